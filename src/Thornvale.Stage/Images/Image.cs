@@ -1,0 +1,92 @@
+#nullable disable
+using System.Numerics;
+using SkiaSharp;
+namespace Thornvale.Stage;
+
+/// <summary>Source pixels, with the scaled and tinted copies that have been asked for.</summary>
+public sealed class Sprite
+{
+    static readonly SKSamplingOptions Best = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    readonly Dictionary<(int, int, uint, bool), SKImage> _baked = new();
+    public Sprite(string name, SKImage image, SKRectI border = default) { Name = name; Image = image; Border = border; }
+    public string Name { get; }
+    public SKImage Image { get; }
+    /// <summary>Left, top, right, bottom widths that a sliced image keeps.</summary>
+    public SKRectI Border { get; }
+    public static int BakedCount, BakedBytes;
+
+    public SKImage Bake(int w, int h, SKColor tint, bool sliced, bool make)
+    {
+        var key = (w, h, (uint)tint | 0xff000000, sliced);
+        if (_baked.TryGetValue(key, out var image) || !make) return image;
+        using var surface = SKSurface.Create(new SKImageInfo(w, h, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using var paint = new SKPaint();
+        if ((uint)(tint.WithAlpha(255)) != 0xffffffff) paint.ColorFilter = SKColorFilter.CreateBlendMode(tint.WithAlpha(255), SKBlendMode.Modulate);
+        if (sliced) surface.Canvas.DrawImageNinePatch(Image, new SKRectI(Border.Left, Border.Top, Image.Width - Border.Right, Image.Height - Border.Bottom), new SKRect(0, 0, w, h), SKFilterMode.Linear, paint);
+        else surface.Canvas.DrawImage(Image, new SKRect(0, 0, w, h), Best, paint);
+        BakedCount++; BakedBytes += w * h * 4;
+        return _baked[key] = surface.Snapshot();
+    }
+}
+
+public enum ImageType { Simple, Sliced, FilledX, FilledY }
+
+public sealed class Image : Graphic
+{
+    static readonly SKSamplingOptions Linear = new(SKFilterMode.Linear);
+    Sprite _sprite; ImageType _type; float _fill = 1;
+    SKImage _pixels; int _w, _h, _x, _y; bool _changing; uint _tint;
+
+    public Sprite Sprite { get => _sprite; set { if (_sprite != value) { _sprite = value; _pixels = null; Changed(); } } }
+    public ImageType Type { get => _type; set { if (_type != value) { _type = value; _pixels = null; Changed(); } } }
+    public float Fill { get => _fill; set { if (_fill != value) { _fill = value; Changed(); } } }
+
+    internal override SKRectI Prepare(in Matrix3x2 m, SKColor tint)
+    {
+        if (_sprite == null) return default;
+        var box = Rect.Local;
+        if (!Upright(m)) { _pixels = null; _w = 0; return Outer(m, box); }
+        // Size from the size alone and place from the place alone: a moving image keeps its pixels.
+        int w = Math.Max(1, (int)MathF.Round(box.W * m.M11)), h = Math.Max(1, (int)MathF.Round(box.H * -m.M22));
+        _x = (int)MathF.Round(box.X * m.M11 + m.M31);
+        _y = (int)MathF.Round((box.Y + box.H) * m.M22 + m.M32);
+        uint rgb = (uint)tint | 0xff000000;
+        bool changed = w != _w || h != _h || rgb != _tint;
+        if (changed || _pixels == null)
+        {   // A size or tint that changes two frames running is a tween: it is drawn scaled and does not fill the cache.
+            bool running = changed && _changing;
+            _changing = changed;
+            _w = w; _h = h; _tint = rgb;
+            var before = _pixels;
+            _pixels = _sprite.Bake(w, h, tint, _type == ImageType.Sliced, make: !running);
+            if (_pixels != before) Changed(); // the frame after a tween looks sharper although nothing moved
+        }
+        else _changing = false;
+        return new SKRectI(_x, _y, _x + w, _y + h);
+    }
+
+    internal override void Draw(SKCanvas c, SKPaint paint, in DrawItem item)
+    {
+        if (_sprite == null) return;
+        var p = item.Alpha < 1 || item.Tint.Alpha < 255 ? paint : null;
+        if (p != null) p.Color = SKColors.White.WithAlpha((byte)(item.Alpha * item.Tint.Alpha + .5f));
+        if (_pixels == null)
+        {
+            if (_w > 0) { c.DrawImage(_sprite.Image, new SKRect(_x, _y, _x + _w, _y + _h), Linear, p); return; }
+            var m = item.ToPixels; var b = Rect.Local;
+            c.Save();
+            c.Concat(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
+            c.Scale(1, -1);
+            paint.Color = SKColors.White.WithAlpha((byte)(item.Alpha * item.Tint.Alpha + .5f)); // the paint smooths the turned edges
+            c.DrawImage(_sprite.Image, new SKRect(b.X, -b.Y - b.H, b.X + b.W, -b.Y), Linear, paint);
+            c.Restore();
+            return;
+        }
+        if (_type is ImageType.FilledX or ImageType.FilledY)
+        {
+            float w = _type == ImageType.FilledX ? MathF.Round(_w * _fill) : _w, h = _type == ImageType.FilledY ? MathF.Round(_h * _fill) : _h;
+            c.DrawImage(_pixels, new SKRect(0, _h - h, w, _h), new SKRect(_x, _y + _h - h, _x + w, _y + _h), SKSamplingOptions.Default, p);
+        }
+        else c.DrawImage(_pixels, _x, _y, SKSamplingOptions.Default, p);
+    }
+}
