@@ -1,22 +1,68 @@
-#nullable disable
 using System.Numerics;
 using SkiaSharp;
 namespace Thornvale.Stage;
 
-/// <summary>The running tree: scenes, canvases, per-frame callbacks, the loop and the renderer. One per test or window.</summary>
+/// <summary>The running game: its scenes, the loop, the renderer, input and sound. One for each window or test.</summary>
 public sealed class Game
 {
-    public Game(float width = 1080, float height = 1920) { Size = new(width, height); Renderer = new(this); Loop = new(this); Loop.Tick += Tweens.Run; }
-    public Vector2 Size { get; }
-    public List<Scene> Scenes { get; } = new();
-    public List<Canvas> Canvases { get; } = new();
-    internal List<Stack> Stacks { get; } = new();
-    public UpdateList Updates { get; } = new();
-    public Renderer Renderer { get; }
-    public MainLoop Loop { get; }
-    public Tweens Tweens { get; } = new();
+    /// <summary>The units that are always in view, however the window is shaped.</summary>
+    public const float Width = 1080, Height = 1920;
 
-    public Scene NewScene(string name) { var s = new Scene(name, this); Scenes.Add(s); return s; }
+    int _width = (int)Width, _height = (int)Height;
+
+    public Game(ILog? log = null)
+    {
+        Log = log ?? new MemoryLog();
+        Loop = new(Report);
+        Renderer = new(this);
+        Input = new(this);
+        Loop.Tick += (dt, unscaled) =>
+        {
+            Tweens.Run(dt);
+            Input.Tick(unscaled);
+        };
+    }
+
+    public ILog Log { get; }
+    public MainLoop Loop { get; }
+    public UpdateList Updates => Loop.Updates;
+    public Tweens Tweens { get; } = new();
+    public Renderer Renderer { get; }
+    public InputRouter Input { get; }
+    /// <summary>Pictures at the window's scale.</summary>
+    public PixelCache Pixels { get; } = new();
+    public SortingLayers SortingLayers { get; } = new();
+    public IReadOnlyList<Scene> Scenes => SceneList;
+    internal List<Scene> SceneList { get; } = new();
+    internal List<Sorted> Sorted { get; } = new();
+    internal List<Stack> Stacks { get; } = new();
+
+    /// <summary>What the window shows, in units: at least Width x Height, more on one side when the window has another shape.</summary>
+    public Vector2 Size { get; private set; } = new(Width, Height);
+    /// <summary>From the world (units, y up) to pixels of the window (y down).</summary>
+    public Matrix3x2 View { get; private set; } = new(1, 0, 0, -1, 0, Height);
+    public Vector2 ToPixels(Vector2 world) => Vector2.Transform(world, View);
+    public Vector2 ToWorld(Vector2 pixels) => new(pixels.X / View.M11, (pixels.Y - View.M32) / View.M22);
+
+    public Scene NewScene(string name)
+    {
+        var scene = new Scene(name, this);
+        SceneList.Add(scene);
+        return scene;
+    }
+
+    public Scene? Scene(string name) => SceneList.Find(s => s.Name == name);
+
+    /// <summary>Fits the units to a window of so many pixels.</summary>
+    public void Resize(int width, int height)
+    {
+        if (width == _width && height == _height) return;
+        (_width, _height) = (width, height);
+        float scale = MathF.Min(width / Width, height / Height);
+        Size = new(width / scale, height / scale);
+        View = new(scale, 0, 0, -scale, 0, height);
+        foreach (var s in SceneList) s.FitScreen();
+    }
 
     public void Layout()
     {
@@ -26,10 +72,14 @@ public sealed class Game
         for (int i = 0; i < Stacks.Count; i++) Stacks[i].Place();
     }
 
-    public void Collect(int width, int height)
+    /// <summary>Lays out and gathers what a frame shows, for drawing and for the pointer.</summary>
+    public void Collect()
     {
         Layout();
-        float k = MathF.Min(width / Size.X, height / Size.Y);
-        Renderer.Collect(new Matrix3x2(k, 0, 0, -k, (width - Size.X * k) / 2, (height + Size.Y * k) / 2), new SKRectI(0, 0, width, height));
+        Renderer.Collect(View, new SKRectI(0, 0, _width, _height));
     }
+
+    /// <summary>Logs an error with its place in the tree; the game goes on.</summary>
+    public void Report(Exception error, object? source = null) =>
+        Log.Error(source is Component c ? $"{c.Object?.Path} ({c.GetType().Name}): {error.Message}" : source == null ? error.Message : $"{source.GetType().Name}: {error.Message}", error);
 }

@@ -41,7 +41,7 @@ public sealed class Image : Graphic
     public ImageType Type { get => _type; set { if (_type != value) { _type = value; _pixels = null; Changed(); } } }
     public float Fill { get => _fill; set { if (_fill != value) { _fill = value; Changed(); } } }
 
-    internal override SKRectI Prepare(in Matrix3x2 m, SKColor tint)
+    protected internal override SKRectI Prepare(in Matrix3x2 m, SKColor tint)
     {
         if (_sprite == null) return default;
         var box = Rect.Local;
@@ -65,7 +65,7 @@ public sealed class Image : Graphic
         return new SKRectI(_x, _y, _x + w, _y + h);
     }
 
-    internal override void Draw(SKCanvas c, SKPaint paint, in DrawItem item)
+    protected internal override void Draw(SKCanvas c, SKPaint paint, in DrawItem item)
     {
         if (_sprite == null) return;
         var p = item.Alpha < 1 || item.Tint.Alpha < 255 ? paint : null;

@@ -15,12 +15,6 @@ namespace Thornvale.Stage;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SceneFieldAttribute : Attribute { public bool Optional; }
 
-/// <summary>A field filled from the scene's injection scope.</summary>
-[AttributeUsage(AttributeTargets.Field)]
-public sealed class InjectAttribute : Attribute { }
-
-public interface IInjector { void Inject(Component component); }
-
 public sealed record LayoutError(string File, int Line, int Column, string Message)
 {
     /// <summary>The form that MSBuild and editors turn into a link.</summary>
@@ -360,32 +354,5 @@ sealed class TemplateBuilder(Templates templates)
         if (word.Replace("top", "").Replace("bottom", "").Replace("left", "").Replace("right", "").Replace("center", "") is { Length: > 0 }) throw new FormatException($"'{word}' is no place; use top, bottom, left, right, topleft ... center, fill or wide-");
         if (wide) { r.AnchorMin = new(0, y); r.AnchorMax = new(1, y); r.Pivot = new(.5f, y); r.Size = new(-n[0] - n[1], n[3]); r.Position = new((n[0] - n[1]) / 2, n[2]); }
         else { r.AnchorMin = r.AnchorMax = r.Pivot = new(x, y); r.Position = new(n[0], n[1]); r.Size = new(n[2], n[3]); }
-    }
-}
-
-/// <summary>Objects of one template, reused. Taken items are active under the given parent; free ones wait inactive under the pool's own.</summary>
-public sealed class Pool<T>(Template template, SceneObject home, IInjector injector = null, Action<T> created = null) where T : Component
-{
-    readonly Stack<T> _free = new();
-    public T Take(SceneObject parent)
-    {
-        if (_free.TryPop(out var item)) { item.Object.SetParent(parent); item.Object.SetActive(true); return item; }
-        var o = template.Instantiate(parent, injector);
-        item = o.Get<T>() ?? throw new InvalidOperationException($"{template.Name}.xml has no {typeof(T).Name} on its root");
-        created?.Invoke(item);
-        return item;
-    }
-    public void Return(T item) { item.Object.SetActive(false); item.Object.SetParent(home); _free.Push(item); }
-}
-
-public static class Injection
-{
-    static readonly Dictionary<Type, FieldInfo[]> _fields = new();
-    public static FieldInfo[] Fields(Type type)
-    {
-        if (_fields.TryGetValue(type, out var f)) return f;
-        var list = new List<FieldInfo>();
-        for (var t = type; t != null; t = t.BaseType) list.AddRange(t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(x => x.IsDefined(typeof(InjectAttribute))));
-        return _fields[type] = list.ToArray();
     }
 }

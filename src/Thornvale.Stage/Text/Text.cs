@@ -33,7 +33,7 @@ public sealed class Text : Graphic
     public TextFont Font { get => _font ?? DefaultFont; set { if (_font != value) { _font = value; _blob = null; Changed(); } } }
     public TextAlign Align { get => _align; set { if (_align != value) { _align = value; Changed(); } } }
 
-    internal override SKRectI Prepare(in Matrix3x2 m, SKColor tint)
+    protected internal override SKRectI Prepare(in Matrix3x2 m, SKColor tint)
     {
         if (_value.Length == 0) return default;
         _upright = Upright(m);
@@ -54,7 +54,7 @@ public sealed class Text : Graphic
         return new SKRectI((int)(_x - px * .2f) - 1, (int)(_y - px * 1.1f) - 1, (int)(_x + _width + px * .2f) + 2, (int)(_y + px * .4f) + 2);
     }
 
-    internal override void Draw(SKCanvas c, SKPaint paint, in DrawItem item)
+    protected internal override void Draw(SKCanvas c, SKPaint paint, in DrawItem item)
     {
         if (_blob == null) return;
         paint.Color = item.Tint.WithAlpha((byte)(item.Alpha * item.Tint.Alpha + .5f));

@@ -1,0 +1,139 @@
+using System.Numerics;
+using SkiaSharp;
+namespace Thornvale.Stage;
+
+/// <summary>
+/// Flattens the tree into a draw list each frame, compares it with the frame on the screen and draws the areas that differ,
+/// on several threads. Nothing has to report a change: whatever differs is redrawn.
+/// </summary>
+public sealed class Renderer
+{
+    /// <summary>Below so many pixels one thread is faster than waking others.</summary>
+    const int WorthThreads = 40_000;
+
+    readonly Game _game;
+    readonly List<(Sorted Root, int Layer, int Index)> _order = new();
+    readonly Damage _damage = new();
+    readonly SKPaint[] _paints;
+    readonly Action<int> _drawStrip;
+    DrawList _now = new(), _drawn = new();
+    bool _isDrawn;
+    SKRectI _screen;
+    SKImageInfo _target;
+    nint _pixels;
+    int _rowBytes, _strips;
+
+    internal Renderer(Game game)
+    {
+        _game = game;
+        _paints = Enumerable.Range(0, Math.Clamp(Environment.ProcessorCount - 1, 1, 4)).Select(_ => new SKPaint { IsAntialias = true }).ToArray();
+        _drawStrip = DrawStrip;
+    }
+
+    /// <summary>What shows where nothing is drawn.</summary>
+    public SKColor Background { get; set; } = new(0x14, 0x0a, 0x26);
+    /// <summary>The areas that the last frame drew anew.</summary>
+    public IReadOnlyList<SKRectI> Damage => _damage.Areas;
+    /// <summary>What the current frame draws, the lowest first.</summary>
+    public ReadOnlySpan<DrawItem> Items => _now.Items;
+
+    /// <summary>Fills the draw list.</summary>
+    internal void Collect(in Matrix3x2 view, SKRectI screen)
+    {
+        if (_isDrawn) (_now, _drawn, _isDrawn) = (_drawn, _now, false);
+        _now.Clear();
+        _screen = screen;
+        _order.Clear();
+        for (int i = 0; i < _game.Sorted.Count; i++)
+            if (_game.Sorted[i] is { Sorts: true } root) _order.Add((root, _game.SortingLayers.Order(root.SortingLayer), i));
+        _order.Sort(static (a, b) =>
+            a.Layer != b.Layer ? a.Layer.CompareTo(b.Layer) :
+            a.Root.SortingOrder != b.Root.SortingOrder ? a.Root.SortingOrder.CompareTo(b.Root.SortingOrder) : a.Index.CompareTo(b.Index));
+        for (int i = 0; i < _order.Count; i++) _now.Add(_order[i].Root, view, screen);
+    }
+
+    /// <summary>Draws the collected frame into pixels that still hold the last one, unless everything is asked for.</summary>
+    internal void Draw(SKPixmap target, bool everything)
+    {
+        if (everything) _damage.All(_screen); else _damage.Find(_now, _drawn, _screen);
+        _isDrawn = true;
+        long area = 0;
+        foreach (var r in _damage.Areas) area += (long)r.Width * r.Height;
+        if (area == 0) return;
+        (_pixels, _rowBytes, _target) = (target.GetPixels(), target.RowBytes, target.Info);
+        _strips = area < WorthThreads ? 1 : _paints.Length;
+        if (_strips == 1) DrawStrip(0); else Parallel.For(0, _strips, _drawStrip);
+    }
+
+    void DrawStrip(int k)
+    {
+        int height = (_screen.Height + _strips - 1) / _strips, top = k * height;
+        height = Math.Min(height, _screen.Height - top);
+        if (height <= 0) return;
+        using var surface = SKSurface.Create(_target.WithSize(_target.Width, height), _pixels + top * _rowBytes, _rowBytes);
+        var c = surface.Canvas;
+        c.Translate(0, -top);
+        var strip = new SKRectI(0, top, _target.Width, top + height);
+        foreach (var area in _damage.Areas)
+        {
+            var part = SKRectI.Intersect(area, strip);
+            if (part.IsEmpty) continue;
+            c.Save();
+            c.ClipRect(part);
+            c.Clear(Background);
+            DrawItems(c, _paints[k], part, _now);
+            c.Restore();
+        }
+    }
+
+    internal static void DrawItems(SKCanvas c, SKPaint paint, SKRectI area, DrawList list)
+    {
+        var clip = SKRectI.Empty;
+        bool clipped = false;
+        Mask? shape = null;
+        for (int i = 0; i < list.Count; i++)
+        {
+            ref var item = ref list[i];
+            if (item.Alpha <= 0 || item.Tint.Alpha == 0 || !item.Visible.Touches(area)) continue;
+            if (shape != item.Shape)
+            {
+                if (clipped) { c.Restore(); clipped = false; }
+                shape?.End(c);
+                shape = item.Shape;
+                shape?.Begin(c, area);
+            }
+            // A clip is set only for items that reach past it.
+            bool inside = item.Clip.Holds(item.Bounds);
+            if (clipped && (inside || clip != item.Clip)) { c.Restore(); clipped = false; }
+            if (!inside && !clipped)
+            {
+                c.Save();
+                c.ClipRect(clip = item.Clip);
+                clipped = true;
+            }
+            item.Graphic.Draw(c, paint, item);
+        }
+        if (clipped) c.Restore();
+        shape?.End(c);
+    }
+
+    /// <summary>The topmost graphic under a pixel that the pointer can find.</summary>
+    internal Graphic? Hit(Vector2 pixel)
+    {
+        for (int i = _now.Count - 1; i >= 0; i--) if (IsHit(_now[i], pixel)) return _now[i].Graphic;
+        return null;
+    }
+
+    internal void HitAll(Vector2 pixel, List<SceneObject> found)
+    {
+        for (int i = _now.Count - 1; i >= 0; i--)
+            if (IsHit(_now[i], pixel) && !found.Contains(_now[i].Graphic.Object)) found.Add(_now[i].Graphic.Object);
+    }
+
+    static bool IsHit(in DrawItem item, Vector2 pixel)
+    {
+        int x = (int)MathF.Floor(pixel.X), y = (int)MathF.Floor(pixel.Y);
+        return item.Input && item.Clip.Contains(x, y) && item.Graphic.ActiveAndEnabled && Matrix3x2.Invert(item.ToPixels, out var inverse) &&
+            item.Graphic.Hits(Vector2.Transform(pixel, inverse)) && item.Shape?.Contains(pixel) != false;
+    }
+}

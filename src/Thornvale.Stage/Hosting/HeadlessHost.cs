@@ -1,0 +1,35 @@
+using SkiaSharp;
+namespace Thornvale.Stage;
+
+/// <summary>No window: the same tree, the same renderer, pixels in memory.</summary>
+public sealed class HeadlessHost(int width = 540, int height = 960) : IHost
+{
+    readonly SKBitmap _bitmap = new(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
+    bool _drawn;
+
+    public int Width => width;
+    public int Height => height;
+    public ReadOnlySpan<byte> Pixels => _bitmap.GetPixelSpan();
+    public SKColor this[int x, int y] => _bitmap.GetPixel(x, y);
+
+    public void Draw(Game game)
+    {
+        game.Resize(width, height);
+        game.Collect();
+        using var pixels = _bitmap.PeekPixels();
+        game.Renderer.Draw(pixels, !_drawn);
+        game.Pixels.EndFrame();
+        _drawn = true;
+    }
+
+    public void SavePng(string file)
+    {
+        using var pixels = _bitmap.PeekPixels();
+        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1))
+            ?? throw new IOException("the picture could not be encoded");
+        using var stream = File.Create(file);
+        data.SaveTo(stream);
+    }
+
+    public void Dispose() => _bitmap.Dispose();
+}

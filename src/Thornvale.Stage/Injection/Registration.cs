@@ -1,0 +1,24 @@
+using Autofac;
+using Autofac.Builder;
+using Autofac.Features.AttributeFilters;
+namespace Thornvale.Stage;
+
+public static class Registration
+{
+    /// <summary>The one way to register a service: one per scope, under its class and interfaces, with its IInitialize and ITick calls.</summary>
+    /// <param name="eager">Made when the scope opens and not when first asked for.</param>
+    public static IRegistrationBuilder<T, ConcreteReflectionActivatorData, SingleRegistrationStyle> Single<T>(this ContainerBuilder b, bool eager = false) where T : class
+    {
+        var r = b.RegisterType<T>().AsSelf().AsImplementedInterfaces().SingleInstance().WithAttributeFiltering()
+            .OnActivated(static e => e.Context.Resolve<ScopeHooks>().Add(e.Instance));
+        if (eager) r.AutoActivate();
+        return r;
+    }
+
+    /// <summary>Registers what stands in a scene, such as a layer of panels. With a name several of one class can be told apart.</summary>
+    public static void Instance<T>(this ContainerBuilder b, T instance, string? name = null) where T : class
+    {
+        var r = b.RegisterInstance(instance).ExternallyOwned();
+        if (name == null) r.AsSelf().AsImplementedInterfaces(); else r.Named<T>(name);
+    }
+}

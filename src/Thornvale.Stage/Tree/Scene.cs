@@ -1,0 +1,41 @@
+namespace Thornvale.Stage;
+
+/// <summary>A loaded scene: objects that come and go together, and the injection scope they were made with.</summary>
+public sealed class Scene
+{
+    internal Scene(string name, Game game)
+    {
+        Name = name;
+        Game = game;
+        Root = new SceneObject(name);
+        Root.Rect.Pivot = default;
+        Root.SetScene(this);
+        FitScreen();
+        Root.Apply(true);
+    }
+
+    public string Name { get; }
+    public Game Game { get; }
+    /// <summary>Holds the scene's objects; its rectangle is what the window shows.</summary>
+    public SceneObject Root { get; }
+    public IReadOnlyList<SceneObject> Roots => Root.Children;
+    public SceneScope? Scope { get; internal set; }
+    public bool Loaded => !Root.Destroyed;
+
+    public SceneObject AddRoot(SceneObject o)
+    {
+        o.SetParent(Root);
+        return o;
+    }
+
+    /// <summary>Ends all objects, then the services of the scene.</summary>
+    public void Unload()
+    {
+        if (!Loaded) return;
+        Root.Destroy();
+        Scope?.Dispose();
+        Game.SceneList.Remove(this);
+    }
+
+    internal void FitScreen() => Root.Rect.SizeDelta = Game.Size;
+}
