@@ -3,32 +3,6 @@ using System.Numerics;
 using SkiaSharp;
 namespace Thornvale.Stage;
 
-/// <summary>Source pixels, with the scaled and tinted copies that have been asked for.</summary>
-public sealed class Sprite
-{
-    static readonly SKSamplingOptions Best = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-    readonly Dictionary<(int, int, uint, bool), SKImage> _baked = new();
-    public Sprite(string name, SKImage image, SKRectI border = default) { Name = name; Image = image; Border = border; }
-    public string Name { get; }
-    public SKImage Image { get; }
-    /// <summary>Left, top, right, bottom widths that a sliced image keeps.</summary>
-    public SKRectI Border { get; }
-    public static int BakedCount, BakedBytes;
-
-    public SKImage Bake(int w, int h, SKColor tint, bool sliced, bool make)
-    {
-        var key = (w, h, (uint)tint | 0xff000000, sliced);
-        if (_baked.TryGetValue(key, out var image) || !make) return image;
-        using var surface = SKSurface.Create(new SKImageInfo(w, h, SKColorType.Bgra8888, SKAlphaType.Premul));
-        using var paint = new SKPaint();
-        if ((uint)(tint.WithAlpha(255)) != 0xffffffff) paint.ColorFilter = SKColorFilter.CreateBlendMode(tint.WithAlpha(255), SKBlendMode.Modulate);
-        if (sliced) surface.Canvas.DrawImageNinePatch(Image, new SKRectI(Border.Left, Border.Top, Image.Width - Border.Right, Image.Height - Border.Bottom), new SKRect(0, 0, w, h), SKFilterMode.Linear, paint);
-        else surface.Canvas.DrawImage(Image, new SKRect(0, 0, w, h), Best, paint);
-        BakedCount++; BakedBytes += w * h * 4;
-        return _baked[key] = surface.Snapshot();
-    }
-}
-
 public enum ImageType { Simple, Sliced, FilledX, FilledY }
 
 public sealed class Image : Graphic
@@ -44,7 +18,7 @@ public sealed class Image : Graphic
     protected internal override SKRectI Prepare(in Matrix3x2 m, SKColor tint)
     {
         if (_sprite == null) return default;
-        var box = Rect.Local;
+        var box = _sprite.Cover(Rect.Local);
         if (!Upright(m)) { _pixels = null; _w = 0; return Outer(m, box); }
         // Size from the size alone and place from the place alone: a moving image keeps its pixels.
         int w = Math.Max(1, (int)MathF.Round(box.W * m.M11)), h = Math.Max(1, (int)MathF.Round(box.H * -m.M22));
@@ -58,7 +32,7 @@ public sealed class Image : Graphic
             _changing = changed;
             _w = w; _h = h; _tint = rgb;
             var before = _pixels;
-            _pixels = _sprite.Bake(w, h, tint, _type == ImageType.Sliced, make: !running);
+            _pixels = _sprite.Bake(w, h, m.M11, tint, _type == ImageType.Sliced, make: !running);
             if (_pixels != before) Changed(); // the frame after a tween looks sharper although nothing moved
         }
         else _changing = false;
@@ -73,7 +47,7 @@ public sealed class Image : Graphic
         if (_pixels == null)
         {
             if (_w > 0) { c.DrawImage(_sprite.Image, new SKRect(_x, _y, _x + _w, _y + _h), Linear, p); return; }
-            var m = item.ToPixels; var b = Rect.Local;
+            var m = item.ToPixels; var b = _sprite.Cover(Rect.Local);
             c.Save();
             c.Concat(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
             c.Scale(1, -1);
