@@ -1,0 +1,46 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Core.Model.Config;
+
+public class BoostersConfig
+{
+    readonly TableIndex<string, BoosterConfig> _byId = new(booster => booster.BoosterConfigId);
+
+    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public List<BoosterConfig> Boosters { get; set; } = [];
+
+    public BoosterConfig? GetBoosterConfig(string? boosterConfigId) => _byId.Find(Boosters, boosterConfigId);
+
+    public CreatureRarity GetBoosterRarityByMapDifficulty(Difficulty mapDifficulty) => mapDifficulty switch
+    {
+        Difficulty.NORMAL or Difficulty.HARD => CreatureRarity.UNCOMMON,
+        Difficulty.BRUTAL => CreatureRarity.RARE,
+        Difficulty.INFERNO => CreatureRarity.EPIC,
+        _ => CreatureRarity.UNDEFINED,
+    };
+
+    public void Clear() => Boosters.Clear();
+}
+
+/// <summary>A booster that a team can take into battle.</summary>
+public class BoosterConfig
+{
+    public string BoosterConfigId { get; set; } = "";
+    public string BoosterIconId { get; set; } = "";
+
+    /// <summary>The skill that the booster casts.</summary>
+    public string SkillConfigId { get; set; } = "";
+    public int MaxAmount { get; set; }
+    public CreatureRarity Tier { get; set; }
+    public List<BoosterCategory> Categories { get; set; } = [];
+}
+
+[JsonConverter(typeof(StringOptionalEnumConverter<BoosterCategory>))]
+public enum BoosterCategory
+{
+    SUPPORT,
+    OFFENSIVE,
+    DEFENSIVE,
+}

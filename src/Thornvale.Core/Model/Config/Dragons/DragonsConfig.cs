@@ -1,0 +1,6 @@
+namespace Thornvale.Core.Model.Config;
+
+public class DragonsConfig : List<DragonConfig>
+{
+    public DragonConfig? GetConfig(string dragonConfigId) => Find(dragon => dragon.DragonConfigId == dragonConfigId);
+}

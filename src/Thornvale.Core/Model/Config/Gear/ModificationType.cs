@@ -1,0 +1,12 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
+
+namespace Thornvale.Core.Model.Config;
+
+[JsonConverter(typeof(StringOptionalEnumConverter<ModificationType>))]
+public enum ModificationType
+{
+    UNDEFINED,
+    ADD,
+    FACTOR,
+}

@@ -1,0 +1,32 @@
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Core.Model.Config;
+
+public class RelicsLevelCostConfig
+{
+    public List<RelicLevelCostConfig> RelicsLevels { get; set; } = [];
+
+    public void Clear() => RelicsLevels.Clear();
+}
+
+/// <summary>The price of raising a relic to a level.</summary>
+public class RelicLevelCostConfig
+{
+    public CreatureRarity Rarity { get; set; }
+    public int Level { get; set; }
+    public Price Cost { get; set; }
+}
+
+public class RelicsSellRewardConfig
+{
+    public List<RelicSellRewardConfig> Rewards { get; set; } = [];
+
+    public void Clear() => Rewards.Clear();
+}
+
+public class RelicSellRewardConfig
+{
+    public CreatureRarity Rarity { get; set; }
+    public int Level { get; set; }
+    public RewardItem Reward { get; set; } = new();
+}

@@ -1,0 +1,23 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
+
+namespace Thornvale.Core.Model.Config;
+
+/// <summary>Selects the class of a skill's record.</summary>
+[JsonConverter(typeof(StringOptionalEnumConverter<SkillType>))]
+public enum SkillType
+{
+    UNDEFINED,
+    ATTACK,
+    COMPOSITE,
+    HEAL,
+    REMOVE_EFFECTS,
+    MANA,
+    TIME_EFFECT,
+    RESURRECT,
+    CHANGE_EFFECT,
+    LIFE_FILL,
+    LIFE_BALANCE,
+    CHANGE_COUNTER,
+    SET_COUNTER,
+}

@@ -1,0 +1,12 @@
+namespace Thornvale.Core.Model.Config;
+
+public class SkillsConfig
+{
+    readonly TableIndex<string, BaseSkillConfig> _byId = new(skill => skill.SkillId);
+
+    public List<BaseSkillConfig> Skills { get; set; } = [];
+
+    public BaseSkillConfig? GetSkillConfig(string? skillConfigId) => _byId.Find(Skills, skillConfigId);
+
+    public void Clear() => Skills.Clear();
+}

@@ -1,0 +1,46 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Thornvale.Core.Shared;
+using static Thornvale.Core.Model.Config.TimedEffectCategory;
+
+namespace Thornvale.Core.Model.Config;
+
+/// <summary>Reads each timed effect into the class that its category needs.</summary>
+sealed class TimedEffectConfigConverter : JsonConverter
+{
+    public override bool CanWrite => false;
+
+    public override bool CanConvert(Type objectType) => typeof(TimedEffectConfig).IsAssignableFrom(objectType);
+
+    public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
+    {
+        if (reader.TokenType == JsonToken.Null)
+            return null;
+        var json = JObject.Load(reader);
+        if (json["Category"] is not { } text)
+        {
+            CrashlyticsLogger.CrashlyticsLog($"Cannot parse Timed Effect {json}. Will convert to {UNDEFINED}");
+            return new TimedEffectConfig();
+        }
+        if (!Enum.TryParse<TimedEffectCategory>(text.ToString(), out var category))
+            CrashlyticsLogger.CrashlyticsLog($"Cannot parse Timed Effect Category {text}. Will convert to {UNDEFINED}");
+        var effect = Create(category);
+        using var content = json.CreateReader();
+        serializer.Populate(content, effect);
+        return effect;
+    }
+
+    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => throw new NotImplementedException();
+
+    static TimedEffectConfig Create(TimedEffectCategory category) => category switch
+    {
+        MOD_CRITICAL_CHANCE or MOD_CRIRITAL_DAMAGE or MOD_RESISTANCE or MOD_MANA_GAIN or MOD_ACCURACY or MOD_DEFENSE or MOD_ATTACK or MOD_SPEED
+            or MATCH_COUNT or ATTACK_DAMAGE_MODIFIER or ABILITY_DAMAGE_MODIFIER or APPLY_MANA_MODIFIER
+            or HEAL_RECEIVED_MOD or RESURRECT_HEAL_RECEIVED_MOD => new ModNumberStatTimedEffectConfig(),
+        DEFENSE_FROM_TILE_COLOR or ATTACK_TILE_COLOR or CREATURE_COLOR => new ModColorTimedEffectConfig(),
+        HEALTH_CHANGING or REFLECT or SHIELD or MANA_CHANGING or ASSASSIN_MARK or LIFE_LEECH or MANA_LEECH
+            or VAMPIRISM or PINATA => new NumberChangingTimedEffectConfig(),
+        BOMB => new BombTimedEffectConfig(),
+        _ => new TimedEffectConfig(),
+    };
+}

@@ -1,0 +1,24 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
+
+namespace Thornvale.Core.Model.State;
+
+/// <summary>What holds a hero, so that nothing else may use it.</summary>
+[JsonConverter(typeof(StringOptionalEnumConverter<CapturingFeature>))]
+public enum CapturingFeature
+{
+    NONE,
+    TRAINING_ARENA,
+    TITAN_EXHAUSTED,
+    HERO_LEVEL_MAXED,
+    HERO_LOCKED,
+    TEAM_FULL,
+    PVP_DEFENDER,
+    FUSION_INFO,
+    FUSION_LOCK,
+    GUILD_WAR_TEAM,
+    GUILD_WAR_ATTACK,
+    GUILD_WAR_ATTACK_LIMIT,
+    HERO_DUPLICATE,
+    TAVERN_MISSION,
+}
