@@ -3,12 +3,13 @@ using SkiaSharp;
 namespace Thornvale.Stage;
 
 /// <summary>The running game: its scenes, the loop, the renderer, input and sound. One for each window or test.</summary>
-public sealed class Game
+public sealed class Game : IDisposable
 {
     /// <summary>The units that are always in view, however the window is shaped.</summary>
     public const float Width = 1080, Height = 1920;
 
     int _width = (int)Width, _height = (int)Height;
+    bool _paused;
 
     public Game(ILog? log = null)
     {
@@ -20,6 +21,7 @@ public sealed class Game
         {
             Tweens.Run(dt);
             Input.Tick(unscaled);
+            Sounds.Tick(unscaled);
         };
     }
 
@@ -29,12 +31,12 @@ public sealed class Game
     public Tweens Tweens { get; } = new();
     public Renderer Renderer { get; }
     public InputRouter Input { get; }
+    public Sounds Sounds { get; } = new();
     /// <summary>Pictures at the window's scale.</summary>
     public PixelCache Pixels { get; } = new();
     public SortingLayers SortingLayers { get; } = new();
     public IReadOnlyList<Scene> Scenes => SceneList;
     internal List<Scene> SceneList { get; } = new();
-    internal List<Sorted> Sorted { get; } = new();
     internal List<Stack> Stacks { get; } = new();
 
     /// <summary>What the window shows, in units: at least Width x Height, more on one side when the window has another shape.</summary>
@@ -43,6 +45,43 @@ public sealed class Game
     public Matrix3x2 View { get; private set; } = new(1, 0, 0, -1, 0, Height);
     public Vector2 ToPixels(Vector2 world) => Vector2.Transform(world, View);
     public Vector2 ToWorld(Vector2 pixels) => new(pixels.X / View.M11, (pixels.Y - View.M32) / View.M22);
+
+    /// <summary>The window is minimised: no frames come until it is back. Raised before the last and after the first.</summary>
+    public event Action<bool>? PauseChanged;
+    /// <summary>The last chance to store something; raised once, while everything is still there.</summary>
+    public event Action? QuitRequested;
+    public bool Quitting { get; private set; }
+
+    public bool Paused
+    {
+        get => _paused;
+        internal set
+        {
+            if (_paused == value) return;
+            _paused = value;
+            if (Sounds.Output is { } output) output.Paused = value;
+            Raise(() => PauseChanged?.Invoke(value));
+        }
+    }
+
+    /// <summary>Ends the game after this frame.</summary>
+    public void Quit()
+    {
+        if (Quitting) return;
+        Quitting = true;
+        Raise(() => QuitRequested?.Invoke());
+    }
+
+    void Raise(Action raise) { try { raise(); } catch (Exception e) { Report(e); } }
+
+    /// <summary>Ends all scenes, the newest first, and the sound.</summary>
+    public void Dispose()
+    {
+        for (int i = SceneList.Count - 1; i >= 0; i--) SceneList[i].Unload();
+        Sounds.StopAll();
+        Sounds.Output?.Dispose();
+        Sounds.Output = null;
+    }
 
     public Scene NewScene(string name)
     {

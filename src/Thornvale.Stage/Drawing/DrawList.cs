@@ -3,100 +3,135 @@ using SkiaSharp;
 namespace Thornvale.Stage;
 
 /// <summary>A part of the tree flattened into what it draws, the lowest first.</summary>
-sealed class DrawList
+sealed class DrawList(SortingLayers layers)
 {
-    DrawItem[] _items = new DrawItem[256];
+    /// <summary>What the objects above pass on.</summary>
+    struct State
+    {
+        public float Alpha;
+        public bool Input, InCanvas;
+        public SKRectI Clip;
+        public Mask? Shape;
+    }
+
+    /// <summary>The items of one sorted group; they are gathered in one go and put in order afterwards.</summary>
+    struct Segment
+    {
+        public SceneObject Root;
+        public Sorted? Group;
+        public State State;
+        public int Layer, Order, Index, From, To;
+    }
+
+    readonly List<Segment> _segments = new();
+    DrawItem[] _items = new DrawItem[256], _spare = [];
     Matrix3x2 _view;
-    Sorted? _root;
 
     public int Count { get; private set; }
     public ref DrawItem this[int i] => ref _items[i];
     public ReadOnlySpan<DrawItem> Items => _items.AsSpan(0, Count);
 
-    public void Clear()
+    /// <summary>Starts a new list. The matrix leads from the world to pixels.</summary>
+    public void Begin(in Matrix3x2 view)
     {
         Array.Clear(_items, 0, Count); // else the graphics of ended screens would stay in memory
         Count = 0;
-    }
-
-    /// <summary>Adds the graphics of a canvas, with the groups and masks around it.</summary>
-    public void Add(Sorted root, in Matrix3x2 view, SKRectI screen)
-    {
+        _segments.Clear();
         _view = view;
-        _root = root;
-        var state = new State { Alpha = 1, Input = true, Clip = screen };
-        Inherit(root.Object.Parent, ref state);
-        Walk(root.Object, state);
     }
 
-    /// <summary>Adds a single tree as it is, without what is around it.</summary>
-    public void Add(SceneObject root, in Matrix3x2 view, SKRectI screen)
-    {
-        _view = view;
-        _root = null;
-        Walk(root, new State { Alpha = 1, Clip = screen });
-    }
+    public void Add(SceneObject root, SKRectI screen) =>
+        _segments.Add(new() { Root = root, Layer = layers.Order(SortingLayers.Default), State = new() { Alpha = 1, Input = true, Clip = screen } });
 
-    struct State
+    public void End()
     {
-        public float Alpha;
-        public bool Input;
-        public SKRectI Clip;
-        public Mask? Shape;
-    }
-
-    /// <summary>A canvas that sorts itself still obeys the groups and masks above it.</summary>
-    void Inherit(SceneObject? o, ref State state)
-    {
-        if (o == null) return;
-        Inherit(o.Parent, ref state);
-        var list = o.ComponentList;
-        for (int i = 0; i < list.Count; i++) if (list[i].ActiveAndEnabled) Enter(list[i], ref state);
-    }
-
-    void Enter(Component c, ref State state)
-    {
-        if (c is CanvasGroup g)
+        bool sorted = true;
+        for (int i = 0; i < _segments.Count; i++) // the walk finds more of them
         {
-            if (g.IgnoreParentGroups) (state.Alpha, state.Input) = (1, true);
-            state.Alpha *= g.Alpha;
-            state.Input &= g.BlocksRaycasts;
+            var s = _segments[i];
+            s.Index = i;
+            s.From = Count;
+            Walk(s.Root, s.State, s.Group ?? (Component?)s.Root.Get<RenderTexture>());
+            s.To = Count;
+            _segments[i] = s;
+            sorted &= i == 0 || Compare(_segments[i - 1], s) < 0;
         }
-        else if (c is Canvas canvas) state.Input &= canvas.Input;
-        else if (c is Mask mask)
-        {
-            var m = c.Rect.World * _view;
-            var bounds = Pixels(m, c.Rect.Local);
-            if (mask.Prepare(m, bounds, state.Shape)) state.Shape = mask;
-            state.Clip = SKRectI.Intersect(state.Clip, bounds);
-        }
+        if (!sorted) Sort();
     }
 
-    static SKRectI Pixels(in Matrix3x2 m, Box b)
+    public bool SameAs(DrawList other)
     {
-        Vector2 p = Vector2.Transform(b.Min, m), q = Vector2.Transform(b.Max, m);
-        if (m.M12 == 0 && m.M21 == 0)
-            return new((int)MathF.Round(MathF.Min(p.X, q.X)), (int)MathF.Round(MathF.Min(p.Y, q.Y)), (int)MathF.Round(MathF.Max(p.X, q.X)), (int)MathF.Round(MathF.Max(p.Y, q.Y)));
-        return Graphic.Outer(m, b);
+        if (Count != other.Count) return false;
+        for (int i = 0; i < Count; i++) if (!_items[i].Same(other._items[i])) return false;
+        return true;
     }
 
-    void Walk(SceneObject o, State state)
+    static int Compare(Segment a, Segment b) =>
+        a.Layer != b.Layer ? a.Layer.CompareTo(b.Layer) : a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Index.CompareTo(b.Index);
+
+    void Sort()
+    {
+        _segments.Sort(Compare);
+        if (_spare.Length < _items.Length) _spare = new DrawItem[_items.Length];
+        int at = 0;
+        foreach (var s in _segments)
+        {
+            Array.Copy(_items, s.From, _spare, at, s.To - s.From);
+            at += s.To - s.From;
+        }
+        Array.Clear(_items, 0, Count);
+        (_items, _spare) = (_spare, _items);
+    }
+
+    /// <param name="self">What made the segment, and so does not lead out of it.</param>
+    void Walk(SceneObject o, State state, Component? self = null)
     {
         if (!o.Active) return;
         var list = o.ComponentList;
         // What the object itself is comes first: a group or mask also counts for a graphic beside it, whatever their order.
         for (int i = 0; i < list.Count; i++)
-        {
-            var c = list[i];
-            if (c is Graphic || !c.ActiveAndEnabled) continue;
-            if (c is Sorted s && s != _root && s.Sorts) return;
-            Enter(c, ref state);
-        }
+            if (list[i] is not Graphic && list[i].ActiveAndEnabled && !Enter(list[i], ref state, self)) return;
         if (state.Clip.IsEmpty) return;
         for (int i = 0; i < list.Count; i++)
             if (list[i] is Graphic { ActiveAndEnabled: true } g) Add(g, state);
         var children = o.ChildList;
         for (int i = 0; i < children.Count; i++) Walk(children[i], state);
+    }
+
+    /// <summary>Takes in what a component means for everything below. Returns false when that is drawn elsewhere.</summary>
+    bool Enter(Component c, ref State state, Component? self)
+    {
+        switch (c)
+        {
+            case CanvasGroup g:
+                if (g.IgnoreParentGroups) (state.Alpha, state.Input) = (1, true);
+                state.Alpha *= g.Alpha;
+                state.Input &= g.BlocksRaycasts;
+                break;
+            case Mask mask:
+                var m = c.Rect.World * _view;
+                var bounds = Bounds(m, c.Rect.Local);
+                if (mask.Prepare(m, bounds, state.Shape)) state.Shape = mask;
+                state.Clip = SKRectI.Intersect(state.Clip, bounds);
+                break;
+            case Sorted s:
+                if (s != self && (s is not Canvas canvas || canvas.OverrideSorting || !state.InCanvas))
+                {
+                    _segments.Add(new() { Root = c.Object, Group = s, State = state, Layer = layers.Order(s.SortingLayer), Order = s.SortingOrder });
+                    return false;
+                }
+                if (s is Canvas own) { state.InCanvas = true; state.Input &= own.Input; }
+                break;
+            case RenderTexture: return c == self;
+        }
+        return true;
+    }
+
+    static SKRectI Bounds(in Matrix3x2 m, Box b)
+    {
+        if (m.M12 != 0 || m.M21 != 0) return Graphic.Outer(m, b);
+        Vector2 p = Vector2.Transform(b.Min, m), q = Vector2.Transform(b.Max, m);
+        return new((int)MathF.Round(MathF.Min(p.X, q.X)), (int)MathF.Round(MathF.Min(p.Y, q.Y)), (int)MathF.Round(MathF.Max(p.X, q.X)), (int)MathF.Round(MathF.Max(p.Y, q.Y)));
     }
 
     void Add(Graphic g, in State state)

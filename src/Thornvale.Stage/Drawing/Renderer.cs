@@ -12,11 +12,10 @@ public sealed class Renderer
     const int WorthThreads = 40_000;
 
     readonly Game _game;
-    readonly List<(Sorted Root, int Layer, int Index)> _order = new();
     readonly Damage _damage = new();
     readonly SKPaint[] _paints;
     readonly Action<int> _drawStrip;
-    DrawList _now = new(), _drawn = new();
+    DrawList _now, _drawn;
     bool _isDrawn;
     SKRectI _screen;
     SKImageInfo _target;
@@ -26,6 +25,8 @@ public sealed class Renderer
     internal Renderer(Game game)
     {
         _game = game;
+        _now = new(game.SortingLayers);
+        _drawn = new(game.SortingLayers);
         _paints = Enumerable.Range(0, Math.Clamp(Environment.ProcessorCount - 1, 1, 4)).Select(_ => new SKPaint { IsAntialias = true }).ToArray();
         _drawStrip = DrawStrip;
     }
@@ -37,19 +38,17 @@ public sealed class Renderer
     /// <summary>What the current frame draws, the lowest first.</summary>
     public ReadOnlySpan<DrawItem> Items => _now.Items;
 
+    internal long Frame { get; private set; }
+
     /// <summary>Fills the draw list.</summary>
     internal void Collect(in Matrix3x2 view, SKRectI screen)
     {
         if (_isDrawn) (_now, _drawn, _isDrawn) = (_drawn, _now, false);
-        _now.Clear();
+        Frame++;
         _screen = screen;
-        _order.Clear();
-        for (int i = 0; i < _game.Sorted.Count; i++)
-            if (_game.Sorted[i] is { Sorts: true } root) _order.Add((root, _game.SortingLayers.Order(root.SortingLayer), i));
-        _order.Sort(static (a, b) =>
-            a.Layer != b.Layer ? a.Layer.CompareTo(b.Layer) :
-            a.Root.SortingOrder != b.Root.SortingOrder ? a.Root.SortingOrder.CompareTo(b.Root.SortingOrder) : a.Index.CompareTo(b.Index));
-        for (int i = 0; i < _order.Count; i++) _now.Add(_order[i].Root, view, screen);
+        _now.Begin(view);
+        foreach (var scene in _game.SceneList) _now.Add(scene.Root, screen);
+        _now.End();
     }
 
     /// <summary>Draws the collected frame into pixels that still hold the last one, unless everything is asked for.</summary>

@@ -1,40 +1,113 @@
+using System.Diagnostics;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
 namespace Thornvale.Stage;
 
-/// <summary>An SDL window, drawn by the processor into the window's own pixels.</summary>
+/// <summary>
+/// A resizable window, drawn by the processor into the window's own pixels. Minimised it stands still; closing it ends Run.
+/// </summary>
 public sealed unsafe class WindowHost : IHost
 {
+    /// <summary>A frame that took longer (a breakpoint, a sleeping laptop) does not make the game leap.</summary>
+    const float LongestStep = .1f;
+
     readonly SDL_Window* _window;
     nint _pixels;
+    bool _closed, _hidden, _exposed;
 
-    public WindowHost(string title, int width = 540, int height = 960)
+    /// <param name="height">In the system's units; without it the window is nearly as high as the screen.</param>
+    public WindowHost(string title, int height = 0)
     {
         // The accelerated path uploads the whole window as a texture (5 ms under Mesa); shared memory takes 0.7 ms.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException(SDL_GetError());
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"no window: {SDL_GetError()}");
+        SDL_Rect screen;
+        if (height == 0) height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &screen) ? Math.Min(960, screen.h * 9 / 10) : 960;
+        int width = (int)(height * Game.Width / Game.Height);
         _window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-        if (_window == null) throw new InvalidOperationException(SDL_GetError());
-        Width = width;
-        Height = height;
+        if (_window == null) throw new InvalidOperationException($"no window: {SDL_GetError()}");
+        SDL_SetWindowMinimumSize(_window, 270, 480);
     }
 
     public int Width { get; private set; }
     public int Height { get; private set; }
+    /// <summary>What the last frame cost, for benchmarks and the developer overlay.</summary>
+    public TimeSpan DrawTime { get; private set; }
+    public TimeSpan PresentTime { get; private set; }
+
+    /// <summary>Plays until the window is closed or the game asks to quit.</summary>
+    public void Run(Game game)
+    {
+        game.Sounds.Output ??= SdlSoundOutput.Open(game.Log);
+        var input = new SdlInput(_window, game);
+        long last = Stopwatch.GetTimestamp();
+        while (!_closed && !game.Quitting)
+        {
+            Pump(game, input);
+            if (_hidden)
+            {
+                SDL_WaitEventTimeout(null, 250);
+                last = Stopwatch.GetTimestamp();
+                continue;
+            }
+            long now = Stopwatch.GetTimestamp();
+            game.Loop.Step(MathF.Min((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds, LongestStep));
+            last = now;
+            Draw(game);
+            var left = TimeSpan.FromSeconds(1.0 / game.Loop.FrameRate) - Stopwatch.GetElapsedTime(now);
+            if (left > TimeSpan.Zero) SDL_DelayNS((ulong)left.TotalNanoseconds);
+        }
+        input.Detach();
+        game.Quit();
+    }
+
+    void Pump(Game game, SdlInput input)
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+            switch (e.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED: _closed = true; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: Hide(game, true); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED: Hide(game, false); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: _exposed = true; break;
+                default: input.Handle(e); break;
+            }
+    }
+
+    void Hide(Game game, bool hidden)
+    {
+        if (_hidden == hidden) return;
+        _hidden = hidden;
+        game.Paused = hidden;
+    }
 
     public void Draw(Game game)
     {
+        long start = Stopwatch.GetTimestamp();
         var surface = SDL_GetWindowSurface(_window);
-        if (surface == null) return;
-        bool fresh = surface->pixels != _pixels;
+        if (surface == null) return; // between two sizes
+        bool fresh = surface->pixels != _pixels || surface->w != Width || surface->h != Height;
         (_pixels, Width, Height) = (surface->pixels, surface->w, surface->h);
         game.Resize(Width, Height);
         game.Collect();
-        using var pixels = new SKPixmap(new SKImageInfo(Width, Height, SKColorType.Bgra8888, SKAlphaType.Premul), surface->pixels, surface->pitch);
-        game.Renderer.Draw(pixels, fresh);
+        using (var pixels = new SKPixmap(new SKImageInfo(Width, Height, SKColorType.Bgra8888, SKAlphaType.Premul), surface->pixels, surface->pitch))
+            game.Renderer.Draw(pixels, fresh);
         game.Pixels.EndFrame();
-        SDL_UpdateWindowSurface(_window);
+        DrawTime = Stopwatch.GetElapsedTime(start);
+        start = Stopwatch.GetTimestamp();
+        if (fresh || _exposed) SDL_UpdateWindowSurface(_window); else Present(game.Renderer.Damage);
+        _exposed = false;
+        PresentTime = Stopwatch.GetElapsedTime(start);
+    }
+
+    void Present(IReadOnlyList<SKRectI> areas)
+    {
+        if (areas.Count == 0) return;
+        var rects = stackalloc SDL_Rect[areas.Count]; // never more than the damage lets through, about seventy
+        for (int i = 0; i < areas.Count; i++) rects[i] = new() { x = areas[i].Left, y = areas[i].Top, w = areas[i].Width, h = areas[i].Height };
+        SDL_UpdateWindowSurfaceRects(_window, rects, areas.Count);
     }
 
     public void Dispose()

@@ -13,30 +13,43 @@ public sealed class SceneScope : IInjector, IDisposable
     readonly Dictionary<Type, (FieldInfo Field, object Value)[]> _plans = new();
 
     /// <summary>The scope of the game, which all scenes share.</summary>
-    public SceneScope(Game game, Action<ContainerBuilder> install) : this(game, Root(game, install)) { }
-
-    /// <summary>A scope below another one: it sees that one's services and owns its own.</summary>
-    public SceneScope(SceneScope parent, Action<ContainerBuilder> install) : this(parent._game, parent._scope, install) { }
-
-    SceneScope(Game game, ILifetimeScope parent, Action<ContainerBuilder>? install = null)
-    {
-        _game = game;
-        _scope = install == null ? parent : parent.BeginLifetimeScope("scene", b => { b.RegisterInstance(this).As<IInjector>().ExternallyOwned(); install(b); });
-        Hooks = _scope.Resolve<ScopeHooks>();
-        Hooks.Initialize();
-        game.Updates.Add(Hooks);
-    }
-
-    static IContainer Root(Game game, Action<ContainerBuilder> install)
+    public SceneScope(Game game, Action<ContainerBuilder> install)
     {
         var b = new ContainerBuilder();
         b.RegisterType<ScopeHooks>().InstancePerLifetimeScope();
         b.RegisterInstance(game).ExternallyOwned();
         b.RegisterInstance(game.Loop).ExternallyOwned();
         b.RegisterInstance(game.Tweens).ExternallyOwned();
+        b.RegisterInstance(game.Input).ExternallyOwned();
+        b.RegisterInstance(game.Sounds).ExternallyOwned();
         b.RegisterInstance(game.Log).As<ILog>().ExternallyOwned();
+        b.RegisterInstance(this).AsSelf().As<IInjector>().ExternallyOwned();
         install(b);
-        return b.Build();
+        _game = game;
+        _scope = b.Build();
+        Hooks = Start(initialize: true);
+    }
+
+    /// <summary>A scope below another one: it sees that one's services and owns its own.</summary>
+    public SceneScope(SceneScope parent, Action<ContainerBuilder> install) : this(parent, install, initialize: true) { }
+
+    internal SceneScope(SceneScope parent, Action<ContainerBuilder> install, bool initialize)
+    {
+        _game = parent._game;
+        _scope = parent._scope.BeginLifetimeScope("scene", b =>
+        {
+            b.RegisterInstance(this).AsSelf().As<IInjector>().ExternallyOwned();
+            install(b);
+        });
+        Hooks = Start(initialize);
+    }
+
+    ScopeHooks Start(bool initialize)
+    {
+        var hooks = _scope.Resolve<ScopeHooks>();
+        if (initialize) hooks.Initialize();
+        _game.Updates.Add(hooks);
+        return hooks;
     }
 
     public ILifetimeScope Container => _scope;

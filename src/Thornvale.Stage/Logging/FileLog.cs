@@ -1,0 +1,33 @@
+using System.Globalization;
+namespace Thornvale.Stage;
+
+/// <summary>One file for each run, one line for each event.</summary>
+public sealed class FileLog : ILog, IDisposable
+{
+    const int KeptRuns = 20;
+    readonly Lock _lock = new();
+    readonly StreamWriter _writer;
+    readonly TimeProvider _time;
+
+    public FileLog(string folder, TimeProvider? time = null)
+    {
+        _time = time ?? TimeProvider.System;
+        Directory.CreateDirectory(folder);
+        foreach (string old in Directory.GetFiles(folder, "*.log").OrderDescending().Skip(KeptRuns - 1)) File.Delete(old);
+        string started = _time.GetLocalNow().ToString("yyyy-MM-dd HH.mm.ss.fff", CultureInfo.InvariantCulture);
+        Path = System.IO.Path.Combine(folder, $"{started} {Environment.ProcessId}.log");
+        _writer = new StreamWriter(Path) { AutoFlush = true };
+    }
+
+    /// <summary>Where this run is written.</summary>
+    public string Path { get; }
+
+    public void Write(LogLevel level, string message, Exception? error = null)
+    {
+        string time = _time.GetLocalNow().ToString("HH:mm:ss.fff", CultureInfo.InvariantCulture);
+        string text = error == null ? message : $"{message} | {error}";
+        lock (_lock) _writer.WriteLine($"{time} {level,-7} {text.ReplaceLineEndings(" | ")}");
+    }
+
+    public void Dispose() { lock (_lock) _writer.Dispose(); }
+}

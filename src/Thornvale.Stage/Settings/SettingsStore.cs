@@ -1,0 +1,77 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+namespace Thornvale.Stage;
+
+/// <summary>
+/// Small values that survive the run, by key, in one JSON file. Every change is on the disk at once, and a crash while
+/// writing leaves the old file whole. Without a file the values live as long as the store.
+/// </summary>
+public sealed class SettingsStore
+{
+    static readonly JsonSerializerOptions s_indented = new() { WriteIndented = true };
+    readonly Lock _lock = new();
+    readonly string? _file;
+    readonly JsonObject _values = new();
+
+    public SettingsStore(string? file = null, ILog? log = null)
+    {
+        _file = file;
+        if (file == null || !File.Exists(file)) return;
+        try { _values = JsonNode.Parse(File.ReadAllText(file)) as JsonObject ?? throw new JsonException("not an object"); }
+        catch (JsonException e)
+        {
+            File.Move(file, file + ".broken", overwrite: true);
+            log?.Warn($"the settings could not be read and start afresh; the old ones are in {file}.broken", e);
+        }
+    }
+
+    public int GetInt(string key, int fallback = 0) => Get(key, fallback);
+    public float GetFloat(string key, float fallback = 0) => Get(key, fallback);
+    public string? GetString(string key, string? fallback = null) => Get<string?>(key, fallback);
+    public bool GetBool(string key, bool fallback = false) => GetInt(key, fallback ? 1 : 0) != 0;
+
+    public void SetInt(string key, int value) => Set(key, value);
+    public void SetFloat(string key, float value) => Set(key, value);
+    public void SetString(string key, string value) => Set(key, value);
+    public void SetBool(string key, bool value) => SetInt(key, value ? 1 : 0);
+
+    public bool Has(string key) { lock (_lock) return _values.ContainsKey(key); }
+    public void Delete(params ReadOnlySpan<string> keys)
+    {
+        lock (_lock)
+        {
+            bool changed = false;
+            foreach (string key in keys) changed |= _values.Remove(key);
+            if (changed) Write();
+        }
+    }
+
+    T Get<T>(string key, T fallback)
+    {
+        lock (_lock) return _values.TryGetPropertyValue(key, out var node) && node is JsonValue value && value.TryGetValue(out T? found) ? found : fallback;
+    }
+
+    void Set<T>(string key, T value)
+    {
+        lock (_lock)
+        {
+            _values[key] = JsonValue.Create(value);
+            Write();
+        }
+    }
+
+    void Write()
+    {
+        if (_file == null) return;
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(_file))!);
+        string fresh = _file + ".new";
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (var stream = new FileStream(fresh, options))
+        {
+            JsonSerializer.Serialize(stream, _values, s_indented);
+            stream.Flush(flushToDisk: true);
+        }
+        File.Move(fresh, _file, overwrite: true);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Thornvale.Stage;
+
+/// <summary>Everything that is heard, sounds and music alike, as many at once as are asked for.</summary>
+public sealed class Sounds
+{
+    readonly List<SoundVoice> _voices = new();
+
+    /// <summary>None on a machine without sound and in tests.</summary>
+    public ISoundOutput? Output { get; set; }
+    public IReadOnlyList<SoundVoice> Voices => _voices;
+
+    public SoundVoice Play(SoundClip clip, float volume = 1, float pitch = 1, bool loop = false)
+    {
+        var voice = new SoundVoice(clip, Output?.Open(clip), volume, pitch, loop);
+        _voices.Add(voice);
+        return voice;
+    }
+
+    /// <summary>Sound follows real time, whatever the time scale.</summary>
+    internal void Tick(float dt)
+    {
+        for (int i = 0; i < _voices.Count; i++) if (_voices[i].Playing) _voices[i].Tick(dt);
+        _voices.RemoveAll(static v => !v.Playing);
+    }
+
+    internal void StopAll()
+    {
+        foreach (var v in _voices) v.Stop();
+        _voices.Clear();
+    }
+}
