@@ -15,11 +15,13 @@ public sealed class Game : IDisposable
     {
         Log = log ?? new MemoryLog();
         Loop = new(Report);
+        Tweens = Loop.Tweens = new(Report);
+        LayoutPass = new(Report);
         Renderer = new(this);
         Input = new(this);
         Loop.Tick += (dt, unscaled) =>
         {
-            Tweens.Run(dt);
+            Tweens.Run(dt, unscaled);
             Input.Tick(unscaled);
             Sounds.Tick(unscaled);
         };
@@ -28,16 +30,18 @@ public sealed class Game : IDisposable
     public ILog Log { get; }
     public MainLoop Loop { get; }
     public UpdateList Updates => Loop.Updates;
-    public Tweens Tweens { get; } = new();
+    public Tweens Tweens { get; }
     public Renderer Renderer { get; }
     public InputRouter Input { get; }
     public Sounds Sounds { get; } = new();
     /// <summary>Pictures at the window's scale.</summary>
     public PixelCache Pixels { get; } = new();
+    /// <summary>The type faces; games may share them.</summary>
+    public Fonts Fonts { get; set; } = new();
     public SortingLayers SortingLayers { get; } = new();
     public IReadOnlyList<Scene> Scenes => SceneList;
     internal List<Scene> SceneList { get; } = new();
-    internal List<Stack> Stacks { get; } = new();
+    internal LayoutPass LayoutPass { get; }
 
     /// <summary>What the window shows, in units: at least Width x Height, more on one side when the window has another shape.</summary>
     public Vector2 Size { get; private set; } = new(Width, Height);
@@ -103,18 +107,10 @@ public sealed class Game : IDisposable
         foreach (var s in SceneList) s.FitScreen();
     }
 
-    public void Layout()
-    {
-        foreach (var s in Stacks) { int d = 0; for (var o = s.Object; o != null; o = o.Parent) d++; s.Depth = d; }
-        Stacks.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
-        for (int i = Stacks.Count - 1; i >= 0; i--) Stacks[i].Measure();
-        for (int i = 0; i < Stacks.Count; i++) Stacks[i].Place();
-    }
-
     /// <summary>Lays out and gathers what a frame shows, for drawing and for the pointer.</summary>
     public void Collect()
     {
-        Layout();
+        LayoutPass.Run();
         Renderer.Collect(View, new SKRectI(0, 0, _width, _height));
     }
 

@@ -1,66 +1,174 @@
-#nullable disable
 using System.Numerics;
 using SkiaSharp;
+
 namespace Thornvale.Stage;
 
-public enum ImageType { Simple, Sliced, FilledX, FilledY }
+/// <summary>How a picture covers its rectangle.</summary>
+public enum ImageType
+{
+    /// <summary>Stretched.</summary>
+    Simple,
+    /// <summary>Stretched in the middle; the border keeps its width.</summary>
+    Sliced,
+    /// <summary>Repeated at its own size.</summary>
+    Tiled,
+}
 
-public sealed class Image : Graphic
+/// <summary>A picture in a rectangle. Without a sprite it is a plain area of its colour.</summary>
+public sealed class Image : Graphic, IContentSize
 {
     static readonly SKSamplingOptions Linear = new(SKFilterMode.Linear);
-    Sprite _sprite; ImageType _type; float _fill = 1;
-    SKImage _pixels; int _w, _h, _x, _y; bool _changing; uint _tint;
+    PixelCache.Pixels? _pixels;
+    SKImage? _image;
+    FillShape? _clip;
+    MaterialValues? _material;
+    SKRectI _place;
+    int _width, _height;
+    uint _tint;
+    bool _direct, _sizeRuns, _tintRuns, _filtered;
 
-    public Sprite Sprite { get => _sprite; set { if (_sprite != value) { _sprite = value; _pixels = null; Changed(); } } }
-    public ImageType Type { get => _type; set { if (_type != value) { _type = value; _pixels = null; Changed(); } } }
-    public float Fill { get => _fill; set { if (_fill != value) { _fill = value; Changed(); } } }
+    public Sprite? Sprite { get; set { if (field != value) { field = value; Rebake(); } } }
+    public ImageType Type { get; set { if (field != value) { field = value; Rebake(); } } }
+    /// <summary>The largest picture of the right shape that the rectangle holds.</summary>
+    public bool PreserveAspect { get; set { if (field != value) { field = value; Rebake(); } } }
+    public bool FlipX { get; set { if (field != value) { field = value; Rebake(); } } }
+    public bool FlipY { get; set { if (field != value) { field = value; Rebake(); } } }
+    /// <summary>Without colour, as what is disabled.</summary>
+    public bool Grey { get; set { if (field != value) { field = value; Rebake(); } } }
+
+    /// <summary>How the picture is cut when FillAmount is below 1.</summary>
+    public FillKind Fill { get; set { if (field != value) { field = value; Refill(); } } }
+    public float FillAmount { get; set { if (field != value) { field = value; Refill(); } } } = 1;
+    /// <summary>Where filling begins: a side or a corner. Without one: left, below, or for a full circle above.</summary>
+    public Align? FillOrigin { get; set { if (field != value) { field = value; Refill(); } } }
+    public bool FillClockwise { get; set { if (field != value) { field = value; Refill(); } } } = true;
+
+    /// <summary>Values by name that change how it is drawn: "_FlashAmount", "_Progress", "_Saturation", "_Color", "_Black" and others.</summary>
+    public MaterialValues Material => _material ??= new(Changed);
+
+    /// <summary>Gives the rectangle the size of the picture.</summary>
+    public void SetNativeSize()
+    {
+        if (Sprite != null) Rect.SetSize(Sprite.Size);
+    }
+
+    public float ContentSize(int axis) => Sprite?.Size.At(axis) ?? 0;
+    public ValueTween<float> FillTo(float amount, float seconds) => new(this, static o => ((Image)o).FillAmount, static (o, v) => ((Image)o).FillAmount = v, amount, seconds);
+
+    void Rebake()
+    {
+        _pixels = null;
+        Changed();
+    }
+
+    void Refill()
+    {
+        _clip = null;
+        Changed();
+    }
+
+    /// <summary>What the picture covers, in its own space, with the shadow that reaches over the edge.</summary>
+    Box Cover
+    {
+        get
+        {
+            var box = Rect.Local;
+            if (Sprite is not { } sprite) return box;
+            if (PreserveAspect && box.W > 0 && box.H > 0)
+            {
+                float k = MathF.Min(box.W / sprite.Size.X, box.H / sprite.Size.Y);
+                var size = sprite.Size * k;
+                box = new(box.X + (box.W - size.X) / 2, box.Y + (box.H - size.Y) / 2, size.X, size.Y);
+            }
+            return sprite.Cover(box);
+        }
+    }
 
     protected internal override SKRectI Prepare(in Matrix3x2 m, SKColor tint)
     {
-        if (_sprite == null) return default;
-        var box = _sprite.Cover(Rect.Local);
-        if (!Upright(m)) { _pixels = null; _w = 0; return Outer(m, box); }
+        var box = Cover;
+        bool upright = Upright(m);
+        float scale = upright ? m.M11 : MathF.Sqrt(Math.Abs(m.GetDeterminant()));
         // Size from the size alone and place from the place alone: a moving image keeps its pixels.
-        int w = Math.Max(1, (int)MathF.Round(box.W * m.M11)), h = Math.Max(1, (int)MathF.Round(box.H * -m.M22));
-        _x = (int)MathF.Round(box.X * m.M11 + m.M31);
-        _y = (int)MathF.Round((box.Y + box.H) * m.M22 + m.M32);
-        uint rgb = (uint)tint | 0xff000000;
-        bool changed = w != _w || h != _h || rgb != _tint;
-        if (changed || _pixels == null)
-        {   // A size or tint that changes two frames running is a tween: it is drawn scaled and does not fill the cache.
-            bool running = changed && _changing;
-            _changing = changed;
-            _w = w; _h = h; _tint = rgb;
-            var before = _pixels;
-            _pixels = _sprite.Bake(w, h, m.M11, tint, _type == ImageType.Sliced, make: !running);
-            if (_pixels != before) Changed(); // the frame after a tween looks sharper although nothing moved
-        }
-        else _changing = false;
-        return new SKRectI(_x, _y, _x + w, _y + h);
+        int w = Math.Max(1, (int)MathF.Round(box.W * scale)), h = Math.Max(1, (int)MathF.Round(box.H * (upright ? -m.M22 : scale)));
+        _place = SKRectI.Create((int)MathF.Round(box.X * m.M11 + m.M31), (int)MathF.Round((box.Y + box.H) * m.M22 + m.M32), w, h);
+        bool direct = upright;
+        if (Sprite != null) Bake(w, h, scale, (uint)tint.WithAlpha(255));
+        if (_direct != direct) Changed();
+        _direct = direct;
+        if (Fill != FillKind.None && FillAmount < 1) _clip = FillShape.For(_clip, this, direct ? w : box.W, direct ? h : box.H);
+        else _clip = null;
+        return direct ? _place : Outer(m, box);
+    }
+
+    /// <summary>What changes in two frames running is a tween: it is drawn stretched or filtered and does not fill the cache.</summary>
+    void Bake(int w, int h, float scale, uint tint)
+    {
+        bool resized = w != _width || h != _height, retinted = tint != _tint;
+        bool sizeRuns = resized && _sizeRuns && _pixels != null, tintRuns = retinted && _tintRuns;
+        (_sizeRuns, _tintRuns, _width, _height, _tint) = (resized, retinted, w, h, tint);
+        if (sizeRuns && _pixels!.Use() && !retinted) return;
+        bool wasFiltered = _filtered;
+        _filtered = tintRuns;
+        if (!resized && !retinted && !wasFiltered && _pixels?.Use() == true) return;
+        var before = _pixels;
+        _pixels = SpritePixels.Get(Game.Pixels, Sprite!, w, h, scale, Type, FlipX, FlipY, Grey, tintRuns ? 0xffffffff : tint);
+        _image = _pixels.Image;
+        if (_pixels != before) Changed(); // the frame after a tween looks sharper although nothing moved
     }
 
     protected internal override void Draw(SKCanvas c, SKPaint paint, in DrawItem item)
     {
-        if (_sprite == null) return;
-        var p = item.Alpha < 1 || item.Tint.Alpha < 255 ? paint : null;
-        if (p != null) p.Color = SKColors.White.WithAlpha((byte)(item.Alpha * item.Tint.Alpha + .5f));
-        if (_pixels == null)
+        byte alpha = (byte)(item.Alpha * item.Tint.Alpha + .5f);
+        var filter = Filter(item.Tint);
+        float progress = _material?.Progress ?? 1;
+        bool dissolves = progress < 1, saved = !_direct || _clip != null || dissolves;
+        if (saved) c.Save();
+        var place = (SKRect)_place;
+        if (!_direct)
         {
-            if (_w > 0) { c.DrawImage(_sprite.Image, new SKRect(_x, _y, _x + _w, _y + _h), Linear, p); return; }
-            var m = item.ToPixels; var b = _sprite.Cover(Rect.Local);
-            c.Save();
-            c.Concat(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
+            var box = Cover;
+            c.Concat(item.ToPixels.ToSkia());
+            c.Translate(box.X, box.Y + box.H);
             c.Scale(1, -1);
-            paint.Color = SKColors.White.WithAlpha((byte)(item.Alpha * item.Tint.Alpha + .5f)); // the paint smooths the turned edges
-            c.DrawImage(_sprite.Image, new SKRect(b.X, -b.Y - b.H, b.X + b.W, -b.Y), Linear, paint);
-            c.Restore();
-            return;
+            place = new(0, 0, box.W, box.H);
         }
-        if (_type is ImageType.FilledX or ImageType.FilledY)
+        _clip?.Apply(c, place);
+        if (dissolves) c.SaveLayer(place, null);
+
+        if (Sprite == null)
         {
-            float w = _type == ImageType.FilledX ? MathF.Round(_w * _fill) : _w, h = _type == ImageType.FilledY ? MathF.Round(_h * _fill) : _h;
-            c.DrawImage(_pixels, new SKRect(0, _h - h, w, _h), new SKRect(_x, _y + _h - h, _x + w, _y + _h), SKSamplingOptions.Default, p);
+            paint.Color = item.Tint.WithAlpha(alpha);
+            paint.ColorFilter = filter;
+            c.DrawRect(place, paint);
         }
-        else c.DrawImage(_pixels, _x, _y, SKSamplingOptions.Default, p);
+        else if (_direct && _image!.Width == _width && _image.Height == _height)
+            c.DrawImage(_image, _place.Left, _place.Top, SKSamplingOptions.Default, alpha < 255 || filter != null ? Paint(paint, alpha, filter) : null);
+        else
+            c.DrawImage(_image, place, Linear, Paint(paint, alpha, filter)); // the paint smooths the turned edges
+        paint.ColorFilter = null;
+
+        if (dissolves)
+        {
+            Dissolve.Cut(c, paint, place, progress);
+            c.Restore();
+        }
+        if (saved) c.Restore();
+        filter?.Dispose();
+    }
+
+    static SKPaint Paint(SKPaint paint, byte alpha, SKColorFilter? filter)
+    {
+        paint.Color = SKColors.White.WithAlpha(alpha);
+        paint.ColorFilter = filter;
+        return paint;
+    }
+
+    SKColorFilter? Filter(SKColor tint)
+    {
+        var own = _material?.ToFilter();
+        if (!_filtered || Sprite == null) return own;
+        var tinted = SKColorFilter.CreateBlendMode(tint.WithAlpha(255), SKBlendMode.Modulate);
+        return own == null ? tinted : SKColorFilter.CreateCompose(own, tinted);
     }
 }

@@ -1,70 +1,177 @@
-#nullable disable
 using System.Numerics;
 using SkiaSharp;
-using SkiaSharp.HarfBuzz;
+
 namespace Thornvale.Stage;
 
-public sealed class TextFont
+/// <summary>
+/// A text in its box. It never leaves it: when it is too long it shrinks to MinSize, then wraps, then ends in dots.
+/// Tags change parts of it: &lt;color=gold&gt;, &lt;size=46&gt;, &lt;b&gt;, &lt;i&gt;, &lt;u&gt;, &lt;s&gt;, &lt;font=Title&gt;, &lt;sprite name="star"&gt;, &lt;link=name&gt;.
+/// Put what players wrote through <see cref="Escape"/>, or set Rich to false.
+/// </summary>
+public sealed class Text : Graphic, IContentSize
 {
-    readonly SKShaper _shaper; readonly SKTypeface _face; readonly Dictionary<float, SKFont> _sizes = new();
-    public TextFont(string file) { _face = SKTypeface.FromFile(file) ?? throw new FileNotFoundException(file); _shaper = new(_face); }
-    public (SKTextBlob, float) Shape(string text, float size)
+    static readonly SKColor Ink = Palette.Ink.WithAlpha(235);
+    string _value = "";
+    float _fontSize = 32, _lineHeight;
+    Markup? _markup;
+    TextLayout? _layout;
+    TextDrawing? _drawing;
+    SKImage? _picture;
+    Vector2 _box;
+    int _fontsVersion, _x, _y;
+    float _lastScale;
+    bool _direct;
+
+    public Text() => Raycast = false;
+
+    public string Value { get => _value; set { if (_value != (value ??= "")) { _value = value; _markup = null; Relay(); } } }
+    /// <summary>Whether tags count.</summary>
+    public bool Rich { get; set { if (field != value) { field = value; _markup = null; Relay(); } } } = true;
+    public FontRole Font { get; set { if (field != value) { field = value; Relay(); } } }
+    public float FontSize { get => _fontSize; set { if (_fontSize != value) { _fontSize = value; Relay(); } } }
+    /// <summary>How far a text that is too long may shrink.</summary>
+    public float MinSize { get; set { if (field != value) { field = value; Relay(); } } } = 24;
+    public Align Align { get; set { if (field != value) { field = value; Redraw(); } } } = Align.Left;
+    /// <summary>Fills several lines before it shrinks. Sentences do unless told otherwise.</summary>
+    public bool? Wrap { get; set { if (field != value) { field = value; Relay(); } } }
+    /// <summary>Lets it run out of its box at full size.</summary>
+    public bool Overflow { get; set { if (field != value) { field = value; Relay(); } } }
+    /// <summary>Distance of lines in parts of the size; 0 takes what suits the font.</summary>
+    public float LineHeight { get => _lineHeight; set { if (_lineHeight != value) { _lineHeight = value; Relay(); } } }
+    /// <summary>The ink around the letters. All but sentences have it unless told otherwise; text on gold has none.</summary>
+    public bool? Outline { get; set { if (field != value) { field = value; Redraw(); } } }
+    public SKColor OutlineColor { get; set { if (field != value) { field = value; Redraw(); } } } = Ink;
+    /// <summary>Shows only the first characters. See <see cref="RevealTo"/>.</summary>
+    public int VisibleCharacters { get; set { if (field != value) { field = value; Redraw(); } } } = int.MaxValue;
+
+    /// <summary>Characters without tags.</summary>
+    public int CharacterCount => Markup.Text.Length;
+    /// <summary>What is shown, without tags.</summary>
+    public string PlainValue => Markup.Text;
+    /// <summary>The size that it is drawn with, after shrinking.</summary>
+    public float FittedSize => Layout.Size;
+
+    /// <summary>Makes a text of others safe to stand in a rich text: its tags are shown as they are written.</summary>
+    public static string Escape(string text) => text.Replace("&", "&amp;").Replace("<", "&lt;");
+
+    /// <summary>What it needs when it may be that wide, at its full size.</summary>
+    public Vector2 PreferredSize(float width = float.PositiveInfinity)
     {
-        if (!_sizes.TryGetValue(size, out var f)) _sizes[size] = f = new SKFont(_face, size) { Subpixel = false, Edging = SKFontEdging.Antialias };
-        var r = _shaper.Shape(text, f);
-        Span<ushort> glyphs = r.Codepoints.Length <= 256 ? stackalloc ushort[r.Codepoints.Length] : new ushort[r.Codepoints.Length];
-        for (int i = 0; i < glyphs.Length; i++) glyphs[i] = (ushort)r.Codepoints[i];
-        using var b = new SKTextBlobBuilder();
-        b.AddPositionedRun(glyphs, f, r.Points);
-        return (b.Build(), r.Width);
+        var layout = new TextLayout(Markup, Shape with { Wrap = Shape.Wrap && !float.IsInfinity(width) }, Fonts, width);
+        return new(MathF.Ceiling(layout.Width), MathF.Ceiling(layout.Height));
     }
-}
 
-public enum TextAlign { Left, Center, Right }
+    public float ContentSize(int axis) => axis == 0 ? PreferredSize().X : PreferredSize(Rect.Size.X).Y;
 
-public sealed class Text : Graphic
-{
-    public static TextFont DefaultFont;
-    string _value = ""; float _fontSize = 32; TextFont _font; TextAlign _align;
-    SKTextBlob _blob; float _width, _shapedAt, _lastPx, _x, _y; bool _upright;
+    /// <summary>Shows the text letter by letter, up to so many or to its end.</summary>
+    public ValueTween<float> RevealTo(float seconds, int characters = -1) =>
+        new ValueTween<float>(this, static o => Math.Min(((Text)o).VisibleCharacters, ((Text)o).CharacterCount), static (o, v) => ((Text)o).VisibleCharacters = (int)v, characters < 0 ? CharacterCount : characters, seconds).Ease(Eases.Linear);
 
-    public string Value { get => _value; set { if (_value != value) { _value = value; _blob = null; Changed(); } } }
-    public float FontSize { get => _fontSize; set { if (_fontSize != value) { _fontSize = value; _blob = null; Changed(); } } }
-    public TextFont Font { get => _font ?? DefaultFont; set { if (_font != value) { _font = value; _blob = null; Changed(); } } }
-    public TextAlign Align { get => _align; set { if (_align != value) { _align = value; Changed(); } } }
+    internal TextLayout Layout
+    {
+        get
+        {
+            var box = Rect.Size;
+            if (_layout != null && _box == box && _fontsVersion == Fonts.Version) return _layout;
+            (_box, _fontsVersion) = (box, Fonts.Version);
+            _layout = Overflow || box.X <= 1 ? new(Markup, Shape, Fonts, box.X) : TextLayout.Fit(Markup, Shape, Fonts, box.X, box.Y, Math.Min(MinSize, _fontSize));
+            Redraw();
+            return _layout;
+        }
+    }
+
+    Fonts Fonts => Object?.Scene?.Game.Fonts ?? Fonts.None;
+    Markup Markup => _markup ??= Rich ? Markup.Parse(_value) : Markup.Plain(_value);
+    TextShape Shape => new(Font, _fontSize, _lineHeight > 0 ? _lineHeight : Font == FontRole.Sentence ? 1.32f : 1.2f, Wrap ?? Font == FontRole.Sentence);
+    SKColor? InkAround => Outline ?? Font != FontRole.Sentence ? OutlineColor : null;
+
+    void Relay()
+    {
+        _layout = null;
+        Redraw();
+    }
+
+    void Redraw()
+    {
+        _drawing = null;
+        Changed();
+    }
 
     protected internal override SKRectI Prepare(in Matrix3x2 m, SKColor tint)
     {
         if (_value.Length == 0) return default;
-        _upright = Upright(m);
-        float px = _upright ? _fontSize * m.M11 : _fontSize;
-        if (_blob != null && px != _shapedAt && _upright)
-        {   // scaled by a tween: draw the shaped text through the matrix, shape again when the size rests
-            bool running = px != _lastPx;
-            _lastPx = px;
-            if (running) { _upright = false; px = _shapedAt; }
+        var layout = Layout;
+        var box = Rect.Local;
+        // While a tween changes the scale the last drawing is stretched; when it rests, the text is drawn sharply.
+        float scale = MathF.Sqrt(Math.Abs(m.GetDeterminant()));
+        bool running = _drawing != null && scale != _drawing.Scale && scale != _lastScale, direct = Upright(m) && !running;
+        _lastScale = scale;
+        if (_drawing == null || !_drawing.Use() || direct && _drawing.Scale != scale)
+        {
+            _drawing = new(layout, box.Size, Align, Math.Max(scale, .01f), VisibleCharacters, Fonts, Game.Pixels);
+            DropPicture();
+            Changed();
         }
-        if (_blob == null || px != _shapedAt) { (_blob, _width) = Font.Shape(_value, px); _shapedAt = _lastPx = px; Changed(); }
-        var b = Rect.Local;
-        float w = _width * _fontSize / _shapedAt;
-        float left = _align switch { TextAlign.Left => b.X, TextAlign.Center => b.X + (b.W - w) / 2, _ => b.X + b.W - w };
-        float baseline = b.Y + b.H / 2 - _fontSize * .35f;
-        if (!_upright) { _x = left; _y = -baseline; return Outer(m, new(left, baseline - _fontSize * .4f, w, _fontSize * 1.5f)); }
-        _x = MathF.Round(left * m.M11 + m.M31); _y = MathF.Round(baseline * m.M22 + m.M32);
-        return new SKRectI((int)(_x - px * .2f) - 1, (int)(_y - px * 1.1f) - 1, (int)(_x + _width + px * .2f) + 2, (int)(_y + px * .4f) + 2);
+        if (direct != _direct) Changed();
+        _direct = direct;
+        var bounds = _drawing.Bounds;
+        if (direct)
+        {
+            DropPicture();
+            (_x, _y) = ((int)MathF.Round(box.X * m.M11 + m.M31), (int)MathF.Round((box.Y + box.H) * m.M22 + m.M32));
+            bounds.Offset(_x, _y);
+            return bounds;
+        }
+        _picture ??= _drawing.ToImage(Color.WithAlpha(255), InkAround);
+        float s = _drawing.Scale;
+        return Outer(m, new(box.X + bounds.Left / s, box.Y + box.H - bounds.Bottom / s, bounds.Width / s, bounds.Height / s));
     }
 
     protected internal override void Draw(SKCanvas c, SKPaint paint, in DrawItem item)
     {
-        if (_blob == null) return;
-        paint.Color = item.Tint.WithAlpha((byte)(item.Alpha * item.Tint.Alpha + .5f));
-        if (_upright) { c.DrawText(_blob, _x, _y, paint); return; }
-        var m = item.ToPixels;
-        c.Save();
-        c.Concat(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
-        c.Translate(_x, -_y);
-        c.Scale(_fontSize / _shapedAt, -_fontSize / _shapedAt);
-        c.DrawText(_blob, 0, 0, paint);
+        if (_drawing == null) return;
+        byte alpha = (byte)(item.Alpha * item.Tint.Alpha + .5f);
+        var color = item.Tint.WithAlpha(255);
+        if (!_direct)
+        {
+            var box = Rect.Local;
+            c.Save();
+            c.Concat(item.ToPixels.ToSkia());
+            c.Translate(box.X, box.Y + box.H);
+            c.Scale(1 / _drawing.Scale, -1 / _drawing.Scale);
+            paint.Color = SKColors.White.WithAlpha(alpha);
+            c.DrawImage(_picture, _drawing.Bounds.Left, _drawing.Bounds.Top, new SKSamplingOptions(SKFilterMode.Linear), paint);
+            c.Restore();
+            return;
+        }
+        if (alpha == 255) { _drawing.Draw(c, paint, _x, _y, color, InkAround); return; }
+        // Faded as a whole, so that the ink does not shine through the letters.
+        paint.Color = SKColors.White.WithAlpha(alpha);
+        c.SaveLayer(SKRect.Create(item.Bounds.Left, item.Bounds.Top, item.Bounds.Width, item.Bounds.Height), paint);
+        _drawing.Draw(c, paint, _x, _y, color, InkAround);
         c.Restore();
+    }
+
+    void DropPicture()
+    {
+        _picture?.Dispose();
+        _picture = null;
+    }
+
+    protected override void OnDisable() => DropPicture();
+
+    /// <summary>The link at a point of its own space.</summary>
+    internal string? LinkAt(Vector2 local)
+    {
+        var (layout, box) = (Layout, Rect.Local);
+        var anchor = Align.Anchor();
+        float y = box.Y + box.H - local.Y - (box.H - layout.Height) * (1 - anchor.Y);
+        foreach (ref readonly var piece in layout.Pieces)
+        {
+            var line = layout.Lines[piece.Line];
+            float x = local.X - box.X - (box.W - line.Width) * anchor.X;
+            if (piece.Style.Link != null && y >= line.Top && y < line.Top + line.Height && x >= piece.X && x < piece.X + piece.Width) return piece.Style.Link;
+        }
+        return null;
     }
 }

@@ -27,6 +27,7 @@ public sealed class MainLoop : SynchronizationContext
     public int FrameRate { get; set; } = 60;
     /// <summary>Each frame after all Update calls, with the scaled and the unscaled step.</summary>
     internal event Action<float, float>? Tick;
+    internal Tweens? Tweens { get; set; }
     internal UpdateList Updates { get; } = new();
 
     public bool OnLoop => Environment.CurrentManagedThreadId == _thread;

@@ -1,58 +1,57 @@
-#nullable disable
 namespace Thornvale.Stage;
 
-public delegate float Ease(float t);
-public static class Eases
-{
-    public static readonly Ease Linear = t => t, OutQuad = t => 1 - (1 - t) * (1 - t), InOutSine = t => .5f - .5f * MathF.Cos(t * MathF.PI);
-}
-
-/// <summary>A running change of a value. Await it; cancelling stops it where it is, Kill(complete: true) jumps to the end.</summary>
-public sealed class Tween
-{
-    internal float Time, Duration; internal Ease Ease; internal Action<float> Apply; internal TaskCompletionSource Done; internal CancellationTokenRegistration Registration;
-    public bool Running { get; internal set; } = true;
-
-    public void Kill(bool complete = false) { if (Running) { if (complete) Apply(1); End(); } }
-    internal void End() { Running = false; Registration.Dispose(); Done?.TrySetResult(); }
-
-    public Task Wait(CancellationToken cancel = default)
-    {
-        if (!Running) return Task.CompletedTask;
-        Done ??= new();
-        if (cancel.CanBeCanceled) Registration = cancel.Register(() => { Running = false; Done.TrySetCanceled(cancel); });
-        return Done.Task;
-    }
-}
-
+/// <summary>The running tweens of one game.</summary>
 public sealed class Tweens
 {
-    readonly List<Tween> _list = new();
-    public int Count => _list.Count;
+    [ThreadStatic] static Tweens? _ofThread;
+    readonly List<Tween> _list = [];
+    readonly Action<Exception, object?> _onError;
 
-    public Tween Start(float seconds, Action<float> apply, Ease ease = null)
+    internal Tweens(Action<Exception, object?> onError)
     {
-        var t = new Tween { Duration = seconds, Apply = apply, Ease = ease ?? Eases.OutQuad };
-        apply(0); _list.Add(t);
-        return t;
+        _onError = onError;
+        _ofThread = this;
     }
 
-    internal void Run(float dt)
+    /// <summary>Those of the game whose loop runs; before the first frame, of the game that this thread made last.</summary>
+    public static Tweens Current => (SynchronizationContext.Current as MainLoop)?.Tweens ?? _ofThread ?? throw new InvalidOperationException("tweens start on the main loop");
+
+    public int Count => _list.Count;
+
+    /// <summary>Ends every tween that changes this target or has this id, also inside sequences.</summary>
+    public void Kill(object targetOrId, bool complete = false)
     {
-        int live = 0, n = _list.Count;
+        for (int i = 0, n = _list.Count; i < n; i++) if (IsFree(_list[i])) _list[i].KillOf(targetOrId, complete);
+    }
+
+    internal void Add(Tween tween)
+    {
+        if (tween.Listed) return;
+        tween.Listed = true;
+        _list.Add(tween);
+    }
+
+    static bool IsFree(Tween tween) => tween.Running && tween.Owner == null;
+
+    internal void Run(float delta, float realDelta)
+    {
+        int n = _list.Count, kept = 0;
         for (int i = 0; i < n; i++)
         {
-            var t = _list[i];
-            if (t.Running)
+            if (!IsFree(_list[i])) continue;
+            try { _list[i].Advance(delta, realDelta); }
+            catch (Exception e)
             {
-                t.Time += dt;
-                bool last = t.Time >= t.Duration;
-                t.Apply(last ? 1 : t.Ease(t.Time / t.Duration));
-                if (last && t.Running) t.End();
+                _onError(e, _list[i].Target);
+                _list[i].End();
             }
-            if (t.Running) _list[live++] = t;
         }
-        for (int i = n; i < _list.Count; i++) _list[live++] = _list[i]; // started by a callback
-        _list.RemoveRange(live, _list.Count - live);
+        for (int i = 0; i < _list.Count; i++)
+        {
+            var tween = _list[i];
+            if (IsFree(tween)) _list[kept++] = tween;
+            else tween.Listed = false;
+        }
+        _list.RemoveRange(kept, _list.Count - kept);
     }
 }

@@ -1,0 +1,68 @@
+using SkiaSharp;
+
+namespace Thornvale.Stage;
+
+/// <summary>Draws sprites at the size and scale in which the window shows them, once for each.</summary>
+static class SpritePixels
+{
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    /// <param name="scale">Pixels that a unit has: borders and tiles keep their size in units.</param>
+    public static PixelCache.Pixels Get(PixelCache cache, Sprite sprite, int width, int height, float scale, ImageType type = ImageType.Simple,
+        bool flipX = false, bool flipY = false, bool grey = false, uint tint = 0xffffffff)
+    {
+        if (type == ImageType.Sliced && sprite.Border == default) type = ImageType.Simple;
+        long units = type == ImageType.Simple ? 0 : (long)(scale * 1024);
+        var key = new PixelKey(sprite, width, height, tint, units << 8 | (long)type << 3 | (flipX ? 4L : 0) | (flipY ? 2L : 0) | (grey ? 1L : 0));
+        return cache.Find(key) ?? cache.Add(key, Draw(sprite, width, height, scale, type, flipX, flipY, grey, tint));
+    }
+
+    static SKImage Draw(Sprite sprite, int width, int height, float scale, ImageType type, bool flipX, bool flipY, bool grey, uint tint)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        var c = surface.Canvas;
+        using var paint = new SKPaint { IsAntialias = true };
+        using var colored = tint == 0xffffffff ? null : SKColorFilter.CreateBlendMode(new SKColor(tint), SKBlendMode.Modulate);
+        using var greyed = grey ? MaterialValues.Greyed() : null;
+        using var both = colored != null && greyed != null ? SKColorFilter.CreateCompose(colored, greyed) : null;
+        paint.ColorFilter = both ?? colored ?? greyed;
+        if (flipX || flipY) c.Scale(flipX ? -1 : 1, flipY ? -1 : 1, width / 2f, height / 2f);
+
+        var all = new SKRect(0, 0, width, height);
+        float k = scale / sprite.Scale;
+        switch (type)
+        {
+            case ImageType.Simple:
+                c.DrawImage(sprite.Image, all, Smooth, paint);
+                break;
+            case ImageType.Tiled:
+                using (var shader = sprite.Image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Smooth, SKMatrix.CreateScale(k, k)))
+                {
+                    paint.Shader = shader;
+                    c.DrawRect(all, paint);
+                }
+                break;
+            case ImageType.Sliced:
+                DrawSliced(c, sprite, all, k, paint);
+                break;
+        }
+        return surface.Snapshot();
+    }
+
+    static void DrawSliced(SKCanvas c, Sprite sprite, SKRect all, float k, SKPaint paint)
+    {
+        var (image, border) = (sprite.Image, sprite.Border);
+        float units = sprite.Scale * k;
+        // A rectangle smaller than its borders squeezes them.
+        float squeeze = Math.Min(1, Math.Min(all.Width / Math.Max(1, (border.Left + border.Right) * units), all.Height / Math.Max(1, (border.Top + border.Bottom) * units)));
+        float[] Cuts(float from, float to, float size) => [0, from, size - to, size];
+        var (sx, sy) = (Cuts(border.Left * sprite.Scale, border.Right * sprite.Scale, image.Width), Cuts(border.Top * sprite.Scale, border.Bottom * sprite.Scale, image.Height));
+        var (dx, dy) = (Cuts(MathF.Round(border.Left * units * squeeze), MathF.Round(border.Right * units * squeeze), all.Width),
+            Cuts(MathF.Round(border.Top * units * squeeze), MathF.Round(border.Bottom * units * squeeze), all.Height));
+        paint.IsAntialias = false;
+        for (int y = 0; y < 3; y++)
+            for (int x = 0; x < 3; x++)
+                if (dx[x + 1] > dx[x] && dy[y + 1] > dy[y] && sx[x + 1] > sx[x] && sy[y + 1] > sy[y])
+                    c.DrawImage(image, new SKRect(sx[x], sy[y], sx[x + 1], sy[y + 1]), new SKRect(dx[x], dy[y], dx[x + 1], dy[y + 1]), Smooth, paint);
+    }
+}

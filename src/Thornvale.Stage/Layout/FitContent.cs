@@ -1,0 +1,24 @@
+namespace Thornvale.Stage;
+
+/// <summary>Makes its object as large as its content: a text, a picture or a group. In layout files: "auto" as a size in "at".</summary>
+public sealed class FitContent : Arranger
+{
+    public bool Width { get; set; }
+    public bool Height { get; set; }
+    /// <summary>Grows no further; 0 is without limit.</summary>
+    public float MaxWidth { get; set; }
+    public float MaxHeight { get; set; }
+
+    internal bool Fits(int axis) => axis == 0 ? Width : Height;
+
+    internal float Wanted(int axis)
+    {
+        float size = LayoutSize.Content(Object, axis), max = axis == 0 ? MaxWidth : MaxHeight;
+        return max > 0 ? Math.Min(size, max) : size;
+    }
+
+    internal override void Arrange(int axis)
+    {
+        if (Fits(axis)) Rect.SetSize(axis, Wanted(axis));
+    }
+}

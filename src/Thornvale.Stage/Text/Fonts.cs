@@ -1,0 +1,74 @@
+using System.Text;
+using SkiaSharp;
+
+namespace Thornvale.Stage;
+
+/// <summary>What a text is for decides its face.</summary>
+public enum FontRole
+{
+    /// <summary>Values, labels, timers.</summary>
+    Value,
+    /// <summary>Names, buttons, tabs, big numbers.</summary>
+    Name,
+    /// <summary>Titles of windows and screens.</summary>
+    Title,
+    /// <summary>Whole sentences.</summary>
+    Sentence,
+}
+
+/// <summary>
+/// The faces of the game. A text with a letter that its face lacks is set whole in the face for values; letters of other
+/// scripts come from the faces that were added for them.
+/// </summary>
+public sealed class Fonts
+{
+    readonly FontFace?[] _roles = new FontFace?[4];
+    readonly List<FontFace> _others = [];
+
+    /// <summary>For texts that are in no scene yet: they have no size.</summary>
+    internal static readonly Fonts None = new();
+
+    /// <summary>Rises when faces or pictures come: texts lay themselves out again.</summary>
+    public int Version { get; private set; }
+    /// <summary>Finds the pictures that texts name in sprite tags.</summary>
+    public Func<string, Sprite?>? Pictures { get; set { field = value; Version++; } }
+
+    public void Set(FontRole role, SKTypeface typeface)
+    {
+        _roles[(int)role] = new FontFace(typeface);
+        Version++;
+    }
+
+    /// <summary>A face for the letters that the others lack.</summary>
+    public void AddFallback(SKTypeface typeface)
+    {
+        _others.Add(new FontFace(typeface));
+        Version++;
+    }
+
+    /// <summary>The face that a whole text is set in; none when there are no fonts.</summary>
+    internal FontFace? For(FontRole role, string text)
+    {
+        var face = _roles[(int)role] ?? Value;
+        if (face == null || face == Value || face.HasAll(text) || Value?.HasAll(text) != true && !Lacks(face, text)) return face;
+        return Value;
+    }
+
+    /// <summary>The face for one letter of a text.</summary>
+    internal FontFace For(FontFace face, FontRole role, Rune letter)
+    {
+        // Lilita One draws the exclamation mark like an I.
+        if (letter.Value == '!' && role == FontRole.Name && Value != null) return Value;
+        if (face.Has(letter)) return face;
+        return _roles.FirstOrDefault(f => f?.Has(letter) == true) ?? _others.Find(f => f.Has(letter)) ?? face;
+    }
+
+    FontFace? Value => _roles[(int)FontRole.Value] ?? _roles.FirstOrDefault(f => f != null);
+
+    /// <summary>Whether the face for values has a letter of the text that this one lacks.</summary>
+    bool Lacks(FontFace face, string text)
+    {
+        foreach (var rune in text.EnumerateRunes()) if (!face.Has(rune) && Value!.Has(rune)) return true;
+        return false;
+    }
+}
