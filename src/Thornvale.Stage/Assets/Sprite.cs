@@ -3,12 +3,10 @@ using SkiaSharp;
 
 namespace Thornvale.Stage;
 
-/// <summary>A picture with its measures in units, and the scaled and tinted copies that have been drawn from it.</summary>
+/// <summary>A picture with its measures in units.</summary>
 public sealed class Sprite
 {
-    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     readonly Lazy<SKImage> _image;
-    readonly Dictionary<(int, int, int, uint, bool), SKImage> _baked = [];
 
     /// <summary>A picture whose pixels are units.</summary>
     public Sprite(string name, SKImage image) : this(name, new Vector2(image.Width, image.Height), new Lazy<SKImage>(image)) { }
@@ -41,33 +39,6 @@ public sealed class Sprite
 
     /// <summary>The box that the whole picture covers when its rectangle is the given one.</summary>
     public Box Cover(Box box) => new(box.X - Margin.Left, box.Y - Margin.Bottom, box.W + Margin.Left + Margin.Right, box.H + Margin.Top + Margin.Bottom);
-
-    /// <summary>
-    /// The whole picture in exactly these pixels, from the cache or, if `make` is set, newly drawn. `scale` is the number of pixels
-    /// that a unit has on the screen: a sliced picture keeps its border at that scale.
-    /// </summary>
-    public SKImage? Bake(int width, int height, float scale, SKColor tint, bool sliced, bool make)
-    {
-        sliced &= Border != default;
-        var key = (width, height, sliced ? (int)(scale * 256) : 0, (uint)tint | 0xff000000, sliced);
-        if (_baked.TryGetValue(key, out var baked) || !make) return baked;
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
-        using var paint = new SKPaint();
-        if ((uint)tint.WithAlpha(255) != 0xffffffff) paint.ColorFilter = SKColorFilter.CreateBlendMode(tint.WithAlpha(255), SKBlendMode.Modulate);
-        if (sliced) Slice(surface.Canvas, width, height, scale, paint);
-        else surface.Canvas.DrawImage(Image, new SKRect(0, 0, width, height), Smooth, paint);
-        return _baked[key] = surface.Snapshot();
-    }
-
-    void Slice(SKCanvas canvas, int width, int height, float scale, SKPaint paint)
-    {
-        float k = scale / Scale;
-        int w = Math.Max(1, (int)MathF.Round(Image.Width * k)), h = Math.Max(1, (int)MathF.Round(Image.Height * k));
-        var scaled = w == Image.Width && h == Image.Height ? Image : Bake(w, h, scale, SKColors.White, sliced: false, make: true)!;
-        var middle = new SKRectI((int)MathF.Round(Border.Left * scale), (int)MathF.Round(Border.Top * scale),
-            w - (int)MathF.Round(Border.Right * scale), h - (int)MathF.Round(Border.Bottom * scale));
-        canvas.DrawImageNinePatch(scaled, middle, new SKRect(0, 0, width, height), SKFilterMode.Linear, paint);
-    }
 
     /// <summary>What stands where a picture is missing: a plain plate that hurts no screen.</summary>
     public static Sprite StandIn(string name) => new(name, new(64), Plate) { Border = new(20) };
