@@ -58,7 +58,7 @@ public static partial class Icons
 
     static Dictionary<string, string> Read()
     {
-        using var file = File.OpenRead(NodePackages.File("@iconify-json/game-icons", "icons.json"));
+        using var file = File.OpenRead(NodePackages.File("@iconify-json/game-icons/icons.json"));
         using var json = JsonDocument.Parse(file);
         var bodies = json.RootElement.GetProperty("icons").EnumerateObject().ToDictionary(i => i.Name, i => i.Value.GetProperty("body").GetString()!);
         if (json.RootElement.TryGetProperty("aliases", out var aliases))

@@ -11,24 +11,24 @@ public static class NodePackages
 {
     static readonly Lazy<string> Folder = new(Install);
 
-    public static string File(string package, string path)
+    /// <summary>Changes with the lockfile.</summary>
+    public static string Version { get; } = Convert.ToHexStringLower(SHA256.HashData(System.IO.File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "package-lock.json"))))[..16];
+
+    /// <summary>A file by its path, which begins with the name of its package.</summary>
+    public static string File(string path)
     {
-        var file = Path.Combine(Folder.Value, "node_modules", package, path);
-        return System.IO.File.Exists(file) ? file : throw new ContentException($"the package {package} has no file {path}");
+        var file = Path.Combine(Folder.Value, "node_modules", path);
+        return System.IO.File.Exists(file) ? file : throw new ContentException($"no package has the file {path}");
     }
 
     static string Install()
     {
-        var wishes = Path.Combine(AppContext.BaseDirectory, "package.json");
-        var locks = Path.Combine(AppContext.BaseDirectory, "package-lock.json");
-        var hash = Convert.ToHexStringLower(SHA256.HashData(System.IO.File.ReadAllBytes(locks)))[..16];
-        var home = Path.Combine(Cache.Folder, "packages", hash);
+        var home = Path.Combine(Cache.Folder, "packages", Version);
         if (Directory.Exists(home)) return home;
 
         // Installed beside its place and moved there whole, so that a build that is cut short or runs twice leaves nothing half done.
         var work = Directory.CreateDirectory($"{home}.{Environment.ProcessId}").FullName;
-        System.IO.File.Copy(wishes, Path.Combine(work, "package.json"), true);
-        System.IO.File.Copy(locks, Path.Combine(work, "package-lock.json"), true);
+        foreach (var file in (string[])["package.json", "package-lock.json"]) System.IO.File.Copy(Path.Combine(AppContext.BaseDirectory, file), Path.Combine(work, file), true);
         Console.WriteLine("Fetching fonts and icon shapes (once)");
         Run(work);
         try { Directory.Move(work, home); }

@@ -1,0 +1,30 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace Thornvale.Content.Building;
+
+/// <summary>Where the recipes and the code of this tool stand.</summary>
+public sealed class Workshop(string repository)
+{
+    public static readonly JsonDocumentOptions Json = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+
+    string Recipes { get; } = Path.Combine(repository, "content");
+    string Code { get; } = Path.Combine(repository, "tools", "Thornvale.Content");
+
+    /// <summary>The recipe files below a folder of "content", in a fixed order.</summary>
+    public IEnumerable<string> Files(string folder, string pattern = "*.json") =>
+        Directory.Exists(Path.Combine(Recipes, folder)) ? Directory.EnumerateFiles(Path.Combine(Recipes, folder), pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal) : [];
+
+    /// <summary>A hash of the code in these folders of the tool: it belongs into the key of what the code makes.</summary>
+    public string CodeHash(params string[] folders)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var file in folders.SelectMany(f => Directory.EnumerateFiles(Path.Combine(Code, f), "*.cs", SearchOption.AllDirectories)).Order(StringComparer.Ordinal))
+            hash.AppendData(File.ReadAllBytes(file));
+        return Convert.ToHexStringLower(hash.GetHashAndReset());
+    }
+
+    /// <summary>32 hexadecimal digits.</summary>
+    public static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..32];
+}

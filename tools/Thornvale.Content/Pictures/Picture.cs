@@ -1,0 +1,52 @@
+using SkiaSharp;
+using Thornvale.Content.Building;
+using static Thornvale.Content.Drawing.Shapes;
+
+namespace Thornvale.Content.Pictures;
+
+/// <summary>
+/// A picture as a recipe describes it. Each way to draw is a class; the recipe's "draw" names it and its other members fill the
+/// class's properties. All measures are in units.
+/// </summary>
+public abstract class Picture
+{
+    /// <summary>How far a shadow or an ornament may reach beyond the size. What stays empty is cut off.</summary>
+    protected virtual int Spill => 48;
+
+    /// <summary>One number, or width and height.</summary>
+    public float[] Size { get; set; } = [96];
+
+    /// <summary>What a sliced picture keeps unstretched: one number, or left, top, right and bottom.</summary>
+    public float[]? Border { get; set; }
+
+    /// <summary>The point that stands on a place, in parts of the size from the lower left.</summary>
+    public float[]? Pivot { get; set; }
+
+    /// <summary>Drained of colour and a little darker, as things are that can't be used now.</summary>
+    public bool Off { get; set; }
+
+    protected abstract void Draw(SKCanvas c, SKRect r);
+
+    /// <summary>Draws the picture where a larger one wants it.</summary>
+    public void DrawAt(SKCanvas c, SKRect r)
+    {
+        if (!Off)
+        {
+            Draw(c, r);
+            return;
+        }
+        using var grey = new SKPaint { ColorFilter = SKColorFilter.CreateColorMatrix([.22f, .40f, .08f, 0, .02f, .22f, .40f, .08f, 0, .02f, .24f, .42f, .10f, 0, .05f, 0, 0, 0, 1, 0]) };
+        c.SaveLayer(r.In(-Spill), grey);
+        Draw(c, r);
+        c.Restore();
+    }
+
+    public Made Make()
+    {
+        var box = new SKRectI(Spill, Spill, Spill + (int)Size[0], Spill + (int)Size[^1]);
+        using var bitmap = new SKBitmap(box.Right + Spill, box.Bottom + Spill, SKColorType.Bgra8888, SKAlphaType.Premul);
+        bitmap.Erase(SKColors.Empty);
+        using (var canvas = new SKCanvas(bitmap)) DrawAt(canvas, box);
+        return PictureFile.Write(bitmap, box, Border ?? [], Pivot);
+    }
+}
