@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Thornvale.Stage;
 
 /// <summary>The assets of a set of open bundles. Any thread may ask.</summary>
-public sealed class Assets(Action<string> report, params IAssetReader[] readers) : IAssets, IDisposable
+public sealed class Assets(ILog log, params IAssetReader[] readers) : IAssets, IDisposable
 {
     readonly Dictionary<Type, IAssetReader> _readers = readers.ToDictionary(r => r.Type);
     readonly ConcurrentDictionary<(Type, string), object?> _loaded = [], _missing = [];
@@ -28,7 +28,7 @@ public sealed class Assets(Action<string> report, params IAssetReader[] readers)
         if (_loaded.TryGetValue(key, out var asset) || _missing.TryGetValue(key, out asset)) return asset;
         var reader = Reader(type);
         if (Array.Find(_bundles, b => b.Has(reader.Kind, name)) is { } bundle) return _loaded.GetOrAdd(key, _ => reader.Read(bundle, name));
-        if (_missing.TryAdd(key, reader.StandIn(name))) report($"There is no {reader.Kind} named '{name}'");
+        if (_missing.TryAdd(key, reader.StandIn(name))) log.Warn($"There is no {reader.Kind} named '{name}'");
         return _missing[key];
     }
 
