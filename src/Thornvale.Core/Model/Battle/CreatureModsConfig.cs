@@ -2,7 +2,7 @@ using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Core.Model.Battle;
 
-public class CreatureModsConfig
+public class CreatureModsConfig : IClearable
 {
     public List<CreatureModConfig> Mods { get; set; } = [];
 

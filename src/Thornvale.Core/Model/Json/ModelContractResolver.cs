@@ -12,13 +12,20 @@ sealed class ModelContractResolver : DefaultContractResolver
     readonly StrictIntConverter _strictInt = new();
 
     protected override JsonConverter? ResolveContractConverter(Type objectType) =>
-        objectType.IsIntegerType() ? _strictInt : base.ResolveContractConverter(objectType);
+        base.ResolveContractConverter(objectType) ?? (objectType.IsIntegerType() ? _strictInt : EnumMapConverterFor(objectType, replace: false));
 
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
     {
         var property = base.CreateProperty(member, memberSerialization);
+        // The mapper hands the old map to a converter even when the member asks for a new one.
+        if (property is { Converter: null, ObjectCreationHandling: ObjectCreationHandling.Replace, PropertyType: { } mapType })
+            property.Converter = EnumMapConverterFor(mapType, replace: true);
         if (NotNullValueProvider.AppliesTo(member) && property is { Writable: true, ValueProvider: { } values, PropertyType: { } type })
             property.ValueProvider = new NotNullValueProvider(values, type);
         return property;
     }
+
+    static JsonConverter? EnumMapConverterFor(Type type, bool replace) => type.GetDictionaryKeyValueType() is var (key, value) && key.IsEnum
+        ? (JsonConverter)Activator.CreateInstance(typeof(EnumMapConverter<,>).MakeGenericType(key, value), [replace])!
+        : null;
 }

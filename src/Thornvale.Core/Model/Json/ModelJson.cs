@@ -6,6 +6,7 @@ namespace Thornvale.Core.Model.Json;
 /// <summary>
 /// How the model and the protocol are read, written and merged: the one place for these settings.
 /// Members are filled in place: objects member by member, lists appended, arrays replaced, maps by key.
+/// A text that can't be read ends in a <see cref="JsonException"/>, whatever is wrong with it.
 /// </summary>
 public static class ModelJson
 {
@@ -22,12 +23,35 @@ public static class ModelJson
         MaxDepth = MaxDepth,
     };
 
-    public static JsonSerializer Serializer { get; } = JsonSerializer.Create(Settings);
+    static readonly JsonSerializer Serializer = JsonSerializer.Create(Settings);
 
     public static string Write(object? value) => JsonConvert.SerializeObject(value, Settings);
 
-    public static T? Read<T>(string json) => JsonConvert.DeserializeObject<T>(json, Settings);
+    public static T? Read<T>(string json) => (T?)Guarded(json, reader => Serializer.Deserialize(reader, typeof(T)));
 
     /// <summary>Merges the JSON into an object that lives on, so that references to it and to its parts stay valid.</summary>
-    public static void Populate(string json, object target) => JsonConvert.PopulateObject(json, target, Settings);
+    public static void Populate(string json, object target) => Guarded(json, reader =>
+    {
+        Serializer.Populate(reader, target);
+        return target;
+    });
+
+    static object? Guarded(string json, Func<JsonReader, object?> read)
+    {
+        using var reader = new JsonTextReader(new StringReader(json));
+        try
+        {
+            var value = read(reader);
+            while (reader.Read())
+            {
+                if (reader.TokenType != JsonToken.Comment)
+                    throw new JsonSerializationException("Additional text found in JSON string after finishing deserializing object.");
+            }
+            return value;
+        }
+        catch (Exception e) when (e is not JsonException)
+        {
+            throw new JsonSerializationException(e.Message, e);
+        }
+    }
 }

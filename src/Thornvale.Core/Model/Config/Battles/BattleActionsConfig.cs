@@ -2,7 +2,7 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Core.Model.Config;
 
-public class BattleActionsConfig
+public class BattleActionsConfig : IClearable
 {
     readonly TableIndex<(string Id, Difficulty Difficulty), BattleConfig> _byKey = new(battle => (battle.BattleKey.Id, battle.BattleKey.Difficulty));
 

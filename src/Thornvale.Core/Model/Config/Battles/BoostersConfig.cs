@@ -4,7 +4,7 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Core.Model.Config;
 
-public class BoostersConfig
+public class BoostersConfig : IClearable
 {
     readonly TableIndex<string, BoosterConfig> _byId = new(booster => booster.BoosterConfigId);
 

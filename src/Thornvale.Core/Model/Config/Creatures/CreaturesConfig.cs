@@ -1,6 +1,6 @@
 namespace Thornvale.Core.Model.Config;
 
-public class CreaturesConfig
+public class CreaturesConfig : IClearable
 {
     readonly TableIndex<string, CreatureConfig> _byId = new(creature => creature.CreatureConfigId);
 

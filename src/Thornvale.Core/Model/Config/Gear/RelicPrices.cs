@@ -2,7 +2,7 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Core.Model.Config;
 
-public class RelicsLevelCostConfig
+public class RelicsLevelCostConfig : IClearable
 {
     public List<RelicLevelCostConfig> RelicsLevels { get; set; } = [];
 
@@ -17,7 +17,7 @@ public class RelicLevelCostConfig
     public Price Cost { get; set; }
 }
 
-public class RelicsSellRewardConfig
+public class RelicsSellRewardConfig : IClearable
 {
     public List<RelicSellRewardConfig> Rewards { get; set; } = [];
 

@@ -2,7 +2,7 @@ using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Core.Model.Config;
 
-public class RelicsConfig
+public class RelicsConfig : IClearable
 {
     readonly TableIndex<string, RelicConfig> _byId = new(relic => relic.RelicId);
 

@@ -1,6 +1,6 @@
 namespace Thornvale.Core.Model.Config;
 
-public class PassiveAbilitiesConfig
+public class PassiveAbilitiesConfig : IClearable
 {
     readonly TableIndex<string, PassiveAbilityConfig> _byId = new(ability => ability.PassiveAbilityId);
 

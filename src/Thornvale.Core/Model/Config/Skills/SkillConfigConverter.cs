@@ -1,28 +1,13 @@
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>Reads each skill into the class that its type names.</summary>
-sealed class SkillConfigConverter : JsonConverter
+sealed class SkillConfigConverter : VariantConverter<BaseSkillConfig>
 {
-    public override bool CanWrite => false;
-
-    public override bool CanConvert(Type objectType) => typeof(BaseSkillConfig).IsAssignableFrom(objectType);
-
-    public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
-    {
-        if (reader.TokenType == JsonToken.Null)
-            return null;
-        var json = JObject.Load(reader);
-        var type = json["Type"] ?? throw new JsonSerializationException("A skill has no type.");
-        var skill = Create(Enum.TryParse<SkillType>(type.ToString(), out var value) ? value : SkillType.UNDEFINED);
-        using var content = json.CreateReader();
-        serializer.Populate(content, skill);
-        return skill;
-    }
-
-    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => throw new NotImplementedException();
+    protected override BaseSkillConfig Create(JObject json, Type declaredType) =>
+        Create(Enum.TryParse<SkillType>(Discriminator(json, "Type"), out var type) ? type : SkillType.UNDEFINED);
 
     static BaseSkillConfig Create(SkillType type) => type switch
     {

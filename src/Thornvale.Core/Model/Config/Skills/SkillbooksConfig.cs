@@ -3,7 +3,7 @@ using Thornvale.Core.Model.Battle;
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The items that raise skills, and the heroes they work for.</summary>
-public class SkillbooksConfig
+public class SkillbooksConfig : IClearable
 {
     public List<SkillbookConfig> Skillbooks { get; set; } = [];
 

@@ -1,6 +1,6 @@
 namespace Thornvale.Core.Model.Config;
 
-public class SkillsConfig
+public class SkillsConfig : IClearable
 {
     readonly TableIndex<string, BaseSkillConfig> _byId = new(skill => skill.SkillId);
 

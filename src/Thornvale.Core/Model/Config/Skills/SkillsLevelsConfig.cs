@@ -1,7 +1,7 @@
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>Which skill records are the levels of one skill.</summary>
-public class SkillsLevelsConfig
+public class SkillsLevelsConfig : IClearable
 {
     public List<SkillLevelsConfig> UpgradeSkills { get; set; } = [];
 

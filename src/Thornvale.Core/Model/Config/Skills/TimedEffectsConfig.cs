@@ -1,6 +1,6 @@
 namespace Thornvale.Core.Model.Config;
 
-public class TimedEffectsConfig
+public class TimedEffectsConfig : IClearable
 {
     readonly TableIndex<string, TimedEffectConfig> _byId = new(effect => effect.TimedEffectId);
 

@@ -1,0 +1,22 @@
+namespace Thornvale.Core.Model.Config;
+
+public class GuildWarLobbyConfig : IClearable
+{
+    /// <summary>The score with which a guild begins.</summary>
+    public int StartScore { get; set; }
+
+    /// <summary>From the lowest league up.</summary>
+    public List<GuildWarLeagueConfig> Leagues { get; set; } = [];
+
+    public LeaguePointsRange GetPointsRange(string id) => LeaguePointsRange.Of(Leagues, id, league => league.Id, league => league.RankingPoints);
+
+    public void Clear() => Leagues.Clear();
+}
+
+public class GuildWarLeagueConfig
+{
+    public string Id { get; set; } = "";
+
+    /// <summary>The score at which the league begins.</summary>
+    public int RankingPoints { get; set; }
+}

@@ -1,0 +1,36 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
+
+namespace Thornvale.Core.Model.Config;
+
+/// <summary>What a rank may permit.</summary>
+[JsonConverter(typeof(StringOptionalEnumConverter<GuildAction>))]
+public enum GuildAction
+{
+    GRANT_RANK,
+    KICK_MEMBER,
+    MANAGE_JOIN_REQUESTS,
+    EDIT_GUILD,
+    VIEW_HISTORY,
+    EDIT_RULES,
+    EDIT_LEADER_MESSAGE,
+    SET_OWN_WAR_TEAM,
+    REMOVE_OWN_WAR_TEAM,
+    REMOVE_OWN_WAR_TEAM_RESTRICTED,
+    REMOVE_ANY_WAR_TEAM,
+    SIGN_UP_TO_WAR,
+    PLACE_ANY_TEAM_ON_FIELD,
+    PLACE_ANY_TEAM_ON_FIELD_RESTRICTED,
+    REMOVE_ANY_TEAM_FROM_FIELD,
+    REMOVE_ANY_TEAM_FROM_FIELD_RESTRICTED,
+    TEAM_LOCK,
+    TEAM_UNLOCK,
+    TEAM_UNLOCK_RESTRICTED,
+    VIEW_ALL_MEMBERS_EQUIPMENT,
+    BUY_TRAPS,
+    BUY_SIEGE_BOOSTERS,
+    MANAGE_TRAPS_PLACEMENT,
+    PLACE_AIM,
+    EDIT_MEMBER_PARTICIPATION_STATUS,
+    SEND_ANNOUNCEMENT_CHAT_MESSAGE,
+}

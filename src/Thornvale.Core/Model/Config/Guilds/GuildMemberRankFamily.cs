@@ -1,0 +1,12 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
+
+namespace Thornvale.Core.Model.Config;
+
+[JsonConverter(typeof(StringOptionalEnumConverter<GuildMemberRankFamily>))]
+public enum GuildMemberRankFamily
+{
+    SQUAD,
+    GUARD,
+    LEADERSHIP,
+}

@@ -1,0 +1,48 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Thornvale.Core.Shared;
+
+/// <summary>The outcome of an operation that may fail: no error means success.</summary>
+public class Result
+{
+    public Result(ErrorData? error) => Error = error;
+
+    public Result(Exception exception) : this(new ErrorData(exception))
+    {
+    }
+
+    public Result(string name, string message, int code) : this(new ErrorData(name, message, code))
+    {
+    }
+
+    protected Result()
+    {
+    }
+
+    public static Result Ok => new();
+
+    public ErrorData? Error { get; set; }
+
+    [MemberNotNullWhen(false, nameof(Error))]
+    public bool Success => Error == null;
+}
+
+/// <summary>An outcome that carries a value on success.</summary>
+public class Result<T> : Result
+{
+    public Result(T data) => Data = data;
+
+    public Result(ErrorData? error) : base(error)
+    {
+    }
+
+    public Result(Exception exception) : base(exception)
+    {
+    }
+
+    public Result(string name, string message, int code) : base(name, message, code)
+    {
+    }
+
+    public T? Data { get; set; }
+}
