@@ -1,0 +1,59 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Core.Model.Promotions;
+
+public class RateUsMessage : CrmContent
+{
+    public string HeroAsset { get; set; } = "";
+}
+
+public class ReferralsInviteMessage : CrmContent;
+
+public class SimpleInfoMessage : CrmContent
+{
+    public Type MessageType { get; set; }
+    public Dictionary<string, string> Texts { get; set; } = [];
+
+    [JsonConverter(typeof(StringOptionalEnumConverter<Type>))]
+    public enum Type
+    {
+        REFERRALS,
+        PRIME,
+    }
+}
+
+/// <summary>Sends the player to a link.</summary>
+public class RedirectInfoMessage : CrmContent
+{
+    public Type MessageType { get; set; }
+    public Dictionary<string, string> Texts { get; set; } = [];
+    public Dictionary<string, string> Assets { get; set; } = [];
+    public string RedirectLink { get; set; } = "";
+
+    [JsonConverter(typeof(StringOptionalEnumConverter<Type>))]
+    public enum Type
+    {
+        PRIME,
+    }
+}
+
+public class MarketOfferMessage : CrmContent
+{
+    public Dictionary<string, string> Texts { get; set; } = [];
+    public Dictionary<string, string> Assets { get; set; } = [];
+    public string RedirectLink { get; set; } = "";
+}
+
+public class RedeemCodeMessage : CrmContent
+{
+    public List<RewardItem> Rewards { get; set; } = [];
+    public string Description { get; set; } = "";
+}
+
+/// <summary>Makes the client send an analytics event.</summary>
+public class AnalyticsEventContent : CrmContent
+{
+    public string EventName { get; set; } = "";
+}

@@ -1,0 +1,81 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Core.Model.Promotions;
+
+/// <summary>A package for real money. Texts and assets (where pictures are) stand under the keys that each window reads.</summary>
+public class CrmContentSpecialOfferMessage : CrmContent
+{
+    public string PackageId { get; set; } = "";
+    public InAppPurchasePackage Package { get; set; } = new();
+    public Dictionary<string, string> Texts { get; set; } = [];
+    public Dictionary<string, string> Assets { get; set; } = [];
+    public int PurchaseLimit { get; set; }
+    public int Purchased { get; set; }
+
+    /// <summary>The names of the items that are shown apart from the others.</summary>
+    public List<string> FeaturedItems { get; set; } = [];
+    public CrmSpecialOfferIcon? OfferIcon { get; set; }
+    public List<string> Layout { get; set; } = [];
+    public string BackgroundColorHex { get; set; } = "";
+}
+
+/// <summary>Also gives something to the other members of the buyer's guild.</summary>
+public class CrmContentGuildOfferMessage : CrmContentSpecialOfferMessage
+{
+    public long FinishTimestamp { get; set; }
+    public List<RewardItem>? ItemsForOthers { get; set; }
+    public Dictionary<string, string> AssetsForOthers { get; set; } = [];
+    public List<string> FeaturedItemsForOthers { get; set; } = [];
+}
+
+/// <summary>Lets the buyer choose among gear sets.</summary>
+public class CrmContentChooseSetOfferMessage : CrmContentSpecialOfferMessage
+{
+    public long FinishTimestamp { get; set; }
+    public bool IsHiddenContent { get; set; }
+    public PotentialGearSetRewardItem PotentialGearSet { get; set; } = new();
+}
+
+/// <summary>Gives more with each purchase.</summary>
+public class CrmContentAccumulatorOffer : CrmContentSpecialOfferMessage
+{
+    public long FinishTimestamp { get; set; }
+    public Accumulator Accumulator { get; set; } = new();
+    public Dictionary<string, string> Colors { get; set; } = [];
+}
+
+public class Accumulator
+{
+    public int BuyThreshold { get; set; }
+    public int Limit { get; set; }
+
+    /// <summary>The item that accumulates.</summary>
+    public string ItemType { get; set; } = "";
+}
+
+public class SendGiftOfferContent : CrmContentSpecialOfferMessage
+{
+    public string ChestBanner { get; set; } = "";
+    public bool IsSpecial { get; set; }
+}
+
+public class CrmContentCalendarOffer : CrmContentSpecialOfferMessage
+{
+    public CrmCalendarConfig CalendarConfig { get; set; } = new();
+    public string RedirectLink { get; set; } = "";
+}
+
+/// <summary>The button that opens an offer.</summary>
+public class CrmSpecialOfferIcon
+{
+    public int Slot { get; set; }
+    public string BackgroundColor { get; set; } = "";
+
+    /// <summary>Such as #2C0B4F.</summary>
+    public string RibbonColor { get; set; } = "";
+
+    /// <summary>Where the picture is; the client's own begin with bundle://.</summary>
+    public string AssetUri { get; set; } = "";
+    public string Label { get; set; } = "";
+}
