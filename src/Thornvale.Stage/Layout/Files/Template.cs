@@ -1,0 +1,66 @@
+namespace Thornvale.Stage;
+
+/// <summary>A layout file ready to be instantiated: flat lists, values converted, nested files merged in.</summary>
+public sealed class Template
+{
+    internal struct Node { public string Name; public int Parent, FirstPart, Parts; public RectValues Rect; public bool Inactive; }
+    internal struct Part { public Type Type; public int FirstValue, Values; public bool Injected; }
+    internal struct Value { public Action<object?, object?> Set; public object? Content; }
+    /// <summary>A field that takes a component, an object or its rectangle, or a list of them.</summary>
+    internal struct Link { public int Owner; public ComponentField Field; public Target Target; public Target[]? Items; }
+    internal readonly record struct Target(int Node, int Part, bool IsRect);
+
+    [ThreadStatic] static SceneObject[]? _objects;
+    [ThreadStatic] static Component[]? _components;
+    readonly Node[] _nodes;
+    readonly Part[] _parts;
+    readonly Value[] _values;
+    readonly Link[] _links;
+
+    internal Template(string name, Node[] nodes, Part[] parts, Value[] values, Link[] links) => (Name, _nodes, _parts, _values, _links) = (name, nodes, parts, values, links);
+
+    public string Name { get; }
+    public int ObjectCount => _nodes.Length;
+
+    /// <summary>Builds the objects, fills and injects the components, and only then puts them under the parent, where they awake.</summary>
+    public SceneObject Instantiate(SceneObject? parent, IInjector? injector = null)
+    {
+        // Taken from the thread, because a setter may instantiate another template.
+        var objects = _objects?.Length >= _nodes.Length ? _objects : new SceneObject[Math.Max(64, _nodes.Length)];
+        var components = _components?.Length >= _parts.Length ? _components : new Component[Math.Max(64, _parts.Length)];
+        (_objects, _components) = (null, null);
+        for (int i = 0; i < _nodes.Length; i++)
+        {
+            ref var n = ref _nodes[i];
+            var o = objects[i] = new SceneObject(n.Name);
+            o.Rect.Set(n.Rect);
+            if (n.Inactive) o.SetActive(false);
+            if (n.Parent >= 0) o.AttachNew(objects[n.Parent]);
+            for (int k = n.FirstPart; k < n.FirstPart + n.Parts; k++) o.Add(components[k] = (Component)Activator.CreateInstance(_parts[k].Type)!);
+        }
+        foreach (ref readonly var l in _links.AsSpan()) l.Field.Set(components[l.Owner], l.Items == null ? Find(l.Target, objects, components) : List(l, objects, components));
+        // Children first: a property of the root may pass its value on to them.
+        for (int k = _parts.Length - 1; k >= 0; k--)
+            for (int v = _parts[k].FirstValue; v < _parts[k].FirstValue + _parts[k].Values; v++) _values[v].Set(components[k], _values[v].Content);
+        if (injector != null) for (int i = 0; i < _parts.Length; i++) if (_parts[i].Injected) injector.Inject(components[i]);
+        var root = objects[0];
+        Array.Clear(objects, 0, _nodes.Length);
+        Array.Clear(components, 0, _parts.Length);
+        (_objects, _components) = (objects, components);
+        if (parent != null) root.SetParent(parent);
+        return root;
+    }
+
+    /// <summary>The same, for the component on its root.</summary>
+    public T Instantiate<T>(SceneObject? parent, IInjector? injector = null) where T : class =>
+        Instantiate(parent, injector).Get<T>() ?? throw new InvalidOperationException($"{Name}.xml has no {typeof(T).Name} on its root");
+
+    static object Find(Target t, SceneObject[] objects, Component[] components) => t.Part >= 0 ? components[t.Part] : t.IsRect ? objects[t.Node].Rect : objects[t.Node];
+
+    static object List(in Link l, SceneObject[] objects, Component[] components)
+    {
+        var array = Array.CreateInstance(l.Field.ItemType!, l.Items!.Length);
+        for (int i = 0; i < l.Items.Length; i++) array.SetValue(Find(l.Items[i], objects, components), i);
+        return l.Field.Type.IsArray ? array : Activator.CreateInstance(l.Field.Type, array)!;
+    }
+}

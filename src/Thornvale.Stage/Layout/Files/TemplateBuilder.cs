@@ -1,0 +1,230 @@
+using System.Xml.Linq;
+
+namespace Thornvale.Stage;
+
+/// <summary>Turns a layout file into a template and checks every name in it.</summary>
+sealed class TemplateBuilder(Templates templates)
+{
+    static readonly string[] OfObject = ["id", "at", "size", "pivot", "scale", "rotation", "active", "slot"];
+    readonly List<Template.Node> _nodes = [];
+    readonly List<Template.Part> _parts = [];
+    readonly List<Template.Value> _values = [];
+    readonly List<Template.Link> _links = [];
+
+    /// <summary>A component whose fields ids can fill.</summary>
+    sealed record Owner(int Part, Type Type, int Node, XElement At)
+    {
+        public HashSet<string> Given { get; init; } = [];
+        public Dictionary<string, List<Template.Target>> Lists { get; } = new(StringComparer.OrdinalIgnoreCase);
+    }
+
+    /// <summary>One use of a file: ids in a file stay in it. Content is the element that uses it; its children go into the slots.</summary>
+    sealed record Scope(XElement? Content, Scope? Outer)
+    {
+        public List<Owner> Owners { get; } = [];
+        public HashSet<XElement> Placed { get; } = [];
+    }
+
+    public Template Build(string name)
+    {
+        Add(templates.Root(name), name, -1, new(null, null), []);
+        return new(name, [.. _nodes], [.. _parts], [.. _values], [.. _links]);
+    }
+
+    /// <param name="file">The file that the element stands in.</param>
+    /// <param name="uses">The elements that use the file, when this is its root; the outer ones win.</param>
+    void Add(XElement x, string file, int parent, Scope scope, List<(XElement At, Scope Scope)> uses)
+    {
+        string name = x.Name.LocalName;
+        if (name != file && templates.Has(name))
+        {
+            AddFile(x, name, parent, scope, uses);
+            return;
+        }
+        var type = templates.Component(name);
+        if (type == null && name is not ("Node" or "Slot"))
+        {
+            templates.Fail(x, $"there is no component or layout file <{name}>{Suggestion.For(name, templates.ElementNames)}");
+            return;
+        }
+
+        int index = _nodes.Count;
+        _nodes.Add(default);
+        var attributes = x.Attributes().ToDictionary(a => a.Name.LocalName);
+        foreach (var use in uses) foreach (var a in use.At.Attributes()) attributes[a.Name.LocalName] = a;
+        var node = new Template.Node { Parent = parent, FirstPart = _parts.Count, Name = attributes.GetValueOrDefault("id")?.Value.Replace("[]", "") ?? (uses.Count > 0 ? uses[0].At.Name.LocalName : name) };
+        var fits = ReadRect(attributes, ref node);
+
+        var owners = new List<(Owner Owner, Scope Scope)>();
+        if (type != null) owners.Add((AddPart(x, type, index, attributes.Values.Where(a => !OfObject.Contains(a.Name.LocalName))), scope));
+        else foreach (var a in attributes.Values) if (!OfObject.Contains(a.Name.LocalName) && !(name == "Slot" && a.Name == "name")) templates.Fail(a, $"<{name}> has no '{a.Name}'");
+        foreach (var (at, where) in uses.Prepend((x, scope)))
+            foreach (var w in at.Elements("with").Elements())
+                if (templates.Component(w.Name.LocalName) is { } also) owners.Add((AddPart(w, also, index, w.Attributes().Where(a => a.Name != "id")), where));
+                else templates.Fail(w, $"there is no component <{w.Name}>{Suggestion.For(w.Name.LocalName, templates.ElementNames)}");
+        if (fits.Width || fits.Height) AddFit(fits);
+        node.Parts = _parts.Count - node.FirstPart;
+        _nodes[index] = node;
+
+        // The element's own id belongs to what is around it; the ids in <with> may also belong to the element's component.
+        foreach (var (at, where) in uses.Prepend((x, scope)))
+            if (at.Parent != null && at.Attribute("id") is { } id) Bind(id, where, index, type == null ? -1 : node.FirstPart);
+        foreach (var (owner, where) in owners) where.Owners.Add(owner);
+        // What a file's root wants can also be given where the file is used.
+        foreach (var use in uses) use.Scope.Owners.AddRange(owners.Where(o => o.Scope != use.Scope).Select(o => o.Owner));
+        foreach (var (owner, where) in owners) if (owner.At.Parent?.Name == "with" && owner.At.Attribute("id") is { } id) Bind(id, where, index, owner.Part, owner);
+
+        foreach (var child in x.Elements()) if (child.Name != "with") Add(child, file, index, scope, []);
+        if (name == "Slot") FillSlot(x, index, scope);
+
+        foreach (var (owner, _) in owners) Close(owner);
+        foreach (var (owner, _) in owners)
+        {
+            scope.Owners.Remove(owner);
+            foreach (var use in uses) use.Scope.Owners.Remove(owner);
+        }
+    }
+
+    void AddFile(XElement x, string name, int parent, Scope scope, List<(XElement At, Scope Scope)> uses)
+    {
+        var inner = new Scope(x, scope);
+        XElement root;
+        try
+        {
+            templates.Enter(name);
+            root = templates.Root(name);
+        }
+        catch (InvalidOperationException e) { throw new LayoutException(LayoutFiles.Error(x, e.Message)); }
+        Add(root, name, parent, inner, [(x, scope), .. uses]);
+        templates.Leave();
+        foreach (var child in x.Elements())
+            if (child.Name != "with" && !inner.Placed.Contains(child))
+                templates.Fail(child, SlotOf(child) == "" ? $"{name}.xml has no <Slot/> for children" : $"{name}.xml has no <Slot name=\"{SlotOf(child)}\"/>");
+    }
+
+    static string SlotOf(XElement x) => x.Attribute("slot")?.Value ?? "";
+
+    void FillSlot(XElement slot, int node, Scope scope)
+    {
+        if (scope.Content == null) return;
+        string name = slot.Attribute("name")?.Value ?? "", file = FileOf(scope.Content);
+        foreach (var child in scope.Content.Elements())
+            if (child.Name != "with" && SlotOf(child) == name && scope.Placed.Add(child)) Add(child, file, node, scope.Outer!, []);
+    }
+
+    static string FileOf(XElement x) => Path.GetFileNameWithoutExtension(x.AncestorsAndSelf().Last().Annotation<string>())!;
+
+    (bool Width, bool Height) ReadRect(Dictionary<string, XAttribute> attributes, ref Template.Node n)
+    {
+        n.Rect = RectValues.Default;
+        n.Rect.Size = new(100);
+        (bool Width, bool Height) fits = default;
+        foreach (string name in OfObject)
+        {
+            if (!attributes.TryGetValue(name, out var a)) continue;
+            try
+            {
+                switch (name)
+                {
+                    case "at": fits = Placement.Read(a.Value, ref n.Rect); break;
+                    case "size": fits = Placement.ReadSize(a.Value, ref n.Rect); break;
+                    case "pivot": n.Rect.Pivot = (System.Numerics.Vector2)templates.Values.Convert(a.Value, typeof(System.Numerics.Vector2))!; break;
+                    case "scale": n.Rect.Scale = (System.Numerics.Vector2)templates.Values.Convert(a.Value, typeof(System.Numerics.Vector2))!; break;
+                    case "rotation": n.Rect.Rotation = (float)templates.Values.Convert(a.Value, typeof(float))!; break;
+                    case "active": n.Inactive = !(bool)templates.Values.Convert(a.Value, typeof(bool))!; break;
+                }
+            }
+            catch (FormatException e) { templates.Fail(a, $"{name}=\"{a.Value}\": {e.Message}"); }
+        }
+        return fits;
+    }
+
+    Owner AddPart(XElement x, Type type, int node, IEnumerable<XAttribute> attributes)
+    {
+        var fields = ComponentFields.Of(type);
+        var owner = new Owner(_parts.Count, type, node, x) { Given = new(StringComparer.OrdinalIgnoreCase) };
+        int first = _values.Count;
+        foreach (var a in attributes)
+        {
+            if (!fields.TryGetValue(a.Name.LocalName, out var field))
+            {
+                templates.Fail(a, $"{type.Name} has no '{a.Name}'{Suggestion.For(a.Name.LocalName, fields.Keys)}");
+                continue;
+            }
+            owner.Given.Add(field.Name);
+            if (field.IsTextKey && templates.TextKeys is { } keys && !keys.Contains(a.Value)) templates.Fail(a, $"there is no text '{a.Value}'{Suggestion.For(a.Value, keys)}");
+            try { _values.Add(new() { Set = field.Set, Content = templates.Values.Convert(a.Value, field.Type) }); }
+            catch (Exception e) when (e is FormatException or KeyNotFoundException or OverflowException) { templates.Fail(a, $"{a.Name}=\"{a.Value}\": {e.Message}"); }
+        }
+        _parts.Add(new() { Type = type, FirstValue = first, Values = _values.Count - first, Injected = Injection.Fields(type).Length > 0 });
+        return owner;
+    }
+
+    void AddFit((bool Width, bool Height) fits)
+    {
+        var fields = ComponentFields.Of(typeof(FitContent));
+        _parts.Add(new() { Type = typeof(FitContent), FirstValue = _values.Count, Values = 2 });
+        _values.Add(new() { Set = fields[nameof(FitContent.Width)].Set, Content = fits.Width });
+        _values.Add(new() { Set = fields[nameof(FitContent.Height)].Set, Content = fits.Height });
+    }
+
+    /// <summary>Gives the element to the nearest component around it that has a field of this name.</summary>
+    void Bind(XAttribute id, Scope scope, int node, int part, Owner? self = null)
+    {
+        bool list = id.Value.EndsWith("[]", StringComparison.Ordinal);
+        string name = list ? id.Value[..^2] : id.Value;
+        for (int i = scope.Owners.Count - 1; i >= 0; i--)
+        {
+            var owner = scope.Owners[i];
+            if (owner == self || !ComponentFields.Of(owner.Type).TryGetValue(name, out var field) || !field.IsPart) continue;
+            var type = list ? field.ItemType : field.Type;
+            if (type == null) { templates.Fail(id, $"{owner.Type.Name}.{field.Member.Name} is no list: write id=\"{name}\""); return; }
+            if (!list && field.ItemType != null) { templates.Fail(id, $"{owner.Type.Name}.{field.Member.Name} is a list: write id=\"{name}[]\""); return; }
+            if (TargetOf(type, node, part) is not { } target)
+            {
+                templates.Fail(id, $"{owner.Type.Name}.{field.Member.Name} wants a {type.Name}, which <{(id.Parent!.Name.LocalName)}> is not");
+                return;
+            }
+            if (!owner.Given.Add(field.Name) && !list) { templates.Fail(id, $"'{name}' is given twice to {owner.Type.Name}"); return; }
+            if (!list) _links.Add(new() { Owner = owner.Part, Field = field, Target = target });
+            else if (owner.Lists.TryGetValue(field.Name, out var items)) items.Add(target);
+            else owner.Lists[field.Name] = [target];
+            return;
+        }
+        var names = scope.Owners.SelectMany(o => ComponentFields.Of(o.Type).Values).Where(f => f.IsPart && !f.Type.IsValueType).Select(f => f.Name);
+        templates.Fail(id, $"no component around has a [SceneField] '{name}'{Suggestion.For(name, names)}");
+    }
+
+    /// <summary>The object, its rectangle, or the first component on it that fits the type, the element's own first.</summary>
+    Template.Target? TargetOf(Type type, int node, int part)
+    {
+        if (type == typeof(SceneObject)) return new(node, -1, false);
+        if (type == typeof(RectTransform)) return new(node, -1, true);
+        if (part >= 0 && type.IsAssignableFrom(_parts[part].Type)) return new(node, part, false);
+        for (int i = _nodes[node].FirstPart; i < _nodes[node].FirstPart + _nodes[node].Parts; i++)
+            if (type.IsAssignableFrom(_parts[i].Type)) return new(node, i, false);
+        return null;
+    }
+
+    void Close(Owner owner)
+    {
+        var fields = ComponentFields.Of(owner.Type);
+        foreach (var (name, items) in owner.Lists) _links.Add(new() { Owner = owner.Part, Field = fields[name], Items = [.. items] });
+        var node = _nodes[owner.Node];
+        foreach (var field in fields.Values)
+        {
+            if (!field.IsPart || owner.Given.Contains(field.Name)) continue;
+            if (field.Type.IsSubclassOf(typeof(Component)))
+            {
+                // Not named: the only component of that class beside it.
+                var beside = Enumerable.Range(node.FirstPart, node.Parts).Where(i => i != owner.Part && field.Type.IsAssignableFrom(_parts[i].Type)).ToList();
+                if (beside.Count == 1)
+                {
+                    _links.Add(new() { Owner = owner.Part, Field = field, Target = new(owner.Node, beside[0], false) });
+                    continue;
+                }
+            }
+            if (field.Required) templates.Fail(owner.At, $"{owner.Type.Name}.{field.Member.Name} is not set: give an element id=\"{field.Name}{(field.ItemType != null ? "[]" : "")}\"");
+        }
+    }
+}
