@@ -23,7 +23,7 @@ public enum FontRole
 public sealed class Fonts
 {
     readonly FontFace?[] _roles = new FontFace?[4];
-    readonly List<FontFace> _others = [];
+    readonly List<Lazy<FontFace>> _others = [];
 
     /// <summary>For texts that are in no scene yet: they have no size.</summary>
     internal static readonly Fonts None = new();
@@ -39,11 +39,22 @@ public sealed class Fonts
         Version++;
     }
 
-    /// <summary>A face for the letters that the others lack.</summary>
-    public void AddFallback(SKTypeface typeface)
+    /// <summary>A face for the letters that those before it lack; it is read when one is met.</summary>
+    public void AddFallback(Func<SKTypeface> typeface)
     {
-        _others.Add(new FontFace(typeface));
+        _others.Add(new(() => new FontFace(typeface())));
         Version++;
+    }
+
+    /// <summary>Takes all faces and pictures from the assets. Call it again when more have come.</summary>
+    public void Load(IAssets assets)
+    {
+        foreach (var (role, name) in new[] { (FontRole.Value, "Nunito-Black"), (FontRole.Name, "LilitaOne"), (FontRole.Title, "Cinzel-Black"), (FontRole.Sentence, "Nunito-Bold") })
+            if (_roles[(int)role] == null && assets.Has(typeof(SKTypeface), name)) Set(role, assets.Get<SKTypeface>(name));
+        _others.Clear();
+        foreach (string name in assets.Names(typeof(SKTypeface)).Where(n => n.StartsWith("Fallback", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+            AddFallback(() => assets.Get<SKTypeface>(name));
+        Pictures = name => assets.Has(typeof(Sprite), name) ? assets.Get<Sprite>(name) : null;
     }
 
     /// <summary>The face that a whole text is set in; none when there are no fonts.</summary>
@@ -60,7 +71,7 @@ public sealed class Fonts
         // Lilita One draws the exclamation mark like an I.
         if (letter.Value == '!' && role == FontRole.Name && Value != null) return Value;
         if (face.Has(letter)) return face;
-        return _roles.FirstOrDefault(f => f?.Has(letter) == true) ?? _others.Find(f => f.Has(letter)) ?? face;
+        return _roles.FirstOrDefault(f => f?.Has(letter) == true) ?? _others.Find(f => f.Value.Has(letter))?.Value ?? face;
     }
 
     FontFace? Value => _roles[(int)FontRole.Value] ?? _roles.FirstOrDefault(f => f != null);

@@ -14,8 +14,8 @@ sealed class TemplateBuilder(Templates templates)
     /// <summary>A component whose fields ids can fill.</summary>
     sealed record Owner(int Part, Type Type, int Node, XElement At)
     {
-        public HashSet<string> Given { get; init; } = [];
-        public Dictionary<string, List<Template.Target>> Lists { get; } = new(StringComparer.OrdinalIgnoreCase);
+        public HashSet<ComponentField> Given { get; } = [];
+        public Dictionary<ComponentField, List<Template.Target>> Lists { get; } = [];
     }
 
     /// <summary>One use of a file: ids in a file stay in it. Content is the element that uses it; its children go into the slots.</summary>
@@ -36,7 +36,7 @@ sealed class TemplateBuilder(Templates templates)
     void Add(XElement x, string file, int parent, Scope scope, List<(XElement At, Scope Scope)> uses)
     {
         string name = x.Name.LocalName;
-        if (name != file && templates.Has(name))
+        if ((name != file || x.Parent != null) && templates.Has(name))
         {
             AddFile(x, name, parent, scope, uses);
             return;
@@ -141,8 +141,8 @@ sealed class TemplateBuilder(Templates templates)
 
     Owner AddPart(XElement x, Type type, int node, IEnumerable<XAttribute> attributes)
     {
-        var fields = ComponentFields.Of(type);
-        var owner = new Owner(_parts.Count, type, node, x) { Given = new(StringComparer.OrdinalIgnoreCase) };
+        var fields = ComponentFields.Of(type).Values;
+        var owner = new Owner(_parts.Count, type, node, x);
         int first = _values.Count;
         foreach (var a in attributes)
         {
@@ -151,7 +151,7 @@ sealed class TemplateBuilder(Templates templates)
                 templates.Fail(a, $"{type.Name} has no '{a.Name}'{Suggestion.For(a.Name.LocalName, fields.Keys)}");
                 continue;
             }
-            owner.Given.Add(field.Name);
+            owner.Given.Add(field);
             if (field.IsTextKey && templates.TextKeys is { } keys && !keys.Contains(a.Value)) templates.Fail(a, $"there is no text '{a.Value}'{Suggestion.For(a.Value, keys)}");
             try { _values.Add(new() { Set = field.Set, Content = templates.Values.Convert(a.Value, field.Type) }); }
             catch (Exception e) when (e is FormatException or KeyNotFoundException or OverflowException) { templates.Fail(a, $"{a.Name}=\"{a.Value}\": {e.Message}"); }
@@ -162,7 +162,7 @@ sealed class TemplateBuilder(Templates templates)
 
     void AddFit((bool Width, bool Height) fits)
     {
-        var fields = ComponentFields.Of(typeof(FitContent));
+        var fields = ComponentFields.Of(typeof(FitContent)).Values;
         _parts.Add(new() { Type = typeof(FitContent), FirstValue = _values.Count, Values = 2 });
         _values.Add(new() { Set = fields[nameof(FitContent.Width)].Set, Content = fits.Width });
         _values.Add(new() { Set = fields[nameof(FitContent.Height)].Set, Content = fits.Height });
@@ -176,7 +176,7 @@ sealed class TemplateBuilder(Templates templates)
         for (int i = scope.Owners.Count - 1; i >= 0; i--)
         {
             var owner = scope.Owners[i];
-            if (owner == self || !ComponentFields.Of(owner.Type).TryGetValue(name, out var field) || !field.IsPart) continue;
+            if (owner == self || !ComponentFields.Of(owner.Type).Parts.TryGetValue(name, out var field)) continue;
             var type = list ? field.ItemType : field.Type;
             if (type == null) { templates.Fail(id, $"{owner.Type.Name}.{field.Member.Name} is no list: write id=\"{name}\""); return; }
             if (!list && field.ItemType != null) { templates.Fail(id, $"{owner.Type.Name}.{field.Member.Name} is a list: write id=\"{name}[]\""); return; }
@@ -185,13 +185,13 @@ sealed class TemplateBuilder(Templates templates)
                 templates.Fail(id, $"{owner.Type.Name}.{field.Member.Name} wants a {type.Name}, which <{(id.Parent!.Name.LocalName)}> is not");
                 return;
             }
-            if (!owner.Given.Add(field.Name) && !list) { templates.Fail(id, $"'{name}' is given twice to {owner.Type.Name}"); return; }
+            if (!owner.Given.Add(field) && !list) { templates.Fail(id, $"'{name}' is given twice to {owner.Type.Name}"); return; }
             if (!list) _links.Add(new() { Owner = owner.Part, Field = field, Target = target });
-            else if (owner.Lists.TryGetValue(field.Name, out var items)) items.Add(target);
-            else owner.Lists[field.Name] = [target];
+            else if (owner.Lists.TryGetValue(field, out var items)) items.Add(target);
+            else owner.Lists[field] = [target];
             return;
         }
-        var names = scope.Owners.SelectMany(o => ComponentFields.Of(o.Type).Values).Where(f => f.IsPart && !f.Type.IsValueType).Select(f => f.Name);
+        var names = scope.Owners.SelectMany(o => ComponentFields.Of(o.Type).Parts.Values).Where(f => !f.Type.IsValueType).Select(f => f.Name);
         templates.Fail(id, $"no component around has a [SceneField] '{name}'{Suggestion.For(name, names)}");
     }
 
@@ -208,12 +208,11 @@ sealed class TemplateBuilder(Templates templates)
 
     void Close(Owner owner)
     {
-        var fields = ComponentFields.Of(owner.Type);
-        foreach (var (name, items) in owner.Lists) _links.Add(new() { Owner = owner.Part, Field = fields[name], Items = [.. items] });
+        foreach (var (field, items) in owner.Lists) _links.Add(new() { Owner = owner.Part, Field = field, Items = [.. items] });
         var node = _nodes[owner.Node];
-        foreach (var field in fields.Values)
+        foreach (var field in ComponentFields.Of(owner.Type).Parts.Values)
         {
-            if (!field.IsPart || owner.Given.Contains(field.Name)) continue;
+            if (owner.Given.Contains(field)) continue;
             if (field.Type.IsSubclassOf(typeof(Component)))
             {
                 // Not named: the only component of that class beside it.

@@ -32,12 +32,18 @@ public sealed class Templates
     public IEnumerable<string> Names => _files.Names;
     public bool Has(string name) => _files.Has(name);
 
+    /// <summary>A file takes the place of the one with its name that was built in.</summary>
+    public void Replace(string path)
+    {
+        _files.Replace(path);
+        _loaded.Clear();
+    }
+
     /// <summary>Files from a folder take the place of those that were built in, so that a screen can be tuned without a build.</summary>
     public void AddFolder(string folder)
     {
         foreach (string file in Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories))
-            if (!file.Contains($"{Path.DirectorySeparatorChar}bin{Path.DirectorySeparatorChar}") && !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}")) _files.Replace(file);
-        _loaded.Clear();
+            if (!file.Contains($"{Path.DirectorySeparatorChar}bin{Path.DirectorySeparatorChar}") && !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}")) Replace(file);
     }
 
     /// <summary>A value that attributes can name, for members of its type.</summary>
