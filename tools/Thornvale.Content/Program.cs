@@ -1,10 +1,17 @@
 using System.Diagnostics;
 using Thornvale.Content;
 using Thornvale.Content.Building;
+using Thornvale.Content.Pictures;
 
-// Thornvale.Content <repository> <output folder>: makes what changed and packs the bundles.
+// <repository> <output folder>                    makes what changed and packs the bundles
+// <repository> sheet <picture.png> [expression]   draws the pictures whose names match side by side
 try
 {
+    if (args is [var repository, "sheet", var file, ..])
+    {
+        ContactSheet.Draw(repository, file, args.ElementAtOrDefault(3) ?? "");
+        return 0;
+    }
     var watch = Stopwatch.StartNew();
     var result = ContentBuild.Run(args[0], args[1]);
     Console.WriteLine($"Content: made {result.Made} of {result.Assets} assets, packed {result.Written} of {result.Bundles} bundles in {watch.Elapsed.TotalSeconds:F1} s");

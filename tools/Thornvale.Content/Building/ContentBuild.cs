@@ -44,7 +44,8 @@ public static class ContentBuild
         public string FileName => $"{Name}_{Hash}";
     }
 
-    static ConcurrentDictionary<Asset, Made> Make(AssetCache cache, IEnumerable<Asset> assets)
+    /// <summary>Makes the assets on all cores, or takes them from the cache.</summary>
+    public static ConcurrentDictionary<Asset, Made> Make(AssetCache cache, IEnumerable<Asset> assets)
     {
         var made = new ConcurrentDictionary<Asset, Made>(ReferenceEqualityComparer.Instance);
         var errors = new ConcurrentBag<string>();
@@ -56,7 +57,7 @@ public static class ContentBuild
         return errors.IsEmpty ? made : throw new ContentException(string.Join('\n', errors.Order()));
     }
 
-    static List<Asset> List(Workshop workshop)
+    public static List<Asset> List(Workshop workshop)
     {
         var sources = typeof(IAssetSource).Assembly.GetTypes().Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(IAssetSource))).OrderBy(t => t.Name, StringComparer.Ordinal);
         var assets = sources.SelectMany(t => ((IAssetSource)Activator.CreateInstance(t)!).List(workshop)).ToList();

@@ -25,6 +25,9 @@ public abstract class Picture
     /// <summary>Drained of colour and a little darker, as things are that can't be used now.</summary>
     public bool Off { get; set; }
 
+    /// <summary>Where the picture stands in a <see cref="Layers"/>: right and down from the middle.</summary>
+    public float[] At { get; set; } = [0, 0];
+
     protected abstract void Draw(SKCanvas c, SKRect r);
 
     /// <summary>Draws the picture where a larger one wants it.</summary>

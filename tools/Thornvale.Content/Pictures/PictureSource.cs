@@ -12,13 +12,11 @@ namespace Thornvale.Content.Pictures;
 /// </summary>
 public sealed class PictureSource : IAssetSource
 {
-    static readonly Dictionary<string, Type> Kinds = typeof(Picture).Assembly.GetTypes().Where(t => !t.IsAbstract && t.IsSubclassOf(typeof(Picture)))
-        .ToDictionary(t => t.Name, StringComparer.OrdinalIgnoreCase);
-
     public static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web)
     {
+        NumberHandling = JsonNumberHandling.AllowReadingFromString,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-        Converters = { new ToneConverter(), new ColorConverter(), new JsonStringEnumConverter() },
+        Converters = { new PictureConverter(), new ToneConverter(), new ColorConverter(), new JsonStringEnumConverter() },
     };
 
     public IEnumerable<Asset> List(Workshop workshop)
@@ -35,10 +33,18 @@ public sealed class PictureSource : IAssetSource
         foreach (var (pattern, recipe) in json["pictures"]!.AsObject())
             foreach (var (name, own) in Families.Expand(pattern, recipe!.ToJsonString()))
             {
-                var members = json["all"]?.DeepClone().AsObject() ?? [];
-                foreach (var (key, value) in JsonNode.Parse(own)!.AsObject()) members[key] = value?.DeepClone();
+                var members = Merge(json["all"], JsonNode.Parse(own)!.AsObject());
                 yield return new(bundle, "sprite", name, "webp", $"{code} {members.ToJsonString()}", () => Read(members, file).Make());
             }
+    }
+
+    /// <summary>What the file's pictures share holds for those that don't name a way to draw of their own.</summary>
+    static JsonObject Merge(JsonNode? shared, JsonObject own)
+    {
+        if (shared == null || own.ContainsKey("draw")) return own;
+        var members = shared.DeepClone().AsObject();
+        foreach (var (key, value) in own) members[key] = value?.DeepClone();
+        return members;
     }
 
     static JsonObject Parse(string file)
@@ -49,11 +55,7 @@ public sealed class PictureSource : IAssetSource
 
     static Picture Read(JsonObject members, string file)
     {
-        var draw = (string?)members["draw"] ?? "";
-        if (!Kinds.TryGetValue(draw, out var type)) throw new ContentException($"{file}: nothing draws '{draw}'; there are {string.Join(", ", Kinds.Keys.Order())}");
-        var rest = members.DeepClone().AsObject();
-        rest.Remove("draw");
-        try { return (Picture)rest.Deserialize(type, Json)!; }
-        catch (JsonException e) { throw new ContentException($"{file}: {e.Message}"); }
+        try { return members.Deserialize<Picture>(Json)!; }
+        catch (Exception e) when (e is JsonException or ContentException) { throw new ContentException($"{file}: {e.Message}"); }
     }
 }

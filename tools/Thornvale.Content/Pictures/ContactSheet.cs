@@ -1,0 +1,45 @@
+using SkiaSharp;
+using Thornvale.Content.Building;
+using Thornvale.Content.Drawing;
+using Thornvale.Content.Sources;
+
+namespace Thornvale.Content.Pictures;
+
+/// <summary>Draws pictures side by side with their names, to look at them.</summary>
+public static class ContactSheet
+{
+    const int Width = 1600, Gap = 18, Label = 20;
+
+    public static void Draw(string repository, string file, string pattern)
+    {
+        var assets = ContentBuild.List(new Workshop(repository)).Where(a => a.Kind == "sprite" && System.Text.RegularExpressions.Regex.IsMatch(a.Name, pattern)).ToList();
+        var made = ContentBuild.Make(new AssetCache(), assets);
+        var pictures = assets.Select(a => (a.Name, Image: SKImage.FromEncodedData(made[a].Content))).ToList();
+
+        using var face = SKTypeface.FromFile(NodePackages.File("@expo-google-fonts/nunito/700Bold/Nunito_700Bold.ttf"));
+        using var font = new SKFont(face, 15);
+        var places = new List<SKPoint>();
+        float x = Gap, y = Gap, row = 0;
+        foreach (var (name, image) in pictures)
+        {
+            float w = Math.Max(image.Width, font.MeasureText(name));
+            if (x + w + Gap > Width && x > Gap) (x, y, row) = (Gap, y + row + Label + Gap, 0);
+            places.Add(new(x, y));
+            x += w + Gap;
+            row = Math.Max(row, image.Height);
+        }
+
+        using var surface = SKSurface.Create(new SKImageInfo(Width, (int)(y + row + Label + Gap)));
+        surface.Canvas.Clear(Palette.Hex(0x43307e));
+        using var text = Ink.Fill(Palette.TextSoft);
+        foreach (var ((name, image), place) in pictures.Zip(places))
+        {
+            surface.Canvas.DrawImage(image, place.X, place.Y, SKSamplingOptions.Default);
+            surface.Canvas.DrawText(name, place.X, place.Y + image.Height + 15, SKTextAlign.Left, font, text);
+        }
+        using var picture = surface.Snapshot();
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        using var stream = File.Create(file);
+        data.SaveTo(stream);
+    }
+}

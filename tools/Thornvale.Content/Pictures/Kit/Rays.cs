@@ -1,0 +1,39 @@
+using SkiaSharp;
+using Thornvale.Content.Drawing;
+using static Thornvale.Content.Drawing.Ink;
+using static Thornvale.Content.Drawing.Shapes;
+
+namespace Thornvale.Content.Pictures;
+
+/// <summary>The ground behind a portrait: rays and a glow on the tile colour, with a dark foot for the name.</summary>
+public sealed class Rays : Picture
+{
+    public required Tone Tone { get; set; }
+    public float Radius { get; set; } = 16;
+
+    /// <summary>The dark foot, as a part of the height.</summary>
+    public float Foot { get; set; }
+
+    protected override void Draw(SKCanvas c, SKRect r)
+    {
+        using var shape = Round(r, Radius);
+        float x = r.MidX, y = r.Top + r.Height * .4f;
+        c.Inside(shape, () =>
+        {
+            c.Paint(r, 0, Down(r, Mix(Tone.Dark, Tone.Mid, .35f), Mix(Tone.Mid, Tone.Light, .12f), Mix(Tone.Dark, Palette.Ink, .2f)));
+            for (int i = 0; i < 14; i++)
+            {
+                float a = i * 360f / 14, w = i % 2 == 0 ? 8 : 5;
+                var (x1, y1) = Polar(x, y, a - w, r.Height * 1.5f);
+                var (x2, y2) = Polar(x, y, a + w, r.Height * 1.5f);
+                using var ray = Poly(0, x, y, x1, y1, x2, y2);
+                c.Paint(ray, Glow(x, y, r.Height * .9f, Tone.Light.A(.42f), Tone.Light.A(0)));
+            }
+            c.Paint(r, 0, Glow(x, y, r.Width * .75f, Tone.Light.Up(.3f).A(.75f), Tone.Light.A(0)));
+            if (Foot <= 0) return;
+            var foot = new SKRect(r.Left, r.Bottom - r.Height * Foot, r.Right, r.Bottom);
+            var dark = Mix(Tone.Dark, Palette.Ink, .5f);
+            c.Paint(foot, 0, Down(foot, dark.A(0), dark.A(.92f)));
+        });
+    }
+}
