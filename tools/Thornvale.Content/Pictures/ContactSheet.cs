@@ -14,7 +14,7 @@ public static class ContactSheet
     {
         var assets = ContentBuild.List(new Workshop(repository)).Where(a => a.Kind == "sprite" && System.Text.RegularExpressions.Regex.IsMatch(a.Name, pattern)).ToList();
         var made = ContentBuild.Make(new AssetCache(), assets);
-        var pictures = assets.Select(a => (a.Name, Image: SKImage.FromEncodedData(made[a].Content))).ToList();
+        var pictures = assets.Select(a => (a.Name, Image: Fit(SKImage.FromEncodedData(made[a].Content)))).ToList();
 
         using var face = SKTypeface.FromFile(NodePackages.File("@expo-google-fonts/nunito/700Bold/Nunito_700Bold.ttf"));
         using var font = new SKFont(face, 15);
@@ -41,5 +41,15 @@ public static class ContactSheet
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
         using var stream = File.Create(file);
         data.SaveTo(stream);
+    }
+
+    /// <summary>Two large pictures stand side by side.</summary>
+    static SKImage Fit(SKImage image)
+    {
+        float k = (Width - 3f * Gap) / 2 / image.Width;
+        if (k >= 1) return image;
+        using var surface = SKSurface.Create(new SKImageInfo((int)(image.Width * k), (int)(image.Height * k)));
+        surface.Canvas.DrawImage(image, surface.Canvas.DeviceClipBounds, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        return surface.Snapshot();
     }
 }

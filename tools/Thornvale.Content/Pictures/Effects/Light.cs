@@ -1,0 +1,61 @@
+using SkiaSharp;
+using Thornvale.Content.Drawing;
+using static Thornvale.Content.Drawing.Ink;
+using static Thornvale.Content.Drawing.Shapes;
+
+namespace Thornvale.Content.Pictures;
+
+/// <summary>Soft light without an outline: round glows, rays, orbs, beams and trails. White ones are meant to be tinted.</summary>
+public sealed class Light : Picture
+{
+    /// <summary>glow, rays, orb, beam, trail, ring or shadow.</summary>
+    public required string Of { get; set; }
+    public Tone Tone { get; set; } = new(SKColors.White, SKColors.White, SKColors.White);
+
+    protected override void Draw(SKCanvas c, SKRect r)
+    {
+        float x = r.MidX, y = r.MidY, radius = r.Width / 2;
+        switch (Of)
+        {
+            case "glow":
+                c.Paint(r, 0, Glow(x, y, radius, Tone.Light.A(1), Tone.Mid.A(.42f), Tone.Mid.A(.1f), Tone.Mid.A(0)));
+                break;
+            case "rays":
+                for (int i = 0; i < 12; i++)
+                {
+                    float a = 30 * i, w = i % 2 == 0 ? 7 : 4;
+                    var (x1, y1) = Polar(x, y, a - w, radius);
+                    var (x2, y2) = Polar(x, y, a + w, radius);
+                    using var ray = Poly(0, x, y, x1, y1, x2, y2);
+                    c.Paint(ray, Glow(x, y, radius, Tone.Light.A(.9f), Tone.Mid.A(.5f), Tone.Mid.A(0)));
+                }
+                break;
+            case "orb":
+                c.Paint(r, 0, Glow(x, y, radius, Tone.Mid.A(.85f), Tone.Mid.A(.35f), Tone.Mid.A(0)));
+                using (var core = Oval(x, y, radius * .5f, radius * .5f))
+                {
+                    c.Paint(core, Line(Tone.Dark.A(.8f), radius * .08f));
+                    c.Paint(core, Glow(x - radius * .12f, y - radius * .16f, radius * .62f, SKColors.White, Tone.Light, Tone.Mid));
+                }
+                break;
+            case "beam":
+                c.Paint(r, 0, Down(r, Tone.Mid.A(0), Tone.Mid.A(.7f), Tone.Light, SKColors.White, Tone.Light, Tone.Mid.A(.7f), Tone.Mid.A(0)));
+                break;
+            case "trail":
+                using (var tail = Svg($"M{r.Left},{y} Q{x},{r.Top} {r.Right - r.Height / 2},{r.Top} A{r.Height / 2},{r.Height / 2} 0 0 1 {r.Right - r.Height / 2},{r.Bottom} Q{x},{r.Bottom} {r.Left},{y} Z"))
+                    c.Paint(tail, Shade(SKShader.CreateLinearGradient(new(r.Left, 0), new(r.Right, 0), [Tone.Mid.A(0), Tone.Mid.A(.6f), Tone.Light], SKShaderTileMode.Clamp)));
+                break;
+            case "ring":
+                using (var ring = Oval(x, y, radius - 8, r.Height / 2 - 8))
+                {
+                    c.Paint(ring, Line(Tone.Mid.A(.8f), 10, 4));
+                    c.Paint(ring, Line(Tone.Light.Up(.5f), 4));
+                }
+                break;
+            case "shadow":
+                using (var oval = Oval(x, y, radius * .84f, r.Height * .36f)) c.Paint(oval, Fill(Palette.Ink.A(.5f), r.Height * .1f));
+                break;
+            default: throw new ContentException($"no light is '{Of}'; there are glow, rays, orb, beam, trail, ring, shadow");
+        }
+    }
+}
