@@ -9,7 +9,7 @@ sealed class DrawList(SortingLayers layers)
     struct State
     {
         public float Alpha;
-        public bool Input, InCanvas;
+        public bool Input, InCanvas, AllInside;
         public SKRectI Clip;
         public Mask? Shape;
     }
@@ -86,7 +86,7 @@ sealed class DrawList(SortingLayers layers)
     /// <param name="self">What made the segment, and so does not lead out of it.</param>
     void Walk(SceneObject o, State state, Component? self = null)
     {
-        if (!o.Active) return;
+        if (!o.Active || !state.AllInside && !InView(o, ref state)) return;
         var list = o.ComponentList;
         // What the object itself is comes first: a group or mask also counts for a graphic beside it, whatever their order.
         for (int i = 0; i < list.Count; i++)
@@ -96,6 +96,19 @@ sealed class DrawList(SortingLayers layers)
             if (list[i] is Graphic { ActiveAndEnabled: true } g) Add(g, state);
         var children = o.ChildList;
         for (int i = 0; i < children.Count; i++) Walk(children[i], state);
+    }
+
+    /// <summary>Out of view the whole group is skipped; wholly in view, those below need no test.</summary>
+    bool InView(SceneObject o, ref State state)
+    {
+        if (o.ChildList.Count == 0) return true;
+        var extent = o.Extent;
+        if (extent.IsAnywhere) return true;
+        var e = extent.To(o.Rect.World).To(_view);
+        var clip = state.Clip;
+        state.AllInside = e.Min.X >= clip.Left && e.Min.Y >= clip.Top && e.Max.X <= clip.Right && e.Max.Y <= clip.Bottom;
+        // A pixel of room: pictures lie on whole pixels and have smooth edges.
+        return e.Max.X > clip.Left - 2 && e.Max.Y > clip.Top - 2 && e.Min.X < clip.Right + 2 && e.Min.Y < clip.Bottom + 2;
     }
 
     /// <summary>Takes in what a component means for everything below. Returns false when that is drawn elsewhere.</summary>
@@ -113,6 +126,7 @@ sealed class DrawList(SortingLayers layers)
                 var bounds = Bounds(m, c.Rect.Local);
                 if (mask.Prepare(m, bounds, state.Shape)) state.Shape = mask;
                 state.Clip = SKRectI.Intersect(state.Clip, bounds);
+                state.AllInside = false;
                 break;
             case Sorted s:
                 if (s != self && (s is not Canvas canvas || canvas.OverrideSorting || !state.InCanvas))

@@ -12,7 +12,12 @@ public abstract class Graphic : Component
     public bool Raycast { get; set; } = true;
     public SKColor Color { get => _color; set { if (_color != value) { _color = value; Changed(); } } }
     public float Alpha { get => _color.Alpha / 255f; set => Color = _color.WithAlpha((byte)Math.Clamp(value * 255 + .5f, 0, 255)); }
-    protected void Changed() => Version++;
+
+    protected void Changed()
+    {
+        Version++;
+        Object?.ExtentChanged();
+    }
 
     /// <summary>On the main thread: makes what Draw needs (scaled pixels, shaped text) and says which pixels it will touch.</summary>
     /// <param name="toPixels">From the rectangle's own space to pixels, y down.</param>
@@ -20,6 +25,12 @@ public abstract class Graphic : Component
 
     /// <summary>On any thread, several at once: only reads. The paint is the thread's own.</summary>
     protected internal abstract void Draw(SKCanvas c, SKPaint paint, in DrawItem item);
+
+    /// <summary>
+    /// The part of its own space that it may draw in, or none when it cannot tell. Groups of objects out of view are skipped by
+    /// it, so that long lists stay cheap.
+    /// </summary>
+    protected internal virtual Box? Extent => null;
 
     /// <summary>Whether a point of its own space belongs to it.</summary>
     protected internal virtual bool Hits(Vector2 local) => Rect.Local.Contains(local);

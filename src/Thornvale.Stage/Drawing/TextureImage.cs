@@ -9,6 +9,8 @@ public sealed class TextureImage : Graphic
 
     public RenderTexture? Texture { get; set; }
 
+    protected internal override Box? Extent => Rect.Local;
+
     protected internal override SKRectI Prepare(in Matrix3x2 toPixels, SKColor tint)
     {
         Texture?.Refresh();

@@ -84,6 +84,8 @@ public sealed class Image : Graphic, IContentSize
         }
     }
 
+    protected internal override Box? Extent => _sprite == null ? Rect.Local : _sprite.Cover(Rect.Local);
+
     protected internal override SKRectI Prepare(in Matrix3x2 m, SKColor tint)
     {
         var box = Cover;

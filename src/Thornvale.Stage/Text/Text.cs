@@ -97,6 +97,8 @@ public sealed class Text : Graphic, IContentSize
         Changed();
     }
 
+    protected internal override Box? Extent => new(Rect.Local.X - 100, Rect.Local.Y - 50, Rect.Local.W + 200, Rect.Local.H + 100);
+
     protected internal override SKRectI Prepare(in Matrix3x2 m, SKColor tint)
     {
         if (_value.Length == 0) return default;

@@ -10,24 +10,24 @@ public sealed class RectTransform
     readonly SceneObject _object;
     Vector2 _anchorMin = new(.5f), _anchorMax = new(.5f), _pivot = new(.5f), _position, _sizeDelta = new(100), _scale = Vector2.One, _size;
     float _rotation;
-    Matrix3x2 _world;
+    Matrix3x2 _toParent, _world;
     bool _dirty = true;
 
     internal RectTransform(SceneObject o) => _object = o;
     public SceneObject Object => _object;
     public RectTransform? Parent => _object.Parent?.Rect;
 
-    public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value); }
-    public Vector2 AnchorMax { get => _anchorMax; set => Set(ref _anchorMax, value); }
+    public Vector2 AnchorMin { get => _anchorMin; set => Resize(ref _anchorMin, value); }
+    public Vector2 AnchorMax { get => _anchorMax; set => Resize(ref _anchorMax, value); }
     /// <summary>The point that the position, the rotation and the scale hold on to, as a fraction of the size.</summary>
-    public Vector2 Pivot { get => _pivot; set => Set(ref _pivot, value); }
+    public Vector2 Pivot { get => _pivot; set => Resize(ref _pivot, value); }
     /// <summary>From the anchors to the pivot.</summary>
-    public Vector2 AnchoredPosition { get => _position; set => Set(ref _position, value); }
+    public Vector2 AnchoredPosition { get => _position; set => Move(ref _position, value); }
     /// <summary>The size beyond the anchors; with both anchors at one point it is the size itself.</summary>
-    public Vector2 SizeDelta { get => _sizeDelta; set => Set(ref _sizeDelta, value); }
-    public Vector2 Scale { get => _scale; set => Set(ref _scale, value); }
+    public Vector2 SizeDelta { get => _sizeDelta; set => Resize(ref _sizeDelta, value); }
+    public Vector2 Scale { get => _scale; set => Move(ref _scale, value); }
     /// <summary>Degrees, counter-clockwise.</summary>
-    public float Rotation { get => _rotation; set { if (_rotation != value) { _rotation = value; Invalidate(); } } }
+    public float Rotation { get => _rotation; set { if (_rotation != value) { _rotation = value; Moved(); } } }
 
     /// <summary>From the lower left anchor to the lower left corner.</summary>
     public Vector2 OffsetMin
@@ -48,6 +48,8 @@ public sealed class RectTransform
     public Box Local { get { Refresh(); return new(-_pivot.X * _size.X, -_pivot.Y * _size.Y, _size.X, _size.Y); } }
     /// <summary>From its own space to the world: units of the canvas from the window's lower left corner.</summary>
     public ref readonly Matrix3x2 World { get { Refresh(); return ref _world; } }
+
+    internal ref readonly Matrix3x2 ToParent { get { Refresh(); return ref _toParent; } }
 
     /// <summary>Where the pivot is in the world.</summary>
     public Vector2 Position
@@ -114,13 +116,30 @@ public sealed class RectTransform
     internal void Set(in RectValues v)
     {
         (_anchorMin, _anchorMax, _pivot, _position, _sizeDelta, _scale, _rotation) = (v.AnchorMin, v.AnchorMax, v.Pivot, v.Position, v.Size, v.Scale, v.Rotation);
-        Invalidate();
+        Moved();
+        Resized();
     }
 
-    void Set(ref Vector2 field, Vector2 value) { if (field != value) { field = value; Invalidate(); } }
+    void Move(ref Vector2 field, Vector2 value) { if (field != value) { field = value; Moved(); } }
+    void Resize(ref Vector2 field, Vector2 value) { if (field != value) { field = value; Moved(); Resized(); } }
+
+    /// <summary>It lies elsewhere in its parent; what is below is the same as before in the object's own space.</summary>
+    internal void Moved()
+    {
+        Invalidate();
+        _object.Parent?.ExtentChanged();
+    }
+
+    /// <summary>What is anchored to both sides changes with it.</summary>
+    internal void Resized()
+    {
+        _object.ExtentChanged();
+        var children = _object.ChildList;
+        for (int i = 0; i < children.Count; i++) if (children[i].Rect is var r && r._anchorMin != r._anchorMax) r.Resized();
+    }
 
     /// <summary>A clean rectangle always has clean parents, so the walk down stops at the first dirty one.</summary>
-    internal void Invalidate()
+    void Invalidate()
     {
         if (_dirty) return;
         _dirty = true;
@@ -145,13 +164,13 @@ public sealed class RectTransform
         var parent = Parent;
         _size = (parent?.Size ?? default) * (_anchorMax - _anchorMin) + _sizeDelta;
         var at = Anchor + _position;
-        if (_rotation == 0) _world = new Matrix3x2(_scale.X, 0, 0, _scale.Y, at.X, at.Y);
+        if (_rotation == 0) _toParent = new Matrix3x2(_scale.X, 0, 0, _scale.Y, at.X, at.Y);
         else
         {
             var (sin, cos) = MathF.SinCos(_rotation * MathF.PI / 180);
-            _world = new Matrix3x2(_scale.X * cos, _scale.X * sin, -_scale.Y * sin, _scale.Y * cos, at.X, at.Y);
+            _toParent = new Matrix3x2(_scale.X * cos, _scale.X * sin, -_scale.Y * sin, _scale.Y * cos, at.X, at.Y);
         }
-        if (parent != null) _world *= parent._world;
+        _world = parent == null ? _toParent : _toParent * parent._world;
         _dirty = false;
     }
 }

@@ -6,7 +6,8 @@ public sealed class SceneObject
 {
     readonly List<SceneObject> _children = new();
     readonly List<Component> _components = new();
-    bool _activeSelf = true;
+    bool _activeSelf = true, _extentKnown;
+    Extent _extent;
 
     public SceneObject(string name = "", SceneObject? parent = null)
     {
@@ -50,6 +51,7 @@ public sealed class SceneObject
     {
         component.Attach(this);
         _components.Add(component);
+        ExtentChanged();
         component.Sync();
         return component;
     }
@@ -60,6 +62,7 @@ public sealed class SceneObject
         if (component.Object != this || !_components.Contains(component)) return;
         component.End();
         _components.Remove(component);
+        ExtentChanged();
     }
 
     /// <summary>The first component of this class or interface.</summary>
@@ -113,6 +116,7 @@ public sealed class SceneObject
     {
         if (_activeSelf == value) return;
         _activeSelf = value;
+        Parent?.ExtentChanged();
         Apply(Parent?.Active ?? false);
     }
 
@@ -125,11 +129,13 @@ public sealed class SceneObject
         var world = keepWorld ? Rect.Position : default;
         // Told while it still has its scene, so that components can sign off there.
         if (parent is not { Active: true }) Apply(false);
+        Parent?.ExtentChanged();
         Parent?._children.Remove(this);
         Parent = parent;
         parent?._children.Insert(index < 0 ? parent._children.Count : Math.Min(index, parent._children.Count), this);
         SetScene(parent?.Scene);
-        Rect.Invalidate();
+        Rect.Moved();
+        Rect.Resized();
         if (keepWorld && parent != null) Rect.Position = world;
         Apply(parent?.Active ?? false);
     }
@@ -165,6 +171,7 @@ public sealed class SceneObject
         if (Destroyed) return;
         Apply(false);
         EndTree();
+        Parent?.ExtentChanged();
         Parent?._children.Remove(this);
         Parent = null;
         SetScene(null);
@@ -175,6 +182,33 @@ public sealed class SceneObject
         Destroyed = true;
         for (int i = 0; i < _components.Count; i++) _components[i].End();
         for (int i = 0; i < _children.Count; i++) _children[i].EndTree();
+    }
+
+    /// <summary>What it and all below it may draw in; computed again only after a change below.</summary>
+    internal Extent Extent
+    {
+        get
+        {
+            if (_extentKnown) return _extent;
+            _extent = Extent.Nothing;
+            bool clips = false;
+            foreach (var c in _components)
+            {
+                if (c is Graphic g) _extent = _extent.And(g.Extent is { } box ? box : Extent.Anywhere);
+                clips |= c is Mask { Enabled: true };
+            }
+            foreach (var c in _children) if (c._activeSelf) _extent = _extent.And(c.Extent.To(c.Rect.ToParent));
+            if (clips) _extent = _extent.Within(Rect.Local);
+            _extentKnown = true;
+            return _extent;
+        }
+    }
+
+    /// <summary>Above an unknown extent all are unknown, so the walk up stops at the first one.</summary>
+    internal void ExtentChanged()
+    {
+        _extentKnown = false;
+        for (var o = Parent; o is { _extentKnown: true }; o = o.Parent) o._extentKnown = false;
     }
 
     /// <summary>Where the object is in the tree, for messages.</summary>

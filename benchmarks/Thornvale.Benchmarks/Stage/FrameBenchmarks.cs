@@ -1,0 +1,51 @@
+using System.Numerics;
+using BenchmarkDotNet.Attributes;
+using Thornvale.Stage;
+
+namespace Thornvale.Benchmarks.Stage;
+
+/// <summary>Whole frames without a window: a step of the loop, layout, draw list, changed pixels.</summary>
+[MemoryDiagnoser]
+public class FrameBenchmarks
+{
+    readonly HeadlessHost _host = new(), _longHost = new();
+    CardsScene _scene = null!, _long = null!;
+    int _frame;
+
+    [GlobalSetup]
+    public void Open()
+    {
+        _scene = new();
+        _long = CardsScene.LongList(1000);
+    }
+
+    [Benchmark(Baseline = true)]
+    public void Still() => Frame(_scene, _host);
+
+    [Benchmark]
+    public void FivePercentMoving()
+    {
+        _scene.MoveSome(++_frame);
+        Frame(_scene, _host);
+    }
+
+    [Benchmark]
+    public void Scrolling()
+    {
+        _scene.List.Rect.AnchoredPosition = new(535, 560 + MathF.Round(MathF.Sin(++_frame * .05f) * 300));
+        Frame(_scene, _host);
+    }
+
+    [Benchmark]
+    public void ScrollingAThousandCards()
+    {
+        _long.List.Rect.AnchoredPosition = new(535, 9200 - ++_frame * 4 % 16000);
+        Frame(_long, _longHost);
+    }
+
+    static void Frame(CardsScene scene, HeadlessHost host)
+    {
+        scene.Game.Loop.Step(1 / 60f);
+        host.Draw(scene.Game);
+    }
+}
