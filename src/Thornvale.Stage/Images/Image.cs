@@ -84,7 +84,7 @@ public sealed class Image : Graphic, IContentSize
         }
     }
 
-    protected internal override Box? Extent => _sprite == null ? Rect.Local : _sprite.Cover(Rect.Local);
+    protected internal override Box? Extent => Cover;
 
     protected internal override SKRectI Prepare(in Matrix3x2 m, SKColor tint)
     {

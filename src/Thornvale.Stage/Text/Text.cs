@@ -97,7 +97,8 @@ public sealed class Text : Graphic, IContentSize
         Changed();
     }
 
-    protected internal override Box? Extent => new(Rect.Local.X - 100, Rect.Local.Y - 50, Rect.Local.W + 200, Rect.Local.H + 100);
+    /// <summary>Letters and their ink reach a little over the box.</summary>
+    protected internal override Box? Extent => Overflow ? null : new(Rect.Local.X - _fontSize, Rect.Local.Y - _fontSize, Rect.Local.W + 2 * _fontSize, Rect.Local.H + 2 * _fontSize);
 
     protected internal override SKRectI Prepare(in Matrix3x2 m, SKColor tint)
     {
