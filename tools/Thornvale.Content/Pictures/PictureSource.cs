@@ -8,7 +8,8 @@ namespace Thornvale.Content.Pictures;
 /// <summary>
 /// Reads the recipes of "content/pictures". A file names its bundle, what all its pictures share, and the pictures:
 /// <code>{ "bundle": "local_common", "all": { "draw": "item" }, "pictures": { "key": { "icon": "key", "tone": "gold" }, "badge_{tile}": { "tone": "{tile}" } } }</code>
-/// A word in braces stands for each of its values (see <see cref="Families"/>).
+/// A word in braces stands for each of its values (see <see cref="Families"/>). With "name": "item_*_icon" the names of the pictures
+/// stand for the star.
 /// </summary>
 public sealed class PictureSource : IAssetSource
 {
@@ -30,12 +31,21 @@ public sealed class PictureSource : IAssetSource
     {
         var json = Parse(file);
         var bundle = (string?)json["bundle"] ?? throw new ContentException($"{file}: the file names no bundle");
-        foreach (var (pattern, recipe) in json["pictures"]!.AsObject())
-            foreach (var (name, own) in Families.Expand(pattern, recipe!.ToJsonString()))
+        var names = (string?)json["name"] ?? "*";
+        foreach (var (key, recipe) in json["pictures"]!.AsObject())
+            foreach (var (name, own) in Families.Expand(names.Replace("*", key), Spell(recipe!).ToJsonString()))
             {
                 var members = Merge(json["all"], JsonNode.Parse(own)!.AsObject());
                 yield return new(bundle, "sprite", name, "webp", $"{code} {members.ToJsonString()}", () => Read(members, file).Make());
             }
+    }
+
+    /// <summary>A recipe that is a text names icon, tone, mark and the mark's tone.</summary>
+    static JsonNode Spell(JsonNode recipe)
+    {
+        if (recipe is not JsonValue) return recipe;
+        string[] members = ["icon", "tone", "mark", "markTone"];
+        return new JsonObject(((string)recipe!).Split(' ').Select((word, i) => KeyValuePair.Create(members[i], (JsonNode?)word)));
     }
 
     /// <summary>What the file's pictures share holds for those that don't name a way to draw of their own.</summary>

@@ -1,13 +1,30 @@
 using SkiaSharp;
 using Thornvale.Content.Drawing;
+using static Thornvale.Content.Drawing.Shapes;
 
 namespace Thornvale.Content.Pictures;
 
-/// <summary>An icon as a painted wooden piece that reads on any ground.</summary>
+/// <summary>
+/// An icon as a painted wooden piece that reads on any ground, perhaps with a small mark at its lower right. A recipe may be written
+/// as a text: "broadsword red triangle-up green" names icon, tone, mark and the mark's tone.
+/// </summary>
 public sealed class Item : Picture
 {
     public required string Icon { get; set; }
     public Tone Tone { get; set; } = Tones.Gold;
+    public string? Mark { get; set; }
+    public Tone MarkTone { get; set; } = Tones.Gold;
 
-    protected override void Draw(SKCanvas c, SKRect r) => Relief.Item(c, Icon, r.MidX, r.MidY, r.Width * .9f, Tone);
+    protected override void Draw(SKCanvas c, SKRect r)
+    {
+        Place(c, Icon, r.MidX, r.MidY, r.Width * (Mark == null ? .9f : .82f), Tone);
+        if (Mark != null) Place(c, Mark, r.Right - r.Width * .21f, r.Bottom - r.Width * .21f, r.Width * .4f, MarkTone);
+    }
+
+    static void Place(SKCanvas c, string icon, float x, float y, float size, Tone tone)
+    {
+        using var sign = Signs.Find(icon, x, y, size);
+        if (sign != null) Relief.Item(c, sign, sign, size, tone);
+        else Relief.Item(c, icon, x, y, size, tone);
+    }
 }
