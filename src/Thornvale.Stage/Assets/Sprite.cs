@@ -37,8 +37,15 @@ public sealed class Sprite
     /// <summary>Pixels that a unit has in <see cref="Image"/>.</summary>
     public float Scale => Image.Width / (Size.X + Margin.Left + Margin.Right);
 
-    /// <summary>The box that the whole picture covers when its rectangle is the given one.</summary>
-    public Box Cover(Box box) => new(box.X - Margin.Left, box.Y - Margin.Bottom, box.W + Margin.Left + Margin.Right, box.H + Margin.Top + Margin.Bottom);
+    /// <summary>
+    /// The box that the whole picture covers when its rectangle is the given one. The margin of a stretched picture grows with it,
+    /// that of a sliced one stays as it is.
+    /// </summary>
+    public Box Cover(Box box, bool stretched)
+    {
+        float x = stretched && Size.X > 0 ? box.W / Size.X : 1, y = stretched && Size.Y > 0 ? box.H / Size.Y : 1;
+        return new(box.X - Margin.Left * x, box.Y - Margin.Bottom * y, box.W + (Margin.Left + Margin.Right) * x, box.H + (Margin.Top + Margin.Bottom) * y);
+    }
 
     /// <summary>What stands where a picture is missing: a plain plate that hurts no screen.</summary>
     public static Sprite StandIn(string name) => new(name, new(64), Plate) { Border = new(20) };

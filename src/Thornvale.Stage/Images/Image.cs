@@ -80,7 +80,7 @@ public sealed class Image : Graphic, IContentSize
                 var size = sprite.Size * k;
                 box = new(box.X + (box.W - size.X) / 2, box.Y + (box.H - size.Y) / 2, size.X, size.Y);
             }
-            return sprite.Cover(box);
+            return sprite.Cover(box, stretched: Type == ImageType.Simple);
         }
     }
 
