@@ -1,0 +1,58 @@
+using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Combat.Rules;
+
+/// <summary>
+/// A buff or debuff that stays on a creature for some turns. What it does to the statistics is recomputed from scratch at every change. An effect that
+/// ends itself sets its turns to 0 and is removed at the next refresh.
+/// </summary>
+public abstract class TimedEffect(TimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
+{
+    /// <summary>The creature that applied the effect; none for a dragon or booster.</summary>
+    public CreatureBattleState? Attacker { get; } = attacker;
+
+    /// <summary>The id of whoever applied the effect; all that the effect does counts as theirs.</summary>
+    public int SourceId { get; } = sourceId;
+
+    public int TurnsLeft { get; set; } = turnsLeft;
+    public TimedEffectConfig Config { get; } = config;
+    public TimedEffectCategory Category => Config.Category;
+    public bool Stackable => Config.Stackable;
+    public string Icon => Config.TimedEffectIcon;
+
+    /// <summary>Effects with a lower priority act first.</summary>
+    public int Priority => Config.Priority;
+    public bool Active => TurnsLeft > 0;
+
+    /// <summary>A buff, not a debuff.</summary>
+    public bool Beneficial { get; } = TimedEffectSystem.IsBeneficial(config);
+
+    /// <summary>The effect may end itself here, before ended effects are removed.</summary>
+    public virtual void ValidateState() { }
+
+    public virtual void ModifyStats(CreatureBattleState target) { }
+
+    /// <summary>What the effect does each turn, before the turn is counted.</summary>
+    public virtual void ExecuteEffectAction(CreatureBattleState target, CreatureTeam targetTeam, BattleActionChanges changes) { }
+
+    public virtual void OnAdd(CreatureBattleState target, BattleActionChanges changes) { }
+
+    /// <summary>Called when the effect expires or is removed, but not when its creature dies.</summary>
+    public virtual void OnRemove(CreatureBattleState target, BattleActionChanges changes) { }
+
+    /// <summary>The creature was damaged.</summary>
+    public virtual void AttackedAction(CreatureBattleState target) { }
+
+    public virtual bool CanBeReplaced(CreatureBattleState target, TimedEffect other) => other.TurnsLeft >= TurnsLeft;
+
+    /// <summary>Effects react to hits like the triggers of passive effects, but count nothing.</summary>
+    public void ResetCounter(bool wave, bool turn, bool round) { }
+
+    protected void Heal(CreatureBattleState target, int healing, BattleActionChanges changes, int order) =>
+        HealSystem.ApplyHeal(target, healing, SourceId, HealthChangeType.TIMED_EFFECT, Config.TimedEffectId, changes, order);
+
+    protected void Hurt(CreatureBattleState target, CreatureTeam team, int damage, BattleActionChanges changes, int order) =>
+        DamageSystem.DealDamage(
+            target, team, damage, SourceId, HealthChangeType.TIMED_EFFECT, HealthChangePower.NORMAL, false, order, Config.TimedEffectId, changes);
+}

@@ -1,0 +1,222 @@
+using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Combat.Rules;
+
+/// <summary>Decides whether a timed effect lands, lets effects act and count down, and ends them.</summary>
+public static class TimedEffectSystem
+{
+    /// <summary>The most effects that one creature may carry.</summary>
+    public const int TIMED_EFFECT_LIMIT = 10;
+
+    /// <summary>Decides what becomes of a new effect; nothing changes until the answer is applied.</summary>
+    public static AddTimedEffectEvent AddTimedEffect(
+        SkillInvoker invoker,
+        CreatureBattleState target,
+        TimedEffect effect,
+        bool trueChance,
+        BattlefieldConfig gameConfig,
+        SkillAttackMod attackMod,
+        float randomAttackChance)
+    {
+        if (Refuse(invoker, target, effect, trueChance, gameConfig, attackMod, randomAttackChance) is { } refusal)
+            return refusal;
+        var existing = effect.Stackable ? null : FindSame(target, effect.Config);
+        if (existing == null)
+        {
+            return IsTimedEffectStackFull(target)
+                ? new NotApplied(target, effect, TimedEffectChangeType.FULL, "stack is full")
+                : new Applied(target, effect);
+        }
+        return existing.CanBeReplaced(target, effect)
+            ? new Replaced(target, effect, existing)
+            : new Ignored(target, effect, "cannot replace existing effect");
+    }
+
+    static AddTimedEffectEvent? Refuse(
+        SkillInvoker invoker,
+        CreatureBattleState target,
+        TimedEffect effect,
+        bool trueChance,
+        BattlefieldConfig gameConfig,
+        SkillAttackMod attackMod,
+        float randomAttackChance)
+    {
+        var refusal = effect.Beneficial ? TimedEffectChangeType.BLOCKED : TimedEffectChangeType.RESISTED;
+        if (effect.Beneficial && target.BlockPositiveTimedEffects)
+            return new NotApplied(target, effect, refusal, "by status block");
+        if (!effect.Beneficial && target.Immune)
+            return new NotApplied(target, effect, refusal, "by Immune");
+        if (target.StatusResistance.Contains(effect.Category))
+            return new NotApplied(target, effect, refusal, "passive Resistance category");
+        if (target.StatusResistanceId.Contains(effect.Config.TimedEffectId))
+            return new NotApplied(target, effect, refusal, "passive Resistance by status id");
+        if (effect.Beneficial)
+            return null;
+        if (HasSpellShield(target))
+            return new SpellBlocked(target, effect);
+        if (trueChance || invoker.IgnoreResistance || invoker is not CreatureBattleState source)
+            return null;
+        var resistance = CalculateTimedEffectResistanceWithColorAffinity(source, target, gameConfig, attackMod.AccuracyModificator);
+        var roll = Rounding.ToInt(randomAttackChance * 100);
+        return resistance >= roll ? new NotApplied(target, effect, refusal, $"ACC {roll} vs {resistance} RES") : null;
+    }
+
+    /// <summary>Carries out what was decided and recomputes the target's statistics.</summary>
+    public static void Apply(AddTimedEffectEvent effectEvent, BattleActionChanges changes, int order)
+    {
+        var wasReady = effectEvent.Target.SkillReady;
+        effectEvent.Apply(changes, order);
+        Recompute(effectEvent.Target, wasReady, changes, 0);
+    }
+
+    /// <summary>Lets the effects of a trigger act, in the order of their priority, counts their turn, and removes all that have ended.</summary>
+    public static void ExecuteEffects(CreatureBattleState target, CreatureTeam targetTeam, BattleActionChanges changes, TimedEffectTrigger trigger)
+    {
+        var wasReady = target.SkillReady;
+        TimedEffect[] effects = target.TimedEffects.Count == 0 ? [] : [.. target.TimedEffects.OrderBy(effect => effect.Priority)];
+        foreach (var effect in effects)
+        {
+            if (effect.Config.Trigger != trigger)
+                continue;
+            effect.ExecuteEffectAction(target, targetTeam, changes);
+            effect.TurnsLeft--;
+            if (effect.Active)
+                Record(target, effect, TimedEffectChangeType.UPDATE, changes);
+        }
+        foreach (var effect in effects)
+        {
+            if (effect.Active)
+                continue;
+            effect.OnRemove(target, changes);
+            changes.TimedEffectChanges.Add(new TimedEffectChange { Creature = target, TimedEffect = effect, ChangeType = TimedEffectChangeType.EXPIRED });
+            target.TimedEffects.Remove(effect);
+        }
+        Recompute(target, wasReady, changes, 0);
+    }
+
+    /// <summary>Removes the effects that ended themselves.</summary>
+    public static void RefreshEffects(CreatureBattleState target, BattleActionChanges changes, int order)
+    {
+        var wasReady = target.SkillReady;
+        foreach (var effect in target.TimedEffects)
+            effect.ValidateState();
+        if (target.TimedEffects.Exists(effect => !effect.Active))
+            RemoveEffects(target, target.TimedEffects.FindAll(effect => !effect.Active), changes, TimedEffectChangeType.EXPIRED, order);
+        Recompute(target, wasReady, changes, order);
+    }
+
+    /// <summary>The caller recomputes the statistics afterwards.</summary>
+    public static void RemoveEffects(
+        CreatureBattleState target, IReadOnlyCollection<TimedEffect> removeList, BattleActionChanges changes, TimedEffectChangeType changeType, int order)
+    {
+        foreach (var effect in target.TimedEffects.FindAll(removeList.Contains))
+        {
+            effect.OnRemove(target, changes);
+            changes.TimedEffectChanges.Add(new TimedEffectChange { Creature = target, TimedEffect = effect, ChangeType = changeType, Order = order });
+            target.TimedEffects.Remove(effect);
+        }
+    }
+
+    public static void RemoveEffects(
+        CreatureBattleState target, bool beneficial, bool disadvantageous, BattleActionChanges changes, TimedEffectChangeType changeType, int order)
+    {
+        if (beneficial)
+            RemoveEffects(target, target.TimedEffects.FindAll(effect => effect.Beneficial), changes, changeType, order);
+        if (disadvantageous)
+            RemoveEffects(target, target.TimedEffects.FindAll(effect => !effect.Beneficial), changes, changeType, order);
+    }
+
+    /// <summary>Lengthens or shortens effects.</summary>
+    public static void ChangeTurnLeft(
+        CreatureBattleState target, IEnumerable<TimedEffect> effects, int turnLeftChange, BattleActionChanges changes, TimedEffectChangeType changeType)
+    {
+        foreach (var effect in effects)
+        {
+            effect.TurnsLeft += turnLeftChange;
+            Record(target, effect, changeType, changes);
+        }
+        RefreshEffects(target, changes, 0);
+    }
+
+    /// <summary>Whether a buff can be taken from an opponent. Only creatures can fail.</summary>
+    public static bool CanStripEffect(SkillInvoker? source, CreatureBattleState target, float randomChance, BattlefieldConfig config, int accuracyMod) =>
+        source is not CreatureBattleState creature ||
+        CalculateTimedEffectResistanceWithColorAffinity(creature, target, config, accuracyMod) / 100f < randomChance;
+
+    /// <summary>The chance, in percent, that the target resists the source.</summary>
+    public static int CalculateTimedEffectResistanceWithColorAffinity(
+        CreatureBattleState source, CreatureBattleState target, BattlefieldConfig config, int accuracyMod)
+    {
+        var resistance = target.Resistance;
+        if (source.CreatureColor.StrongerThan(target.CreatureColor))
+            resistance -= config.ColorAffinityResistanceModification;
+        else if (source.CreatureColor.WeakerThan(target.CreatureColor))
+            resistance += config.ColorAffinityResistanceModification;
+        return Math.Max(config.MinimalResistanceRate, resistance - accuracyMod - source.Accuracy);
+    }
+
+    public static bool HasSpellShield(CreatureBattleState target) => FindSpellShield(target) != null;
+
+    /// <summary>Each turn of a spell shield stops one debuff.</summary>
+    public static void ConsumeSpellShieldStack(CreatureBattleState target, BattleActionChanges changes)
+    {
+        if (FindSpellShield(target) is not { } shield)
+            return;
+        shield.TurnsLeft--;
+        if (shield.Active)
+            Record(target, shield, TimedEffectChangeType.UPDATE, changes);
+    }
+
+    static TimedEffect? FindSpellShield(CreatureBattleState target) =>
+        target.TimedEffects.Find(effect => effect.Active && effect.Category == TimedEffectCategory.SPELL_SHIELD);
+
+    /// <summary>The effect that a new one of this configuration would replace.</summary>
+    public static TimedEffect? FindSame(CreatureBattleState target, TimedEffectConfig config) => config.ExclusiveCategory
+        ? target.TimedEffects.Find(effect => effect.Category == config.Category)
+        : target.TimedEffects.Find(effect => effect.Config.TimedEffectId == config.TimedEffectId);
+
+    public static bool IsTimedEffectStackFull(CreatureBattleState target) => target.TimedEffects.Count >= TIMED_EFFECT_LIMIT;
+
+    /// <summary>Whether an effect is a buff, as its configuration alone tells.</summary>
+    public static bool IsBeneficial(TimedEffectConfig config)
+    {
+        switch (config.Category)
+        {
+            case TimedEffectCategory.ATTACK_DAMAGE_MODIFIER or TimedEffectCategory.ABILITY_DAMAGE_MODIFIER:
+                return config is ModNumberStatTimedEffectConfig damageTaken && (damageTaken.ChangeFactor < 0 || damageTaken.ChangeValue < 0);
+            case TimedEffectCategory.DEFENSE_FROM_TILE_COLOR or TimedEffectCategory.ATTACK_TILE_COLOR or TimedEffectCategory.CREATURE_COLOR:
+                return config is ModColorTimedEffectConfig { Color: TileColor.STRONGER };
+            case TimedEffectCategory.UNKILLABLE or TimedEffectCategory.IMMUNITY or TimedEffectCategory.REFLECT or TimedEffectCategory.TAUNT
+                or TimedEffectCategory.SHARE_DAMAGE or TimedEffectCategory.SHIELD or TimedEffectCategory.VAMPIRISM or TimedEffectCategory.SPELL_SHIELD
+                or TimedEffectCategory.INDESTRUCTIBLE or TimedEffectCategory.PINATA:
+                return true;
+            case TimedEffectCategory.ASSASSIN_MARK or TimedEffectCategory.LIFE_LEECH or TimedEffectCategory.MANA_LEECH:
+                return false;
+            default:
+                return config switch
+                {
+                    ModNumberStatTimedEffectConfig number => number.ChangeFactor > 0 || number.ChangeValue > 0,
+                    NumberChangingTimedEffectConfig number => number.ChangeFactor > 0 || number.ChangeValue > 0,
+                    _ => false,
+                };
+        }
+    }
+
+    static void Record(CreatureBattleState target, TimedEffect effect, TimedEffectChangeType changeType, BattleActionChanges changes) =>
+        changes.TimedEffectChanges.Add(new TimedEffectChange
+        {
+            Creature = target,
+            TimedEffect = effect,
+            TurnsLeft = effect.TurnsLeft,
+            ChangeType = changeType,
+        });
+
+    static void Recompute(CreatureBattleState target, bool wasReady, BattleActionChanges changes, int order)
+    {
+        target.ApplyEffects();
+        if (target.SkillReady != wasReady)
+            changes.StatusChanges.Add(new StatusChange { Creature = target, SkillReady = target.SkillReady, Order = order });
+    }
+}

@@ -1,0 +1,58 @@
+using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Combat.Rules;
+
+/// <summary>Heals or hurts each turn.</summary>
+sealed class HealthChangingTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
+    : TimedEffect(config, turnsLeft, attacker, sourceId)
+{
+    public override void ExecuteEffectAction(CreatureBattleState target, CreatureTeam targetTeam, BattleActionChanges changes)
+    {
+        var amount = Rounding.ToInt(config.ChangeFactor * target.MaxHealth + config.ChangeValue);
+        if (amount > 0)
+            Heal(target, amount, changes, 0);
+        else if (amount < 0)
+            Hurt(target, targetTeam, DamageSystem.CalculateTimedEffectDamage(target, config.ChangeValue, config.ChangeFactor), changes, 0);
+    }
+}
+
+/// <summary>Gives or takes mana each turn.</summary>
+sealed class ManaChangingTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
+    : TimedEffect(config, turnsLeft, attacker, sourceId)
+{
+    public override void ExecuteEffectAction(CreatureBattleState target, CreatureTeam targetTeam, BattleActionChanges changes)
+    {
+        var mana = config.ChangeValue + Rounding.ToInt(config.ChangeFactor * ManaSkillInvoker.MAX_MANA);
+        ManaSystem.ApplyManaFromTimedEffect(target, target, mana, SourceId, changes, 0);
+    }
+}
+
+/// <summary>Explodes on its last turn, with a force taken from a statistic. Without a creature that laid it, it only fizzles out.</summary>
+sealed class BombTimedEffect(BombTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId, IBattleLog log)
+    : TimedEffect(config, turnsLeft, attacker, sourceId)
+{
+    public override void ExecuteEffectAction(CreatureBattleState target, CreatureTeam targetTeam, BattleActionChanges changes)
+    {
+        if (TurnsLeft > 1)
+            return;
+        TurnsLeft = 0;
+        if (Attacker == null)
+            return;
+        var value = SkillHelper.EvaluateValue(config.ChangeValue, config.ChangeFactor, config.Stat, Attacker, target, true, log);
+        if (value < 0)
+            Hurt(target, targetTeam, -value, changes, 0);
+    }
+}
+
+/// <summary>Ends one buff each turn.</summary>
+sealed class CurseTimedEffect(TimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId, IBattleRandom random)
+    : TimedEffect(config, turnsLeft, attacker, sourceId)
+{
+    public override void ExecuteEffectAction(CreatureBattleState target, CreatureTeam targetTeam, BattleActionChanges changes)
+    {
+        var buffs = target.TimedEffects.FindAll(effect => effect is { Beneficial: true, Active: true });
+        if (buffs.Count > 0)
+            buffs[random.Next(buffs.Count)].TurnsLeft = 0;
+    }
+}

@@ -1,0 +1,54 @@
+using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Combat.Rules;
+
+/// <summary>Deals damage.</summary>
+sealed class AttackSkill(AttackSkillConfig config, SkillSetup setup) : SingleSkill(config, setup)
+{
+    const string ChangeId = "SKILL_ATTACK";
+
+    readonly BaseSourceType _baseSource = config.BaseSource == BaseSourceType.UNDEFINED ? BaseSourceType.INVOKER_ATTACK : config.BaseSource;
+
+    public override bool ValidTarget(CreatureBattleState target) => target.Alive;
+
+    protected override ulong TargetScore(CreatureBattleState target) => FocusFireScore(target);
+
+    protected override void Execute(SkillTarget selection, CreatureTeam attackers, CreatureTeam defenders, int order, BattleActionChanges changes)
+    {
+        selection.AttackSkill = true;
+        var target = selection.CreatureBattleState;
+        var team = target.Team == defenders.TeamType ? defenders : attackers;
+        var baseDamage = SkillHelper.EvaluateValue(config.AddedDamage, config.BaseDamageMultiplier, _baseSource, Owner, target, true, Log);
+        var (damage, power, critical) = Owner switch
+        {
+            CreatureBattleState creature => DamageOf(creature, target, baseDamage, selection.Weight),
+            TeamCommander dragon => DamageOf(dragon, target, baseDamage, selection.Weight),
+            _ => (baseDamage, HealthChangePower.NORMAL, false),
+        };
+        DamageSystem.DealDamage(target, team, damage, Owner.Id, HealthChangeType.SKILL_ATTACK, power, critical, order, ChangeId, changes);
+        if (OwnerCreature != null && Parameters.IsTriggerAfterEveryAttackSkillFeatureActive)
+            SkillHelper.TriggerAfterEverySkillAttack(OwnerCreature, target, team, changes, order);
+    }
+
+    (int Damage, HealthChangePower Power, bool Critical) DamageOf(CreatureBattleState attacker, CreatureBattleState target, int baseDamage, float weight)
+    {
+        var mod = SkillHelper.EvaluateSkillAttackBonus(attacker, target);
+        var restrained = attacker.RestrainAbilityCriticalHits || mod.RestrainCriticalHits;
+        var critical = !restrained && !config.TrueDamage && CriticalHitSystem.IsCriticalHit(attacker, target, BattlefieldConfig, Random);
+        var factor = CriticalHitSystem.CalculateCriticalDamageFactor(attacker, target, BattlefieldConfig);
+        var (damage, power) = SkillHelper.CalculateDamage(
+            attacker, target, baseDamage, config.TrueDamage, critical, factor, config.ArmorPiercing, weight, mod, BattlefieldConfig);
+        return (damage, power, critical);
+    }
+
+    (int Damage, HealthChangePower Power, bool Critical) DamageOf(TeamCommander dragon, CreatureBattleState target, int baseDamage, float weight)
+    {
+        var critical = !Parameters.TutorialBattle && CriticalHitSystem.IsCriticalHit(dragon.CriticalRateFactor, Random);
+        var color = Parameters.IncludeDragonColorInDamage && !Parameters.TutorialBattle ? dragon.DragonData.Color : TileColor.NEUTRAL;
+        var (damage, power) = SkillHelper.CalculateDamage(
+            color, target, baseDamage, critical, dragon.CriticalDamageFactor, weight, new SkillAttackMod(), BattlefieldConfig);
+        return (damage, power, critical);
+    }
+}

@@ -1,0 +1,195 @@
+using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Combat.Rules;
+
+/// <summary>The computations that several skills share: chances, amounts, modifiers, damage and the triggers after a hit.</summary>
+public static class SkillHelper
+{
+    /// <summary>Whether the one roll for all targets succeeds.</summary>
+    public static bool CheckGroupSuccess(ISkill skill, float globalRoll) =>
+        !skill.Config.GroupSuccessChance || skill.Config.SuccessChance <= 0 || globalRoll <= skill.Config.SuccessChance;
+
+    /// <summary>Whether the roll for one target succeeds.</summary>
+    public static bool CheckSoloSuccess(ISkill skill, float localRoll) =>
+        skill.Config.GroupSuccessChance || skill.Config.SuccessChance <= 0 || localRoll <= skill.Config.SuccessChance;
+
+    /// <summary>An amount that a skill takes from a statistic of the invoker or the target.</summary>
+    public static int EvaluateValue(
+        int addend, float baseMultiplier, BaseSourceType source, SkillInvoker invoker, CreatureBattleState target, bool damage, IBattleLog log)
+    {
+        if (damage && source is BaseSourceType.TARGET_HEALTH or BaseSourceType.TARGET_MISSING_HEALTH or BaseSourceType.TARGET_MAX_HEALTH)
+            baseMultiplier *= target.MaxHealthSkillDamageModifier + 1;
+        return Rounding.ToInt(baseMultiplier * BaseValue(source, invoker, target, log)) + addend;
+    }
+
+    static int BaseValue(BaseSourceType source, SkillInvoker invoker, CreatureBattleState target, IBattleLog log)
+    {
+        var creature = invoker as CreatureBattleState;
+        switch (source)
+        {
+            case BaseSourceType.INVOKER_ATTACK:
+                return invoker.TotalAttack;
+            case BaseSourceType.INVOKER_DEFENSE:
+                return creature?.Defense ?? 100;
+            case BaseSourceType.INVOKER_HEALTH:
+                return creature?.Health ?? 100;
+            case BaseSourceType.INVOKER_MISSING_HEALTH:
+                return creature?.MaxHealth - creature?.Health ?? 100;
+            case BaseSourceType.INVOKER_MAX_HEALTH:
+                return creature?.MaxHealth ?? 100;
+            case BaseSourceType.INVOKER_SPEED:
+                return Rounding.ToInt(creature?.SpeedGainFactor ?? 0);
+            case BaseSourceType.INVOKER_ACCURACY:
+                return creature?.Accuracy ?? 0;
+            case BaseSourceType.INVOKER_RESISTANCE:
+                return creature?.Resistance ?? 0;
+            case BaseSourceType.INVOKER_MANA_GAIN:
+                return Rounding.ToInt(creature?.ManaGainFactor ?? 0);
+            case BaseSourceType.TARGET_ATTACK:
+                return target.TotalAttack;
+            case BaseSourceType.TARGET_DEFENSE:
+                return target.Defense;
+            case BaseSourceType.TARGET_HEALTH:
+                return target.Health;
+            case BaseSourceType.TARGET_MISSING_HEALTH:
+                return target.MaxHealth - target.Health;
+            case BaseSourceType.TARGET_MAX_HEALTH:
+                return target.MaxHealth;
+            case BaseSourceType.TARGET_SPEED:
+                return Rounding.ToInt(target.SpeedGainFactor);
+            case BaseSourceType.TARGET_ACCURACY:
+                return target.Accuracy;
+            case BaseSourceType.TARGET_RESISTANCE:
+                return target.Resistance;
+            case BaseSourceType.TARGET_MANA_GAIN:
+                return Rounding.ToInt(target.ManaGainFactor);
+            default:
+                log.Error($"Invalid source: {source}", $"invoker: {invoker.GetConfigId()}");
+                return 0;
+        }
+    }
+
+    /// <summary>How the passive effects of both sides change healing and mana.</summary>
+    public static SkillMod EvaluateSkillMod(CreatureBattleState? attacker, CreatureBattleState target)
+    {
+        var mod = new SkillMod();
+        if (attacker == null)
+            return mod;
+        foreach (var trigger in EffectTrigger.GetTriggers<IInvokerSkillModificator>(attacker))
+            trigger.EvaluateInvokerSkillMods(target, ref mod);
+        foreach (var trigger in EffectTrigger.GetTriggers<ITargetSkillModificator>(target))
+            trigger.EvaluateTargetSkillMods(attacker, ref mod);
+        return mod;
+    }
+
+    /// <summary>How the passive effects of both sides change an attack.</summary>
+    public static SkillAttackMod EvaluateSkillAttackBonus(CreatureBattleState? attacker, CreatureBattleState target)
+    {
+        var mod = new SkillAttackMod();
+        if (attacker == null)
+            return mod;
+        foreach (var trigger in EffectTrigger.GetTriggers<IAttackerSkillAttackModificator>(attacker))
+            trigger.EvaluateAttackerSkillAttackMods(target, ref mod);
+        foreach (var trigger in EffectTrigger.GetTriggers<ITargetSkillAttackModificator>(target))
+            trigger.EvaluateTargetSkillAttackMods(attacker, ref mod);
+        return mod;
+    }
+
+    /// <summary>A creature's damage. True damage knows no colours, defence, modifiers or critical hits.</summary>
+    public static (int Damage, HealthChangePower Power) CalculateDamage(
+        CreatureBattleState attacker,
+        CreatureBattleState target,
+        int baseDamage,
+        bool trueDamage,
+        bool criticalHit,
+        float criticalDamageFactor,
+        float skillArmorPiercing,
+        float damageWeight,
+        SkillAttackMod attackMod,
+        BattlefieldConfig config)
+    {
+        if (trueDamage)
+            return (baseDamage, HealthChangePower.NORMAL);
+        var (raw, power) = RawDamage(attacker.CreatureColor, target, baseDamage, criticalHit, criticalDamageFactor, config);
+        var armorPiercing = attacker.AbilityArmorPiercing + skillArmorPiercing + attackMod.ArmorPiercing;
+        var armor = DamageSystem.GetArmorDamageReduction(armorPiercing, target.Defense, config);
+        var multiplier = Math.Max(0, attacker.AbilityDamageDealModifier + (target.AbilityDamageTakenModifier + 1 + attackMod.DamageMultiplier));
+        return (Rounding.ToInt(multiplier * (raw * armor * damageWeight)), power);
+    }
+
+    /// <summary>A dragon's damage, which no defence lessens.</summary>
+    public static (int Damage, HealthChangePower Power) CalculateDamage(
+        TileColor dragonColor,
+        CreatureBattleState target,
+        int baseDamage,
+        bool criticalHit,
+        float criticalDamageFactor,
+        float damageWeight,
+        SkillAttackMod attackMod,
+        BattlefieldConfig config)
+    {
+        var (raw, power) = RawDamage(dragonColor, target, baseDamage, criticalHit, criticalDamageFactor, config);
+        var multiplier = Math.Max(0, target.AbilityDamageTakenModifier + 1 + attackMod.DamageMultiplier);
+        return (Rounding.ToInt(multiplier * (raw * damageWeight)), power);
+    }
+
+    static (int Damage, HealthChangePower Power) RawDamage(
+        TileColor color, CreatureBattleState target, int baseDamage, bool criticalHit, float criticalDamageFactor, BattlefieldConfig config)
+    {
+        var factor = 1f;
+        var power = HealthChangePower.NORMAL;
+        if (color.StrongerThan(target.CreatureColor))
+        {
+            factor += config.SkillColorStrongFactor;
+            power = HealthChangePower.STRONG;
+        }
+        if (color.WeakerThan(target.CreatureColor))
+        {
+            factor += config.SkillColorWeakFactor;
+            power = HealthChangePower.WEAK;
+        }
+        var critical = criticalHit ? 1 + criticalDamageFactor : 1;
+        return (Rounding.ToInt(critical * (factor * baseDamage)), power);
+    }
+
+    /// <summary>Whether the skill, or a part of it, is of the type.</summary>
+    public static bool HasType(ISkill skill, SkillType type) =>
+        skill is CompositeSkill composite ? composite.SubSkills.Any(part => HasType(part, type)) : skill.Config.Type == type;
+
+    /// <summary>Lets the effects react that wait for a skill to hit: first the attacker's, then those of everybody whom an attack hit.</summary>
+    public static void SkillHitEffects(
+        CreatureBattleState? invoker, IEnumerable<SkillTarget> targets, BattleActionChanges changes, CreatureTeam heroTeam, CreatureTeam enemyTeam)
+    {
+        if (invoker != null)
+        {
+            foreach (var trigger in EffectTrigger.GetTriggers<IAttackerSkillHitEffect>(invoker))
+                trigger.AttackerSkillHitEffect(invoker, changes);
+        }
+        foreach (var target in targets)
+        {
+            var creature = target.CreatureBattleState;
+            if (!target.AttackSkill || HitIndestructible(creature, changes))
+                continue;
+            var team = creature.Team == BattleTeam.HEROES ? heroTeam : enemyTeam;
+            foreach (var trigger in EffectTrigger.GetTriggers<ITargetSkillHitEffect>(creature))
+                trigger.TargetSkillHitEffect(creature, team, invoker, changes);
+        }
+    }
+
+    /// <summary>Lets the effects react that wait for each single hit of a skill.</summary>
+    public static void TriggerAfterEverySkillAttack(
+        CreatureBattleState attacker, CreatureBattleState target, CreatureTeam targetTeam, BattleActionChanges changes, int order)
+    {
+        foreach (var trigger in EffectTrigger.GetTriggers<IAfterEverySkillAttackTrigger>(target))
+        {
+            if (!HitIndestructible(target, changes))
+                trigger.AfterEverySkillAttackTrigger(target, targetTeam, attacker, changes, order);
+        }
+        TimedEffectSystem.RefreshEffects(target, changes, order);
+    }
+
+    static bool HitIndestructible(CreatureBattleState target, BattleActionChanges changes) =>
+        changes.HealthChanges.Exists(change => change.IsTargetIndestructible && change.Creature.Id == target.Id);
+}
