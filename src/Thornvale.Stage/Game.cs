@@ -38,6 +38,7 @@ public sealed class Game : IDisposable
     public PixelCache Pixels { get; } = new();
     /// <summary>The type faces; games may share them.</summary>
     public Fonts Fonts { get; set; } = new();
+    public IClipboard Clipboard { get; set; } = new MemoryClipboard();
     public SortingLayers SortingLayers { get; } = new();
     public IReadOnlyList<Scene> Scenes => SceneList;
     internal List<Scene> SceneList { get; } = new();

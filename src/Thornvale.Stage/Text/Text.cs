@@ -41,6 +41,8 @@ public sealed class Text : Graphic, IContentSize
     /// <summary>The ink around the letters. All but sentences have it unless told otherwise; text on gold has none.</summary>
     public bool? Outline { get; set { if (field != value) { field = value; Redraw(); } } }
     public SKColor OutlineColor { get; set { if (field != value) { field = value; Redraw(); } } } = Ink;
+    /// <summary>Looks switched off.</summary>
+    public bool Grey { get; set { if (field != value) { field = value; DropPicture(); Changed(); } } }
     /// <summary>Shows only the first characters. See <see cref="RevealTo"/>.</summary>
     public int VisibleCharacters { get; set { if (field != value) { field = value; Redraw(); } } } = int.MaxValue;
 
@@ -85,6 +87,8 @@ public sealed class Text : Graphic, IContentSize
     TextShape Shape => new(Font, _fontSize, _lineHeight > 0 ? _lineHeight : Font == FontRole.Sentence ? 1.32f : 1.2f, Wrap ?? Font == FontRole.Sentence);
     SKColor? InkAround => Outline ?? Font != FontRole.Sentence ? OutlineColor : null;
 
+    SKColor Shown(SKColor color) => Grey ? Palette.TextOff : color.WithAlpha(255);
+
     void Relay()
     {
         _layout = null;
@@ -125,7 +129,7 @@ public sealed class Text : Graphic, IContentSize
             bounds.Offset(_x, _y);
             return bounds;
         }
-        _picture ??= _drawing.ToImage(Color.WithAlpha(255), InkAround);
+        _picture ??= _drawing.ToImage(Shown(Color), InkAround);
         float s = _drawing.Scale;
         return Outer(m, new(box.X + bounds.Left / s, box.Y + box.H - bounds.Bottom / s, bounds.Width / s, bounds.Height / s));
     }
@@ -134,7 +138,7 @@ public sealed class Text : Graphic, IContentSize
     {
         if (_drawing == null) return;
         byte alpha = (byte)(item.Alpha * item.Tint.Alpha + .5f);
-        var color = item.Tint.WithAlpha(255);
+        var color = Shown(item.Tint);
         if (!_direct)
         {
             var box = Rect.Local;
@@ -163,17 +167,22 @@ public sealed class Text : Graphic, IContentSize
 
     protected override void OnDisable() => DropPicture();
 
+    /// <summary>A point of its own space, counted from the upper left corner of the box, downwards.</summary>
+    internal Vector2 FromCorner(Vector2 local) => new(local.X - Rect.Local.X, Rect.Local.Y + Rect.Local.H - local.Y - Top);
+    /// <summary>How far the lines stand below the upper edge of the box.</summary>
+    float Top => (Rect.Size.Y - Layout.Height) * (1 - Align.Anchor().Y);
+    internal float TopOf(int line) => Top + Layout.Lines[line].Top;
+    internal float LineStart(int line) => (Rect.Size.X - Layout.Lines[line].Width) * Align.Anchor().X;
+
     /// <summary>The link at a point of its own space.</summary>
     internal string? LinkAt(Vector2 local)
     {
-        var (layout, box) = (Layout, Rect.Local);
-        var anchor = Align.Anchor();
-        float y = box.Y + box.H - local.Y - (box.H - layout.Height) * (1 - anchor.Y);
-        foreach (ref readonly var piece in layout.Pieces)
+        var at = FromCorner(local);
+        foreach (ref readonly var piece in Layout.Pieces)
         {
-            var line = layout.Lines[piece.Line];
-            float x = local.X - box.X - (box.W - line.Width) * anchor.X;
-            if (piece.Style.Link != null && y >= line.Top && y < line.Top + line.Height && x >= piece.X && x < piece.X + piece.Width) return piece.Style.Link;
+            var line = Layout.Lines[piece.Line];
+            float x = at.X - LineStart(piece.Line);
+            if (piece.Style.Link != null && at.Y >= line.Top && at.Y < line.Top + line.Height && x >= piece.X && x < piece.X + piece.Width) return piece.Style.Link;
         }
         return null;
     }

@@ -1,0 +1,73 @@
+namespace Thornvale.Stage;
+
+/// <summary>A button that is on or off. In a <see cref="ToggleGroup"/>, switching it on switches the others off.</summary>
+public class Toggle : Button
+{
+    [SceneField(Optional = true)] SceneObject? _on = null, _off = null;
+    ToggleGroup? _group;
+    bool _isOn;
+
+    public event Action<bool>? Changed;
+
+    public bool IsOn
+    {
+        get => _isOn;
+        set
+        {
+            if (_isOn == value) return;
+            SetSilently(value);
+            _group?.OnChanged(this);
+            Changed?.Invoke(value);
+        }
+    }
+
+    /// <summary>Shows the state without telling anybody.</summary>
+    public void SetSilently(bool on)
+    {
+        _isOn = on;
+        _on?.SetActive(on);
+        _off?.SetActive(!on);
+    }
+
+    protected override void Awake()
+    {
+        base.Awake();
+        SetSilently(_isOn);
+    }
+
+    protected override void OnEnable() => (_group = Object.GetInParents<ToggleGroup>())?.Add(this);
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _group?.Remove(this);
+    }
+
+    protected override void OnClick()
+    {
+        if (_isOn && _group is { AllowNone: false }) return;
+        base.OnClick();
+        IsOn = !_isOn;
+    }
+}
+
+/// <summary>The toggles below it: at most one is on.</summary>
+public sealed class ToggleGroup : Component
+{
+    readonly List<Toggle> _toggles = [];
+
+    /// <summary>Clicking the chosen toggle switches it off.</summary>
+    public bool AllowNone { get; set; }
+    public Toggle? Chosen => _toggles.Find(t => t.IsOn);
+    public IReadOnlyList<Toggle> Toggles => _toggles;
+    public event Action<Toggle?>? Changed;
+
+    internal void Add(Toggle toggle) => _toggles.Add(toggle);
+    internal void Remove(Toggle toggle) => _toggles.Remove(toggle);
+
+    internal void OnChanged(Toggle toggle)
+    {
+        if (toggle.IsOn) foreach (var other in _toggles.ToArray()) if (other != toggle) other.IsOn = false;
+        if (toggle.IsOn || Chosen == null) Changed?.Invoke(Chosen);
+    }
+}
