@@ -60,8 +60,13 @@ public sealed class MaterialValues(Action changed)
         return SKColorFilter.CreateColorMatrix(m);
     }
 
-    /// <summary>The look of what is disabled: nearly grey.</summary>
-    public static SKColorFilter Greyed() => SKColorFilter.CreateColorMatrix(Saturation(.9f));
+    /// <summary>The look of what is switched off: nearly grey, with a breath of violet.</summary>
+    public static SKColorFilter Greyed()
+    {
+        var m = Saturation(.94f);
+        for (int i = 0; i < 5; i++) (m[i], m[5 + i], m[10 + i]) = (m[i] * .88f, m[5 + i] * .83f, m[10 + i] * 1.02f);
+        return SKColorFilter.CreateColorMatrix(m);
+    }
 
     static float[] Saturation(float grey)
     {

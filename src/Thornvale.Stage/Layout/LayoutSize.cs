@@ -17,8 +17,10 @@ readonly record struct LayoutSize(float Min, float Preferred, float Flexible)
         return new(size, size, 0);
     }
 
+    /// <summary>A group decides alone: the picture behind it follows.</summary>
     public static float Content(SceneObject o, int axis)
     {
+        if (o.Get<LayoutGroup>() is { Enabled: true } group) return group.ContentSize(axis);
         float size = 0;
         var components = o.ComponentList;
         for (int i = 0; i < components.Count; i++) if (components[i] is IContentSize { } c && components[i].Enabled) size = Math.Max(size, c.ContentSize(axis));

@@ -52,7 +52,7 @@ sealed class TemplateBuilder(Templates templates)
         _nodes.Add(default);
         var attributes = x.Attributes().ToDictionary(a => a.Name.LocalName);
         foreach (var use in uses) foreach (var a in use.At.Attributes()) attributes[a.Name.LocalName] = a;
-        var node = new Template.Node { Parent = parent, FirstPart = _parts.Count, Name = attributes.GetValueOrDefault("id")?.Value.Replace("[]", "") ?? (uses.Count > 0 ? uses[0].At.Name.LocalName : name) };
+        var node = new Template.Node { Parent = parent, FirstPart = _parts.Count, Name = attributes.GetValueOrDefault("id")?.Value.Split(' ')[0].Replace("[]", "") ?? (uses.Count > 0 ? uses[0].At.Name.LocalName : name) };
         var fits = ReadRect(attributes, ref node);
 
         var owners = new List<(Owner Owner, Scope Scope)>();
@@ -168,11 +168,16 @@ sealed class TemplateBuilder(Templates templates)
         _values.Add(new() { Set = fields[nameof(FitContent.Height)].Set, Content = fits.Height });
     }
 
-    /// <summary>Gives the element to the nearest component around it that has a field of this name.</summary>
     void Bind(XAttribute id, Scope scope, int node, int part, Owner? self = null)
     {
-        bool list = id.Value.EndsWith("[]", StringComparison.Ordinal);
-        string name = list ? id.Value[..^2] : id.Value;
+        foreach (string name in id.Value.Split(' ', StringSplitOptions.RemoveEmptyEntries)) Bind(id, name, scope, node, part, self);
+    }
+
+    /// <summary>Gives the element to the nearest component around it that has a field of this name.</summary>
+    void Bind(XAttribute id, string name, Scope scope, int node, int part, Owner? self)
+    {
+        bool list = name.EndsWith("[]", StringComparison.Ordinal);
+        if (list) name = name[..^2];
         for (int i = scope.Owners.Count - 1; i >= 0; i--)
         {
             var owner = scope.Owners[i];
