@@ -19,6 +19,7 @@ public sealed class HitArea : Graphic
         }
     }
 
+    protected internal override Box? Extent => Area;
     protected internal override SKRectI Prepare(in Matrix3x2 toPixels, SKColor tint) => Outer(toPixels, Area);
     protected internal override void Draw(SKCanvas c, SKPaint paint, in DrawItem item) { }
     protected internal override bool Hits(Vector2 local) => Area.Contains(local);

@@ -128,7 +128,7 @@ public sealed class ScrollView : Component, IUpdate, IPointerDown, IBeginDrag, I
         _outer = sideways ? Horizontal ? null : Outer() : Vertical ? null : Outer();
         if (_outer != null) { _outer.OnBeginDrag(e); return; }
         StopMoving();
-        (_dragging, _grip, _start) = (true, Rect.ToLocal(e.Position), _content.AnchoredPosition);
+        (_dragging, _grip, _start) = (true, Rect.ToLocal(e.PressPosition), _content.AnchoredPosition);
     }
 
     ScrollView? Outer() => Object.Parent?.GetInParents<ScrollView>();

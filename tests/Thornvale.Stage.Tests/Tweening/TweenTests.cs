@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Thornvale.Stage.Tests.Tweening;
+namespace Thornvale.Stage.Tests;
 
 public class TweenTests
 {

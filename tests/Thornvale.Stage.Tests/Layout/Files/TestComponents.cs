@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Thornvale.Stage.Tests.Layout.Files;
+namespace Thornvale.Stage.Tests;
 
 public sealed class TestCard : Component
 {

@@ -1,0 +1,180 @@
+using System.Numerics;
+
+namespace Thornvale.Stage.Tests;
+
+public class ControlTests
+{
+    readonly Game _game = new();
+    readonly SceneObject _canvas;
+    readonly List<string> _log = [];
+
+    public ControlTests() => _canvas = _game.Canvas();
+
+    void Pass(double seconds) { for (int i = 0; i < seconds * 50; i++) { _game.Loop.Step(.02f); _game.Collect(); } }
+
+    T Make<T>(float x, float y, float w = 100, float h = 100) where T : Component, new() => _canvas.At(typeof(T).Name, x, y, w, h).Add<T>();
+
+    void Drag(Vector2 from, Vector2 to)
+    {
+        _game.Collect();
+        _game.Input.Move(from);
+        _game.Input.Down();
+        for (int i = 1; i <= 5; i++) _game.Input.Move(Vector2.Lerp(from, to, i / 5f));
+    }
+
+    [Fact]
+    public void A_button_tells_clicks_and_gives_way_while_it_is_pressed()
+    {
+        var button = Make<Button>(100, 100, 40, 40);
+        button.Clicked += () => _log.Add("click");
+        _game.Input.Click(new Vector2(90, 120)); // beside the drawing, within a fingertip
+        Pass(.3);
+        Assert.Equal((1, 1), (_log.Count, button.Rect.Scale.X));
+        _game.Input.Down();
+        Pass(.1);
+        Assert.Equal(.95f, button.Rect.Scale.X);
+        _game.Input.Up();
+        button.Interactable = false;
+        _game.Input.Click(button.Object);
+        button.Interactable = true;
+        _canvas.Add<CanvasGroup>().Interactable = false;
+        _game.Input.Click(button.Object);
+        Assert.Equal(2, _log.Count);
+    }
+
+    [Fact]
+    public void A_long_press_that_is_handled_is_no_click()
+    {
+        var button = Make<LongPressButton>(100, 100);
+        button.Clicked += () => _log.Add("click");
+        void Hold() { _game.Collect(); _game.Input.Move(new(150, 150)); _game.Input.Down(); Pass(.6); _game.Input.Up(); }
+        Hold();
+        button.LongPressed += () => _log.Add("long");
+        Hold();
+        Assert.Equal(["click", "long"], _log);
+    }
+
+    [Fact]
+    public void Of_a_group_of_toggles_one_is_on()
+    {
+        var group = _canvas.Add<ToggleGroup>();
+        Toggle a = Make<Toggle>(0, 0), b = Make<Toggle>(200, 0);
+        group.Changed += t => _log.Add(t == a ? "a" : t == b ? "b" : "none");
+        _game.Input.Click(a.Object);
+        _game.Input.Click(b.Object);
+        _game.Input.Click(b.Object);
+        Assert.Equal((false, true), (a.IsOn, b.IsOn));
+        group.AllowNone = true;
+        _game.Input.Click(b.Object);
+        Assert.Equal(["a", "b", "none"], _log);
+    }
+
+    [Fact]
+    public void A_drop_returns_unless_a_target_takes_it()
+    {
+        var thing = Make<Draggable>(0, 0);
+        thing.Object.Image(new(0xffffffff));
+        var target = Make<DropTarget>(400, 400);
+        target.Object.Image(new(0xff808080));
+        target.Accepts = t => t == thing;
+        target.Dropped += t => t.Object.SetParent(target.Object);
+        Drag(new(50, 50), new(300, 50));
+        Assert.Equal(new Vector2(250, 0), thing.Rect.Position);
+        _game.Input.Up();
+        Pass(.3);
+        Assert.Equal(Vector2.Zero, thing.Rect.AnchoredPosition);
+        Drag(new(50, 50), new(450, 450));
+        _game.Input.Up();
+        Pass(.3);
+        Assert.Same(target.Object, thing.Object.Parent);
+    }
+
+    (ScrollView View, RectTransform Content) List(float height, Action<ScrollView>? set = null)
+    {
+        var at = _canvas.At("view", 0, 0, 400, 400);
+        var content = at.At("content", 0, 400 - height, 400, height);
+        content.Rect.Pivot = new(0, 1);
+        content.Rect.AnchorMin = content.Rect.AnchorMax = new(0, 1);
+        content.Rect.AnchoredPosition = default;
+        var view = new ScrollView { Content = content.Rect };
+        set?.Invoke(view);
+        return (at.Add(view), content.Rect);
+    }
+
+    [Fact]
+    public void A_list_is_dragged_thrown_and_springs_back()
+    {
+        var (view, content) = List(2000);
+        Drag(new(200, 100), new(200, 300));
+        Assert.Equal(200, content.AnchoredPosition.Y);
+        Pass(.04);
+        view.Velocity = new(0, 1000);
+        _game.Input.Up();
+        Pass(1);
+        Assert.InRange(content.AnchoredPosition.Y, 400, 900);
+        view.NormalizedPosition = new(0, 1);
+        view.StopMoving();
+        Drag(new(200, 300), new(200, 100));
+        Assert.InRange(content.AnchoredPosition.Y, -150, -50); // heavier than the pointer
+        _game.Input.Up();
+        Pass(2);
+        Assert.Equal(0, content.AnchoredPosition.Y, .01f);
+    }
+
+    [Theory]
+    [InlineData(2000, 0, 1600)]
+    [InlineData(2000, .5, 800)]
+    [InlineData(2000, 1, 0)]
+    [InlineData(200, 0, 0)]
+    public void A_list_shows_the_part_it_is_told(float height, float position, float offset)
+    {
+        var (view, content) = List(height);
+        view.NormalizedPosition = new(0, position);
+        Assert.Equal(offset, content.AnchoredPosition.Y);
+        Assert.Equal(height > 400 ? position : 1, view.NormalizedPosition.Y);
+    }
+
+    [Fact]
+    public void The_wheel_adds_up_and_stops_at_the_end()
+    {
+        var (_, content) = List(1000);
+        _game.Collect();
+        _game.Input.Move(new(200, 200));
+        _game.Input.Wheel(new(0, -1));
+        _game.Input.Wheel(new(0, -1));
+        Pass(.3);
+        Assert.Equal(320, content.AnchoredPosition.Y);
+        for (int i = 0; i < 5; i++) _game.Input.Wheel(new(0, -1));
+        Pass(.3);
+        Assert.Equal(600, content.AnchoredPosition.Y);
+    }
+
+    [Fact]
+    public void A_row_in_a_list_leaves_the_other_direction_to_the_list()
+    {
+        var (_, list) = List(2000);
+        var inner = list.Object.At("row", 0, 1700, 400, 200);
+        var row = inner.At("content", 0, 0, 900, 200);
+        inner.Add(new ScrollView { Content = row.Rect, Horizontal = true, Vertical = false });
+        Drag(new(200, 200), new(190, 300));
+        _game.Input.Up();
+        Assert.Equal((0, 100), (row.Rect.AnchoredPosition.X, list.AnchoredPosition.Y));
+        Drag(new(200, 300), new(100, 310));
+        Assert.Equal(-100, row.Rect.AnchoredPosition.X);
+    }
+
+    [Fact]
+    public void A_snapping_row_rests_with_an_item_in_its_middle()
+    {
+        var (view, content) = List(400, v => (v.Horizontal, v.Vertical, v.Snap) = (true, false, true));
+        content.SizeDelta = new(1600, 400);
+        for (int i = 0; i < 8; i++) content.Object.At($"{i}", i * 200, 0, 200, 400);
+        Drag(new(300, 100), new(50, 100));
+        _game.Input.Up();
+        Pass(.5);
+        Assert.Equal(-300, content.AnchoredPosition.X);
+        view.ScrollTo(content.Object.Children[7].Rect);
+        Pass(.5);
+        Assert.Equal(-1200, content.AnchoredPosition.X);
+    }
+}

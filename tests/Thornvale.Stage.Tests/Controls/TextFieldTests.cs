@@ -1,0 +1,88 @@
+using System.Numerics;
+using System.Text;
+
+namespace Thornvale.Stage.Tests;
+
+public class TextFieldTests
+{
+    readonly Game _game = new Game().WithFonts();
+    readonly TextField _field;
+
+    public TextFieldTests() => _field = new Templates(null, typeof(TextFieldTests).Assembly).Get("TestField").Instantiate<TextField>(_game.Canvas());
+
+    /// <summary>Words are typed; "&lt;Left", "&lt;Left:Shift" are keys.</summary>
+    void Type(string what)
+    {
+        foreach (string part in what.Split('|'))
+            if (part.StartsWith('<') && part[1..].Split(':') is var key) _game.Input.KeyDown(new(Enum.Parse<Key>(key[0]), key.Length > 1 ? Enum.Parse<Modifiers>(key[1]) : 0));
+            else _game.Input.Text(part);
+    }
+
+    [Theory]
+    [InlineData("hello|<Left|<Left|y", "helylo")]
+    [InlineData("hello|<Backspace|<Home|<Delete", "ell")]
+    [InlineData("one two|<Left:Control|<Backspace:Control", "two")]
+    [InlineData("one two|<Left:Control, Shift|x", "one x")]
+    [InlineData("ab|<A:Control|<C:Control|<End|<V:Control|<V:Control", "ababab")]
+    [InlineData("abc|<A:Control|<X:Control|x|<V:Control", "xabc")]
+    [InlineData("one\ntwo\t", "onetwo")]
+    [InlineData("ae\u0301👨‍👩‍👧|<Backspace", "ae\u0301")]
+    [InlineData("ae\u0301|<Left|b", "abe\u0301")]
+    public void Keys_edit_the_text(string keys, string result)
+    {
+        _field.Focus();
+        Type(keys);
+        Assert.Equal(result, _field.Value);
+    }
+
+    [Fact]
+    public void Length_letters_and_passwords_are_kept_to()
+    {
+        string copied = "";
+        _field.Limit = 5;
+        _field.Accepts = Rune.IsLetterOrDigit;
+        _field.Focus();
+        Type("a-b c|defgh");
+        Assert.Equal("abcde", _field.Value);
+        _field.Password = true;
+        Type("<A:Control|<C:Control");
+        Assert.Equal(copied, _game.Clipboard.Text);
+        Assert.Equal("•••••", _field.Object.GetInChildren<Text>()!.Value);
+    }
+
+    [Fact]
+    public void Composed_letters_are_shown_and_come_when_they_are_done()
+    {
+        var changes = new List<string>();
+        _field.Changed += changes.Add;
+        _field.Value = "ab";
+        _field.Focus();
+        Type("<Right");
+        _game.Input.Composition("ni", 2);
+        Assert.Equal(("abni", "ab"), (_field.Object.GetInChildren<Text>()!.Value, _field.Value));
+        _game.Input.Text("你");
+        Assert.Equal("ab你", Assert.Single(changes));
+    }
+
+    [Fact]
+    public void The_pointer_sets_the_cursor_and_a_click_elsewhere_ends_it()
+    {
+        var ended = new List<string>();
+        _field.Ended += ended.Add;
+        _field.Value = "iiii wwww and much more that does not fit";
+        _game.Input.Click(new Vector2(2, 40));
+        Type("x");
+        Assert.StartsWith("xiiii", _field.Value);
+        _game.Loop.Step(1);
+        _game.Input.Click(new Vector2(5, 40));
+        _game.Input.Click(new Vector2(5, 40));
+        Assert.Equal("xiiii", _field.Selected);
+        Type("<End");
+        _game.Loop.Step(.1f);
+        var caret = ((IFocus)_field).Caret;
+        Assert.InRange(caret.X, 350, 400); // the line moved along
+        _game.Input.Click(new Vector2(900, 900));
+        Assert.False(_field.IsFocused);
+        Assert.Single(ended);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Thornvale.Stage.Tests;
+
+public class LayoutGroupTests
+{
+    readonly Game _game = new();
+
+    /// <summary>Left edge and width of each child.</summary>
+    static string Across(SceneObject group) => string.Join(' ', group.Children.Where(c => c.ActiveSelf).Select(c => $"{MathF.Round(c.Rect.LocalPosition.X + c.Rect.Local.X)}+{MathF.Round(c.Rect.Size.X)}"));
+
+    SceneObject Row(Action<HorizontalGroup> set, params Component?[] children)
+    {
+        var row = _game.Canvas().At("row", 0, 0, 400, 100);
+        for (int i = 0; i < children.Length; i++)
+        {
+            var child = row.At($"{i}", 0, 0, 100, 50);
+            if (children[i] != null) child.Add(children[i]!);
+        }
+        var group = new HorizontalGroup();
+        set(group);
+        row.Add(group);
+        _game.Collect();
+        return row;
+    }
+
+    [Fact]
+    public void Children_keep_their_size_unless_told_otherwise()
+    {
+        Assert.Equal("0+100 110+100", Across(Row(g => g.Spacing = 10, null, null)));
+        Assert.Equal("95+100 205+100", Across(Row(g => (g.Spacing, g.Align) = (10, Align.Center), null, null)));
+        Assert.Equal("20+170 210+170", Across(Row(g => (g.Spacing, g.Padding, g.Expand) = (20, new(20), true), null, null)));
+        Assert.Equal("0+100 100+300", Across(Row(_ => { }, null, new LayoutElement { FlexibleWidth = 1 })));
+        Assert.Equal("0+250 250+150", Across(Row(_ => { }, new LayoutElement { PreferredWidth = 350, MinWidth = 100 }, new LayoutElement { PreferredWidth = 250, MinWidth = 0 })));
+        Assert.Equal("100+100 0+100", Across(Row(g => g.Reverse = true, null, null)));
+        Assert.Equal("0+100 0+100 100+100", Across(Row(_ => { }, null, new LayoutElement { Ignore = true }, null)));
+    }
+
+    [Fact]
+    public void Sizes_that_fit_the_content_follow_through_nested_groups_at_once()
+    {
+        var list = _game.Canvas().At("list", 0, 0, 300, 0);
+        list.Add(new FitContent { Height = true });
+        list.Add(new VerticalGroup { Spacing = 10, Padding = new(5), Stretch = true });
+        SceneObject Inner(int rows)
+        {
+            var inner = list.At("inner", 0, 0, 10, 0);
+            inner.Add(new FitContent { Height = true });
+            inner.Add(new GridGroup { Cell = new(140, 40), Spacing = new(10) });
+            for (int i = 0; i < rows * 2; i++) inner.At("cell", 0, 0, 1, 1);
+            return inner;
+        }
+        Inner(1);
+        var second = Inner(3);
+        list.LayoutNow();
+        Assert.Equal(new Vector2(300, 5 + 40 + 10 + 140 + 5), list.Rect.Size);
+        second.Children[0].SetActive(false);
+        second.Children[1].SetActive(false);
+        second.LayoutNow();
+        Assert.Equal(150, list.Rect.Size.Y);
+        Assert.Equal(new Vector2(150, 0), second.Children[5].Rect.LocalPosition);
+    }
+
+    [Theory]
+    [InlineData(AspectMode.HeightFromWidth, 100, 50)]
+    [InlineData(AspectMode.WidthFromHeight, 160, 80)]
+    [InlineData(AspectMode.FitInParent, 400, 200)]
+    [InlineData(AspectMode.CoverParent, 800, 400)]
+    public void A_ratio_is_kept(AspectMode mode, float width, float height)
+    {
+        var o = _game.Canvas().At("parent", 0, 0, 400, 400).At("child", 0, 0, 100, 80);
+        o.Add(new AspectRatio { Ratio = 2, Mode = mode });
+        _game.Collect();
+        Assert.Equal(new Vector2(width, height), o.Rect.Size);
+    }
+}
