@@ -9,18 +9,22 @@ namespace Thornvale.Core.Model.Json;
 /// </summary>
 sealed class NotNullValueProvider(IValueProvider values, Type type) : IValueProvider
 {
+    /// <summary>Remembers what it found, but is not safe for several threads.</summary>
+    static readonly NullabilityInfoContext Nullability = new();
+
     readonly Func<object>? _empty = EmptyValueOf(type);
 
     public static bool AppliesTo(MemberInfo member)
     {
-        // A context is not safe for several threads, and contracts are built only once for each type.
-        var context = new NullabilityInfoContext();
-        return member switch
+        lock (Nullability)
         {
-            PropertyInfo property => !property.PropertyType.IsValueType && context.Create(property).WriteState == NullabilityState.NotNull,
-            FieldInfo field => !field.FieldType.IsValueType && context.Create(field).WriteState == NullabilityState.NotNull,
-            _ => false,
-        };
+            return member switch
+            {
+                PropertyInfo property => !property.PropertyType.IsValueType && Nullability.Create(property).WriteState == NullabilityState.NotNull,
+                FieldInfo field => !field.FieldType.IsValueType && Nullability.Create(field).WriteState == NullabilityState.NotNull,
+                _ => false,
+            };
+        }
     }
 
     public object? GetValue(object target) => values.GetValue(target);
