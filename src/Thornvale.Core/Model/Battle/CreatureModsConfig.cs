@@ -4,7 +4,11 @@ namespace Thornvale.Core.Model.Battle;
 
 public class CreatureModsConfig : IClearable
 {
+    readonly TableIndex<string, CreatureModConfig> _byId = new(mod => mod.ModId);
+
     public List<CreatureModConfig> Mods { get; set; } = [];
+
+    public CreatureModConfig? GetConfig(string? modId) => _byId.Find(Mods, modId);
 
     public void Clear() => Mods.Clear();
 }
