@@ -58,7 +58,7 @@ static class SampleConfig
         foreach (var difficulty in Enum.GetValues<Difficulty>().Skip(1))
             config.BattleActionsConfig.Configs.AddRange(Enumerable.Range(0, 125).Select(i => CreateBattle($"battle_{i}", difficulty, random)));
 
-        config.HexMapsConfig.HexMaps.AddRange(Enumerable.Range(0, 20).Select(i => new HexMapConfig
+        config.HexMapsConfig.HexMaps.AddRange(Enumerable.Range(0, 40).Select(i => new HexMapConfig
         {
             Id = $"map_{i}",
             StartingHexName = "tile_0",
