@@ -52,8 +52,8 @@ public static class TargetScoreHandler
         const float HealthWeight = 147483648;
         var shield = target.MaxShield < 1 ? 0 : Math.Clamp((float)target.Shield / target.MaxHealth, 0, 1);
         return highest
-            ? Round(shield * ShieldWeight) + (uint)(target.GetRemainingHealth() * HealthWeight + 1)
-            : Round((1 - shield) * ShieldWeight) + (uint)(target.GetMissingHealth() * HealthWeight + 1);
+            ? Round(shield * ShieldWeight) + (uint)(target.GetRemainingHealth() * HealthWeight) + 1
+            : Round((1 - shield) * ShieldWeight) + (uint)(target.GetMissingHealth() * HealthWeight) + 1;
     }
 
     static uint Round(float value) => (uint)Rounding.ToIntSaturating(value);

@@ -1,0 +1,186 @@
+using Thornvale.Combat.Engine;
+using Thornvale.Combat.Rules;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using static Thornvale.Core.Model.Config.TimedEffectCategory;
+
+namespace Thornvale.Combat.Tests.Rules.Effects;
+
+public class TimedEffectTests
+{
+    readonly TestBattle _battle = new();
+    readonly CreatureBattleState _hero;
+    readonly CreatureBattleState _enemy;
+
+    public TimedEffectTests()
+    {
+        _hero = _battle.Hero(500);
+        _enemy = _battle.Enemy(change: enemy =>
+        {
+            enemy.Defense = enemy.Accuracy = enemy.Resistance = 100;
+            enemy.SpeedGainFactor = enemy.CriticalChanceFactor = 1;
+        });
+    }
+
+    /// <summary>Every statistic starts at 100 or 1.</summary>
+    [Theory]
+    [InlineData(MOD_ATTACK, 0.5f, 10, 160, true)]
+    [InlineData(MOD_DEFENSE, -0.5f, 0, 50, false)]
+    [InlineData(MOD_ACCURACY, -2, 0, 0, false)]
+    [InlineData(MOD_RESISTANCE, 0.5f, 0, 150, true)]
+    [InlineData(MOD_MANA_GAIN, 0.2f, 0, 1, true)]
+    [InlineData(MOD_MANA_GAIN, 1, 0, 2, true)]
+    [InlineData(MOD_SPEED, 0.25f, 0, 1.25, true)]
+    [InlineData(MOD_CRITICAL_CHANCE, 0.25f, 0, 1.25, true)]
+    [InlineData(MATCH_COUNT, 0, 2, 2, true)]
+    [InlineData(ATTACK_DAMAGE_MODIFIER, -0.25f, 0, -0.25, true)]
+    [InlineData(APPLY_MANA_MODIFIER, -3, 0, -1, false)]
+    public void StatisticsChange(TimedEffectCategory category, float factor, float value, double expected, bool beneficial)
+    {
+        var effect = _battle.Affect(_enemy, new ModNumberStatTimedEffectConfig { Category = category, ChangeFactor = factor, ChangeValue = value });
+        Assert.Equal(beneficial, effect.Beneficial);
+        var actual = category switch
+        {
+            MOD_ATTACK => _enemy.TotalAttack,
+            MOD_DEFENSE => _enemy.Defense,
+            MOD_ACCURACY => _enemy.Accuracy,
+            MOD_RESISTANCE => _enemy.Resistance,
+            MOD_MANA_GAIN => _enemy.ManaGainFactor,
+            MOD_SPEED => _enemy.SpeedGainFactor,
+            MOD_CRITICAL_CHANCE => _enemy.CriticalChance,
+            MATCH_COUNT => _enemy.MovesLimit,
+            ATTACK_DAMAGE_MODIFIER => _enemy.AttackDamageTakenModifier,
+            _ => _enemy.ApplyManaModifier,
+        };
+        Assert.Equal((float)expected, actual);
+    }
+
+    [Fact]
+    public void EveryCategoryHasAnEffect()
+    {
+        TimedEffectConfig[] kinds =
+        [
+            new(), new ModNumberStatTimedEffectConfig(), new ModColorTimedEffectConfig(), new NumberChangingTimedEffectConfig(), new BombTimedEffectConfig(),
+        ];
+        foreach (var category in Enum.GetValues<TimedEffectCategory>())
+        {
+            var built = kinds.Count(config =>
+            {
+                config.Category = category;
+                config.TimedEffectId = "test";
+                return new TimedEffectsFactory(new TimedEffectsConfig { TimedEffects = [config] }, _battle).Create(_hero, "test", 1) != null;
+            });
+            Assert.Equal(category != UNDEFINED, built > 0);
+        }
+    }
+
+    [Fact]
+    public void AReflectionReturnsAShareOfTheDamage()
+    {
+        _battle.Affect(_enemy, Numbers(REFLECT, 0.5f));
+        Strike(100);
+        Assert.Equal((900, 450), (_enemy.Health, _hero.Health));
+    }
+
+    [Fact]
+    public void LeechesFeedTheAttacker()
+    {
+        _battle.Affect(_enemy, Numbers(LIFE_LEECH, 0.1f));
+        _battle.Affect(_enemy, Numbers(MANA_LEECH, 0, 15));
+        Strike(100);
+        Assert.Equal((600, 15), (_hero.Health, _hero.Mana));
+    }
+
+    [Theory]
+    [InlineData(ASSASSIN_MARK, 700)]
+    [InlineData(PINATA, 1000)]
+    public void AMarkWorksOnce(TimedEffectCategory category, int healthAfterHit)
+    {
+        _battle.Affect(_enemy, Numbers(category, 0.2f));
+        Strike(100);
+        Assert.Equal(healthAfterHit, _enemy.Health);
+        Strike(100);
+        Assert.Equal(healthAfterHit - 100, _enemy.Health);
+    }
+
+    [Fact]
+    public void AVampireLivesOnItsVictims()
+    {
+        _battle.Affect(_hero, Numbers(VAMPIRISM, 0.5f));
+        Strike(100);
+        Assert.Equal(550, _hero.Health);
+    }
+
+    [Theory]
+    [InlineData(40, 60, 1000, true)]
+    [InlineData(150, 0, 950, false)]
+    public void AShieldLastsUntilItBreaks(int damage, int shieldLeft, int health, bool remains)
+    {
+        _battle.Affect(_enemy, Numbers(SHIELD, 0.1f));
+        Strike(damage);
+        Assert.Equal((shieldLeft, health, remains), (_enemy.Shield, _enemy.Health, _enemy.TimedEffects.Count > 0));
+    }
+
+    [Fact]
+    public void ABombExplodesOnItsLastTurn()
+    {
+        _battle.Affect(_enemy, new BombTimedEffectConfig { Category = BOMB, Stat = BaseSourceType.INVOKER_ATTACK, ChangeFactor = -3 }, turns: 2, by: _hero);
+        EndTurn();
+        Assert.Equal(1000, _enemy.Health);
+        EndTurn();
+        Assert.Equal((700, 0), (_enemy.Health, _enemy.TimedEffects.Count));
+    }
+
+    [Fact]
+    public void ACurseEndsABuff()
+    {
+        _battle.Affect(_enemy, new TimedEffectConfig { Category = TAUNT });
+        _battle.Affect(_enemy, new TimedEffectConfig { Category = IMMUNITY });
+        _battle.Affect(_enemy, new TimedEffectConfig { Category = CURSE, Priority = 1 });
+        _battle.Draws.Script(0.9f);
+        EndTurn();
+        Assert.Equal((true, false), (_enemy.Taunt, _enemy.Immune));
+    }
+
+    [Fact]
+    public void DamageWakesASleeper()
+    {
+        _battle.Affect(_enemy, new TimedEffectConfig { Category = SLEEP });
+        Assert.False(_enemy.Awake);
+        Strike(1);
+        Assert.True(_enemy.Awake);
+    }
+
+    [Fact]
+    public void AProvocationEndsWithTheProvoker()
+    {
+        _battle.Affect(_enemy, new TimedEffectConfig { Category = PROVOKE }, by: _hero);
+        Assert.Equal(_hero, _enemy.ProvokedBy);
+        _hero.Alive = false;
+        TimedEffectSystem.RefreshEffects(_enemy, _battle.Changes, 0);
+        Assert.Null(_enemy.ProvokedBy);
+        Assert.Empty(_enemy.TimedEffects);
+    }
+
+    [Fact]
+    public void WhatIsNotConfiguredIsReportedAndSkipped()
+    {
+        _battle.Use(_hero, new TimedEffectSkillConfig { TimeEffectId = "nothing", TurnsLeft = 2, Scope = SkillScope.SELF });
+        Assert.Equal(["Config not found! TimedEffectId: nothing | owner: "], _battle.Errors);
+        Assert.Empty(_hero.TimedEffects);
+    }
+
+    static NumberChangingTimedEffectConfig Numbers(TimedEffectCategory category, float factor, int value = 0) =>
+        new() { Category = category, ChangeFactor = factor, ChangeValue = value };
+
+    void EndTurn() => TimedEffectSystem.ExecuteEffects(_enemy, _battle.EnemyTeam, _battle.Changes, TimedEffectTrigger.END_TURN);
+
+    /// <summary>The hero's skill hits the enemy, and everything that waits for it reacts.</summary>
+    void Strike(int damage)
+    {
+        var skill = new AttackSkillConfig { AddedDamage = damage, TrueDamage = true, Scope = SkillScope.DEFENDER_TARGET };
+        var targets = _battle.Use(_hero, skill, _enemy);
+        SkillHelper.SkillHitEffects(_hero, targets, _battle.Changes, _battle.HeroTeam, _battle.EnemyTeam);
+        TimedEffectSystem.RefreshEffects(_enemy, _battle.Changes, 0);
+    }
+}

@@ -1,0 +1,71 @@
+using Thornvale.Combat.Engine;
+using Thornvale.Combat.Rules;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Combat.Tests.Rules.Systems;
+
+public class HealSystemTests
+{
+    readonly TestBattle _battle = new();
+
+    [Theory]
+    [InlineData(HealthChangeType.HEAL, 900, 0, false, 50, 50)]
+    [InlineData(HealthChangeType.HEAL, 970, -0.5f, false, 100, 30)]
+    [InlineData(HealthChangeType.HEAL, 900, -1, false, 50, 0)]
+    [InlineData(HealthChangeType.HEAL, 900, 0, true, 50, 0)]
+    [InlineData(HealthChangeType.RESURRECT, 900, -1, true, 50, 50)]
+    [InlineData(HealthChangeType.HEAL, 1000, 0, false, 50, 0)]
+    public void Heals(HealthChangeType type, int health, float modifier, bool unrecoverable, int healing, int expected)
+    {
+        var target = _battle.Hero(health);
+        target.HealReceivedModifier = modifier;
+        target.Unrecoverable = unrecoverable;
+        HealSystem.ApplyHeal(target, healing, 5, type, "", _battle.Changes, 0);
+        Assert.Equal(health + expected, target.Health);
+        Assert.Equal(expected > 0 ? 1 : 0, _battle.Changes.HealthChanges.Count);
+    }
+
+    [Fact]
+    public void OnlyResurrectionHelpsTheDead()
+    {
+        var target = _battle.Hero(0);
+        HealSystem.ApplyHeal(target, 100, 5, HealthChangeType.HEAL, "", _battle.Changes, 0);
+        Assert.Equal(0, target.Health);
+        HealSystem.Resurrect(target, 100, 5, _battle.Changes);
+        Assert.Equal((true, 100), (target.Alive, target.Health));
+        Assert.True(Assert.Single(_battle.Changes.StatusChanges).Resurrected);
+    }
+
+    [Fact]
+    public void ARevivedHeroForgetsWhatKeptItFromHealing()
+    {
+        var hero = _battle.Hero();
+        _battle.Affect(hero, new TimedEffectConfig { Category = TimedEffectCategory.UNRECOVERABLE });
+        hero.SetHealth(0);
+        ReapSystem.ReapCreatures([hero], _battle.Changes, [], false, 0);
+        HealSystem.Revive(hero, hero.MaxHealth, _battle.Changes);
+        Assert.Equal(1000, hero.Health);
+    }
+
+    [Fact]
+    public void LifeStealCountsEachHitOnAnOpponent()
+    {
+        var hero = _battle.Hero(500);
+        var enemy = _battle.Enemy();
+        _battle.Hit(hero, enemy, 15);
+        _battle.Hit(hero, enemy, 17);
+        _battle.Hit(hero, _battle.Hero(), 100);
+        _battle.Hit(enemy, hero, 100);
+        LifeBalanceSystem.ApplyChangeHealth(enemy, -100, hero.Id, _battle.Changes, HealthChangeType.LIFE_BALANCE, 0);
+        Assert.Equal(8 + 8, HealSystem.LifeSteal(hero, _battle.Changes, 0.5f, HealthChangeType.LIFE_STEAL, ""));
+        Assert.Equal(416, hero.Health);
+    }
+
+    [Fact]
+    public void LifeBalanceBringsEverybodyToTheSameShare()
+    {
+        var small = _battle.Hero(100, change: creature => creature.Health = 100);
+        var large = _battle.Hero(20, change: creature => creature.Health = 200);
+        Assert.Equal([-45, 90], LifeBalanceSystem.EvaluateChangeHealth(small, large));
+    }
+}
