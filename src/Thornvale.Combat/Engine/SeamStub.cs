@@ -10,7 +10,9 @@ public enum BattleTeam { HEROES, ENEMIES }
 public enum HealthChangeType { UNDEFINED, HEAL, RESURRECT, LIFE_STEAL, REFLECT, TIMED_EFFECT, BLOCK_ATTACK, SKILL_ATTACK, LIFE_BALANCE, REVIVE, DEBUG }
 public enum HealthChangePower { VERY_WEAK = -2, WEAK, NORMAL, STRONG, VERY_STRONG }
 public enum TimedEffectChangeType { UNDEFINED, NEW, NEW_REPLACE, UPDATE, EXPIRED, STRIPED, CLEANSE, RESISTED, FULL, BLOCKED }
+// NextFloat is in [0, 1); Next is in [0, count).
 public interface IBattleRandom { float NextFloat(); int Next(int count); }
+// Writes "id | message" and tells the crash log, once for each id in a battle.
 public interface IBattleLog { void Error(string id, string message); }
 public interface IBattlefield
 {
