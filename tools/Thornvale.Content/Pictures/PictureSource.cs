@@ -9,7 +9,7 @@ namespace Thornvale.Content.Pictures;
 /// Reads the recipes of "content/pictures". A file names its bundle, what all its pictures share, and the pictures:
 /// <code>{ "bundle": "local_common", "all": { "draw": "item" }, "pictures": { "key": { "icon": "key", "tone": "gold" }, "badge_{tile}": { "tone": "{tile}" } } }</code>
 /// A word in braces stands for each of its values (see <see cref="Families"/>). With "name": "item_*_icon" the names of the pictures
-/// stand for the star.
+/// stand for the star; { "item_*_icon": {}, "item_*_icon_small": { "size": [64] } } makes each picture twice.
 /// </summary>
 public sealed class PictureSource : IAssetSource
 {
@@ -31,14 +31,18 @@ public sealed class PictureSource : IAssetSource
     {
         var json = Parse(file);
         var bundle = (string?)json["bundle"] ?? throw new ContentException($"{file}: the file names no bundle");
-        var names = (string?)json["name"] ?? "*";
-        foreach (var (key, recipe) in json["pictures"]!.AsObject())
-            foreach (var (name, own) in Families.Expand(names.Replace("*", key), Spell(recipe!).ToJsonString()))
-            {
-                var members = Merge(json["all"], JsonNode.Parse(own)!.AsObject());
-                yield return new(bundle, "sprite", name, "webp", $"{code} {members.ToJsonString()}", () => Read(members, file).Make());
-            }
+        foreach (var (names, extra) in Names(json["name"]))
+            foreach (var (key, recipe) in json["pictures"]!.AsObject())
+                foreach (var (name, own) in Families.Expand(names.Replace("*", key), Spell(recipe!).ToJsonString()))
+                {
+                    var members = Merge(Merge(json["all"], JsonNode.Parse(own)!.AsObject()), extra);
+                    yield return new(bundle, "sprite", name, "webp", $"{code} {members.ToJsonString()}", () => Read(members, file).Make());
+                }
     }
+
+    /// <summary>The patterns of names, with what the pictures of each have of their own.</summary>
+    static IEnumerable<(string Pattern, JsonObject Extra)> Names(JsonNode? name) =>
+        name is JsonObject several ? several.Select(n => (n.Key, n.Value!.AsObject())) : [((string?)name ?? "*", [])];
 
     /// <summary>A recipe that is a text names icon, tone, mark and the mark's tone.</summary>
     static JsonNode Spell(JsonNode recipe)

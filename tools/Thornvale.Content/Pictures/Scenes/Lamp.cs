@@ -14,6 +14,7 @@ public sealed class Lamp
     public float X { get; set; } = .5f;
     public float Y { get; set; } = .26f;
     public bool Rays { get; set; } = true;
+    public float Strength { get; set; } = .95f;
 
     /// <summary>Radius of the disc; 0 for a glow alone.</summary>
     public float Disc { get; set; }
@@ -24,14 +25,14 @@ public sealed class Lamp
     public void Draw(SKCanvas c, SKRect r)
     {
         float x = X * r.Width, y = Y * r.Height;
-        c.Paint(r, 0, Glow(x, y, r.Height * .75f, Color.A(.95f), Color.A(.35f), Color.A(0)));
+        c.Paint(r, 0, Glow(x, y, r.Height * .75f, Color.A(Strength), Color.A(Strength * .37f), Color.A(0)));
         for (int i = 0; Rays && i < 16; i++)
         {
             float a = i * 22.5f + 5;
             var (x1, y1) = Polar(x, y, a - 4, r.Width);
             var (x2, y2) = Polar(x, y, a + 4, r.Width);
             using var ray = Poly(0, x, y, x1, y1, x2, y2);
-            c.Paint(ray, Glow(x, y, r.Height * .75f, Color.A(.34f), Color.A(0)));
+            c.Paint(ray, Glow(x, y, r.Height * .75f, Color.A(Strength * .36f), Color.A(0)));
         }
         if (Disc <= 0) return;
         using var full = Oval(x, y, Disc, Disc);

@@ -26,7 +26,31 @@ public sealed class Scene : Picture
     public SKColor? Motes { get; set; }
     public int Seed { get; set; } = 5;
 
+    /// <summary>A small view of the middle of the place, for icons: how large a unit of the full picture is in it.</summary>
+    public float Zoom { get; set; } = 1;
+    public float Radius { get; set; }
+
+    /// <summary>What the small views look at, in parts of the picture.</summary>
+    public float[] Focus { get; set; } = [.5f, .45f];
+
     protected override void Draw(SKCanvas c, SKRect r)
+    {
+        if (Zoom == 1)
+        {
+            DrawPlace(c, r);
+            return;
+        }
+        using var frame = Round(r, Radius);
+        c.Inside(frame, () =>
+        {
+            const float width = 1620, height = 900;
+            c.Translate(Math.Clamp(r.MidX - width * Focus[0] * Zoom, r.Right - width * Zoom, r.Left), Math.Clamp(r.MidY - height * Focus[1] * Zoom, r.Bottom - height * Zoom, r.Top));
+            c.Scale(Zoom);
+            DrawPlace(c, Box(0, 0, width, height));
+        });
+    }
+
+    void DrawPlace(SKCanvas c, SKRect r)
     {
         float horizon = Lands[0].Y;
         c.Paint(r, 0, Down(new(0, 0, r.Width, horizon), Sky));
