@@ -1,0 +1,200 @@
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Framework;
+
+public enum SwitchMode
+{
+    /// <summary>Hide the old panel, then show the new one.</summary>
+    SEQUENTIAL,
+    /// <summary>Show the new panel, then hide the old one.</summary>
+    REVERSED,
+    SIMULTANEOUS,
+}
+
+/// <summary>
+/// A slot that shows one panel at a time and moves between panels with their animations: the tabs of a window, the content
+/// of a screen, the bottom bar. A newer switch completes the running one at once; unbinding discards it.
+/// </summary>
+public class ExclusivePanelManager : Component, IDataPresenter
+{
+    [SceneField] SwitchMode _switchMode = SwitchMode.SEQUENTIAL;
+    [SceneField] PresenterMap _presenterMap = null!;
+    bool _active, _bound;
+    /// <summary>What the slot shows, or will show when it is bound.</summary>
+    object? _model;
+    LayerPanel? _current, _next;
+    object? _nextModel;
+    CancellationTokenSource? _cancelTransition;
+
+    public PresenterMap PresenterMap => _presenterMap;
+    public object? ActivePanel => _model;
+    public IPresenter? ActivePresenter => _current?.Presenter;
+    public bool TransitionInProgress => _cancelTransition != null;
+
+    /// <summary>Sets the first panel before the slot is bound.</summary>
+    public void InitializeWith(object? model)
+    {
+        Refuse(TransitionInProgress, "Transition in progress!");
+        Refuse(_bound, "Already bound!");
+        Refuse(_active, "Already active!");
+        Prepare(model);
+    }
+
+    public void Bind()
+    {
+        Refuse(TransitionInProgress, "Transition in progress!");
+        Refuse(_bound, "Already bound!");
+        _bound = true;
+        _current ??= Create(_model);
+        if (_current == null) return;
+        _current.Bind();
+        _current.Presenter.Visible = true;
+    }
+
+    /// <summary>The slot remembers its panel: the next bind shows it again.</summary>
+    public void Unbind()
+    {
+        Refuse(!_bound, "Already unbound!");
+        if (TransitionInProgress) CancelTransition(discardNext: true);
+        if (_current != null)
+        {
+            _current.Presenter.Visible = false;
+            Release(_current);
+            _current = null;
+        }
+        _bound = false;
+    }
+
+    public void Activate()
+    {
+        Refuse(TransitionInProgress, "Transition in progress!");
+        Refuse(_active, "Already active!");
+        _active = true;
+        _current?.Activate();
+    }
+
+    public void Deactivate()
+    {
+        Refuse(!_active, "Already inactive!");
+        _current?.Deactivate();
+        _active = false;
+    }
+
+    /// <summary>Ends when the panel stands. A cancelled switch puts the arriving panel there without its animation.</summary>
+    public virtual async Task SwitchTo(object? model, CancellationToken cancel = default)
+    {
+        if (TransitionInProgress)
+        {
+            if (ReferenceEquals(model, _nextModel)) return;
+            CancelTransition(discardNext: false);
+        }
+        if (ReferenceEquals(model, _model)) return;
+        if (!_bound)
+        {
+            Prepare(model);
+            return;
+        }
+
+        _next = Create(model);
+        _nextModel = model;
+        using var transition = CancellationTokenSource.CreateLinkedTokenSource(cancel);
+        _cancelTransition = transition;
+        await Run(_current, _next, transition.Token);
+        if (_cancelTransition != transition) return; // a newer switch or an unbind has settled the slot
+        if (transition.IsCancellationRequested) CancelTransition(discardNext: false);
+        else Settle();
+    }
+
+    async Task Run(LayerPanel? leaving, LayerPanel? arriving, CancellationToken cancel)
+    {
+        switch (_switchMode)
+        {
+            case SwitchMode.SEQUENTIAL:
+                await Leave(leaving, arriving, cancel);
+                if (!cancel.IsCancellationRequested) await Arrive(arriving, leaving, cancel);
+                break;
+            case SwitchMode.REVERSED:
+                await Arrive(arriving, leaving, cancel);
+                if (!cancel.IsCancellationRequested) await Leave(leaving, arriving, cancel);
+                break;
+            case SwitchMode.SIMULTANEOUS:
+                await Task.WhenAll(Leave(leaving, arriving, cancel), Arrive(arriving, leaving, cancel));
+                break;
+        }
+    }
+
+    async Task Leave(LayerPanel? panel, LayerPanel? next, CancellationToken cancel)
+    {
+        if (panel == null) return;
+        panel.Deactivate();
+        await panel.Animate(false, next?.Presenter, cancel);
+        if (cancel.IsCancellationRequested) return;
+        Release(panel);
+        _current = null;
+        _model = null;
+    }
+
+    async Task Arrive(LayerPanel? panel, LayerPanel? previous, CancellationToken cancel)
+    {
+        if (panel == null) return;
+        panel.Bind();
+        await panel.Animate(true, previous?.Presenter, cancel);
+        if (!cancel.IsCancellationRequested && _active) panel.Activate();
+    }
+
+    void CancelTransition(bool discardNext)
+    {
+        var transition = _cancelTransition;
+        _cancelTransition = null;
+        transition?.Cancel();
+        if (_current != null) TearDown(_current);
+        if (_next != null && discardNext)
+        {
+            TearDown(_next);
+            _next = null;
+            _nextModel = null;
+        }
+        else if (_next != null)
+        {
+            _next.Bind();
+            _next.Presenter.Visible = true;
+            if (_active) _next.Activate();
+        }
+        Settle();
+    }
+
+    void Settle()
+    {
+        (_current, _model) = (_next, _nextModel);
+        (_next, _nextModel) = (null, null);
+        _cancelTransition = null;
+    }
+
+    void TearDown(LayerPanel panel)
+    {
+        panel.Deactivate();
+        panel.Presenter.Visible = false;
+        Release(panel);
+    }
+
+    /// <summary>Sets the panel of an unbound slot; the next bind shows it.</summary>
+    void Prepare(object? model)
+    {
+        if (_current != null) Release(_current);
+        _current = Create(model);
+        _model = model;
+    }
+
+    LayerPanel? Create(object? model) => model == null ? null : new(this, model, _presenterMap.CreatePresenter(model));
+
+    void Release(LayerPanel panel)
+    {
+        panel.Unbind();
+        _presenterMap.DestroyPresenter(panel.Model, panel.Presenter);
+    }
+
+    static void Refuse(bool wrong, string message)
+    {
+        if (wrong) throw new InvalidOperationException(message);
+    }
+}

@@ -1,0 +1,37 @@
+using Thornvale.Core.Shared;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Framework;
+
+/// <summary>Hooks a feature's scene into the services of the root scene, and undoes it.</summary>
+public interface ISceneRootElement
+{
+    Task Load();
+    Task Unload();
+}
+
+/// <summary>On the root object of a feature's scene. <see cref="Load"/> registers presenters and the like and keeps each registration.</summary>
+public abstract class RootElementBase : Component, ISceneRootElement
+{
+    readonly List<IDisposable> _disposeOnUnload = [];
+
+    protected void DisposeOnUnload(IDisposable disposable) => _disposeOnUnload.Add(disposable);
+
+    public abstract Task Load();
+
+    public virtual Task Unload()
+    {
+        _disposeOnUnload.DisposeAndClear();
+        return Task.CompletedTask;
+    }
+}
+
+/// <summary>The registrations of one part of a scene; the scene's root keeps what <see cref="Register"/> returns.</summary>
+public abstract class SubRootElement : Component, IDisposable
+{
+    readonly List<IDisposable> _disposeOnUnload = [];
+
+    protected void DisposeOnUnload(IDisposable disposable) => _disposeOnUnload.Add(disposable);
+    public abstract IDisposable Register();
+    public void Dispose() => _disposeOnUnload.DisposeAndClear();
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Framework;
+
+/// <summary>The one tooltip on screen. It stands under the button that was tapped; a newer request waits until the old one has gone.</summary>
+public sealed class ToolTipManager2 : Component
+{
+    [SceneField] RectTransform _content = null!;
+    [SceneField] PresenterMap _presenterMap = null!;
+    [SceneField] int _toolTipDuration = 3000;
+    Task _currentTask = Task.CompletedTask;
+    CancellationTokenSource? _cancel;
+    object? _currentModel;
+
+    public PresenterMap PresenterMap => _presenterMap;
+
+    public void Show(object? model) => Show(model, _toolTipDuration);
+    public void Show(object? model, int durationInMilliseconds) => ShowAsync(model, durationInMilliseconds).Forget();
+    public void Hide() => _cancel?.Cancel();
+
+    /// <summary>Completes when this tooltip has gone, or at once when a newer request or a hide came first.</summary>
+    public Task ShowAsync(object? model, int durationInMilliseconds)
+    {
+        if (model == null || ReferenceEquals(model, _currentModel)) return Task.CompletedTask;
+        var (before, previous) = (_cancel, _currentTask);
+        var cancel = _cancel = new();
+        var position = GetLocalPosition();
+        before?.Cancel();
+        return _currentTask = Run(model, durationInMilliseconds, position, previous, cancel);
+    }
+
+    async Task Run(object model, int duration, Vector2 position, Task previous, CancellationTokenSource cancel)
+    {
+        try
+        {
+            // A failed tooltip has been logged where it was asked for; it must not hold up the next one.
+            await Task.WhenAny(previous);
+            if (!cancel.IsCancellationRequested) await ShowHoldHide(model, duration, position, cancel.Token);
+        }
+        finally
+        {
+            if (_cancel == cancel) _cancel = null;
+            cancel.Dispose();
+        }
+    }
+
+    async Task ShowHoldHide(object model, int duration, Vector2 position, CancellationToken cancel)
+    {
+        var presenter = _presenterMap.CreatePresenter(model);
+        _currentModel = model;
+        try
+        {
+            presenter.RectTransform.AnchoredPosition = position;
+            presenter.Bind(model);
+            await presenter.Show(null, CancellationToken.None);
+            presenter.Activate();
+            try { await Game.Loop.Delay(duration / 1000f, cancel); }
+            catch (OperationCanceledException) { }
+            presenter.Deactivate();
+            await presenter.Hide(null, CancellationToken.None);
+        }
+        finally
+        {
+            _currentModel = null;
+            presenter.Unbind();
+            _presenterMap.DestroyPresenter(model, presenter);
+        }
+    }
+
+    /// <summary>The middle of the lower edge of the button under the pointer, else the pointer itself.</summary>
+    public Vector2 GetLocalPosition()
+    {
+        var pointer = Game.Input.Position;
+        foreach (var hit in Game.Input.ObjectsAt(pointer))
+            if (hit.GetInParents<Button>() is { } button)
+            {
+                var box = button.Rect.Local;
+                return _content.ToLocal(button.Rect.ToWorld(new(box.Center.X, box.Min.Y)));
+            }
+        return _content.ToLocal(pointer);
+    }
+}

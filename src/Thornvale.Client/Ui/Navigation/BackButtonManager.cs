@@ -1,0 +1,123 @@
+using System.Globalization;
+using System.Text;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Ui.Navigation;
+
+/// <summary>Decides what going back does: handlers by priority, and the history of features and their inner states to return to.</summary>
+public class BackButtonManager
+{
+    readonly List<Description> _handlers = new(16);
+    readonly Stack<RestorePoint> _stack = new();
+    readonly Stack<Action> _priorityStack = new();
+    RestorePoint _restorePoint;
+
+    /// <param name="Handler">True when it has dealt with the key.</param>
+    readonly record struct Description(int Priority, Func<bool> Handler);
+
+    /// <param name="RestoreAction">Restores an inner state of the feature when it is already current.</param>
+    /// <param name="TryRestoreAction">The same, but may refuse.</param>
+    /// <param name="ProtectedParameters">Only protected parameters may replace these.</param>
+    public readonly record struct RestorePoint(string? Feature, object? Parameters = null, Action? RestoreAction = null,
+        Func<bool>? TryRestoreAction = null, bool ProtectedParameters = false);
+
+    public event Action<string?, object?>? ActiveFeatureChanged;
+
+    public bool HasActions => _stack.Count > 0 || _priorityStack.Count > 0;
+
+    public IDisposable RegisterHandler(Func<bool> handler, int priority)
+    {
+        var description = new Description(priority, handler);
+        var at = _handlers.FindIndex(other => other.Priority > priority);
+        _handlers.Insert(at < 0 ? _handlers.Count : at, description);
+        return new GenericDisposable(() => _handlers.Remove(description));
+    }
+
+    public void BackButtonClicked()
+    {
+        // A handler may unregister itself or others while it runs.
+        foreach (var description in _handlers.AsEnumerable().Reverse().ToArray())
+            if (description.Handler()) return;
+    }
+
+    public void SetActiveFeature(string feature, object? parameters, bool protectedParameters = false)
+    {
+        if (feature != _restorePoint.Feature)
+            _restorePoint = new(feature, parameters, ProtectedParameters: protectedParameters);
+        else if (protectedParameters || !_restorePoint.ProtectedParameters)
+            _restorePoint = _restorePoint with { Parameters = parameters, ProtectedParameters = protectedParameters, TryRestoreAction = null };
+        OnActiveFeatureChanged(feature, parameters);
+    }
+
+    public string? GetActiveFeature() => _restorePoint.Feature;
+    public object? GetActiveParameters() => _restorePoint.Parameters;
+    public void SetRestoreAction(Action? action) => _restorePoint = _restorePoint with { RestoreAction = action };
+    public void ClearActiveFeature() => _restorePoint = default;
+
+    protected virtual void OnActiveFeatureChanged(string? feature, object? parameters) => ActiveFeatureChanged?.Invoke(feature, parameters);
+
+    public void PushActiveFeature() => PushActiveFeature(_restorePoint.Parameters);
+
+    public void PushActiveFeature(object? parameters)
+    {
+        if (!string.IsNullOrEmpty(_restorePoint.Feature)) _stack.Push(_restorePoint);
+        _restorePoint = new(_restorePoint.Feature, parameters);
+        OnActiveFeatureChanged(_restorePoint.Feature, parameters);
+    }
+
+    public void PushRestoreAction(Action action) => _stack.Push(_restorePoint with { RestoreAction = action });
+    public void PushRestoreAction(Func<bool> action) => _stack.Push(_restorePoint with { TryRestoreAction = action });
+    public void PushRestorePoint(RestorePoint point) => _stack.Push(point);
+
+    public void RemoveRestoreAction(Action action)
+    {
+        if (_stack.All(point => point.RestoreAction != action)) return;
+        var kept = _stack.Where(point => point.RestoreAction != action).Reverse().ToArray();
+        _stack.Clear();
+        foreach (var point in kept) _stack.Push(point);
+    }
+
+    public RestorePoint Peek() => _stack.TryPeek(out var point) ? point : default;
+    public RestorePoint Pop() => _stack.Pop();
+    public void Reset() => _stack.Clear();
+    public void ResetCurrentFeature() => PopFeature(_restorePoint.Feature);
+
+    /// <summary>Many steps inside one feature become one: going back leaves it at once.</summary>
+    public void FlattenFeature(string feature, object? parameters)
+    {
+        if (PopFeature(feature)) _stack.Push(new(feature, parameters));
+    }
+
+    bool PopFeature(string? feature)
+    {
+        var before = _stack.Count;
+        while (_stack.TryPeek(out var point) && point.Feature == feature) _stack.Pop();
+        return _stack.Count < before;
+    }
+
+    public void PushPriorityAction(Action action) => _priorityStack.Push(action);
+    public Action? PopPriorityAction() => _priorityStack.TryPop(out var action) ? action : null;
+
+    public void GetDebugLog(StringBuilder text)
+    {
+        var culture = CultureInfo.InvariantCulture;
+        text.Append(culture, $"PriorityStack Count: {_priorityStack.Count}\n\nHANDLERS:\n");
+        foreach (var (priority, handler) in _handlers.AsEnumerable().Reverse())
+            text.Append(culture, $"[{priority,4}] {handler.Method.DeclaringType?.Name}::{handler.Method.Name}\n");
+        text.Append(culture, $"\nCurrent RestorePoint: {_restorePoint.Feature}\n    > params: {_restorePoint.Parameters ?? "null"}\n");
+        AppendActions(_restorePoint);
+        text.Append("\nSTACK:\n");
+        foreach (var (index, point) in _stack.Index())
+        {
+            text.Append(culture, $"- #{index}: {point.Feature}\n    > params: {point.Parameters ?? "null"}");
+            AppendActions(point);
+            text.Append('\n');
+        }
+
+        void AppendActions(RestorePoint point)
+        {
+            if (point.RestoreAction != null) text.Append("\n    > RestoreAction On");
+            if (point.TryRestoreAction != null) text.Append("\n    > TryRestoreAction On");
+        }
+    }
+}

@@ -1,0 +1,88 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Tests.Ui;
+
+public class ExclusivePanelManagerTests
+{
+    readonly Layers _layers = new();
+    readonly ExclusivePanelManager _slot;
+    readonly Question _second;
+    readonly Note _first;
+
+    public ExclusivePanelManagerTests()
+    {
+        _slot = _layers.Get<ExclusivePanelManager>();
+        _first = _layers.Note("first");
+        _second = new(_layers.Log);
+        _slot.InitializeWith(_first);
+        _slot.Bind();
+        _slot.Activate();
+        Assert.Equal("first selected, first bound, first active", _layers.Happened());
+    }
+
+    [Fact]
+    public void A_switch_hides_the_old_panel_before_it_shows_the_new_one()
+    {
+        _layers.Run(() => _slot.SwitchTo(_second));
+        Assert.Equal("first inactive, first deselected, first unbound, question selected, question bound, question active", _layers.Happened());
+        Assert.Same(_second, _slot.ActivePanel);
+        Assert.False(_slot.TransitionInProgress);
+    }
+
+    [Fact]
+    public void A_newer_switch_completes_the_running_one_at_once()
+    {
+        _layers.Run(async () =>
+        {
+            _slot.SwitchTo(_second).Forget();
+            await _layers.Game.Loop.Delay(.05);
+            var third = _slot.SwitchTo(null);
+            Assert.Same(_second, _slot.ActivePanel);
+            await third;
+        });
+        Assert.EndsWith("question bound, question active, question inactive, question deselected, question unbound", _layers.Happened());
+        Assert.Null(_slot.ActivePanel);
+    }
+
+    [Fact]
+    public void A_cancelled_switch_settles_on_the_arriving_panel()
+    {
+        using var cancel = new CancellationTokenSource();
+        _layers.Run(async () =>
+        {
+            var going = _slot.SwitchTo(_second, cancel.Token);
+            await _layers.Game.Loop.Delay(.05);
+            cancel.Cancel();
+            await going;
+        });
+        Assert.Same(_second, _slot.ActivePanel);
+        Assert.True(_slot.ActivePresenter!.Visible);
+        Assert.False(_slot.TransitionInProgress);
+    }
+
+    [Fact]
+    public void Leaving_keeps_the_panel_but_discards_one_that_was_arriving()
+    {
+        _slot.Deactivate();
+        _slot.Unbind();
+        _slot.Bind();
+        Assert.Equal("first inactive, first deselected, first unbound, first selected, first bound", _layers.Happened());
+
+        _layers.Run(() =>
+        {
+            _slot.SwitchTo(_second).Forget();
+            _slot.Unbind();
+            return Task.CompletedTask;
+        });
+        Assert.Null(_slot.ActivePanel);
+        Assert.Equal("Already unbound!", Assert.Throws<InvalidOperationException>(_slot.Unbind).Message);
+    }
+
+    [Fact]
+    public void A_model_without_a_presenter_is_named()
+    {
+        var error = Assert.Throws<InvalidOperationException>(() => _slot.PresenterMap.CreatePresenter("text"));
+        Assert.Equal("No Presenter found for 'String' model!", error.Message);
+    }
+}

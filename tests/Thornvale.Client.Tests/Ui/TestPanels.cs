@@ -1,0 +1,40 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Tests.Ui;
+
+/// <summary>A model that writes down what happens to it, together with its presenter.</summary>
+class Note(string name, List<string> log) : SelectableModelBase
+{
+    public string Name => name;
+    public List<string> Log => log;
+    public override void Selected() => log.Add($"{name} selected");
+    public override void Deselected() { log.Add($"{name} deselected"); base.Deselected(); }
+}
+
+sealed class Question(List<string> log) : Note("question", log);
+
+/// <summary>Its animations take a tenth of a second.</summary>
+class NotePresenter : PanelBase<Note>
+{
+    public bool Fails { get; set; }
+    protected override void BindModel() => Model.Log.Add($"{Model.Name} bound");
+    protected override void UnbindModel() => Model.Log.Add($"{Model.Name} unbound");
+    public override void Activate() { base.Activate(); Model.Log.Add($"{Model.Name} active"); }
+    public override void Deactivate() { base.Deactivate(); Model.Log.Add($"{Model.Name} inactive"); }
+
+    public override async Task Show(IPresenter? previous, CancellationToken cancel)
+    {
+        if (Fails) throw new InvalidOperationException("broken");
+        await Game.Loop.Delay(.1, cancel);
+        await base.Show(previous, cancel);
+    }
+
+    public override async Task Hide(IPresenter? next, CancellationToken cancel)
+    {
+        await Game.Loop.Delay(.1, cancel);
+        await base.Hide(next, cancel);
+    }
+}
+
+sealed class QuestionPresenter : NotePresenter;
