@@ -1,0 +1,22 @@
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Kit;
+
+/// <summary>What the player has of a currency, with a way to get more.</summary>
+public sealed class CurrencyPill : KitPiece
+{
+    [SceneField] Image _icon = null!;
+    [SceneField] Text _text = null!;
+    [SceneField] SceneObject _plus = null!;
+
+    public Sprite? Icon { get; set { field = value; Refresh(); } }
+    public string Value { get; set { field = value; Refresh(); } } = "";
+    public bool CanBuy { get; set { field = value; Refresh(); } } = true;
+
+    protected override void Show()
+    {
+        _icon.SetSprite(Icon);
+        _text.Value = Value;
+        _plus.SetActive(CanBuy);
+    }
+}

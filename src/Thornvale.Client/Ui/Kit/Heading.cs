@@ -1,0 +1,13 @@
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Kit;
+
+/// <summary>Names a part of a screen: gold words and a hairline to the edge.</summary>
+public sealed class Heading : KitPiece
+{
+    [SceneField] Text _text = null!;
+
+    public string Title { get; set { field = value; Refresh(); } } = "";
+
+    protected override void Show() => _text.Value = Title;
+}

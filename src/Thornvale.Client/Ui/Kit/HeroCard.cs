@@ -1,0 +1,56 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Kit;
+
+/// <summary>How available what a card shows is.</summary>
+public enum CardState
+{
+    Normal,
+    Selected,
+    /// <summary>Taken already: dimmed, with a green tick.</summary>
+    Taken,
+    /// <summary>Not to be had now: without colour.</summary>
+    Off,
+}
+
+/// <summary>A hero on a card. The tile colour fills the ground and the badge; the rarity colours the frame only.</summary>
+public sealed class HeroCard : KitPiece
+{
+    [SceneField] Image _ground = null!, _portrait = null!, _frame = null!, _mark = null!;
+    [SceneField] LevelBadge _badge = null!;
+    [SceneField] StarRow _stars = null!;
+    [SceneField] Text _name = null!;
+    [SceneField] SceneObject _foot = null!, _halo = null!, _taken = null!;
+    /// <summary>One for each tile colour.</summary>
+    [SceneField] Sprite[] _grounds = [];
+    /// <summary>One for each rarity.</summary>
+    [SceneField] Sprite[] _frames = [];
+
+    public Sprite? Portrait { get; set { field = value; Refresh(); } }
+    public string HeroName { get; set { field = value; Refresh(); } } = "";
+    public TileColor TileColor { get; set { field = value; Refresh(); } } = TileColor.NEUTRAL;
+    public CreatureRarity Rarity { get; set { field = value; Refresh(); } } = CreatureRarity.COMMON;
+    public int Level { get; set { field = value; Refresh(); } }
+    public int Stars { get; set { field = value; Refresh(); } }
+    /// <summary>One small sign at the upper right.</summary>
+    public Sprite? Mark { get; set { field = value; Refresh(); } }
+    public CardState State { get; set { field = value; Refresh(); } }
+
+    protected override void Show()
+    {
+        _ground.Sprite = _grounds.For(TileColor);
+        _frame.Sprite = _frames.For(Rarity);
+        _portrait.SetSprite(Portrait);
+        (_badge.Level, _badge.TileColor) = (Level, TileColor);
+        _badge.Object.SetActive(Level > 0);
+        _stars.Count = Stars;
+        _name.SetText(HeroName);
+        _foot.SetActive(Stars > 0 || HeroName.Length > 0);
+        _mark.SetSprite(Mark);
+        _halo.SetActive(State == CardState.Selected);
+        _taken.SetActive(State == CardState.Taken);
+        foreach (var image in Object.GetAllInChildren<Image>(includeInactive: true)) image.Grey = State == CardState.Off;
+    }
+}

@@ -1,0 +1,26 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Kit;
+
+/// <summary>Layout files list the pictures of a family in the order of its enumeration, without the undefined value.</summary>
+static class KitExtensions
+{
+    public static T? For<T>(this T[] family, TileColor color) where T : class => At(family, (int)color - 1);
+    public static T? For<T>(this T[] family, CreatureRarity rarity) where T : class => At(family, (int)rarity - 1);
+
+    public static void SetText(this Text text, string value)
+    {
+        text.Value = value;
+        text.Object.SetActive(value.Length > 0);
+    }
+
+    public static void SetSprite(this Image image, Sprite? sprite)
+    {
+        image.Sprite = sprite;
+        image.Object.SetActive(sprite != null);
+    }
+
+    static T? At<T>(T[] family, int index) where T : class => index >= 0 && index < family.Length ? family[index] : null;
+}

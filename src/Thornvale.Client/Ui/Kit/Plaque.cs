@@ -1,0 +1,21 @@
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Kit;
+
+/// <summary>A small dark label with a gold line, under map tiles and side icons.</summary>
+public sealed class Plaque : KitPiece
+{
+    [SceneField] Image _image = null!;
+    [SceneField] Text _text = null!;
+    [SceneField] Sprite _on = null!, _offGround = null!;
+
+    public string Label { get; set { field = value; Refresh(); } } = "";
+    public bool Off { get; set { field = value; Refresh(); } }
+
+    protected override void Show()
+    {
+        _image.Sprite = Off ? _offGround : _on;
+        _text.Value = Label;
+        _text.Color = Off ? Palette.TextSoft : Palette.Text;
+    }
+}

@@ -1,0 +1,13 @@
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Kit;
+
+/// <summary>A round button with a sign. Its touch area is larger than its picture.</summary>
+public sealed class SignButton : KitPiece
+{
+    [SceneField] Image _image = null!;
+
+    public Sprite? Sign { get; set { field = value; Refresh(); } }
+
+    protected override void Show() => _image.SetSprite(Sign);
+}
