@@ -19,6 +19,7 @@ public sealed class Game : IDisposable
         LayoutPass = new(Report);
         Renderer = new(this);
         Input = new(this);
+        Figures = new(Pixels);
         Loop.Tick += (dt, unscaled) =>
         {
             Tweens.Run(dt, unscaled);
@@ -39,6 +40,8 @@ public sealed class Game : IDisposable
     /// <summary>The type faces; games may share them.</summary>
     public Fonts Fonts { get; set; } = new();
     public IClipboard Clipboard { get; set; } = new MemoryClipboard();
+    /// <summary>Draws the frames of figures ahead.</summary>
+    public FigureStudio Figures { get; }
     public SortingLayers SortingLayers { get; } = new();
     public IReadOnlyList<Scene> Scenes => SceneList;
     internal List<Scene> SceneList { get; } = new();

@@ -1,0 +1,196 @@
+using SkiaSharp;
+
+namespace Thornvale.Stage;
+
+/// <summary>Carves and paints single boards: shadow, outline, paint, grain, grooves, lower shade, upper light. The lamp stands at the upper left.</summary>
+static class BoardPainter
+{
+    /// <summary>How far the paint of a board reaches beyond its outline.</summary>
+    public const float Reach = 12;
+
+    static readonly SKColor Ink = new(0xff140a26), GoldLight = new(0xfffff1b8), Gold = new(0xfff0c04e), GoldDark = new(0xff96581a), GoldInk = new(0xff2a1304);
+    static readonly SKColor CutEdge = new(0xfff6dcae), Eyeball = new(0xfffffaf0);
+    static readonly FigureTone Wood = new(0xfff2c48a, 0xffb8743a, 0xff4a2410);
+    static readonly SKShader Grain = SKShader.CreatePerlinNoiseFractalNoise(.09f, .012f, 3, 4);
+
+    public static void Draw(SKCanvas c, FigureBoard board, SKPath cut)
+    {
+        if (board.Base > 0) { DrawBase(c, board); return; }
+        using var relief = board.Relief == null ? null : SKPath.ParseSvgPathData(board.Relief);
+        var face = relief ?? cut;
+        var box = cut.Bounds;
+        SKColor light = board.Tone.Light, dark = board.Tone.Dark, ink = Mix(dark, Ink, .72f);
+
+        c.Save();
+        c.Translate(1.5f, 4);
+        Fill(c, cut, Ink.WithAlpha(128), 2.6f);
+        c.Restore();
+        Stroke(c, cut, ink, relief == null ? 4.4f : 5);
+        if (relief != null) Sink(c, board, cut, Mix(dark, ink, .45f));
+        Shade(c, face, box, board.Tone);
+        foreach (var p in board.Paint)
+        {
+            using var area = SKPath.ParseSvgPathData(p.Area);
+            c.Save();
+            c.ClipPath(area, SKClipOperation.Intersect, true);
+            Shade(c, face, box, p.Tone);
+            c.Restore();
+        }
+        c.Save();
+        c.ClipPath(face, SKClipOperation.Intersect, true);
+        using (var grain = new SKPaint { Shader = Grain, BlendMode = SKBlendMode.SoftLight, Color = SKColors.White.WithAlpha(128) }) c.DrawRect(box, grain);
+        if (board.Grooves != null) Carve(c, board.Grooves, ink, light);
+        c.Save();
+        c.Translate(-1.6f, -2.2f);
+        Stroke(c, face, Mix(dark, ink, .3f).WithAlpha(153), 4, 1.6f);
+        c.Restore();
+        c.Translate(1, 1.5f);
+        Stroke(c, face, Mix(light, SKColors.White, .7f).WithAlpha(217), 2, .6f);
+        c.Restore();
+        foreach (var eye in board.Eyes) DrawEye(c, eye, ink, board.Tone);
+        if (board.Pin is [var x, var y]) DrawPin(c, x, y);
+    }
+
+    /// <summary>The ground of a relief, with what shines through its holes.</summary>
+    static void Sink(SKCanvas c, FigureBoard board, SKPath cut, SKColor ground)
+    {
+        Fill(c, cut, ground);
+        c.Save();
+        c.ClipPath(cut, SKClipOperation.Intersect, true);
+        foreach (var s in board.Sparks)
+        {
+            var colour = new SKColor(s.Colour);
+            Glow(c, s.X, s.Y, s.Radius, Mix(colour, SKColors.White, colour.Green > 110 ? .6f : .12f), colour, colour, colour.WithAlpha(0));
+        }
+        c.Restore();
+    }
+
+    static void Carve(SKCanvas c, string grooves, SKColor ink, SKColor light)
+    {
+        using var path = SKPath.ParseSvgPathData(grooves);
+        Stroke(c, path, ink.WithAlpha(204), 3);
+        c.Save();
+        c.Translate(.6f, 1.9f);
+        Stroke(c, path, light.WithAlpha(140), 1.2f);
+        c.Restore();
+    }
+
+    /// <summary>A bead under a lid: rim, white, iris, pupil and the lamp's glint.</summary>
+    static void DrawEye(SKCanvas c, FigureEye e, SKColor ink, FigureTone skin)
+    {
+        float r = e.Radius;
+        var colour = new SKColor(e.Colour);
+        Dot(c, e.X, e.Y, r + 2.2f, ink);
+        Dot(c, e.X, e.Y, r, Eyeball);
+        c.Save();
+        using (var ball = Circle(e.X, e.Y, r)) c.ClipPath(ball, SKClipOperation.Intersect, true);
+        Glow(c, e.X, e.Y + r * .08f, r * .8f, Mix(colour, SKColors.White, .45f), colour, Mix(colour, Ink, .35f));
+        if (e.Slit)
+        {
+            using var slit = new SKPaint { IsAntialias = true, Color = Ink };
+            c.DrawOval(e.X, e.Y, r * .2f, r * .72f, slit);
+        }
+        else Dot(c, e.X, e.Y + r * .08f, r * .42f, Ink);
+        if (e.Lid > 0)
+        {
+            c.Save();
+            c.RotateDegrees(e.Slant, e.X, e.Y);
+            float low = e.Y - r + 2 * r * e.Lid;
+            using var lid = new SKPaint { IsAntialias = true, Color = Mix(skin.Mid, skin.Dark, .25f) };
+            c.DrawRect(new SKRect(e.X - 2 * r, e.Y - 3 * r, e.X + 2 * r, low), lid);
+            using var line = Line(ink, 2.6f);
+            c.DrawLine(e.X - 2 * r, low, e.X + 2 * r, low, line);
+            c.Restore();
+        }
+        c.Restore();
+        Dot(c, e.X - r * .3f, e.Y - r * .22f, r * .24f, SKColors.White);
+    }
+
+    static void DrawPin(SKCanvas c, float x, float y)
+    {
+        Dot(c, x, y, 5.6f, GoldInk);
+        Glow(c, x - 1.4f, y - 1.6f, 5.4f, new SKRect(x - 4.1f, y - 4.1f, x + 4.1f, y + 4.1f), GoldLight, Gold, GoldDark);
+    }
+
+    static void DrawBase(SKCanvas c, FigureBoard board)
+    {
+        float w = board.Base;
+        using (var ink = new SKPaint { IsAntialias = true, Color = GoldInk })
+        {
+            c.DrawOval(0, 11, w + 4, 18, ink);
+            c.DrawOval(0, 1, w + 4, 18, ink);
+            c.DrawRect(-w - 4, 1, w * 2 + 8, 10, ink);
+        }
+        using (var ring = Slant(new(-w, -8, w, 24), board.Tone))
+        {
+            c.DrawOval(0, 10, w, 15, ring);
+            c.DrawRect(-w, 1, w * 2, 9, ring);
+        }
+        using (var wood = Slant(new(-w, -16, w, 16), Wood)) c.DrawOval(0, 1, w, 15, wood);
+        using (var edge = Line(CutEdge.WithAlpha(204), 1.6f)) c.DrawOval(0, 1, w - 3, 12.6f, edge);
+        using var shade = new SKPaint { IsAntialias = true, Color = Ink.WithAlpha(102), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4) };
+        c.DrawOval(4, 1, w * .7f, 8, shade);
+    }
+
+    /// <summary>Paint that is brightest at a third from the left and a sixth from the top.</summary>
+    static void Shade(SKCanvas c, SKPath shape, SKRect b, FigureTone tone)
+    {
+        SKColor light = tone.Light, mid = tone.Mid;
+        using var shader = SKShader.CreateRadialGradient(new(b.Left + b.Width * .34f, b.Top + b.Height * .16f), Math.Max(b.Width, b.Height) * 1.02f,
+            [Mix(light, SKColors.White, .25f), Mix(light, mid, .45f), mid, Mix(mid, tone.Dark, .62f)], [0, .26f, .6f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, IsDither = true, Shader = shader };
+        c.DrawPath(shape, paint);
+    }
+
+    static SKPaint Slant(SKRect r, FigureTone t) => new()
+    {
+        IsAntialias = true, IsDither = true,
+        Shader = SKShader.CreateLinearGradient(new(r.Left, r.Top), new(r.Right, r.Bottom), [(SKColor)t.Light, (SKColor)t.Mid, (SKColor)t.Dark], SKShaderTileMode.Clamp),
+    };
+
+    static void Glow(SKCanvas c, float x, float y, float radius, params SKColor[] colours) => Glow(c, x, y, radius, new SKRect(x - radius, y - radius, x + radius, y + radius), colours);
+
+    static void Glow(SKCanvas c, float x, float y, float radius, SKRect disc, params SKColor[] colours)
+    {
+        using var shader = SKShader.CreateRadialGradient(new(x, y), radius, colours, SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, IsDither = true, Shader = shader };
+        c.DrawOval(disc, paint);
+    }
+
+    static void Dot(SKCanvas c, float x, float y, float radius, SKColor colour)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = colour };
+        c.DrawCircle(x, y, radius, paint);
+    }
+
+    static void Fill(SKCanvas c, SKPath shape, SKColor colour, float blur = 0)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = colour, MaskFilter = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null };
+        c.DrawPath(shape, paint);
+    }
+
+    static void Stroke(SKCanvas c, SKPath shape, SKColor colour, float width, float blur = 0)
+    {
+        using var paint = Line(colour, width);
+        if (blur > 0) paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+        c.DrawPath(shape, paint);
+    }
+
+    static SKPaint Line(SKColor colour, float width) => new()
+    {
+        IsAntialias = true, Color = colour, IsStroke = true, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
+    };
+
+    static SKPath Circle(float x, float y, float radius)
+    {
+        using var b = new SKPathBuilder();
+        b.AddCircle(x, y, radius, SKPathDirection.Clockwise);
+        return b.Detach();
+    }
+
+    static SKColor Mix(SKColor a, SKColor b, float t)
+    {
+        byte Between(byte x, byte y) => (byte)(x + (y - x) * t);
+        return new(Between(a.Red, b.Red), Between(a.Green, b.Green), Between(a.Blue, b.Blue), Between(a.Alpha, b.Alpha));
+    }
+}

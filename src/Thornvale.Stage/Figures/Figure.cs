@@ -1,0 +1,215 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Thornvale.Stage;
+
+/// <summary>
+/// A creature on the stage. Its feet stand on the pivot of its rectangle, whose size does not matter. It breathes by itself,
+/// plays named animations, and shows frames that were drawn ahead.
+/// </summary>
+public sealed class Figure : Graphic, IUpdate
+{
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+
+    FigureData? _data, _look;
+    FigurePose? _pose, _ahead;
+    FigurePoseKey _key;
+    FigurePainter? _painter, _shownPainter;
+    PixelCache.Pixels? _frame;
+    SKRectI _reach;
+    float _scale;
+    Vector4 _tint = Vector4.One, _black = new(0, 0, 0, 1);
+    float _progress = 1, _shadow = 1;
+
+    /// <summary>The creature. A new one stands still at first, then does what its first animation says.</summary>
+    public FigureData? Data
+    {
+        get => _data;
+        set
+        {
+            if (_data == value) return;
+            _data = value;
+            _look = null;
+            _frame = null;
+            _painter = null;
+            Player = value == null ? null : new(value);
+            _pose = value == null ? null : new(value.Bones.Length);
+            _ahead = value == null ? null : new(value.Bones.Length);
+            if (Player != null)
+            {
+                Player.Event += name => Event?.Invoke(name);
+                // Each figure breathes at its own phase.
+                Player.Set(0, value!.Animations[0], loop: true).Time = Random.Shared.NextSingle() * value.Animations[0].Duration;
+            }
+            Changed();
+        }
+    }
+
+    /// <summary>The boards of another creature of the same body kind, on this one's skeleton.</summary>
+    public FigureData? Look
+    {
+        get => _look ?? _data;
+        set
+        {
+            if (value != null && value.Body != _data?.Body) throw new ArgumentException($"{value.Name} is no {_data?.Body}, so {_data?.Name} cannot look like it");
+            _look = value;
+            _painter = null;
+        }
+    }
+
+    public FigurePlayer? Player { get; private set; }
+    /// <summary>The events of the animations: "strike" is the moment when an attack lands.</summary>
+    public event Action<string>? Event;
+
+    /// <summary>Red, green, blue and alpha that the picture is multiplied with; the colours are already multiplied with the alpha ("_Color").</summary>
+    public Vector4 Tint { get => _tint; set => Set(ref _tint, value); }
+    /// <summary>The colour that takes the place of black ("_Black").</summary>
+    public Vector4 Black { get => _black; set => Set(ref _black, value); }
+    /// <summary>How much is left when it dissolves: 0 nothing, 1 all ("_Progress").</summary>
+    public float Progress { get => _progress; set => Set(ref _progress, value); }
+    /// <summary>How dark its shadow lies on the ground.</summary>
+    public float Shadow { get => _shadow; set => Set(ref _shadow, value); }
+
+    void Set<T>(ref T field, T value) where T : IEquatable<T>
+    {
+        if (field.Equals(value)) return;
+        field = value;
+        Changed();
+    }
+
+    /// <summary>Plays an animation once or looped and returns it, or nothing when there is none of that name.</summary>
+    public FigureTrack? Play(string animation, bool loop = false, int track = 0) =>
+        _data?.Find(animation) is { } found ? Player!.Set(track, found, loop) : null;
+
+    /// <summary>Plays an animation after the current one.</summary>
+    public FigureTrack? Queue(string animation, bool loop = false, int track = 0) =>
+        _data?.Find(animation) is { } found ? Player!.Queue(track, found, loop) : null;
+
+    /// <summary>The figure at rest, in the space of its rectangle. Bars and texts are placed by it.</summary>
+    public Box Bounds
+    {
+        get
+        {
+            if (_data is not { Bounds: [var left, var top, var right, var bottom], Scale: var s }) return default;
+            return new(left * s, -bottom * s, (right - left) * s, (bottom - top) * s);
+        }
+    }
+
+    /// <summary>Where a named place ("hand", "head", "chest") is right now, in the space of its rectangle; the feet when it has none.</summary>
+    public Vector2 Point(string name)
+    {
+        if (_data == null || !_data.Points.TryGetValue(name, out var p)) return default;
+        var at = _pose!.Place(_data.Bones)[p.Bone].MapPoint(p.X, p.Y);
+        return new Vector2(at.X, -at.Y) * _data.Scale;
+    }
+
+    public void Update(float dt) => Player?.Advance(dt);
+
+    protected internal override bool Hits(Vector2 local) => Bounds.Contains(local);
+
+    protected internal override SKRectI Prepare(in Matrix3x2 toPixels, SKColor tint)
+    {
+        if (_data == null) return default;
+        Choose(MathF.Sqrt(MathF.Abs(toPixels.GetDeterminant())));
+        Player!.Pose(_pose!);
+        float opacity = _pose!.Opacity;
+        var key = _pose.Round();
+        var studio = Game.Figures;
+        if (!key.Equals(_key) || _painter != _shownPainter || _frame?.Use() != true)
+        {
+            if (studio.Frame(_painter!, _pose, key) is { } frame)
+            {
+                (_frame, _key, _shownPainter) = (frame, key, _painter);
+                _reach = _painter!.Reach(_pose.Place(_data.Bones));
+                Changed();
+            }
+            else if (_frame?.Use() == false) _frame = null;
+        }
+        for (int i = 1; i <= 3; i++)
+        {
+            Player.Pose(_ahead!, i / FigureTrack.LivelyFrames);
+            studio.Frame(_painter!, _ahead!, _ahead!.Round());
+        }
+        if (opacity != _opacity) { _opacity = opacity; Changed(); }
+        return _frame == null ? default : Outer(toPixels, Covered());
+    }
+
+    float _opacity = 1;
+
+    /// <summary>Takes frames of the window's scale. While the scale is moving the old ones serve, drawn larger or smaller.</summary>
+    void Choose(float scale)
+    {
+        bool settled = MathF.Abs(scale - _scale) < .001f;
+        _scale = scale;
+        if (_painter != null && !settled) return;
+        _painter = Game.Figures.Painter(_data!, Look!, scale);
+    }
+
+    /// <summary>What the frame and the shadow cover, in the space of the rectangle.</summary>
+    Box Covered()
+    {
+        float k = _data!.Scale / _shownPainter!.Scale, foot = 34 * _data.Scale;
+        float left = _reach.Left * k, top = _reach.Top * k, right = _reach.Right * k, bottom = MathF.Max(_reach.Bottom * k, foot);
+        var floor = ShadowWidth;
+        left = MathF.Min(left, 8 - floor);
+        right = MathF.Max(right, 8 + floor);
+        return new(left, -bottom, right - left, bottom - top);
+    }
+
+    float ShadowWidth => ((_data!.Boards.FirstOrDefault(b => b.Base > 0)?.Base ?? 60) * 1.22f + 14) * _data.Scale;
+
+    protected internal override void Draw(SKCanvas c, SKPaint paint, in DrawItem item)
+    {
+        if (_frame is not { } frame) return;
+        float alpha = item.Alpha * item.Tint.Alpha / 255 * _opacity;
+        if (alpha <= 0) return;
+        var m = item.ToPixels;
+        DrawShadow(c, m, alpha);
+        bool plain = _tint == Vector4.One && _black == new Vector4(0, 0, 0, 1) && item.Tint.WithAlpha(255) == SKColors.White;
+        if (_tint.W <= 0 || _progress <= 0) return;
+        using var own = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255 + .5f)) };
+        if (!plain) own.ColorFilter = Recolour(item.Tint);
+        if (_progress < 1) c.SaveLayer(null);
+        float k = _data!.Scale / _shownPainter!.Scale;
+        c.Save();
+        if (Upright(m) && MathF.Abs(m.M11 * k - 1) < .002f)
+        {
+            c.DrawImage(frame.Image, MathF.Round(m.M31) + _reach.Left, MathF.Round(m.M32) + _reach.Top, SKSamplingOptions.Default, own);
+        }
+        else
+        {
+            c.Concat(m.ToSkia());
+            c.Scale(k, -k);
+            own.IsAntialias = true;
+            c.DrawImage(frame.Image, _reach.Left, _reach.Top, Smooth, own);
+        }
+        c.Restore();
+        if (_progress >= 1) return;
+        FigureEffects.Dissolve(c, _progress, m);
+        c.Restore();
+    }
+
+    void DrawShadow(SKCanvas c, in Matrix3x2 m, float alpha)
+    {
+        if (_shadow <= 0) return;
+        c.Save();
+        c.Concat(m.ToSkia());
+        float s = _data!.Scale;
+        c.Translate(8 * s, -15 * s);
+        c.Scale(ShadowWidth, 30 * s);
+        FigureEffects.Shadow(c, alpha * Math.Clamp(_shadow, 0, 1));
+        c.Restore();
+    }
+
+    /// <summary>White becomes the tint and black the black colour. Both come multiplied with the tint's alpha.</summary>
+    SKColorFilter Recolour(SKColor own)
+    {
+        float a = _tint.W, r = own.Red / 255f, g = own.Green / 255f, b = own.Blue / 255f;
+        return SKColorFilter.CreateColorMatrix([
+            (_tint.X - _black.X) / a * r, 0, 0, 0, _black.X / a * r,
+            0, (_tint.Y - _black.Y) / a * g, 0, 0, _black.Y / a * g,
+            0, 0, (_tint.Z - _black.Z) / a * b, 0, _black.Z / a * b,
+            0, 0, 0, a, 0,
+        ]);
+    }
+}
