@@ -1,12 +1,15 @@
 using System.Diagnostics;
 using Thornvale.Content;
 using Thornvale.Content.Building;
+using Thornvale.Content.Figures;
 using Thornvale.Content.Pictures;
 
 // <repository> <output folder>                    makes what changed and packs the bundles
 // <repository> sheet <picture.png> [expression]   draws the pictures whose names match side by side
+// <repository> figures <picture.png> [...]        draws figures side by side (see FigureSheet)
 try
 {
+    if (args is [_, "figures", ..]) return FigureSheet.Run(args[0], args[2..]);
     if (args is [var repository, "sheet", var file, ..])
     {
         ContactSheet.Draw(repository, file, args.ElementAtOrDefault(3) ?? "");

@@ -16,6 +16,9 @@ public sealed class Workshop(string repository)
     public IEnumerable<string> Files(string folder, string pattern = "*.json") =>
         Directory.Exists(Path.Combine(Recipes, folder)) ? Directory.EnumerateFiles(Path.Combine(Recipes, folder), pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal) : [];
 
+    /// <summary>A file of the repository that recipes refer to.</summary>
+    public string Text(string file) => File.ReadAllText(Path.Combine(repository, file));
+
     /// <summary>A hash of the code in these folders of the tool: it belongs into the key of what the code makes.</summary>
     public string CodeHash(params string[] folders)
     {

@@ -1,0 +1,81 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using SkiaSharp;
+using Thornvale.Content.Building;
+using Thornvale.Content.Drawing;
+
+namespace Thornvale.Content.Figures;
+
+/// <summary>
+/// All that "content/creatures" says: tones, body kinds, heads, motions and the looks of single creatures, found by where the files are.
+/// </summary>
+public sealed class CreatureBook
+{
+    static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web)
+    {
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
+        Converters = { new JsonStringEnumConverter() },
+    };
+
+    readonly Dictionary<string, string[]> _tones = [];
+    readonly Dictionary<string, BodyRecipe> _bodies = [];
+    readonly Dictionary<string, HeadRecipe> _heads = [];
+    readonly Dictionary<string, MotionRecipe> _motions = [];
+    readonly Dictionary<string, CreatureRecipe> _creatures = [];
+
+    public static CreatureBook Open(Workshop workshop) => new(workshop.Files("creatures"), workshop.Text(Figures.Roster.File));
+
+    CreatureBook(IEnumerable<string> files, string roster)
+    {
+        foreach (var file in files)
+        {
+            var folder = Path.GetFileName(Path.GetDirectoryName(file));
+            if (folder == "bodies") _bodies[Path.GetFileNameWithoutExtension(file)] = Read<BodyRecipe>(file);
+            else if (folder == "motions") _motions[Path.GetFileNameWithoutExtension(file)] = Read<MotionRecipe>(file);
+            else if (folder == "heads") Fill(_heads, file);
+            else if (Path.GetFileName(file) == "tones.json") Fill(_tones, file);
+            else Fill(_creatures, file);
+        }
+        Roster = Figures.Roster.Read(roster).ToList();
+        if (_creatures.Keys.Except(Roster.Select(r => r.Id)).FirstOrDefault() is { } unknown) throw new ContentException($"the roster has no creature '{unknown}'");
+    }
+
+    public IReadOnlyList<RosterEntry> Roster { get; }
+
+    /// <summary>The creature's own looks, or the defaults.</summary>
+    public CreatureRecipe Creature(string id) => _creatures.GetValueOrDefault(id) ?? new();
+    public BodyRecipe Body(string name) => _bodies.GetValueOrDefault(name) ?? throw Missing("body kind", name, _bodies.Keys);
+    /// <summary>Any icon can be a head without a recipe.</summary>
+    public HeadRecipe Head(string name) => _heads.GetValueOrDefault(name) ?? new HeadRecipe { Icon = name };
+
+    public Tone Tone(string name)
+    {
+        if (name.StartsWith('#') || !_tones.TryGetValue(name, out var t)) return Tones.Get(name);
+        return new(SKColor.Parse(t[0]), SKColor.Parse(t[1]), SKColor.Parse(t[2]));
+    }
+
+    /// <summary>The animations of a motion with those that it inherits, in the order of the oldest.</summary>
+    public IReadOnlyDictionary<string, AnimationRecipe> Motion(string name)
+    {
+        var motion = _motions.GetValueOrDefault(name) ?? throw Missing("motion", name, _motions.Keys);
+        if (motion.Extends == null) return motion.Animations;
+        var all = new Dictionary<string, AnimationRecipe>(Motion(motion.Extends));
+        foreach (var (key, value) in motion.Animations) all[key] = value;
+        return all;
+    }
+
+    static ContentException Missing(string what, string name, IEnumerable<string> known) => new($"there is no {what} '{name}'; there are {string.Join(", ", known.Order())}");
+
+    static void Fill<T>(Dictionary<string, T> into, string file)
+    {
+        foreach (var (name, value) in Read<Dictionary<string, T>>(file))
+            if (!into.TryAdd(name, value)) throw new ContentException($"{file}: '{name}' is described twice");
+    }
+
+    static T Read<T>(string file)
+    {
+        try { return JsonSerializer.Deserialize<T>(File.ReadAllBytes(file), Json)!; }
+        catch (JsonException e) { throw new ContentException($"{file}({e.LineNumber + 1}): {e.Message}"); }
+        catch (ContentException e) { throw new ContentException($"{file}: {e.Message}"); }
+    }
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace Thornvale.Content.Figures;
+
+/// <summary>How one creature of the roster looks. Body kind, head and tile colour come from the roster; everything here has a default.</summary>
+public sealed record CreatureRecipe
+{
+    public string Skin { get; init; } = "peach";
+    /// <summary>Without these three the creature wears its tile colour.</summary>
+    public string? Cloth { get; init; }
+    public string? Trim { get; init; }
+    public string? Hair { get; init; }
+    public string? Eyes { get; init; }
+    /// <summary>Other shapes than the roster names.</summary>
+    public string? Body { get; init; }
+    public string? Head { get; init; }
+    /// <summary>Makes the head larger or smaller than its kind.</summary>
+    public float HeadScale { get; init; } = 1;
+    /// <summary>What the hands hold, as "icon tone size turn", such as "battle-axe steel 92".</summary>
+    public Gear? Right { get; init; }
+    public Gear? Left { get; init; }
+    public Gear? Wings { get; init; }
+    public Gear? Emblem { get; init; }
+    /// <summary>Worn on the head: placed by its middle, counted from the crown of the head upwards.</summary>
+    public Gear? Hat { get; init; }
+    public float Scale { get; init; } = 1;
+}
+
+/// <summary>An icon that is held, worn or grown. The body decides where it sits.</summary>
+[System.Text.Json.Serialization.JsonConverter(typeof(GearConverter))]
+public sealed record Gear(string Icon, string Tone, float Size, float Turn = 0, float X = 0, float Y = 0, bool Flip = false)
+{
+    /// <summary>"icon tone size [turn [x [y]]] [flip]"</summary>
+    public static Gear Parse(string text)
+    {
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).ToList();
+        bool flip = words.Remove("flip");
+        if (words.Count is < 3 or > 6) throw new ContentException($"'{text}' is no gear: icon, tone and size are needed, then turn, x and y");
+        float Number(int i) => i >= words.Count ? 0
+            : float.TryParse(words[i], CultureInfo.InvariantCulture, out float n) ? n : throw new ContentException($"'{text}': {words[i]} is no number");
+        return new(words[0], words[1], Number(2), Number(3), Number(4), Number(5), flip);
+    }
+}

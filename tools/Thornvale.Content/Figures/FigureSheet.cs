@@ -1,0 +1,53 @@
+using System.Globalization;
+using SkiaSharp;
+using Thornvale.Content.Drawing;
+using Thornvale.Stage;
+
+namespace Thornvale.Content.Figures;
+
+/// <summary>Pictures of many figures at once, to look at while drawing them.</summary>
+static class FigureSheet
+{
+    /// <summary>file.png [scale=1] [columns=8] [grey] [strip=attack] [group or id ...]</summary>
+    public static int Run(string repository, string[] words)
+    {
+        var book = CreatureBook.Open(new(repository));
+        string? Option(string name) => words.FirstOrDefault(w => w.StartsWith(name + "="))?[(name.Length + 1)..];
+        var wanted = words[1..].Where(w => !w.Contains('=') && w != "grey").ToList();
+        var entries = book.Roster.Where(r => wanted.Count == 0 || wanted.Contains(r.Group) || wanted.Contains(r.Id) || wanted.Contains(book.Creature(r.Id).Body ?? r.Body)).ToList();
+        Draw(book, words[0], entries, float.Parse(Option("scale") ?? "1", CultureInfo.InvariantCulture), int.Parse(Option("columns") ?? "8", CultureInfo.InvariantCulture), words.Contains("grey"), Option("strip"));
+        return 0;
+    }
+
+    static void Draw(CreatureBook book, string file, IReadOnlyList<RosterEntry> entries, float scale, int columns, bool silhouettes, string? strip = null)
+    {
+        int width = (int)(250 * scale), height = (int)(300 * scale), rows = strip == null ? (entries.Count + columns - 1) / columns : entries.Count;
+        using var surface = SKSurface.Create(new SKImageInfo(width * columns, height * rows));
+        var c = surface.Canvas;
+        c.Clear(silhouettes ? new(0xffd8d4e4) : new(0xff4a3890));
+        var pictures = new (SKImage Image, SKRectI At)[strip == null ? entries.Count : rows * columns];
+        Parallel.For(0, entries.Count, i =>
+        {
+            var figure = FigureBuilder.Build(book, entries[i]);
+            var painter = new FigurePainter(figure, figure, scale / Math.Max(1, (figure.Bounds[3] - figure.Bounds[1]) * figure.Scale / 250));
+            var pose = new FigurePose(figure.Bones.Length);
+            for (int f = 0; f < (strip == null ? 1 : columns); f++)
+            {
+                if (strip != null) { var a = figure.Find(strip)!; a.Sample(a.Duration * f / columns, pose); }
+                var bones = pose.Place(figure.Bones);
+                pictures[strip == null ? i : i * columns + f] = (painter.Draw(bones), painter.Reach(bones));
+            }
+        });
+        using var grey = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(new(0xff55506a), SKBlendMode.SrcIn) };
+        using var font = new SKFont(SKTypeface.Default, 12 * scale);
+        for (int i = 0; i < pictures.Length; i++)
+        {
+            float x = (i % columns + .5f) * width, y = (i / columns + 1) * height - 40 * scale;
+            c.DrawImage(pictures[i].Image, x + pictures[i].At.Left, y + pictures[i].At.Top, SKSamplingOptions.Default, silhouettes ? grey : null);
+            if (!silhouettes && strip == null) c.DrawText(entries[i].Id, x, y + 36 * scale, SKTextAlign.Center, font, new SKPaint { Color = SKColors.White, IsAntialias = true });
+        }
+        using var image = surface.Snapshot();
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes(file, data.ToArray());
+    }
+}
