@@ -80,11 +80,12 @@ static class BoardPainter
     {
         float r = e.Radius;
         var colour = new SKColor(e.Colour);
+        if (e.Ember) { DrawEmber(c, e, colour); return; }
         Dot(c, e.X, e.Y, r + 2.2f, ink);
         Dot(c, e.X, e.Y, r, Eyeball);
         c.Save();
         using (var ball = Circle(e.X, e.Y, r)) c.ClipPath(ball, SKClipOperation.Intersect, true);
-        Glow(c, e.X, e.Y + r * .08f, r * .8f, Mix(colour, SKColors.White, .45f), colour, Mix(colour, Ink, .35f));
+        Glow(c, e.X, e.Y + r * .08f, r * .74f, Mix(colour, SKColors.White, .45f), colour, Mix(colour, Ink, .35f));
         if (e.Slit)
         {
             using var slit = new SKPaint { IsAntialias = true, Color = Ink };
@@ -104,6 +105,18 @@ static class BoardPainter
         }
         c.Restore();
         Dot(c, e.X - r * .3f, e.Y - r * .22f, r * .24f, SKColors.White);
+    }
+
+    /// <summary>Cut off above by a slanted brow, so that even a light has a look.</summary>
+    static void DrawEmber(SKCanvas c, FigureEye e, SKColor colour)
+    {
+        float r = e.Radius;
+        Glow(c, e.X, e.Y, r * 1.9f, colour.WithAlpha(150), colour.WithAlpha(50), colour.WithAlpha(0));
+        c.Save();
+        c.RotateDegrees(e.Slant, e.X, e.Y);
+        c.ClipRect(new SKRect(e.X - 2 * r, e.Y - r + 2 * r * e.Lid, e.X + 2 * r, e.Y + 2 * r), SKClipOperation.Intersect, true);
+        Glow(c, e.X, e.Y, r, SKColors.White, Mix(colour, SKColors.White, .35f), colour);
+        c.Restore();
     }
 
     static void DrawPin(SKCanvas c, float x, float y)

@@ -66,5 +66,8 @@ public sealed record FigureBoard
 public sealed record FigurePaint(string Area, FigureTone Tone);
 public sealed record FigureSpark(float X, float Y, float Radius, uint Colour);
 
-/// <summary>A painted eye. `Lid` closes it from above (0 to 1), `Slant` turns the lid: positive looks angry, negative kind.</summary>
-public sealed record FigureEye(float X, float Y, float Radius, uint Colour, float Lid = 0, float Slant = 0, bool Slit = false);
+/// <summary>
+/// A painted eye. `Lid` closes it from above (0 to 1), `Slant` turns the lid: positive looks angry, negative kind.
+/// An ember is a light in a dark hole, without white and pupil.
+/// </summary>
+public sealed record FigureEye(float X, float Y, float Radius, uint Colour, float Lid = 0, float Slant = 0, bool Slit = false, bool Ember = false);

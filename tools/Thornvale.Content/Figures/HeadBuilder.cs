@@ -61,7 +61,7 @@ sealed class HeadBuilder(FigureBuilder figure, Skeleton skeleton, HeadRecipe hea
 
     IEnumerable<FigureEye> Eyes(Eye e, float middle, Func<float, float> x, Func<float, float> y, float unit)
     {
-        var one = new FigureEye(x(e.X), y(e.Y), e.Radius * unit, Colour(e.Colour), e.Lid, e.Slant, e.Slit);
+        var one = new FigureEye(x(e.X), y(e.Y), e.Radius * unit, Colour(e.Colour), e.Lid, e.Slant, e.Slit, e.Ember);
         yield return one;
         if (e.Twin) yield return one with { X = 2 * middle - one.X, Slant = -e.Slant };
     }

@@ -31,7 +31,7 @@ public sealed record Zone(string Shape, string Paint, float[]? At = null);
 public sealed record Glow(float X, float Y, float Radius, string Colour);
 
 /// <summary>A painted eye. Colour "eyes" is the creature's own. `Twin` draws the mirrored one too.</summary>
-public sealed record Eye(float X, float Y, float Radius, string Colour = "eyes", float Lid = 0, float Slant = 0, bool Slit = false, bool Twin = true);
+public sealed record Eye(float X, float Y, float Radius, string Colour = "eyes", float Lid = 0, float Slant = 0, bool Slit = false, bool Ember = false, bool Twin = true);
 
 public sealed record HeadBoard
 {
