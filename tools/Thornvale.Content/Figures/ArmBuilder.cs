@@ -6,10 +6,13 @@ namespace Thornvale.Content.Figures;
 
 /// <summary>
 /// Arms with what their hands hold. Held icons are drawn with the haft at the lower left: the grip comes to the hand, and a haft leans
-/// 18 degrees outwards. Shields are held by the middle and lie over the arm.
+/// 18 degrees outwards. Shields and other round things are held by the middle and lie over the arm.
 /// </summary>
 sealed class ArmBuilder(FigureBuilder figure, ArmRecipe? arms, Skeleton skeleton)
 {
+    static readonly string[] HeldByMiddle =
+        ["shield", "bow", "book", "ball", "drum", "lantern", "bomb", "potion", "bell", "basket", "pot", "harp", "flask", "bowl", "sands", "sign", "gear", "amphora"];
+
     public FigurePoint Hand { get; private set; } = new(skeleton["body"], 0, -70);
 
     /// <param name="side">-1 is the figure's right, on the left of the screen.</param>
@@ -22,14 +25,14 @@ sealed class ArmBuilder(FigureBuilder figure, ArmRecipe? arms, Skeleton skeleton
             .PostConcat(SKMatrix.CreateTranslation(side * arms.X, arms.Y));
         var hand = place.MapPoint(0, length + 2);
         if (side < 0) Hand = new(skeleton[grip], hand.X, hand.Y);
-        bool shield = held?.Icon.Contains("shield") == true;
-        if (held != null && !shield) figure.Add(Held(grip, held, side, hand, held.Size * .24f, -27));
+        bool middle = held != null && Array.Exists(HeldByMiddle, held.Icon.Contains);
+        if (held != null && !middle) figure.Add(Held(grip, held, side, hand, held.Size * .24f, -27));
         var palm = arms.HandPath == null ? Shapes.Oval(0, length + 2, half * 1.02f, half) : Shapes.Svg(arms.HandPath);
         figure.Add(figure.Cut(bone, arms.Hand, palm, place));
         var sleeve = Shapes.Svg(arms.SleevePath ?? FormattableString.Invariant(
             $"M{-half},{-half * .4f} Q0,{-half * 1.5f} {half},{-half * .4f} L{half * 1.12f},{length - half * .5f} Q0,{length + half * .15f} {-half * 1.12f},{length - half * .5f} Z"));
         figure.Add(figure.Cut(bone, arms.Sleeve, sleeve, place) with { Pin = arms.Pins ? [side * arms.X, arms.Y] : null });
-        if (held != null && shield) figure.Add(Held(grip, held, side, hand, 0, 0));
+        if (held != null && middle) figure.Add(Held(grip, held, side, hand, 0, 0));
     }
 
     FigureBoard Held(string bone, Gear held, int side, SKPoint hand, float grip, float lean) =>

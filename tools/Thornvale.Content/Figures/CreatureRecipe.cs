@@ -10,6 +10,8 @@ public sealed record CreatureRecipe
     public string? Cloth { get; init; }
     public string? Trim { get; init; }
     public string? Hair { get; init; }
+    /// <summary>Scales, tails and limbs of those who are half a person; else the skin.</summary>
+    public string? Hide { get; init; }
     public string? Eyes { get; init; }
     /// <summary>Other shapes than the roster names.</summary>
     public string? Body { get; init; }
