@@ -41,6 +41,7 @@ public sealed class FigurePainter
     {
         using var cut = SKPath.ParseSvgPathData(board.Cut);
         var reach = cut.TightBounds;
+        foreach (var e in board.Eyes) reach.Union(new(e.X - 2 * e.Radius, e.Y - 2 * e.Radius, e.X + 2 * e.Radius, e.Y + 2 * e.Radius));
         reach.Inflate(BoardPainter.Reach, BoardPainter.Reach);
         return reach;
     }

@@ -8,15 +8,40 @@ namespace Thornvale.Content.Figures;
 /// <summary>Pictures of many figures at once, to look at while drawing them.</summary>
 static class FigureSheet
 {
-    /// <summary>file.png [scale=1] [columns=8] [grey] [strip=attack] [group or id ...]</summary>
+    /// <summary>file.png [scale=1] [columns=8] [grey] [busts] [strip=attack] [group, body kind or id ...]</summary>
     public static int Run(string repository, string[] words)
     {
         var book = CreatureBook.Open(new(repository));
         string? Option(string name) => words.FirstOrDefault(w => w.StartsWith(name + "="))?[(name.Length + 1)..];
-        var wanted = words[1..].Where(w => !w.Contains('=') && w != "grey").ToList();
+        var wanted = words[1..].Where(w => !w.Contains('=') && w is not ("grey" or "busts")).ToList();
         var entries = book.Roster.Where(r => wanted.Count == 0 || wanted.Contains(r.Group) || wanted.Contains(r.Id) || wanted.Contains(book.Creature(r.Id).Body ?? r.Body)).ToList();
-        Draw(book, words[0], entries, float.Parse(Option("scale") ?? "1", CultureInfo.InvariantCulture), int.Parse(Option("columns") ?? "8", CultureInfo.InvariantCulture), words.Contains("grey"), Option("strip"));
+        if (words.Contains("busts")) DrawBusts(book, words[0], entries, int.Parse(Option("columns") ?? "8", CultureInfo.InvariantCulture));
+        else Draw(book, words[0], entries, float.Parse(Option("scale") ?? "1", CultureInfo.InvariantCulture), int.Parse(Option("columns") ?? "8", CultureInfo.InvariantCulture), words.Contains("grey"), Option("strip"));
         return 0;
+    }
+
+    static void DrawBusts(CreatureBook book, string file, IReadOnlyList<RosterEntry> entries, int columns)
+    {
+        const int width = 256, height = 256;
+        using var surface = SKSurface.Create(new SKImageInfo(width * columns, height * ((entries.Count + columns - 1) / columns)));
+        surface.Canvas.Clear(new(0xff4a3890));
+        for (int i = 0; i < entries.Count; i++)
+        {
+            surface.Canvas.Save();
+            surface.Canvas.Translate(i % columns * width, i / columns * height);
+            surface.Canvas.ClipRect(new(2, 2, width - 2, height - 2));
+            surface.Canvas.Clear(Tones.Get(entries[i].Color.ToLowerInvariant()).Mid);
+            Portrait.Draw(surface.Canvas, FigureBuilder.Build(book, entries[i], bust: true), width, height);
+            surface.Canvas.Restore();
+        }
+        Save(surface, file);
+    }
+
+    static void Save(SKSurface surface, string file)
+    {
+        using var image = surface.Snapshot();
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes(file, data.ToArray());
     }
 
     static void Draw(CreatureBook book, string file, IReadOnlyList<RosterEntry> entries, float scale, int columns, bool silhouettes, string? strip = null)
@@ -46,8 +71,6 @@ static class FigureSheet
             c.DrawImage(pictures[i].Image, x + pictures[i].At.Left, y + pictures[i].At.Top, SKSamplingOptions.Default, silhouettes ? grey : null);
             if (!silhouettes && strip == null) c.DrawText(entries[i].Id, x, y + 36 * scale, SKTextAlign.Center, font, new SKPaint { Color = SKColors.White, IsAntialias = true });
         }
-        using var image = surface.Snapshot();
-        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(file, data.ToArray());
+        Save(surface, file);
     }
 }

@@ -1,0 +1,36 @@
+using Thornvale.Content.Building;
+
+namespace Thornvale.Content.Figures;
+
+/// <summary>
+/// Every creature of the roster as a figure, and its pictures: "ID_avatar" is square, "ID_card" is higher. They depend only on the
+/// composed figure, so a change of one head makes only those anew that wear it.
+/// </summary>
+public sealed class FigureSource : IAssetSource
+{
+    public IEnumerable<Asset> List(Workshop workshop)
+    {
+        var book = CreatureBook.Open(workshop);
+        var paint = workshop.CodeHash("Figures", "../../src/Thornvale.Stage/Figures");
+        return book.Roster.AsParallel().AsOrdered().SelectMany(entry => List(book, entry, paint));
+    }
+
+    static IEnumerable<Asset> List(CreatureBook book, RosterEntry entry, string paint)
+    {
+        var figure = Bytes(FigureBuilder.Build(book, entry));
+        var bust = FigureBuilder.Build(book, entry, bust: true);
+        var looks = $"{paint} {Workshop.Hash(System.Text.Encoding.UTF8.GetString(Bytes(bust)))}";
+        yield return new(Bundle(entry.Group), "figure", entry.Id, "json", Workshop.Hash(System.Text.Encoding.UTF8.GetString(figure)), () => new(figure));
+        yield return new("remote_creature_icons", "sprite", entry.Id + "_avatar", "webp", looks, () => Portrait.Draw(bust, 256, 256));
+        yield return new("remote_creature_icons", "sprite", entry.Id + "_card", "webp", looks + " card", () => Portrait.Draw(bust, 256, 344));
+    }
+
+    static byte[] Bytes(Stage.FigureData figure)
+    {
+        using var stream = new MemoryStream();
+        figure.Write(stream);
+        return stream.ToArray();
+    }
+
+    static string Bundle(string group) => group switch { "heroes" => "remote_heroes0", "dragons" => "remote_heroes1", "enemies" => "remote_mobs1", _ => "remote_mobs2" };
+}

@@ -1,0 +1,36 @@
+using System.Text.Json;
+using SkiaSharp;
+using Thornvale.Content.Building;
+using Thornvale.Stage;
+
+namespace Thornvale.Content.Figures;
+
+/// <summary>The same figure without base and legs, as close as its head allows.</summary>
+static class Portrait
+{
+    static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web) { DefaultIgnoreCondition = System.Text.Json.Serialization.JsonIgnoreCondition.WhenWritingNull };
+
+    public static Made Draw(FigureData bust, int width, int height)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        Draw(surface.Canvas, bust, width, height);
+        using var image = surface.Snapshot();
+        using var pixels = image.PeekPixels();
+        using var data = pixels!.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 90))!;
+        return new(data.ToArray(), JsonSerializer.Serialize(new SpriteReader.Measures([width, height]), Json));
+    }
+
+    public static void Draw(SKCanvas c, FigureData bust, int width, int height)
+    {
+        // Ears, horns and hats may leave the picture; faces may not, and the body has to reach the lower edge.
+        var neck = bust.Bones[bust.Bone("head")];
+        float head = Math.Min(neck.Y - bust.Bounds[1], 142), wide = Math.Max(neck.X - bust.Bounds[0], bust.Bounds[2] - neck.X) * 1.9f;
+        float scale = Math.Clamp(Math.Min(height * .66f / head, width / wide), .9f, 1.6f);
+        float foot = Math.Max(height * .06f + head * scale, height - (-neck.Y - 34) * scale);
+        var painter = new FigurePainter(bust, bust, scale / bust.Scale);
+        c.Save();
+        c.Translate(width * .5f - neck.X * scale, foot - neck.Y * scale);
+        painter.Draw(c, new FigurePose(bust.Bones.Length).Place(bust.Bones));
+        c.Restore();
+    }
+}
