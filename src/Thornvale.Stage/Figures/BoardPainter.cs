@@ -11,7 +11,9 @@ static class BoardPainter
     static readonly SKColor Ink = new(0xff140a26), GoldLight = new(0xfffff1b8), Gold = new(0xfff0c04e), GoldDark = new(0xff96581a), GoldInk = new(0xff2a1304);
     static readonly SKColor CutEdge = new(0xfff6dcae), Eyeball = new(0xfffffaf0);
     static readonly FigureTone Wood = new(0xfff2c48a, 0xffb8743a, 0xff4a2410);
-    static readonly SKShader Grain = SKShader.CreatePerlinNoiseFractalNoise(.09f, .012f, 3, 4);
+    /// <summary>Long fibres in one grey: the noise itself has a colour in every channel.</summary>
+    static readonly SKShader Grain = SKShader.CreatePerlinNoiseFractalNoise(.09f, .012f, 3, 4)
+        .WithColorFilter(SKColorFilter.CreateColorMatrix([1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 1]));
 
     public static void Draw(SKCanvas c, FigureBoard board, SKPath cut)
     {

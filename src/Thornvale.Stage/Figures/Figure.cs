@@ -169,7 +169,7 @@ public sealed class Figure : Graphic, IUpdate
         if (_tint.W <= 0 || _progress <= 0) return;
         using var own = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255 + .5f)) };
         if (!plain) own.ColorFilter = Recolour(item.Tint);
-        if (_progress < 1) c.SaveLayer(null);
+        if (_progress < 1) c.SaveLayer(item.Visible, null);
         float k = _data!.Scale / _shownPainter!.Scale;
         c.Save();
         if (Upright(m) && MathF.Abs(m.M11 * k - 1) < .002f)

@@ -9,9 +9,14 @@ namespace Thornvale.Stage;
 /// </summary>
 public sealed class FigureStudio(PixelCache pixels)
 {
+    /// <summary>Not all cores: the main thread and the renderer need theirs.</summary>
+    static readonly int Workers = Math.Clamp(Environment.ProcessorCount / 2, 1, 4);
+
     readonly Dictionary<(FigureData Skeleton, FigureData Look, int Scale), FigurePainter> _painters = [];
     readonly HashSet<PixelKey> _asked = [];
+    readonly ConcurrentQueue<Action> _waiting = [];
     readonly ConcurrentQueue<(PixelKey Key, SKImage? Image)> _drawn = [];
+    int _busy;
 
     /// <summary>Draws missing frames at once instead of a moment later: for pictures taken without a display.</summary>
     public bool Immediate { get; set; }
@@ -33,18 +38,32 @@ public sealed class FigureStudio(PixelCache pixels)
             _asked.Remove(done.Key);
             if (done.Image != null) pixels.Add(done.Key, done.Image);
         }
+        if (!_waiting.IsEmpty) Wake();
         var place = new PixelKey(new Moment(painter, key), 0, 0);
         if (pixels.Find(place) is { } found) return found;
         if (Immediate) return pixels.Add(place, painter.Draw(pose.Place(painter.Skeleton.Bones)));
         if (!_asked.Add(place)) return null;
         var bones = pose.Place(painter.Skeleton.Bones);
-        Task.Run(() =>
+        _waiting.Enqueue(() =>
         {
             SKImage? image = null;
             try { image = painter.Draw(bones); }
             finally { _drawn.Enqueue((place, image)); }
-        }).Forget();
+        });
+        Wake();
         return null;
+    }
+
+    void Wake()
+    {
+        if (Interlocked.Increment(ref _busy) <= Workers) Task.Run(Work).Forget();
+        else Interlocked.Decrement(ref _busy);
+    }
+
+    void Work()
+    {
+        try { while (_waiting.TryDequeue(out var draw)) draw(); }
+        finally { Interlocked.Decrement(ref _busy); }
     }
 
     sealed record Moment(FigurePainter Painter, FigurePoseKey Pose);
