@@ -8,12 +8,14 @@ public sealed class Game : IDisposable
     /// <summary>The units that are always in view, however the window is shaped.</summary>
     public const float Width = 1080, Height = 1920;
 
+    readonly ErrorReports _errors;
     int _width = (int)Width, _height = (int)Height;
     bool _paused;
 
     public Game(ILog? log = null)
     {
         Log = log ?? new MemoryLog();
+        _errors = new(Log);
         Loop = new(Report);
         Tweens = Loop.Tweens = new(Report);
         LayoutPass = new(Report);
@@ -119,6 +121,5 @@ public sealed class Game : IDisposable
     }
 
     /// <summary>Logs an error with its place in the tree; the game goes on.</summary>
-    public void Report(Exception error, object? source = null) =>
-        Log.Error(source is Component c ? $"{c.Object?.Path} ({c.GetType().Name}): {error.Message}" : source == null ? error.Message : $"{source.GetType().Name}: {error.Message}", error);
+    public void Report(Exception error, object? source = null) => _errors.Report(error, source);
 }

@@ -113,7 +113,7 @@ sealed class CardsScene
         var text = Add(parent, x, y, w, size * 1.4f).Add<Text>();
         text.Value = value;
         text.FontSize = size;
-        text.Align = TextAlign.Center;
+        text.Align = Align.Center;
     }
 
     static Sprite Picture(int w, int h, SKColor from, SKColor to, float radius, int border = 0)

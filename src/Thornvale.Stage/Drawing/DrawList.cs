@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Thornvale.Stage;
 
 /// <summary>A part of the tree flattened into what it draws, the lowest first.</summary>
-sealed class DrawList(SortingLayers layers)
+sealed class DrawList(SortingLayers layers, Action<Graphic, Exception> failed)
 {
     /// <summary>What the objects above pass on.</summary>
     struct State
@@ -155,7 +155,13 @@ sealed class DrawList(SortingLayers layers)
         bool input = state.Input && g.Raycast, seen = state.Alpha > 0 && tint.Alpha > 0;
         if (!seen && !input) return;
         // The pointer finds a transparent graphic, but nothing has to be made for it.
-        var bounds = seen ? g.Prepare(m, tint) : Graphic.Outer(m, g.Rect.Local);
+        SKRectI bounds;
+        try { bounds = seen ? g.Prepare(m, tint) : Graphic.Outer(m, g.Rect.Local); }
+        catch (Exception e)
+        {
+            failed(g, e);
+            return;
+        }
         if (!bounds.Touches(state.Clip)) return;
         if (Count == _items.Length) Array.Resize(ref _items, Count * 2);
         _items[Count++] = new()

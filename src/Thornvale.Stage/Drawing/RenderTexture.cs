@@ -26,8 +26,9 @@ public sealed class RenderTexture : Component
         // Its own rectangle fills the picture, wherever the object stands and however it is turned.
         if (!Matrix3x2.Invert(Rect.World, out var toLocal)) return;
         var box = Rect.Local;
-        var before = _now ?? new(Game.SortingLayers);
-        (_now, _drawn) = (_drawn ?? new(Game.SortingLayers), before);
+        var renderer = Game.Renderer;
+        var before = _now ?? new(Game.SortingLayers, renderer.Fail);
+        (_now, _drawn) = (_drawn ?? new(Game.SortingLayers, renderer.Fail), before);
         _now.Begin(toLocal * new Matrix3x2(scale, 0, 0, -scale, -box.X * scale, (box.Y + box.H) * scale));
         _now.Add(Object, area);
         _now.End();
@@ -39,7 +40,7 @@ public sealed class RenderTexture : Component
             _area = area;
         }
         _surface.Canvas.Clear(SKColor.Empty);
-        Renderer.DrawItems(_surface.Canvas, _paint, area, _now);
+        Renderer.DrawItems(_surface.Canvas, _paint, area, _now, renderer.Fail);
         Picture?.Dispose();
         Picture = _surface.Snapshot();
         Version++;

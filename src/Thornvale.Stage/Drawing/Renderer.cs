@@ -15,6 +15,7 @@ public sealed class Renderer
     readonly Damage _damage = new();
     readonly SKPaint[] _paints;
     readonly Action<int> _drawStrip;
+    readonly Action<Graphic, Exception> _fail;
     DrawList _now, _drawn;
     bool _isDrawn;
     SKRectI _screen;
@@ -25,9 +26,10 @@ public sealed class Renderer
     internal Renderer(Game game)
     {
         _game = game;
-        _now = new(game.SortingLayers);
-        _drawn = new(game.SortingLayers);
-        _paints = Enumerable.Range(0, Math.Clamp(Environment.ProcessorCount - 1, 1, 4)).Select(_ => new SKPaint { IsAntialias = true }).ToArray();
+        _now = new(game.SortingLayers, Fail);
+        _drawn = new(game.SortingLayers, Fail);
+        _fail = Fail;
+        _paints = Enumerable.Range(0, Crew.Parts).Select(_ => new SKPaint { IsAntialias = true }).ToArray();
         _drawStrip = DrawStrip;
     }
 
@@ -60,8 +62,8 @@ public sealed class Renderer
         foreach (var r in _damage.Areas) area += (long)r.Width * r.Height;
         if (area == 0) return;
         (_pixels, _rowBytes, _target) = (target.GetPixels(), target.RowBytes, target.Info);
-        _strips = area < WorthThreads ? 1 : _paints.Length;
-        if (_strips == 1) DrawStrip(0); else Parallel.For(0, _strips, _drawStrip);
+        _strips = area < WorthThreads ? 1 : Crew.Parts;
+        if (_strips == 1) DrawStrip(0); else Crew.Run(_drawStrip);
     }
 
     void DrawStrip(int k)
@@ -80,13 +82,15 @@ public sealed class Renderer
             c.Save();
             c.ClipRect(part);
             c.Clear(Background);
-            DrawItems(c, _paints[k], part, _now);
+            DrawItems(c, _paints[k], part, _now, _fail);
             c.Restore();
         }
     }
 
-    internal static void DrawItems(SKCanvas c, SKPaint paint, SKRectI area, DrawList list)
+    /// <summary>Draws the part of a list that touches an area. A graphic that throws is left out and handed to the caller.</summary>
+    internal static void DrawItems(SKCanvas c, SKPaint paint, SKRectI area, DrawList list, Action<Graphic, Exception> failed)
     {
+        int depth = c.SaveCount;
         var clip = SKRectI.Empty;
         bool clipped = false;
         Mask? shape = null;
@@ -110,11 +114,25 @@ public sealed class Renderer
                 c.ClipRect(clip = item.Clip);
                 clipped = true;
             }
-            item.Graphic.Draw(c, paint, item);
+            try { item.Graphic.Draw(c, paint, item); }
+            catch (Exception e)
+            {
+                failed(item.Graphic, e);
+                c.RestoreToCount(depth); // it may have left the canvas in any state
+                (clipped, shape) = (false, null);
+            }
         }
         if (clipped) c.Restore();
         shape?.End(c);
     }
+
+    /// <summary>On any thread. It would throw again in every frame, so it is switched off.</summary>
+    internal void Fail(Graphic graphic, Exception error) => _game.Loop.Post(() =>
+    {
+        if (!graphic.Enabled) return; // other threads met it too
+        graphic.Enabled = false;
+        _game.Report(error, graphic);
+    });
 
     /// <summary>The topmost graphic under a pixel that the pointer can find.</summary>
     internal Graphic? Hit(Vector2 pixel)

@@ -5,6 +5,7 @@ namespace Thornvale.Stage;
 public sealed class HeadlessHost(int width = 540, int height = 960) : IHost
 {
     readonly SKBitmap _bitmap = new(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
+    SKPixmap? _target;
     bool _drawn;
 
     public int Width => width;
@@ -16,8 +17,7 @@ public sealed class HeadlessHost(int width = 540, int height = 960) : IHost
     {
         game.Resize(width, height);
         game.Collect();
-        using var pixels = _bitmap.PeekPixels();
-        game.Renderer.Draw(pixels, !_drawn);
+        game.Renderer.Draw(_target ??= _bitmap.PeekPixels(), !_drawn);
         game.Pixels.EndFrame();
         _drawn = true;
     }
@@ -31,5 +31,9 @@ public sealed class HeadlessHost(int width = 540, int height = 960) : IHost
         data.SaveTo(stream);
     }
 
-    public void Dispose() => _bitmap.Dispose();
+    public void Dispose()
+    {
+        _target?.Dispose();
+        _bitmap.Dispose();
+    }
 }

@@ -13,6 +13,7 @@ public sealed unsafe class WindowHost : IHost
     const float LongestStep = .1f;
 
     readonly SDL_Window* _window;
+    SKPixmap? _target;
     nint _pixels;
     bool _closed, _hidden, _exposed;
 
@@ -92,8 +93,12 @@ public sealed unsafe class WindowHost : IHost
         (_pixels, Width, Height) = (surface->pixels, surface->w, surface->h);
         game.Resize(Width, Height);
         game.Collect();
-        using (var pixels = new SKPixmap(new SKImageInfo(Width, Height, SKColorType.Bgra8888, SKAlphaType.Premul), surface->pixels, surface->pitch))
-            game.Renderer.Draw(pixels, fresh);
+        if (fresh || _target == null)
+        {
+            _target?.Dispose();
+            _target = new SKPixmap(new SKImageInfo(Width, Height, SKColorType.Bgra8888, SKAlphaType.Premul), surface->pixels, surface->pitch);
+        }
+        game.Renderer.Draw(_target, fresh);
         game.Pixels.EndFrame();
         DrawTime = Stopwatch.GetElapsedTime(start);
         start = Stopwatch.GetTimestamp();
@@ -112,6 +117,7 @@ public sealed unsafe class WindowHost : IHost
 
     public void Dispose()
     {
+        _target?.Dispose();
         SDL_DestroyWindow(_window);
         SDL_Quit();
     }
