@@ -173,6 +173,7 @@ public sealed class InputRouter
     internal void Tick(float unscaled)
     {
         WentDown = false;
+        if (_focus is Component { ActiveAndEnabled: false }) Focus = null;
         if (_dragging && _draggable is not { Active: true }) { Cancel(); return; }
         Hover();
         if (!IsDown || _dragging || !_canClick || _longPress is not Component { ActiveAndEnabled: true }) return;
@@ -196,7 +197,7 @@ public sealed class InputRouter
     {
         _event.Cancelled = cancelled;
         _dragging = false;
-        Send<IEndDrag>(_draggable, static (h, e) => h.OnEndDrag(e));
+        Send<IEndDrag>(_draggable, static (h, e) => h.OnEndDrag(e), evenInactive: true);
         _event.Dragged = null;
     }
 
@@ -204,7 +205,7 @@ public sealed class InputRouter
     {
         var pressed = _pressed;
         _pressed = null;
-        Send<IPointerUp>(pressed, static (h, e) => h.OnPointerUp(e));
+        Send<IPointerUp>(pressed, static (h, e) => h.OnPointerUp(e), evenInactive: true);
     }
 
     /// <summary>Enter and exit go to the hit object and all above it.</summary>
@@ -216,7 +217,7 @@ public sealed class InputRouter
         _before.AddRange(_hovered);
         _hovered.Clear();
         for (var o = target; o != null; o = o.Parent) _hovered.Add(o);
-        foreach (var o in _before) if (!_hovered.Contains(o)) Send<IPointerExit>(o, static (h, e) => h.OnPointerExit(e));
+        foreach (var o in _before) if (!_hovered.Contains(o)) Send<IPointerExit>(o, static (h, e) => h.OnPointerExit(e), evenInactive: true);
         for (int i = _hovered.Count - 1; i >= 0; i--) if (!_before.Contains(_hovered[i])) Send<IPointerEnter>(_hovered[i], static (h, e) => h.OnPointerEnter(e));
     }
 
@@ -233,11 +234,12 @@ public sealed class InputRouter
         return false;
     }
 
-    void Send<T>(SceneObject? to, Action<T, PointerEvent> call) where T : class
+    /// <param name="evenInactive">For what ends something: the handler heard of its beginning.</param>
+    void Send<T>(SceneObject? to, Action<T, PointerEvent> call, bool evenInactive = false) where T : class
     {
         if (to is not { Destroyed: false }) return;
         for (int i = 0; i < to.ComponentList.Count; i++)
-            if (to.ComponentList[i] is T handler && to.ComponentList[i].ActiveAndEnabled)
+            if (to.ComponentList[i] is T handler && (evenInactive || to.ComponentList[i].ActiveAndEnabled))
                 try { call(handler, _event); } catch (Exception e) { _game.Report(e, handler); }
     }
 

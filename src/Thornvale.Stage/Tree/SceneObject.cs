@@ -117,7 +117,7 @@ public sealed class SceneObject
         if (_activeSelf == value) return;
         _activeSelf = value;
         Parent?.ExtentChanged();
-        Apply(Parent?.Active ?? false);
+        Apply(Parent?.Active ?? Scene?.Root == this);
     }
 
     /// <summary>Moves the object, also into another scene. Without an index it becomes the last child.</summary>

@@ -1,0 +1,84 @@
+using Autofac;
+namespace Thornvale.Stage.Tests.Injection;
+
+public sealed class SceneLoaderTests : IDisposable
+{
+    static readonly List<string> s_story = new();
+    readonly string _folder = Directory.CreateTempSubdirectory("scenes").FullName;
+    readonly Game _game = new();
+    readonly SceneScope _services;
+    readonly SceneLoader _loader;
+
+    public SceneLoaderTests()
+    {
+        s_story.Clear();
+        File.WriteAllText(Path.Combine(_folder, "Harbour.xml"), "<Node><InjectedView/><LayerInstaller><Node id='top'/></LayerInstaller></Node>");
+        var templates = new Templates(null, typeof(SceneLoaderTests).Assembly);
+        templates.AddFolder(_folder);
+        _services = new(_game, b => b.Single<Purse>());
+        _loader = new(_game, templates, _services);
+    }
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _services.Dispose();
+        Directory.Delete(_folder, true);
+    }
+
+    [Fact]
+    public void A_scene_has_its_own_services_while_it_lasts()
+    {
+        _loader.Install("Harbour", b => b.Single<Ferry>(eager: true));
+        var scene = _loader.Load("Harbour");
+        Assert.Equal(["InjectedView", "LayerInstaller"], scene.Roots.Select(r => r.Name));
+        var view = scene.Root.GetInChildren<InjectedView>()!;
+        Assert.Same(_services.Container.Resolve<Purse>(), view.Purse);
+        Assert.Same(scene.Root.Find("LayerInstaller/top"), view.Top);
+        Assert.Null(view.Missing);
+        _game.Loop.Step(.5f);
+        Assert.True(_loader.IsLoaded("Harbour"));
+        _loader.Unload("Harbour");
+        _game.Loop.Step(.5f);
+        Assert.Equal(["ferry made with top", "view awakes with ferry", "ferry initialized", "ferry 0.5", "ferry gone"], s_story);
+        Assert.False(_loader.IsLoaded("Harbour"));
+        Assert.Empty(_game.Log().Errors);
+    }
+
+    [Fact]
+    public void A_missing_service_names_the_field_and_leaves_nothing_behind()
+    {
+        var e = Assert.Throws<InvalidOperationException>(() => _loader.Load("Harbour"));
+        Assert.Equal("InjectedView.Ferry: nothing is registered for Ferry", e.Message);
+        Assert.Empty(_game.Scenes);
+    }
+
+    public sealed class Purse { }
+
+    public sealed class Ferry([Inject("Top")] SceneObject top) : IInitialize, ITick, IDisposable
+    {
+        readonly bool _made = Tell($"ferry made with {top.Name}");
+        public void Initialize() => Tell("ferry initialized");
+        public void Tick(float dt) => Tell(FormattableString.Invariant($"ferry {dt}"));
+        public void Dispose() => Tell("ferry gone");
+        public override string ToString() => _made ? "ferry" : "";
+    }
+
+    static bool Tell(string what) { s_story.Add(what); return true; }
+    internal static void Awoke(object? ferry) => Tell($"view awakes with {ferry}");
+}
+
+public sealed class InjectedView : Component
+{
+    [Inject] public SceneLoaderTests.Purse? Purse;
+    [Inject("Top")] public SceneObject? Top;
+    [Inject] public SceneLoaderTests.Ferry? Ferry;
+    [Inject(Optional = true)] public IDisposable? Missing;
+    protected override void Awake() => SceneLoaderTests.Awoke(Ferry);
+}
+
+public sealed class LayerInstaller : Component, ISceneInstaller
+{
+    [SceneField] SceneObject _top = null!;
+    public void Install(ContainerBuilder services) => services.Instance(_top, "Top");
+}

@@ -1,0 +1,42 @@
+namespace Thornvale.Stage.Tests.Settings;
+
+public sealed class SettingsStoreTests : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("settings").FullName;
+    string StoreFile => Path.Combine(_folder, "new", "settings.json");
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    [Fact]
+    public void Values_survive_the_run()
+    {
+        var store = new SettingsStore(StoreFile);
+        store.SetInt("volume", 7);
+        store.SetString("name", "Łucja \"Lu\"");
+        store.SetBool("music", false);
+        store.SetFloat("speed", 1.5f);
+        store.SetInt("gone", 1);
+        store.Delete("gone", "never there");
+        foreach (var s in new[] { store, new SettingsStore(StoreFile) })
+        {
+            Assert.Equal((7, "Łucja \"Lu\"", false, 1.5f), (s.GetInt("volume"), s.GetString("name"), s.GetBool("music", true), s.GetFloat("speed")));
+            Assert.Equal((false, 3, "x", 0), (s.Has("gone"), s.GetInt("gone", 3), s.GetString("volume", "x"), s.GetInt("name")));
+        }
+        Assert.Equal([StoreFile], Directory.GetFiles(Path.GetDirectoryName(StoreFile)!));
+    }
+
+    [Theory]
+    [InlineData("{ \"volume\": ")]
+    [InlineData("[1]")]
+    [InlineData("")]
+    public void A_broken_file_is_kept_aside_and_told(string content)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(StoreFile)!);
+        File.WriteAllText(StoreFile, content);
+        var log = new MemoryLog();
+        var store = new SettingsStore(StoreFile, log);
+        store.SetInt("volume", 2);
+        Assert.Equal(2, new SettingsStore(StoreFile).GetInt("volume"));
+        Assert.Equal(content, File.ReadAllText(StoreFile + ".broken"));
+        Assert.Single(log.Entries);
+    }
+}

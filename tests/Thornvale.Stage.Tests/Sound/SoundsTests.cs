@@ -1,0 +1,77 @@
+namespace Thornvale.Stage.Tests.Sound;
+
+public class SoundsTests
+{
+    readonly Game _game = new();
+    readonly SoundClip _second = new("second", new byte[44100 * 2]);
+
+    void Pass(float seconds) { for (float t = 0; t < seconds - .001f; t += .05f) _game.Loop.Step(.05f); }
+
+    [Fact]
+    public void Sounds_end_by_themselves_and_loops_when_they_are_stopped()
+    {
+        var once = _game.Sounds.Play(_second);
+        var loop = _game.Sounds.Play(_second, loop: true);
+        var fast = _game.Sounds.Play(_second, pitch: 2);
+        _game.Loop.TimeScale = 0; // sounds don't follow it
+        Pass(.6f);
+        Assert.Equal((true, true, false), (once.Playing, loop.Playing, fast.Playing));
+        Pass(.9f);
+        Assert.Equal((false, true), (once.Playing, loop.Playing));
+        Assert.Equal(.5f, loop.Position, .1f);
+        loop.Fade(0, 1);
+        Pass(.5f);
+        Assert.Equal(.5f, loop.Volume, .01f);
+        loop.Volume = 1;
+        loop.Stop(.5f);
+        Pass(.3f);
+        Assert.True(loop.Playing);
+        Pass(.3f);
+        Assert.Empty(_game.Sounds.Voices);
+    }
+
+    [Fact]
+    public void An_output_gets_all_samples_in_order_however_slow_the_frames_are()
+    {
+        var output = new Recorder();
+        _game.Sounds.Output = output;
+        var clip = new SoundClip("long", Enumerable.Range(0, 44100 * 2 * 5).Select(i => (byte)(i / 1000)).ToArray());
+        _game.Sounds.Play(clip);
+        for (int i = 0; i < 30; i++) { output.Play(1.7f); _game.Loop.Step(.3f); }
+        Assert.Equal(clip.Samples, output.Heard);
+        Assert.Equal((0, 1), (output.Gaps, output.Closed));
+    }
+
+    [Fact]
+    public void Wave_files_are_read_and_others_refused()
+    {
+        byte[] header = [.. "RIFF"u8, 50, 0, 0, 0, .. "WAVE"u8, .. "LIST"u8, 3, 0, 0, 0, 1, 2, 3, 0, .. "fmt "u8, 16, 0, 0, 0, 1, 0, 2, 0, 0x44, 0xac, 0, 0, 0, 0, 0, 0, 4, 0, 16, 0];
+        var clip = SoundClip.FromWav("x", [.. header, .. "data"u8, 4, 0, 0, 0, 9, 8, 7, 6, 5]);
+        Assert.Equal((44100, 2), (clip.Rate, clip.Channels));
+        Assert.Equal([9, 8, 7, 6], clip.Samples);
+        foreach (byte[] broken in new byte[][] { [], [.. "RIFX"u8, .. header[4..]], header, [.. header[..^2], 8, 0, .. "data"u8, 0, 0, 0, 0], [.. header[..12], .. "data"u8, 255, 255, 255, 255, 1] })
+            Assert.Throws<InvalidDataException>(() => SoundClip.FromWav("x", broken));
+    }
+
+    sealed class Recorder : ISoundOutput, ISoundStream
+    {
+        readonly Queue<byte> _waiting = new();
+        bool _finished;
+        public List<byte> Heard = new();
+        public int Gaps, Closed;
+        public bool Paused { set { } }
+        public int Queued => _waiting.Count;
+        public bool Drained => _waiting.Count == 0;
+        public ISoundStream Open(SoundClip clip) => this;
+        public void Put(ReadOnlySpan<byte> samples) { foreach (byte b in samples) _waiting.Enqueue(b); }
+        public void Finish() => _finished = true;
+        public void SetVolume(float volume) { }
+        public void SetPitch(float pitch) { }
+        public void Play(float seconds)
+        {
+            for (int n = (int)(seconds * 44100) * 2; n > 0; n--)
+                if (_waiting.TryDequeue(out byte b)) Heard.Add(b); else { if (!_finished) Gaps++; return; }
+        }
+        public void Dispose() => Closed++;
+    }
+}

@@ -1,0 +1,67 @@
+namespace Thornvale.Stage.Tests.Time;
+
+public class MainLoopTests
+{
+    readonly Game _game = new();
+    MainLoop Loop => _game.Loop;
+
+    [Fact]
+    public void Awaits_continue_on_the_loop_in_virtual_time() => Loop.Run(async () =>
+    {
+        int thread = Environment.CurrentManagedThreadId;
+        long frame = Loop.Frame;
+        await Loop.NextFrame();
+        Assert.Equal(frame + 1, Loop.Frame);
+        await Task.Run(() => Assert.NotEqual(thread, Environment.CurrentManagedThreadId));
+        Assert.Equal(thread, Environment.CurrentManagedThreadId);
+
+        double start = Loop.Time;
+        await Loop.Delay(3600);
+        Assert.Equal(3600, Loop.Time - start, .1);
+    }, limit: 4000);
+
+    [Fact]
+    public void The_time_scale_stretches_game_time_only() => Loop.Run(async () =>
+    {
+        Loop.TimeScale = .5f;
+        double start = Loop.UnscaledTime;
+        await Loop.Delay(1);
+        Assert.Equal(2, Loop.UnscaledTime - start, .1);
+        Loop.TimeScale = 0;
+        await Loop.Delay(1, unscaled: true);
+        Assert.Equal(3, Loop.UnscaledTime - start, .1);
+    });
+
+    [Fact]
+    public void Cancelling_ends_a_wait_at_once() => Loop.Run(async () =>
+    {
+        using var cancel = new CancellationTokenSource();
+        var waits = new[] { Loop.Delay(100, cancel.Token), Loop.Until(() => false, cancel.Token), Loop.Delay(100, cancel.Token, unscaled: true) };
+        await Loop.NextFrame();
+        cancel.Cancel();
+        await Loop.NextFrame();
+        Assert.All(waits, w => Assert.True(w.IsCanceled));
+        await Assert.ThrowsAnyAsync<OperationCanceledException>(async () => await Loop.NextFrame(cancel.Token));
+    });
+
+    [Fact]
+    public void A_forgotten_task_reports_its_error_but_not_its_cancellation()
+    {
+        async Task Work(Exception? e)
+        {
+            await Loop.NextFrame();
+            if (e != null) throw e;
+        }
+        Loop.Run(async () =>
+        {
+            Work(new InvalidOperationException("lost")).Forget();
+            Work(new OperationCanceledException()).Forget();
+            await Loop.Delay(.1);
+        });
+        Assert.Equal("lost", Assert.Single(_game.Log().Errors).Message);
+    }
+
+    [Fact]
+    public void Work_that_never_ends_fails_the_test_that_waits_for_it() =>
+        Assert.Throws<TimeoutException>(() => Loop.Run(() => Loop.Until(() => false), limit: 5));
+}
