@@ -64,7 +64,7 @@ public class PointerTests
         Assert.Null(_game.Input.ObjectAt(new(50, 50)));
     }
 
-    sealed class Draggable(List<string> story) : Component, IBeginDrag, IDrag, IEndDrag, IDrop, ILongPress
+    sealed class DragProbe(List<string> story) : Component, IBeginDrag, IDrag, IEndDrag, IDrop, ILongPress
     {
         public float LongPressSeconds => .5f;
         public bool OnLongPress(PointerEvent e) { story.Add("long press"); return true; }
@@ -78,10 +78,10 @@ public class PointerTests
     public void A_drag_begins_after_a_little_way_and_spends_the_press()
     {
         var list = Plate(_canvas, "list", 0, 0, 500, 500);
-        list.Add(new Draggable(_story));
+        list.Add(new DragProbe(_story));
         Plate(list, "row", 0, 0, 500, 100);
         var target = Plate(_canvas, "target", 600, 0, 300, 300);
-        target.Add(new Draggable(_story));
+        target.Add(new DragProbe(_story));
         Frame();
         _game.Input.Move(new(50, 50));
         _game.Input.Down();
@@ -107,7 +107,7 @@ public class PointerTests
     public void A_long_press_spends_the_click_and_a_press_ends_with_its_object()
     {
         var o = Plate(_canvas, "o", 0, 0, 500, 500);
-        o.Add(new Draggable(_story));
+        o.Add(new DragProbe(_story));
         Frame();
         _game.Input.Move(new(50, 50));
         _game.Input.Down();
