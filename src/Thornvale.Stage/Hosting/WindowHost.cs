@@ -41,6 +41,7 @@ public sealed unsafe class WindowHost : IHost
     public void Run(Game game)
     {
         game.Sounds.Output ??= SdlSoundOutput.Open(game.Log);
+        game.Clipboard = new SdlClipboard();
         var input = new SdlInput(_window, game);
         long last = Stopwatch.GetTimestamp();
         while (!_closed && !game.Quitting)
