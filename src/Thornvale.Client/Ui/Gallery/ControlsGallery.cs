@@ -3,7 +3,7 @@ using Thornvale.Stage;
 namespace Thornvale.Client.Ui.Gallery;
 
 /// <summary>A page of the gallery: every control of the engine in its states.</summary>
-public sealed class ControlsPage : Component
+public sealed class ControlsGallery : Component
 {
     [SceneField] Toggle _switch = null!;
     [SceneField] Slider _slider = null!;
@@ -37,7 +37,7 @@ public sealed class ControlsPage : Component
                 thing.Object.SetParent(slot.Object);
                 thing.Rect.AnchoredPosition = default;
             };
-        for (int i = 1; i <= 30; i++) _listRow.Instantiate<ControlsPageRow>(_list.Object).Title = $"Row {i}";
+        for (int i = 1; i <= 30; i++) _listRow.Instantiate<ControlsGalleryRow>(_list.Object).Title = $"Row {i}";
         _row.NormalizedPosition = new(0, 1);
     }
 
@@ -56,7 +56,7 @@ public sealed class ControlsPage : Component
 }
 
 /// <summary>A row of its list.</summary>
-public sealed class ControlsPageRow : Component
+public sealed class ControlsGalleryRow : Component
 {
     [SceneField] Text _title = null!;
     public string Title { get => _title.Value; set => _title.Value = value; }
