@@ -13,6 +13,9 @@ public abstract class Picture
     /// <summary>How far a shadow or an ornament may reach beyond the size. What stays empty is cut off.</summary>
     protected virtual int Spill => 48;
 
+    /// <summary>Large or soft pictures lose a little that nobody sees; all others keep every pixel.</summary>
+    protected virtual bool Soft => false;
+
     /// <summary>One number, or width and height.</summary>
     public float[] Size { get; set; } = [96];
 
@@ -50,6 +53,6 @@ public abstract class Picture
         using var bitmap = new SKBitmap(box.Right + Spill, box.Bottom + Spill, SKColorType.Bgra8888, SKAlphaType.Premul);
         bitmap.Erase(SKColors.Empty);
         using (var canvas = new SKCanvas(bitmap)) DrawAt(canvas, box);
-        return PictureFile.Write(bitmap, box, Border ?? [], Pivot);
+        return PictureFile.Write(bitmap, box, Border ?? [], Pivot, Soft);
     }
 }

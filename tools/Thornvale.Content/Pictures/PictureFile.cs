@@ -13,7 +13,7 @@ public static class PictureFile
 
     /// <param name="box">The picture's rectangle in the bitmap; what lies around it becomes the margin.</param>
     /// <param name="border">One number or four, counted from the rectangle.</param>
-    public static Made Write(SKBitmap bitmap, SKRectI box, float[] border, float[]? pivot)
+    public static Made Write(SKBitmap bitmap, SKRectI box, float[] border, float[]? pivot, bool soft = false)
     {
         var all = Used(bitmap, box);
         float[] margin = [box.Left - all.Left, box.Top - all.Top, all.Right - box.Right, all.Bottom - box.Bottom];
@@ -26,15 +26,13 @@ public static class PictureFile
             border = border.Length > 0 ? margin.Select((m, side) => m + border[border.Length == 1 ? 0 : side]) : null,
             pivot,
         };
-        return new(Encode(part), JsonSerializer.Serialize(note, Json));
+        return new(Encode(part, soft), JsonSerializer.Serialize(note, Json));
     }
 
-    /// <summary>Small pictures keep every pixel; on the large opaque ones nobody sees the difference.</summary>
-    static byte[] Encode(SKBitmap bitmap)
+    static byte[] Encode(SKBitmap bitmap, bool soft)
     {
         using var pixels = bitmap.PeekPixels()!;
-        bool large = bitmap.Width * bitmap.Height > 500_000;
-        using var data = pixels!.Encode(large ? new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 92) : new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 30))!;
+        using var data = pixels.Encode(soft ? new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 92) : new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 30))!;
         return data.ToArray();
     }
 

@@ -12,6 +12,7 @@ public abstract class Effect : Picture
     public Tone Tone { get; set; } = Tones.White;
 
     protected override int Spill => (int)Size[0] / 4;
+    protected override bool Soft => true;
 
     /// <param name="t">From 0 to 1 over the strip.</param>
     /// <param name="radius">Half the size.</param>

@@ -11,9 +11,9 @@ namespace Thornvale.Content.Pictures;
 public sealed class Item : Picture
 {
     public required string Icon { get; set; }
-    public Tone Tone { get; set; } = Tones.Gold;
+    public Coat Tone { get; set; } = Tones.Gold;
     public string? Mark { get; set; }
-    public Tone MarkTone { get; set; } = Tones.Gold;
+    public Coat MarkTone { get; set; } = Tones.Gold;
 
     protected override void Draw(SKCanvas c, SKRect r)
     {
@@ -21,10 +21,15 @@ public sealed class Item : Picture
         if (Mark != null) Place(c, Mark, r.Right - r.Width * .21f, r.Bottom - r.Width * .21f, r.Width * .4f, MarkTone);
     }
 
-    static void Place(SKCanvas c, string icon, float x, float y, float size, Tone tone)
+    static void Place(SKCanvas c, string icon, float x, float y, float size, Coat coat)
     {
         using var sign = Signs.Find(icon, x, y, size);
-        if (sign != null) Relief.Item(c, sign, sign, size, tone);
-        else Relief.Item(c, icon, x, y, size, tone);
+        if (sign != null)
+        {
+            Relief.Item(c, sign, sign, size, coat.Tone, coat.In(sign.TightBounds));
+            return;
+        }
+        using var shape = Icons.At(icon, x, y, size);
+        Relief.Item(c, icon, x, y, size, coat.Tone, second: coat.In(shape.TightBounds));
     }
 }

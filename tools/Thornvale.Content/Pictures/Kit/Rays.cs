@@ -8,6 +8,8 @@ namespace Thornvale.Content.Pictures;
 /// <summary>The ground behind a portrait: rays and a glow on the tile colour, with a dark foot for the name.</summary>
 public sealed class Rays : Picture
 {
+    protected override bool Soft => true;
+
     public required Tone Tone { get; set; }
     public float Radius { get; set; } = 16;
 

@@ -12,6 +12,7 @@ namespace Thornvale.Content.Pictures;
 public sealed class Scene : Picture
 {
     protected override int Spill => 0;
+    protected override bool Soft => true;
 
     /// <summary>From the top to the horizon.</summary>
     public required SKColor[] Sky { get; set; }
