@@ -18,8 +18,7 @@ public sealed class Figure : Graphic, IUpdate
     PixelCache.Pixels? _frame;
     SKRectI _reach;
     float _scale;
-    Vector4 _tint = Vector4.One, _black = new(0, 0, 0, 1);
-    float _progress = 1, _shadow = 1;
+    MaterialValues? _material;
 
     /// <summary>The creature. A new one stands still at first, then does what its first animation says.</summary>
     public FigureData? Data
@@ -61,21 +60,10 @@ public sealed class Figure : Graphic, IUpdate
     /// <summary>The events of the animations: "strike" is the moment when an attack lands.</summary>
     public event Action<string>? Event;
 
-    /// <summary>Red, green, blue and alpha that the picture is multiplied with; the colours are already multiplied with the alpha ("_Color").</summary>
-    public Vector4 Tint { get => _tint; set => Set(ref _tint, value); }
-    /// <summary>The colour that takes the place of black ("_Black").</summary>
-    public Vector4 Black { get => _black; set => Set(ref _black, value); }
-    /// <summary>How much is left when it dissolves: 0 nothing, 1 all ("_Progress").</summary>
-    public float Progress { get => _progress; set => Set(ref _progress, value); }
+    /// <summary>Values by name that change how it is drawn: "_Color", "_Black", "_Progress" (it dissolves) and others.</summary>
+    public MaterialValues Material => _material ??= new(Changed);
     /// <summary>How dark its shadow lies on the ground.</summary>
-    public float Shadow { get => _shadow; set => Set(ref _shadow, value); }
-
-    void Set<T>(ref T field, T value) where T : IEquatable<T>
-    {
-        if (field.Equals(value)) return;
-        field = value;
-        Changed();
-    }
+    public float Shadow { get; set { if (field != value) { field = value; Changed(); } } } = 1;
 
     /// <summary>Plays an animation once or looped and returns it, or nothing when there is none of that name.</summary>
     public FigureTrack? Play(string animation, bool loop = false, int track = 0) =>
@@ -165,51 +153,45 @@ public sealed class Figure : Graphic, IUpdate
         if (alpha <= 0) return;
         var m = item.ToPixels;
         DrawShadow(c, m, alpha);
-        bool plain = _tint == Vector4.One && _black == new Vector4(0, 0, 0, 1) && item.Tint.WithAlpha(255) == SKColors.White;
-        if (_tint.W <= 0 || _progress <= 0) return;
-        using var own = new SKPaint { Color = SKColors.White.WithAlpha((byte)(alpha * 255 + .5f)) };
-        if (!plain) own.ColorFilter = Recolour(item.Tint);
-        if (_progress < 1) c.SaveLayer(item.Visible, null);
+        float progress = _material?.Progress ?? 1;
+        if (progress <= 0) return;
+        if (progress < 1) c.SaveLayer(item.Visible, null);
+        DrawFrame(c, paint, frame.Image, m, alpha, item.Tint.WithAlpha(255));
+        if (progress >= 1) return;
+        Dissolve.Cut(c, paint, item.Bounds, progress);
+        c.Restore();
+    }
+
+    void DrawFrame(SKCanvas c, SKPaint paint, SKImage image, in Matrix3x2 m, float alpha, SKColor tint)
+    {
+        using var own = _material?.ToFilter();
+        using var tinted = tint == SKColors.White ? null : SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate);
+        using var both = own != null && tinted != null ? SKColorFilter.CreateCompose(own, tinted) : null;
+        paint.Color = SKColors.White.WithAlpha((byte)(alpha * 255 + .5f));
+        paint.ColorFilter = both ?? own ?? tinted;
         float k = _data!.Scale / _shownPainter!.Scale;
-        c.Save();
         if (Upright(m) && MathF.Abs(m.M11 * k - 1) < .002f)
-        {
-            c.DrawImage(frame.Image, MathF.Round(m.M31) + _reach.Left, MathF.Round(m.M32) + _reach.Top, SKSamplingOptions.Default, own);
-        }
+            c.DrawImage(image, MathF.Round(m.M31) + _reach.Left, MathF.Round(m.M32) + _reach.Top, SKSamplingOptions.Default, paint);
         else
         {
+            c.Save();
             c.Concat(m.ToSkia());
             c.Scale(k, -k);
-            own.IsAntialias = true;
-            c.DrawImage(frame.Image, _reach.Left, _reach.Top, Smooth, own);
+            c.DrawImage(image, _reach.Left, _reach.Top, Smooth, paint);
+            c.Restore();
         }
-        c.Restore();
-        if (_progress >= 1) return;
-        FigureEffects.Dissolve(c, _progress, m);
-        c.Restore();
+        paint.ColorFilter = null;
     }
 
     void DrawShadow(SKCanvas c, in Matrix3x2 m, float alpha)
     {
-        if (_shadow <= 0) return;
+        if (Shadow <= 0) return;
         c.Save();
         c.Concat(m.ToSkia());
         float s = _data!.Scale;
         c.Translate(8 * s, -15 * s);
         c.Scale(ShadowWidth, 30 * s);
-        FigureEffects.Shadow(c, alpha * Math.Clamp(_shadow, 0, 1));
+        FigureShadow.Draw(c, alpha * Math.Clamp(Shadow, 0, 1));
         c.Restore();
-    }
-
-    /// <summary>White becomes the tint and black the black colour. Both come multiplied with the tint's alpha.</summary>
-    SKColorFilter Recolour(SKColor own)
-    {
-        float a = _tint.W, r = own.Red / 255f, g = own.Green / 255f, b = own.Blue / 255f;
-        return SKColorFilter.CreateColorMatrix([
-            (_tint.X - _black.X) / a * r, 0, 0, 0, _black.X / a * r,
-            0, (_tint.Y - _black.Y) / a * g, 0, 0, _black.Y / a * g,
-            0, 0, (_tint.Z - _black.Z) / a * b, 0, _black.Z / a * b,
-            0, 0, 0, a, 0,
-        ]);
     }
 }
