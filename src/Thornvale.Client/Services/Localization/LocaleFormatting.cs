@@ -1,0 +1,44 @@
+namespace Thornvale.Client.Services.Localization;
+
+/// <summary>From <paramref name="Threshold"/> on a number is shown divided, followed by <paramref name="Sign"/>.</summary>
+public readonly record struct ShortFormattingRule(float Threshold, float Divider, string Sign);
+
+/// <summary>How the current language shortens numbers and writes times, ranges and scopes.</summary>
+public sealed class LocaleFormatting
+{
+    /// <summary>The largest threshold first.</summary>
+    public ShortFormattingRule[] ShortFormatting { get; private set; } = [];
+    /// <summary>What follows a number of days, hours, minutes and seconds.</summary>
+    public string[] TimeFormats { get; private set; } = [];
+    public string RangeFormat { get; private set; } = "{0}-{1}";
+    public string ScopeFormat { get; private set; } = "{0}/{1}";
+
+    public void Setup(LocalizationManager texts)
+    {
+        TimeFormats = [Text("day_short"), Text("hour_short"), Text("minute_short"), Text("second_short")];
+        RangeFormat = Text("range");
+        ScopeFormat = Text("scope");
+        var thousands = new ShortFormattingRule(100_000, 1000, Text("thousand_suffix"));
+        var millions = new ShortFormattingRule(1_000_000, 1_000_000, Text("million_suffix"));
+        ShortFormatting = texts.GetCultureInfo().TwoLetterISOLanguageName is "en" or "pt"
+            ? [new(1e9f, 1e9f, Text("billion_suffix")), millions, thousands]
+            : [millions, thousands];
+
+        string Text(string name) => texts.GetText($"locale.format.{name}");
+    }
+
+    /// <summary>Fixed formats, for places without a language.</summary>
+    /// <param name="suffixes">Of millions and thousands, with billions before them when there are three.</param>
+    public void Setup(params string[] suffixes)
+    {
+        TimeFormats = ["d", "h", "m", "s"];
+        RangeFormat = "{0}-{1}";
+        ScopeFormat = "{0}/{1}";
+        ShortFormatting = suffixes switch
+        {
+            [var millions, var thousands] => [new(1_000_000, 1_000_000, millions), new(100_000, 1000, thousands)],
+            [var billions, var millions, var thousands] => [new(1e9f, 1e9f, billions), new(1_000_000, 1_000_000, millions), new(100_000, 1000, thousands)],
+            _ => ShortFormatting,
+        };
+    }
+}

@@ -1,0 +1,92 @@
+using System.Globalization;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Services.Localization;
+
+/// <summary>Every text that the player reads, by key, in the current language.</summary>
+public sealed class LocalizationManager
+{
+    const string FallbackLanguage = "en";
+    public static readonly string[] SupportedLanguages = ["en", "pl", "de", "fr", "pt", "es", "ru", "it"];
+
+    readonly ILog _log;
+    readonly HashSet<LocalizableText> _registered = [];
+    readonly Dictionary<string, string> _translation;
+    CultureInfo? _culture;
+
+    public LocalizationManager(SettingsStore settings, BuiltInTexts builtIn, ILog log) : this(settings, builtIn, log, CultureInfo.CurrentCulture) { }
+
+    /// <param name="deviceCulture">What the player's system is set to.</param>
+    public LocalizationManager(SettingsStore settings, BuiltInTexts builtIn, ILog log, CultureInfo deviceCulture)
+    {
+        _log = log;
+        SystemCulture = settings.GetString("language") is { Length: > 0 } chosen ? CultureInfo.GetCultureInfo(chosen) : deviceCulture;
+        (CurrentLanguage, LocaleDebugCode, var how) =
+            SupportedLanguages.Contains(SystemCulture.Name) ? (SystemCulture.Name, 3, "Language selected from culture: ")
+            : SupportedLanguages.Contains(SystemCulture.Parent.Name) ? (SystemCulture.Parent.Name, 2, "Language selected from parent culture: ")
+            : (FallbackLanguage, 1, "Language not found, fallback to: ");
+        _culture = LocaleDebugCode == 1 ? CultureInfo.GetCultureInfo(FallbackLanguage) : SystemCulture;
+        log.Info($"LocalizationManager::Set Client Language: {how}{CurrentLanguage}, Set culture to {_culture.Name}");
+
+        // What a language lacks is shown in English rather than as a key.
+        _translation = builtIn.Read(FallbackLanguage);
+        if (CurrentLanguage != FallbackLanguage) Merge(builtIn.Read(CurrentLanguage));
+        LocaleFormatting.Setup(this);
+    }
+
+    public CultureInfo SystemCulture { get; }
+    public string CurrentLanguage { get; private set; }
+    public LocaleFormatting LocaleFormatting { get; } = new();
+    /// <summary>How the language was chosen: 3 from the culture itself, 2 from its parent, 1 as the fallback.</summary>
+    public int LocaleDebugCode { get; }
+    /// <summary>For translators' tools.</summary>
+    public bool IdsMode { get; private set; }
+
+    /// <summary>Raised with the key of every look-up.</summary>
+    public event Action<string>? OnTranslate;
+
+    public CultureInfo GetCultureInfo() => _culture ??= CultureInfo.GetCultureInfo(CurrentLanguage);
+    public bool HasText(string key) => _translation.ContainsKey(key);
+
+    /// <summary>A key without a text gives itself.</summary>
+    public string GetText(string? key)
+    {
+        if (string.IsNullOrEmpty(key)) return "";
+        OnTranslate?.Invoke(key);
+        return _translation.GetValueOrDefault(key, key);
+    }
+
+    /// <summary>Parameters that are keys themselves are translated too.</summary>
+    public string GetText(string? key, params object?[] parameters) =>
+        string.Format(CultureInfo.CurrentCulture, GetText(key), [.. parameters.Select(p => p is string text ? GetText(text) : p)]);
+
+    public void ChangeLanguage(string language, IReadOnlyDictionary<string, string> table)
+    {
+        CurrentLanguage = language;
+        _culture = language == SystemCulture.Name || language == SystemCulture.Parent.Name ? SystemCulture : CultureInfo.GetCultureInfo(language);
+        Merge(table);
+        LocaleFormatting.Setup(this);
+        TranslateAll();
+    }
+
+    public void SetIdsMod(bool on)
+    {
+        IdsMode = on;
+        TranslateAll();
+    }
+
+    internal void AddLocalizableTextComponent(LocalizableText text) => _registered.Add(text);
+    internal void RemoveLocalizableTextComponent(LocalizableText text) => _registered.Remove(text);
+
+    void TranslateAll()
+    {
+        foreach (var text in _registered.ToArray())
+            if (!text.Object.Destroyed) text.Translate();
+            else if (_registered.Remove(text)) _log.Error("MISSING LocalizableText Component");
+    }
+
+    void Merge(IReadOnlyDictionary<string, string> table)
+    {
+        foreach (var (key, text) in table) _translation[key] = text;
+    }
+}

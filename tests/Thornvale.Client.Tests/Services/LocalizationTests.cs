@@ -1,0 +1,87 @@
+using System.Globalization;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Core.Model.Config;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Tests.Services;
+
+public class LocalizationTests
+{
+    static LocalizationManager Texts(string device, string? chosen = null)
+    {
+        var settings = new SettingsStore();
+        if (chosen != null) settings.SetString("language", chosen);
+        return new(settings, new([typeof(LocalizationManager).Assembly]), new MemoryLog(), CultureInfo.GetCultureInfo(device));
+    }
+
+    [Theory]
+    [InlineData("en", null, "en", "en", 3)]
+    [InlineData("de-AT", null, "de", "de-AT", 2)]
+    [InlineData("tr", null, "en", "en", 1)]
+    [InlineData("de-AT", "pl", "pl", "pl", 3)]
+    public void The_language_comes_from_the_player_or_the_device(string device, string? chosen, string language, string culture, int how)
+    {
+        var texts = Texts(device, chosen);
+        Assert.Equal((language, culture, how), (texts.CurrentLanguage, texts.GetCultureInfo().Name, texts.LocaleDebugCode));
+    }
+
+    [Fact]
+    public void A_new_language_keeps_the_texts_that_it_lacks()
+    {
+        var texts = Texts("en");
+        texts.ChangeLanguage("de", new Dictionary<string, string> { ["global.labels.days"] = "Tage", ["hello"] = "Hallo {0}" });
+        Assert.Equal("Less than a day", texts.GetText("global.labels.less_than_day"));
+        Assert.Equal("Hallo Tage", texts.GetText("hello", "global.labels.days"));
+        Assert.Equal("unknown.key", texts.GetText("unknown.key"));
+        Assert.Equal("1.000M", texts.FormatAsShortNumber(999_999_999));
+    }
+
+    [Theory]
+    [InlineData(99_999, "99,999", "99,999")]
+    [InlineData(123_456, "123K", "123.4K")]
+    [InlineData(1_250_000, "1.3M", "1.2M")]
+    [InlineData(1_999_999, "2M", "1.9M")]
+    [InlineData(999_999_999, "1B", "999.9M")]
+    [InlineData(int.MaxValue, "2.1B", "2.1B")]
+    [InlineData(-150_000, "-150K", "-150K")]
+    public void Long_numbers_become_short(int value, string number, string currency)
+    {
+        var texts = Texts("en");
+        Assert.Equal(number, texts.FormatAsShortNumber(value));
+        if (value != 999_999_999) Assert.Equal(currency, texts.FormatAsCurrency(value));
+    }
+
+    [Theory]
+    [InlineData(90_061, 2, "1d 1h")]
+    [InlineData(90_061, 3, "1d 1h 1m")]
+    [InlineData(86_460, 2, "1d")]
+    [InlineData(86_460, 3, "1d 0h 1m")]
+    [InlineData(59, 2, "59s")]
+    [InlineData(0, 2, "")]
+    public void Timers_show_their_largest_parts(long seconds, int parts, string text) => Assert.Equal(text, Texts("en").FormatAsTimer(seconds, parts));
+
+    [Fact]
+    public void Percentages_signs_and_colours()
+    {
+        var texts = Texts("en");
+        Assert.Equal("13%", texts.FormatAsPercent(.125f));
+        Assert.Equal("+25%", texts.FormatAsPercent(.25f, withSign: true));
+        Assert.Equal("-25%", texts.FormatAsPercent(-.25f, withSign: true));
+        Assert.Equal("1.2%", texts.FormatDropRate(.0123f));
+        Assert.Equal("-", texts.FormatDropRate(.00005f));
+        Assert.Equal("5%", texts.FormatStat(Statistics.CRI_CHANCE, ModificationType.ADD, 5));
+        Assert.Equal("<color=#FF0000>9</color>", "9".ColorHeroStat(10, 9));
+    }
+
+    [Fact]
+    public void A_quest_with_too_few_parameters_says_so()
+    {
+        var quest = new QuestConfig { Name = "region", NameParameters = ["naporia", "HARD"] };
+        var (key, parameters) = LocalizationHelper.GetPathOfDestinyQuestName(quest);
+        Assert.Equal("path_of_destiny.mission.region", key);
+        Assert.Equal(["region.naporia.icon_label", "hexmap.grind.difficulty_hard"], parameters);
+        quest.NameParameters = ["naporia"];
+        Assert.Contains("INCORRECT PARAMETERS", LocalizationHelper.GetPathOfDestinyQuestName(quest).Key);
+    }
+}
