@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Thornvale.Content;
 using Thornvale.Content.Building;
 using Thornvale.Content.Figures;
-using Thornvale.Content.Pictures;
 
 // <repository> <output folder>                    makes what changed and packs the bundles
 // <repository> sheet <picture.png> [expression]   draws the pictures whose names match side by side
@@ -16,7 +15,7 @@ try
         return 0;
     }
     var watch = Stopwatch.StartNew();
-    var result = ContentBuild.Run(args[0], args[1]);
+    var result = ContentBuild.Run(ContentBuild.List(new Workshop(args[0])), AssetCache.Shared, args[1]);
     Console.WriteLine($"Content: made {result.Made} of {result.Assets} assets, packed {result.Written} of {result.Bundles} bundles in {watch.Elapsed.TotalSeconds:F1} s");
     return 0;
 }

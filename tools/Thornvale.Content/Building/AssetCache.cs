@@ -4,11 +4,13 @@ using Thornvale.Content.Sources;
 namespace Thornvale.Content.Building;
 
 /// <summary>Finished assets by the hash of their key. All working copies share it.</summary>
-public sealed class AssetCache
+public sealed class AssetCache(string folder)
 {
     static readonly TimeSpan Keep = TimeSpan.FromDays(14);
-    readonly string _folder = Directory.CreateDirectory(Path.Combine(Cache.Folder, "assets")).FullName;
+    readonly string _folder = Directory.CreateDirectory(folder).FullName;
     int _made;
+
+    public static AssetCache Shared => new(Path.Combine(Cache.Folder, "assets"));
 
     /// <summary>How many assets had to be made.</summary>
     public int MadeCount => _made;

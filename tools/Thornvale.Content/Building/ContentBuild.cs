@@ -19,12 +19,11 @@ public static class ContentBuild
     /// <summary>What the manifest says about a bundle: its file name, its hash, and the bundles that it needs.</summary>
     public sealed record Entry(string Name, string Hash, string[] Dependencies);
 
-    public static Result Run(string repository, string output)
+    public static Result Run(IEnumerable<Asset> assets, AssetCache cache, string output)
     {
         Directory.CreateDirectory(output);
-        var bundles = List(new Workshop(repository)).GroupBy(a => a.Bundle).OrderBy(b => b.Key, StringComparer.Ordinal).Select(b => new Planned(b.Key, [.. b])).ToList();
+        var bundles = assets.GroupBy(a => a.Bundle).OrderBy(b => b.Key, StringComparer.Ordinal).Select(b => new Planned(b.Key, [.. b])).ToList();
         var changed = bundles.Where(b => !File.Exists(Path.Combine(output, b.FileName))).ToList();
-        var cache = new AssetCache();
         var made = Make(cache, changed.SelectMany(b => b.Assets));
         Parallel.ForEach(changed, b => BundleFile.Write(Path.Combine(output, b.FileName), b.Assets.Select(a => (a, made[a]))));
 
@@ -57,6 +56,7 @@ public static class ContentBuild
         return errors.IsEmpty ? made : throw new ContentException(string.Join('\n', errors.Order()));
     }
 
+    /// <summary>Every asset that the recipes describe.</summary>
     public static List<Asset> List(Workshop workshop)
     {
         var sources = typeof(IAssetSource).Assembly.GetTypes().Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(IAssetSource))).OrderBy(t => t.Name, StringComparer.Ordinal);

@@ -19,14 +19,18 @@ public sealed class Workshop(string repository)
     /// <summary>A file of the repository that recipes refer to.</summary>
     public string Text(string file) => File.ReadAllText(Path.Combine(repository, file));
 
-    /// <summary>A hash of the code in these folders of the tool: it belongs into the key of what the code makes.</summary>
+    /// <summary>A hash of the code in these folders of the tool: it belongs into the key of what the code makes. "Pictures/*" is the folder without those in it.</summary>
     public string CodeHash(params string[] folders)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        foreach (var file in folders.SelectMany(f => Directory.EnumerateFiles(Path.Combine(Code, f), "*.cs", SearchOption.AllDirectories)).Order(StringComparer.Ordinal))
-            hash.AppendData(File.ReadAllBytes(file));
+        foreach (var file in folders.SelectMany(CodeFiles).Order(StringComparer.Ordinal)) hash.AppendData(File.ReadAllBytes(file));
         return Convert.ToHexStringLower(hash.GetHashAndReset());
     }
+
+    /// <summary>The code files of a folder of the tool.</summary>
+    public IEnumerable<string> CodeFiles(string folder) => folder.EndsWith("/*", StringComparison.Ordinal)
+        ? Directory.EnumerateFiles(Path.Combine(Code, folder[..^2]), "*.cs")
+        : Directory.EnumerateFiles(Path.Combine(Code, folder), "*.cs", SearchOption.AllDirectories);
 
     /// <summary>32 hexadecimal digits.</summary>
     public static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..32];

@@ -22,12 +22,27 @@ public sealed class PictureSource : IAssetSource
 
     public IEnumerable<Asset> List(Workshop workshop)
     {
-        var code = workshop.CodeHash("Drawing", "Pictures");
+        var code = CodeByKind(workshop);
         foreach (var file in workshop.Files("pictures"))
             foreach (var asset in List(file, code)) yield return asset;
     }
 
-    static IEnumerable<Asset> List(string file, string code)
+    /// <summary>
+    /// For each way to draw the hash of the code behind it, so that a change redraws no more than it must: the helpers, what all
+    /// pictures share, and the folder of its class. Layers may hold anything.
+    /// </summary>
+    static Dictionary<string, string> CodeByKind(Workshop workshop)
+    {
+        var kinds = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        foreach (var folder in workshop.CodeFiles("Pictures").GroupBy(file => Path.GetFileName(Path.GetDirectoryName(file))))
+        {
+            var hash = folder.Key == "Pictures" ? workshop.CodeHash("Drawing", "Pictures") : workshop.CodeHash("Drawing", "Pictures/*", "Pictures/" + folder.Key);
+            foreach (var file in folder) kinds[Path.GetFileNameWithoutExtension(file)] = hash;
+        }
+        return kinds;
+    }
+
+    static IEnumerable<Asset> List(string file, Dictionary<string, string> code)
     {
         var json = Parse(file);
         var bundle = (string?)json["bundle"] ?? throw new ContentException($"{file}: the file names no bundle");
@@ -36,7 +51,7 @@ public sealed class PictureSource : IAssetSource
                 foreach (var (name, own) in Families.Expand(names.Replace("*", key), Spell(recipe!).ToJsonString()))
                 {
                     var members = Merge(Merge(json["all"], JsonNode.Parse(own)!.AsObject()), extra);
-                    yield return new(bundle, "sprite", name, "webp", $"{code} {members.ToJsonString()}", () => Read(members, file).Make());
+                    yield return new(bundle, "sprite", name, "webp", $"{code.GetValueOrDefault((string?)members["draw"] ?? "")} {members.ToJsonString()}", () => Read(members, file).Make());
                 }
     }
 

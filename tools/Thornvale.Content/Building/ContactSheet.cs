@@ -1,9 +1,8 @@
 using SkiaSharp;
-using Thornvale.Content.Building;
 using Thornvale.Content.Drawing;
 using Thornvale.Content.Sources;
 
-namespace Thornvale.Content.Pictures;
+namespace Thornvale.Content.Building;
 
 /// <summary>Draws pictures side by side with their names, to look at them.</summary>
 public static class ContactSheet
@@ -13,7 +12,7 @@ public static class ContactSheet
     public static void Draw(string repository, string file, string pattern)
     {
         var assets = ContentBuild.List(new Workshop(repository)).Where(a => a.Kind == "sprite" && System.Text.RegularExpressions.Regex.IsMatch(a.Name, pattern)).ToList();
-        var made = ContentBuild.Make(new AssetCache(), assets);
+        var made = ContentBuild.Make(AssetCache.Shared, assets);
         var pictures = assets.Select(a => (a.Name, Image: Fit(SKImage.FromEncodedData(made[a].Content)))).ToList();
 
         using var face = SKTypeface.FromFile(NodePackages.File("@expo-google-fonts/nunito/700Bold/Nunito_700Bold.ttf"));
