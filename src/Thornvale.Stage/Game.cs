@@ -18,7 +18,7 @@ public sealed class Game : IDisposable
         _errors = new(Log);
         Loop = new(Report);
         Tweens = Loop.Tweens = new(Report);
-        LayoutPass = new(Report);
+        LayoutPass = new(this);
         Renderer = new(this);
         Input = new(this);
         Figures = new(Pixels);

@@ -6,8 +6,10 @@ public enum AspectMode { HeightFromWidth, WidthFromHeight, FitInParent, CoverPar
 public sealed class AspectRatio : Arranger
 {
     /// <summary>Width through height.</summary>
-    public float Ratio { get; set; } = 1;
-    public AspectMode Mode { get; set; }
+    public float Ratio { get; set { field = value; Touch(); } } = 1;
+    public AspectMode Mode { get; set { field = value; Touch(); } }
+
+    internal override bool IsStale => base.IsStale || Object.Parent is { Settled: false };
 
     internal override void Arrange(int axis)
     {

@@ -3,11 +3,11 @@ namespace Thornvale.Stage;
 /// <summary>Makes its object as large as its content: a text, a picture or a group. In layout files: "auto" as a size in "at".</summary>
 public sealed class FitContent : Arranger
 {
-    public bool Width { get; set; }
-    public bool Height { get; set; }
+    public bool Width { get; set { field = value; Touch(); } }
+    public bool Height { get; set { field = value; Touch(); } }
     /// <summary>Grows no further; 0 is without limit.</summary>
-    public float MaxWidth { get; set; }
-    public float MaxHeight { get; set; }
+    public float MaxWidth { get; set { field = value; Touch(); } }
+    public float MaxHeight { get; set { field = value; Touch(); } }
 
     internal bool Fits(int axis) => axis == 0 ? Width : Height;
 

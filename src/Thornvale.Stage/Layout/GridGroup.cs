@@ -5,14 +5,14 @@ namespace Thornvale.Stage;
 /// <summary>Children in cells of one size, row by row.</summary>
 public sealed class GridGroup : LayoutGroup
 {
-    public Vector2 Cell { get; set; } = new(100);
-    public Vector2 Spacing { get; set; }
+    public Vector2 Cell { get; set { field = value; Touch(); } } = new(100);
+    public Vector2 Spacing { get; set { field = value; Touch(); } }
     /// <summary>0: as many as the width holds.</summary>
-    public int Columns { get; set; }
+    public int Columns { get; set { field = value; Touch(); } }
 
     public int ColumnCount => Columns > 0 ? Columns : Math.Max(1, (int)((Rect.Size.X - Padding.Along(0) + Spacing.X + .01f) / (Cell.X + Spacing.X)));
 
-    public override float ContentSize(int axis)
+    private protected override float Measure(int axis)
     {
         Gather();
         int columns = ColumnCount, count = axis == 0 ? Math.Min(columns, Items.Count) : (Items.Count + columns - 1) / columns;

@@ -6,14 +6,16 @@ namespace Thornvale.Stage;
 /// </summary>
 public sealed class LayoutElement : Component
 {
-    public float MinWidth { get; set; } = -1;
-    public float MinHeight { get; set; } = -1;
-    public float PreferredWidth { get; set; } = -1;
-    public float PreferredHeight { get; set; } = -1;
-    public float FlexibleWidth { get; set; } = -1;
-    public float FlexibleHeight { get; set; } = -1;
+    public float MinWidth { get; set { field = value; Touch(); } } = -1;
+    public float MinHeight { get; set { field = value; Touch(); } } = -1;
+    public float PreferredWidth { get; set { field = value; Touch(); } } = -1;
+    public float PreferredHeight { get; set { field = value; Touch(); } } = -1;
+    public float FlexibleWidth { get; set { field = value; Touch(); } } = -1;
+    public float FlexibleHeight { get; set { field = value; Touch(); } } = -1;
     /// <summary>The group leaves this child alone, as for a badge on a corner.</summary>
-    public bool Ignore { get; set; }
+    public bool Ignore { get; set { field = value; Touch(); } }
+
+    void Touch() => Object?.ExtentChanged();
 
     internal bool Controls(int axis, out float min, out float preferred, out float flexible)
     {

@@ -4,14 +4,24 @@ namespace Thornvale.Stage;
 public abstract class LayoutGroup : Arranger, IContentSize
 {
     private protected readonly List<SceneObject> Items = [];
+    float _width = float.NaN, _height = float.NaN;
 
-    public Sides Padding { get; set; }
+    public Sides Padding { get; set { field = value; Touch(); } }
     /// <summary>Where the children stand when there is room left.</summary>
-    public Align Align { get; set; } = Align.TopLeft;
+    public Align Align { get; set { field = value; Touch(); } } = Align.TopLeft;
     /// <summary>The last child comes first.</summary>
-    public bool Reverse { get; set; }
+    public bool Reverse { get; set { field = value; Touch(); } }
 
-    public abstract float ContentSize(int axis);
+    /// <summary>Measured once, until something changes below.</summary>
+    public float ContentSize(int axis)
+    {
+        ref float known = ref axis == 0 ? ref _width : ref _height;
+        if (!float.IsNaN(known) && Object.Settled) return known;
+        return known = Measure(axis);
+    }
+
+    internal override void Forget() => _width = _height = float.NaN;
+    private protected abstract float Measure(int axis);
 
     private protected void Gather()
     {

@@ -1,44 +1,50 @@
 namespace Thornvale.Stage;
 
 /// <summary>
-/// Runs all groups, fitters and ratios. It happens in every frame, and a value that is already right changes nothing,
-/// so there are no dirty flags to forget.
+/// Runs groups, fitters and ratios before each frame is drawn, but only those in which something has changed. What they
+/// change themselves is looked at once more in the next frame.
 /// </summary>
-sealed class LayoutPass
+sealed class LayoutPass(Game game)
 {
-    readonly List<Arranger> _arrangers = [];
-    readonly Action<Exception, object?> _onError;
-
-    public LayoutPass(Action<Exception, object?> onError) => _onError = onError;
+    readonly List<Arranger> _arrangers = [], _changed = [];
+    int _fonts;
 
     public void Add(Arranger a) => _arrangers.Add(a);
     public void Remove(Arranger a) => _arrangers.Remove(a);
-    public void Run() => Run(_arrangers);
 
-    void Run(List<Arranger> arrangers)
+    public void Run()
     {
-        bool sorted = true;
-        for (int i = 0, last = 0; i < arrangers.Count; i++)
-        {
-            int depth = 0;
-            for (var o = arrangers[i].Object; o != null; o = o.Parent) depth++;
-            arrangers[i].Depth = depth;
-            sorted &= depth >= last;
-            last = depth;
-        }
-        if (!sorted) arrangers.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
-        for (int axis = 0; axis < 2; axis++)
-            for (int i = 0; i < arrangers.Count; i++)
-                try { arrangers[i].Arrange(axis); } catch (Exception e) { _onError(e, arrangers[i]); }
+        bool all = _fonts != game.Fonts.Version; // every text has another size
+        _fonts = game.Fonts.Version;
+        for (int i = 0; i < _arrangers.Count; i++) if (all || _arrangers[i].IsStale) _changed.Add(_arrangers[i]);
+        for (int i = 0; i < game.Scenes.Count; i++) game.Scenes[i].Root.Settle();
+        Arrange();
     }
 
     /// <summary>Only what decides about this object: the arrangers around it, without a gap, and all below.</summary>
     public void Run(SceneObject o)
     {
         while (o.Parent is { } parent && parent.Get<Arranger>() != null) o = parent;
-        var some = o.GetAllInChildren<Arranger>();
-        some.RemoveAll(static a => !a.ActiveAndEnabled);
-        Run(some);
+        _changed.AddRange(o.GetAllInChildren<Arranger>().Where(a => a.ActiveAndEnabled && a.IsStale));
+        o.Settle();
+        Arrange();
+    }
+
+    /// <summary>Parents before children, first all widths, then all heights.</summary>
+    void Arrange()
+    {
+        if (_changed.Count == 0) return;
+        foreach (var arranger in _changed)
+        {
+            arranger.Forget();
+            arranger.Depth = 0;
+            for (var o = arranger.Object; o != null; o = o.Parent) arranger.Depth++;
+        }
+        _changed.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
+        for (int axis = 0; axis < 2; axis++)
+            foreach (var arranger in _changed)
+                try { arranger.Arrange(axis); } catch (Exception e) { game.Report(e, arranger); }
+        _changed.Clear();
     }
 }
 

@@ -5,15 +5,15 @@ public abstract class LineGroup : LayoutGroup
 {
     readonly List<LayoutSize> _sizes = [];
 
-    public float Spacing { get; set; }
+    public float Spacing { get; set { field = value; Touch(); } }
     /// <summary>The children share the whole length in equal parts.</summary>
-    public bool Expand { get; set; }
+    public bool Expand { get; set { field = value; Touch(); } }
     /// <summary>The children fill the group across the line.</summary>
-    public bool Stretch { get; set; }
+    public bool Stretch { get; set { field = value; Touch(); } }
 
     private protected abstract int Main { get; }
 
-    public override float ContentSize(int axis)
+    private protected override float Measure(int axis)
     {
         Gather();
         float along = 0, across = 0;

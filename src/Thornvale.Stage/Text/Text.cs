@@ -20,6 +20,7 @@ public sealed class Text : Graphic, IContentSize
     Vector2 _box;
     int _fontsVersion, _x, _y;
     float _lastScale;
+    (float For, int Fonts, float Size) _contentWidth, _contentHeight;
     bool _direct;
 
     public Text() => Raycast = false;
@@ -63,7 +64,13 @@ public sealed class Text : Graphic, IContentSize
         return new(MathF.Ceiling(layout.Width), MathF.Ceiling(layout.Height));
     }
 
-    public float ContentSize(int axis) => axis == 0 ? PreferredSize().X : PreferredSize(Rect.Size.X).Y;
+    float IContentSize.ContentSize(int axis)
+    {
+        float width = axis == 0 ? float.PositiveInfinity : Rect.Size.X;
+        ref var known = ref axis == 0 ? ref _contentWidth : ref _contentHeight;
+        if (known.For != width || known.Fonts != Fonts.Version) known = (width, Fonts.Version, PreferredSize(width).At(axis));
+        return known.Size;
+    }
 
     /// <summary>Shows the text letter by letter, up to so many or to its end.</summary>
     public ValueTween<float> RevealTo(float seconds, int characters = -1) =>
@@ -92,6 +99,7 @@ public sealed class Text : Graphic, IContentSize
     void Relay()
     {
         _layout = null;
+        _contentWidth = _contentHeight = default;
         Redraw();
     }
 

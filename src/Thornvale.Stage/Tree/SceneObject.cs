@@ -39,6 +39,7 @@ public sealed class SceneObject
             if (Parent is not { } parent) return;
             parent._children.Remove(this);
             parent._children.Insert(Math.Clamp(value, 0, parent._children.Count), this);
+            parent.ExtentChanged();
         }
     }
 
@@ -204,11 +205,22 @@ public sealed class SceneObject
         }
     }
 
-    /// <summary>Above an unknown extent all are unknown, so the walk up stops at the first one.</summary>
+    /// <summary>Nothing in it or below it has changed since its layout was last looked at. Then the same holds for all below.</summary>
+    internal bool Settled { get; private set; }
+
+    /// <summary>Walks only into what has changed.</summary>
+    internal void Settle()
+    {
+        if (Settled) return;
+        Settled = true;
+        for (int i = 0; i < _children.Count; i++) _children[i].Settle();
+    }
+
+    /// <summary>Above an unknown extent all are unknown, and likewise for what is not settled, so the walk up stops at the first one.</summary>
     internal void ExtentChanged()
     {
-        _extentKnown = false;
-        for (var o = Parent; o is { _extentKnown: true }; o = o.Parent) o._extentKnown = false;
+        _extentKnown = Settled = false;
+        for (var o = Parent; o != null && (o._extentKnown || o.Settled); o = o.Parent) o._extentKnown = o.Settled = false;
     }
 
     /// <summary>Where the object is in the tree, for messages.</summary>
