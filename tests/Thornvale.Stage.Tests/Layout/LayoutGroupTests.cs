@@ -61,6 +61,41 @@ public class LayoutGroupTests
         Assert.Equal(new Vector2(150, 0), second.Children[5].Rect.LocalPosition);
     }
 
+    [Fact]
+    public void Every_change_is_followed_in_the_next_frame()
+    {
+        _game.WithFonts();
+        var outer = _game.Canvas().At("outer", 0, 0, 0, 100);
+        outer.Add(new FitContent { Width = true });
+        var group = outer.Add(new HorizontalGroup());
+        var inner = outer.At("inner", 0, 0, 0, 50);
+        inner.Add(new FitContent { Width = true });
+        inner.Add(new HorizontalGroup());
+        var label = inner.At("label", 0, 0, 0, 50);
+        label.Add(new FitContent { Width = true });
+        var text = label.Add(new Text { Value = "one", FontSize = 40 });
+        var last = outer.At("last", 0, 0, 100, 50);
+        float word = text.PreferredSize().X;
+
+        void Becomes(string places, Action change)
+        {
+            change();
+            _game.Collect();
+            Assert.Equal(places, Across(outer));
+        }
+        Becomes($"0+{word} {word}+100", () => { });
+        text.Value = "one two";
+        word = text.PreferredSize().X;
+        Becomes($"0+{word} {word}+100", () => { });
+        Becomes($"0+{word} {word + 10}+100", () => group.Spacing = 10);
+        Becomes($"0+100 110+{word}", last.ToBack);
+        Becomes($"0+{word}", () => last.SetActive(false));
+        Becomes($"0+{word} {word + 10}+30", () => new SceneObject("new", outer).Rect.SizeDelta = new(30, 30));
+        var element = inner.Add(new LayoutElement());
+        Becomes("0+200 210+30", () => element.PreferredWidth = 200);
+        Assert.Equal(240, outer.Rect.Size.X);
+    }
+
     [Theory]
     [InlineData(AspectMode.HeightFromWidth, 100, 50)]
     [InlineData(AspectMode.WidthFromHeight, 160, 80)]
