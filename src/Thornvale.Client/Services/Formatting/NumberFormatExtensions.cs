@@ -3,6 +3,7 @@ using SkiaSharp;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Services.Formatting;
 
@@ -65,6 +66,8 @@ public static class NumberFormatExtensions
     public static string ToPercent(this float percent, int precision, CultureInfo culture) => (percent * 100).ToGroupedNumber(precision, culture) + "%";
     public static string FormatDropRate(this LocalizationManager texts, float dropRate) => Math.Abs(dropRate) < .0001f ? "-" : dropRate.ToPercent(1, texts.GetCultureInfo());
 
+    public static string FormatStat(this LocalizationManager texts, StatisticsModification stat) =>
+        IsPercentage(stat.Statistics, stat.ModificationType) ? texts.FormatAsNumber(stat.Value) + "%" : stat.Value.ToString(CultureInfo.CurrentCulture);
     public static string FormatStat(this LocalizationManager texts, Statistics statistics, ModificationType modificationType, int value) =>
         IsPercentage(statistics, modificationType) ? texts.FormatAsNumber(value) + "%" : value.ToString(CultureInfo.CurrentCulture);
     public static string FormatStat(this LocalizationManager texts, Statistics statistics, ModificationType modificationType, float value, bool withSign) =>

@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Guilds;
-using Thornvale.Client.Contracts.Markets;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;

@@ -1,3 +1,6 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.State;
+
 namespace Thornvale.Core.Model.Messages;
 
 /// <summary>The base of the bodies that repeat their envelope.</summary>
@@ -12,4 +15,8 @@ public class BaseResponseMsg
 
     /// <summary>The request that is answered.</summary>
     public int RequestId { get; set; }
+
+    /// <summary>A state that the body itself carries, apart from the live one.</summary>
+    [JsonProperty(Required = Required.DisallowNull, NullValueHandling = NullValueHandling.Ignore)]
+    public Gamestate? Gamestate { get; set; }
 }

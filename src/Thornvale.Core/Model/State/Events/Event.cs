@@ -1,0 +1,42 @@
+using Newtonsoft.Json;
+
+namespace Thornvale.Core.Model.State;
+
+/// <summary>An event that runs for a time, with the player's points in it.</summary>
+public class Event
+{
+    public int Id { get; set; }
+    public float CurrentPoints { get; set; }
+    public float AcceptedPoints { get; set; }
+    public EventState State { get; set; } = new();
+    public EventData Data { get; set; } = new();
+    public float Contribution { get; set; }
+    public float AcceptedContribution { get; set; }
+    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public List<SubEvent> SubEvents { get; set; } = [];
+    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public List<SubEventPrize> SubEventPrizes { get; set; } = [];
+    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public List<SubEventTab> SubEventTabs { get; set; } = [];
+    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public List<SubEventsRequired> SubEventsRequired { get; set; } = [];
+
+    [JsonIgnore]
+    public bool IsRewardAvailable => State.Status != EventState.EventCurrentState.PENDING &&
+        Data.Prizes.Any(prize => prize.Points <= CurrentPoints && !State.RewardsClaimedForPoints.Contains(prize.Points));
+
+    [JsonIgnore]
+    public bool IsAnySubEventRewardAvailable => State.Status != EventState.EventCurrentState.PENDING && SubEvents.Any(part => part.WaitingRewardCounter > 0);
+
+    [JsonIgnore]
+    public bool IsTournament => Data.EventGroup == InGameEventTag.TOURNAMENT || Data.EventSpecialTypes.Contains(InGameEventSpecialType.TOURNAMENT);
+}
+
+public class EventsCollection : Collection<int, Event>
+{
+    public override string CollectionId => "EventsCollection";
+
+    /// <summary>Of the events that run now, the one that ends first.</summary>
+    public Event? GetCurrentEvent(long currentTime) =>
+        AllItemsEnumerable.Where(e => e.Data.StartTimestamp < currentTime && currentTime < e.Data.EndTimestamp).MinBy(e => e.Data.EndTimestamp);
+}

@@ -1,0 +1,16 @@
+namespace Thornvale.Core.Model.State;
+
+public class Relic
+{
+    public int Id { get; set; }
+    public int Level { get; set; }
+    public string ConfigId { get; set; } = "";
+    public int UsedBy { get; set; }
+    public string PassiveEffectId { get; set; } = "";
+}
+
+public class RelicsCollection : Collection<int, Relic>
+{
+    public override string CollectionId => "RelicsCollection";
+    public int Capacity { get; set; }
+}

@@ -1,0 +1,19 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
+
+namespace Thornvale.Core.Model.State;
+
+public class GuildWarRewards
+{
+    public List<RewardInfo> RewardsInfo { get; set; } = [];
+}
+
+public class RewardInfo
+{
+    [JsonConverter(typeof(StringOptionalEnumConverter<RewardState>))]
+    public enum RewardState { UNDEFINED, CLOSED, CLOSED_TREASURE, OPENED_NORMAL, OPENED_TREASURE }
+
+    public RewardState State { get; set; }
+    public int ClaimedUserId { get; set; }
+    public string ClaimedUserName { get; set; } = "";
+}

@@ -1,0 +1,31 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Core.Model.State;
+
+/// <summary>Levels that strengthen all heroes of a colour, by statistic.</summary>
+public class CrystaliumState : Collection<Statistics, CrystaliumLevel>
+{
+    public override string CollectionId => "CrystaliumState";
+}
+
+public class CrystaliumLevel
+{
+    public int Red { get; set; }
+    public int Green { get; set; }
+    public int Blue { get; set; }
+    public int Yellow { get; set; }
+    public int Purple { get; set; }
+    public int Neutral { get; set; }
+
+    public int GetLevel(TileColor color) => color switch
+    {
+        TileColor.RED => Red,
+        TileColor.GREEN => Green,
+        TileColor.BLUE => Blue,
+        TileColor.YELLOW => Yellow,
+        TileColor.PURPLE => Purple,
+        TileColor.NEUTRAL => Neutral,
+        _ => 0,
+    };
+}

@@ -1,0 +1,36 @@
+namespace Thornvale.Core.Model.State;
+
+/// <summary>Who stands where in a battle, who leads, and what comes along.</summary>
+public class Team
+{
+    public const int HERO_SLOTS = 5;
+    public const int BOOSTER_SLOTS = 4;
+    const int Nobody = -1;
+
+    public string Name { get; set; } = "";
+    public int LeaderSlot { get; set; }
+    /// <summary>An empty text is an empty slot.</summary>
+    public string[] Boosters { get; set; } = EmptyBoosters(BOOSTER_SLOTS);
+    /// <summary>Hero ids; -1 is an empty slot.</summary>
+    public int[] Heroes { get; set; } = EmptyHeroes(HERO_SLOTS);
+    public int DragonId { get; set; }
+    public int Power { get; set; }
+    /// <summary>The index among the saved teams of its kind.</summary>
+    public int IndexPerType { get; set; }
+    public bool IsUsedLast { get; set; }
+
+    public static Team Empty(int heroSlots, string name, int dragonId) => new() { Name = name, DragonId = dragonId, Heroes = EmptyHeroes(heroSlots) };
+
+    public int GetLeaderHero() => LeaderSlot >= 0 && LeaderSlot < Heroes.Length ? Heroes[LeaderSlot] : Nobody;
+
+    public Team Clone()
+    {
+        var clone = (Team)MemberwiseClone();
+        clone.Boosters = [.. Boosters, .. EmptyBoosters(BOOSTER_SLOTS - Boosters.Length)];
+        clone.Heroes = [.. Heroes, .. EmptyHeroes(HERO_SLOTS - Heroes.Length)];
+        return clone;
+    }
+
+    static string[] EmptyBoosters(int count) => [.. Enumerable.Repeat("", Math.Max(0, count))];
+    static int[] EmptyHeroes(int count) => [.. Enumerable.Repeat(Nobody, Math.Max(0, count))];
+}

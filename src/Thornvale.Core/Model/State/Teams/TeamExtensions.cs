@@ -1,0 +1,31 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Core.Model.State;
+
+public static class TeamExtensions
+{
+    public static bool IsEmpty(this Team team) => team.Heroes.All(hero => hero == -1);
+    public static bool IsWithoutHeroes(this Team team) => team.IsEmpty();
+    public static int[] GetNonEmptyHeroesIds(this Team team) => [.. team.Heroes.Where(hero => hero >= 0)];
+
+    /// <summary>What the player may take along: no more than he has, and no more than a battle allows.</summary>
+    public static BoosterData[] GetBoosterData(this IEnumerable<string> boosterIds, BoostersConfig boosters, PlayerGameItems items) =>
+        [.. boosterIds.Where(id => !string.IsNullOrEmpty(id)).Select(id => new BoosterData { Name = id, Amount = Math.Min(items.GetAmount(id), boosters.GetBoosterConfig(id)?.MaxAmount ?? 0) })];
+
+    public static Dictionary<string, int> GetBoosterDict(this IEnumerable<string> boosterIds, BoostersConfig boosters, PlayerGameItems items) =>
+        boosterIds.Distinct().GetBoosterData(boosters, items).ToDictionary(booster => booster.Name, booster => booster.Amount);
+
+    /// <summary>Empties the slots of boosters that are used up; tells whether there were any.</summary>
+    public static bool ClearInvalidBoosters(this Team team, PlayerGameItems items)
+    {
+        var cleared = false;
+        for (var slot = 0; slot < team.Boosters.Length; slot++)
+        {
+            if (string.IsNullOrEmpty(team.Boosters[slot]) || items.GetAmount(team.Boosters[slot]) >= 1) continue;
+            team.Boosters[slot] = "";
+            cleared = true;
+        }
+        return cleared;
+    }
+}

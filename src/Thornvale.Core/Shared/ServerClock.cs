@@ -1,0 +1,39 @@
+namespace Thornvale.Core.Shared;
+
+/// <summary>The device's clock, corrected by each reply. Whoever owns it calls <see cref="Update"/> in each frame.</summary>
+public sealed class ServerClock : IServerClock
+{
+    readonly TimeProvider _time;
+    long _offset, _lastTimestamp;
+
+    public ServerClock(TimeProvider time)
+    {
+        _time = time;
+        _lastTimestamp = CurrentUtc;
+    }
+
+    public event Action<long>? Tick;
+
+    public long CurrentUtc => _time.GetUtcNow().ToUnixTimeSeconds();
+    public long CurrentServerTime => CurrentUtc + _offset;
+
+    /// <summary>A reply without a time says nothing about it.</summary>
+    public void SetCurrentServerTime(long secondsSinceEpochOnServer)
+    {
+        if (secondsSinceEpochOnServer > 0) _offset = secondsSinceEpochOnServer - CurrentUtc;
+    }
+
+    public IDisposable Subscribe(Action<long> tick)
+    {
+        Tick += tick;
+        return new GenericDisposable(() => Tick -= tick);
+    }
+
+    public void Update()
+    {
+        var now = CurrentUtc;
+        if (now == _lastTimestamp) return;
+        _lastTimestamp = now;
+        Tick?.Invoke(now + _offset);
+    }
+}
