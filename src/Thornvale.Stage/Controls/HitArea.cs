@@ -6,6 +6,8 @@ namespace Thornvale.Stage;
 /// <summary>Draws nothing and is found by the pointer. It is never smaller than a fingertip, even when its rectangle is.</summary>
 public sealed class HitArea : Graphic
 {
+    public HitArea() => Alpha = 0;
+
     /// <summary>The least width and height, in units.</summary>
     public float Least { get; set; } = 88;
 
@@ -20,7 +22,7 @@ public sealed class HitArea : Graphic
     }
 
     protected internal override Box? Extent => Area;
-    protected internal override SKRectI Prepare(in Matrix3x2 toPixels, SKColor tint) => Outer(toPixels, Area);
+    protected internal override SKRectI Prepare(in Matrix3x2 toPixels, SKColor tint) => default;
     protected internal override void Draw(SKCanvas c, SKPaint paint, in DrawItem item) { }
     protected internal override bool Hits(Vector2 local) => Area.Contains(local);
 }

@@ -20,7 +20,10 @@ public struct DrawItem
 
     /// <summary>The paint's alpha for pixels that have the tint's colour already.</summary>
     public readonly byte Opacity => (byte)(Alpha * Tint.Alpha + .5f);
-    public readonly SKRectI Visible => SKRectI.Intersect(Bounds, Clip);
+    /// <summary>A transparent one is there for the pointer only.</summary>
+    internal readonly bool Draws => Alpha > 0 && Tint.Alpha > 0;
+    /// <summary>The pixels that it changes at most.</summary>
+    public readonly SKRectI Visible => Draws ? SKRectI.Intersect(Bounds, Clip) : SKRectI.Empty;
 
     internal readonly bool Same(in DrawItem o) =>
         Graphic == o.Graphic && Version == o.Version && Alpha == o.Alpha && Tint == o.Tint && ToPixels == o.ToPixels &&

@@ -156,7 +156,7 @@ sealed class DrawList(SortingLayers layers, Action<Graphic, Exception> failed)
         if (!seen && !input) return;
         // The pointer finds a transparent graphic, but nothing has to be made for it.
         SKRectI bounds;
-        try { bounds = seen ? g.Prepare(m, tint) : Graphic.Outer(m, g.Rect.Local); }
+        try { bounds = seen ? g.Prepare(m, tint) : Graphic.Outer(m, g.Extent ?? g.Rect.Local); }
         catch (Exception e)
         {
             failed(g, e);

@@ -97,7 +97,7 @@ public sealed class Renderer
         for (int i = 0; i < list.Count; i++)
         {
             ref var item = ref list[i];
-            if (item.Alpha <= 0 || item.Tint.Alpha == 0 || !item.Visible.Touches(area)) continue;
+            if (!item.Draws || !item.Visible.Touches(area)) continue;
             if (shape != item.Shape)
             {
                 if (clipped) { c.Restore(); clipped = false; }

@@ -99,20 +99,26 @@ public sealed class MainLoop : SynchronizationContext
         while (!condition()) await NextFrame(cancel);
     }
 
+    /// <summary>Says that something real is awaited, such as a server's answer: Run then lets no time pass.</summary>
+    public Func<bool>? WaitsOutside { get; set; }
+
     /// <summary>For tests: starts the work on the loop and steps virtual time until it ends.</summary>
-    /// <param name="limit">Seconds of game time; a TimeoutException follows.</param>
+    /// <param name="limit">Seconds of game time, and of real time without any; a TimeoutException follows.</param>
     public void Run(Func<Task> work, float dt = 1 / 60f, double limit = 60)
     {
         Task? task = null;
         Post(_ => task = work(), null);
         double end = UnscaledTime + limit;
-        do
+        long still = Environment.TickCount64;
+        while (true)
         {
-            Step(dt);
-            if (UnscaledTime > end) throw new TimeoutException($"not finished after {limit} s of game time");
-            // Nothing of the game is waiting, so it is real work: files, network.
-            if (task is { IsCompleted: false } && _next.Count == 0 && _timers.Count == 0 && _unscaledTimers.Count == 0) Thread.Sleep(1);
-        } while (task is not { IsCompleted: true });
+            bool idle = task != null && _next.Count == 0 && _posted.IsEmpty && _timers.Count == 0 && _unscaledTimers.Count == 0;
+            bool outside = idle || WaitsOutside?.Invoke() == true;
+            if (outside) Thread.Sleep(1); else still = Environment.TickCount64;
+            Step(outside ? 0 : dt);
+            if (task is { IsCompleted: true }) break;
+            if (UnscaledTime > end || Environment.TickCount64 - still > limit * 1000) throw new TimeoutException($"not finished after {limit} s");
+        }
         task.GetAwaiter().GetResult();
     }
 }

@@ -62,6 +62,38 @@ public class MainLoopTests
     }
 
     [Fact]
+    public void Time_stands_still_while_something_real_is_awaited()
+    {
+        var answer = Task.Delay(50);
+        Loop.WaitsOutside = () => !answer.IsCompleted;
+        Loop.Run(async () =>
+        {
+            double start = Loop.UnscaledTime;
+            var timer = Loop.Delay(1);
+            await answer;
+            Assert.Equal(start, Loop.UnscaledTime);
+            await timer;
+        });
+    }
+
+    [Fact]
+    public void Clocks_and_time_outs_of_services_follow_virtual_time() => Loop.Run(async () =>
+    {
+        var clock = new LoopTime(Loop, new(2026, 1, 1, 0, 0, 0, default));
+        using var timeOut = new CancellationTokenSource(TimeSpan.FromMinutes(5), clock);
+        int ticks = 0;
+        using (clock.CreateTimer(_ => ticks++, null, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(1)))
+            await Task.Delay(TimeSpan.FromSeconds(10.5), clock);
+        Assert.Equal(10, ticks);
+        Assert.Equal(10, clock.GetUtcNow().Second);
+        await Loop.Delay(200);
+        Assert.False(timeOut.IsCancellationRequested);
+        await Loop.Delay(100);
+        Assert.True(timeOut.IsCancellationRequested);
+        Assert.Equal(10, ticks);
+    }, limit: 600);
+
+    [Fact]
     public void Work_that_never_ends_fails_the_test_that_waits_for_it() =>
         Assert.Throws<TimeoutException>(() => Loop.Run(() => Loop.Until(() => false), limit: 5));
 }
