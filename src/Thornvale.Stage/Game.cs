@@ -56,7 +56,7 @@ public sealed class Game : IDisposable
     public Vector2 ToPixels(Vector2 world) => Vector2.Transform(world, View);
     public Vector2 ToWorld(Vector2 pixels) => new(pixels.X / View.M11, (pixels.Y - View.M32) / View.M22);
 
-    /// <summary>The window is minimised: no frames come until it is back. Raised before the last and after the first.</summary>
+    /// <summary>The window was minimised, and no frames come until it is back.</summary>
     public event Action<bool>? PauseChanged;
     /// <summary>The last chance to store something; raised once, while everything is still there.</summary>
     public event Action? QuitRequested;
@@ -82,7 +82,11 @@ public sealed class Game : IDisposable
         Raise(() => QuitRequested?.Invoke());
     }
 
-    void Raise(Action raise) { try { raise(); } catch (Exception e) { Report(e); } }
+    void Raise(Action raise)
+    {
+        using var entry = Loop.Enter();
+        try { raise(); } catch (Exception e) { Report(e); }
+    }
 
     /// <summary>Ends all scenes, the newest first, and the sound.</summary>
     public void Dispose()

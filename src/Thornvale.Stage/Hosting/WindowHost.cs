@@ -43,21 +43,23 @@ public sealed unsafe class WindowHost : IHost
         game.Sounds.Output ??= SdlSoundOutput.Open(game.Log);
         game.Clipboard = new SdlClipboard();
         var input = new SdlInput(_window, game);
-        long last = Stopwatch.GetTimestamp();
+        long last = Stopwatch.GetTimestamp(), due = last;
         while (!_closed && !game.Quitting)
         {
             Pump(game, input);
             if (_hidden)
             {
                 SDL_WaitEventTimeout(null, 250);
-                last = Stopwatch.GetTimestamp();
+                last = due = Stopwatch.GetTimestamp();
                 continue;
             }
             long now = Stopwatch.GetTimestamp();
             game.Loop.Step(MathF.Min((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds, LongestStep));
             last = now;
             Draw(game);
-            var left = TimeSpan.FromSeconds(1.0 / game.Loop.FrameRate) - Stopwatch.GetElapsedTime(now);
+            // Counted from when the frame was due, so that short delays don't add up.
+            due = Math.Max(due + Stopwatch.Frequency / game.Loop.FrameRate, now);
+            var left = Stopwatch.GetElapsedTime(Stopwatch.GetTimestamp(), due);
             if (left > TimeSpan.Zero) SDL_DelayNS((ulong)left.TotalNanoseconds);
         }
         input.Detach();

@@ -62,6 +62,7 @@ public sealed class InputRouter
 
     public void Move(Vector2 to)
     {
+        using var entry = _game.Loop.Enter();
         _inside = true;
         _event.Delta = to - Position;
         _event.Position = Position = to;
@@ -77,6 +78,7 @@ public sealed class InputRouter
 
     public void Down()
     {
+        using var entry = _game.Loop.Enter();
         if (IsDown) return;
         IsDown = WentDown = _canClick = true;
         _held = 0;
@@ -93,6 +95,7 @@ public sealed class InputRouter
 
     public void Up()
     {
+        using var entry = _game.Loop.Enter();
         if (!IsDown) return;
         IsDown = false;
         _event.Position = Position;
@@ -115,6 +118,7 @@ public sealed class InputRouter
     /// <summary>Breaks off the press and the drag, as when the window loses the pointer.</summary>
     public void Cancel()
     {
+        using var entry = _game.Loop.Enter();
         if (!IsDown) return;
         IsDown = _canClick = false;
         Release();
@@ -123,10 +127,16 @@ public sealed class InputRouter
     }
 
     /// <summary>The pointer left the window.</summary>
-    public void Leave() { _inside = false; Hover(); }
+    public void Leave()
+    {
+        using var entry = _game.Loop.Enter();
+        _inside = false;
+        Hover();
+    }
 
     public void Wheel(Vector2 notches)
     {
+        using var entry = _game.Loop.Enter();
         _event.Scroll = notches;
         _event.Position = Position;
         _event.Target = ObjectAt(Position);
@@ -135,6 +145,7 @@ public sealed class InputRouter
 
     public void KeyDown(KeyEvent key)
     {
+        using var entry = _game.Loop.Enter();
         if (_focus is { } focus)
         {
             try { if (focus.OnKey(key)) return; }
@@ -150,6 +161,7 @@ public sealed class InputRouter
     /// <summary>Ends a drag if one goes on, and is a step back otherwise.</summary>
     public void GoBack()
     {
+        using var entry = _game.Loop.Enter();
         if (_dragging) { Cancel(); return; }
         try { Back?.Invoke(); } catch (Exception e) { _game.Report(e); }
     }
@@ -243,5 +255,9 @@ public sealed class InputRouter
                 try { call(handler, _event); } catch (Exception e) { _game.Report(e, handler); }
     }
 
-    void Try(IFocus focus, Action<IFocus> call) { try { call(focus); } catch (Exception e) { _game.Report(e, focus); } }
+    void Try(IFocus focus, Action<IFocus> call)
+    {
+        using var entry = _game.Loop.Enter();
+        try { call(focus); } catch (Exception e) { _game.Report(e, focus); }
+    }
 }

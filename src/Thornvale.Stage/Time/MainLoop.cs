@@ -49,10 +49,8 @@ public sealed class MainLoop : SynchronizationContext
     /// <summary>One frame: next-frame awaits, finished background work, timers, Update callbacks, tweens.</summary>
     public void Step(float dt)
     {
-        var before = Current;
-        SetSynchronizationContext(this);
         _thread = Environment.CurrentManagedThreadId;
-        try
+        using (Enter())
         {
             Frame++;
             UnscaledDelta = dt;
@@ -69,7 +67,17 @@ public sealed class MainLoop : SynchronizationContext
             try { Tick?.Invoke(Delta, UnscaledDelta); } catch (Exception e) { _report(e, null); }
             RunPosted();
         }
-        finally { SetSynchronizationContext(before); }
+    }
+
+    /// <summary>Until it is disposed, what this thread awaits continues on the loop: for callbacks that come between two steps.</summary>
+    internal Entry Enter() => new(this);
+
+    internal readonly ref struct Entry
+    {
+        readonly SynchronizationContext? _before = Current;
+        readonly bool _entered;
+        public Entry(MainLoop loop) { if (_entered = _before != loop) SetSynchronizationContext(loop); }
+        public void Dispose() { if (_entered) SetSynchronizationContext(_before); }
     }
 
     void RunPosted()

@@ -70,6 +70,7 @@ public abstract class Component
 
     bool Try(Game game, Action callback)
     {
+        using var entry = game.Loop.Enter();
         try { callback(); return true; }
         catch (Exception e) { game.Report(e, this); return false; }
     }

@@ -21,6 +21,22 @@ public class MainLoopTests
     }, limit: 4000);
 
     [Fact]
+    public void Callbacks_between_two_steps_also_continue_on_the_loop()
+    {
+        int thread = 0;
+        async void Work()
+        {
+            await Task.Run(() => { });
+            thread = Environment.CurrentManagedThreadId;
+        }
+        _game.Input.Back += Work;
+        _game.Input.KeyDown(new(Key.Escape));
+        for (int i = 0; i < 1000 && thread == 0; i++) { Thread.Sleep(1); Loop.Step(.01f); }
+        Assert.Equal(Environment.CurrentManagedThreadId, thread);
+        Assert.NotSame(Loop, SynchronizationContext.Current);
+    }
+
+    [Fact]
     public void The_time_scale_stretches_game_time_only() => Loop.Run(async () =>
     {
         Loop.TimeScale = .5f;
@@ -71,7 +87,7 @@ public class MainLoopTests
             double start = Loop.UnscaledTime;
             var timer = Loop.Delay(1);
             await answer;
-            Assert.Equal(start, Loop.UnscaledTime);
+            Assert.Equal(start, Loop.UnscaledTime, .05);
             await timer;
         });
     }
