@@ -61,19 +61,3 @@ public sealed class Draggable : Component, IBeginDrag, IDrag, IEndDrag
         _return = Rect.MoveTo(back, .2f).Ease(Eases.OutCubic).Unscaled().OnEnd(() => (_home, _return) = (null, null));
     }
 }
-
-/// <summary>A place that takes what is dropped on it.</summary>
-public sealed class DropTarget : Component, IDrop
-{
-    /// <summary>Without it everything is taken.</summary>
-    public Func<Draggable, bool>? Accepts { get; set; }
-    /// <summary>Puts the object where it belongs now.</summary>
-    public event Action<Draggable>? Dropped;
-
-    public void OnDrop(PointerEvent e)
-    {
-        if (e.Dragged?.Get<Draggable>() is not { IsCarried: true } thing || Accepts?.Invoke(thing) == false) return;
-        thing.Taken = true;
-        Dropped?.Invoke(thing);
-    }
-}

@@ -58,7 +58,8 @@ public sealed class ScrollView : Component, IUpdate, IPointerDown, IBeginDrag, I
         get
         {
             var box = _content.Local;
-            return new(_content.LocalPosition.X + box.X * _content.Scale.X, _content.LocalPosition.Y + box.Y * _content.Scale.Y, box.W * _content.Scale.X, box.H * _content.Scale.Y);
+            var (min, size) = (_content.LocalPosition + box.Min * _content.Scale, box.Size * _content.Scale);
+            return new(min.X, min.Y, size.X, size.Y);
         }
     }
 
@@ -157,7 +158,8 @@ public sealed class ScrollView : Component, IUpdate, IPointerDown, IBeginDrag, I
     void SnapToChild()
     {
         var middle = Rect.Local.Center - OnAxes(_velocity) * .2f;
-        var nearest = _content.Object.Children.Where(c => c.ActiveSelf).MinBy(c => OnAxes(Rect.ToLocal(c.Rect.ToWorld(c.Rect.Local.Center)) - middle).LengthSquared());
+        float Distance(SceneObject child) => OnAxes(Rect.ToLocal(child.Rect.ToWorld(child.Rect.Local.Center)) - middle).LengthSquared();
+        var nearest = _content.Object.Children.Where(c => c.ActiveSelf).MinBy(Distance);
         if (nearest != null) ScrollTo(nearest.Rect, .25f);
     }
 

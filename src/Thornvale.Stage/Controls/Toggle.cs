@@ -50,24 +50,3 @@ public class Toggle : Button
         IsOn = !_isOn;
     }
 }
-
-/// <summary>The toggles below it: at most one is on.</summary>
-public sealed class ToggleGroup : Component
-{
-    readonly List<Toggle> _toggles = [];
-
-    /// <summary>Clicking the chosen toggle switches it off.</summary>
-    public bool AllowNone { get; set; }
-    public Toggle? Chosen => _toggles.Find(t => t.IsOn);
-    public IReadOnlyList<Toggle> Toggles => _toggles;
-    public event Action<Toggle?>? Changed;
-
-    internal void Add(Toggle toggle) => _toggles.Add(toggle);
-    internal void Remove(Toggle toggle) => _toggles.Remove(toggle);
-
-    internal void OnChanged(Toggle toggle)
-    {
-        if (toggle.IsOn) foreach (var other in _toggles.ToArray()) if (other != toggle) other.IsOn = false;
-        if (toggle.IsOn || Chosen == null) Changed?.Invoke(Chosen);
-    }
-}

@@ -12,11 +12,13 @@ static class Dissolve
     {
         const int size = 128;
         using var surface = SKSurface.Create(new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Premul));
-        using (var paint = new SKPaint { Shader = SKShader.CreatePerlinNoiseFractalNoise(.06f, .06f, 3, 7, new SKSizeI(size, size)) }) surface.Canvas.DrawRect(0, 0, size, size, paint);
+        using (var shader = SKShader.CreatePerlinNoiseFractalNoise(.06f, .06f, 3, 7, new SKSizeI(size, size)))
+        using (var paint = new SKPaint { Shader = shader }) surface.Canvas.DrawRect(0, 0, size, size, paint);
         using var bitmap = new SKBitmap(size, size, SKColorType.Bgra8888, SKAlphaType.Premul);
         using (var noise = surface.Snapshot()) noise.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
         var places = Enumerable.Range(0, size * size).OrderBy(i => bitmap.GetPixel(i % size, i / size).Red).ToArray();
-        for (int rank = 0; rank < places.Length; rank++) bitmap.SetPixel(places[rank] % size, places[rank] / size, SKColors.Black.WithAlpha((byte)(rank * 255 / places.Length)));
+        for (int rank = 0; rank < places.Length; rank++)
+            bitmap.SetPixel(places[rank] % size, places[rank] / size, SKColors.Black.WithAlpha((byte)(rank * 255 / places.Length)));
         return SKImage.FromBitmap(bitmap);
     });
 

@@ -50,7 +50,8 @@ sealed class FillShape
         float radius = w + h;
         using var path = new SKPathBuilder();
         path.MoveTo(center);
-        path.ArcTo(new SKRect(center.X - radius, center.Y - radius, center.X + radius, center.Y + radius), first, Math.Min(359.9f, sweep * amount) * (image.FillClockwise ? 1 : -1), false);
+        var circle = new SKRect(center.X - radius, center.Y - radius, center.X + radius, center.Y + radius);
+        path.ArcTo(circle, first, Math.Min(359.9f, sweep * amount) * (image.FillClockwise ? 1 : -1), false);
         path.Close();
         _path = path.Detach();
     }

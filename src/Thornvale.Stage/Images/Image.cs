@@ -53,7 +53,6 @@ public sealed class Image : Graphic, IContentSize
     }
 
     public float ContentSize(int axis) => Sprite?.Size.At(axis) ?? 0;
-    public ValueTween<float> FillTo(float amount, float seconds) => new(this, static o => ((Image)o).FillAmount, static (o, v) => ((Image)o).FillAmount = v, amount, seconds);
 
     void Rebake()
     {

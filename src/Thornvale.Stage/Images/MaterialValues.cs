@@ -13,15 +13,15 @@ public sealed class MaterialValues(Action changed)
 
     /// <summary>Whether nothing is set.</summary>
     public bool IsPlain => _values == null;
-    internal float Progress => _values == null ? 1 : this["_Progress"];
+    internal float Progress => this["_Progress"];
 
     public float this[string name]
     {
-        get => _values != null && _values.TryGetValue(name, out var v) ? v.Red : name is "_Saturation" or "_Progress" ? 1 : 0;
+        get => Find(name)?.Red ?? (name is "_Saturation" or "_Progress" ? 1 : 0);
         set => Set(name, new(value, 0, 0));
     }
 
-    public SKColor GetColor(string name) => (SKColor)(_values != null && _values.TryGetValue(name, out var v) ? v : name == "_Black" ? SKColors.Black : name == "_ColorOverlay" ? SKColor.Empty : SKColors.White);
+    public SKColor GetColor(string name) => (SKColor)Color(name);
     public void SetColor(string name, SKColor color) => Set(name, color);
 
     public void Clear()
@@ -30,13 +30,25 @@ public sealed class MaterialValues(Action changed)
         changed();
     }
 
-    public ValueTween<float> To(string name, float value, float seconds) => new(this, o => ((MaterialValues)o)[name], (o, v) => ((MaterialValues)o)[name] = v, value, seconds);
-    public ValueTween<SKColor> To(string name, SKColor value, float seconds) => new(this, o => ((MaterialValues)o).GetColor(name), (o, v) => ((MaterialValues)o).SetColor(name, v), value, seconds);
+    public ValueTween<MaterialValues, float> To(string name, float value, float seconds) =>
+        new(this, m => m[name], (m, v) => m[name] = v, value, seconds);
+
+    public ValueTween<MaterialValues, SKColor> To(string name, SKColor value, float seconds) =>
+        new(this, m => m.GetColor(name), (m, v) => m.SetColor(name, v), value, seconds);
+
+    SKColorF? Find(string name) => _values != null && _values.TryGetValue(name, out var value) ? value : null;
+
+    SKColorF Color(string name) => Find(name) ?? (SKColorF)(name switch
+    {
+        "_Black" => SKColors.Black,
+        "_ColorOverlay" => SKColor.Empty,
+        _ => SKColors.White,
+    });
 
     void Set(string name, SKColorF value)
     {
+        if (Find(name) == value) return;
         _values ??= [];
-        if (_values.TryGetValue(name, out var old) && old == value) return;
         _values[name] = value;
         changed();
     }
@@ -45,32 +57,36 @@ public sealed class MaterialValues(Action changed)
     public SKColorFilter? ToFilter()
     {
         if (_values == null) return null;
-        SKColorF light = GetColor("_Color"), dark = GetColor("_Black"), flash = GetColor("_FlashColor"), over = GetColor("_ColorOverlay");
-        float grey = 1 - this["_Saturation"], flashes = Math.Clamp(this["_FlashAmount"], 0, 1);
-        if (light == SKColors.White && dark == SKColors.Black && grey == 0 && flashes == 0 && over.Alpha == 0) return null;
-        var m = Saturation(grey);
-        ReadOnlySpan<float> lights = [light.Red, light.Green, light.Blue], darks = [dark.Red, dark.Green, dark.Blue], flashColor = [flash.Red, flash.Green, flash.Blue], overColor = [over.Red, over.Green, over.Blue];
-        for (int row = 0; row < 3; row++)
+        SKColorF light = Color("_Color"), dark = Color("_Black"), flash = Color("_FlashColor"), over = Color("_ColorOverlay");
+        float saturation = this["_Saturation"], flashes = Math.Clamp(this["_FlashAmount"], 0, 1);
+        if (light == SKColors.White && dark == SKColors.Black && saturation == 1 && flashes == 0 && over.Alpha == 0) return null;
+
+        // One row of the matrix for each channel: first grey, then between dark and light, then the flash, then the overlay.
+        var matrix = Grey(1 - saturation);
+        void Row(int row, float dark, float light, float flash, float over, float covered)
         {
-            float slope = (lights[row] - darks[row]) * (1 - flashes) * (1 - over.Alpha);
-            for (int i = 0; i < 3; i++) m[row * 5 + i] *= slope;
-            m[row * 5 + 4] = (darks[row] * (1 - flashes) + flashColor[row] * flashes) * (1 - over.Alpha) + overColor[row] * over.Alpha;
+            float shown = (1 - flashes) * (1 - covered);
+            for (int i = row * 5; i < row * 5 + 3; i++) matrix[i] *= (light - dark) * shown;
+            matrix[row * 5 + 4] = dark * shown + flash * flashes * (1 - covered) + over * covered;
         }
-        m[18] = light.Alpha;
-        return SKColorFilter.CreateColorMatrix(m);
+        Row(0, dark.Red, light.Red, flash.Red, over.Red, over.Alpha);
+        Row(1, dark.Green, light.Green, flash.Green, over.Green, over.Alpha);
+        Row(2, dark.Blue, light.Blue, flash.Blue, over.Blue, over.Alpha);
+        matrix[18] = light.Alpha;
+        return SKColorFilter.CreateColorMatrix(matrix);
     }
 
     /// <summary>The look of what is switched off: nearly grey, with a breath of violet.</summary>
-    public static SKColorFilter Greyed()
+    public static SKColorFilter SwitchedOff()
     {
-        var m = Saturation(.94f);
-        for (int i = 0; i < 5; i++) (m[i], m[5 + i], m[10 + i]) = (m[i] * .88f, m[5 + i] * .83f, m[10 + i] * 1.02f);
-        return SKColorFilter.CreateColorMatrix(m);
+        var matrix = Grey(.94f);
+        for (int i = 0; i < 5; i++) (matrix[i], matrix[5 + i], matrix[10 + i]) = (matrix[i] * .88f, matrix[5 + i] * .83f, matrix[10 + i] * 1.02f);
+        return SKColorFilter.CreateColorMatrix(matrix);
     }
 
-    static float[] Saturation(float grey)
+    static float[] Grey(float amount)
     {
-        float r = .299f * grey, g = .587f * grey, b = .114f * grey, own = 1 - grey;
+        float r = .299f * amount, g = .587f * amount, b = .114f * amount, own = 1 - amount;
         return [r + own, g, b, 0, 0, r, g + own, b, 0, 0, r, g, b + own, 0, 0, 0, 0, 0, 1, 0];
     }
 }

@@ -23,7 +23,7 @@ static class SpritePixels
         var c = surface.Canvas;
         using var paint = new SKPaint { IsAntialias = true };
         using var colored = tint == 0xffffffff ? null : SKColorFilter.CreateBlendMode(new SKColor(tint), SKBlendMode.Modulate);
-        using var greyed = grey ? MaterialValues.Greyed() : null;
+        using var greyed = grey ? MaterialValues.SwitchedOff() : null;
         using var both = colored != null && greyed != null ? SKColorFilter.CreateCompose(colored, greyed) : null;
         paint.ColorFilter = both ?? colored ?? greyed;
         if (flipX || flipY) c.Scale(flipX ? -1 : 1, flipY ? -1 : 1, width / 2f, height / 2f);
@@ -54,11 +54,11 @@ static class SpritePixels
         var (image, border) = (sprite.Image, sprite.Border);
         float units = sprite.Scale * k;
         // A rectangle smaller than its borders squeezes them.
-        float squeeze = Math.Min(1, Math.Min(all.Width / Math.Max(1, (border.Left + border.Right) * units), all.Height / Math.Max(1, (border.Top + border.Bottom) * units)));
-        float[] Cuts(float from, float to, float size) => [0, from, size - to, size];
-        var (sx, sy) = (Cuts(border.Left * sprite.Scale, border.Right * sprite.Scale, image.Width), Cuts(border.Top * sprite.Scale, border.Bottom * sprite.Scale, image.Height));
-        var (dx, dy) = (Cuts(MathF.Round(border.Left * units * squeeze), MathF.Round(border.Right * units * squeeze), all.Width),
-            Cuts(MathF.Round(border.Top * units * squeeze), MathF.Round(border.Bottom * units * squeeze), all.Height));
+        float across = (border.Left + border.Right) * units, upright = (border.Top + border.Bottom) * units;
+        float squeezed = units * Math.Min(1, Math.Min(all.Width / Math.Max(1, across), all.Height / Math.Max(1, upright)));
+        static float[] Cuts(float from, float to, float size) => [0, MathF.Round(from), size - MathF.Round(to), size];
+        float[] sx = Cuts(border.Left * sprite.Scale, border.Right * sprite.Scale, image.Width), dx = Cuts(border.Left * squeezed, border.Right * squeezed, all.Width);
+        float[] sy = Cuts(border.Top * sprite.Scale, border.Bottom * sprite.Scale, image.Height), dy = Cuts(border.Top * squeezed, border.Bottom * squeezed, all.Height);
         paint.IsAntialias = false;
         for (int y = 0; y < 3; y++)
             for (int x = 0; x < 3; x++)

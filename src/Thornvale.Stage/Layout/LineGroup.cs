@@ -47,7 +47,8 @@ public abstract class LineGroup : LayoutGroup
             flexible += size.Flexible;
         }
         // Too little room takes from each what it can give; room that is left goes to the flexible ones.
-        float shrink = room < wanted && wanted > least ? Math.Min(1, (wanted - room) / (wanted - least)) : 0, grow = flexible > 0 ? Math.Max(0, room - wanted) / flexible : 0;
+        float shrink = room < wanted && wanted > least ? Math.Min(1, (wanted - room) / (wanted - least)) : 0;
+        float grow = flexible > 0 ? Math.Max(0, room - wanted) / flexible : 0;
         float free = Expand || flexible > 0 ? 0 : Math.Max(0, room - wanted);
         float at = (axis == 0 ? Padding.Left : Padding.Top) + free * Lead(axis);
         for (int i = 0; i < Items.Count; i++)
@@ -75,9 +76,3 @@ public abstract class LineGroup : LayoutGroup
     /// <summary>"wide" children follow the group by their anchors.</summary>
     static bool IsAnchoredAcross(RectTransform rect, int axis) => rect.AnchorMin.At(axis) != rect.AnchorMax.At(axis);
 }
-
-/// <summary>Children side by side, from left to right.</summary>
-public sealed class HorizontalGroup : LineGroup { private protected override int Main => 0; }
-
-/// <summary>Children one below the other.</summary>
-public sealed class VerticalGroup : LineGroup { private protected override int Main => 1; }

@@ -42,7 +42,8 @@ public sealed class FontFace
     /// <summary>Whether the face can draw the letter. Signs that nothing is drawn for belong to every face.</summary>
     public bool Has(Rune letter)
     {
-        if (letter.IsAscii || Rune.IsWhiteSpace(letter) || Rune.IsControl(letter) || letter.Value is >= 0x200b and <= 0x200f or >= 0xfe00 and <= 0xfe0f) return true;
+        bool invisible = Rune.IsWhiteSpace(letter) || Rune.IsControl(letter) || letter.Value is >= 0x200b and <= 0x200f or >= 0xfe00 and <= 0xfe0f;
+        if (letter.IsAscii || invisible) return true;
         if (!_letters.TryGetValue(letter.Value, out bool has)) _letters[letter.Value] = has = _plain.ContainsGlyph(letter.Value);
         return has;
     }

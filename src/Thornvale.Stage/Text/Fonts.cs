@@ -49,8 +49,14 @@ public sealed class Fonts
     /// <summary>Takes all faces and pictures from the assets. Call it again when more have come.</summary>
     public void Load(IAssets assets)
     {
-        foreach (var (role, name) in new[] { (FontRole.Value, "Nunito-Black"), (FontRole.Name, "LilitaOne"), (FontRole.Title, "Cinzel-Black"), (FontRole.Sentence, "Nunito-Bold") })
+        void Find(FontRole role, string name)
+        {
             if (_roles[(int)role] == null && assets.Has(typeof(SKTypeface), name)) Set(role, assets.Get<SKTypeface>(name));
+        }
+        Find(FontRole.Value, "Nunito-Black");
+        Find(FontRole.Name, "LilitaOne");
+        Find(FontRole.Title, "Cinzel-Black");
+        Find(FontRole.Sentence, "Nunito-Bold");
         _others.Clear();
         foreach (string name in assets.Names(typeof(SKTypeface)).Where(n => n.StartsWith("Fallback", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
             AddFallback(() => assets.Get<SKTypeface>(name));

@@ -25,8 +25,9 @@ sealed record TextStyle
 readonly record struct Span(int Start, int Length, TextStyle Style);
 
 /// <summary>
-/// A text with its tags taken out: &lt;color=gold&gt; or &lt;#ffe08a&gt;, &lt;size=46&gt; or &lt;size=120%&gt;, &lt;b&gt;, &lt;i&gt;, &lt;u&gt;, &lt;s&gt;, &lt;font=Title&gt;,
-/// &lt;link=name&gt;, &lt;sprite name="star"&gt;, &lt;br&gt;. What is no such tag stays as it is written.
+/// A text with its tags taken out. In square brackets here: [color=gold] or [#ffe08a], [size=46] or [size=120%], [b], [i], [u],
+/// [s], [font=Title], [link=name], each closed by its name with a slash; [sprite name="star"], [br].
+/// What is no such tag stays as it is written.
 /// </summary>
 sealed class Markup
 {
@@ -44,6 +45,7 @@ sealed class Markup
     /// <summary>The first characters and dots behind them.</summary>
     public Markup Cut(int length)
     {
+        if (length > 0 && char.IsHighSurrogate(Text[length - 1])) length--;
         var spans = Spans.Where(s => s.Start < length).Select(s => s with { Length = Math.Min(s.Length, length - s.Start) }).ToList();
         var last = spans.Count > 0 ? spans[^1].Style with { Picture = null } : TextStyle.Plain;
         string text = Text[..length].TrimEnd();

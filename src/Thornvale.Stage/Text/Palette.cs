@@ -14,7 +14,9 @@ public static class Palette
         Text = SKColors.White, TextSoft = Hex(0xd3c8f6), TextGold = Hex(0xffe08a), TextOnGold = Hex(0x3a1c10), TextOff = Hex(0x9a92b4),
         Positive = Hex(0x7ef06a), Negative = Hex(0xff7a6a), Link = Hex(0x8fe0ff), Alert = Hex(0xff3148),
         Disabled = Hex(0x6d6780), DisabledGround = Hex(0x35304a), Halo = Hex(0xffd040), HaloLine = Hex(0xfff2b0),
-        White = SKColors.White, Black = Ink, Red = Negative, Green = Positive, Blue = Link, Yellow = TextGold, Orange = Hex(0xffa41c), Clear = SKColors.White.WithAlpha(0);
+        // Plain words, as texts use them.
+        White = SKColors.White, Black = Ink, Red = Negative, Green = Positive, Blue = Link, Yellow = TextGold, Orange = Hex(0xffa41c),
+        Clear = SKColors.White.WithAlpha(0);
 
     public static IReadOnlyDictionary<string, SKColor> ByName { get; } = typeof(Palette).GetFields(BindingFlags.Public | BindingFlags.Static)
         .ToDictionary(f => f.Name, f => (SKColor)f.GetValue(null)!, StringComparer.OrdinalIgnoreCase);

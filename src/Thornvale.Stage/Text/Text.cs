@@ -5,8 +5,7 @@ namespace Thornvale.Stage;
 
 /// <summary>
 /// A text in its box. It never leaves it: when it is too long it shrinks to MinSize, then wraps, then ends in dots.
-/// Tags change parts of it: &lt;color=gold&gt;, &lt;size=46&gt;, &lt;b&gt;, &lt;i&gt;, &lt;u&gt;, &lt;s&gt;, &lt;font=Title&gt;, &lt;sprite name="star"&gt;, &lt;link=name&gt;.
-/// Put what players wrote through <see cref="Escape"/>, or set Rich to false.
+/// Tags change parts of it; <see cref="Markup"/> knows them. Put what players wrote through <see cref="Escape"/>, or set Rich to false.
 /// </summary>
 public sealed class Text : Graphic, IContentSize
 {
@@ -44,7 +43,7 @@ public sealed class Text : Graphic, IContentSize
     public SKColor OutlineColor { get; set { if (field != value) { field = value; Redraw(); } } } = Ink;
     /// <summary>Looks switched off.</summary>
     public bool Grey { get; set { if (field != value) { field = value; DropPicture(); Changed(); } } }
-    /// <summary>Shows only the first characters. See <see cref="RevealTo"/>.</summary>
+    /// <summary>Shows only the first characters. See <see cref="TweenShortcuts.RevealTo"/>.</summary>
     public int VisibleCharacters { get; set { if (field != value) { field = value; Redraw(); } } } = int.MaxValue;
 
     /// <summary>Characters without tags.</summary>
@@ -72,10 +71,6 @@ public sealed class Text : Graphic, IContentSize
         return known.Size;
     }
 
-    /// <summary>Shows the text letter by letter, up to so many or to its end.</summary>
-    public ValueTween<float> RevealTo(float seconds, int characters = -1) =>
-        new ValueTween<float>(this, static o => Math.Min(((Text)o).VisibleCharacters, ((Text)o).CharacterCount), static (o, v) => ((Text)o).VisibleCharacters = (int)v, characters < 0 ? CharacterCount : characters, seconds).Ease(Eases.Linear);
-
     internal TextLayout Layout
     {
         get
@@ -83,7 +78,8 @@ public sealed class Text : Graphic, IContentSize
             var box = Rect.Size;
             if (_layout != null && _box == box && _fontsVersion == Fonts.Version) return _layout;
             (_box, _fontsVersion) = (box, Fonts.Version);
-            _layout = Overflow || box.X <= 1 ? new(Markup, Shape, Fonts, box.X) : TextLayout.Fit(Markup, Shape, Fonts, box.X, box.Y, Math.Min(MinSize, _fontSize));
+            _layout = Overflow || box.X <= 1 ? new(Markup, Shape, Fonts, box.X)
+                : TextFitting.Fit(Markup, Shape, Fonts, box.X, box.Y, smallest: Math.Min(MinSize, _fontSize));
             Redraw();
             return _layout;
         }
@@ -110,7 +106,15 @@ public sealed class Text : Graphic, IContentSize
     }
 
     /// <summary>Letters and their ink reach a little over the box.</summary>
-    protected internal override Box? Extent => Overflow ? null : new(Rect.Local.X - _fontSize, Rect.Local.Y - _fontSize, Rect.Local.W + 2 * _fontSize, Rect.Local.H + 2 * _fontSize);
+    protected internal override Box? Extent
+    {
+        get
+        {
+            if (Overflow) return null;
+            var box = Rect.Local;
+            return new(box.X - _fontSize, box.Y - _fontSize, box.W + 2 * _fontSize, box.H + 2 * _fontSize);
+        }
+    }
 
     protected internal override SKRectI Prepare(in Matrix3x2 m, SKColor tint)
     {
@@ -189,8 +193,8 @@ public sealed class Text : Graphic, IContentSize
         foreach (ref readonly var piece in Layout.Pieces)
         {
             var line = Layout.Lines[piece.Line];
-            float x = at.X - LineStart(piece.Line);
-            if (piece.Style.Link != null && at.Y >= line.Top && at.Y < line.Top + line.Height && x >= piece.X && x < piece.X + piece.Width) return piece.Style.Link;
+            var place = new Box(LineStart(piece.Line) + piece.X, line.Top, piece.Width, line.Height);
+            if (piece.Style.Link != null && place.Contains(at)) return piece.Style.Link;
         }
         return null;
     }

@@ -34,7 +34,7 @@ sealed class TextDrawing
             if (piece.Style.Picture is { } name)
             {
                 if (fonts.Pictures?.Invoke(name) is not { } sprite) continue;
-                int w = Math.Max(1, (int)MathF.Round(piece.Width * scale)), h = Math.Max(1, (int)MathF.Round(piece.Width * scale * sprite.Size.Y / sprite.Size.X));
+                int w = Math.Max(1, (int)MathF.Round(piece.Width * scale)), h = Math.Max(1, (int)MathF.Round(w * sprite.Size.Y / sprite.Size.X));
                 _pictures.Add(new(sprite, SpritePixels.Get(pixels, sprite, w, h, 1), (int)MathF.Round(x), (int)MathF.Round(y - size * .35f - h / 2f)));
                 continue;
             }
@@ -46,8 +46,9 @@ sealed class TextDrawing
             group.Add((piece, new(x, y)));
         }
         foreach (var ((face, size, color, slanted), pieces) in groups) _runs.Add(new(Blob(face, size, slanted, pieces, visible), color, size));
-        float pad = layout.Size * scale * .2f + 1;
-        Bounds = bounds.IsEmpty ? default : new((int)MathF.Floor(bounds.Left - pad), (int)MathF.Floor(bounds.Top - pad), (int)MathF.Ceiling(bounds.Right + pad), (int)MathF.Ceiling(bounds.Bottom + pad));
+        if (bounds.IsEmpty) return;
+        bounds.Inflate(layout.Size * scale * .2f + 1, layout.Size * scale * .2f + 1);
+        Bounds = SKRectI.Ceiling(bounds, true);
     }
 
     static SKTextBlob Blob(FontFace face, float size, bool slanted, List<(Piece Piece, SKPoint At)> pieces, int visible)
@@ -60,7 +61,8 @@ sealed class TextDrawing
                 ids.Add(piece.Glyphs.Ids[i]);
                 points.Add(new(at.X + piece.Glyphs.Places[i].X * size, at.Y + piece.Glyphs.Places[i].Y * size));
             }
-        using var font = new SKFont(face.Typeface, size) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None, SkewX = slanted ? -.2f : 0 };
+        using var font = new SKFont(face.Typeface, size) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
+        if (slanted) font.SkewX = -.2f;
         using var builder = new SKTextBlobBuilder();
         builder.AddPositionedRun(ids.ToArray(), font, points.ToArray());
         return builder.Build()!;

@@ -19,9 +19,12 @@ public sealed class AnimationCurve
     /// <summary>Through the points; each slope follows its neighbours.</summary>
     public static AnimationCurve Through(params (float Time, float Value)[] points)
     {
-        float Slope(int a, int b) => a < 0 || b >= points.Length || points[a].Time == points[b].Time ? 0 : (points[b].Value - points[a].Value) / (points[b].Time - points[a].Time);
-        float At(int i) => i == 0 || i == points.Length - 1 ? Slope(Math.Max(0, i - 1), Math.Min(points.Length - 1, i + 1)) : Slope(i - 1, i + 1);
-        return new([.. points.Select((p, i) => new CurveKey(p.Time, p.Value, At(i), At(i)))]);
+        float SlopeAt(int i)
+        {
+            var (before, after) = (points[Math.Max(0, i - 1)], points[Math.Min(points.Length - 1, i + 1)]);
+            return after.Time > before.Time ? (after.Value - before.Value) / (after.Time - before.Time) : 0;
+        }
+        return new([.. points.Select((p, i) => new CurveKey(p.Time, p.Value, SlopeAt(i), SlopeAt(i)))]);
     }
 
     public static AnimationCurve Linear { get; } = Through((0, 0), (1, 1));
@@ -44,9 +47,11 @@ public sealed class AnimationCurve
     /// <summary>From a layout file: "0 0, 0.6 1.2, 1 1" (time value, smooth) or "0 0 0 2, 1 1 0 0" (with slopes in and out).</summary>
     public static AnimationCurve Parse(string text)
     {
-        var points = text.Split(',').Select(p => p.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(n => float.Parse(n, CultureInfo.InvariantCulture)).ToArray()).ToArray();
-        if (points.All(p => p.Length == 2)) return Through([.. points.Select(p => (p[0], p[1]))]);
-        if (points.All(p => p.Length == 4)) return new([.. points.Select(p => new CurveKey(p[0], p[1], p[2], p[3]))]);
+        static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
+        static float[] Numbers(string key) => [.. key.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Number)];
+        var keys = text.Split(',').Select(Numbers).ToList();
+        if (keys.All(k => k.Length == 2)) return Through([.. keys.Select(k => (k[0], k[1]))]);
+        if (keys.All(k => k.Length == 4)) return new([.. keys.Select(k => new CurveKey(k[0], k[1], k[2], k[3]))]);
         throw new FormatException("a curve is a list of keys with a comma between them: time value, or time value slopeIn slopeOut");
     }
 }

@@ -24,10 +24,15 @@ public sealed class MotionPath
     /// <summary>A smooth way through every point; a higher resolution follows the bends more closely.</summary>
     public static MotionPath Smooth(Vector2[] points, int resolution = 10)
     {
+        // Beyond its ends the way goes on as it came.
         Vector2 At(int i) => i < 0 ? 2 * points[0] - points[1] : i >= points.Length ? 2 * points[^1] - points[^2] : points[i];
-        Vector2 Between(int i, float t) =>
-            .5f * (2 * At(i) + (At(i + 1) - At(i - 1)) * t + (2 * At(i - 1) - 5 * At(i) + 4 * At(i + 1) - At(i + 2)) * t * t + (3 * At(i) - At(i - 1) - 3 * At(i + 1) + At(i + 2)) * t * t * t);
-        return new(Enumerable.Range(0, (points.Length - 1) * resolution + 1).Select(k => k == (points.Length - 1) * resolution ? points[^1] : Between(k / resolution, k % resolution / (float)resolution)));
+        Vector2 After(int i, float t)
+        {
+            var (a, b, c, d) = (At(i - 1), At(i), At(i + 1), At(i + 2));
+            return .5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
+        }
+        int count = (points.Length - 1) * resolution;
+        return new(Enumerable.Range(0, count).Select(k => After(k / resolution, k % resolution / (float)resolution)).Append(points[^1]));
     }
 
     /// <summary>From a to b, drawn towards the two handles on its way.</summary>

@@ -37,8 +37,8 @@ public abstract class Tween
     internal float Share => Endless ? Pause + Duration : (float)Length;
 
     /// <summary>Changes any number, such as one that counts up in a text.</summary>
-    public static ValueTween<float> Value(float from, float to, float seconds, Action<float> show) =>
-        new(show, _ => from, (o, value) => ((Action<float>)o)(value), to, seconds);
+    public static ValueTween<Action<float>, float> Value(float from, float to, float seconds, Action<float> show) =>
+        new(show, _ => from, static (show, value) => show(value), to, seconds);
 
     private protected abstract void Begin();
     private protected abstract void Show(double time, int round, bool quiet);

@@ -8,7 +8,12 @@ public static class TweenSettings
     public static T Ease<T>(this T tween, AnimationCurve curve) where T : Tween { tween.Easing = curve.Evaluate; return tween; }
     public static T Delay<T>(this T tween, float seconds) where T : Tween { tween.Pause = seconds; return tween; }
     /// <summary>Plays that many rounds; -1 is endless.</summary>
-    public static T Loops<T>(this T tween, int rounds, LoopKind kind = LoopKind.Restart) where T : Tween { tween.Rounds = rounds; tween.Loop = kind; return tween; }
+    public static T Loops<T>(this T tween, int rounds, LoopKind kind = LoopKind.Restart) where T : Tween
+    {
+        (tween.Rounds, tween.Loop) = (rounds, kind);
+        return tween;
+    }
+
     /// <summary>A name or object to find it by: <see cref="Tweens.Kill"/>.</summary>
     public static T Id<T>(this T tween, object id) where T : Tween { tween.Name = id; return tween; }
     /// <summary>Ends with this component, object or rectangle, and is found by it. Tweens of one object have this by themselves.</summary>

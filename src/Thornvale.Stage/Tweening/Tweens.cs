@@ -14,7 +14,8 @@ public sealed class Tweens
     }
 
     /// <summary>Those of the game whose loop runs; before the first frame, of the game that this thread made last.</summary>
-    public static Tweens Current => (SynchronizationContext.Current as MainLoop)?.Tweens ?? _ofThread ?? throw new InvalidOperationException("tweens start on the main loop");
+    public static Tweens Current =>
+        (SynchronizationContext.Current as MainLoop)?.Tweens ?? _ofThread ?? throw new InvalidOperationException("tweens start on the main loop");
 
     public int Count => _list.Count;
 

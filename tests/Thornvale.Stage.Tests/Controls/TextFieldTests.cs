@@ -14,7 +14,8 @@ public class TextFieldTests
     void Type(string what)
     {
         foreach (string part in what.Split('|'))
-            if (part.StartsWith('<') && part[1..].Split(':') is var key) _game.Input.KeyDown(new(Enum.Parse<Key>(key[0]), key.Length > 1 ? Enum.Parse<Modifiers>(key[1]) : 0));
+            if (part.StartsWith('<') && (part[1..] + ":None").Split(':') is var key)
+                _game.Input.KeyDown(new(Enum.Parse<Key>(key[0]), Enum.Parse<Modifiers>(key[1])));
             else _game.Input.Text(part);
     }
 

@@ -7,7 +7,11 @@ public class LayoutGroupTests
     readonly Game _game = new();
 
     /// <summary>Left edge and width of each child.</summary>
-    static string Across(SceneObject group) => string.Join(' ', group.Children.Where(c => c.ActiveSelf).Select(c => $"{MathF.Round(c.Rect.LocalPosition.X + c.Rect.Local.X)}+{MathF.Round(c.Rect.Size.X)}"));
+    static string Across(SceneObject group)
+    {
+        static string Place(RectTransform r) => $"{MathF.Round(r.LocalPosition.X + r.Local.X)}+{MathF.Round(r.Size.X)}";
+        return string.Join(' ', group.Children.Where(c => c.ActiveSelf).Select(c => Place(c.Rect)));
+    }
 
     SceneObject Row(Action<HorizontalGroup> set, params Component?[] children)
     {
@@ -31,7 +35,8 @@ public class LayoutGroupTests
         Assert.Equal("95+100 205+100", Across(Row(g => (g.Spacing, g.Align) = (10, Align.Center), null, null)));
         Assert.Equal("20+170 210+170", Across(Row(g => (g.Spacing, g.Padding, g.Expand) = (20, new(20), true), null, null)));
         Assert.Equal("0+100 100+300", Across(Row(_ => { }, null, new LayoutElement { FlexibleWidth = 1 })));
-        Assert.Equal("0+250 250+150", Across(Row(_ => { }, new LayoutElement { PreferredWidth = 350, MinWidth = 100 }, new LayoutElement { PreferredWidth = 250, MinWidth = 0 })));
+        var shrinking = Row(_ => { }, new LayoutElement { PreferredWidth = 350, MinWidth = 100 }, new LayoutElement { PreferredWidth = 250, MinWidth = 0 });
+        Assert.Equal("0+250 250+150", Across(shrinking));
         Assert.Equal("100+100 0+100", Across(Row(g => g.Reverse = true, null, null)));
         Assert.Equal("0+100 0+100 100+100", Across(Row(_ => { }, null, new LayoutElement { Ignore = true }, null)));
     }

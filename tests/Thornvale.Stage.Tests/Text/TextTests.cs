@@ -43,7 +43,11 @@ public class TextTests
     [Fact]
     public void A_letter_that_the_face_lacks_changes_the_whole_text()
     {
-        string FaceOf(string value, FontRole role) => string.Join('|', Make(value, 900, 60, t => t.Font = role).Layout.Pieces.ToArray().Select(p => p.Face!.Typeface.FamilyName).Distinct());
+        string FaceOf(string value, FontRole role)
+        {
+            var pieces = Make(value, 900, 60, t => t.Font = role).Layout.Pieces.ToArray();
+            return string.Join('|', pieces.Select(p => p.Face!.Typeface.FamilyName).Distinct());
+        }
         Assert.Equal("Lilita One", FaceOf("Fire", FontRole.Name));
         Assert.Equal("Nunito", FaceOf("Zażółć gęślą", FontRole.Name));
         Assert.Equal("Nunito", FaceOf("Привет", FontRole.Title));

@@ -121,7 +121,11 @@ public class TweenTests
         var cancelled = _rect.MoveYTo(100, 9);
         var inKilled = _rect.ScaleTo(2, 1);
         var sequence = new Sequence().Interval(9).Append(inKilled);
-        Task[] waits = [new Sequence().Wait(), new Sequence().Loops(-1).Wait(), endless.Wait(), killed.Wait(), cancelled.Wait(cancel.Token, complete: true), inKilled.Wait(), sequence.Wait()];
+        Task[] waits =
+        [
+            new Sequence().Wait(), new Sequence().Loops(-1).Wait(), endless.Wait(), killed.Wait(),
+            cancelled.Wait(cancel.Token, complete: true), inKilled.Wait(), sequence.Wait(),
+        ];
         bool[] Done() => [.. waits.Select(w => w.IsCompletedSuccessfully)];
 
         Pass(.1);

@@ -18,6 +18,8 @@ static class Placement
         ["bottomleft"] = new(0, 0), ["bottom"] = new(.5f, 0), ["bottomright"] = new(1, 0),
     };
 
+    static readonly string[] OfParent = ["fill", "wide-top", "wide-center", "wide-bottom", "tall-left", "tall-center", "tall-right"];
+
     /// <summary>Returns which sizes fit the content.</summary>
     public static (bool Width, bool Height) Read(string text, ref RectValues r)
     {
@@ -27,18 +29,20 @@ static class Placement
         if (word == "fill")
         {
             var n = words[1..].Select(Number).ToArray();
-            var i = n.Length switch { 0 => new float[4], 1 => [n[0], n[0], n[0], n[0]], 4 => n, _ => throw new FormatException("fill takes no number, one, or left top right bottom") };
+            if (n.Length is not (0 or 1 or 4)) throw new FormatException("fill takes no number, one, or left top right bottom");
+            var (left, top, right, bottom) = Sides.Of(n);
             (r.AnchorMin, r.AnchorMax) = (Vector2.Zero, Vector2.One);
-            (r.Size, r.Position) = (new(-i[0] - i[2], -i[1] - i[3]), new((i[0] - i[2]) / 2, (i[3] - i[1]) / 2));
+            (r.Size, r.Position) = (new(-left - right, -top - bottom), new((left - right) / 2, (bottom - top) / 2));
             return default;
         }
         bool wide = word.StartsWith("wide-", StringComparison.Ordinal), tall = word.StartsWith("tall-", StringComparison.Ordinal);
         if (!Places.TryGetValue(wide || tall ? word[5..] : word, out var p) || wide && p.X != .5f || tall && p.Y != .5f)
-            throw new FormatException($"'{word}' is no place{Suggestion.For(word, [.. Places.Keys, "fill", "wide-top", "wide-center", "wide-bottom", "tall-left", "tall-center", "tall-right"])}");
-        if (words.Length != 5) throw new FormatException(wide ? $"{word} takes left, right, y and height" : tall ? $"{word} takes top, bottom, x and width" : $"{word} takes x, y, width and height");
+            throw new FormatException($"'{word}' is no place{Suggestion.For(word, [.. Places.Keys, .. OfParent])}");
+        string wanted = wide ? "left, right, y and height" : tall ? "top, bottom, x and width" : "x, y, width and height";
+        if (words.Length != 5) throw new FormatException($"{word} takes {wanted}");
 
         bool autoWidth = !wide && words[tall ? 4 : 3] == "auto", autoHeight = !tall && words[4] == "auto";
-        float At(int i) => words[i] == "auto" && i >= 3 && !(wide && i == 3) && !(tall && i == 3) ? 0 : Number(words[i]);
+        float At(int i) => i == 3 && autoWidth && !tall || i == 4 && (autoHeight || autoWidth && tall) ? 0 : Number(words[i]);
         r.Pivot = p;
         if (wide)
         {
@@ -67,5 +71,6 @@ static class Placement
         return (words[0] == "auto", words[1] == "auto");
     }
 
-    static float Number(string word) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float n) ? n : throw new FormatException($"'{word}' is no number");
+    static float Number(string word) =>
+        float.TryParse(word, CultureInfo.InvariantCulture, out float n) ? n : throw new FormatException($"'{word}' is no number");
 }

@@ -9,7 +9,3 @@ public sealed class SceneFieldAttribute : Attribute
 {
     public bool Optional { get; set; }
 }
-
-/// <summary>The value is the key of a text: layout files may only name keys that exist.</summary>
-[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
-public sealed class TextKeyAttribute : Attribute;

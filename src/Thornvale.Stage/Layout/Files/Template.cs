@@ -6,8 +6,8 @@ public sealed class Template
     internal struct Node { public string Name; public int Parent, FirstPart, Parts; public RectValues Rect; public bool Inactive; }
     internal struct Part { public Type Type; public int FirstValue, Values; public bool Injected; }
     internal struct Value { public Action<object?, object?> Set; public object? Content; }
-    /// <summary>A field that takes a component, an object or its rectangle, or a list of them.</summary>
-    internal struct Link { public int Owner; public ComponentField Field; public Target Target; public Target[]? Items; }
+    /// <summary>A field that takes a component, an object or its rectangle, a list of them, or a plain object.</summary>
+    internal struct Link { public int Owner; public ComponentField Field; public Target Target; public Target[]? Items; public object? Plain; }
     internal readonly record struct Target(int Node, int Part, bool IsRect);
 
     [ThreadStatic] static SceneObject[]? _objects;
@@ -17,7 +17,8 @@ public sealed class Template
     readonly Value[] _values;
     readonly Link[] _links;
 
-    internal Template(string name, Node[] nodes, Part[] parts, Value[] values, Link[] links) => (Name, _nodes, _parts, _values, _links) = (name, nodes, parts, values, links);
+    internal Template(string name, Node[] nodes, Part[] parts, Value[] values, Link[] links) =>
+        (Name, _nodes, _parts, _values, _links) = (name, nodes, parts, values, links);
 
     public string Name { get; }
     public int ObjectCount => _nodes.Length;
@@ -38,7 +39,7 @@ public sealed class Template
             if (n.Parent >= 0) o.AttachNew(objects[n.Parent]);
             for (int k = n.FirstPart; k < n.FirstPart + n.Parts; k++) o.Add(components[k] = (Component)Activator.CreateInstance(_parts[k].Type)!);
         }
-        foreach (ref readonly var l in _links.AsSpan()) l.Field.Set(components[l.Owner], l.Items == null ? Find(l.Target, objects, components) : List(l, objects, components));
+        foreach (ref readonly var l in _links.AsSpan()) l.Field.Set(components[l.Owner], l.Plain ?? (l.Items != null ? List(l, objects, components) : One(l.Target, objects, components)));
         // Children first: a property of the root may pass its value on to them.
         for (int k = _parts.Length - 1; k >= 0; k--)
             for (int v = _parts[k].FirstValue; v < _parts[k].FirstValue + _parts[k].Values; v++) _values[v].Set(components[k], _values[v].Content);
@@ -55,12 +56,13 @@ public sealed class Template
     public T Instantiate<T>(SceneObject? parent, IInjector? injector = null) where T : class =>
         Instantiate(parent, injector).Get<T>() ?? throw new InvalidOperationException($"{Name}.xml has no {typeof(T).Name} on its root");
 
-    static object Find(Target t, SceneObject[] objects, Component[] components) => t.Part >= 0 ? components[t.Part] : t.IsRect ? objects[t.Node].Rect : objects[t.Node];
+    static object One(Target t, SceneObject[] objects, Component[] components) =>
+        t.Part >= 0 ? components[t.Part] : t.IsRect ? objects[t.Node].Rect : objects[t.Node];
 
-    static object List(in Link l, SceneObject[] objects, Component[] components)
+    static object List(in Link link, SceneObject[] objects, Component[] components)
     {
-        var array = Array.CreateInstance(l.Field.ItemType!, l.Items!.Length);
-        for (int i = 0; i < l.Items.Length; i++) array.SetValue(Find(l.Items[i], objects, components), i);
-        return l.Field.Type.IsArray ? array : Activator.CreateInstance(l.Field.Type, array)!;
+        var items = new object[link.Items!.Length];
+        for (int i = 0; i < items.Length; i++) items[i] = One(link.Items[i], objects, components);
+        return ComponentField.ListOf(link.Field.Type, link.Field.ItemType!, items);
     }
 }

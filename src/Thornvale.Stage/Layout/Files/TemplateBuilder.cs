@@ -10,12 +10,14 @@ sealed class TemplateBuilder(Templates templates)
     readonly List<Template.Part> _parts = [];
     readonly List<Template.Value> _values = [];
     readonly List<Template.Link> _links = [];
+    readonly PlainObjects _plain = new(templates);
 
     /// <summary>A component whose fields ids can fill.</summary>
     sealed record Owner(int Part, Type Type, int Node, XElement At)
     {
         public HashSet<ComponentField> Given { get; } = [];
         public Dictionary<ComponentField, List<Template.Target>> Lists { get; } = [];
+        public Dictionary<ComponentField, List<object?>> Plain { get; } = [];
     }
 
     /// <summary>One use of a file: ids in a file stay in it. Content is the element that uses it; its children go into the slots.</summary>
@@ -44,7 +46,7 @@ sealed class TemplateBuilder(Templates templates)
         var type = templates.Component(name);
         if (type == null && name is not ("Node" or "Slot"))
         {
-            templates.Fail(x, $"there is no component or layout file <{name}>{Suggestion.For(name, templates.ElementNames)}");
+            if (!AddPlain(x, scope)) templates.Fail(x, $"there is no component or layout file <{name}>{Suggestion.For(name, templates.ElementNames)}");
             return;
         }
 
@@ -52,12 +54,14 @@ sealed class TemplateBuilder(Templates templates)
         _nodes.Add(default);
         var attributes = x.Attributes().ToDictionary(a => a.Name.LocalName);
         foreach (var use in uses) foreach (var a in use.At.Attributes()) attributes[a.Name.LocalName] = a;
-        var node = new Template.Node { Parent = parent, FirstPart = _parts.Count, Name = attributes.GetValueOrDefault("id")?.Value.Split(' ')[0].Replace("[]", "") ?? (uses.Count > 0 ? uses[0].At.Name.LocalName : name) };
+        string? id = attributes.GetValueOrDefault("id")?.Value.Split(' ')[0].Replace("[]", "");
+        var node = new Template.Node { Parent = parent, FirstPart = _parts.Count, Name = id ?? (uses.Count > 0 ? uses[0].At.Name.LocalName : name) };
         var fits = ReadRect(attributes, ref node);
 
         var owners = new List<(Owner Owner, Scope Scope)>();
-        if (type != null) owners.Add((AddPart(x, type, index, attributes.Values.Where(a => !OfObject.Contains(a.Name.LocalName))), scope));
-        else foreach (var a in attributes.Values) if (!OfObject.Contains(a.Name.LocalName) && !(name == "Slot" && a.Name == "name")) templates.Fail(a, $"<{name}> has no '{a.Name}'");
+        var own = attributes.Values.Where(a => !OfObject.Contains(a.Name.LocalName) && !(name == "Slot" && a.Name == "name"));
+        if (type != null) owners.Add((AddPart(x, type, index, own), scope));
+        else foreach (var a in own) templates.Fail(a, $"<{name}> has no '{a.Name}'");
         foreach (var (at, where) in uses.Prepend((x, scope)))
             foreach (var w in at.Elements("with").Elements())
                 if (templates.Component(w.Name.LocalName) is { } also) owners.Add((AddPart(w, also, index, w.Attributes().Where(a => a.Name != "id")), where));
@@ -68,11 +72,12 @@ sealed class TemplateBuilder(Templates templates)
 
         // The element's own id belongs to what is around it; the ids in <with> may also belong to the element's component.
         foreach (var (at, where) in uses.Prepend((x, scope)))
-            if (at.Parent != null && at.Attribute("id") is { } id) Bind(id, where, index, type == null ? -1 : node.FirstPart);
+            if (at.Parent != null && at.Attribute("id") is { } named) Bind(named, where, index, type == null ? -1 : node.FirstPart);
         foreach (var (owner, where) in owners) where.Owners.Add(owner);
         // What a file's root wants can also be given where the file is used.
         foreach (var use in uses) use.Scope.Owners.AddRange(owners.Where(o => o.Scope != use.Scope).Select(o => o.Owner));
-        foreach (var (owner, where) in owners) if (owner.At.Parent?.Name == "with" && owner.At.Attribute("id") is { } id) Bind(id, where, index, owner.Part, owner);
+        foreach (var (owner, where) in owners)
+            if (owner.At.Parent?.Name == "with" && owner.At.Attribute("id") is { } named) Bind(named, where, index, owner.Part, owner);
 
         foreach (var child in x.Elements()) if (child.Name != "with") Add(child, file, index, scope, []);
         if (name == "Slot") FillSlot(x, index, scope);
@@ -152,12 +157,26 @@ sealed class TemplateBuilder(Templates templates)
                 continue;
             }
             owner.Given.Add(field);
-            if (field.IsTextKey && templates.TextKeys is { } keys && !keys.Contains(a.Value)) templates.Fail(a, $"there is no text '{a.Value}'{Suggestion.For(a.Value, keys)}");
-            try { _values.Add(new() { Set = field.Set, Content = templates.Values.Convert(a.Value, field.Type) }); }
-            catch (Exception e) when (e is FormatException or KeyNotFoundException or OverflowException) { templates.Fail(a, $"{a.Name}=\"{a.Value}\": {e.Message}"); }
+            _values.Add(new() { Set = field.Set, Content = templates.Read(a, field) });
         }
         _parts.Add(new() { Type = type, FirstValue = first, Values = _values.Count - first, Injected = Injection.Fields(type).Length > 0 });
         return owner;
+    }
+
+    /// <summary>An element that is no object of the tree but a value for the nearest field that takes it.</summary>
+    bool AddPlain(XElement x, Scope scope)
+    {
+        if (x.Attribute("id")?.Value.Replace("[]", "") is not { } name) return false;
+        for (int i = scope.Owners.Count - 1; i >= 0; i--)
+        {
+            var owner = scope.Owners[i];
+            if (!ComponentFields.Of(owner.Type).Parts.TryGetValue(name, out var field) || !PlainObjects.Fits(x, field)) continue;
+            if (!owner.Given.Add(field) && field.ItemType == null) templates.Fail(x, $"'{name}' is given twice to {owner.Type.Name}");
+            if (!owner.Plain.TryGetValue(field, out var objects)) owner.Plain[field] = objects = [];
+            objects.Add(_plain.Build(x, field.OneType));
+            return true;
+        }
+        return false;
     }
 
     void AddFit((bool Width, bool Height) fits)
@@ -214,6 +233,7 @@ sealed class TemplateBuilder(Templates templates)
     void Close(Owner owner)
     {
         foreach (var (field, items) in owner.Lists) _links.Add(new() { Owner = owner.Part, Field = field, Items = [.. items] });
+        foreach (var (field, objects) in owner.Plain) _links.Add(new() { Owner = owner.Part, Field = field, Plain = PlainObjects.Value(field, objects) });
         var node = _nodes[owner.Node];
         foreach (var field in ComponentFields.Of(owner.Type).Parts.Values)
         {
@@ -228,7 +248,7 @@ sealed class TemplateBuilder(Templates templates)
                     continue;
                 }
             }
-            if (field.Required) templates.Fail(owner.At, $"{owner.Type.Name}.{field.Member.Name} is not set: give an element id=\"{field.Name}{(field.ItemType != null ? "[]" : "")}\"");
+            if (field.Required) templates.Fail(owner.At, $"{owner.Type.Name}.{field.Member.Name} is not set: give an element id=\"{field.Id}\"");
         }
     }
 }

@@ -43,7 +43,7 @@ public sealed class Templates
     public void AddFolder(string folder)
     {
         foreach (string file in Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories))
-            if (!file.Contains($"{Path.DirectorySeparatorChar}bin{Path.DirectorySeparatorChar}") && !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}")) Replace(file);
+            if (!Path.GetRelativePath(folder, file).Split(Path.DirectorySeparatorChar).Any(part => part is "bin" or "obj")) Replace(file);
     }
 
     /// <summary>A value that attributes can name, for members of its type.</summary>
@@ -79,6 +79,18 @@ public sealed class Templates
     internal Type? Component(string name) => _components.GetValueOrDefault(name);
     internal IEnumerable<string> ElementNames => [.. _files.Names, .. _components.Keys, "Node", "Slot"];
     internal XElement Root(string name) => _files.Root(name);
+
+    /// <summary>What an attribute says, for a member.</summary>
+    internal object? Read(XAttribute a, ComponentField field)
+    {
+        if (field.IsTextKey && TextKeys is { } keys && !keys.Contains(a.Value)) Fail(a, $"there is no text '{a.Value}'{Suggestion.For(a.Value, keys)}");
+        try { return _values.Convert(a.Value, field.Type); }
+        catch (Exception e) when (e is FormatException or KeyNotFoundException or OverflowException)
+        {
+            Fail(a, $"{a.Name}=\"{a.Value}\": {e.Message}");
+            return null;
+        }
+    }
 
     /// <summary>Files may not contain each other.</summary>
     internal void Enter(string name)

@@ -19,6 +19,8 @@ public sealed class TemplatesTests : IDisposable
         Assert.Equal("Heroes", screen.Window!.Title);
         Assert.Equal(("Emberwing", "first"), (screen.First!.Title, screen.First.Object.Name));
         Assert.Equal((2, 2, 3), (screen.First.Stars.Length, screen.First.Tones.Count, screen.First.Steps.Length));
+        Assert.Equal((3, Palette.Gold, "1 2"), (screen.First.Wave.Count, screen.First.Wave.Color, string.Join(' ', screen.First.Wave.Parts.Select(w => w.Count))));
+        Assert.Equal([4, 5], screen.First.Waves.Select(w => w.Count));
         Assert.NotNull(screen.First.Group);
         Assert.False(screen.Message!.Object.ActiveSelf);
         // Children went into the slots of the window, and into its groups.
@@ -34,7 +36,7 @@ public sealed class TemplatesTests : IDisposable
     [InlineData("<Node>\n  <Text fontsice='3'/>\n</Node>", 2, "Text has no 'fontsice'; did you mean 'FontSize'?")]
     [InlineData("<Text fontSize='big'/>", 1, "fontSize=\"big\": a number is wanted")]
     [InlineData("<Image color='gould'/>", 1, "color=\"gould\": there is no colour 'gould'; did you mean 'Gold'?")]
-    [InlineData("<Text align='Centre'/>", 1, "align=\"Centre\": Align has no 'Centre'; did you mean 'Center'?")]
+    [InlineData("<Text align='Centre'/>", 1, "align=\"Centre\": there is no Align 'Centre'; did you mean 'Center'?")]
     [InlineData("<Node at='topleftt 1 2 3 4'/>", 1, "at=\"topleftt 1 2 3 4\": 'topleftt' is no place; did you mean 'topleft'?")]
     [InlineData("<Node at='top 1 2 3'/>", 1, "at=\"top 1 2 3\": top takes x, y, width and height")]
     [InlineData("<TestWindow/>", 1, "TestWindow._title is not set: give an element id=\"title\"")]
@@ -43,13 +45,14 @@ public sealed class TemplatesTests : IDisposable
     [InlineData("<TestWindow><Text id='title'/><Text id='title'/></TestWindow>", 1, "'title' is given twice to TestWindow")]
     [InlineData("<Node><TestCard><Text/></TestCard></Node>", 1, "TestCard.xml has no <Slot/> for children")]
     [InlineData("<Node><TestWindow><Text slot='feet'/></TestWindow></Node>", 1, "TestWindow.xml has no <Slot name=\"feet\"/>")]
+    [InlineData("<TestCard><Wave id='wave' cuont='3'/></TestCard>", 1, "Wave has no 'cuont'; did you mean 'Count'?")]
     [InlineData("<TestScreen card='TestKard'/>", 1, "card=\"TestKard\": there is no layout file TestKard.xml; did you mean 'TestCard'?")]
     [InlineData("<TestScreen hint='heros.title'/>", 1, "there is no text 'heros.title'; did you mean 'heroes.title'?")]
     [InlineData("<Node>\n  <Oops>\n</Node>", 3, "The 'Oops' start tag on line 2 position 4 does not match the end tag of 'Node'. Line 3, position 3.")]
     [InlineData("<Node><Loop/></Node>", 1, "layout files contain each other: Loop > Loop")]
     public void A_mistake_is_told_with_its_place_and_a_suggestion(string xml, int line, string message)
     {
-        string name = xml.Contains("Loop") ? "Loop" : xml.StartsWith("<TestW") ? "TestWindow" : xml.StartsWith("<TestS") ? "TestScreen" : "Wrong", file = Path.Combine(_folder, name + ".xml");
+        string name = xml.Contains("Loop") ? "Loop" : xml.StartsWith("<TestW") ? "TestWindow" : xml.StartsWith("<TestS") ? "TestScreen" : xml.StartsWith("<TestCard") ? "TestCard" : "Wrong", file = Path.Combine(_folder, name + ".xml");
         File.WriteAllText(file, xml);
         _templates.AddFolder(_folder);
         var errors = _templates.Check([name], new HashSet<string> { "heroes.title" });

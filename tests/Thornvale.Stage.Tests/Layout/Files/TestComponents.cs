@@ -10,6 +10,8 @@ public sealed class TestCard : Component
     [SceneField] public List<SKColor> Tones = [];
     [SceneField] public CanvasGroup? Group;
     [SceneField(Optional = true)] public Image? Badge;
+    [SceneField(Optional = true)] public Wave Wave = new();
+    [SceneField(Optional = true)] public List<Wave> Waves = [];
     public int[] Steps { get; set; } = [];
     public string Title { get => _title!.Value; set => _title!.Value = value; }
 }
@@ -29,4 +31,11 @@ public sealed class TestScreen : Component
     [SceneField] public CanvasGroup? Close;
     [SceneField] public Template? Card;
     [SceneField, TextKey] public string Hint = "none";
+}
+
+public sealed record Wave
+{
+    public int Count { get; init; }
+    public SKColor Color { get; init; }
+    public Wave[] Parts { get; init; } = [];
 }

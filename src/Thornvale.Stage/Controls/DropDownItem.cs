@@ -1,0 +1,26 @@
+namespace Thornvale.Stage;
+
+/// <summary>One option in the list of a <see cref="DropDown"/>.</summary>
+public sealed class DropDownItem : Button
+{
+    [SceneField] Text _label = null!;
+    /// <summary>Is shown behind the chosen option.</summary>
+    [SceneField(Optional = true)] SceneObject? _mark = null;
+    DropDown? _owner;
+    int _index;
+
+    internal void Show(DropDown owner, int index, string text, bool chosen)
+    {
+        (_owner, _index) = (owner, index);
+        _label.Value = text;
+        Mark(chosen);
+    }
+
+    internal void Mark(bool on) => _mark?.SetActive(on);
+
+    protected override void OnClick()
+    {
+        base.OnClick();
+        _owner?.Choose(_index);
+    }
+}

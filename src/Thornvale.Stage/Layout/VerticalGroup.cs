@@ -1,0 +1,4 @@
+namespace Thornvale.Stage;
+
+/// <summary>Children one below the other.</summary>
+public sealed class VerticalGroup : LineGroup { private protected override int Main => 1; }
