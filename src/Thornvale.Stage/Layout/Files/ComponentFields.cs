@@ -26,9 +26,6 @@ sealed class ComponentFields
         const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly;
         for (var t = type; t != null && t != typeof(object); t = t.BaseType)
         {
-            foreach (var p in t.GetProperties(own))
-                if (p.SetMethod is { IsPublic: true } && p.GetIndexParameters().Length == 0)
-                    Values.TryAdd(p.Name, new(p.Name, p.PropertyType, p, Required: false, p.SetValue));
             foreach (var f in t.GetFields(own | BindingFlags.NonPublic))
             {
                 var part = f.GetCustomAttribute<SceneFieldAttribute>();
@@ -38,6 +35,9 @@ sealed class ComponentFields
                 if (part != null) Parts.TryAdd(field.Name, field);
                 if (!IsOfTree(field.OneType)) Values.TryAdd(field.Name, field);
             }
+            foreach (var p in t.GetProperties(own))
+                if (p.SetMethod is { IsPublic: true } && p.GetIndexParameters().Length == 0)
+                    Values.TryAdd(p.Name, new(p.Name, p.PropertyType, p, Required: false, p.SetValue));
         }
     }
 

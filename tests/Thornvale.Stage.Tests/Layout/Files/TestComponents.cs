@@ -30,7 +30,8 @@ public sealed class TestScreen : Component
     [SceneField] public Text? Message;
     [SceneField] public CanvasGroup? Close;
     [SceneField] public Template? Card;
-    [SceneField, TextKey] public string Hint = "none";
+    [SceneField, TextKey] string _hint = "none";
+    public string Hint { get => _hint; set => _hint = value; }
 }
 
 public sealed record Wave
