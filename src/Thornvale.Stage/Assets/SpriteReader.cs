@@ -1,28 +1,33 @@
-using System.Text.Json;
+using System.Globalization;
 using SkiaSharp;
 
 namespace Thornvale.Stage;
 
-/// <summary>Pictures. Their notes hold their measures.</summary>
+/// <summary>
+/// Pictures. Their notes hold their measures in units: "size 160 96; border 34 46 34 46; margin 0 0 0 8; pivot 0.5 0", where sides are
+/// left, top, right and bottom, and only the size must be there.
+/// </summary>
 public sealed class SpriteReader : IAssetReader
 {
-    /// <summary>The measures of a picture in units. Sides are one number, or left, top, right and bottom.</summary>
-    public sealed record Measures(float[] Size, float[]? Border = null, float[]? Margin = null, float[]? Pivot = null);
-
-    static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web);
-
     public string Kind => "sprite";
     public Type Type => typeof(Sprite);
 
     public object Read(Bundle bundle, string name)
     {
-        var measures = JsonSerializer.Deserialize<Measures>(bundle.Note(Kind, name), Json)!;
-        return new Sprite(name, new(measures.Size[0], measures.Size[1]), new(() => Decode(bundle.Read(Kind, name))))
+        float[] size = [], border = [], margin = [], pivot = [.5f, .5f];
+        foreach (var measure in bundle.Note(Kind, name).Split("; "))
         {
-            Border = Sides.Of(measures.Border ?? []),
-            Margin = Sides.Of(measures.Margin ?? []),
-            Pivot = measures.Pivot is { } p ? new(p[0], p[1]) : new(.5f),
-        };
+            var words = measure.Split(' ');
+            var numbers = Array.ConvertAll(words[1..], w => float.Parse(w, CultureInfo.InvariantCulture));
+            switch (words[0])
+            {
+                case "size": size = numbers; break;
+                case "border": border = numbers; break;
+                case "margin": margin = numbers; break;
+                case "pivot": pivot = numbers; break;
+            }
+        }
+        return new Sprite(name, new(size[0], size[1]), new(() => Decode(bundle.Read(Kind, name)))) { Border = Sides.Of(border), Margin = Sides.Of(margin), Pivot = new(pivot[0], pivot[1]) };
     }
 
     public object StandIn(string name) => Sprite.StandIn(name);

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using SkiaSharp;
 using Thornvale.Content.Building;
 using Thornvale.Stage;
@@ -8,8 +7,6 @@ namespace Thornvale.Content.Figures;
 /// <summary>The same figure without base and legs, as close as its head allows.</summary>
 static class Portrait
 {
-    static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web) { DefaultIgnoreCondition = System.Text.Json.Serialization.JsonIgnoreCondition.WhenWritingNull };
-
     public static Made Draw(FigureData bust, int width, int height)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
@@ -17,7 +14,7 @@ static class Portrait
         using var image = surface.Snapshot();
         using var pixels = image.PeekPixels();
         using var data = pixels!.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 90))!;
-        return new(data.ToArray(), JsonSerializer.Serialize(new SpriteReader.Measures([width, height]), Json));
+        return new(data.ToArray(), $"size {width} {height}");
     }
 
     public static void Draw(SKCanvas c, FigureData bust, int width, int height)

@@ -1,6 +1,5 @@
+using System.Globalization;
 using System.Runtime.InteropServices;
-using System.Text.Json;
-using System.Text.Json.Serialization;
 using SkiaSharp;
 using Thornvale.Content.Building;
 
@@ -9,8 +8,6 @@ namespace Thornvale.Content.Pictures;
 /// <summary>Turns drawn pixels into a file with its measures, without the empty space around them.</summary>
 public static class PictureFile
 {
-    static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web) { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull };
-
     /// <param name="box">The picture's rectangle in the bitmap; what lies around it becomes the margin.</param>
     /// <param name="border">One number or four, counted from the rectangle.</param>
     public static Made Write(SKBitmap bitmap, SKRectI box, float[] border, float[]? pivot, bool soft = false)
@@ -19,15 +16,14 @@ public static class PictureFile
         float[] margin = [box.Left - all.Left, box.Top - all.Top, all.Right - box.Right, all.Bottom - box.Bottom];
         using var part = new SKBitmap();
         bitmap.ExtractSubset(part, all);
-        var note = new
-        {
-            size = (int[])[box.Width, box.Height],
-            margin = margin.Any(m => m > 0) ? margin : null,
-            border = border.Length > 0 ? margin.Select((m, side) => m + border[border.Length == 1 ? 0 : side]) : null,
-            pivot,
-        };
-        return new(Encode(part, soft), JsonSerializer.Serialize(note, Json));
+        var note = $"size {box.Width} {box.Height}";
+        if (border.Length > 0) note += Measure("border", margin.Select((m, side) => m + border[border.Length == 1 ? 0 : side]));
+        if (margin.Any(m => m > 0)) note += Measure("margin", margin);
+        if (pivot != null) note += Measure("pivot", pivot);
+        return new(Encode(part, soft), note);
     }
+
+    static string Measure(string name, IEnumerable<float> numbers) => $"; {name} {string.Join(' ', numbers.Select(n => n.ToString(CultureInfo.InvariantCulture)))}";
 
     static byte[] Encode(SKBitmap bitmap, bool soft)
     {
