@@ -16,7 +16,7 @@ public class SoundTests
 
     static List<Heard> Listen()
     {
-        var cache = new AssetCache();
+        var cache = AssetCache.Shared;
         return new SoundSource().List(Repository.Workshop).AsParallel().Select(asset =>
         {
             var made = cache.Get(asset);
