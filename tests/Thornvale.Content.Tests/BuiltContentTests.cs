@@ -17,7 +17,7 @@ public sealed class BuiltContentTests
             b => Bundle.Open(Path.Combine(Folder, b.GetProperty("name").GetString()!)));
         var map = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(Path.Combine(Folder, "AssetBundleMap.json")))!;
 
-        string[] kinds = ["sprite", "figure", "sound", "font", "data"];
+        string[] kinds = ["sprite", "figure", "sound", "particles", "font", "data"];
         Assert.Equal(map.Count, bundles.Values.Sum(b => kinds.Sum(k => b.Names(k).Count())));
         Assert.All(map, asset => Assert.Contains(kinds, kind => bundles[asset.Value].Has(kind, asset.Key[(asset.Key.IndexOf(':') + 1)..])));
         foreach (var bundle in bundles.Values) bundle.Dispose();

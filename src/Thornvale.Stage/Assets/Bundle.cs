@@ -3,7 +3,7 @@ using System.IO.Compression;
 namespace Thornvale.Stage;
 
 /// <summary>
-/// A file of assets. It is a plain ZIP archive: each asset is the entry "kind/name.extension" (sprite, font, figure, sound, data),
+/// A file of assets. It is a plain ZIP archive: each asset is the entry "kind/name.extension" (sprite, font, figure, sound, particles, data),
 /// and the entry's comment may carry a note, such as the measures of a picture. Opening a bundle reads only its table of contents.
 /// Any thread may read.
 /// </summary>
