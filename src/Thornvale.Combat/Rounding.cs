@@ -4,9 +4,9 @@ namespace Thornvale.Combat;
 public static class Rounding
 {
     /// <summary>The rule of all battle values. What no integer can hold becomes the smallest one.</summary>
-    public static int ToInt(float value)
+    public static int ToInt(double value)
     {
-        var rounded = Math.Round((double)value);
+        var rounded = Math.Round(value);
         return rounded is >= int.MinValue and <= int.MaxValue ? (int)rounded : int.MinValue;
     }
 

@@ -7,7 +7,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Combat.Tests.Rules;
 
 /// <summary>Two teams without an engine, a random source that the test scripts, and the changes of the action in progress.</summary>
-sealed class TestBattle : IBattlefield
+sealed class TestBattle : IBattleSituation
 {
     const string SkillId = "skill";
 

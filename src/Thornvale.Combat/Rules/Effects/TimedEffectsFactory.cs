@@ -5,7 +5,7 @@ using static Thornvale.Core.Model.Config.TimedEffectCategory;
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Makes the effect object that a configuration's category asks for.</summary>
-public sealed class TimedEffectsFactory(TimedEffectsConfig timedEffectsConfig, IBattlefield battlefield)
+public sealed class TimedEffectsFactory(TimedEffectsConfig timedEffectsConfig, IBattleSituation battlefield)
 {
     /// <summary>
     /// None when no such effect is configured, which is reported, or when it makes no sense: an unknown category, numbers of the wrong kind, or a dragon that

@@ -7,7 +7,7 @@ namespace Thornvale.Combat.Rules;
 /// What the formulas of one skill or passive effect read: the battle, the invoking creature, the owner (that creature or its side's dragon),
 /// and the targets and results that each evaluation is about. The teams are looked up late, since skills are built before teams stand.
 /// </summary>
-public sealed class BattleSkillContext(IBattlefield battlefield, BattleType battleType, CreatureBattleState? invoker = null, SkillInvoker? owner = null)
+public sealed class BattleSkillContext(IBattleSituation battlefield, BattleType battleType, CreatureBattleState? invoker = null, SkillInvoker? owner = null)
     : IInterpreterContext
 {
     readonly List<CreatureBattleState> _enumeration = [];
@@ -15,7 +15,7 @@ public sealed class BattleSkillContext(IBattlefield battlefield, BattleType batt
     IReadOnlyList<CreatureBattleState> _targets = [];
     string? _error;
 
-    internal IBattlefield Battlefield { get; } = battlefield;
+    internal IBattleSituation Battlefield { get; } = battlefield;
     internal BattleType BattleType { get; } = battleType;
     internal CreatureBattleState? Invoker { get; } = invoker;
     internal SkillInvoker? Owner { get; } = owner;

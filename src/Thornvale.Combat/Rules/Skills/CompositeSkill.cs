@@ -4,7 +4,7 @@ using Thornvale.Core.Model.Config;
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Runs several skills one after another on the same targets.</summary>
-sealed class CompositeSkill(CompositeSkillConfig config, SkillInvoker owner, IBattlefield battlefield, IReadOnlyList<ISkill> skills) : ISkill
+sealed class CompositeSkill(CompositeSkillConfig config, SkillInvoker owner, IBattleSituation battlefield, IReadOnlyList<ISkill> skills) : ISkill
 {
     public IReadOnlyList<ISkill> SubSkills => skills;
     public BattleTeam OwnerTeam => owner.Team;

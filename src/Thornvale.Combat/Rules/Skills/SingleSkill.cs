@@ -7,7 +7,7 @@ namespace Thornvale.Combat.Rules;
 /// <summary>What every skill is built over, whatever its kind.</summary>
 sealed record SkillSetup(
     SkillInvoker Owner,
-    IBattlefield Battlefield,
+    IBattleSituation Battlefield,
     BattlefieldConfig BattlefieldConfig,
     PredicateActivationCondition ActivationCondition,
     PredicateSkillCondition TargetCondition);

@@ -110,7 +110,7 @@ public static class ManaSystem
 
     /// <summary>Neutral creatures live on the tiles of all colours but their own.</summary>
     static int TilesFor(TileColor color, BoardAttackTiles tiles) =>
-        color == TileColor.NEUTRAL ? tiles.colorTiles[..(int)TileColor.NEUTRAL].Sum() : tiles.colorTiles[(int)color];
+        color == TileColor.NEUTRAL ? tiles.ColorTiles[..(int)TileColor.NEUTRAL].Sum() : tiles.ColorTiles[(int)color];
 
     public static void CollectDragonManaFromTiles(TeamCommander? dragon, BoardAttackTiles tiles, BattleActionChanges changes)
     {

@@ -15,7 +15,7 @@ public static class ReapSystem
         {
             if (creature.Health > 0 || creature.Overkill)
                 continue;
-            if (creature.AdditionalLifes.Find(life => !life.consumed) is { } extraLife)
+            if (creature.AdditionalLifes.Find(life => !life.Consumed) is { } extraLife)
             {
                 ConsumeLife(creature, extraLife, changes, actions, order);
             }
@@ -38,9 +38,9 @@ public static class ReapSystem
     {
         var action = new LifeChangedAction { Target = creature };
         actions.Add(action);
-        life.consumed = true;
+        life.Consumed = true;
         // A life restores something, however small its share is: nobody lives without health.
-        creature.SetHealth(Math.Max(1, (int)(life.restoreHealthFactor * creature.MaxHealth)));
+        creature.SetHealth(Math.Max(1, (int)(life.RestoreHealthFactor * creature.MaxHealth)));
         ManaSystem.ApplyManaFromReap(creature, -creature.Mana, creature.Id, action.Changes, 0);
         TimedEffectSystem.RemoveEffects(creature, true, true, changes, TimedEffectChangeType.EXPIRED, 0);
         action.Changes.HealthChanges.Add(new HealthChange

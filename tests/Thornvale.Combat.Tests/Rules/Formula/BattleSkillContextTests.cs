@@ -3,6 +3,7 @@ using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
 
 namespace Thornvale.Combat.Tests.Rules.Formula;
 

@@ -103,7 +103,7 @@ public class DamageSystemTests
         var mortal = _battle.Hero(0);
         foreach (var creature in _battle.HeroTeam.AllCreatures())
             creature.Alive = true;
-        phoenix.AdditionalLifes.Add(new CreatureLife { restoreHealthFactor = 0.5f });
+        phoenix.AdditionalLifes.Add(new CreatureLife { RestoreHealthFactor = 0.5f });
         phoenix.Mana = mortal.Mana = 40;
         titan.Overkillable = true;
         mortal.Speed = 3;

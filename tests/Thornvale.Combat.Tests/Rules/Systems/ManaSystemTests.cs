@@ -1,6 +1,7 @@
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
 
 namespace Thornvale.Combat.Tests.Rules.Systems;
 
@@ -65,7 +66,7 @@ public class ManaSystemTests
     {
         var tiles = new BoardAttackTiles();
         foreach (var (color, count) in counts)
-            tiles.colorTiles[(int)color] = count;
+            tiles.ColorTiles[(int)color] = count;
         return tiles;
     }
 }

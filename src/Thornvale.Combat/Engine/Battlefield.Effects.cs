@@ -1,0 +1,144 @@
+using Thornvale.Combat.Rules;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Combat.Engine;
+
+/// <summary>The requests of passive effects, the ticking of timed effects, and death.</summary>
+public sealed partial class Battlefield
+{
+    /// <summary>Passive effects can answer each other for ever; no real battle comes near these limits.</summary>
+    const int DeepestReaction = 24;
+    const int MostReactions = 250;
+
+    int _reactionDepth;
+    int _servedSkills;
+
+    public void ProcessRequests(List<IBattleFieldRequest> requests, List<IBattleFieldAction> actions)
+    {
+        if (_reactionDepth == 0)
+            _servedSkills = 0;
+        _reactionDepth++;
+        foreach (var request in requests)
+        {
+            switch (request)
+            {
+                case InvokeSkillRequest skill:
+                    ProcessRequest(skill, actions);
+                    break;
+                case KillWaveRequest killWave:
+                    ProcessRequest(killWave, actions);
+                    break;
+                case RestoreHealthRequest health:
+                    var restoreHealth = new RestoreHealthAction { Reaction = true, IconId = health.IconId };
+                    HealSystem.ApplyHeal(health.Target, health.HealthValue, health.SourceId, health.ChangeType, "", restoreHealth.Changes, 0);
+                    actions.Add(restoreHealth);
+                    break;
+                case RestoreManaRequest mana:
+                    ProcessRequest(mana, actions);
+                    break;
+            }
+        }
+        _reactionDepth--;
+    }
+
+    void ProcessRequest(InvokeSkillRequest request, List<IBattleFieldAction> actions)
+    {
+        var (allies, opponents) = _context.GetTeams(request.Invoker.Team);
+        if (!SkillTargetingHandler.HasValidTargets(request.Invoker, request.Skill, allies, opponents))
+            return;
+        if (_reactionDepth > DeepestReaction || _servedSkills >= MostReactions)
+        {
+            Log.Error($"[BATTLE] Endless reactions: {request.Skill.Config.SkillId}", $"invoker: {request.Invoker}");
+            return;
+        }
+        _servedSkills++;
+        var targets = ProcessSkill(
+            new SkillUse(request.Invoker)
+            {
+                Skill = request.Skill,
+                AllyTarget = request.AllyTarget,
+                OpponentTarget = request.OpponentTarget,
+                OptimalTargetChance = request.OptimalTargetChance,
+                IgnoreTaunts = !request.AllowTaunts,
+                DisplayAsActiveSkill = request.DisplayAsActiveSkill,
+                Reaction = request.Reaction,
+                ClearTarget = request.ClearTarget,
+                Recast = request.Recast,
+            },
+            actions,
+            out var results);
+        _triggersHandler.Recast(request.Invoker, targets, results, actions, false, _context);
+    }
+
+    void ProcessRequest(KillWaveRequest request, List<IBattleFieldAction> actions)
+    {
+        foreach (var creature in _context.GetTeam(request.Team).AliveCreatures())
+            creature.SetHealth(0);
+        var action = new CreatureStatsChangeAction();
+        actions.Add(action);
+        var dead = ReapCreatures(action.Changes, actions);
+        _triggersHandler.OnLifeConsumed(action.Changes, actions);
+        _triggersHandler.OnDeath(dead, actions, _context);
+    }
+
+    void ProcessRequest(RestoreManaRequest request, List<IBattleFieldAction> actions)
+    {
+        var action = actions.OfType<RestoreManaAction>().FirstOrDefault();
+        if (action == null)
+            actions.Add(action = new RestoreManaAction { Reaction = true, IconId = request.IconId });
+        if (request.ChangeType == ManaChangeType.SKILL)
+        {
+            ManaSystem.ApplyManaFromSkill(request.Target, request.ManaValue, request.SourceId, action.Changes, 0);
+        }
+        else if (request.ChangeType == ManaChangeType.COLLECT_TILE)
+        {
+            ManaSystem.ApplyManaFromCollectTile(
+                _config.ClampTileManaModMinimumPercentValue, request.Target, request.ManaValue, request.SourceId, action.Changes, 0);
+        }
+    }
+
+    /// <summary>Effects count the turns of their holder's whole side. The other side only recomputes its statistics.</summary>
+    void ExecuteTimedEffects(TurnContext turn, List<IBattleFieldAction> actions, TimedEffectTrigger trigger)
+    {
+        var action = new CreatureStatsChangeAction { Reaction = trigger == TimedEffectTrigger.START_TURN };
+        foreach (var team in (ReadOnlySpan<CreatureTeam>)[EnemyTeam, HeroTeam])
+        {
+            foreach (var creature in team.AllCreatures())
+            {
+                if (team == turn.Allies)
+                    TimedEffectSystem.ExecuteEffects(creature, team, action.Changes, trigger);
+                else
+                    creature.ApplyEffects();
+            }
+        }
+        var dead = ReapCreatures(action.Changes, actions);
+        actions.Add(action);
+        TargetManager.ReevaluateTargets(actions);
+        _triggersHandler.OnLifeConsumed(action.Changes, actions);
+        _triggersHandler.OnDeath(dead, actions, _context);
+    }
+
+    /// <summary>Removes the effects that ended themselves.</summary>
+    void RefreshCreaturesEffects(BattleActionChanges changes)
+    {
+        foreach (var hero in HeroTeam.AllCreatures())
+            TimedEffectSystem.RefreshEffects(hero, changes, 0);
+        foreach (var enemy in EnemyTeam.AllCreatures())
+            TimedEffectSystem.RefreshEffects(enemy, changes, 0);
+    }
+
+    /// <summary>Only here do creatures die; until then one without health can still be healed. Returns the dead.</summary>
+    List<CreatureBattleState> ReapCreatures(BattleActionChanges changes, List<IBattleFieldAction> actions)
+    {
+        var dead = ReapSystem.ReapCreatures(_context.GetAliveCreatures(), changes, actions, Parameters.KeepSpeedOnDead, -1);
+        foreach (var creature in dead)
+        {
+            Stats.OnCreatureKills(creature.Id);
+            if (creature == CurrentTurnCreature)
+                _context.CurrentTurn!.HasDied = true;
+        }
+        Stats.UpdateTitanOverkillStatus(changes);
+        return dead;
+    }
+}

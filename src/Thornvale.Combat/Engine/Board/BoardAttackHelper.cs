@@ -1,0 +1,139 @@
+using Thornvale.Combat.Rules;
+using Thornvale.Core.Model.Battle;
+
+namespace Thornvale.Combat.Engine;
+
+/// <summary>The rules of attacks with collected tiles: whom they may hit and how hard.</summary>
+public static class BoardAttackHelper
+{
+    /// <summary>A strike of more tiles than this is a power attack, unless its colour is weak.</summary>
+    const int PowerAttackTiles = 7;
+
+    /// <summary>Whoever provoked the attacker, else those who taunt, else everybody alive.</summary>
+    public static IReadOnlyList<CreatureBattleState> GetAllowedTargets(CreatureBattleState attacker, CreatureTeam defenders)
+    {
+        var alive = defenders.AliveCreatures();
+        if (attacker.IgnoreTauntAndProvoke)
+            return alive;
+        if (attacker.ProvokedBy is { Alive: true } provoker)
+            return [provoker];
+        return alive.Exists(defender => defender.Taunt) ? alive.FindAll(defender => defender.Taunt) : alive;
+    }
+
+    /// <summary>What one state of the board yields. The combo level goes on from the one given.</summary>
+    public static BoardAttackTiles CalculateCollectedTiles(TileGrid grid, int comboLevel)
+    {
+        var tiles = new BoardAttackTiles { ComboLevel = comboLevel };
+        var collected = false;
+        for (var x = 0; x < grid.Width; x++)
+        {
+            for (var y = 0; y < grid.Height; y++)
+            {
+                if (!grid.IsTileReadyToDestroy(x, y))
+                    continue;
+                var tile = grid.GetTile(x, y)!;
+                tiles.ColorTiles[(int)tile.Color]++;
+                collected = true;
+                if (tile is BattleComboTile combo)
+                    tiles.ComboLevel += combo.Power + 1;
+            }
+        }
+        if (collected)
+            tiles.ComboLevel++;
+        return tiles;
+    }
+
+    public static float CalculateComboAttackBonus(int comboLevel, float damagePerComboLevel) => Math.Max(0, comboLevel - 1) * damagePerComboLevel;
+
+    /// <summary>How strong tiles of a colour are against the target, from -2 to 2: by the tiles' colour, the creatures' colours and the attacker's modifier.</summary>
+    public static HealthChangePower Classify(CreatureBattleState attacker, CreatureBattleState target, TileColor tileColor)
+    {
+        var sum = Compare(attacker.AttackWithTile(tileColor), target.DefenseFromTileColor) +
+            Compare(attacker.CreatureColor, target.CreatureColor) + Math.Sign(attacker.AttackTileMod);
+        return (HealthChangePower)Math.Clamp(sum, -2, 2);
+    }
+
+    static int Compare(TileColor attack, TileColor defense) => (attack.StrongerThan(defense) ? 1 : 0) - (attack.WeakerThan(defense) ? 1 : 0);
+
+    /// <summary>What the passive effects of both sides add to the attack.</summary>
+    public static BoardAttackMod EvaluateAttackBonus(CreatureBattleState attacker, CreatureBattleState target)
+    {
+        var mod = new BoardAttackMod();
+        foreach (var trigger in EffectTrigger.GetTriggers<IBoardAttackModificator>(attacker))
+            trigger.EvaluateAttackerBoardAttackMods(target, ref mod);
+        foreach (var trigger in EffectTrigger.GetTriggers<ITargetBoardAttackModificator>(target))
+            trigger.EvaluateTargetBoardAttackMods(attacker, ref mod);
+        return mod;
+    }
+
+    /// <summary>One strike. Heroes add a part that depends on their level and ascension.</summary>
+    public static AttackAccumulator CalculateDamage(
+        CreatureBattleState attacker,
+        CreatureBattleState target,
+        TileColor color,
+        int blocksCount,
+        int comboLevel,
+        bool criticalHit,
+        float criticalDamageFactor,
+        BoardAttackMod mod,
+        BattlefieldConfig config,
+        bool useHeroFormula)
+    {
+        var multiplier = Math.Max(0, 1 + target.AttackDamageTakenModifier + mod.DamageMultiplier + attacker.AttackDamageDealModifier);
+        var combo = CalculateComboAttackBonus(comboLevel, config.DamagePerComboLevel) + 1;
+        var power = Classify(attacker, target, color);
+        var affinity = 1 + power switch
+        {
+            HealthChangePower.VERY_STRONG => config.VeryStrongTileColorFactor,
+            HealthChangePower.STRONG => config.StrongTileColorFactor,
+            HealthChangePower.WEAK => config.WeakTileColorFactor,
+            HealthChangePower.VERY_WEAK => config.VeryWeakTileColorFactor,
+            _ => 0,
+        };
+        var critical = criticalHit ? criticalDamageFactor + 1 : 1;
+        var armor = DamageSystem.GetArmorDamageReduction(attacker.AttackArmorPiercing + mod.ArmorPiercing, target.Defense, config);
+        var attack = attacker.TotalAttack * blocksCount;
+        float raw;
+        if (useHeroFormula)
+        {
+            var baseAttack = attacker.BaseAttack * blocksCount;
+            var tiles = Rounding.ToInt(config.TileAttackHeroFactor * attack + config.TileAttackBaseHeroFactor * baseAttack);
+            raw = affinity * (critical * (combo * tiles)) +
+                config.AttackAscensionBlocksScaleFactor * blocksCount * (affinity * LevelDamage(attacker, config));
+        }
+        else
+        {
+            raw = affinity * (critical * (combo * Rounding.ToInt(config.TileAttackFactor * attack)));
+        }
+        return new AttackAccumulator
+        {
+            Color = color,
+            PowerAttack = blocksCount > PowerAttackTiles && (power >= HealthChangePower.NORMAL || criticalHit),
+            Damage = Rounding.ToInt(multiplier * (armor * raw)),
+            AttackPower = power,
+        };
+    }
+
+    static int LevelDamage(CreatureBattleState attacker, BattlefieldConfig config) =>
+        Rounding.ToInt(Math.Pow(config.TileBaseDamage * GetLevelMod(attacker, config.AttackAscensionFactor), config.TileBaseDamagePower));
+
+    /// <summary>The creature's level, raised by each ascension more than by the last.</summary>
+    public static float GetLevelMod(CreatureBattleState attacker, float ascensionFactor)
+    {
+        var ascension = attacker.Creature.Ascension;
+        var steps = ascension >= 2 ? ascension * (ascension - 1) / 2 : 0;
+        return ascensionFactor * steps + attacker.Creature.Level;
+    }
+
+    /// <summary>Lets the effects react that wait for a hit from the board. Whoever is indestructible was not hit.</summary>
+    public static void AttackHitEffects(CreatureBattleState attacker, CreatureBattleState target, CreatureTeam targetTeam, BattleActionChanges changes)
+    {
+        foreach (var trigger in EffectTrigger.GetTriggers<IAttackerBoardHitEffect>(attacker))
+            trigger.AttackerBoardHitEffect(attacker, changes);
+        foreach (var trigger in EffectTrigger.GetTriggers<ITargetBoardHitEffect>(target))
+        {
+            if (!changes.HealthChanges.Exists(change => change.IsTargetIndestructible && change.Creature.Id == target.Id))
+                trigger.TargetBoardHitEffect(target, targetTeam, attacker, changes);
+        }
+    }
+}

@@ -1,0 +1,192 @@
+using System.Numerics;
+using System.Text;
+using Thornvale.Core.Model.Battle;
+
+namespace Thornvale.Combat.Engine;
+
+/// <summary>One state of the board: the tiles, which of them are matched and wait to be collected, and the blocks that they form.</summary>
+public sealed class TileGrid
+{
+    readonly ITile?[] _tiles;
+    readonly List<TileBlock> _blocks = [];
+
+    /// <summary>One bit for each cell, as <see cref="Bit" /> counts them.</summary>
+    ulong _activated;
+
+    public TileGrid(int width, int height)
+    {
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(width * height, 64);
+        Width = width;
+        Height = height;
+        _tiles = new ITile?[width * height];
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+
+    /// <summary>The cells that wait to be collected.</summary>
+    internal ulong ActivatedCells => _activated;
+    internal IReadOnlyList<TileBlock> Blocks => _blocks;
+
+    internal int Bit(int x, int y) => x * Height + y;
+
+    public bool ValidRange(int x, int y) => x >= 0 && x < Width && y >= 0 && y < Height;
+
+    public bool ValidTile(int x, int y) => GetTile(x, y) != null;
+
+    public ITile? GetTile(int x, int y) => ValidRange(x, y) ? _tiles[Bit(x, y)] : null;
+
+    public TileColor GetColor(int x, int y) => GetTile(x, y)?.Color ?? TileColor.UNDEFINED;
+
+    public void SetTile(int x, int y, ITile tile, bool active)
+    {
+        if (!ValidRange(x, y))
+            return;
+        _tiles[Bit(x, y)] = tile;
+        SetActivated(Bit(x, y), active);
+    }
+
+    void SetActivated(int bit, bool active) => _activated = active ? _activated | (1UL << bit) : _activated & ~(1UL << bit);
+
+    /// <summary>The cell is part of a match.</summary>
+    public bool IsTileActivated(int x, int y) => ValidTile(x, y) && (_activated >> Bit(x, y) & 1) != 0;
+
+    public bool IsTileReadyToDestroy(int x, int y) => IsTileActivated(x, y) && GetTile(x, y)!.ReadyToDestroy;
+
+    public bool IsTileMovable(int x, int y) => GetTile(x, y) is { Movable: true } && !IsTileActivated(x, y);
+
+    public void ActivateTile(int x, int y)
+    {
+        if (ValidTile(x, y))
+            SetActivated(Bit(x, y), true);
+    }
+
+    public void SwapTiles(BoardCell first, BoardCell second)
+    {
+        if (!ValidTile(first.X, first.Y) || !ValidTile(second.X, second.Y))
+            return;
+        var (a, b) = (Bit(first.X, first.Y), Bit(second.X, second.Y));
+        (_tiles[a], _tiles[b]) = (_tiles[b], _tiles[a]);
+        var (activeA, activeB) = ((_activated >> a & 1) != 0, (_activated >> b & 1) != 0);
+        SetActivated(a, activeB);
+        SetActivated(b, activeA);
+    }
+
+    /// <summary>Adds a block, merged with those of its colour that lie in one line with it, and matches its cells.</summary>
+    public void MakeBlock(TileBlock newBlock)
+    {
+        var merged = newBlock;
+        var color = ColorOf(newBlock);
+        for (var i = 0; i < _blocks.Count;)
+        {
+            if (ColorOf(_blocks[i]).CanMatchWith(color) && TileBlock.ParallelAndAdjacent(_blocks[i], newBlock))
+            {
+                merged = TileBlock.Merge(_blocks[i], merged, newBlock.LastAddedElement);
+                _blocks.RemoveAt(i);
+            }
+            else
+            {
+                i++;
+            }
+        }
+        _blocks.Add(merged);
+        for (var x = newBlock.From.X; x <= newBlock.To.X; x++)
+        {
+            for (var y = newBlock.From.Y; y <= newBlock.To.Y; y++)
+                ActivateTile(x, y);
+        }
+    }
+
+    TileColor ColorOf(TileBlock block) => GetColor(block.From.X, block.From.Y);
+
+    /// <summary>The blocks that cross each other, such as the row and column of a T, each group together.</summary>
+    public List<List<TileBlock>> GetMergedBlocks()
+    {
+        var groups = new List<List<TileBlock>>();
+        foreach (var block in _blocks)
+        {
+            if (groups.Find(group => group.Exists(other => Crosses(other, block))) is { } existing)
+                existing.Add(block);
+            else
+                groups.Add([block]);
+        }
+        return groups;
+    }
+
+    bool Crosses(TileBlock first, TileBlock second) =>
+        TileBlock.Intersecting(first, second) && ColorOf(first).CanMatchWith(ColorOf(second));
+
+    /// <summary>Every cell of a group once, also cells that only lie between its lines.</summary>
+    public List<BoardCell> GetMergedTilePositions(IReadOnlyList<TileBlock> mergedBlock)
+    {
+        var cells = new List<BoardCell>();
+        var seen = 0UL;
+        foreach (var block in mergedBlock)
+        {
+            for (var x = block.From.X; x <= block.To.X; x++)
+            {
+                for (var y = block.From.Y; y <= block.To.Y; y++)
+                {
+                    if ((seen >> Bit(x, y) & 1) == 0)
+                        cells.Add(new BoardCell(x, y));
+                    seen |= 1UL << Bit(x, y);
+                }
+            }
+        }
+        return cells;
+    }
+
+    public int CountActivatedTiles() => BitOperations.PopCount(_activated);
+
+    public int CountTilesReadyToDestroy()
+    {
+        var count = 0;
+        for (var i = 0; i < _tiles.Length; i++)
+        {
+            if ((_activated >> i & 1) != 0 && _tiles[i] is { ReadyToDestroy: true })
+                count++;
+        }
+        return count;
+    }
+
+    public int CountAllBlocks() => _blocks.Count;
+
+    public void Clear()
+    {
+        Array.Clear(_tiles);
+        ResetActivatedTiles();
+    }
+
+    public void ResetActivatedTiles()
+    {
+        _activated = 0;
+        _blocks.Clear();
+    }
+
+    public TileGrid Clone()
+    {
+        var clone = new TileGrid(Width, Height);
+        clone.CopyFrom(this);
+        return clone;
+    }
+
+    /// <summary>Takes over the state of another grid of the same size.</summary>
+    internal void CopyFrom(TileGrid other)
+    {
+        other._tiles.CopyTo(_tiles, 0);
+        _activated = other._activated;
+        _blocks.Clear();
+        _blocks.AddRange(other._blocks);
+    }
+
+    public override string ToString()
+    {
+        var text = new StringBuilder();
+        for (var x = 0; x < Width; x++)
+        {
+            for (var y = 0; y < Height; y++)
+                text.Append($"({x},{y}) {GetTile(x, y)?.Color}\n");
+        }
+        return text.ToString();
+    }
+}

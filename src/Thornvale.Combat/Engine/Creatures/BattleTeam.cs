@@ -1,0 +1,8 @@
+namespace Thornvale.Combat.Engine;
+
+/// <summary>A side of the battle.</summary>
+public enum BattleTeam
+{
+    HEROES,
+    ENEMIES,
+}

@@ -1,0 +1,32 @@
+namespace Thornvale.Combat.Engine;
+
+/// <summary>Works after its creature has hit somebody from the board.</summary>
+public interface IAttackerBoardHitEffect : IEffectTrigger
+{
+    void AttackerBoardHitEffect(CreatureBattleState attacker, BattleActionChanges changes);
+}
+
+/// <summary>Works after its creature was hit from the board.</summary>
+public interface ITargetBoardHitEffect : IEffectTrigger
+{
+    void TargetBoardHitEffect(CreatureBattleState target, CreatureTeam targetTeam, CreatureBattleState? attacker, BattleActionChanges changes);
+}
+
+/// <summary>Works after its creature has used a skill.</summary>
+public interface IAttackerSkillHitEffect : IEffectTrigger
+{
+    void AttackerSkillHitEffect(CreatureBattleState attacker, BattleActionChanges changes);
+}
+
+/// <summary>Works after its creature was hit by an attack skill.</summary>
+public interface ITargetSkillHitEffect : IEffectTrigger
+{
+    void TargetSkillHitEffect(CreatureBattleState target, CreatureTeam targetTeam, CreatureBattleState? attacker, BattleActionChanges changes);
+}
+
+/// <summary>Works after every single hit of an attack skill on its creature.</summary>
+public interface IAfterEverySkillAttackTrigger : IEffectTrigger
+{
+    void AfterEverySkillAttackTrigger(
+        CreatureBattleState target, CreatureTeam targetTeam, CreatureBattleState? attacker, BattleActionChanges changes, int order);
+}
