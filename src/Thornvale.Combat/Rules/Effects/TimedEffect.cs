@@ -38,7 +38,7 @@ public abstract class TimedEffect(TimedEffectConfig config, int turnsLeft, Creat
 
     public virtual void OnAdd(CreatureBattleState target, BattleActionChanges changes) { }
 
-    /// <summary>Called when the effect expires or is removed, but not when its creature dies.</summary>
+    /// <summary>Called when the effect expires or is removed, also by its creature's death, but not when a newer one replaces it.</summary>
     public virtual void OnRemove(CreatureBattleState target, BattleActionChanges changes) { }
 
     /// <summary>The creature was damaged.</summary>

@@ -59,6 +59,8 @@ public static class ReapSystem
     {
         creature.Alive = false;
         creature.SetHealth(0);
+        // A shield must not outlive its effect, or a resurrected creature would keep it for ever.
+        creature.TimedEffects.ForEach(effect => effect.OnRemove(creature, changes));
         creature.TimedEffects.Clear();
         if (!keepSpeedOnDead)
             creature.Speed = 0;

@@ -122,6 +122,16 @@ public class TimedEffectTests
     }
 
     [Fact]
+    public void AShieldDiesWithItsCreature()
+    {
+        _battle.Affect(_enemy, Numbers(SHIELD, 0.1f));
+        _enemy.SetHealth(0);
+        ReapSystem.ReapCreatures([_enemy], _battle.Changes, [], false, 0);
+        HealSystem.Resurrect(_enemy, 100, 1, _battle.Changes);
+        Assert.Equal((0, 0), (_enemy.Shield, _enemy.MaxShield));
+    }
+
+    [Fact]
     public void ABombExplodesOnItsLastTurn()
     {
         _battle.Affect(_enemy, new BombTimedEffectConfig { Category = BOMB, Stat = BaseSourceType.INVOKER_ATTACK, ChangeFactor = -3 }, turns: 2, by: _hero);
