@@ -53,7 +53,11 @@ sealed class TemplateBuilder(Templates templates)
         int index = _nodes.Count;
         _nodes.Add(default);
         var attributes = x.Attributes().ToDictionary(a => a.Name.LocalName);
-        foreach (var use in uses) foreach (var a in use.At.Attributes()) attributes[a.Name.LocalName] = a;
+        foreach (var use in uses)
+        {
+            if (use.At.Attribute("at") != null) foreach (string replaced in new[] { "size", "pivot" }) attributes.Remove(replaced); // a new place says all
+            foreach (var a in use.At.Attributes()) attributes[a.Name.LocalName] = a;
+        }
         string? id = attributes.GetValueOrDefault("id")?.Value.Split(' ')[0].Replace("[]", "");
         var node = new Template.Node { Parent = parent, FirstPart = _parts.Count, Name = id ?? (uses.Count > 0 ? uses[0].At.Name.LocalName : name) };
         var fits = ReadRect(attributes, ref node);

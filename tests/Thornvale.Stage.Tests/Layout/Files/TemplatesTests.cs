@@ -59,6 +59,18 @@ public sealed class TemplatesTests : IDisposable
         Assert.Contains((file, line, message), errors.Select(e => (e.File, e.Line, e.Message)));
     }
 
+    [Theory]
+    [InlineData("", 200, 280)]
+    [InlineData("size='50 60'", 50, 60)]
+    [InlineData("at='fill 10'", 80, 80)]
+    [InlineData("at='top 0 0 30 40'", 30, 40)]
+    public void Who_uses_a_file_says_where_it_stands(string place, float width, float height)
+    {
+        File.WriteAllText(Path.Combine(_folder, "User.xml"), $"<Node><TestCard {place}/></Node>");
+        _templates.AddFolder(_folder);
+        Assert.Equal(new(width, height), _templates.Get("User").Instantiate(null).Children[0].Rect.Size);
+    }
+
     [Fact]
     public void Files_of_a_folder_take_the_place_of_built_in_ones()
     {
