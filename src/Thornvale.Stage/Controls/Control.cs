@@ -24,7 +24,7 @@ public abstract class Control : Component
     public bool Reacts => _interactable && ActiveAndEnabled && CanvasGroup.AllowInteraction(Object);
     public event Action<bool>? InteractableChanged;
 
-    protected override void Awake()
+    internal override void BeforeAwake()
     {
         if (!_interactable) ShowInteractable();
         bool found = Object.Components.Any(c => c is Graphic { Raycast: true }), small = Rect.Size.X < 88 || Rect.Size.Y < 88;

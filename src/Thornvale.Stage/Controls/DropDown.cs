@@ -46,11 +46,7 @@ public sealed class DropDown : Button, IFocus
         if (_label != null) _label.Value = chosen >= 0 && chosen < _texts.Count ? _texts[chosen] : "";
     }
 
-    protected override void Awake()
-    {
-        base.Awake();
-        _list.SetActive(false);
-    }
+    protected override void Awake() => _list.SetActive(false);
 
     protected override void OnDisable()
     {

@@ -37,9 +37,9 @@ public class Slider : Control, IPointerDown, IBeginDrag, IDrag
         Changed = changed;
     }
 
-    protected override void Awake()
+    internal override void BeforeAwake()
     {
-        base.Awake();
+        base.BeforeAwake();
         Show();
     }
 

@@ -12,6 +12,8 @@ public sealed class TextField : Control, IFocus, IUpdate, IPointerDown, IBeginDr
     const float DoubleClick = .35f;
     [SceneField] Text _text = null!;
     [SceneField(Optional = true)] Text? _placeholder = null;
+    /// <summary>Is shown while the player writes.</summary>
+    [SceneField(Optional = true)] SceneObject? _focus = null;
     readonly TextEditor _editor = new();
     readonly List<Image> _marks = [];
     Image? _caret;
@@ -56,7 +58,6 @@ public sealed class TextField : Control, IFocus, IUpdate, IPointerDown, IBeginDr
 
     protected override void Awake()
     {
-        base.Awake();
         _text.Rich = false;
         _text.Overflow = !Multiline;
         _text.Wrap = Multiline;
@@ -74,7 +75,8 @@ public sealed class TextField : Control, IFocus, IUpdate, IPointerDown, IBeginDr
     {
         if (_text == null) return;
         _text.Value = Shown;
-        if (_placeholder != null) _placeholder.Object.SetActive(_text.Value.Length == 0);
+        _placeholder?.Object.SetActive(_text.Value.Length == 0);
+        _focus?.SetActive(IsFocused);
         if (Object.Active) _moved = Game.Loop.UnscaledTime;
     }
 

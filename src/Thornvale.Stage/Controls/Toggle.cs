@@ -29,9 +29,9 @@ public class Toggle : Button
         _off?.SetActive(!on);
     }
 
-    protected override void Awake()
+    internal override void BeforeAwake()
     {
-        base.Awake();
+        base.BeforeAwake();
         SetSilently(_isOn);
     }
 

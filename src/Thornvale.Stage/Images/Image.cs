@@ -23,9 +23,11 @@ public sealed class Image : Graphic, IContentSize
     FillShape? _clip;
     MaterialValues? _material;
     SKRectI _place;
+    Vector2 _size;
     int _width, _height;
     uint _tint;
-    bool _direct, _sizeRuns, _tintRuns, _filtered;
+    float _scale;
+    bool _direct, _resized, _retinted, _filtered, _live;
 
     public Sprite? Sprite { get; set { if (field != value) { field = value; Rebake(); } } }
     public ImageType Type { get; set { if (field != value) { field = value; Rebake(); } } }
@@ -91,32 +93,40 @@ public sealed class Image : Graphic, IContentSize
         bool upright = Upright(m);
         float scale = upright ? m.M11 : MathF.Sqrt(Math.Abs(m.GetDeterminant()));
         // Size from the size alone and place from the place alone: a moving image keeps its pixels.
-        int w = Math.Max(1, (int)MathF.Round(box.W * scale)), h = Math.Max(1, (int)MathF.Round(box.H * (upright ? -m.M22 : scale)));
+        int w = Pixels(box.W, scale), h = Pixels(box.H, upright ? -m.M22 : scale);
         _place = SKRectI.Create((int)MathF.Round(box.X * m.M11 + m.M31), (int)MathF.Round((box.Y + box.H) * m.M22 + m.M32), w, h);
-        bool direct = upright;
-        if (Sprite != null) Bake(w, h, scale, (uint)tint.WithAlpha(255));
-        if (_direct != direct) Changed();
-        _direct = direct;
-        if (Fill != FillKind.None && FillAmount < 1) _clip = FillShape.For(_clip, this, direct ? w : box.W, direct ? h : box.H);
+        if (Sprite != null) Bake(box.Size, w, h, scale, (uint)tint.WithAlpha(255));
+        if (_direct != upright) Changed();
+        _direct = upright;
+        if (Fill != FillKind.None && FillAmount < 1) _clip = FillShape.For(_clip, this, upright ? w : box.W, upright ? h : box.H);
         else _clip = null;
-        return direct ? _place : Outer(m, box);
+        return upright ? _place : Outer(m, box);
     }
 
-    /// <summary>What changes in two frames running is a tween: it is drawn stretched or filtered and does not fill the cache.</summary>
-    void Bake(int w, int h, float scale, uint tint)
+    /// <summary>
+    /// Gets the pixels for this frame. What changes in two frames running is a tween and does not fill the cache: another size or
+    /// tint is drawn live, another scale stretches pixels of the window's own scale. What rests is sharp.
+    /// </summary>
+    void Bake(Vector2 size, int w, int h, float scale, uint tint)
     {
-        bool resized = w != _width || h != _height, retinted = tint != _tint;
-        bool sizeRuns = resized && _sizeRuns && _pixels != null, tintRuns = retinted && _tintRuns;
-        (_sizeRuns, _tintRuns, _width, _height, _tint) = (resized, retinted, w, h, tint);
-        if (sizeRuns && _pixels!.Use() && !retinted) return;
-        bool wasFiltered = _filtered;
-        _filtered = tintRuns;
-        if (!resized && !retinted && !wasFiltered && _pixels?.Use() == true) return;
+        bool resized = size != _size, retinted = tint != _tint, wasLive = _live, wasFiltered = _filtered;
+        float usual = Game.View.M11;
+        bool rests = scale == _scale || scale == usual;
+        _live = resized && _resized && _pixels != null;
+        _filtered = retinted && _retinted;
+        (_size, _resized, _tint, _retinted, _scale, _width, _height) = (size, resized, tint, retinted, scale, w, h);
+        if (_live) return;
+
+        bool fits = !rests || _image?.Width == w && _image.Height == h;
+        if (_pixels?.Use() == true && fits && !resized && !retinted && !wasFiltered && !wasLive) return;
+        if (!rests && scale < usual) (w, h, scale) = (Pixels(size.X, usual), Pixels(size.Y, usual), usual);
         var before = _pixels;
-        _pixels = SpritePixels.Get(Game.Pixels, Sprite!, w, h, scale, Type, FlipX, FlipY, Grey, tintRuns ? 0xffffffff : tint);
+        _pixels = SpritePixels.Get(Game.Pixels, Sprite!, w, h, scale, Type, FlipX, FlipY, Grey, _filtered ? 0xffffffff : tint);
         _image = _pixels.Image;
-        if (_pixels != before) Changed(); // the frame after a tween looks sharper although nothing moved
+        if (_pixels != before || wasLive) Changed(); // the frame after a tween looks sharper although nothing moved
     }
+
+    static int Pixels(float units, float scale) => Math.Max(1, (int)MathF.Round(units * scale));
 
     protected internal override void Draw(SKCanvas c, SKPaint paint, in DrawItem item)
     {
@@ -143,6 +153,7 @@ public sealed class Image : Graphic, IContentSize
             paint.ColorFilter = filter;
             c.DrawRect(place, paint);
         }
+        else if (_live) SpritePixels.DrawLive(c, Sprite, place, _direct ? _scale : 1, Type, FlipX, FlipY, Grey, Paint(paint, alpha, filter));
         else if (_direct && _image!.Width == _width && _image.Height == _height)
             c.DrawImage(_image, _place.Left, _place.Top, SKSamplingOptions.Default, alpha < 255 || filter != null ? Paint(paint, alpha, filter) : null);
         else
@@ -168,7 +179,7 @@ public sealed class Image : Graphic, IContentSize
     SKColorFilter? Filter(SKColor tint)
     {
         var own = _material?.ToFilter();
-        if (!_filtered || Sprite == null) return own;
+        if (!_filtered && !_live || Sprite == null || tint.WithAlpha(255) == SKColors.White) return own;
         var tinted = SKColorFilter.CreateBlendMode(tint.WithAlpha(255), SKBlendMode.Modulate);
         return own == null ? tinted : SKColorFilter.CreateCompose(own, tinted);
     }

@@ -20,15 +20,25 @@ static class SpritePixels
     static SKImage Draw(Sprite sprite, int width, int height, float scale, ImageType type, bool flipX, bool flipY, bool grey, uint tint)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
-        var c = surface.Canvas;
         using var paint = new SKPaint { IsAntialias = true };
         using var colored = tint == 0xffffffff ? null : SKColorFilter.CreateBlendMode(new SKColor(tint), SKBlendMode.Modulate);
-        using var greyed = grey ? MaterialValues.SwitchedOff() : null;
-        using var both = colored != null && greyed != null ? SKColorFilter.CreateCompose(colored, greyed) : null;
-        paint.ColorFilter = both ?? colored ?? greyed;
-        if (flipX || flipY) c.Scale(flipX ? -1 : 1, flipY ? -1 : 1, width / 2f, height / 2f);
+        paint.ColorFilter = colored;
+        DrawLive(surface.Canvas, sprite, new(0, 0, width, height), scale, type, flipX, flipY, grey, paint);
+        return surface.Snapshot();
+    }
 
-        var all = new SKRect(0, 0, width, height);
+    /// <summary>Draws without the cache. Any thread.</summary>
+    public static void DrawLive(SKCanvas c, Sprite sprite, SKRect place, float scale, ImageType type, bool flipX, bool flipY, bool grey, SKPaint paint)
+    {
+        if (type == ImageType.Sliced && sprite.Border == default) type = ImageType.Simple;
+        var given = paint.ColorFilter;
+        using var greyed = grey ? MaterialValues.SwitchedOff() : null;
+        using var both = greyed != null && given != null ? SKColorFilter.CreateCompose(given, greyed) : null;
+        paint.ColorFilter = both ?? greyed ?? given;
+        c.Save();
+        c.Translate(place.Left, place.Top);
+        if (flipX || flipY) c.Scale(flipX ? -1 : 1, flipY ? -1 : 1, place.Width / 2, place.Height / 2);
+        var all = new SKRect(0, 0, place.Width, place.Height);
         float k = scale / sprite.Scale;
         switch (type)
         {
@@ -40,13 +50,15 @@ static class SpritePixels
                 {
                     paint.Shader = shader;
                     c.DrawRect(all, paint);
+                    paint.Shader = null;
                 }
                 break;
             case ImageType.Sliced:
                 DrawSliced(c, sprite, all, k, paint);
                 break;
         }
-        return surface.Snapshot();
+        c.Restore();
+        paint.ColorFilter = given;
     }
 
     static void DrawSliced(SKCanvas c, Sprite sprite, SKRect all, float k, SKPaint paint)
@@ -59,10 +71,11 @@ static class SpritePixels
         static float[] Cuts(float from, float to, float size) => [0, MathF.Round(from), size - MathF.Round(to), size];
         float[] sx = Cuts(border.Left * sprite.Scale, border.Right * sprite.Scale, image.Width), dx = Cuts(border.Left * squeezed, border.Right * squeezed, all.Width);
         float[] sy = Cuts(border.Top * sprite.Scale, border.Bottom * sprite.Scale, image.Height), dy = Cuts(border.Top * squeezed, border.Bottom * squeezed, all.Height);
-        paint.IsAntialias = false;
+        paint.IsAntialias = false; // no seams
         for (int y = 0; y < 3; y++)
             for (int x = 0; x < 3; x++)
                 if (dx[x + 1] > dx[x] && dy[y + 1] > dy[y] && sx[x + 1] > sx[x] && sy[y + 1] > sy[y])
                     c.DrawImage(image, new SKRect(sx[x], sy[y], sx[x + 1], sy[y + 1]), new SKRect(dx[x], dy[y], dx[x + 1], dy[y + 1]), Smooth, paint);
+        paint.IsAntialias = true;
     }
 }

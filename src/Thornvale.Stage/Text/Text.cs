@@ -101,6 +101,7 @@ public sealed class Text : Graphic, IContentSize
 
     void Redraw()
     {
+        _drawing?.Dispose();
         _drawing = null;
         Changed();
     }
@@ -121,16 +122,18 @@ public sealed class Text : Graphic, IContentSize
         if (_value.Length == 0) return default;
         var layout = Layout;
         var box = Rect.Local;
-        // While a tween changes the scale the last drawing is stretched; when it rests, the text is drawn sharply.
-        float scale = MathF.Sqrt(Math.Abs(m.GetDeterminant()));
-        bool running = _drawing != null && scale != _drawing.Scale && scale != _lastScale, direct = Upright(m) && !running;
+        // While a tween changes the scale, a drawing of the window's own scale is stretched; when it rests, the text is drawn sharply.
+        float scale = MathF.Sqrt(Math.Abs(m.GetDeterminant())), usual = Game.View.M11;
+        bool rests = scale == _lastScale || scale == usual;
         _lastScale = scale;
-        if (_drawing == null || !_drawing.Use() || direct && _drawing.Scale != scale)
+        if (_drawing == null || !_drawing.Use() || rests && _drawing.Scale != scale && scale > 0)
         {
-            _drawing = new(layout, box.Size, Align, Math.Max(scale, .01f), VisibleCharacters, Fonts, Game.Pixels);
+            _drawing?.Dispose();
+            _drawing = new(layout, box.Size, Align, rests && scale > 0 ? scale : Math.Max(scale, usual), VisibleCharacters, Fonts, Game.Pixels);
             DropPicture();
             Changed();
         }
+        bool direct = Upright(m) && _drawing.Scale == scale;
         if (direct != _direct) Changed();
         _direct = direct;
         var bounds = _drawing.Bounds;

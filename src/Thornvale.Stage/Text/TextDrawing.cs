@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Thornvale.Stage;
 
 /// <summary>A laid out text at one scale, ready to be drawn. Places are pixels from the upper left corner of the text's box, y down.</summary>
-sealed class TextDrawing
+sealed class TextDrawing : IDisposable
 {
     readonly record struct Run(SKTextBlob Blob, SKColor? Color, float Size);
     readonly record struct Bar(SKRect Place, SKColor? Color);
@@ -45,13 +45,15 @@ sealed class TextDrawing
             if (!groups.TryGetValue(key, out var group)) groups[key] = group = [];
             group.Add((piece, new(x, y)));
         }
-        foreach (var ((face, size, color, slanted), pieces) in groups) _runs.Add(new(Blob(face, size, slanted, pieces, visible), color, size));
+        foreach (var ((face, size, color, slanted), pieces) in groups)
+            if (Blob(face, size, slanted, pieces, visible) is { } blob) _runs.Add(new(blob, color, size));
         if (bounds.IsEmpty) return;
         bounds.Inflate(layout.Size * scale * .2f + 1, layout.Size * scale * .2f + 1);
         Bounds = SKRectI.Ceiling(bounds, true);
     }
 
-    static SKTextBlob Blob(FontFace face, float size, bool slanted, List<(Piece Piece, SKPoint At)> pieces, int visible)
+    /// <summary>None when no letter is visible.</summary>
+    static SKTextBlob? Blob(FontFace face, float size, bool slanted, List<(Piece Piece, SKPoint At)> pieces, int visible)
     {
         var (ids, points) = (new List<ushort>(), new List<SKPoint>());
         foreach (var (piece, at) in pieces)
@@ -65,7 +67,7 @@ sealed class TextDrawing
         if (slanted) font.SkewX = -.2f;
         using var builder = new SKTextBlobBuilder();
         builder.AddPositionedRun(ids.ToArray(), font, points.ToArray());
-        return builder.Build()!;
+        return builder.Build();
     }
 
     /// <summary>In every frame that shows it: the pictures must still be there.</summary>
@@ -101,6 +103,11 @@ sealed class TextDrawing
             c.DrawRect(bar.Place.Left + x, bar.Place.Top + y, bar.Place.Width, bar.Place.Height, paint);
         }
         foreach (var p in _pictures) c.DrawImage(p.Pixels.Image, p.X + x, p.Y + y, SKSamplingOptions.Default, null);
+    }
+
+    public void Dispose()
+    {
+        foreach (var run in _runs) run.Blob.Dispose();
     }
 
     /// <summary>As pixels, for a text that is turned or changes its scale: its upper left corner is that of the bounds.</summary>

@@ -31,6 +31,9 @@ public abstract class Component
     protected virtual void OnDisable() { }
     protected virtual void OnDestroy() { }
 
+    /// <summary>What the engine's own base classes need before Awake, so that nobody has to call a base method.</summary>
+    internal virtual void BeforeAwake() { }
+
     internal void Attach(SceneObject o) => Object = Object == null ? o : throw new InvalidOperationException($"{GetType().Name} is already on {Object}");
 
     /// <summary>Brings the component in line with its own switch and its object.</summary>
@@ -46,7 +49,7 @@ public abstract class Component
             if (!_awake)
             {
                 _awake = true;
-                if (!Try(game, Awake)) { _on = _enabled = false; return; }
+                if (!Try(game, BeforeAwake) || !Try(game, Awake)) { _on = _enabled = false; return; }
             }
             if (_on) Try(game, OnEnable);
             if (_on && this is IUpdate u) game.Updates.Add(u);

@@ -83,4 +83,29 @@ public class ImageTests
         image.SetNativeSize();
         Assert.Equal(new(60, 30), image.Rect.Size);
     }
+
+    [Fact]
+    public void What_grows_from_nothing_is_clear_on_its_way_and_sharp_at_its_end()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(100, 100));
+        surface.Canvas.Clear(SKColors.Red);
+        using (var paint = new SKPaint { Color = SKColors.Blue }) surface.Canvas.DrawRect(50, 0, 50, 100, paint);
+        var image = Make(i => i.Sprite = new Sprite("halves", surface.Snapshot()));
+        for (int i = 0; i <= 10; i++)
+        {
+            image.Rect.Scale = new(i / 10f);
+            _host.Draw(_game);
+            if (i > 2) Assert.Equal((SKColors.Red, SKColors.Blue), (At(i * 2, i * 5), At(i * 8, i * 5)));
+        }
+        Assert.Equal((SKColors.Red, SKColors.Blue), (At(49, 50), At(50, 50)));
+
+        // A changing size keeps the border of a sliced picture.
+        (image.Sprite, image.Type) = (new Sprite("border", surface.Snapshot()) { Border = new(30, 0, 30, 0) }, ImageType.Sliced);
+        for (int i = 0; i < 5; i++)
+        {
+            image.Rect.SizeDelta = new(200 + i * 50, 100);
+            Assert.Equal(SKColors.Red, At(29, 50));
+            Assert.Equal(SKColors.Blue, At(200 + i * 50 - 29, 50));
+        }
+    }
 }
