@@ -25,7 +25,15 @@ public sealed class TextField : Control, IFocus, IUpdate, IPointerDown, IBeginDr
     public int Limit { get => _editor.Limit; set => _editor.Limit = value; }
     public bool Password { get; set { field = value; Show(); } }
     /// <summary>Enter begins a new line.</summary>
-    public bool Multiline { get => _editor.Multiline; set => _editor.Multiline = value; }
+    public bool Multiline
+    {
+        get => _editor.Multiline;
+        set
+        {
+            _editor.Multiline = value;
+            (_text.Overflow, _text.Wrap) = (!value, value);
+        }
+    }
     /// <summary>Which letters may be written.</summary>
     public Func<Rune, bool>? Accepts { get => _editor.Accepts; set => _editor.Accepts = value; }
     public bool IsFocused => Object?.Scene?.Game.Input.Focus == this;
@@ -59,8 +67,7 @@ public sealed class TextField : Control, IFocus, IUpdate, IPointerDown, IBeginDr
     protected override void Awake()
     {
         _text.Rich = false;
-        _text.Overflow = !Multiline;
-        _text.Wrap = Multiline;
+        (_text.Overflow, _text.Wrap) = (!Multiline, Multiline);
         Show();
     }
 
@@ -129,8 +136,8 @@ public sealed class TextField : Control, IFocus, IUpdate, IPointerDown, IBeginDr
                 var (line, x) = _text.Layout.PlaceOf(_editor.Cursor);
                 _editor.MoveTo(_text.Layout.IndexAt(line + (e.Key == Key.Down ? 1 : -1), x), select);
                 break;
-            case Key.Home: _editor.MoveTo(0, select); break;
-            case Key.End: _editor.MoveTo(Value.Length, select); break;
+            case Key.Home: _editor.MoveTo(e.Shortcut ? 0 : Line.Start, select); break;
+            case Key.End: _editor.MoveTo(e.Shortcut ? Value.Length : Line.End, select); break;
             case Key.A when e.Shortcut: _editor.SelectAll(); break;
             case Key.C or Key.X when e.Shortcut:
                 if (Selected.Length > 0 && !Password) Game.Clipboard.Text = Selected;
@@ -141,6 +148,17 @@ public sealed class TextField : Control, IFocus, IUpdate, IPointerDown, IBeginDr
         }
         Show();
         return true;
+    }
+
+    /// <summary>The ends of the line with the cursor.</summary>
+    (int Start, int End) Line
+    {
+        get
+        {
+            var line = _text.Layout.Lines[_text.Layout.PlaceOf(_editor.Cursor).Line];
+            int end = Math.Min(line.End, Value.Length);
+            return (line.Start, end < Value.Length && end > line.Start ? end - 1 : end); // before the space or break
+        }
     }
 
     public void OnPointerDown(PointerEvent e)

@@ -36,6 +36,20 @@ public class TextFieldTests
         Assert.Equal(result, _field.Value);
     }
 
+    [Theory]
+    [InlineData("iiii|<Enter|iiii|<Up|x", "iiiix\niiii")]
+    [InlineData("iiii|<Enter|iiii|<Home|x", "iiii\nxiiii")]
+    [InlineData("iiii|<Enter|iiii|<Up|<Home|<Down|x", "iiii\nxiiii")]
+    [InlineData("iiii|<Enter|iiii|<Home:Control|x|<End|y", "xiiiiy\niiii")]
+    [InlineData("wwww wwww wwww|<Up|<End|x", "wwww wwwwx wwww")]
+    public void Several_lines_are_walked_up_and_down(string keys, string result)
+    {
+        _field.Multiline = true;
+        _field.Focus();
+        Type(keys);
+        Assert.Equal(result, _field.Value);
+    }
+
     [Fact]
     public void Length_letters_and_passwords_are_kept_to()
     {
