@@ -1,0 +1,27 @@
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Kit;
+
+/// <summary>A way into a feature at the side of a screen: its picture over a plaque with its name or the time that is left.</summary>
+public sealed class SideIcon : KitPiece
+{
+    [SceneField] Image _frame = null!, _icon = null!;
+    [SceneField] Plaque _plaque = null!;
+    [SceneField] SceneObject _dot = null!;
+    [SceneField] Sprite _on = null!, _offFrame = null!;
+
+    public Sprite? Icon { get; set { field = value; Refresh(); } }
+    public string Label { get; set { field = value; Refresh(); } } = "";
+    public bool News { get; set { field = value; Refresh(); } }
+    public bool Off { get; set { field = value; Refresh(); } }
+
+    protected override void Show()
+    {
+        _frame.Sprite = Off ? _offFrame : _on;
+        _icon.SetSprite(Icon);
+        _icon.Grey = Off;
+        (_plaque.Label, _plaque.Off) = (Label, Off);
+        _plaque.Object.SetActive(Label.Length > 0);
+        _dot.SetActive(News);
+    }
+}
