@@ -17,7 +17,7 @@ sealed class Gallery
 
     public Gallery(string? page, string? sources)
     {
-        var assets = new Assets(_game.Log, new SpriteReader(), new FontReader());
+        var assets = new Assets(_game.Log);
         assets.AddFolder(Path.Combine(AppContext.BaseDirectory, "content"), "*");
         _game.Fonts.Load(assets);
         _templates = new(assets, Directory.GetFiles(AppContext.BaseDirectory, "Thornvale.*.dll").Select(Assembly.LoadFrom));

@@ -17,7 +17,7 @@ public sealed class BuiltContentTests
             b => Bundle.Open(Path.Combine(Folder, b.GetProperty("name").GetString()!)));
         var map = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(Path.Combine(Folder, "AssetBundleMap.json")))!;
 
-        string[] kinds = ["sprite", "figure", "sound", "particles", "font", "data"];
+        string[] kinds = ["sprite", "strip", "figure", "sound", "particles", "font", "data"];
         Assert.Equal(map.Count, bundles.Values.Sum(b => kinds.Sum(k => b.Names(k).Count())));
         Assert.All(map, asset => Assert.Contains(kinds, kind => bundles[asset.Value].Has(kind, asset.Key[(asset.Key.IndexOf(':') + 1)..])));
         foreach (var bundle in bundles.Values) bundle.Dispose();
@@ -27,7 +27,7 @@ public sealed class BuiltContentTests
     public void A_picture_brings_its_measures_and_a_missing_one_a_stand_in_and_one_line_in_the_log()
     {
         var log = new MemoryLog();
-        using var assets = new Assets(log, new SpriteReader(), new FontReader());
+        using var assets = new Assets(log);
         assets.AddFolder(Folder);
 
         var button = assets.Get<Sprite>("button_default");
@@ -35,6 +35,9 @@ public sealed class BuiltContentTests
         Assert.True(button.Border.Left >= 34 + button.Margin.Left && button.Margin.Bottom > 0);
         Assert.Equal(button.Size.X + button.Margin.Left + button.Margin.Right, button.Image.Width);
         Assert.Empty(log.Entries);
+
+        var strip = assets.Get<Strip>("fx_hit_red").Frames;
+        Assert.Equal((8, new(180), strip[7].Image.Height), (strip.Count, strip[0].Size, strip[0].Image.Height));
 
         Assert.Same(assets.Get<Sprite>("no_such_picture"), assets.Get<Sprite>("no_such_picture"));
         Assert.Equal(64, assets.Get<Sprite>("no_such_picture").Image.Width);

@@ -13,7 +13,7 @@ static class Faces
 
     static Assets Open()
     {
-        var assets = new Assets(new MemoryLog(), new FontReader(), new SpriteReader());
+        var assets = new Assets(new MemoryLog());
         assets.AddFolder(Path.Combine(AppContext.BaseDirectory, "content"));
         return assets;
     }

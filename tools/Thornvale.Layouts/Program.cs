@@ -9,8 +9,7 @@ AssemblyLoadContext.Default.Resolving += (context, name) => references[name.Name
 
 var assemblies = given["assembly"].Concat(given["reference"].Where(path => Path.GetFileName(path).StartsWith("Thornvale.", StringComparison.Ordinal)))
     .Select(path => AssemblyLoadContext.Default.LoadFromAssemblyPath(path));
-var readers = typeof(IAssetReader).Assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IAssetReader))).Select(type => (IAssetReader)Activator.CreateInstance(type)!);
-using var assets = given["content"].Any(Directory.Exists) ? new Assets(new MemoryLog(), [.. readers]) : null;
+using var assets = given["content"].Any(Directory.Exists) ? new Assets(new MemoryLog()) : null;
 assets?.AddFolder(given["content"].First(), "*");
 
 var templates = new Templates(assets, assemblies);

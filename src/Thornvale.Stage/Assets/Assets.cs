@@ -2,10 +2,11 @@ using System.Collections.Concurrent;
 
 namespace Thornvale.Stage;
 
-/// <summary>The assets of a set of open bundles. Any thread may ask.</summary>
-public sealed class Assets(ILog log, params IAssetReader[] readers) : IAssets, IDisposable
+/// <summary>The assets of a set of open bundles, of every kind that has an <see cref="IAssetReader"/>. Any thread may ask.</summary>
+public sealed class Assets(ILog log) : IAssets, IDisposable
 {
-    readonly Dictionary<Type, IAssetReader> _readers = readers.ToDictionary(r => r.Type);
+    readonly Dictionary<Type, IAssetReader> _readers = typeof(Assets).Assembly.GetTypes().Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(IAssetReader)))
+        .Select(t => (IAssetReader)Activator.CreateInstance(t)!).ToDictionary(r => r.Type);
     readonly ConcurrentDictionary<(Type, string), object?> _loaded = [], _missing = [];
     volatile Bundle[] _bundles = [];
 

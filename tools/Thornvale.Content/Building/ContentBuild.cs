@@ -65,7 +65,7 @@ public static class ContentBuild
         return twice.Count == 0 ? assets : throw new ContentException($"made by more than one recipe: {string.Join(", ", twice)}");
     }
 
-    /// <summary>Pictures are sprites, figures are templates of objects, everything else is a data asset.</summary>
+    /// <summary>Pictures and strips are sprites, figures are templates of objects, everything else is a data asset.</summary>
     static SortedDictionary<string, string> MapOf(IEnumerable<Asset> assets) => new(assets.ToDictionary(
-        a => $"{a.Kind switch { "sprite" => "sprite", "figure" => "prefab", _ => "so" }}:{a.Name}", a => a.Bundle), StringComparer.Ordinal);
+        a => $"{a.Kind switch { "sprite" or "strip" => "sprite", "figure" => "prefab", _ => "so" }}:{a.Name}", a => a.Bundle), StringComparer.Ordinal);
 }

@@ -8,7 +8,6 @@ public static class Families
         ["tile"] = ["red", "green", "blue", "yellow", "purple", "neutral"],
         ["color"] = ["red", "green", "blue", "yellow", "purple"],
         ["rarity"] = ["common", "uncommon", "rare", "epic", "legendary"],
-        ["frame"] = ["0", "1", "2", "3", "4", "5", "6", "7"],
         ["power"] = ["1", "2", "3", "4"],
     };
 

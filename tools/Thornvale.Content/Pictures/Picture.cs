@@ -47,7 +47,7 @@ public abstract class Picture
         c.Restore();
     }
 
-    public Made Make()
+    public virtual Made Make()
     {
         var box = new SKRectI(Spill, Spill, Spill + (int)Size[0], Spill + (int)Size[^1]);
         using var bitmap = new SKBitmap(box.Right + Spill, box.Bottom + Spill, SKColorType.Bgra8888, SKAlphaType.Premul);

@@ -10,6 +10,9 @@ public sealed class PictureConverter : JsonConverter<Picture>
     static readonly Dictionary<string, Type> Kinds = typeof(Picture).Assembly.GetTypes().Where(t => !t.IsAbstract && t.IsSubclassOf(typeof(Picture)))
         .ToDictionary(t => t.Name, StringComparer.OrdinalIgnoreCase);
 
+    /// <summary>Whether recipes that are drawn this way become strips of frames.</summary>
+    public static bool IsStrip(string? draw) => draw != null && Kinds.TryGetValue(draw, out var kind) && kind.IsSubclassOf(typeof(Effect));
+
     public override Picture Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
     {
         var members = JsonNode.Parse(ref reader)!.AsObject();

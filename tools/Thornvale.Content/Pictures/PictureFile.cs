@@ -25,7 +25,7 @@ public static class PictureFile
 
     static string Measure(string name, IEnumerable<float> numbers) => $"; {name} {string.Join(' ', numbers.Select(n => n.ToString(CultureInfo.InvariantCulture)))}";
 
-    static byte[] Encode(SKBitmap bitmap, bool soft)
+    public static byte[] Encode(SKBitmap bitmap, bool soft)
     {
         using var pixels = bitmap.PeekPixels()!;
         using var data = pixels.Encode(soft ? new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 92) : new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 30))!;

@@ -51,7 +51,8 @@ public sealed class PictureSource : IAssetSource
                 foreach (var (name, own) in Families.Expand(names.Replace("*", key), Spell(recipe!).ToJsonString()))
                 {
                     var members = Merge(Merge(json["all"], JsonNode.Parse(own)!.AsObject()), extra);
-                    yield return new(bundle, "sprite", name, "webp", $"{code.GetValueOrDefault((string?)members["draw"] ?? "")} {members.ToJsonString()}", () => Read(members, file).Make());
+                    var draw = (string?)members["draw"] ?? "";
+                    yield return new(bundle, PictureConverter.IsStrip(draw) ? "strip" : "sprite", name, "webp", $"{code.GetValueOrDefault(draw)} {members.ToJsonString()}", () => Read(members, file).Make());
                 }
     }
 
