@@ -1,44 +1,44 @@
-using System.Buffers.Binary;
-
 namespace Thornvale.Stage;
 
 /// <summary>
-/// Sound in a quarter of its size: each sample is four bits, the step from a guess in units that grow and shrink with the sound
-/// (the well-known IMA steps). Channels alternate. Before the samples stand the first guess of each channel and its unit: a loop may
-/// begin in the middle of a tone.
+/// Sound in a little more than a quarter of its size. Each sample is guessed from the two before it, and four bits say how far the
+/// guess is off. Blocks of 32 samples choose the way to guess and the unit of the four bits: one byte. Channels alternate by blocks.
 /// </summary>
 public static class Adpcm
 {
-    static readonly int[] Steps =
-    [
-        7, 8, 9, 10, 11, 12, 13, 14, 16, 17, 19, 21, 23, 25, 28, 31, 34, 37, 41, 45, 50, 55, 60, 66, 73, 80, 88, 97, 107, 118, 130, 143, 157, 173, 190, 209, 230, 253, 279, 307, 337, 371, 408, 449,
-        494, 544, 598, 658, 724, 796, 876, 963, 1060, 1166, 1282, 1411, 1552, 1707, 1878, 2066, 2272, 2499, 2749, 3024, 3327, 3660, 4026, 4428, 4871, 5358, 5894, 6484, 7132, 7845, 8630, 9493, 10442,
-        11487, 12635, 13899, 15289, 16818, 18500, 20350, 22385, 24623, 27086, 29794, 32767,
-    ];
-    static readonly int[] Next = [-1, -1, -1, -1, 2, 4, 6, 8];
+    const int Block = 32, Bytes = 1 + Block / 2;
 
-    const int Head = 3;
+    /// <summary>What the last sample and the one before count for, in 64ths: silence and noise, slopes, and ever purer tones.</summary>
+    static readonly (int Last, int Before)[] Guesses = [(0, 0), (60, 0), (98, -55), (115, -52), (122, -60), (125, -62), (126, -63), (127, -64)];
+    static readonly int[] Units = [.. Enumerable.Range(0, 32).Select(i => (int)Math.Round(Math.Pow(2, i * .4)))];
 
     public static byte[] Encode(ReadOnlySpan<short> samples, int channels)
     {
-        int start = Head * channels;
-        var bytes = new byte[start + (samples.Length + 1) / 2];
-        Span<State> states = stackalloc State[channels];
-        for (int c = 0; c < channels && c < samples.Length; c++)
+        int frames = (samples.Length / channels + Block - 1) / Block;
+        var bytes = new byte[frames * channels * Bytes];
+        Span<short> wanted = stackalloc short[Block];
+        Span<byte> trial = stackalloc byte[Bytes];
+        var states = new State[channels];
+        for (int b = 0; b < frames * channels; b++)
         {
-            states[c] = new() { Value = samples[c], Index = Unit(samples, c, channels) };
-            BinaryPrimitives.WriteInt16LittleEndian(bytes.AsSpan(c * Head), samples[c]);
-            bytes[c * Head + 2] = (byte)states[c].Index;
-        }
-        for (int i = 0; i < samples.Length; i++)
-        {
-            ref var state = ref states[i % channels];
-            int difference = samples[i] - state.Value, step = Steps[state.Index], code = difference < 0 ? 8 : 0;
-            difference = Math.Abs(difference);
-            for (int bit = 4; bit > 0; bit >>= 1, step >>= 1)
-                if (difference >= step) (code, difference) = (code | bit, difference - step);
-            state.Take(code);
-            bytes[start + i / 2] |= (byte)(i % 2 == 0 ? code : code << 4);
+            int channel = b % channels, from = b / channels * Block;
+            for (int i = 0; i < Block; i++) wanted[i] = (from + i) * channels + channel is var at && at < samples.Length ? samples[at] : (short)0;
+            var best = bytes.AsSpan(b * Bytes, Bytes);
+            long least = long.MaxValue;
+            var start = states[channel];
+            for (int guess = 0; guess < Guesses.Length; guess++)
+            {
+                int largest = Largest(wanted, start, guess), fits = Array.FindIndex(Units, u => u * 7 >= largest);
+                if (fits < 0) fits = Units.Length - 1;
+                for (int unit = Math.Max(0, fits - 2); unit <= Math.Min(fits + 1, Units.Length - 1); unit++)
+                {
+                    var state = start;
+                    long wrong = Try(wanted, trial, ref state, guess, unit, least);
+                    if (wrong >= least) continue;
+                    (least, states[channel]) = (wrong, state);
+                    trial.CopyTo(best);
+                }
+            }
         }
         return bytes;
     }
@@ -46,35 +46,59 @@ public static class Adpcm
     public static short[] Decode(ReadOnlySpan<byte> bytes, int channels, int count)
     {
         var samples = new short[count];
-        Span<State> states = stackalloc State[channels];
-        for (int c = 0; c < channels; c++) states[c] = new() { Value = BinaryPrimitives.ReadInt16LittleEndian(bytes[(c * Head)..]), Index = Math.Min(bytes[c * Head + 2], Steps.Length - 1) };
-        bytes = bytes[(Head * channels)..];
-        for (int i = 0; i < count; i++) samples[i] = states[i % channels].Take(i % 2 == 0 ? bytes[i / 2] & 15 : bytes[i / 2] >> 4);
+        var states = new State[channels];
+        for (int b = 0; b * Bytes < bytes.Length; b++)
+        {
+            int channel = b % channels, from = b / channels * Block;
+            var block = bytes.Slice(b * Bytes, Bytes);
+            for (int i = 0; i < Block; i++)
+            {
+                short value = states[channel].Take(block[0] >> 5, block[0] & 31, i % 2 == 0 ? block[1 + i / 2] & 15 : block[1 + i / 2] >> 4);
+                if ((from + i) * channels + channel is var at && at < count) samples[at] = value;
+            }
+        }
         return samples;
     }
 
-    /// <summary>A unit that fits how the sound moves at its beginning.</summary>
-    static int Unit(ReadOnlySpan<short> samples, int channel, int channels)
+    static int Largest(ReadOnlySpan<short> wanted, State state, int guess)
     {
         int largest = 0;
-        for (int i = channel + channels; i < Math.Min(samples.Length, 32 * channels); i += channels) largest = Math.Max(largest, Math.Abs(samples[i] - samples[i - channels]));
-        int index = Array.FindIndex(Steps, s => s * 2 > largest);
-        return index < 0 ? Steps.Length - 1 : index;
+        foreach (short w in wanted)
+        {
+            largest = Math.Max(largest, Math.Abs(w - state.Guess(guess)));
+            state.Follow(w);
+        }
+        return largest;
+    }
+
+    /// <summary>Packs a block one way and returns how wrong it sounds; it gives up when another way was better.</summary>
+    static long Try(ReadOnlySpan<short> wanted, Span<byte> block, ref State state, int guess, int unit, long least)
+    {
+        long wrong = 0;
+        block.Clear();
+        block[0] = (byte)(guess << 5 | unit);
+        for (int i = 0; i < wanted.Length && wrong < least; i++)
+        {
+            int code = Math.Clamp((int)MathF.Round((wanted[i] - state.Guess(guess)) / (float)Units[unit]), -8, 7) & 15;
+            long error = wanted[i] - state.Take(guess, unit, code);
+            wrong += error * error;
+            block[1 + i / 2] |= (byte)(i % 2 == 0 ? code : code << 4);
+        }
+        return wrong;
     }
 
     struct State
     {
-        public int Value, Index;
+        int _last, _before;
 
-        public short Take(int code)
+        public readonly int Guess(int guess) => (_last * Guesses[guess].Last + _before * Guesses[guess].Before) / 64;
+        public void Follow(int value) => (_last, _before) = (value, _last);
+
+        /// <summary>The sample that four bits stand for.</summary>
+        public short Take(int guess, int unit, int code)
         {
-            int step = Steps[Index], change = step >> 3;
-            if ((code & 4) != 0) change += step;
-            if ((code & 2) != 0) change += step >> 1;
-            if ((code & 1) != 0) change += step >> 2;
-            Value = Math.Clamp(Value + ((code & 8) != 0 ? -change : change), short.MinValue, short.MaxValue);
-            Index = Math.Clamp(Index + Next[code & 7], 0, Steps.Length - 1);
-            return (short)Value;
+            Follow(Math.Clamp(Guess(guess) + (code < 8 ? code : code - 16) * Units[unit], short.MinValue, short.MaxValue));
+            return (short)_last;
         }
     }
 }
