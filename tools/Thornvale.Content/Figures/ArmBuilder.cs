@@ -5,7 +5,7 @@ using Thornvale.Stage;
 namespace Thornvale.Content.Figures;
 
 /// <summary>
-/// Arms with what their hands hold. Held icons are drawn with the haft at the lower left: the grip comes to the hand, and a haft leans
+/// Arms with what their hands hold. Held icons have the haft at the lower left (gear.json turns those that have not): the grip comes to the hand, and a haft leans
 /// 18 degrees outwards. Shields and other round things are held by the middle and lie over the arm.
 /// </summary>
 sealed class ArmBuilder(FigureBuilder figure, ArmRecipe? arms, Skeleton skeleton)
@@ -26,16 +26,16 @@ sealed class ArmBuilder(FigureBuilder figure, ArmRecipe? arms, Skeleton skeleton
         var hand = place.MapPoint(0, length + 2);
         if (side < 0) Hand = new(skeleton[grip], hand.X, hand.Y);
         bool middle = held != null && Array.Exists(HeldByMiddle, held.Icon.Contains);
-        if (held != null && !middle) figure.Add(held.Upright ? Held(grip, held, side, hand, 0, -held.Size * .3f, 18) : Held(grip, held, side, hand, held.Size * .24f, -held.Size * .24f, -27));
+        if (held != null && !middle) figure.Add(Held(grip, held, side, hand, held.Size * .24f, -27));
         var palm = arms.HandPath == null ? Shapes.Oval(0, length + 2, half * 1.02f, half) : Shapes.Svg(arms.HandPath);
         figure.Add(figure.Cut(bone, arms.Hand, palm, place));
         var sleeve = Shapes.Svg(arms.SleevePath ?? FormattableString.Invariant(
             $"M{-half},{-half * .4f} Q0,{-half * 1.5f} {half},{-half * .4f} L{half * 1.12f},{length - half * .5f} Q0,{length + half * .15f} {-half * 1.12f},{length - half * .5f} Z"));
         figure.Add(figure.Cut(bone, arms.Sleeve, sleeve, place) with { Pin = arms.Pins ? [side * arms.X, arms.Y] : null });
-        if (held != null && middle) figure.Add(Held(grip, held, side, hand, 0, 0, 0));
+        if (held != null && middle) figure.Add(Held(grip, held, side, hand, 0, 0));
     }
 
-    FigureBoard Held(string bone, Gear held, int side, SKPoint hand, float x, float y, float lean) =>
-        figure.FromIcon(bone, held, SKMatrix.CreateTranslation(x + held.X, y + held.Y).PostConcat(SKMatrix.CreateRotationDegrees(lean + held.Turn))
+    FigureBoard Held(string bone, Gear held, int side, SKPoint hand, float grip, float lean) =>
+        figure.FromIcon(bone, held, SKMatrix.CreateRotationDegrees(figure.HaftTurn(held.Icon)).PostConcat(SKMatrix.CreateTranslation(grip + held.X, -grip + held.Y)).PostConcat(SKMatrix.CreateRotationDegrees(lean + held.Turn))
             .PostConcat(SKMatrix.CreateScale(side, 1)).PostConcat(SKMatrix.CreateTranslation(hand.X, hand.Y)));
 }

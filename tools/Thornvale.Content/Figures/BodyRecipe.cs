@@ -18,7 +18,12 @@ public sealed record BodyRecipe
     public ArmRecipe? Arms { get; init; }
     public Dictionary<string, BoneRecipe> Bones { get; init; } = [];
     public required BodyBoard[] Boards { get; init; }
+    /// <summary>How the player's dragons look while they grow: "ID_1" is the youngest, the plain id is full-grown.</summary>
+    public Age[] Ages { get; init; } = [];
 }
+
+/// <summary>What a young one has of the size, the head and the wings of a full-grown one.</summary>
+public sealed record Age(float Size, float Head, float Wings);
 
 /// <summary>A further pin. A mirrored one makes two, whose names end in R and L.</summary>
 public sealed record BoneRecipe(float[] At, string Parent = "body", bool Mirror = false);

@@ -18,6 +18,7 @@ public sealed class CreatureBook
     };
 
     readonly Dictionary<string, string[]> _tones = [];
+    readonly Dictionary<string, float> _hafts = [];
     readonly Dictionary<string, BodyRecipe> _bodies = [];
     readonly Dictionary<string, HeadRecipe> _heads = [];
     readonly Dictionary<string, MotionRecipe> _motions = [];
@@ -34,10 +35,12 @@ public sealed class CreatureBook
             else if (folder == "motions") _motions[Path.GetFileNameWithoutExtension(file)] = Read<MotionRecipe>(file);
             else if (folder == "heads") Fill(_heads, file);
             else if (Path.GetFileName(file) == "tones.json") Fill(_tones, file);
+            else if (Path.GetFileName(file) == "gear.json") Fill(_hafts, file);
             else Fill(_creatures, file);
         }
-        Roster = Figures.Roster.Read(roster).ToList();
-        if (_creatures.Keys.Except(Roster.Select(r => r.Id)).FirstOrDefault() is { } unknown) throw new ContentException($"the roster has no creature '{unknown}'");
+        var entries = Figures.Roster.Read(roster).ToList();
+        if (_creatures.Keys.Except(entries.Select(r => r.Id)).FirstOrDefault() is { } unknown) throw new ContentException($"the roster has no creature '{unknown}'");
+        Roster = [.. entries, .. entries.Where(e => e.Group == "dragons").SelectMany(Young)];
     }
 
     public IReadOnlyList<RosterEntry> Roster { get; }
@@ -47,6 +50,25 @@ public sealed class CreatureBook
     public BodyRecipe Body(string name) => _bodies.GetValueOrDefault(name) ?? throw Missing("body kind", name, _bodies.Keys);
     /// <summary>Any icon can be a head without a recipe.</summary>
     public HeadRecipe Head(string name) => _heads.GetValueOrDefault(name) ?? new HeadRecipe { Icon = name };
+
+    /// <summary>How far an icon has to be turned until its haft is at the lower left.</summary>
+    public float HaftTurn(string icon) => _hafts.GetValueOrDefault(icon);
+
+    IEnumerable<RosterEntry> Young(RosterEntry dragon)
+    {
+        var grown = Creature(dragon.Id);
+        int number = 0;
+        foreach (var age in Body(grown.Body ?? dragon.Body).Ages)
+        {
+            var young = dragon with { Id = $"{dragon.Id}_{++number}" };
+            _creatures[young.Id] = grown with
+            {
+                Scale = grown.Scale * age.Size, HeadScale = grown.HeadScale * age.Head,
+                Wings = grown.Wings is { } w ? w with { Size = w.Size * age.Wings, Y = w.Y + (1 - age.Wings) * 40, X = w.X * age.Wings } : null,
+            };
+            yield return young;
+        }
+    }
 
     public Tone Tone(string name)
     {

@@ -30,16 +30,16 @@ public sealed record CreatureRecipe
 
 /// <summary>An icon that is held, worn or grown. The body decides where it sits.</summary>
 [System.Text.Json.Serialization.JsonConverter(typeof(GearConverter))]
-public sealed record Gear(string Icon, string Tone, float Size, float Turn = 0, float X = 0, float Y = 0, bool Flip = false, bool Upright = false)
+public sealed record Gear(string Icon, string Tone, float Size, float Turn = 0, float X = 0, float Y = 0, bool Flip = false)
 {
-    /// <summary>"icon tone size [turn [x [y]]] [flip] [upright]"; an upright icon has its haft below and not at the lower left.</summary>
+    /// <summary>"icon tone size [turn [x [y]]] [flip]"</summary>
     public static Gear Parse(string text)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).ToList();
-        bool flip = words.Remove("flip"), upright = words.Remove("upright");
+        bool flip = words.Remove("flip");
         if (words.Count is < 3 or > 6) throw new ContentException($"'{text}' is no gear: icon, tone and size are needed, then turn, x and y");
         float Number(int i) => i >= words.Count ? 0
             : float.TryParse(words[i], CultureInfo.InvariantCulture, out float n) ? n : throw new ContentException($"'{text}': {words[i]} is no number");
-        return new(words[0], words[1], Number(2), Number(3), Number(4), Number(5), flip, upright);
+        return new(words[0], words[1], Number(2), Number(3), Number(4), Number(5), flip);
     }
 }

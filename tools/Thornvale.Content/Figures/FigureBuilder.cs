@@ -79,6 +79,7 @@ public sealed class FigureBuilder
     }
 
     internal FigureTone Tone(string role) => _palettes[role];
+    internal float HaftTurn(string icon) => _book.HaftTurn(icon);
     internal void Add(FigureBoard board) => _boards.Add(board);
 
     /// <summary>A plain board. The shape is moved to its place at rest.</summary>
