@@ -68,7 +68,7 @@ public sealed partial class Battlefield
         var (attacker, target) = (action.Attacker, action.Target);
         var targetTeam = _context.GetTeam(target.Team);
         var useHeroFormula = !_context.GetTeam(attacker.Team).IsMonstersTeam;
-        var mod = BoardAttackHelper.EvaluateAttackBonus(attacker, target);
+        var mod = EffectTrigger.EvaluateMods<BoardAttackMod>(attacker, target);
         for (var color = 0; color < tiles.ColorTiles.Length; color++)
         {
             if (tiles.ColorTiles[color] == 0)

@@ -23,13 +23,20 @@ public sealed partial class Battlefield : IBattlefield, ITurnRule2, IBattleField
     bool _autoPlay;
 
     /// <summary>The battle stands before its teams do, since skills and passive effects are built over it; they come with the setup.</summary>
-    public Battlefield(BattlefieldConfig config, IBattleRandom random, IBattleLog log, Action<string?, string>? onBoosterUsed = null, string? battleId = null)
+    public Battlefield(
+        BattlefieldConfig config,
+        IBattleRandom random,
+        IBattleLog log,
+        BattleParameters parameters,
+        Action<string?, string>? onBoosterUsed = null,
+        string? battleId = null)
     {
         _config = config;
         _onBoosterUsed = onBoosterUsed;
         _battleId = battleId;
         Random = random;
         Log = log;
+        Parameters = parameters;
         GameBoard = new GameBoard(config, random);
         AutoSwapRules = new AutoAttack(GameBoard, config, random);
         TargetManager = new BattlefieldTargetManager(random);
@@ -44,7 +51,7 @@ public sealed partial class Battlefield : IBattlefield, ITurnRule2, IBattleField
     public AutoAttack AutoSwapRules { get; }
     public BattlefieldTargetManager TargetManager { get; }
     public BattlefieldStats Stats { get; private set; } = null!;
-    public BattleParameters Parameters { get; private set; } = new();
+    public BattleParameters Parameters { get; }
 
     public int TurnIndex => _context.TurnIndex;
     public CreatureBattleState? CurrentTurnCreature => _context.CurrentTurn?.Creature;
@@ -65,17 +72,15 @@ public sealed partial class Battlefield : IBattlefield, ITurnRule2, IBattleField
         }
     }
 
-    public void Setup(
-        BattlefieldContext context, BattleParameters parameters, CreatureTurnOrderManager turnOrder, IBattlefieldTutorialStrategy? tutorialStrategy)
+    public void Setup(BattlefieldContext context, CreatureTurnOrderManager turnOrder, IBattlefieldTutorialStrategy? tutorialStrategy)
     {
         _context = context;
         _turnOrder = turnOrder;
         _tutorialStrategy = tutorialStrategy;
-        Parameters = parameters;
         Stats = new BattlefieldStats(HeroTeam, EnemyTeam, Log);
         GameBoard.GenerateNewGrid(BoardStrategy);
         TargetManager.Setup(HeroTeam, EnemyTeam, _config);
-        AutoPlay = parameters.AutoPlay;
+        AutoPlay = Parameters.AutoPlay;
         _interrupts.Clear();
         context.Setup();
     }

@@ -55,17 +55,6 @@ public static class BoardAttackHelper
 
     static int Compare(TileColor attack, TileColor defense) => (attack.StrongerThan(defense) ? 1 : 0) - (attack.WeakerThan(defense) ? 1 : 0);
 
-    /// <summary>What the passive effects of both sides add to the attack.</summary>
-    public static BoardAttackMod EvaluateAttackBonus(CreatureBattleState attacker, CreatureBattleState target)
-    {
-        var mod = new BoardAttackMod();
-        foreach (var trigger in EffectTrigger.GetTriggers<IBoardAttackModificator>(attacker))
-            trigger.EvaluateAttackerBoardAttackMods(target, ref mod);
-        foreach (var trigger in EffectTrigger.GetTriggers<ITargetBoardAttackModificator>(target))
-            trigger.EvaluateTargetBoardAttackMods(attacker, ref mod);
-        return mod;
-    }
-
     /// <summary>One strike. Heroes add a part that depends on their level and ascension.</summary>
     public static AttackAccumulator CalculateDamage(
         CreatureBattleState attacker,

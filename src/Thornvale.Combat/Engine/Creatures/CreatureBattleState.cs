@@ -52,6 +52,9 @@ public sealed partial class CreatureBattleState : ManaSkillInvoker
     /// <summary>A creature that cannot die fights on without health.</summary>
     public bool Overkill { get; set; }
     public int Health { get; set; }
+
+    /// <summary>Health that grew in a recomputation, which has no action to report it in; the next one does.</summary>
+    internal int UnreportedGrowth { get; set; }
     public int Shield { get; set; }
     public int MaxShield { get; set; }
 
@@ -77,6 +80,13 @@ public sealed partial class CreatureBattleState : ManaSkillInvoker
     public void SetExtraPriority(int value) => _extraPriority = value;
 
     public void SetHealth(int newHealth) => Health = Math.Max(0, newHealth);
+
+    /// <summary>Gives the creature the health by which its maximum grew for the first time.</summary>
+    internal void Grow(int bonus)
+    {
+        Health += bonus;
+        UnreportedGrowth += bonus;
+    }
 
     public void SetShield(int newShield) => Shield = Math.Max(0, newShield);
 

@@ -24,32 +24,13 @@ public struct SkillMod
     public float ManaMultiplier { get; set; }
 }
 
-public interface IBoardAttackModificator : IEffectTrigger
+/// <summary>Adds to the attacks or skills of its creature, or to those that hit it.</summary>
+public interface IModificator<TMod> : IEffectTrigger where TMod : struct
 {
-    void EvaluateAttackerBoardAttackMods(CreatureBattleState target, ref BoardAttackMod attackMod);
+    /// <summary>The other creature is the target of the attack, or the attacker.</summary>
+    void Evaluate(CreatureBattleState other, ref TMod mod);
 }
 
-public interface ITargetBoardAttackModificator : IEffectTrigger
-{
-    void EvaluateTargetBoardAttackMods(CreatureBattleState attacker, ref BoardAttackMod attackMod);
-}
+public interface IAttackerModificator<TMod> : IModificator<TMod> where TMod : struct;
 
-public interface IAttackerSkillAttackModificator : IEffectTrigger
-{
-    void EvaluateAttackerSkillAttackMods(CreatureBattleState target, ref SkillAttackMod attackMod);
-}
-
-public interface ITargetSkillAttackModificator : IEffectTrigger
-{
-    void EvaluateTargetSkillAttackMods(CreatureBattleState attacker, ref SkillAttackMod attackMod);
-}
-
-public interface IInvokerSkillModificator : IEffectTrigger
-{
-    void EvaluateInvokerSkillMods(CreatureBattleState target, ref SkillMod skillMod);
-}
-
-public interface ITargetSkillModificator : IEffectTrigger
-{
-    void EvaluateTargetSkillMods(CreatureBattleState attacker, ref SkillMod skillMod);
-}
+public interface ITargetModificator<TMod> : IModificator<TMod> where TMod : struct;

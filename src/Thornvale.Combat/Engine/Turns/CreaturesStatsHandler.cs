@@ -26,6 +26,8 @@ static class CreaturesStatsHandler
         foreach (var creature in team.AllCreatures())
         {
             creature.ApplyEffects();
+            // The screen sees the creature only after this.
+            creature.UnreportedGrowth = 0;
             if (creature is { Overkillable: true, Health: <= 0 })
             {
                 creature.Overkill = true;

@@ -216,7 +216,24 @@ public static class TimedEffectSystem
     static void Recompute(CreatureBattleState target, bool wasReady, BattleActionChanges changes, int order)
     {
         target.ApplyEffects();
+        ReportGrowth(target, changes, order);
         if (target.SkillReady != wasReady)
             changes.StatusChanges.Add(new StatusChange { Creature = target, SkillReady = target.SkillReady, Order = order });
+    }
+
+    /// <summary>A modifier that raises the maximum health also gives the additional health once.</summary>
+    static void ReportGrowth(CreatureBattleState target, BattleActionChanges changes, int order)
+    {
+        if (target.UnreportedGrowth == 0)
+            return;
+        changes.HealthChanges.Add(new HealthChange
+        {
+            Creature = target,
+            SourceId = target.Id,
+            RawChangeValue = target.UnreportedGrowth,
+            ChangeValue = target.UnreportedGrowth,
+            Order = order,
+        });
+        target.UnreportedGrowth = 0;
     }
 }

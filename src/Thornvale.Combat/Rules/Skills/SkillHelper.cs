@@ -72,30 +72,12 @@ public static class SkillHelper
     }
 
     /// <summary>How the passive effects of both sides change healing and mana.</summary>
-    public static SkillMod EvaluateSkillMod(CreatureBattleState? attacker, CreatureBattleState target)
-    {
-        var mod = new SkillMod();
-        if (attacker == null)
-            return mod;
-        foreach (var trigger in EffectTrigger.GetTriggers<IInvokerSkillModificator>(attacker))
-            trigger.EvaluateInvokerSkillMods(target, ref mod);
-        foreach (var trigger in EffectTrigger.GetTriggers<ITargetSkillModificator>(target))
-            trigger.EvaluateTargetSkillMods(attacker, ref mod);
-        return mod;
-    }
+    public static SkillMod EvaluateSkillMod(CreatureBattleState? attacker, CreatureBattleState target) =>
+        attacker == null ? new SkillMod() : EffectTrigger.EvaluateMods<SkillMod>(attacker, target);
 
     /// <summary>How the passive effects of both sides change an attack.</summary>
-    public static SkillAttackMod EvaluateSkillAttackBonus(CreatureBattleState? attacker, CreatureBattleState target)
-    {
-        var mod = new SkillAttackMod();
-        if (attacker == null)
-            return mod;
-        foreach (var trigger in EffectTrigger.GetTriggers<IAttackerSkillAttackModificator>(attacker))
-            trigger.EvaluateAttackerSkillAttackMods(target, ref mod);
-        foreach (var trigger in EffectTrigger.GetTriggers<ITargetSkillAttackModificator>(target))
-            trigger.EvaluateTargetSkillAttackMods(attacker, ref mod);
-        return mod;
-    }
+    public static SkillAttackMod EvaluateSkillAttackBonus(CreatureBattleState? attacker, CreatureBattleState target) =>
+        attacker == null ? new SkillAttackMod() : EffectTrigger.EvaluateMods<SkillAttackMod>(attacker, target);
 
     /// <summary>A creature's damage. True damage knows no colours, defence, modifiers or critical hits.</summary>
     public static (int Damage, HealthChangePower Power) CalculateDamage(

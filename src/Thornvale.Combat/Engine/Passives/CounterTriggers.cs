@@ -1,0 +1,59 @@
+using Thornvale.Combat.Rules;
+using Thornvale.Core.Model.Battle;
+
+namespace Thornvale.Combat.Engine;
+
+/// <summary>Gathers the hits from the board and strikes back at the last attacker at the end of a turn.</summary>
+sealed class CounterattackEffectTrigger(
+    CreatureBattleState invoker, TriggerRule rule, ISkill? skill, int priority, int threshold, string effectIcon, string passiveAbilityId)
+    : RuledTrigger(rule), IEventTrigger, ICounterPassiveEffectView
+{
+    readonly NamedCount _hits = new(rule.Data, threshold);
+    CreatureBattleState? _lastAttacker;
+
+    public int Priority => priority;
+    public bool HideEffect => false;
+    public string EffectIcon => effectIcon;
+    public string PassiveAbilityId => passiveAbilityId;
+    public DisplayMethodType DisplayMethod => DisplayMethodType.COUNTDOWN;
+    public int Counter => _hits.Counter;
+    public int Threshold => _hits.Threshold;
+    public TileColor InvokerColor => invoker.CreatureColor;
+
+    public bool Answers(BattleEventKind kind) => kind is BattleEventKind.END_TURN or BattleEventKind.ATTACKED_FROM_BOARD;
+
+    public void OnEvent(BattleEvent battleEvent)
+    {
+        if (battleEvent.Kind == BattleEventKind.ATTACKED_FROM_BOARD)
+        {
+            _lastAttacker = battleEvent.Creature;
+            _hits.Counter += battleEvent.Results.Hits;
+        }
+        else if (skill != null && invoker.Alive && _lastAttacker != null && Rule.Applies(_lastAttacker))
+        {
+            battleEvent.Requests.Add(new InvokeSkillRequest
+            {
+                Skill = skill,
+                Invoker = invoker,
+                OpponentTarget = _lastAttacker,
+                DisplayAsActiveSkill = true,
+            });
+            _hits.Counter -= Threshold;
+            _lastAttacker = null;
+        }
+    }
+}
+
+/// <summary>Shows a count that the ability's other triggers keep.</summary>
+sealed class CounterDisplayEffectTrigger(
+    CreatureBattleState invoker, TriggerRule rule, int threshold, string effectIcon, string passiveAbilityId, DisplayMethodType displayMethod)
+    : RuledTrigger(rule), ICounterPassiveEffectView
+{
+    public bool HideEffect => !Rule.Applies(invoker);
+    public string EffectIcon => effectIcon;
+    public string PassiveAbilityId => passiveAbilityId;
+    public DisplayMethodType DisplayMethod => displayMethod;
+    public int Counter => (int)Rule.GetStrength(invoker);
+    public int Threshold => threshold;
+    public TileColor InvokerColor => invoker.CreatureColor;
+}

@@ -1,0 +1,75 @@
+using Thornvale.Combat.Rules;
+
+namespace Thornvale.Combat.Engine;
+
+/// <summary>Counts everybody's turns and grows stronger with them.</summary>
+public interface IRageTrigger
+{
+    /// <summary>Sets how many turns are left until the rage begins, and tells what the screen would be told.</summary>
+    RagePassiveEffectAction DebugChange(int turn);
+}
+
+/// <summary>A rage whose strength the ability's condition and formula decide.</summary>
+class RageEffectTrigger(
+    CreatureBattleState invoker, TriggerRule rule, IReadOnlyList<ICreatureMod> mods, int priority, int threshold, float changeFactor, string category)
+    : ModsModifier(rule, mods), IEventTrigger, IPassiveEffectModel, IRageTrigger
+{
+    readonly NamedCount _turns = new(rule.Data, threshold);
+
+    public int Priority => priority;
+    public string Category => category;
+
+    protected CreatureBattleState Invoker => invoker;
+    protected float ChangeFactor => changeFactor;
+
+    /// <summary>The rage works from 0 on.</summary>
+    protected int RageTimer => _turns.Counter - _turns.Threshold;
+
+    protected virtual float Modificator => Rule.GetStrength(invoker) * changeFactor;
+
+    public bool Answers(BattleEventKind kind) => kind == BattleEventKind.END_TURN;
+
+    public virtual void OnEvent(BattleEvent battleEvent)
+    {
+        _turns.Counter++;
+        battleEvent.Actions.Add(CreateAction());
+    }
+
+    public RagePassiveEffectAction DebugChange(int turn)
+    {
+        _turns.Counter = _turns.Threshold - turn;
+        return CreateAction();
+    }
+
+    RagePassiveEffectAction CreateAction() => new() { Invoker = invoker, Category = category, RageTimer = RageTimer, Modificator = Modificator };
+
+    public override void ModifyStats(CreatureBattleState target) => AddMods(target);
+
+    public bool TryResolveValue(string name, out int value) => Rule.Data.TryResolveValue(name, out value);
+}
+
+/// <summary>The rage of a guild's titan: it shakes off all debuffs and grows with every turn.</summary>
+sealed class TitanRageEffectTrigger(
+    CreatureBattleState invoker, TriggerRule rule, IReadOnlyList<ICreatureMod> mods, int priority, int threshold, float changeFactor, string category)
+    : RageEffectTrigger(invoker, rule, mods, priority, threshold, changeFactor, category)
+{
+    protected override float Modificator => RageTimer < 0 ? 0 : ChangeFactor * (RageTimer + 1);
+
+    public override void OnEvent(BattleEvent battleEvent)
+    {
+        base.OnEvent(battleEvent);
+        if (RageTimer != 0)
+            return;
+        var action = new CreatureStatsChangeAction();
+        TimedEffectSystem.RemoveEffects(Invoker, false, true, action.Changes, TimedEffectChangeType.EXPIRED, 0);
+        battleEvent.Actions.Add(action);
+    }
+
+    public override void ModifyStats(CreatureBattleState target)
+    {
+        if (RageTimer < 0)
+            return;
+        target.Immune = true;
+        AddMods(target, RageTimer + 1);
+    }
+}
