@@ -18,6 +18,7 @@ sealed class CardsScene
 
     public CardsScene(int rowsInList = 6)
     {
+        Game.Fonts.Load(Content.Assets);
         var scene = Game.NewScene("cards");
         for (int canvas = 0; canvas < 3; canvas++)
         {

@@ -1,15 +1,26 @@
 using System.Numerics;
 using BenchmarkDotNet.Attributes;
+using BenchmarkDotNet.Configs;
+using BenchmarkDotNet.Jobs;
+using BenchmarkDotNet.Toolchains.InProcess.Emit;
+using Perfolizer.Horology;
 using Thornvale.Stage;
 
 namespace Thornvale.Benchmarks.Stage;
 
 /// <summary>Whole frames without a window: a step of the loop, layout, draw list, changed pixels.</summary>
-[MemoryDiagnoser]
+[MemoryDiagnoser, MedianColumn, Config(typeof(Short))]
 public class FrameBenchmarks
 {
-    readonly HeadlessHost _host = new(), _longHost = new();
+    /// <summary>In this process, because the content lies beside it; a few hundred frames tell enough.</summary>
+    sealed class Short : ManualConfig
+    {
+        public Short() => AddJob(Job.Default.WithToolchain(InProcessEmitToolchain.Instance).WithWarmupCount(3).WithIterationCount(10).WithIterationTime(TimeInterval.FromMilliseconds(300)));
+    }
+
+    readonly HeadlessHost _host = new(), _longHost = new(), _battleHost = new();
     CardsScene _scene = null!, _long = null!;
+    BattleScene _battle = null!;
     int _frame;
 
     [GlobalSetup]
@@ -17,6 +28,7 @@ public class FrameBenchmarks
     {
         _scene = new();
         _long = CardsScene.LongList(1000);
+        _battle = new();
     }
 
     [Benchmark(Baseline = true)]
@@ -42,6 +54,9 @@ public class FrameBenchmarks
         _long.List.Rect.AnchoredPosition = new(535, 9200 - ++_frame * 4 % 16000);
         Frame(_long, _longHost);
     }
+
+    [Benchmark]
+    public void BusyBattle() => _battle.Frame(_battleHost, ++_frame);
 
     static void Frame(CardsScene scene, HeadlessHost host)
     {

@@ -1,0 +1,16 @@
+using Thornvale.Stage;
+
+namespace Thornvale.Benchmarks.Stage;
+
+/// <summary>The built pictures, figures and fonts.</summary>
+static class Content
+{
+    public static readonly Assets Assets = Open();
+
+    static Assets Open()
+    {
+        var assets = new Assets(new MemoryLog(), new SpriteReader(), new FontReader(), new FigureReader());
+        assets.AddFolder(Path.Combine(AppContext.BaseDirectory, "content"), "*");
+        return assets;
+    }
+}
