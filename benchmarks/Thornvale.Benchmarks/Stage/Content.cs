@@ -9,7 +9,7 @@ static class Content
 
     static Assets Open()
     {
-        var assets = new Assets(new MemoryLog(), new SpriteReader(), new FontReader(), new FigureReader());
+        var assets = new Assets(new MemoryLog());
         assets.AddFolder(Path.Combine(AppContext.BaseDirectory, "content"), "*");
         return assets;
     }

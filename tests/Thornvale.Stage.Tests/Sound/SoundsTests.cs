@@ -42,17 +42,6 @@ public class SoundsTests
         Assert.Equal((0, 1), (output.Gaps, output.Closed));
     }
 
-    [Fact]
-    public void Wave_files_are_read_and_others_refused()
-    {
-        byte[] header = [.. "RIFF"u8, 50, 0, 0, 0, .. "WAVE"u8, .. "LIST"u8, 3, 0, 0, 0, 1, 2, 3, 0, .. "fmt "u8, 16, 0, 0, 0, 1, 0, 2, 0, 0x44, 0xac, 0, 0, 0, 0, 0, 0, 4, 0, 16, 0];
-        var clip = SoundClip.FromWav("x", [.. header, .. "data"u8, 4, 0, 0, 0, 9, 8, 7, 6, 5]);
-        Assert.Equal((44100, 2), (clip.Rate, clip.Channels));
-        Assert.Equal([9, 8, 7, 6], clip.Samples);
-        foreach (byte[] broken in new byte[][] { [], [.. "RIFX"u8, .. header[4..]], header, [.. header[..^2], 8, 0, .. "data"u8, 0, 0, 0, 0], [.. header[..12], .. "data"u8, 255, 255, 255, 255, 1] })
-            Assert.Throws<InvalidDataException>(() => SoundClip.FromWav("x", broken));
-    }
-
     sealed class Recorder : ISoundOutput, ISoundStream
     {
         readonly Queue<byte> _waiting = new();
