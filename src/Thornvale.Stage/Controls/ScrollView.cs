@@ -49,7 +49,7 @@ public sealed class ScrollView : Component, IUpdate, IPointerDown, IBeginDrag, I
             float Part(int axis) => content.Size.At(axis) > view.Size.At(axis) ? (view.Min - content.Min).At(axis) / (content.Size - view.Size).At(axis) : axis;
             return new(Part(0), Part(1));
         }
-        set => Shift(DistanceTo(value));
+        set => Shift(DistanceTo(value)); // with all that was just put in
     }
 
     /// <summary>The content's box in the view's own space.</summary>
@@ -65,6 +65,7 @@ public sealed class ScrollView : Component, IUpdate, IPointerDown, IBeginDrag, I
 
     Vector2 DistanceTo(Vector2 normalized)
     {
+        _content.Object.LayoutNow();
         var (content, view) = (ContentBox, Rect.Local);
         var below = new Vector2(0, Math.Max(0, view.H - content.H)); // a small content stands above
         return OnAxes(view.Min + below - Vector2.Max(default, content.Size - view.Size) * normalized - content.Min);
@@ -78,6 +79,7 @@ public sealed class ScrollView : Component, IUpdate, IPointerDown, IBeginDrag, I
     /// <summary>Brings an object of the content into the middle, as far as the ends allow.</summary>
     public Tween ScrollTo(RectTransform item, float seconds = .3f)
     {
+        _content.Object.LayoutNow();
         var way = OnAxes(Rect.Local.Center - Rect.ToLocal(item.ToWorld(item.Local.Center)));
         return Glide(way + Correction(way), seconds);
     }

@@ -29,7 +29,7 @@ public sealed class Image : Graphic, IContentSize
     float _scale;
     bool _direct, _resized, _retinted, _filtered, _live;
 
-    public Sprite? Sprite { get; set { if (field != value) { field = value; Rebake(); } } }
+    public Sprite? Sprite { get; set { if (field != value) { field = value; Rebake(); Object?.Unsettle(); } } }
     public ImageType Type { get; set { if (field != value) { field = value; Rebake(); } } }
     /// <summary>The largest picture of the right shape that the rectangle holds.</summary>
     public bool PreserveAspect { get; set { if (field != value) { field = value; Rebake(); } } }

@@ -9,7 +9,7 @@ public abstract class Arranger : Component
     /// <summary>Sizes that were measured before do not count any more.</summary>
     internal virtual void Forget() { }
     /// <summary>Call it when a setting changes.</summary>
-    private protected void Touch() => Object?.ExtentChanged();
+    private protected void Touch() => Object?.Unsettle();
 
     protected override void OnEnable()
     {

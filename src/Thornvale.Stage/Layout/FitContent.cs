@@ -20,7 +20,7 @@ public sealed class FitContent : Arranger
     internal override void Arrange(int axis)
     {
         // In a group, the group has done it already, with regard to the others.
-        bool grouped = Object.Parent?.Get<LayoutGroup>() is { ActiveAndEnabled: true } && Object.Get<LayoutElement>() is not { Ignore: true };
+        bool grouped = Object.Parent?.Get<LayoutGroup>() is { Enabled: true } && Object.Get<LayoutElement>() is not { Ignore: true };
         if (Fits(axis) && !grouped) Rect.SetSize(axis, Wanted(axis));
     }
 }

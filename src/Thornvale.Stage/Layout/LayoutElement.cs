@@ -15,7 +15,7 @@ public sealed class LayoutElement : Component
     /// <summary>The group leaves this child alone, as for a badge on a corner.</summary>
     public bool Ignore { get; set { field = value; Touch(); } }
 
-    void Touch() => Object?.ExtentChanged();
+    void Touch() => Object?.Unsettle();
 
     internal bool Controls(int axis, out float min, out float preferred, out float flexible)
     {

@@ -21,11 +21,14 @@ sealed class LayoutPass(Game game)
         Arrange();
     }
 
-    /// <summary>Only what decides about this object: the arrangers around it, without a gap, and all below.</summary>
+    /// <summary>
+    /// Only what decides about this object: the arrangers around it, without a gap, and all below. Those that are about to awake
+    /// count too, so that a screen can ask while it builds itself.
+    /// </summary>
     public void Run(SceneObject o)
     {
         while (o.Parent is { } parent && parent.Get<Arranger>() != null) o = parent;
-        _changed.AddRange(o.GetAllInChildren<Arranger>().Where(a => a.ActiveAndEnabled && a.IsStale));
+        _changed.AddRange(o.GetAllInChildren<Arranger>().Where(a => a.Enabled && a.IsStale));
         o.Settle();
         Arrange();
     }

@@ -96,6 +96,7 @@ public sealed class Text : Graphic, IContentSize
     {
         _layout = null;
         _contentWidth = _contentHeight = default;
+        Object?.Unsettle();
         Redraw();
     }
 

@@ -127,13 +127,13 @@ public sealed class RectTransform
     internal void Moved()
     {
         Invalidate();
-        _object.Parent?.ExtentChanged();
+        _object.Parent?.Changed();
     }
 
     /// <summary>What is anchored to both sides changes with it.</summary>
     internal void Resized()
     {
-        _object.ExtentChanged();
+        _object.Changed();
         var children = _object.ChildList;
         for (int i = 0; i < children.Count; i++) if (children[i].Rect is var r && r._anchorMin != r._anchorMax) r.Resized();
     }

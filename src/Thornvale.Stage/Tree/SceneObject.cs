@@ -39,7 +39,7 @@ public sealed class SceneObject
             if (Parent is not { } parent) return;
             parent._children.Remove(this);
             parent._children.Insert(Math.Clamp(value, 0, parent._children.Count), this);
-            parent.ExtentChanged();
+            parent.Changed();
         }
     }
 
@@ -52,7 +52,7 @@ public sealed class SceneObject
     {
         component.Attach(this);
         _components.Add(component);
-        ExtentChanged();
+        Changed();
         component.Sync();
         return component;
     }
@@ -63,7 +63,7 @@ public sealed class SceneObject
         if (component.Object != this || !_components.Contains(component)) return;
         component.End();
         _components.Remove(component);
-        ExtentChanged();
+        Changed();
     }
 
     /// <summary>The first component of this class or interface.</summary>
@@ -117,7 +117,7 @@ public sealed class SceneObject
     {
         if (_activeSelf == value) return;
         _activeSelf = value;
-        Parent?.ExtentChanged();
+        Parent?.Changed();
         Apply(Parent?.Active ?? Scene?.Root == this);
     }
 
@@ -130,7 +130,7 @@ public sealed class SceneObject
         var world = keepWorld ? Rect.Position : default;
         // Told while it still has its scene, so that components can sign off there.
         if (parent is not { Active: true }) Apply(false);
-        Parent?.ExtentChanged();
+        Parent?.Changed();
         Parent?._children.Remove(this);
         Parent = parent;
         parent?._children.Insert(index < 0 ? parent._children.Count : Math.Min(index, parent._children.Count), this);
@@ -172,7 +172,7 @@ public sealed class SceneObject
         if (Destroyed) return;
         Apply(false);
         EndTree();
-        Parent?.ExtentChanged();
+        Parent?.Changed();
         Parent?._children.Remove(this);
         Parent = null;
         SetScene(null);
@@ -216,11 +216,25 @@ public sealed class SceneObject
         for (int i = 0; i < _children.Count; i++) _children[i].Settle();
     }
 
-    /// <summary>Above an unknown extent all are unknown, and likewise for what is not settled, so the walk up stops at the first one.</summary>
+    /// <summary>Its rectangle, components or children are not as they were.</summary>
+    internal void Changed()
+    {
+        ExtentChanged();
+        Unsettle();
+    }
+
+    /// <summary>Above an unknown extent all are unknown, so the walk up stops at the first one.</summary>
     internal void ExtentChanged()
     {
-        _extentKnown = Settled = false;
-        for (var o = Parent; o != null && (o._extentKnown || o.Settled); o = o.Parent) o._extentKnown = o.Settled = false;
+        _extentKnown = false;
+        for (var o = Parent; o is { _extentKnown: true }; o = o.Parent) o._extentKnown = false;
+    }
+
+    /// <summary>Groups around it measure and place again. Above what is not settled nothing is.</summary>
+    internal void Unsettle()
+    {
+        Settled = false;
+        for (var o = Parent; o is { Settled: true }; o = o.Parent) o.Settled = false;
     }
 
     /// <summary>Where the object is in the tree, for messages.</summary>

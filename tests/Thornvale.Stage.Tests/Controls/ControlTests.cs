@@ -134,6 +134,32 @@ public class ControlTests
         Assert.Equal(height > 400 ? position : 1, view.NormalizedPosition.Y);
     }
 
+    sealed class Chat : Component
+    {
+        protected override void Awake()
+        {
+            var view = Object.Children[0].Get<ScrollView>()!;
+            for (int i = 0; i < 20; i++) view.Content.Object.At($"{i}", 0, 0, 400, 100);
+            view.NormalizedPosition = default;
+        }
+    }
+
+    [Fact]
+    public void A_list_can_be_scrolled_to_its_end_while_it_is_filled()
+    {
+        var chat = new SceneObject("chat");
+        var at = chat.At("view", 0, 0, 400, 400);
+        var content = at.At("content", 0, 0, 400, 0);
+        content.Rect.Pivot = content.Rect.AnchorMin = content.Rect.AnchorMax = new(0, 1);
+        content.Add(new FitContent { Height = true });
+        content.Add<VerticalGroup>();
+        at.Add(new ScrollView { Content = content.Rect });
+        chat.Add<Chat>();
+        chat.SetParent(_canvas);
+        Pass(.1);
+        Assert.Equal((2000, 1600), (content.Rect.Size.Y, content.Rect.AnchoredPosition.Y));
+    }
+
     [Fact]
     public void The_wheel_adds_up_and_stops_at_the_end()
     {
