@@ -40,7 +40,7 @@ public static class Relief
     /// <summary>The same recipe for a shape with its board.</summary>
     public static void Item(SKCanvas c, SKPath shape, SKPath board, float size, Tone tone, (SKPath Part, Tone Tone)? second = null)
     {
-        float s = size / 64;
+        float s = size <= 128 ? size / 64 : 2 * MathF.Pow(size / 128, .55f); // large pieces keep slender outlines
         var ink = Mix(tone.Dark, Palette.Ink, .62f);
         c.Moved(0, 4 * s, () => c.Paint(board, Fill(Palette.Ink.A(.55f), 3 * s)));
         c.Paint(board, Line(ink, 6.5f * s));

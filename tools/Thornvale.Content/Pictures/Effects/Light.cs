@@ -8,7 +8,7 @@ namespace Thornvale.Content.Pictures;
 /// <summary>Soft light without an outline: round glows, rays, orbs, beams and trails. White ones are meant to be tinted.</summary>
 public sealed class Light : Picture
 {
-    /// <summary>glow, rays, orb, beam, trail, ring or shadow.</summary>
+    /// <summary>glow, rays, orb, beam, trail, ring, band or shadow.</summary>
     public required string Of { get; set; }
     public Tone Tone { get; set; } = new(SKColors.White, SKColors.White, SKColors.White);
 
@@ -52,10 +52,21 @@ public sealed class Light : Picture
                     c.Paint(ring, Line(Tone.Light.Up(.5f), 4));
                 }
                 break;
+            case "band": // across the whole screen, fading at both ends
+                using (var ends = SKShader.CreateLinearGradient(new(r.Left, 0), new(r.Right, 0), [SKColors.White.A(0), SKColors.White, SKColors.White, SKColors.White.A(0)], [0, .3f, .7f, 1], SKShaderTileMode.Clamp))
+                using (var layer = new SKPaint())
+                {
+                    c.SaveLayer(layer);
+                    c.Paint(r, 0, Down(r, Tone.Mid.A(.94f), Tone.Dark.A(.94f)));
+                    foreach (float edge in (float[])[r.Top + 3, r.Bottom - 3]) c.Paint(Box(r.Left, edge - 2.5f, r.Width, 5), 0, Fill(Palette.Gold));
+                    c.Paint(r, 0, new SKPaint { Shader = ends, BlendMode = SKBlendMode.DstIn });
+                    c.Restore();
+                }
+                break;
             case "shadow":
                 using (var oval = Oval(x, y, radius * .84f, r.Height * .36f)) c.Paint(oval, Fill(Palette.Ink.A(.5f), r.Height * .1f));
                 break;
-            default: throw new ContentException($"no light is '{Of}'; there are glow, rays, orb, beam, trail, ring, shadow");
+            default: throw new ContentException($"no light is '{Of}'; there are glow, rays, orb, beam, trail, ring, band, shadow");
         }
     }
 }
