@@ -8,7 +8,7 @@ public sealed class LocalizableText : Component
 {
     [SceneField, TextKey] string _ids = "";
     [SceneField] bool _upperCase = false;
-    [SceneField] List<string> _parameters = [];
+    [SceneField(Optional = true)] List<string> _parameters = [];
     [Inject(Optional = true)] LocalizationManager? _localizationManager = null;
     Text? _text;
 
