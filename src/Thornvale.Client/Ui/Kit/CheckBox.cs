@@ -8,6 +8,8 @@ public sealed class CheckBox : KitPiece
     [SceneField] Text _text = null!;
 
     public string Label { get; set { field = value; Refresh(); } } = "";
+    /// <summary>The key of a text, in place of the words.</summary>
+    [TextKey] public string LabelIds { get; set { field = value; Refresh(); } } = "";
 
-    protected override void Show() => _text.SetText(Label);
+    protected override void Show() => _text.SetText(Label, LabelIds);
 }

@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Stage;
@@ -10,10 +11,20 @@ static class KitExtensions
     public static T? For<T>(this T[] family, TileColor color) where T : class => At(family, (int)color - 1);
     public static T? For<T>(this T[] family, CreatureRarity rarity) where T : class => At(family, (int)rarity - 1);
 
-    public static void SetText(this Text text, string value)
+    /// <summary>Shows the text of a key in the player's language or, without a key, the words as they are. Nothing to say hides the text.</summary>
+    public static void SetText(this Text text, string words, string ids = "")
     {
-        text.Value = value;
-        text.Object.SetActive(value.Length > 0);
+        text.Object.SetActive(words.Length > 0 || ids.Length > 0);
+        if (text.Object.Get<LocalizableText>() is { } localizable)
+        {
+            localizable.Enabled = ids.Length > 0;
+            if (ids.Length > 0)
+            {
+                localizable.IDS = ids;
+                return;
+            }
+        }
+        text.Value = words;
     }
 
     public static void SetSprite(this Image image, Sprite? sprite)

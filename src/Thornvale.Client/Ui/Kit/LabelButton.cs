@@ -12,8 +12,12 @@ public sealed class LabelButton : KitPiece
 
     public ButtonLook Look { get; set { field = value; Refresh(); } }
     public string Label { get; set { field = value; Refresh(); } } = "";
+    /// <summary>The key of a text, in place of the words.</summary>
+    [TextKey] public string LabelIds { get; set { field = value; Refresh(); } } = "";
     /// <summary>The second line, such as a cost in words.</summary>
     public string Note { get; set { field = value; Refresh(); } } = "";
+    /// <summary>The key of a text, in place of the words.</summary>
+    [TextKey] public string NoteIds { get; set { field = value; Refresh(); } } = "";
     public Sprite? Icon { get; set { field = value; Refresh(); } }
     public bool Interactable { get; set { field = value; Refresh(); } } = true;
 
@@ -21,8 +25,8 @@ public sealed class LabelButton : KitPiece
     {
         _face.Look = Look;
         _button.Interactable = Interactable;
-        _label.SetText(Label);
-        _note.SetText(Note);
+        _label.SetText(Label, LabelIds);
+        _note.SetText(Note, NoteIds);
         _icon.SetSprite(Icon);
         _icon.Grey = !Interactable;
         _label.Color = Interactable ? Palette.Text : Palette.TextOff;

@@ -12,7 +12,11 @@ public sealed class ListRow : KitPiece
 
     public Sprite? Icon { get; set { field = value; Refresh(); } }
     public string Title { get; set { field = value; Refresh(); } } = "";
+    /// <summary>The key of a text, in place of the words.</summary>
+    [TextKey] public string TitleIds { get; set { field = value; Refresh(); } } = "";
     public string Note { get; set { field = value; Refresh(); } } = "";
+    /// <summary>The key of a text, in place of the words.</summary>
+    [TextKey] public string NoteIds { get; set { field = value; Refresh(); } } = "";
     public bool Selected { get; set { field = value; Refresh(); } }
     public bool Off { get; set { field = value; Refresh(); } }
 
@@ -21,9 +25,9 @@ public sealed class ListRow : KitPiece
         _ground.Sprite = Off ? _offGround : _on;
         _icon.SetSprite(Icon);
         _icon.Grey = Off;
-        _title.SetText(Title);
+        _title.SetText(Title, TitleIds);
         _title.Color = Off ? Palette.TextOff : Palette.Text;
-        _note.SetText(Note);
+        _note.SetText(Note, NoteIds);
         _halo.SetActive(Selected);
     }
 }

@@ -12,6 +12,8 @@ public sealed class NavigationButton : KitPiece
 
     public Sprite? Icon { get; set { field = value; Refresh(); } }
     public string Label { get; set { field = value; Refresh(); } } = "";
+    /// <summary>The key of a text, in place of the words.</summary>
+    [TextKey] public string LabelIds { get; set { field = value; Refresh(); } } = "";
     public bool Chosen { get; set { field = value; Refresh(); } }
     public bool News { get; set { field = value; Refresh(); } }
     public bool Locked { get; set { field = value; Refresh(); } }
@@ -22,7 +24,7 @@ public sealed class NavigationButton : KitPiece
         _icon.SetSprite(Icon);
         _icon.Grey = Locked;
         _icon.Rect.SetSize(new(Chosen ? Large : Small));
-        _label.Value = Label;
+        _label.SetText(Label, LabelIds);
         _label.FontSize = Chosen ? 28 : 26;
         _label.Color = Locked ? Palette.TextOff : Chosen ? Palette.Text : Palette.TextSoft;
         _dot.SetActive(News);

@@ -10,12 +10,14 @@ public sealed class Plaque : KitPiece
     [SceneField] Sprite _on = null!, _offGround = null!;
 
     public string Label { get; set { field = value; Refresh(); } } = "";
+    /// <summary>The key of a text, in place of the words.</summary>
+    [TextKey] public string LabelIds { get; set { field = value; Refresh(); } } = "";
     public bool Off { get; set { field = value; Refresh(); } }
 
     protected override void Show()
     {
         _image.Sprite = Off ? _offGround : _on;
-        _text.Value = Label;
+        _text.SetText(Label, LabelIds);
         _text.Color = Off ? Palette.TextSoft : Palette.Text;
     }
 }

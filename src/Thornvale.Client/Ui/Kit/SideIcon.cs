@@ -12,6 +12,8 @@ public sealed class SideIcon : KitPiece
 
     public Sprite? Icon { get; set { field = value; Refresh(); } }
     public string Label { get; set { field = value; Refresh(); } } = "";
+    /// <summary>The key of a text, in place of the words.</summary>
+    [TextKey] public string LabelIds { get; set { field = value; Refresh(); } } = "";
     public bool News { get; set { field = value; Refresh(); } }
     public bool Off { get; set { field = value; Refresh(); } }
 
@@ -20,8 +22,8 @@ public sealed class SideIcon : KitPiece
         _frame.Sprite = Off ? _offFrame : _on;
         _icon.SetSprite(Icon);
         _icon.Grey = Off;
-        (_plaque.Label, _plaque.Off) = (Label, Off);
-        _plaque.Object.SetActive(Label.Length > 0);
+        (_plaque.Label, _plaque.LabelIds, _plaque.Off) = (Label, LabelIds, Off);
+        _plaque.Object.SetActive(Label.Length > 0 || LabelIds.Length > 0);
         _dot.SetActive(News);
     }
 }

@@ -11,6 +11,8 @@ public sealed class TabButton : KitPiece
     [SceneField] SceneObject _dot = null!;
 
     public string Label { get; set { field = value; Refresh(); } } = "";
+    /// <summary>The key of a text, in place of the words.</summary>
+    [TextKey] public string LabelIds { get; set { field = value; Refresh(); } } = "";
     public Sprite? Icon { get; set { field = value; Refresh(); } }
     public bool News { get; set { field = value; Refresh(); } }
     /// <summary>Chosen when it appears.</summary>
@@ -24,7 +26,7 @@ public sealed class TabButton : KitPiece
 
     protected override void Show()
     {
-        _label.SetText(Label);
+        _label.SetText(Label, LabelIds);
         _label.Color = _toggle.IsOn ? Palette.TextOnGold : Palette.TextSoft;
         _label.Outline = !_toggle.IsOn;
         _icon.SetSprite(Icon);

@@ -8,6 +8,8 @@ public sealed class TitleRibbon : KitPiece
     [SceneField] Text _text = null!;
 
     public string Title { get; set { field = value; Refresh(); } } = "";
+    /// <summary>The key of a text, in place of the words.</summary>
+    [TextKey] public string TitleIds { get; set { field = value; Refresh(); } } = "";
 
-    protected override void Show() => _text.Value = Title;
+    protected override void Show() => _text.SetText(Title, TitleIds);
 }

@@ -13,6 +13,8 @@ public sealed class WindowFrame : KitPiece
     [SceneField] SceneObject _thorn = null!;
 
     public string Title { get; set { field = value; Refresh(); } } = "";
+    /// <summary>The key of a text, in place of the words.</summary>
+    [TextKey] public string TitleIds { get; set { field = value; Refresh(); } } = "";
     /// <summary>Without a close button a thorn takes its corner.</summary>
     public bool Closeable { get; set { field = value; Refresh(); } } = true;
 
@@ -26,8 +28,8 @@ public sealed class WindowFrame : KitPiece
 
     protected override void Show()
     {
-        _ribbon.Title = Title;
-        _ribbon.Object.SetActive(Title.Length > 0);
+        (_ribbon.Title, _ribbon.TitleIds) = (Title, TitleIds);
+        _ribbon.Object.SetActive(Title.Length > 0 || TitleIds.Length > 0);
         _close.Object.SetActive(Closeable);
         _thorn.SetActive(!Closeable);
     }
