@@ -15,7 +15,7 @@ static class BoardPainter
     static readonly SKShader Grain = SKShader.CreatePerlinNoiseFractalNoise(.09f, .012f, 3, 4)
         .WithColorFilter(SKColorFilter.CreateColorMatrix([1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 0, 1]));
 
-    public static void Draw(SKCanvas c, FigureBoard board, SKPath cut)
+    public static void Draw(SKCanvas c, FigureBoard board, SKPath cut, bool eyesShut = false)
     {
         if (board.Base > 0) { DrawBase(c, board); return; }
         using var relief = board.Relief == null ? null : SKPath.ParseSvgPathData(board.Relief);
@@ -49,7 +49,9 @@ static class BoardPainter
         c.Translate(1, 1.5f);
         Stroke(c, face, Mix(light, SKColors.White, .7f).WithAlpha(217), 2, .6f);
         c.Restore();
-        foreach (var eye in board.Eyes) DrawEye(c, eye, ink, board.Tone);
+        foreach (var eye in board.Eyes)
+            if (eyesShut) DrawShutEye(c, eye, ink, board.Tone);
+            else DrawEye(c, eye, ink, board.Tone);
         if (board.Pin is [var x, var y]) DrawPin(c, x, y);
     }
 
@@ -107,6 +109,20 @@ static class BoardPainter
         }
         c.Restore();
         Dot(c, e.X - r * .3f, e.Y - r * .22f, r * .24f, SKColors.White);
+    }
+
+    /// <summary>The lid of a doll's eye, with its lashes. A shut ember is only dark.</summary>
+    static void DrawShutEye(SKCanvas c, FigureEye e, SKColor ink, FigureTone skin)
+    {
+        if (e.Ember) return;
+        float r = e.Radius;
+        Dot(c, e.X, e.Y, r + 2.2f, ink);
+        Dot(c, e.X, e.Y, r, Mix(skin.Mid, skin.Dark, .18f));
+        using var lashes = new SKPathBuilder();
+        lashes.MoveTo(e.X - r * .8f, e.Y + r * .1f);
+        lashes.QuadTo(e.X, e.Y + r * .95f, e.X + r * .8f, e.Y + r * .1f);
+        using var line = lashes.Detach();
+        Stroke(c, line, ink, 2.8f);
     }
 
     /// <summary>Cut off above by a slanted brow, so that even a light has a look.</summary>

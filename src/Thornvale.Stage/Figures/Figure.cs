@@ -11,13 +11,16 @@ public sealed class Figure : Graphic, IUpdate
 {
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
+    /// <summary>Above all that others play.</summary>
+    const int BlinkTrack = 100;
+
     FigureData? _data, _look;
     FigurePose? _pose, _ahead;
     FigurePoseKey _key;
     FigurePainter? _painter, _shownPainter;
     PixelCache.Pixels? _frame;
     SKRectI _reach;
-    float _scale;
+    float _scale, _untilBlink = Random.Shared.NextSingle() * 4;
     MaterialValues? _material;
 
     /// <summary>The creature. A new one stands still at first, then does what its first animation says.</summary>
@@ -91,7 +94,14 @@ public sealed class Figure : Graphic, IUpdate
         return new Vector2(at.X, -at.Y) * _data.Scale;
     }
 
-    public void Update(float dt) => Player?.Advance(dt);
+    public void Update(float dt)
+    {
+        if (Player == null) return;
+        Player.Advance(dt);
+        if ((_untilBlink -= dt * Player.TimeScale) > 0) return;
+        _untilBlink = 1.5f + Random.Shared.NextSingle() * 4;
+        if (Play("blink", track: BlinkTrack) is { } blink) blink.Completed = () => Player.Clear(BlinkTrack);
+    }
 
     protected internal override bool Hits(Vector2 local) => Bounds.Contains(local);
 
@@ -108,7 +118,7 @@ public sealed class Figure : Graphic, IUpdate
             if (studio.Frame(_painter!, _pose, key) is { } frame)
             {
                 (_frame, _key, _shownPainter) = (frame, key, _painter);
-                _reach = _painter!.Reach(_pose.Place(_data.Bones));
+                _reach = _painter!.Reach(_pose.At(_data.Bones));
                 Changed();
             }
             else if (_frame?.Use() == false) _frame = null;

@@ -40,5 +40,8 @@ public sealed record FigureStep(float Time, string Ease, FigureMove[] Pose);
 public readonly record struct FigureMove(int Bone, FigureJoint Joint, float Value);
 public sealed record FigureEvent(string Name, float Time);
 
-/// <summary>What of a bone can move. Turn is in degrees, X and Y in units, the others are differences from 1.</summary>
-public enum FigureJoint { Turn, X, Y, Stretch, Size, Fade }
+/// <summary>
+/// What of a bone can move. Turn is in degrees, X and Y in units, Stretch, Size and Fade are differences from 1.
+/// Fade and Blink count for the whole figure, on its first bone; a Blink of more than a half shuts the eyes.
+/// </summary>
+public enum FigureJoint { Turn, X, Y, Stretch, Size, Fade, Blink }

@@ -19,7 +19,7 @@ public sealed class FigurePainter
     readonly SKRect[] _reaches;
     readonly Lazy<Part[]> _parts;
 
-    sealed record Part(int Bone, bool Base, SKImage Image, SKPoint At, SKPath? InkLine, SKPath? EdgeLine);
+    sealed record Part(int Bone, bool Base, SKImage Image, SKImage? EyesShut, SKPoint At, SKPath? InkLine, SKPath? EdgeLine);
 
     /// <param name="skeleton">Whose pins and measures count.</param>
     /// <param name="look">Whose boards are drawn.</param>
@@ -51,13 +51,17 @@ public sealed class FigurePainter
     {
         using var cut = SKPath.ParseSvgPathData(board.Cut);
         var reach = ReachOf(board);
-        float scale = Scale * Spare;
-        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(reach.Width * scale), (int)MathF.Ceiling(reach.Height * scale), SKColorType.Bgra8888, SKAlphaType.Premul));
-        surface.Canvas.Scale(scale);
-        surface.Canvas.Translate(-reach.Left, -reach.Top);
-        BoardPainter.Draw(surface.Canvas, board, cut);
+        SKImage Paint(bool eyesShut)
+        {
+            float scale = Scale * Spare;
+            using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(reach.Width * scale), (int)MathF.Ceiling(reach.Height * scale), SKColorType.Bgra8888, SKAlphaType.Premul));
+            surface.Canvas.Scale(scale);
+            surface.Canvas.Translate(-reach.Left, -reach.Top);
+            BoardPainter.Draw(surface.Canvas, board, cut, eyesShut);
+            return surface.Snapshot();
+        }
         bool outlined = board is { Base: 0, Inlaid: false };
-        return new(board.Bone, board.Base > 0, surface.Snapshot(), reach.Location, outlined ? Outline(cut, InkWidth) : null, outlined ? Outline(cut, EdgeWidth) : null);
+        return new(board.Bone, board.Base > 0, Paint(eyesShut: false), board.Eyes.Length > 0 ? Paint(eyesShut: true) : null, reach.Location, outlined ? Outline(cut, InkWidth) : null, outlined ? Outline(cut, EdgeWidth) : null);
     }
 
     static SKPath Outline(SKPath cut, float width)
@@ -69,22 +73,22 @@ public sealed class FigurePainter
     }
 
     /// <summary>Draws the posed boards into an image of just their size.</summary>
-    public SKImage Draw(SKMatrix[] bones)
+    public SKImage Draw(FigureMoment moment)
     {
-        var reach = Reach(bones);
+        var reach = Reach(moment);
         using var surface = SKSurface.Create(new SKImageInfo(reach.Width, reach.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
         surface.Canvas.Translate(-reach.Left, -reach.Top);
-        Draw(surface.Canvas, bones);
+        Draw(surface.Canvas, moment);
         return surface.Snapshot();
     }
 
     /// <summary>The pixels that a pose touches, counted from the figure's feet.</summary>
-    public SKRectI Reach(SKMatrix[] bones)
+    public SKRectI Reach(FigureMoment moment)
     {
         var all = SKRect.Empty;
         for (int i = 0; i < _boards.Length; i++)
         {
-            var r = bones[_boards[i].Bone].MapRect(_reaches[i]);
+            var r = moment.Bones[_boards[i].Bone].MapRect(_reaches[i]);
             all = all.IsEmpty ? r : SKRect.Union(all, r);
         }
         int left = (int)MathF.Floor(all.Left * Scale), top = (int)MathF.Floor(all.Top * Scale);
@@ -92,19 +96,20 @@ public sealed class FigurePainter
     }
 
     /// <summary>Draws live, with the feet on the canvas's origin and a pixel for a pixel.</summary>
-    public void Draw(SKCanvas c, SKMatrix[] bones)
+    public void Draw(SKCanvas c, FigureMoment moment)
     {
+        var bones = moment.Bones;
         c.Save();
         c.Scale(Scale);
         var parts = _parts.Value;
         using var paint = new SKPaint { IsAntialias = true };
-        foreach (var p in parts) if (p.Base) Put(c, bones, p, paint);
+        foreach (var p in parts) if (p.Base) Put(c, moment, p, paint);
         paint.Color = Ink;
         foreach (var p in parts) if (p.InkLine != null) Under(c, bones[p.Bone].PostConcat(SKMatrix.CreateTranslation(1, 2.5f)), p.InkLine, paint);
         paint.Color = CutEdge;
         foreach (var p in parts) if (p.EdgeLine != null) Under(c, bones[p.Bone], p.EdgeLine, paint);
         paint.Color = SKColors.White;
-        foreach (var p in parts) if (!p.Base) Put(c, bones, p, paint);
+        foreach (var p in parts) if (!p.Base) Put(c, moment, p, paint);
         c.Restore();
     }
 
@@ -116,13 +121,13 @@ public sealed class FigurePainter
         c.Restore();
     }
 
-    void Put(SKCanvas c, SKMatrix[] bones, Part p, SKPaint paint)
+    void Put(SKCanvas c, FigureMoment moment, Part p, SKPaint paint)
     {
         c.Save();
-        c.Concat(bones[p.Bone]);
+        c.Concat(moment.Bones[p.Bone]);
         c.Translate(p.At.X, p.At.Y);
         c.Scale(1 / (Scale * Spare));
-        c.DrawImage(p.Image, 0, 0, Smooth, paint);
+        c.DrawImage(moment.EyesShut ? p.EyesShut ?? p.Image : p.Image, 0, 0, Smooth, paint);
         c.Restore();
     }
 }

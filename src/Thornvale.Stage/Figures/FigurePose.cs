@@ -5,7 +5,7 @@ namespace Thornvale.Stage;
 /// <summary>How far every joint of a skeleton is moved. All zero is the figure at rest.</summary>
 public sealed class FigurePose(int bones)
 {
-    const int Joints = 6;
+    const int Joints = 7;
     readonly float[] _values = new float[bones * Joints];
 
     public float this[int bone, FigureJoint joint] => _values[bone * Joints + (int)joint];
@@ -38,12 +38,15 @@ public sealed class FigurePose(int bones)
         var steps = new short[_values.Length];
         for (int i = 0; i < steps.Length; i++)
         {
-            float fine = (FigureJoint)(i % Joints) switch { FigureJoint.Turn => 2, FigureJoint.X or FigureJoint.Y => 2, FigureJoint.Fade => 0, _ => 250 };
+            float fine = (FigureJoint)(i % Joints) switch { FigureJoint.Turn => 2, FigureJoint.X or FigureJoint.Y => 2, FigureJoint.Fade => 0, FigureJoint.Blink => 1, _ => 250 };
             steps[i] = (short)MathF.Round(_values[i] * fine);
             if (fine > 0) _values[i] = steps[i] / fine;
         }
         return new(steps);
     }
+
+    /// <summary>Everything that drawing needs of this pose.</summary>
+    public FigureMoment At(FigureBone[] skeleton) => new(Place(skeleton), this[0, FigureJoint.Blink] > .5f);
 
     /// <summary>The place of every bone, from the figure at rest to the posed one.</summary>
     public SKMatrix[] Place(FigureBone[] skeleton)
@@ -62,6 +65,9 @@ public sealed class FigurePose(int bones)
         return all;
     }
 }
+
+/// <summary>Where the bones are, and whether the eyes are shut.</summary>
+public sealed record FigureMoment(SKMatrix[] Bones, bool EyesShut);
 
 /// <summary>A rounded pose, to find its frame by.</summary>
 public readonly struct FigurePoseKey(short[] steps) : IEquatable<FigurePoseKey>

@@ -39,15 +39,15 @@ public sealed class FigureStudio(PixelCache pixels)
             if (done.Image != null) pixels.Add(done.Key, done.Image);
         }
         if (!_waiting.IsEmpty) Wake();
-        var place = new PixelKey(new Moment(painter, key), 0, 0);
+        var place = new PixelKey(new Place(painter, key), 0, 0);
         if (pixels.Find(place) is { } found) return found;
-        if (Immediate) return pixels.Add(place, painter.Draw(pose.Place(painter.Skeleton.Bones)));
+        if (Immediate) return pixels.Add(place, painter.Draw(pose.At(painter.Skeleton.Bones)));
         if (!_asked.Add(place)) return null;
-        var bones = pose.Place(painter.Skeleton.Bones);
+        var moment = pose.At(painter.Skeleton.Bones);
         _waiting.Enqueue(() =>
         {
             SKImage? image = null;
-            try { image = painter.Draw(bones); }
+            try { image = painter.Draw(moment); }
             finally { _drawn.Enqueue((place, image)); }
         });
         Wake();
@@ -66,5 +66,5 @@ public sealed class FigureStudio(PixelCache pixels)
         finally { Interlocked.Decrement(ref _busy); }
     }
 
-    sealed record Moment(FigurePainter Painter, FigurePoseKey Pose);
+    sealed record Place(FigurePainter Painter, FigurePoseKey Pose);
 }

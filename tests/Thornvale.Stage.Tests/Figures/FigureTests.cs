@@ -62,7 +62,7 @@ public class FigureTests
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(game.Renderer.Background);
         canvas.Translate(270, 960 - 250);
-        new FigurePainter(Post, Post, .5f).Draw(canvas, new FigurePose(2).Place(Post.Bones));
+        new FigurePainter(Post, Post, .5f).Draw(canvas, new FigurePose(2).At(Post.Bones));
         int different = 0;
         for (int y = 0; y < 960; y++) for (int x = 0; x < 540; x++) if (Far(cached[x, y], bitmap.GetPixel(x, y))) different++;
         Assert.Equal(0, different);

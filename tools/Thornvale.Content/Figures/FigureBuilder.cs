@@ -55,7 +55,7 @@ public sealed class FigureBuilder
             Name = _entry.Id, Body = _creature.Body ?? _entry.Body, Scale = _creature.Scale,
             Bounds = Bounds(_boards.Skip(head).Concat(_boards.Skip(first).Take(1))),
             Bones = _skeleton.Bones, Boards = [.. _boards], Points = Points(arms),
-            Animations = new MotionBuilder(_skeleton).Build(_book.Motion(_body.Motion)),
+            Animations = new MotionBuilder(_skeleton).Build(_book.Motion(_creature.Motion ?? _body.Motion)),
         };
     }
 

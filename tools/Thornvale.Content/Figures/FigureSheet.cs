@@ -59,7 +59,7 @@ static class FigureSheet
             for (int f = 0; f < (strip == null ? 1 : columns); f++)
             {
                 if (strip != null) { var a = figure.Find(strip)!; a.Sample(a.Duration * f / columns, pose); }
-                var bones = pose.Place(figure.Bones);
+                var bones = pose.At(figure.Bones);
                 pictures[strip == null ? i : i * columns + f] = (painter.Draw(bones), painter.Reach(bones));
             }
         });

@@ -27,7 +27,7 @@ static class Portrait
         var painter = new FigurePainter(bust, bust, scale / bust.Scale);
         c.Save();
         c.Translate(width * .5f - neck.X * scale, foot - neck.Y * scale);
-        painter.Draw(c, new FigurePose(bust.Bones.Length).Place(bust.Bones));
+        painter.Draw(c, new FigurePose(bust.Bones.Length).At(bust.Bones));
         c.Restore();
     }
 }
