@@ -31,7 +31,7 @@ sealed class ArmBuilder(FigureBuilder figure, ArmRecipe? arms, Skeleton skeleton
         figure.Add(figure.Cut(bone, arms.Hand, palm, place));
         var sleeve = Shapes.Svg(arms.SleevePath ?? FormattableString.Invariant(
             $"M{-half},{-half * .4f} Q0,{-half * 1.5f} {half},{-half * .4f} L{half * 1.12f},{length - half * .5f} Q0,{length + half * .15f} {-half * 1.12f},{length - half * .5f} Z"));
-        figure.Add(figure.Cut(bone, arms.Sleeve, sleeve, place) with { Pin = arms.Pins ? [side * arms.X, arms.Y] : null });
+        figure.Add(figure.Cut(bone, arms.Sleeve, sleeve, place) with { Pin = arms.Pins && (side < 0 || held != null) ? [side * arms.X, arms.Y] : null }); // the empty left arm hangs behind the body
         if (held != null && middle) figure.Add(Held(grip, held, side, hand, 0, 0));
     }
 

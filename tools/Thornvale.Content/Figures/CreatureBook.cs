@@ -39,7 +39,9 @@ public sealed class CreatureBook
             else Fill(_creatures, file);
         }
         var entries = Figures.Roster.Read(roster).ToList();
-        if (_creatures.Keys.Except(entries.Select(r => r.Id)).FirstOrDefault() is { } unknown) throw new ContentException($"the roster has no creature '{unknown}'");
+        foreach (var id in _creatures.Keys.Except(entries.Select(r => r.Id)).ToList())
+            entries.Add(_creatures[id] is { Color: { } color, Body: { } body, Head: { } head } ? new(id, color, body, head) { Group = "narrators" }
+                : throw new ContentException($"the roster has no creature '{id}'; others need a color, a body and a head"));
         Roster = [.. entries, .. entries.Where(e => e.Group == "dragons").SelectMany(Young)];
     }
 

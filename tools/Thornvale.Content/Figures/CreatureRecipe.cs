@@ -16,6 +16,8 @@ public sealed record CreatureRecipe
     /// <summary>Other shapes than the roster names.</summary>
     public string? Body { get; init; }
     public string? Head { get; init; }
+    /// <summary>Only for those who are not in the roster, such as narrators: their tile colour.</summary>
+    public string? Color { get; init; }
     /// <summary>Another way to move than that of the body kind, such as "archer".</summary>
     public string? Motion { get; init; }
     /// <summary>Makes the head larger or smaller than its kind.</summary>

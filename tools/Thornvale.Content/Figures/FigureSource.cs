@@ -3,7 +3,7 @@ using Thornvale.Content.Building;
 namespace Thornvale.Content.Figures;
 
 /// <summary>
-/// Every creature of the roster as a figure, and its pictures: "ID_avatar" is square, "ID_card" is higher. They depend only on the
+/// Every creature as a figure, and its pictures: "ID_avatar" is square, "ID_card" is higher, dragons have a wide "ID_banner". They depend only on the
 /// composed figure, so a change of one head makes only those anew that wear it.
 /// </summary>
 public sealed class FigureSource : IAssetSource
@@ -21,8 +21,13 @@ public sealed class FigureSource : IAssetSource
         var bust = FigureBuilder.Build(book, entry, bust: true);
         var looks = $"{paint} {Workshop.Hash(System.Text.Encoding.UTF8.GetString(Bytes(bust)))}";
         yield return new(Bundle(entry.Group), "figure", entry.Id, "json", Workshop.Hash(System.Text.Encoding.UTF8.GetString(figure)), () => new(figure));
-        yield return new("remote_creature_icons", "sprite", entry.Id + "_avatar", "webp", looks, () => Portrait.Draw(bust, 256, 256));
-        yield return new("remote_creature_icons", "sprite", entry.Id + "_card", "webp", looks + " card", () => Portrait.Draw(bust, 256, 344));
+        var icons = entry.Group == "narrators" ? "local_narrators" : "remote_creature_icons";
+        yield return new(icons, "sprite", entry.Id + "_avatar", "webp", looks, () => Portrait.Draw(bust, 256, 256));
+        yield return new(icons, "sprite", entry.Id + "_card", "webp", looks + " card", () => Portrait.Draw(bust, 256, 344));
+        if (entry.Group != "dragons" || entry.Id.Contains('_')) yield break;
+        // The dragon's own banner also stands for its colour.
+        foreach (var name in new[] { entry.Id, $"dragon_{entry.Color.ToLowerInvariant()}" })
+            yield return new("remote_creature_icons", "sprite", name + "_banner", "webp", looks + " banner", () => Banner.Draw(bust, entry.Color));
     }
 
     static byte[] Bytes(Stage.FigureData figure)
@@ -32,5 +37,5 @@ public sealed class FigureSource : IAssetSource
         return stream.ToArray();
     }
 
-    static string Bundle(string group) => group switch { "heroes" => "remote_heroes0", "dragons" => "remote_heroes1", "enemies" => "remote_mobs1", _ => "remote_mobs2" };
+    static string Bundle(string group) => group switch { "heroes" => "remote_heroes0", "dragons" => "remote_heroes1", "enemies" => "remote_mobs1", "narrators" => "local_narrators", _ => "remote_mobs2" };
 }

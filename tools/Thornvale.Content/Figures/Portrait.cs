@@ -9,8 +9,14 @@ static class Portrait
 {
     public static Made Draw(FigureData bust, int width, int height)
     {
+        return Encode(width, height, c => Draw(c, bust, width, height));
+    }
+
+    /// <summary>A picture whose pixels are units.</summary>
+    public static Made Encode(int width, int height, Action<SKCanvas> draw)
+    {
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
-        Draw(surface.Canvas, bust, width, height);
+        draw(surface.Canvas);
         using var image = surface.Snapshot();
         using var pixels = image.PeekPixels();
         using var data = pixels!.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 90))!;
