@@ -54,12 +54,13 @@ public sealed class Mask : Component
     {
         if (Sprite != null)
         {
-            using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn, IsAntialias = true };
-            using var all = new SKPaint { BlendMode = SKBlendMode.DstIn };
-            c.SaveLayer(all); // so that what lies outside the picture goes too
+            // A layer of its own, so that what lies outside the picture goes too.
+            using var keep = new SKPaint { BlendMode = SKBlendMode.DstIn };
+            c.SaveLayer(keep);
             c.Concat(_toPixels.ToSkia());
             c.Scale(1, -1);
-            c.DrawImage(Sprite.Image, new SKRect(_box.X, -_box.Y - _box.H, _box.X + _box.W, -_box.Y), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            var box = Sprite.Cover(_box, stretched: true);
+            c.DrawImage(Sprite.Image, new SKRect(box.X, -box.Y - box.H, box.X + box.W, -box.Y), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             c.Restore();
         }
         c.Restore();

@@ -15,6 +15,13 @@ public static class Registration
         return r;
     }
 
+    /// <summary>
+    /// Registers a class that is made anew each time. Ask for Func&lt;T&gt;, or Func&lt;A, T&gt; to give it arguments; with two
+    /// arguments of one type ask for a delegate that names them. Who makes an object also ends it: the scope doesn't keep it.
+    /// </summary>
+    public static IRegistrationBuilder<T, ConcreteReflectionActivatorData, SingleRegistrationStyle> Factory<T>(this ContainerBuilder b) where T : class =>
+        b.RegisterType<T>().InstancePerDependency().ExternallyOwned().WithAttributeFiltering();
+
     /// <summary>Registers what stands in a scene, such as a layer of panels. With a name several of one class can be told apart.</summary>
     public static void Instance<T>(this ContainerBuilder b, T instance, string? name = null) where T : class
     {

@@ -53,6 +53,24 @@ public sealed class SceneLoaderTests : IDisposable
         Assert.Empty(_game.Scenes);
     }
 
+    [Fact]
+    public void What_a_factory_makes_belongs_to_its_maker()
+    {
+        Func<string, Parcel> make;
+        using (var scope = new SceneScope(_services, b => b.Factory<Parcel>()))
+        {
+            make = scope.Container.Resolve<Func<string, Parcel>>();
+            Assert.Same(_services.Container.Resolve<Purse>(), make("bread").Purse);
+        }
+        Assert.Empty(s_story);
+    }
+
+    public sealed class Parcel(string content, Purse purse) : IDisposable
+    {
+        public Purse Purse => purse;
+        public void Dispose() => Tell($"{content} gone");
+    }
+
     public sealed class Purse { }
 
     public sealed class Ferry([Inject("Top")] SceneObject top) : IInitialize, ITick, IDisposable
