@@ -13,15 +13,13 @@ public sealed class Renderer
 
     readonly Game _game;
     readonly Damage _damage = new();
-    readonly SKPaint[] _paints;
     readonly Action<int> _drawStrip;
     readonly Action<Graphic, Exception> _fail;
     DrawList _now, _drawn;
     bool _isDrawn;
     SKRectI _screen;
-    SKImageInfo _target;
-    nint _pixels;
-    int _rowBytes, _strips;
+    TargetStrip[] _strips = [];
+    (nint Pixels, int RowBytes, SKSizeI Size) _target;
 
     internal Renderer(Game game)
     {
@@ -29,7 +27,6 @@ public sealed class Renderer
         _now = new(game.SortingLayers, Fail);
         _drawn = new(game.SortingLayers, Fail);
         _fail = Fail;
-        _paints = Enumerable.Range(0, Crew.Parts).Select(_ => new SKPaint { IsAntialias = true }).ToArray();
         _drawStrip = DrawStrip;
     }
 
@@ -61,28 +58,33 @@ public sealed class Renderer
         long area = 0;
         foreach (var r in _damage.Areas) area += (long)r.Width * r.Height;
         if (area == 0) return;
-        (_pixels, _rowBytes, _target) = (target.GetPixels(), target.RowBytes, target.Info);
-        _strips = area < WorthThreads ? 1 : Crew.Parts;
-        if (_strips == 1) DrawStrip(0); else Crew.Run(_drawStrip);
+        Aim(target);
+        if (area < WorthThreads) for (int i = 0; i < Crew.Parts; i++) DrawStrip(i);
+        else Crew.Run(_drawStrip);
+    }
+
+    void Aim(SKPixmap target)
+    {
+        var now = (target.GetPixels(), target.RowBytes, target.Size);
+        if (now == _target) return;
+        foreach (var strip in _strips) strip.Dispose();
+        _strips = TargetStrip.Cut(target, Crew.Parts);
+        _target = now;
     }
 
     void DrawStrip(int k)
     {
-        int height = (_screen.Height + _strips - 1) / _strips, top = k * height;
-        height = Math.Min(height, _screen.Height - top);
-        if (height <= 0) return;
-        using var surface = SKSurface.Create(_target.WithSize(_target.Width, height), _pixels + top * _rowBytes, _rowBytes);
-        var c = surface.Canvas;
-        c.Translate(0, -top);
-        var strip = new SKRectI(0, top, _target.Width, top + height);
+        if (k >= _strips.Length) return;
+        var strip = _strips[k];
+        var c = strip.Canvas;
         foreach (var area in _damage.Areas)
         {
-            var part = SKRectI.Intersect(area, strip);
+            var part = SKRectI.Intersect(area, strip.Area);
             if (part.IsEmpty) continue;
             c.Save();
             c.ClipRect(part);
             c.Clear(Background);
-            DrawItems(c, _paints[k], part, _now, _fail);
+            DrawItems(c, strip.Paint, part, _now, _fail);
             c.Restore();
         }
     }
