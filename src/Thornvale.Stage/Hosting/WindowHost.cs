@@ -42,6 +42,8 @@ public sealed unsafe class WindowHost : IHost
     {
         game.Sounds.Output ??= SdlSoundOutput.Open(game.Log);
         game.Clipboard = new SdlClipboard();
+        void OnUnobserved(object? _, UnobservedTaskExceptionEventArgs e) => game.Report(e.Exception.GetBaseException());
+        TaskScheduler.UnobservedTaskException += OnUnobserved;
         var input = new SdlInput(_window, game);
         long last = Stopwatch.GetTimestamp(), due = last;
         while (!_closed && !game.Quitting)
@@ -63,6 +65,7 @@ public sealed unsafe class WindowHost : IHost
             if (left > TimeSpan.Zero) SDL_DelayNS((ulong)left.TotalNanoseconds);
         }
         input.Detach();
+        TaskScheduler.UnobservedTaskException -= OnUnobserved;
         game.Quit();
     }
 

@@ -2,17 +2,18 @@ namespace Thornvale.Stage;
 
 public static class TaskExtensions
 {
-    /// <summary>
-    /// For a task that nobody awaits: its error reaches the log of the loop that called, and being cancelled is no error.
-    /// </summary>
-    public static async void Forget(this Task task)
+    /// <summary>For a task that nobody awaits: its error reaches the log, and being cancelled is no error.</summary>
+    public static void Forget(this Task task)
     {
-        // An exception in an async void method goes to the context it was called on, which is the main loop.
-        try { await task; } catch (OperationCanceledException) { }
+        // On a worker thread there is no context to take the error, and it would end the program. Unobserved it reaches the log too.
+        if (SynchronizationContext.Current != null) Observe(task);
     }
 
     /// <inheritdoc cref="Forget(Task)"/>
-    public static async void Forget(this ValueTask task)
+    public static void Forget(this ValueTask task) => task.AsTask().Forget();
+
+    /// <summary>An exception in an async void method goes to the context it was called on, which is the main loop.</summary>
+    static async void Observe(Task task)
     {
         try { await task; } catch (OperationCanceledException) { }
     }

@@ -72,6 +72,7 @@ public class MainLoopTests
         {
             Work(new InvalidOperationException("lost")).Forget();
             Work(new OperationCanceledException()).Forget();
+            await Task.Run(() => Task.FromException(new InvalidOperationException("must not end the program")).Forget());
             await Loop.Delay(.1);
         });
         Assert.Equal("lost", Assert.Single(_game.Log().Errors).Message);
