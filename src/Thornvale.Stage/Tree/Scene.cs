@@ -33,8 +33,8 @@ public sealed class Scene
     {
         if (!Loaded) return;
         Root.Destroy();
-        Scope?.Dispose();
         Game.SceneList.Remove(this);
+        try { Scope?.Dispose(); } catch (Exception e) { Game.Report(e); }
     }
 
     internal void FitScreen() => Root.Rect.SizeDelta = Game.Size;
