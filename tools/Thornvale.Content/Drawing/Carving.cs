@@ -19,11 +19,22 @@ public static class Carving
         c.Save();
         c.Translate(x, foot);
         c.Scale(s);
-        using (var ground = Oval(6, 0, 62, 12)) c.Paint(ground, Fill(Palette.Ink.A(.5f), 7));
+        Ground(c, board);
         c.Paint(board, Line(Palette.Ink, 14 * edge));
         c.Paint(board, Line(Palette.CutEdge, 9 * edge));
         Carve(c, board, face, upper, lower, split);
         c.Restore();
+    }
+
+    /// <summary>The shadow on the ground, as wide as what touches it.</summary>
+    static void Ground(SKCanvas c, SKPath board)
+    {
+        var b = board.TightBounds;
+        using var low = Round(new(b.Left, b.Bottom - b.Height * .14f, b.Right, b.Bottom + 1), 0);
+        using var foot = board.Op(low, SKPathOp.Intersect) ?? new SKPath(board);
+        var f = foot.TightBounds;
+        using var shadow = Oval(f.MidX + 6, 0, f.Width / 2 + 16, 11);
+        c.Paint(shadow, Fill(Palette.Ink.A(.5f), 7));
     }
 
     /// <summary>A large board of land or cloud: its shadow on what lies behind, ink, the pale sawn edge, and its paint from y0 down to y1.</summary>
