@@ -3,7 +3,7 @@ using Thornvale.Content.Building;
 namespace Thornvale.Content.Figures;
 
 /// <summary>
-/// Every creature as a figure, and its pictures: "ID_avatar" is square, "ID_card" is higher, dragons have a wide "ID_banner". They depend only on the
+/// Every creature as a figure, and its pictures: "ID_avatar" is square, "ID_avatar_icon" a small one, "ID_card" is higher, dragons have a wide "ID_banner". They depend only on the
 /// composed figure, so a change of one head makes only those anew that wear it.
 /// </summary>
 public sealed class FigureSource : IAssetSource
@@ -23,8 +23,10 @@ public sealed class FigureSource : IAssetSource
         yield return new(Bundle(entry.Group), "figure", entry.Id, "json", Workshop.Hash(System.Text.Encoding.UTF8.GetString(figure)), () => new(figure));
         var icons = entry.Group == "narrators" ? "local_narrators" : "remote_creature_icons";
         yield return new(icons, "sprite", entry.Id + "_avatar", "webp", looks, () => Portrait.Draw(bust, 256, 256));
+        yield return new(icons, "sprite", entry.Id + "_avatar_icon", "webp", looks + " icon", () => Portrait.Draw(bust, 96, 96));
         yield return new(icons, "sprite", entry.Id + "_card", "webp", looks + " card", () => Portrait.Draw(bust, 256, 344));
         if (entry.Group != "dragons" || entry.Id.Contains('_')) yield break;
+        yield return new(icons, "sprite", entry.Id, "webp", looks + " small", () => Portrait.Draw(bust, 144, 144));
         // The dragon's own banner also stands for its colour.
         foreach (var name in new[] { entry.Id, $"dragon_{entry.Color.ToLowerInvariant()}" })
             yield return new("remote_creature_icons", "sprite", name + "_banner", "webp", looks + " banner", () => Banner.Draw(bust, entry.Color));
