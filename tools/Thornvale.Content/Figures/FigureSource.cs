@@ -23,10 +23,10 @@ public sealed class FigureSource : IAssetSource
         yield return new(Bundle(entry.Group), "figure", entry.Id, "json", Workshop.Hash(System.Text.Encoding.UTF8.GetString(figure)), () => new(figure));
         var icons = entry.Group == "narrators" ? "local_narrators" : "remote_creature_icons";
         yield return new(icons, "sprite", entry.Id + "_avatar", "webp", looks, () => Portrait.Draw(bust, 256, 256));
-        yield return new(icons, "sprite", entry.Id + "_avatar_icon", "webp", looks + " icon", () => Portrait.Draw(bust, 96, 96));
+        yield return new(icons, "sprite", entry.Id + "_avatar_icon", "webp", looks + " icon", () => Portrait.Small(bust, 96));
         yield return new(icons, "sprite", entry.Id + "_card", "webp", looks + " card", () => Portrait.Draw(bust, 256, 344));
         if (entry.Group != "dragons" || entry.Id.Contains('_')) yield break;
-        yield return new(icons, "sprite", entry.Id, "webp", looks + " small", () => Portrait.Draw(bust, 144, 144));
+        yield return new(icons, "sprite", entry.Id, "webp", looks + " small", () => Portrait.Small(bust, 144));
         // The dragon's own banner also stands for its colour.
         foreach (var name in new[] { entry.Id, $"dragon_{entry.Color.ToLowerInvariant()}" })
             yield return new("remote_creature_icons", "sprite", name + "_banner", "webp", looks + " banner", () => Banner.Draw(bust, entry.Color));

@@ -12,6 +12,13 @@ static class Portrait
         return Encode(width, height, c => Draw(c, bust, width, height));
     }
 
+    /// <summary>The same square picture, only smaller.</summary>
+    public static Made Small(FigureData bust, int size) => Encode(size, size, c =>
+    {
+        c.Scale(size / 256f);
+        Draw(c, bust, 256, 256);
+    });
+
     /// <summary>A picture whose pixels are units.</summary>
     public static Made Encode(int width, int height, Action<SKCanvas> draw)
     {
