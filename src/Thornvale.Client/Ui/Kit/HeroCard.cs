@@ -15,14 +15,17 @@ public enum CardState
     Off,
 }
 
-/// <summary>A hero on a card. The tile colour fills the ground and the badge; the rarity colours the frame only.</summary>
+/// <summary>
+/// A hero on a card. The tile colour fills the ground and the badge; the rarity colours the frame only. Children stand over the
+/// portrait, such as a plaque with the reason why the hero is not to be had.
+/// </summary>
 public sealed class HeroCard : KitPiece
 {
     [SceneField] Image _ground = null!, _portrait = null!, _frame = null!, _mark = null!;
     [SceneField] LevelBadge _badge = null!;
     [SceneField] StarRow _stars = null!;
     [SceneField] Text _name = null!;
-    [SceneField] SceneObject _foot = null!, _halo = null!, _taken = null!;
+    [SceneField] SceneObject _foot = null!, _halo = null!, _taken = null!, _over = null!;
     /// <summary>One for each tile colour.</summary>
     [SceneField] Sprite[] _grounds = [];
     /// <summary>One for each rarity.</summary>
@@ -51,6 +54,7 @@ public sealed class HeroCard : KitPiece
         _mark.SetSprite(Mark);
         _halo.SetActive(State == CardState.Selected);
         _taken.SetActive(State == CardState.Taken);
-        foreach (var image in Object.GetAllInChildren<Image>(includeInactive: true)) image.Grey = State == CardState.Off;
+        foreach (var image in Object.Children.Where(c => c != _over).SelectMany(c => c.GetAllInChildren<Image>(includeInactive: true))) image.Grey = State == CardState.Off;
+        _name.Color = State == CardState.Off ? Palette.TextSoft : Palette.Text;
     }
 }

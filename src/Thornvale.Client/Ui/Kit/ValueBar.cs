@@ -8,6 +8,8 @@ public class ValueBar : KitPiece
     const float Wait = .3f, Follow = .5f;
     [SceneField] Image _fill = null!, _lost = null!;
     [SceneField] Text _text = null!;
+    /// <summary>The bright edge where the fill ends.</summary>
+    [SceneField] Image _end = null!;
     [SceneField] Sprite _normal = null!;
     [SceneField(Optional = true)] Sprite? _low = null, _full = null;
     Tween? _tween;
@@ -22,6 +24,8 @@ public class ValueBar : KitPiece
     {
         _fill.Sprite = Value >= 1 && _full != null ? _full : Value < LowBelow && _low != null ? _low : _normal;
         _fill.FillAmount = Value;
+        _end.Enabled = Value is > .03f and < .97f;
+        (_end.Rect.AnchorMin, _end.Rect.AnchorMax) = (new(Value, 0), new(Value, 1));
         _text.SetText(Label);
         _tween?.Kill();
         if (_shown && _lost.FillAmount > Value) _tween = _lost.FillTo(Value, Follow).Ease(Eases.OutQuad).Delay(Wait);
