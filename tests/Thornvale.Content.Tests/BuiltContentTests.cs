@@ -44,6 +44,17 @@ public sealed class BuiltContentTests
         Assert.Single(log.Entries);
     }
 
+    /// <summary>Effects name pictures that other recipes draw.</summary>
+    [Fact]
+    public void Every_effect_finds_its_pictures()
+    {
+        using var assets = new Assets(new MemoryLog());
+        assets.AddFolder(Folder);
+        var effects = assets.Names(typeof(ParticleEffect)).ToList();
+        Assert.NotEmpty(effects);
+        Assert.All(effects, name => Assert.All(assets.Get<ParticleEffect>(name).Strips, strip => Assert.NotEmpty(strip.Frames)));
+    }
+
     static string Undecorated(string name, string hash)
     {
         Assert.EndsWith("_" + hash, name);

@@ -11,19 +11,17 @@ public sealed record ParticleEffect
     public ParticleStrip[] Strips { get; init; } = [];
     public ParticleShower[] Showers { get; init; } = [];
 
-    /// <summary>The pictures by name, as the reader found them.</summary>
+    /// <summary>The pictures of the showers by name, as the reader found them.</summary>
     [JsonIgnore]
     public IReadOnlyDictionary<string, Sprite> Sprites { get; init; } = new Dictionary<string, Sprite>();
-
-    /// <summary>Every picture that it needs.</summary>
-    public IEnumerable<string> Pictures() => Strips.SelectMany(s => Enumerable.Range(0, s.Frames).Select(s.Frame)).Concat(Showers.SelectMany(s => s.Pictures)).Distinct();
 }
 
-/// <summary>Numbered pictures shown one after the other: "fx_hit_red" is fx_hit_red_0 to _7.</summary>
-public sealed record ParticleStrip(string Pictures, int Frames = 8, float Rate = 20, float Size = 1, float Delay = 0, float X = 0, float Y = 0, float Turn = 0)
+/// <summary>A strip of pictures shown once, at a rate of frames a second.</summary>
+public sealed record ParticleStrip(string Strip, float Rate = 20, float Size = 1, float Delay = 0, float X = 0, float Y = 0, float Turn = 0)
 {
-    public string Frame(int i) => $"{Pictures}_{i}";
-    public float End => Delay + Frames / Rate;
+    [JsonIgnore]
+    public IReadOnlyList<Sprite> Frames { get; init; } = [];
+    public float End => Delay + Frames.Count / Rate;
 }
 
 /// <summary>Small pictures that fly out and fade. Pairs are the least and the most; each one gets its own value between them.</summary>

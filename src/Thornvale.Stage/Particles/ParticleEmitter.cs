@@ -92,7 +92,7 @@ public sealed class ParticleEmitter : Graphic, IUpdate
     {
         foreach (var s in Effect!.Strips)
             if (_time >= s.Delay && _time < s.End)
-                yield return (Effect.Sprites[s.Frame((int)((_time - s.Delay) * s.Rate))], new(s.X, s.Y), s.Size, s.Turn, 1, false);
+                yield return (s.Frames[Math.Min(s.Frames.Count - 1, (int)((_time - s.Delay) * s.Rate))], new(s.X, s.Y), s.Size, s.Turn, 1, false);
         foreach (var p in _flying) yield return (p.Sprite, p.At, p.Scale, p.Turn, p.Alpha, p.Shower.Light);
     }
 
