@@ -1,4 +1,7 @@
+using System.Reflection;
 using Thornvale;
+using Thornvale.Client.App;
+using Thornvale.Stage;
 
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length && !args[i + 1].StartsWith('-') ? args[i + 1] : null;
 
@@ -9,4 +12,25 @@ if (args.Contains("--gallery"))
     if (Option("--shot") is { } picture) gallery.Shoot(picture); else gallery.Run();
     return;
 }
-Console.WriteLine("Thornvale");
+
+// [--data folder for settings and logs] [--shot picture.png]
+var data = Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Thornvale");
+using var log = new FileLog(Path.Combine(data, "logs"));
+var game = new Game(log);
+var assemblies = Directory.GetFiles(AppContext.BaseDirectory, "Thornvale.*.dll").Select(Assembly.LoadFrom).ToArray();
+using var app = new ClientApp(game, assemblies, Path.Combine(AppContext.BaseDirectory, "content"), new SettingsStore(Path.Combine(data, "settings.json"), log));
+game.Loop.Post(() => app.Start().Forget());
+
+if (Option("--shot") is { } shot)
+{
+    using var host = new HeadlessHost((int)Game.Width, (int)Game.Height);
+    for (var frame = 0; frame < 90; frame++)
+    {
+        game.Loop.Step(1 / 30f);
+        host.Draw(game);
+    }
+    host.SavePng(shot);
+    return;
+}
+using var window = new WindowHost("Thornvale");
+window.Run(game);

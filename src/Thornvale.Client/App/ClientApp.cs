@@ -1,0 +1,78 @@
+using System.Reflection;
+using Autofac;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Shared;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.App;
+
+/// <summary>The running client: its services, the layers of the root scene, and the scenes of every feature.</summary>
+public sealed class ClientApp : IDisposable
+{
+    readonly Game _game;
+    readonly Assets _assets;
+    readonly IFeatureModule[] _features;
+
+    /// <param name="assemblies">Where features, layout files and texts are.</param>
+    /// <param name="content">The folder of the built asset bundles.</param>
+    /// <param name="time">The clock that everything follows; tests hand in one that their loop drives.</param>
+    public ClientApp(Game game, IReadOnlyCollection<Assembly> assemblies, string content, SettingsStore settings, TimeProvider? time = null)
+    {
+        _game = game;
+        _assets = new(game.Log);
+        _assets.AddFolder(content, "*");
+        game.Fonts.Load(_assets);
+        _features = [.. assemblies.SelectMany(a => a.GetTypes()).Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(IFeatureModule))).Select(t => (IFeatureModule)Activator.CreateInstance(t)!)];
+
+        var templates = new Templates(_assets, assemblies);
+        var root = templates.Get("RootScene").Instantiate(null);
+        Scope = new(game, services =>
+        {
+            services.RegisterInstance(_assets).As<IAssets>().ExternallyOwned();
+            services.Instance(templates);
+            services.Instance(settings);
+            services.RegisterInstance(time ?? TimeProvider.System).As<TimeProvider>().ExternallyOwned();
+            services.Instance(new BuiltInTexts(assemblies));
+            services.Single<LocalizationManager>();
+            services.Single<BackButtonManager>();
+            services.Single<LogicRegistry>();
+            services.Single<ServerClock>();
+            services.Single<SceneLoader>();
+            foreach (var installer in root.GetAllInChildren<ISceneInstaller>(includeInactive: true)) installer.Install(services);
+            foreach (var feature in _features) feature.Install(services);
+        });
+        Scope.InjectAll(root);
+        game.NewScene("RootScene").AddRoot(root);
+
+        var clock = Scope.Container.Resolve<ServerClock>();
+        game.Updates.Add(new ClockUpdate(clock));
+        game.Input.Back += Scope.Container.Resolve<BackButtonManager>().BackButtonClicked;
+    }
+
+    public SceneScope Scope { get; }
+
+    public T Get<T>() where T : notnull => Scope.Container.Resolve<T>();
+
+    /// <summary>Adds the scenes of all features and lets them register their presenters.</summary>
+    public async Task Start()
+    {
+        var loader = Get<SceneLoader>();
+        foreach (var name in _features.SelectMany(feature => feature.Scenes))
+            foreach (var element in loader.Load(name).Root.GetAllInChildren<ISceneRootElement>(includeInactive: true))
+                await element.Load();
+    }
+
+    public void Dispose()
+    {
+        foreach (var scene in _game.Scenes.Reverse().ToArray()) scene.Unload();
+        Scope.Dispose();
+        _assets.Dispose();
+    }
+
+    sealed class ClockUpdate(ServerClock clock) : IUpdate
+    {
+        public void Update(float dt) => clock.Update();
+    }
+}

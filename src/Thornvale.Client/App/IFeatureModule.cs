@@ -1,0 +1,15 @@
+using Autofac;
+
+namespace Thornvale.Client.App;
+
+/// <summary>
+/// What a feature brings. The program finds every class that implements this, so a new feature needs no entry in any list.
+/// </summary>
+public interface IFeatureModule
+{
+    /// <summary>The feature's services, one of each for the whole game.</summary>
+    void Install(ContainerBuilder services);
+
+    /// <summary>Layout files of scenes that are there from the start. Their roots implement ISceneRootElement.</summary>
+    IEnumerable<string> Scenes => [];
+}
