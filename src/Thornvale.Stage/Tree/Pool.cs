@@ -21,7 +21,7 @@ public sealed class Pool<T>(Template template, SceneObject home, IInjector? inje
 
     public void Return(T item)
     {
-        if (item.Object.Destroyed) return;
+        if (item.Object.Destroyed || item.Object.Parent == home && !item.Object.ActiveSelf) return; // it is gone, or back already
         item.Object.SetActive(false);
         item.Object.SetParent(home);
         _free.Push(item);
