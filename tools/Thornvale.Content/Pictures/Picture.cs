@@ -25,34 +25,20 @@ public abstract class Picture
     /// <summary>The point that stands on a place, in parts of the size from the lower left.</summary>
     public float[]? Pivot { get; set; }
 
-    /// <summary>Drained of colour and a little darker, as things are that can't be used now.</summary>
-    public bool Off { get; set; }
-
     /// <summary>Where the picture stands in a <see cref="Layers"/>: right and down from the middle.</summary>
     public float[] At { get; set; } = [0, 0];
 
     protected abstract void Draw(SKCanvas c, SKRect r);
 
     /// <summary>Draws the picture where a larger one wants it.</summary>
-    public void DrawAt(SKCanvas c, SKRect r)
-    {
-        if (!Off)
-        {
-            Draw(c, r);
-            return;
-        }
-        using var grey = new SKPaint { ColorFilter = SKColorFilter.CreateColorMatrix([.22f, .40f, .08f, 0, .02f, .22f, .40f, .08f, 0, .02f, .24f, .42f, .10f, 0, .05f, 0, 0, 0, 1, 0]) };
-        c.SaveLayer(r.In(-Spill), grey);
-        Draw(c, r);
-        c.Restore();
-    }
+    public void DrawAt(SKCanvas c, SKRect r) => Draw(c, r);
 
     public virtual Made Make()
     {
         var box = new SKRectI(Spill, Spill, Spill + (int)Size[0], Spill + (int)Size[^1]);
         using var bitmap = new SKBitmap(box.Right + Spill, box.Bottom + Spill, SKColorType.Bgra8888, SKAlphaType.Premul);
         bitmap.Erase(SKColors.Empty);
-        using (var canvas = new SKCanvas(bitmap)) DrawAt(canvas, box);
+        using (var canvas = new SKCanvas(bitmap)) Draw(canvas, box);
         return PictureFile.Write(bitmap, box, Border ?? [], Pivot, Soft);
     }
 }

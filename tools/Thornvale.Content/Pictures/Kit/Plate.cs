@@ -7,7 +7,7 @@ namespace Thornvale.Content.Pictures;
 
 /// <summary>
 /// Most pieces of the interface: a box or polygon with a painted ground and one or more edges. It is built from below: shadow or halo,
-/// ground, grain, shade, gloss, rim, line, gold.
+/// ground, gloss, shade, rim, line, gold.
 /// </summary>
 public sealed class Plate : Picture
 {
@@ -25,9 +25,6 @@ public sealed class Plate : Picture
 
     /// <summary>The ground changes along the diagonal.</summary>
     public bool Slant { get; set; }
-
-    /// <summary>Cloudy cloth on the ground, from 0 to 1.</summary>
-    public float Grain { get; set; }
 
     /// <summary>Ink along the inner edge, from 0 to 1: the ground lies deeper than its edge.</summary>
     public float Shade { get; set; }
@@ -53,9 +50,6 @@ public sealed class Plate : Picture
     /// <summary>Lengths of dashes and gaps of the line.</summary>
     public float[]? Dash { get; set; }
 
-    /// <summary>Gold studs in the middle of both sides.</summary>
-    public bool Studs { get; set; }
-
     protected override int Spill => Math.Max(48, (int)(Shadow * 3.4f));
 
     protected override void Draw(SKCanvas c, SKRect r)
@@ -77,12 +71,6 @@ public sealed class Plate : Picture
         if (Rim > 0) c.Paint(shape, Ink.Line(RimColor, Rim));
         if (Line.Length > 0) DrawLine(c, r, shape);
         if (Gold > 0) Gilding.Edge(c, Outline, Gold);
-        if (Studs)
-            foreach (float x in (float[])[r.Left, r.Right])
-            {
-                using var stud = Ngon(x, r.MidY, 13, 4, 0, 3);
-                Relief.Raised(c, stud, Palette.GoldLight, Palette.Hex(0xb06a1a), Palette.GoldInk, .8f, 4);
-            }
     }
 
     void DrawGround(SKCanvas c, SKRect r, SKPath shape)
@@ -90,7 +78,6 @@ public sealed class Plate : Picture
         c.Paint(shape, Ground.Length == 1 ? Fill(Ground[0]) : Slant ? Ink.Slant(r, Ground) : Down(r, Ground));
         c.Inside(shape, () =>
         {
-            if (Grain > 0) Cloth.Draw(c, r, Grain);
             if (Gloss > 0)
             {
                 var upper = new SKRect(r.Left + 8, r.Top + 7, r.Right - 8, r.MidY - 2);
