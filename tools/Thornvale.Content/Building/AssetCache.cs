@@ -48,6 +48,7 @@ public sealed class AssetCache(string folder)
     {
         var work = $"{file}.{Guid.NewGuid():N}";
         File.WriteAllBytes(work, [.. Encoding.UTF8.GetBytes(made.Note + "\n"), .. made.Content]);
-        File.Move(work, file, overwrite: true);
+        try { File.Move(work, file, overwrite: true); }
+        catch (IOException) when (File.Exists(file)) { File.Delete(work); } // the other one was faster and is being read
     }
 }
