@@ -5,7 +5,7 @@ using static Thornvale.Content.Drawing.Shapes;
 
 namespace Thornvale.Content.Pictures;
 
-/// <summary>Small things strewn over a board: grass, flowers, pebbles, ripples, cracks or sparks.</summary>
+/// <summary>Small things strewn over a board: grass, flowers, pebbles, ripples, cracks, sparks or flagstones; or the bricks of a wall.</summary>
 public sealed class Scatter
 {
     public required string Of { get; set; }
@@ -14,6 +14,11 @@ public sealed class Scatter
 
     public void Draw(SKCanvas c, SKRect r, float top, float bottom, Tone ground, Random random)
     {
+        if (Of == "bricks")
+        {
+            Bricks(c, r, top, bottom, ground, random);
+            return;
+        }
         for (int i = 0; i < Count; i++)
         {
             float x = random.Next((int)r.Width), y = top + 26 + random.NextSingle() * (bottom - top - 40), s = .7f + .7f * (y - top) / (bottom - top);
@@ -60,8 +65,22 @@ public sealed class Scatter
                         c.Paint(tile, Line(ground.Dark.A(.5f), 2.4f));
                     }
                     break;
-                default: throw new ContentException($"'{Of}' can't be scattered; there are grass, flowers, pebbles, ripples, cracks, sparks, tiles");
+                default: throw new ContentException($"'{Of}' can't be scattered; there are grass, flowers, pebbles, ripples, cracks, sparks, tiles, bricks");
             }
         }
+    }
+
+    /// <summary>Courses of bricks, of which some show. Count tells how many of a hundred.</summary>
+    void Bricks(SKCanvas c, SKRect r, float top, float bottom, Tone ground, Random random)
+    {
+        const float width = 76, height = 34;
+        for (int row = 0; top + 30 + row * height < bottom; row++)
+            for (float x = r.Left - row % 2 * width / 2; x < r.Right; x += width)
+            {
+                if (random.Next(100) >= Count) continue;
+                var brick = Box(x + 3, top + 33 + row * height, width - 6, height - 6);
+                c.Paint(brick, 5, Fill((random.Next(3) == 0 ? ground.Dark : ground.Light).A(.2f)));
+                c.Paint(brick, 5, Line(ground.Dark.A(.5f), 2.4f));
+            }
     }
 }
