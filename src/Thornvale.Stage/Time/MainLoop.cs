@@ -120,7 +120,7 @@ public sealed class MainLoop : SynchronizationContext
         long still = Environment.TickCount64;
         while (true)
         {
-            bool idle = task != null && _next.Count == 0 && _posted.IsEmpty && _timers.Count == 0 && _unscaledTimers.Count == 0;
+            bool idle = task != null && _next.Count == 0 && _posted.IsEmpty && _timers.Count == 0 && _unscaledTimers.Count == 0 && Tweens is not { Busy: true };
             bool outside = idle || WaitsOutside?.Invoke() == true;
             if (outside) Thread.Sleep(1); else still = Environment.TickCount64;
             Step(outside ? 0 : dt);

@@ -31,6 +31,7 @@ public abstract class Tween
     public float Duration { get; private protected set; }
     public bool Running { get; private set; } = true;
     public bool Paused { get; set; }
+    internal bool IsAwaited => _waiting != null;
     internal bool Endless => Rounds < 0 && Duration > 0;
     internal double Length => Endless ? double.PositiveInfinity : Pause + (double)Duration * Math.Max(1, Rounds);
     /// <summary>What it takes up in a sequence, where an endless tween counts with one round.</summary>

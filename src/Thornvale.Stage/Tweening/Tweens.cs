@@ -25,6 +25,16 @@ public sealed class Tweens
         for (int i = 0, n = _list.Count; i < n; i++) if (IsFree(_list[i])) _list[i].KillOf(targetOrId, complete);
     }
 
+    /// <summary>Whether a tween runs that will end, or that somebody waits for: then game time has to pass.</summary>
+    internal bool Busy
+    {
+        get
+        {
+            foreach (var tween in _list) if (IsFree(tween) && (!tween.Endless || tween.IsAwaited)) return true;
+            return false;
+        }
+    }
+
     internal void Add(Tween tween)
     {
         if (tween.Listed) return;
