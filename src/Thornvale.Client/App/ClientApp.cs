@@ -1,6 +1,8 @@
 using System.Reflection;
 using Autofac;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Settings;
+using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Shared;
@@ -39,6 +41,8 @@ public sealed class ClientApp : IDisposable
             services.Single<BackButtonManager>();
             services.Single<LogicRegistry>();
             services.Single<ServerClock>();
+            services.Single<SettingsManager>();
+            services.Single<SoundsManager>();
             services.Single<SceneLoader>();
             foreach (var installer in root.GetAllInChildren<ISceneInstaller>(includeInactive: true)) installer.Install(services);
             foreach (var feature in _features) feature.Install(services);

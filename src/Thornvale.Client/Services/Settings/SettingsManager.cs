@@ -1,0 +1,144 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Services.Settings;
+
+/// <summary>The player's own choices on this computer. Those that are asked often stand here as properties.</summary>
+public sealed class SettingsManager
+{
+    public const string SOUNDS_KEY = "sounds";
+    public const string MUSIC_KEY = "music";
+    public const string CHEVRONS_KEY = "chevrons";
+    public const string HINTS_KEY = "hints";
+    public const string DEBUG_MODE_KEY = "debug_mode";
+    public const string GLOBAL_CHAT = "global_chat";
+    public const string BATTLE_CHAT = "battle_chat";
+    public const string CHAT_TAB = "chat_tab";
+    public const string LANGUAGE = "language";
+    public const string HEROES_COLLECTION_FILTER = "heroes_collection_filter";
+    public const string GEAR_COLLECTION_SORT = "gear_collection_sort";
+    public const string HEROES_LEVELUP_FILTER = "heroes_levelup_filter";
+    public const string HEROES_ASCENSION_FILTER = "heroes_ascension_filter";
+    public const string SKILL_LEVEL_UP_FILTER = "skill_level_up_filter";
+    public const string HEROES_SKILL_TREE_FILTER = "heroes_skill_tree_filter";
+    public const string ARENA_HEROES_FILTER = "arena_heroes_filter";
+    public const string TEAMSELECTION_HEROES_FILTER = "teamselection_heroes_filter";
+    public const string MULTI_BATTLE_HEROES_SORTING = "MultiBattleHeroesSorting";
+    public const string PLAYTIME = "Playtime";
+    public const string INITIAL_TAG_TIME = "InitialTagTime";
+    public const string AUTOPLAY = "autoplay";
+    public const string SPEED_UP = "speedUp";
+    public const string TITAN_SPEED_UP = "titanSpeedUp";
+    public const string PVP_SPEED_UP = "pvpSpeedUp";
+    public const string GUILD_WAR_SPEED_UP = "guildWarSpeedUp";
+    public const string EVENT_SPEED_UP = "eventSpeedUp";
+    public const string SPARRING_SPEED_UP = "sparringSpeedUp";
+    public const string TEST_PVP_DEFENSE_TEAM_SPEED_UP = "testPvpDefenseTeamSpeedUp";
+    public const string TEST_DEFENSE_GUILD_WAR_BATTLE_SPEED_UP = "testDefenseGuildWarBattleSpeedUp";
+    public const string SKIP_GEAR_REROLL_CONFIRMATION = "SKIP_GEAR_REROLL_CONFIRMATION";
+
+    /// <summary>What belongs to an account and not to the computer.</summary>
+    static readonly string[] AccountKeys =
+    [
+        SOUNDS_KEY, MUSIC_KEY, CHEVRONS_KEY, HINTS_KEY, DEBUG_MODE_KEY, GLOBAL_CHAT, BATTLE_CHAT, CHAT_TAB, AUTOPLAY, HEROES_COLLECTION_FILTER,
+        GEAR_COLLECTION_SORT, HEROES_LEVELUP_FILTER, HEROES_ASCENSION_FILTER, SKILL_LEVEL_UP_FILTER, HEROES_SKILL_TREE_FILTER, ARENA_HEROES_FILTER,
+        TEAMSELECTION_HEROES_FILTER, MULTI_BATTLE_HEROES_SORTING, PLAYTIME, INITIAL_TAG_TIME, SPEED_UP, PVP_SPEED_UP, TEST_PVP_DEFENSE_TEAM_SPEED_UP,
+        TITAN_SPEED_UP, "SellGearWithStars_1", "SellGearWithStars_2", "SellGearWithStars_3", "SellGearWithStars_4", "SellGearWithStars_5",
+        "SellGearWithStars_6", "ContinueAfterAllHeroesLevelsMaxed", "ContinueAfterLoseBattle", "AutoRefillEnergy", SKIP_GEAR_REROLL_CONFIRMATION,
+        "SellCommonGearWithStars", "SellUncommonGearWithStars", "SellEpicGearWithStars", "SellRareGearWithStars", "SellLegendaryGearWithStars",
+        "DONT_SHOW_UPGRADE_SKILL_TREE_MAIN_STAT_WINDOW", "SHOW_UPGRADE_MAIN_STAT_PANEL_HELP_UPGRADE_MAIN_STAT_PANEL",
+    ];
+
+    readonly SettingsStore _store;
+    readonly TimeProvider _time;
+
+    public SettingsManager(SettingsStore store, TimeProvider time)
+    {
+        (_store, _time) = (store, time);
+        LoadPreferences();
+    }
+
+    /// <summary>A setting has another value than before.</summary>
+    public event Action? OnLocalSettingsChanged;
+
+    public bool SoundsEnabled { get; private set; }
+    public bool MusicEnabled { get; private set; }
+    public bool ChevronsEnabled { get; private set; }
+    public bool HintsEnabled { get; private set; }
+    public bool DebugModeEnabled => false;
+    public bool GlobalChatEnabled { get; private set; }
+    public bool BattleChatEnabled { get; private set; }
+    public int ChatTab { get; private set; }
+    public int HeroesCollectionFilter { get; private set; }
+    public int GearCollectionSort { get; private set; }
+    public int HeroesLevelUpFilter { get; private set; }
+    public int HeroesAscensionFilter { get; private set; }
+    public int SkillLevelUpFilter { get; private set; }
+    public int HeroesSkillTreeFilter { get; private set; }
+    public int ArenaHeroesFilter { get; private set; }
+    public int TeamSelectionFilter { get; private set; }
+    public int MultiBattleHeroesSorting { get; private set; }
+    public int Playtime { get; private set; }
+    public int InitialTagTime { get; private set; }
+
+    public void LoadPreferences()
+    {
+        SoundsEnabled = GetBool(SOUNDS_KEY, true);
+        MusicEnabled = GetBool(MUSIC_KEY, true);
+        ChevronsEnabled = GetBool(CHEVRONS_KEY, true);
+        HintsEnabled = GetBool(HINTS_KEY, true);
+        GlobalChatEnabled = GetBool(GLOBAL_CHAT, true);
+        BattleChatEnabled = GetBool(BATTLE_CHAT, true);
+        ChatTab = _store.GetInt(CHAT_TAB, 1);
+        HeroesCollectionFilter = _store.GetInt(HEROES_COLLECTION_FILTER);
+        GearCollectionSort = _store.GetInt(GEAR_COLLECTION_SORT);
+        HeroesLevelUpFilter = _store.GetInt(HEROES_LEVELUP_FILTER);
+        HeroesAscensionFilter = _store.GetInt(HEROES_ASCENSION_FILTER);
+        SkillLevelUpFilter = _store.GetInt(SKILL_LEVEL_UP_FILTER);
+        HeroesSkillTreeFilter = _store.GetInt(HEROES_SKILL_TREE_FILTER);
+        ArenaHeroesFilter = _store.GetInt(ARENA_HEROES_FILTER);
+        TeamSelectionFilter = _store.GetInt(TEAMSELECTION_HEROES_FILTER);
+        MultiBattleHeroesSorting = _store.GetInt(MULTI_BATTLE_HEROES_SORTING);
+        Playtime = _store.GetInt(PLAYTIME);
+        InitialTagTime = _store.GetInt(INITIAL_TAG_TIME);
+    }
+
+    public bool GetBool(string name, bool defaultValue) => _store.GetBool(name, defaultValue);
+    public string GetString(string name, string defaultValue) => _store.GetString(name, defaultValue)!;
+
+    public void SetPreference(string name, string value)
+    {
+        var changed = GetString(name, "") != value;
+        _store.SetString(name, value);
+        AfterWrite(changed);
+    }
+
+    public void SetPreference(string name, bool value) => SetPreference(name, value ? 1 : 0);
+
+    /// <summary>The first value of a setting is no change.</summary>
+    public void SetPreference(string name, int value)
+    {
+        var changed = _store.GetInt(name, value) != value;
+        _store.SetInt(name, value);
+        AfterWrite(changed);
+    }
+
+    /// <summary>For the rest of the day.</summary>
+    public void SaveSkipGearRerollConfirmation() => _store.SetInt(SKIP_GEAR_REROLL_CONFIRMATION, Today);
+    public bool ShouldSkipGearRerollConfirmation() => _store.GetInt(SKIP_GEAR_REROLL_CONFIRMATION) >= Today;
+
+    /// <summary>For another account.</summary>
+    public void ResetPreferences()
+    {
+        _store.Delete(AccountKeys);
+        LoadPreferences();
+    }
+
+    int Today => DaytimeHelper.FromDateTimeOffset(_time.GetLocalNow());
+
+    void AfterWrite(bool changed)
+    {
+        LoadPreferences();
+        if (changed) OnLocalSettingsChanged?.Invoke();
+    }
+}

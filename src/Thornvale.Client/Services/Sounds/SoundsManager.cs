@@ -1,0 +1,200 @@
+using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Settings;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Services.Sounds;
+
+/// <summary>Every sound of the game, by the player's two switches for effects and music.</summary>
+/// <param name="onboarding">While a tutorial runs, the menu keeps its music.</param>
+public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsManager settings, IOnboardingState? onboarding = null)
+{
+    /// <summary>Bursts of the same sound would only be louder, not more.</summary>
+    const float SingleSoundSeconds = .25f;
+    const float MusicFadeSeconds = 1, ScrollFadeSeconds = .75f;
+
+    static readonly string[] StandardBattleMusic = ["MusicCampaignBattle1", "MusicCampaignBattle2", "MusicCampaignBattle3"];
+
+    readonly List<Effect> _effects = [];
+    SoundVoice? _music, _ambient;
+    string? _lastMusic;
+    int _shopkeeperLines, _nextHero, _lastDragonsCave = -1;
+
+    sealed class Effect(SoundVoice voice, List<Effect> all) : ISoundEffect
+    {
+        public SoundVoice Voice => voice;
+        public void Fade(float volume, float fadeDuration) => voice.Fade(volume, fadeDuration);
+        public void Dispose()
+        {
+            all.Remove(this);
+            voice.Stop();
+        }
+    }
+
+    /// <param name="singleSound">Not again while it has just begun.</param>
+    /// <returns>Nothing when it does not play.</returns>
+    public ISoundEffect? PlaySound(string clip, bool singleSound = false, bool isLoop = false, float pitch = 1)
+    {
+        _effects.RemoveAll(effect => !effect.Voice.Playing);
+        if (!settings.SoundsEnabled) return null;
+        if (singleSound && _effects.Exists(effect => effect.Voice.Clip.Name == clip && effect.Voice.Position < SingleSoundSeconds)) return null;
+        var effect = new Effect(sounds.Play(assets.Get<SoundClip>(clip), pitch: pitch, loop: isLoop), _effects);
+        _effects.Add(effect);
+        return effect;
+    }
+
+    public void PlayUISound(UISoundId sound) => PlayNamed(sound);
+    public void PlayMarketSound(MarketSound sound) => PlayNamed(sound);
+    public void PlayTutorialSfx(TutorialSfx sound) => PlayNamed(sound);
+    public void PlayArenaSound(ArenaSound sound) => PlayNamed(sound);
+    public void PlayChestSound(ChestSound sound) => PlaySound($"Chest{sound}");
+
+    public ISoundEffect? PlayGameplaySound(GameplaySound sound) => PlayNamed(sound,
+        singleSound: sound is GameplaySound.Buff or GameplaySound.Debuff or GameplaySound.EnemySpawn or GameplaySound.TavernAmbienceLoop,
+        isLoop: sound is GameplaySound.PrepareAttackLoop or GameplaySound.TavernAmbienceLoop);
+
+    /// <summary>He greets, then helps, then has said all.</summary>
+    public void PlayShopkeeperSound()
+    {
+        if (_shopkeeperLines < 3) PlayMarketSound(MarketSound.ShopKeeperWelcome + _shopkeeperLines++);
+    }
+
+    public void PlayWritingSound() => PlaySound($"Writing{Random.Shared.Next(1, 4)}");
+
+    public void PlayOpenScrollsSound(string scrollId)
+    {
+        if (ScrollClip(scrollId) is { } clip) PlaySound(clip);
+    }
+
+    public void PlayOpen10ScrollsSound() => PlaySound("ScrollsTen");
+
+    public void StopOpenScrollsSfx(string scrollId)
+    {
+        foreach (var effect in _effects.Where(e => e.Voice.Clip.Name == "ScrollsTen" || e.Voice.Clip.Name == ScrollClip(scrollId)).ToArray())
+        {
+            _effects.Remove(effect);
+            effect.Voice.Stop(ScrollFadeSeconds);
+        }
+    }
+
+    static string? ScrollClip(string scrollId) => scrollId switch
+    {
+        "scroll_bronze" or "scroll_silver" => "ScrollRegular",
+        "scroll_gold" or "scroll_platinum" => "ScrollPremium",
+        _ => null,
+    };
+
+    public void PlayStartBattleSound(BattlefieldSound sound)
+    {
+        if (sound != BattlefieldSound.NONE) PlayGameplaySound(sound == BattlefieldSound.STANDARD ? GameplaySound.StartBattle : GameplaySound.StartGuildWarBattle);
+    }
+
+    public void PlayNextHeroSelectionSound() => PlaySound($"NextHero{_nextHero++ % 3 + 1}");
+
+    public void PlayHeroSelectionSound(string heroId)
+    {
+        var clip = heroId switch { "dwarf_tank_tutorial_blue" => "HeroDwarf", "elf_ranger_tutorial_green" => "HeroElf", "mage_tutorial_red" => "HeroHuman", _ => null };
+        if (clip != null) PlaySound(clip);
+    }
+
+    public void PlayStarSound(int id)
+    {
+        if (id is >= 0 and < 3) PlaySound($"Star{id + 1}");
+    }
+
+    public void PlayDragonsCaveSound()
+    {
+        // One of the two others, each as likely.
+        _lastDragonsCave = _lastDragonsCave < 0 ? Random.Shared.Next(3) : (_lastDragonsCave + Random.Shared.Next(1, 3)) % 3;
+        PlaySound($"DragonsCave{_lastDragonsCave + 1}");
+    }
+
+    public void PlayDummyHit(int index)
+    {
+        if (index is >= 0 and < 3) PlaySound($"DummyHit{index + 1}");
+    }
+
+    public void PlayMachineSound(string itemId) => PlayFirst(itemId,
+        ("ballista", GameplaySound.BuyBallista), ("catapult", GameplaySound.BuyCatapult), ("medics_tent", GameplaySound.BuyMedicsTent), ("battering_ram", GameplaySound.BuyBatteringRam));
+
+    public void PlayTrapSound(string itemId) => PlayFirst(itemId, ("caltrap", GameplaySound.BuyCaltrap), ("caltrop", GameplaySound.BuyCaltrap),
+        ("barricade", GameplaySound.BuyBarricade), ("pitfall", GameplaySound.BuyPitfallTrap), ("swamp", GameplaySound.BuySwamp));
+
+    void PlayFirst(string itemId, params ReadOnlySpan<(string Word, GameplaySound Sound)> sounds)
+    {
+        foreach (var (word, sound) in sounds)
+            if (itemId.Contains(word, StringComparison.Ordinal))
+            {
+                PlayGameplaySound(sound);
+                return;
+            }
+    }
+
+    ISoundEffect? PlayNamed<T>(T sound, bool singleSound = false, bool isLoop = false) where T : struct, Enum =>
+        Enum.IsDefined(sound) ? PlaySound(sound.ToString(), singleSound, isLoop) : null;
+
+    public void PlayMusic(Music id, bool loop = true)
+    {
+        if (id == Music.None)
+        {
+            StopMusic();
+            _lastMusic = null;
+            return;
+        }
+        if (id is Music.RaidBossBattle or Music.CampaignBattle1 or Music.CampaignBattle2 or Music.CampaignBattle3) return; // battles choose theirs
+        if (id == Music.Menu && onboarding is { IsActive: true }) id = Music.Tutorial;
+        PlayMusic(id == Music.TutorialBattle ? "MusicGuildWarBattle" : $"Music{id}", loop);
+    }
+
+    /// <summary>While music is off it is only remembered. Another piece fades out first; the same one goes on.</summary>
+    public void PlayMusic(string clip, bool loop = true)
+    {
+        _lastMusic = clip;
+        if (!settings.MusicEnabled || _music is { Playing: true } playing && playing.Clip.Name == clip) return;
+        _music?.Stop(MusicFadeSeconds);
+        _music = sounds.Play(assets.Get<SoundClip>(clip), loop: loop);
+    }
+
+    public void PlayBattleMusic(BattlefieldMusic music)
+    {
+        if (music == BattlefieldMusic.STANDARD_RANDOM)
+        {
+            var others = Array.FindAll(StandardBattleMusic, clip => clip != _lastMusic);
+            PlayMusic(others[Random.Shared.Next(others.Length)]);
+        }
+        else if (music != BattlefieldMusic.NONE) PlayMusic("MusicRaidBossBattle");
+    }
+
+    public void StopMusic(float fadeDuration = 0)
+    {
+        _music?.Stop(fadeDuration);
+        _music = null;
+    }
+
+    public void ResumeMusic()
+    {
+        if (_lastMusic != null) PlayMusic(_lastMusic);
+    }
+
+    /// <summary>After the setting was stored.</summary>
+    public void MusicSettingChanged(bool value)
+    {
+        if (value) ResumeMusic(); else StopMusic();
+    }
+
+    public void PlayAmbient(Ambients id, float fadeDuration) => PlayAmbient(id.ToString(), fadeDuration);
+
+    public void PlayAmbient(string clip, float fadeDuration)
+    {
+        if (!settings.SoundsEnabled || _ambient is { Playing: true } playing && playing.Clip.Name == clip) return;
+        var fade = _ambient is { Playing: true } ? MusicFadeSeconds : fadeDuration;
+        _ambient?.Stop(MusicFadeSeconds);
+        _ambient = sounds.Play(assets.Get<SoundClip>(clip), volume: fade > 0 ? 0 : 1, loop: true);
+        if (fade > 0) _ambient.Fade(1, fade);
+    }
+
+    public void StopAmbient()
+    {
+        _ambient?.Stop(MusicFadeSeconds);
+        _ambient = null;
+    }
+}

@@ -1,0 +1,82 @@
+using Thornvale.Client.Services.Settings;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Tests.Services;
+
+public class SoundsTests
+{
+    readonly Game _game = new();
+    readonly SettingsManager _settings = new(new SettingsStore(), TimeProvider.System);
+    readonly SoundsManager _sounds;
+
+    public SoundsTests() => _sounds = new(new Clips(), _game.Sounds, _settings);
+
+    /// <summary>Any name is a sound of ten seconds.</summary>
+    sealed class Clips : IAssets
+    {
+        public object? Get(Type type, string name) => new SoundClip(name, new byte[8000 * 2 * 10], rate: 8000);
+        public bool Has(Type type, string name) => true;
+        public IEnumerable<string> Names(Type type) => [];
+    }
+
+    string Playing() => string.Join(" ", _game.Sounds.Voices.Where(voice => voice.Playing).Select(voice => voice.Clip.Name));
+
+    void Wait(float seconds)
+    {
+        for (var passed = 0f; passed < seconds; passed += .05f) _game.Loop.Step(.05f);
+    }
+
+    [Fact]
+    public void Bursts_of_one_sound_are_heard_once()
+    {
+        Assert.NotNull(_sounds.PlayGameplaySound(GameplaySound.Buff));
+        Wait(.1f);
+        Assert.Null(_sounds.PlayGameplaySound(GameplaySound.Buff));
+        Wait(.2f);
+        Assert.NotNull(_sounds.PlayGameplaySound(GameplaySound.Buff));
+    }
+
+    [Fact]
+    public void Switches_hold_sounds_back_and_remember_the_music()
+    {
+        _settings.SetPreference(SettingsManager.SOUNDS_KEY, false);
+        _settings.SetPreference(SettingsManager.MUSIC_KEY, false);
+        Assert.Null(_sounds.PlayGameplaySound(GameplaySound.PrepareAttackLoop));
+        _sounds.PlayMusic(Music.Market);
+        Assert.Equal("", Playing());
+        _settings.SetPreference(SettingsManager.MUSIC_KEY, true);
+        _sounds.MusicSettingChanged(true);
+        _sounds.PlayMusic(Music.CampaignBattle2);
+        _sounds.PlayMusic(Music.Market);
+        Assert.Equal("MusicMarket", Playing());
+        _sounds.PlayMusic(Music.Menu);
+        Wait(1.5f);
+        Assert.Equal("MusicMenu", Playing());
+    }
+
+    [Fact]
+    public void Only_the_sounds_of_that_scroll_stop()
+    {
+        _sounds.PlayOpenScrollsSound("scroll_gold");
+        _sounds.PlayOpenScrollsSound("scroll_bronze");
+        _sounds.PlayOpen10ScrollsSound();
+        _sounds.StopOpenScrollsSfx("scroll_gold");
+        Wait(1);
+        Assert.Equal("ScrollRegular", Playing());
+    }
+
+    [Fact]
+    public void A_first_value_is_no_change_and_another_account_starts_anew()
+    {
+        var changes = 0;
+        _settings.OnLocalSettingsChanged += () => changes++;
+        _settings.SetPreference(SettingsManager.CHAT_TAB, 0);
+        _settings.SetPreference(SettingsManager.CHAT_TAB, 2);
+        _settings.SetPreference(SettingsManager.CHAT_TAB, 2);
+        _settings.SetPreference(SettingsManager.LANGUAGE, "pl");
+        Assert.Equal(2, changes);
+        _settings.ResetPreferences();
+        Assert.Equal((1, "pl"), (_settings.ChatTab, _settings.GetString(SettingsManager.LANGUAGE, "")));
+    }
+}
