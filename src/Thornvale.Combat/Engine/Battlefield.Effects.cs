@@ -73,10 +73,10 @@ public sealed partial class Battlefield
 
     void ProcessRequest(KillWaveRequest request, List<IBattleFieldAction> actions)
     {
-        foreach (var creature in _context.GetTeam(request.Team).AliveCreatures())
-            creature.SetHealth(0);
         var action = new CreatureStatsChangeAction();
         actions.Add(action);
+        foreach (var creature in _context.GetTeam(request.Team).AliveCreatures())
+            BattleDebugSystem.ChangeHealth(creature, creature.Id, 0, action.Changes, HealthChangeType.UNDEFINED);
         var dead = ReapCreatures(action.Changes, actions);
         _triggersHandler.OnLifeConsumed(action.Changes, actions);
         _triggersHandler.OnDeath(dead, actions, _context);
@@ -107,9 +107,12 @@ public sealed partial class Battlefield
             foreach (var creature in team.AllCreatures())
             {
                 if (team == turn.Allies)
+                {
                     TimedEffectSystem.ExecuteEffects(creature, team, action.Changes, trigger);
-                else
-                    creature.ApplyEffects();
+                    continue;
+                }
+                creature.ApplyEffects();
+                TimedEffectSystem.ReportGrowth(creature, action.Changes);
             }
         }
         var dead = ReapCreatures(action.Changes, actions);

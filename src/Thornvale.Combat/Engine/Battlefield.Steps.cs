@@ -99,7 +99,10 @@ public sealed partial class Battlefield
             CreaturesStatsHandler.OnNewWave(_context);
             _turnOrder.OnNewWave(_context);
             Stats.OnWaveEnd(HeroTeam, EnemyTeam);
-            actions.Add(new NewWaveAction { CreatureQueue = GetCreatureQueue() });
+            var action = new NewWaveAction { CreatureQueue = GetCreatureQueue() };
+            foreach (var hero in HeroTeam.AllCreatures())
+                TimedEffectSystem.ReportGrowth(hero, action.Changes);
+            actions.Add(action);
         }
         else if (_context.CurrentTurn is { } turn)
         {

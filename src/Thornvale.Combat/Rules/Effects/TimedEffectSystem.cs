@@ -222,7 +222,7 @@ public static class TimedEffectSystem
     }
 
     /// <summary>A modifier that raises the maximum health also gives the additional health once.</summary>
-    static void ReportGrowth(CreatureBattleState target, BattleActionChanges changes, int order)
+    public static void ReportGrowth(CreatureBattleState target, BattleActionChanges changes, int order = 0)
     {
         if (target.UnreportedGrowth == 0)
             return;

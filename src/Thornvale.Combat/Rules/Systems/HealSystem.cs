@@ -73,6 +73,7 @@ public static class HealSystem
         BringBack(target, changes);
         // Its effects went with its death; what they did to its statistics must not refuse the healing.
         target.ApplyEffects();
+        TimedEffectSystem.ReportGrowth(target, changes);
         ApplyHeal(target, healing, target.Id, HealthChangeType.REVIVE, "", changes, 0);
     }
 

@@ -13,14 +13,32 @@ public class BattleTests
     static readonly FixtureWorld World = new();
 
     [Fact]
-    public void Every_battle_ends() => Gen.Int.Sample(
+    public void Every_battle_ends_and_shows_everything_that_happens() => Gen.Int.Sample(
         seed =>
         {
             var battle = World.CreateBattle(seed);
-            Play(battle);
+            var playback = new Playback();
+            battle.OnAdvanceBattle += actions => playback.Play(actions, battle);
+            Play(battle, () =>
+            {
+                AssertInRange(battle);
+                playback.AssertShows(battle);
+            });
             Assert.NotEqual(BattleStatus.UNDEFINED, battle.BattleStatus);
+            playback.AssertCounted(battle.Stats);
         },
         iter: 1000);
+
+    static void AssertInRange(IBattlefield battle)
+    {
+        foreach (var creature in battle.HeroTeam.AllCreatures().Concat(battle.EnemyTeam.AllCreatures()))
+        {
+            Assert.InRange(creature.Health, 0, int.MaxValue);
+            Assert.InRange(creature.Mana, 0, ManaSkillInvoker.MAX_MANA);
+            Assert.InRange(creature.Shield, 0, int.MaxValue);
+            Assert.True(!creature.Alive || creature.Health > 0 || creature.Overkill, $"{creature} lives without health.");
+        }
+    }
 
     static void Play(IBattlefield battle, Action? afterStep = null)
     {
