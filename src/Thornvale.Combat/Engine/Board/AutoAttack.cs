@@ -1,3 +1,4 @@
+using System.Numerics;
 using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Combat.Engine;
@@ -6,6 +7,7 @@ namespace Thornvale.Combat.Engine;
 public sealed class AutoAttack(GameBoard board, BattlefieldConfig config, IBattleRandom random)
 {
     readonly List<Candidate> _candidates = [];
+    readonly SwapFinder _finder = new(config.MinCellCountToMatch);
     readonly TileGrid _preview = new(GameBoard.GRID_WIDTH, GameBoard.GRID_HEIGHT);
 
     /// <summary>A swap that matches nothing has a negative score.</summary>
@@ -34,10 +36,10 @@ public sealed class AutoAttack(GameBoard board, BattlefieldConfig config, IBattl
     /// <summary>Whether any swap makes a match.</summary>
     public bool HasMatchingSwap()
     {
-        var finder = new SwapFinder(board.TileGrid, config.MinCellCountToMatch, stackalloc ulong[(int)TileColor.COUNT]);
+        _finder.Look(board.TileGrid);
         foreach (var (first, second) in Neighbours)
         {
-            if (finder.CountMatched(first, second) > 0 && board.IsSwappable(first, second))
+            if (_finder.CanMove(first, second) && _finder.CountMatched(first, second) > 0 && board.IsMoveAllowed(first, second))
                 return true;
         }
         return false;
@@ -46,12 +48,12 @@ public sealed class AutoAttack(GameBoard board, BattlefieldConfig config, IBattl
     void FindCandidates(CreatureBattleState? attacker, CreatureBattleState? target)
     {
         _candidates.Clear();
-        var finder = new SwapFinder(board.TileGrid, config.MinCellCountToMatch, stackalloc ulong[(int)TileColor.COUNT]);
+        _finder.Look(board.TileGrid);
         foreach (var (first, second) in Neighbours)
         {
-            if (!board.IsSwappable(first, second))
+            if (!_finder.CanMove(first, second) || !board.IsMoveAllowed(first, second))
                 continue;
-            var matched = finder.CountMatched(first, second);
+            var matched = _finder.CountMatched(first, second);
             var score = matched == 0 ? -1 : attacker == null || target == null ? matched : Preview(first, second, attacker, target);
             _candidates.Add(new Candidate(score, first, second));
         }
@@ -86,17 +88,12 @@ public sealed class AutoAttack(GameBoard board, BattlefieldConfig config, IBattl
     /// <summary>What the matched tiles of a board are worth to the attacker. What falls in later is not foreseen.</summary>
     public int EvaluateScore(TileGrid grid, CreatureBattleState attacker, CreatureBattleState target)
     {
-        var score = 0;
-        for (var x = 0; x < grid.Width; x++)
+        var score = config.ScorePerExtraTile * grid.CountMergedTilesBeyond(config.MinCellCountToMatch);
+        for (var cells = grid.ActivatedCells; cells != 0; cells &= cells - 1)
         {
-            for (var y = 0; y < grid.Height; y++)
-            {
-                if (grid.IsTileReadyToDestroy(x, y))
-                    score += ScoreTile(grid.GetTile(x, y)!, attacker, target);
-            }
+            if (grid.GetTile(BitOperations.TrailingZeroCount(cells)) is { ReadyToDestroy: true } tile)
+                score += ScoreTile(tile, attacker, target);
         }
-        foreach (var group in grid.GetMergedBlocks())
-            score += Math.Max(0, grid.GetMergedTilePositions(group).Count - config.MinCellCountToMatch) * config.ScorePerExtraTile;
         return score;
     }
 

@@ -14,6 +14,8 @@ public sealed class GameBoard(BattlefieldConfig config, IBattleRandom random)
     /// <summary>A scripted board may refill with matches for ever; after so many refills in a turn chance takes over.</summary>
     const int ScriptedRefills = 20;
 
+    static readonly EmptyTile Empty = new();
+
     readonly MatchSameColor _matchRule = new(config);
     readonly ConstrainedRandomGenerator _randomGenerator = new(new MatchSameColor(config), random);
     ICustomBoardStrategy? _customBoardStrategy;
@@ -52,9 +54,12 @@ public sealed class GameBoard(BattlefieldConfig config, IBattleRandom random)
     }
 
     /// <summary>Whether two cells may change places at all.</summary>
-    public bool IsSwappable(BoardCell first, BoardCell second) =>
+    bool IsSwappable(BoardCell first, BoardCell second) =>
         first.IsNeighbourOf(second) && TileGrid.IsTileMovable(first.X, first.Y) && TileGrid.IsTileMovable(second.X, second.Y) &&
-        _customBoardStrategy?.MoveAllowed(first, second) != false;
+        IsMoveAllowed(first, second);
+
+    /// <summary>A tutorial may leave only some moves.</summary>
+    internal bool IsMoveAllowed(BoardCell first, BoardCell second) => _customBoardStrategy?.MoveAllowed(first, second) != false;
 
     /// <summary>Shows the board after a swap, and whether the swap makes a match.</summary>
     public void PreviewSwap(BoardCell first, BoardCell second, out bool swappable, out bool valid, out TileGrid? preview)
@@ -72,10 +77,8 @@ public sealed class GameBoard(BattlefieldConfig config, IBattleRandom random)
     {
         var before = grid.CountActivatedTiles();
         grid.SwapTiles(first, second);
-        foreach (var block in _matchRule.MakeBlocksAroundPosition(grid, first.X, first.Y))
-            grid.MakeBlock(block);
-        foreach (var block in _matchRule.MakeBlocksAroundPosition(grid, second.X, second.Y))
-            grid.MakeBlock(block);
+        _matchRule.MarkLinesThrough(grid, first);
+        _matchRule.MarkLinesThrough(grid, second);
         return grid.CountActivatedTiles() > before;
     }
 
@@ -93,8 +96,7 @@ public sealed class GameBoard(BattlefieldConfig config, IBattleRandom random)
             SpawnComboTiles(previous, changes, resolved.NewTilesPower);
             ApplyGravityDown(changes, ChooseGenerator(resolved.States.Count - 1));
             TileGrid.ResetActivatedTiles();
-            foreach (var block in _matchRule.MakeAllBlocks(TileGrid))
-                TileGrid.MakeBlock(block);
+            _matchRule.MarkAllLines(TileGrid);
             resolved.Add(TileGrid, changes);
         }
         while (TileGrid.CountTilesReadyToDestroy() > 0);
@@ -138,7 +140,7 @@ public sealed class GameBoard(BattlefieldConfig config, IBattleRandom random)
                 if (source < grid.Height)
                 {
                     grid.SetTile(x, y, grid.GetTile(x, source)!, false);
-                    grid.SetTile(x, source, new EmptyTile(), true);
+                    grid.SetTile(x, source, Empty, true);
                 }
                 else
                 {

@@ -8,53 +8,48 @@ public sealed class MatchSameColor(BattlefieldConfig config)
     static readonly BoardCell Right = new(1, 0);
     static readonly BoardCell Up = new(0, 1);
 
-    /// <summary>The horizontal and the vertical line through a cell. All tiles are compared with the one in that cell.</summary>
-    public List<TileBlock> MakeBlocksAroundPosition(TileGrid state, int x, int y)
-    {
-        var blocks = new List<TileBlock>(2);
-        AddLineThrough(state, new BoardCell(x, y), Right, blocks);
-        AddLineThrough(state, new BoardCell(x, y), Up, blocks);
-        return blocks;
-    }
-
     /// <summary>Whether a line runs through the cell.</summary>
     public bool DetectMatches(TileGrid state, int x, int y) =>
-        LineThrough(state, new BoardCell(x, y), Right).Length >= config.MinCellCountToMatch ||
-        LineThrough(state, new BoardCell(x, y), Up).Length >= config.MinCellCountToMatch;
+        IsLongEnough(FindLine(state, new BoardCell(x, y), Right)) || IsLongEnough(FindLine(state, new BoardCell(x, y), Up));
 
-    /// <summary>Every line of the board: the rows from the bottom, then the columns from the left.</summary>
-    public List<TileBlock> MakeAllBlocks(TileGrid state)
+    bool IsLongEnough(TileBlock line) => line.Length >= config.MinCellCountToMatch;
+
+    /// <summary>Makes blocks of the horizontal and the vertical line through a cell. All tiles are compared with the one in that cell.</summary>
+    public void MarkLinesThrough(TileGrid state, BoardCell cell)
     {
-        var blocks = new List<TileBlock>();
+        Mark(state, FindLine(state, cell, Right));
+        Mark(state, FindLine(state, cell, Up));
+    }
+
+    /// <summary>Makes blocks of all lines: the rows from the bottom, then the columns from the left.</summary>
+    public void MarkAllLines(TileGrid state)
+    {
         for (var y = 0; y < state.Height; y++)
-            AddRuns(state, new BoardCell(0, y), Right, state.Width, blocks);
+            MarkRuns(state, new BoardCell(0, y), Right, state.Width);
         for (var x = 0; x < state.Width; x++)
-            AddRuns(state, new BoardCell(x, 0), Up, state.Height, blocks);
-        return blocks;
+            MarkRuns(state, new BoardCell(x, 0), Up, state.Height);
     }
 
-    void AddLineThrough(TileGrid state, BoardCell center, BoardCell direction, List<TileBlock> blocks)
-    {
-        var line = LineThrough(state, center, direction);
-        if (line.Length >= config.MinCellCountToMatch)
-            blocks.Add(line);
-    }
-
-    static TileBlock LineThrough(TileGrid state, BoardCell center, BoardCell direction) => new(
-        FindEnd(state, center, new BoardCell(-direction.X, -direction.Y)), center, FindEnd(state, center, direction));
-
-    void AddRuns(TileGrid state, BoardCell start, BoardCell direction, int length, List<TileBlock> blocks)
+    void MarkRuns(TileGrid state, BoardCell start, BoardCell direction, int length)
     {
         for (var passed = 0; passed < length;)
         {
             var end = FindEnd(state, start, direction);
             var run = new TileBlock(start, end, end);
-            if (run.Length >= config.MinCellCountToMatch)
-                blocks.Add(run);
+            Mark(state, run);
             passed += run.Length;
             start = new BoardCell(end.X + direction.X, end.Y + direction.Y);
         }
     }
+
+    void Mark(TileGrid state, TileBlock line)
+    {
+        if (IsLongEnough(line))
+            state.MakeBlock(line);
+    }
+
+    static TileBlock FindLine(TileGrid state, BoardCell center, BoardCell direction) => new(
+        FindEnd(state, center, new BoardCell(-direction.X, -direction.Y)), center, FindEnd(state, center, direction));
 
     /// <summary>The last cell in a direction whose tile, like all before it, matches the first one.</summary>
     static BoardCell FindEnd(TileGrid state, BoardCell start, BoardCell direction)

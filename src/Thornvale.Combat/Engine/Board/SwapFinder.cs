@@ -7,50 +7,58 @@ namespace Thornvale.Combat.Engine;
 /// Tells which swaps match new tiles. An automatic battle asks this for every pair of neighbours in every move, so it works on one bit for each cell
 /// instead of trying the swaps out.
 /// </summary>
-ref struct SwapFinder
+sealed class SwapFinder(int minCellCountToMatch)
 {
-    readonly TileGrid _grid;
-    readonly int _minimum;
-    readonly Span<ulong> _cellsByColor;
-    readonly ulong _filled;
+    readonly ulong[] _cellsByColor = new ulong[(int)TileColor.COUNT];
+    TileColor[] _colors = [];
+    ulong _movable;
+    ulong _activated;
+    int _width;
+    int _height;
 
-    public SwapFinder(TileGrid grid, int minimum, Span<ulong> cellsByColor)
+    /// <summary>To be called for each new state of the board.</summary>
+    public void Look(TileGrid grid)
     {
-        _grid = grid;
-        _minimum = minimum;
-        _cellsByColor = cellsByColor;
-        cellsByColor.Clear();
-        for (var x = 0; x < grid.Width; x++)
+        (_width, _height, _activated, _movable) = (grid.Width, grid.Height, grid.ActivatedCells, 0);
+        if (_colors.Length != _width * _height)
+            _colors = new TileColor[_width * _height];
+        Array.Clear(_cellsByColor);
+        for (var bit = 0; bit < _colors.Length; bit++)
         {
-            for (var y = 0; y < grid.Height; y++)
-                cellsByColor[(int)grid.GetColor(x, y)] |= 1UL << grid.Bit(x, y);
+            var tile = grid.GetTile(bit);
+            var color = _colors[bit] = tile?.Color ?? TileColor.UNDEFINED;
+            _cellsByColor[(int)color] |= 1UL << bit;
+            if (tile is { Movable: true })
+                _movable |= 1UL << bit;
         }
-        foreach (var cells in cellsByColor[1..])
-            _filled |= cells;
+        _movable &= ~_activated;
     }
 
-    /// <summary>The cells that wait to be collected after the swap, when it matches new ones; otherwise 0.</summary>
-    public readonly int CountMatched(BoardCell first, BoardCell second)
+    /// <summary>Whether both tiles can be moved at all.</summary>
+    public bool CanMove(BoardCell first, BoardCell second) => (_movable >> Bit(first) & _movable >> Bit(second) & 1) != 0;
+
+    /// <summary>How many cells wait to be collected after the swap; 0 when it matches no new ones.</summary>
+    public int CountMatched(BoardCell first, BoardCell second)
     {
-        var before = _grid.ActivatedCells;
-        var after = before | LinesThrough(first, second) | LinesThrough(second, first);
-        return after == before ? 0 : BitOperations.PopCount(after);
+        var after = _activated | LinesThrough(first, second) | LinesThrough(second, first);
+        return after == _activated ? 0 : BitOperations.PopCount(after);
     }
+
+    int Bit(BoardCell cell) => cell.X * _height + cell.Y;
 
     /// <summary>The lines through a cell once the tile of the other one lies in it.</summary>
-    readonly ulong LinesThrough(BoardCell cell, BoardCell other)
+    ulong LinesThrough(BoardCell cell, BoardCell other)
     {
-        var color = _grid.GetColor(other.X, other.Y);
-        var matching = color == TileColor.ANY ? _filled : _cellsByColor[(int)color] | _cellsByColor[(int)TileColor.ANY];
-        var otherBit = 1UL << _grid.Bit(other.X, other.Y);
-        matching = color.CanMatchWith(_grid.GetColor(cell.X, cell.Y)) ? matching | otherBit : matching & ~otherBit;
-
-        var bit = _grid.Bit(cell.X, cell.Y);
-        return Line(matching, bit, _grid.Height, cell.X, _grid.Width - 1 - cell.X) | Line(matching, bit, 1, cell.Y, _grid.Height - 1 - cell.Y);
+        var bit = Bit(cell);
+        var otherBit = Bit(other);
+        var color = _colors[otherBit];
+        var matching = color == TileColor.ANY ? ~_cellsByColor[0] : _cellsByColor[(int)color] | _cellsByColor[(int)TileColor.ANY];
+        matching = color.CanMatchWith(_colors[bit]) ? matching | (1UL << otherBit) : matching & ~(1UL << otherBit);
+        return Line(matching, bit, _height, cell.X, _width - 1 - cell.X) | Line(matching, bit, 1, cell.Y, _height - 1 - cell.Y);
     }
 
     /// <summary>The line that runs through a cell with a distance between its bits, if it is long enough.</summary>
-    readonly ulong Line(ulong matching, int bit, int distance, int cellsBefore, int cellsAfter)
+    ulong Line(ulong matching, int bit, int distance, int cellsBefore, int cellsAfter)
     {
         var line = 1UL << bit;
         var length = 1;
@@ -58,6 +66,6 @@ ref struct SwapFinder
             line |= 1UL << next;
         for (var next = bit + distance; cellsAfter > 0 && (matching >> next & 1) != 0; next += distance, cellsAfter--, length++)
             line |= 1UL << next;
-        return length >= _minimum ? line : 0;
+        return length >= minCellCountToMatch ? line : 0;
     }
 }

@@ -7,18 +7,21 @@ namespace Thornvale.Combat.Engine;
 /// <summary>One state of the board: the tiles, which of them are matched and wait to be collected, and the blocks that they form.</summary>
 public sealed class TileGrid
 {
-    readonly ITile?[] _tiles;
+    readonly Slot[] _tiles;
     readonly List<TileBlock> _blocks = [];
 
     /// <summary>One bit for each cell, as <see cref="Bit" /> counts them.</summary>
     ulong _activated;
+
+    /// <summary>An array of these is written faster than one of an interface, whose every entry would be checked.</summary>
+    readonly record struct Slot(ITile? Tile);
 
     public TileGrid(int width, int height)
     {
         ArgumentOutOfRangeException.ThrowIfGreaterThan(width * height, 64);
         Width = width;
         Height = height;
-        _tiles = new ITile?[width * height];
+        _tiles = new Slot[width * height];
     }
 
     public int Width { get; }
@@ -26,7 +29,6 @@ public sealed class TileGrid
 
     /// <summary>The cells that wait to be collected.</summary>
     internal ulong ActivatedCells => _activated;
-    internal IReadOnlyList<TileBlock> Blocks => _blocks;
 
     internal int Bit(int x, int y) => x * Height + y;
 
@@ -34,7 +36,9 @@ public sealed class TileGrid
 
     public bool ValidTile(int x, int y) => GetTile(x, y) != null;
 
-    public ITile? GetTile(int x, int y) => ValidRange(x, y) ? _tiles[Bit(x, y)] : null;
+    public ITile? GetTile(int x, int y) => ValidRange(x, y) ? _tiles[Bit(x, y)].Tile : null;
+
+    internal ITile? GetTile(int bit) => _tiles[bit].Tile;
 
     public TileColor GetColor(int x, int y) => GetTile(x, y)?.Color ?? TileColor.UNDEFINED;
 
@@ -42,7 +46,7 @@ public sealed class TileGrid
     {
         if (!ValidRange(x, y))
             return;
-        _tiles[Bit(x, y)] = tile;
+        _tiles[Bit(x, y)] = new Slot(tile);
         SetActivated(Bit(x, y), active);
     }
 
@@ -90,11 +94,7 @@ public sealed class TileGrid
             }
         }
         _blocks.Add(merged);
-        for (var x = newBlock.From.X; x <= newBlock.To.X; x++)
-        {
-            for (var y = newBlock.From.Y; y <= newBlock.To.Y; y++)
-                ActivateTile(x, y);
-        }
+        _activated |= CellsOf(newBlock);
     }
 
     TileColor ColorOf(TileBlock block) => GetColor(block.From.X, block.From.Y);
@@ -102,19 +102,66 @@ public sealed class TileGrid
     /// <summary>The blocks that cross each other, such as the row and column of a T, each group together.</summary>
     public List<List<TileBlock>> GetMergedBlocks()
     {
+        Span<int> groupOfBlock = stackalloc int[_blocks.Count];
         var groups = new List<List<TileBlock>>();
-        foreach (var block in _blocks)
-        {
-            if (groups.Find(group => group.Exists(other => Crosses(other, block))) is { } existing)
-                existing.Add(block);
-            else
-                groups.Add([block]);
-        }
+        for (var count = FindGroups(groupOfBlock); groups.Count < count;)
+            groups.Add([]);
+        for (var i = 0; i < _blocks.Count; i++)
+            groups[groupOfBlock[i]].Add(_blocks[i]);
         return groups;
+    }
+
+    /// <summary>How many cells the groups have beyond a size, all together.</summary>
+    internal int CountMergedTilesBeyond(int size)
+    {
+        Span<int> groupOfBlock = stackalloc int[_blocks.Count];
+        var count = FindGroups(groupOfBlock);
+        var extra = 0;
+        for (var group = 0; group < count; group++)
+        {
+            var cells = 0UL;
+            for (var i = 0; i < _blocks.Count; i++)
+            {
+                if (groupOfBlock[i] == group)
+                    cells |= CellsOf(_blocks[i]);
+            }
+            extra += Math.Max(0, BitOperations.PopCount(cells) - size);
+        }
+        return extra;
+    }
+
+    /// <summary>Each block joins the first group with a block that it crosses, or starts a new one.</summary>
+    int FindGroups(Span<int> groupOfBlock)
+    {
+        var count = 0;
+        for (var i = 0; i < _blocks.Count; i++)
+        {
+            var group = count;
+            for (var other = 0; other < i; other++)
+            {
+                if (groupOfBlock[other] < group && Crosses(_blocks[other], _blocks[i]))
+                    group = groupOfBlock[other];
+            }
+            groupOfBlock[i] = group;
+            if (group == count)
+                count++;
+        }
+        return count;
     }
 
     bool Crosses(TileBlock first, TileBlock second) =>
         TileBlock.Intersecting(first, second) && ColorOf(first).CanMatchWith(ColorOf(second));
+
+    ulong CellsOf(TileBlock block)
+    {
+        var cells = 0UL;
+        for (var x = block.From.X; x <= block.To.X; x++)
+        {
+            for (var y = block.From.Y; y <= block.To.Y; y++)
+                cells |= 1UL << Bit(x, y);
+        }
+        return cells;
+    }
 
     /// <summary>Every cell of a group once, also cells that only lie between its lines.</summary>
     public List<BoardCell> GetMergedTilePositions(IReadOnlyList<TileBlock> mergedBlock)
@@ -143,7 +190,7 @@ public sealed class TileGrid
         var count = 0;
         for (var i = 0; i < _tiles.Length; i++)
         {
-            if ((_activated >> i & 1) != 0 && _tiles[i] is { ReadyToDestroy: true })
+            if ((_activated >> i & 1) != 0 && _tiles[i].Tile is { ReadyToDestroy: true })
                 count++;
         }
         return count;

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 
@@ -9,7 +10,7 @@ namespace Thornvale.Combat.Engine;
 /// </summary>
 public sealed partial class CreatureBattleState
 {
-    readonly List<ICreatureMod> _mods = [];
+    readonly List<(int Priority, ICreatureMod Mod)> _mods = [];
     int _totalAttack;
     float _speedGainFactor;
 
@@ -98,7 +99,7 @@ public sealed partial class CreatureBattleState
     public TileColor AttackWithTile(TileColor color) => AttackTileColor == TileColor.ANY ? color : AttackTileColor;
 
     /// <summary>Adds a modifier to the running recomputation.</summary>
-    public void AddMod(ICreatureMod mod) => _mods.Add(mod);
+    public void AddMod(ICreatureMod mod) => _mods.Add((mod.Priority, mod));
 
     /// <summary>Recomputes the statistics.</summary>
     public void ApplyEffects()
@@ -110,20 +111,21 @@ public sealed partial class CreatureBattleState
             effect.ModifyStats(this);
         BonusMaxHealth = 0;
         SortMods();
-        foreach (var mod in _mods)
+        foreach (var (_, mod) in _mods)
             mod.ModifyStats(this);
     }
 
     /// <summary>Few and nearly sorted, and equals keep their order.</summary>
     void SortMods()
     {
-        for (var i = 1; i < _mods.Count; i++)
+        var mods = CollectionsMarshal.AsSpan(_mods);
+        for (var i = 1; i < mods.Length; i++)
         {
-            var mod = _mods[i];
+            var mod = mods[i];
             var place = i;
-            for (; place > 0 && _mods[place - 1].Priority > mod.Priority; place--)
-                _mods[place] = _mods[place - 1];
-            _mods[place] = mod;
+            for (; place > 0 && mods[place - 1].Priority > mod.Priority; place--)
+                mods[place] = mods[place - 1];
+            mods[place] = mod;
         }
     }
 

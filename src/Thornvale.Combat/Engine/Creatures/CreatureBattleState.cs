@@ -94,7 +94,9 @@ public sealed partial class CreatureBattleState : ManaSkillInvoker
 
     public void RemovePassiveEffects(Predicate<IPassiveEffect> match) => _triggers.Remove(match);
 
-    internal IReadOnlyList<IEventTrigger> GetEventTriggers(BattleEventKind kind) => _triggers.Of(kind);
+    internal void ResetPassiveCounters(bool wave, bool turn, bool round) => _triggers.ResetCounters(wave, turn, round);
+
+    internal IEventTrigger[] GetEventTriggers(BattleEventKind kind) => _triggers.Of(kind);
 
     internal T[] GetPassiveTriggers<T>() where T : class, IEffectTrigger => _triggers.Of<T>();
 

@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Combat.Engine;
@@ -7,7 +8,7 @@ public sealed class CreatureTeam
 {
     List<CreatureBattleState?>? _listedWave;
     int _listedSlots;
-    CreatureBattleState[] _creatures = [];
+    ImmutableArray<CreatureBattleState> _creatures = [];
 
     public BattleTeam TeamType { get; set; }
     public BattleType BattleType { get; set; }
@@ -25,7 +26,7 @@ public sealed class CreatureTeam
     public int CurrentWave { get; set; }
 
     /// <summary>The creatures of the current wave, the dead included. Empty after the last wave.</summary>
-    public IReadOnlyList<CreatureBattleState> AllCreatures()
+    public ImmutableArray<CreatureBattleState> AllCreatures()
     {
         if (CurrentWave >= Waves.Count)
             return [];
@@ -42,7 +43,7 @@ public sealed class CreatureTeam
 
     public List<CreatureBattleState> AliveCreatures()
     {
-        var alive = new List<CreatureBattleState>();
+        var alive = new List<CreatureBattleState>(AllCreatures().Length);
         foreach (var creature in AllCreatures())
         {
             if (creature.Alive)

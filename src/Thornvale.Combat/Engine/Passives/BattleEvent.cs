@@ -49,12 +49,12 @@ public enum BattleEventKind
 }
 
 /// <summary>What happened, and the lists that take what the triggers make of it.</summary>
-public sealed class BattleEvent(BattleEventKind kind, List<IBattleFieldRequest> requests, List<IBattleFieldAction> actions)
+public sealed class BattleEvent(BattleEventKind kind, List<IBattleFieldAction> actions)
 {
     public BattleEventKind Kind => kind;
 
     /// <summary>What the triggers ask of the battlefield.</summary>
-    public List<IBattleFieldRequest> Requests => requests;
+    public List<IBattleFieldRequest> Requests { get; } = [];
 
     /// <summary>What the screen is told at once.</summary>
     public List<IBattleFieldAction> Actions => actions;

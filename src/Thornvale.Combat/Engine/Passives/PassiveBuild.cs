@@ -39,7 +39,7 @@ sealed class PassiveBuild(
     /// <summary>A new skill at each call, or none when the configuration names none.</summary>
     public ISkill? CreateSkill() => string.IsNullOrEmpty(config.SkillId) ? null : skillFactory.Create(invoker, config.SkillId, battleType);
 
-    public IReadOnlyList<ICreatureMod> CreateMods() => Array.ConvertAll(config.CreatureMods, modFactory.Create);
+    public ICreatureMod[] CreateMods() => Array.ConvertAll(config.CreatureMods, modFactory.Create);
 
     public EffectExecutor InvokeSkill(bool passTarget, bool clearTarget) =>
         EffectExecutors.InvokeSkill(invoker, CreateSkill()!, passTarget, clearTarget);

@@ -11,7 +11,7 @@ public interface IRageTrigger
 
 /// <summary>A rage whose strength the ability's condition and formula decide.</summary>
 class RageEffectTrigger(
-    CreatureBattleState invoker, TriggerRule rule, IReadOnlyList<ICreatureMod> mods, int priority, int threshold, float changeFactor, string category)
+    CreatureBattleState invoker, TriggerRule rule, ICreatureMod[] mods, int priority, int threshold, float changeFactor, string category)
     : ModsModifier(rule, mods), IEventTrigger, IPassiveEffectModel, IRageTrigger
 {
     readonly NamedCount _turns = new(rule.Data, threshold);
@@ -50,7 +50,7 @@ class RageEffectTrigger(
 
 /// <summary>The rage of a guild's titan: it shakes off all debuffs and grows with every turn.</summary>
 sealed class TitanRageEffectTrigger(
-    CreatureBattleState invoker, TriggerRule rule, IReadOnlyList<ICreatureMod> mods, int priority, int threshold, float changeFactor, string category)
+    CreatureBattleState invoker, TriggerRule rule, ICreatureMod[] mods, int priority, int threshold, float changeFactor, string category)
     : RageEffectTrigger(invoker, rule, mods, priority, threshold, changeFactor, category)
 {
     protected override float Modificator => RageTimer < 0 ? 0 : ChangeFactor * (RageTimer + 1);

@@ -1,7 +1,7 @@
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Adds creature modifiers to a recomputation while the condition holds.</summary>
-abstract class ModsModifier(TriggerRule rule, IReadOnlyList<ICreatureMod> mods) : RuledTrigger(rule), IStatsModifier
+abstract class ModsModifier(TriggerRule rule, ICreatureMod[] mods) : RuledTrigger(rule), IStatsModifier
 {
     public abstract void ModifyStats(CreatureBattleState target);
 
@@ -26,7 +26,7 @@ abstract class ModsModifier(TriggerRule rule, IReadOnlyList<ICreatureMod> mods) 
 }
 
 /// <summary>Works on its holder, whose card shows it while it does.</summary>
-sealed class AddModStatsModifier(TriggerRule rule, IReadOnlyList<ICreatureMod> mods, string effectIcon, string passiveAbilityId)
+sealed class AddModStatsModifier(TriggerRule rule, ICreatureMod[] mods, string effectIcon, string passiveAbilityId)
     : ModsModifier(rule, mods), IPassiveEffectView
 {
     public bool HideEffect { get; private set; }
@@ -40,7 +40,7 @@ sealed class AddModStatsModifier(TriggerRule rule, IReadOnlyList<ICreatureMod> m
 
 /// <summary>Changes nothing on its owner; the copies on the opponents work.</summary>
 sealed class InfectModStatsModifier(
-    CreatureBattleState invoker, SkillInvoker owner, TriggerRule rule, IReadOnlyList<ICreatureMod> mods, string passiveAbilityId)
+    CreatureBattleState invoker, SkillInvoker owner, TriggerRule rule, ICreatureMod[] mods, string passiveAbilityId)
     : ModsModifier(rule, mods), IInfectable
 {
     public bool Infectable => invoker == owner;
@@ -58,7 +58,7 @@ sealed class InfectModStatsModifier(
 
 /// <summary>Works on its owner and, through copies, on the owner's companions.</summary>
 sealed class ShareModStatsModifier(
-    CreatureBattleState invoker, SkillInvoker owner, TriggerRule rule, IReadOnlyList<ICreatureMod> mods, string passiveAbilityId)
+    CreatureBattleState invoker, SkillInvoker owner, TriggerRule rule, ICreatureMod[] mods, string passiveAbilityId)
     : ModsModifier(rule, mods), IShareable
 {
     public bool Shareable => invoker == owner;

@@ -24,6 +24,12 @@ sealed class TriggerIndex
             Forget();
     }
 
+    public void ResetCounters(bool wave, bool turn, bool round)
+    {
+        foreach (var effect in _effects)
+            effect.ResetCounter(wave, turn, round);
+    }
+
     void Forget()
     {
         _byType.Clear();

@@ -39,8 +39,8 @@ public sealed class TriggersHandler(IBattleFieldRequestProcessor requestProcesso
         List<IBattleFieldAction> actions,
         BattlefieldContext battlefieldContext)
     {
-        Fire([attacker], new BattleEvent(BattleEventKind.BOARD_ATTACK, [], actions) { Creature = target, Results = actionResults });
-        Fire(AlliesOf(attacker, battlefieldContext), new BattleEvent(BattleEventKind.ALLY_ATTACKING_BY_BLOCKS, [], actions)
+        Fire(attacker, BattleEventKind.BOARD_ATTACK, kind => new BattleEvent(kind, actions) { Creature = target, Results = actionResults });
+        FireAllies(attacker, battlefieldContext, BattleEventKind.ALLY_ATTACKING_BY_BLOCKS, kind => new BattleEvent(kind, actions)
         {
             Creature = attacker,
             Other = target,
@@ -56,13 +56,13 @@ public sealed class TriggersHandler(IBattleFieldRequestProcessor requestProcesso
         BattlefieldContext battlefieldContext)
     {
         if (target.Alive)
-            Fire([target], new BattleEvent(BattleEventKind.ATTACKED_FROM_BOARD, [], actions) { Creature = attacker, Results = actionResults });
+            Fire(target, BattleEventKind.ATTACKED_FROM_BOARD, kind => new BattleEvent(kind, actions) { Creature = attacker, Results = actionResults });
         FireAllyAttacked(attacker, target, actionResults, actions, battlefieldContext);
     }
 
     void FireAllyAttacked(
         CreatureBattleState attacker, CreatureBattleState target, ActionResults results, List<IBattleFieldAction> actions, BattlefieldContext context) =>
-        Fire(AlliesOf(target, context), new BattleEvent(BattleEventKind.ALLY_ATTACKED, [], actions)
+        FireAllies(target, context, BattleEventKind.ALLY_ATTACKED, kind => new BattleEvent(kind, actions)
         {
             Creature = target,
             Other = attacker,
@@ -76,12 +76,15 @@ public sealed class TriggersHandler(IBattleFieldRequestProcessor requestProcesso
         List<IBattleFieldAction> actions,
         BattlefieldContext battlefieldContext)
     {
-        var targets = GetCreatures(skillTargets);
-        Fire([attacker], new BattleEvent(BattleEventKind.SKILL_ATTACK, [], actions) { Targets = targets, Results = actionResults });
-        Fire(AlliesOf(attacker, battlefieldContext), new BattleEvent(BattleEventKind.ALLY_ATTACKING_BY_SKILL, [], actions)
+        Fire(attacker, BattleEventKind.SKILL_ATTACK, kind => new BattleEvent(kind, actions)
+        {
+            Targets = GetCreatures(skillTargets),
+            Results = actionResults,
+        });
+        FireAllies(attacker, battlefieldContext, BattleEventKind.ALLY_ATTACKING_BY_SKILL, kind => new BattleEvent(kind, actions)
         {
             Creature = attacker,
-            Targets = targets,
+            Targets = GetCreatures(skillTargets),
             Results = actionResults,
         });
     }
@@ -98,12 +101,12 @@ public sealed class TriggersHandler(IBattleFieldRequestProcessor requestProcesso
         {
             var creature = target.CreatureBattleState;
             if (target.AttackSkill && creature.Alive && creature.Team != attacker.Team)
-                Fire([creature], new BattleEvent(BattleEventKind.ATTACKED_BY_SKILL, [], actions) { Creature = attacker, Results = actionResults });
+                Fire(creature, BattleEventKind.ATTACKED_BY_SKILL, kind => new BattleEvent(kind, actions) { Creature = attacker, Results = actionResults });
         }
         foreach (var target in targets)
         {
             if (target.CreatureBattleState is { Alive: true } creature)
-                Fire([creature], new BattleEvent(BattleEventKind.AFFECTED_BY_SKILL, [], actions) { Creature = attacker, Results = actionResults });
+                Fire(creature, BattleEventKind.AFFECTED_BY_SKILL, kind => new BattleEvent(kind, actions) { Creature = attacker, Results = actionResults });
         }
         foreach (var target in targets)
         {
@@ -112,7 +115,7 @@ public sealed class TriggersHandler(IBattleFieldRequestProcessor requestProcesso
         }
         foreach (var target in targets)
         {
-            Fire(AlliesOf(target.CreatureBattleState, battlefieldContext), new BattleEvent(BattleEventKind.ALLY_AFFECTED_BY_SKILL, [], actions)
+            FireAllies(target.CreatureBattleState, battlefieldContext, BattleEventKind.ALLY_AFFECTED_BY_SKILL, kind => new BattleEvent(kind, actions)
             {
                 Creature = target.CreatureBattleState,
                 Other = attacker,
@@ -125,7 +128,7 @@ public sealed class TriggersHandler(IBattleFieldRequestProcessor requestProcesso
     public void OnLifeConsumed(BattleActionChanges changes, List<IBattleFieldAction> actions)
     {
         foreach (var creature in changes.GetLifeConsumers())
-            Fire([creature], new BattleEvent(BattleEventKind.LIFE_CONSUMED, [], actions) { Creature = creature });
+            Fire(creature, BattleEventKind.LIFE_CONSUMED, kind => new BattleEvent(kind, actions) { Creature = creature });
     }
 
     public void OnDeath(IReadOnlyList<CreatureBattleState> reaped, List<IBattleFieldAction> actions, BattlefieldContext battlefieldContext)
@@ -148,35 +151,44 @@ public sealed class TriggersHandler(IBattleFieldRequestProcessor requestProcesso
         bool mainPhase,
         BattlefieldContext battlefieldContext)
     {
-        if (invoker.Alive && !battlefieldContext.IsWaveDefeated() && invoker.GetEventTriggers(BattleEventKind.RECAST).Count > 0)
+        if (!invoker.Alive || battlefieldContext.IsWaveDefeated())
+            return;
+        Fire(invoker, BattleEventKind.RECAST, kind => new BattleEvent(kind, actions)
         {
-            Fire([invoker], new BattleEvent(BattleEventKind.RECAST, [], actions)
-            {
-                Targets = GetCreatures(targets),
-                Results = results,
-                MainPhase = mainPhase,
-            });
-        }
+            Targets = GetCreatures(targets),
+            Results = results,
+            MainPhase = mainPhase,
+        });
     }
 
     static CreatureBattleState[] GetCreatures(IReadOnlyList<SkillTarget> targets) => [.. targets.Select(target => target.CreatureBattleState)];
 
-    static List<CreatureBattleState> AlliesOf(CreatureBattleState creature, BattlefieldContext battlefieldContext)
+    /// <summary>Tells one creature about an event, if it listens, and serves its requests afterwards.</summary>
+    void Fire(CreatureBattleState holder, BattleEventKind kind, Func<BattleEventKind, BattleEvent> createEvent)
     {
-        var allies = battlefieldContext.GetTeam(creature.Team).AliveCreatures();
-        allies.RemoveAll(ally => ally.Id == creature.Id);
-        return allies;
+        var triggers = holder.GetEventTriggers(kind);
+        if (triggers.Length == 0)
+            return;
+        var battleEvent = createEvent(kind);
+        foreach (var trigger in triggers)
+            trigger.OnEvent(battleEvent);
+        Flush(battleEvent);
     }
 
-    /// <summary>Tells all holders about an event, and serves their requests afterwards.</summary>
-    void Fire(IReadOnlyList<CreatureBattleState> holders, BattleEvent battleEvent)
+    /// <summary>Tells the living companions of a creature, and serves the requests of them all afterwards.</summary>
+    void FireAllies(
+        CreatureBattleState creature, BattlefieldContext battlefieldContext, BattleEventKind kind, Func<BattleEventKind, BattleEvent> createEvent)
     {
-        foreach (var holder in holders)
+        BattleEvent? battleEvent = null;
+        foreach (var ally in battlefieldContext.GetTeam(creature.Team).AllCreatures())
         {
-            foreach (var trigger in holder.GetEventTriggers(battleEvent.Kind))
-                trigger.OnEvent(battleEvent);
+            if (!ally.Alive || ally.Id == creature.Id)
+                continue;
+            foreach (var trigger in ally.GetEventTriggers(kind))
+                trigger.OnEvent(battleEvent ??= createEvent(kind));
         }
-        Flush(battleEvent);
+        if (battleEvent != null)
+            Flush(battleEvent);
     }
 
     void Flush(BattleEvent battleEvent)
@@ -207,7 +219,7 @@ public sealed class TriggersHandler(IBattleFieldRequestProcessor requestProcesso
         }
         if (waiting == null)
             return;
-        var battleEvent = new BattleEvent(kind, [], actions) { Creature = creature };
+        var battleEvent = new BattleEvent(kind, actions) { Creature = creature };
         foreach (var group in waiting.GroupBy(entry => entry.Trigger.Priority).OrderBy(group => group.Key))
         {
             var triggers = group
@@ -240,8 +252,7 @@ public sealed class TriggersHandler(IBattleFieldRequestProcessor requestProcesso
             foreach (var creature in team.AllCreatures())
             {
                 var round = creature == turnCreature;
-                foreach (var effect in creature.PassiveEffects)
-                    effect.ResetCounter(wave, turn, round);
+                creature.ResetPassiveCounters(wave, turn, round);
                 creature.ResetActivations(wave, turn, round);
             }
             team.Dragon?.ResetActivations(wave, turn, false);

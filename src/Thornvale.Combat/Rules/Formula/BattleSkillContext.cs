@@ -75,48 +75,64 @@ public sealed class BattleSkillContext(IBattleSituation battlefield, BattleType 
         return 0;
     }
 
-    public void StartEnumerator(string? enumerator)
+    public Action ResolveEnumerator(string? enumerator)
     {
-        _index = 0;
-        _enumeration.Clear();
+        var onlyAlive = enumerator?.EndsWith("alive", StringComparison.Ordinal) == true;
         switch (enumerator)
         {
             case "all" or "all_alive":
-                Enumerate(Battlefield.HeroTeam, enumerator);
-                Enumerate(Battlefield.EnemyTeam, enumerator);
-                break;
+                return () =>
+                {
+                    Start(BattleTeam.HEROES, onlyAlive);
+                    Enumerate(BattleTeam.ENEMIES, onlyAlive);
+                };
             case "heroes_all" or "heroes_alive":
-                Enumerate(Battlefield.HeroTeam, enumerator);
-                break;
+                return () => Start(BattleTeam.HEROES, onlyAlive);
             case "enemies_all" or "enemies_alive":
-                Enumerate(Battlefield.EnemyTeam, enumerator);
-                break;
+                return () => Start(BattleTeam.ENEMIES, onlyAlive);
             case "allies_all" or "allies_alive" when Invoker != null:
-                Enumerate(Team(Invoker.Team), enumerator);
-                break;
+                return () => Start(Invoker.Team, onlyAlive);
             case "opponents_all" or "opponents_alive" when Invoker != null:
-                Enumerate(Team(Opposite(Invoker.Team)), enumerator);
-                break;
+                return () => Start(Opposite(Invoker.Team), onlyAlive);
             case "allies_all" or "allies_alive" or "opponents_all" or "opponents_alive":
-                Fail($"No invoker for the enumeration: {enumerator}");
-                break;
+                return () =>
+                {
+                    Restart();
+                    Fail($"No invoker for the enumeration: {enumerator}");
+                };
             default:
-                if (_targets.Count > 0)
-                    _enumeration.AddRange(_targets);
-                else if (Target != null)
-                    _enumeration.Add(Target);
-                break;
+                return StartWithTargets;
         }
     }
 
-    void Enumerate(CreatureTeam team, string enumerator)
+    void Restart()
     {
-        var onlyAlive = enumerator.EndsWith("alive", StringComparison.Ordinal);
-        foreach (var creature in team.AllCreatures())
+        _index = 0;
+        _enumeration.Clear();
+    }
+
+    void Start(BattleTeam team, bool onlyAlive)
+    {
+        Restart();
+        Enumerate(team, onlyAlive);
+    }
+
+    void Enumerate(BattleTeam team, bool onlyAlive)
+    {
+        foreach (var creature in Team(team).AllCreatures())
         {
             if (creature.Alive || !onlyAlive)
                 _enumeration.Add(creature);
         }
+    }
+
+    void StartWithTargets()
+    {
+        Restart();
+        if (_targets.Count > 0)
+            _enumeration.AddRange(_targets);
+        else if (Target != null)
+            _enumeration.Add(Target);
     }
 
     public bool MoveNext()

@@ -8,8 +8,11 @@ public interface IInterpreterContext
     /// <summary>The reader of a variable, or none when the path is unknown. It is asked once, when the formula is compiled.</summary>
     Func<float>? ResolveVariable(string variableName);
 
-    /// <summary>Goes to the first element of the named enumeration. There is one enumeration at a time.</summary>
-    void StartEnumerator(string? enumerator);
+    /// <summary>
+    /// Goes to the first element of the named enumeration each time it is called. There is one enumeration at a time. It is asked once, when the formula is
+    /// compiled.
+    /// </summary>
+    Action ResolveEnumerator(string? enumerator);
 
     /// <summary>Goes to the next element, if there is one.</summary>
     bool MoveNext();

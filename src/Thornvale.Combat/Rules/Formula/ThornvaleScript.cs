@@ -73,9 +73,10 @@ public static class ThornvaleScript
     static Func<float> Call(CallNode call, Func<float> expression, IInterpreterContext context)
     {
         var (start, fold) = Folding(call.Call.Type);
+        var startEnumeration = context.ResolveEnumerator(call.Enumerator);
         return () =>
         {
-            context.StartEnumerator(call.Enumerator);
+            startEnumeration();
             var result = start;
             do
                 result = fold(result, expression());

@@ -79,8 +79,7 @@ public class GameBoardTests
         foreach (var x in (int[])[0, 1, 2, 4, 5, 6])
             board.TileGrid.SetTile(x, 0, new BasicTile(TileColor.RED), false);
         board.TileGrid.SetTile(3, 0, new BasicTile(TileColor.GREEN), false);
-        foreach (var block in new MatchSameColor(TestBoard.Config).MakeAllBlocks(board.TileGrid))
-            board.TileGrid.MakeBlock(block);
+        new MatchSameColor(TestBoard.Config).MarkAllLines(board.TileGrid);
 
         Assert.Equal(6, board.TileGrid.CountActivatedTiles());
         Assert.False(board.TileGrid.IsTileActivated(3, 0));
@@ -151,7 +150,9 @@ public class GameBoardTests
     static void AssertSettled(TileGrid grid)
     {
         Assert.Equal(0, grid.CountActivatedTiles());
-        Assert.Empty(new MatchSameColor(TestBoard.Config).MakeAllBlocks(grid));
+        var marked = grid.Clone();
+        new MatchSameColor(TestBoard.Config).MarkAllLines(marked);
+        Assert.Equal(0, marked.CountActivatedTiles());
         for (var x = 0; x < grid.Width; x++)
         {
             for (var y = 0; y < grid.Height; y++)

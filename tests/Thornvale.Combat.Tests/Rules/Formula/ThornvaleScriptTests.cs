@@ -118,11 +118,11 @@ public class ThornvaleScriptTests
             return value;
         }
 
-        public void StartEnumerator(string? enumerator)
+        public Action ResolveEnumerator(string? enumerator) => () =>
         {
             _element = 1;
             _count = enumerator == "three" ? 3 : 0;
-        }
+        };
 
         public bool MoveNext() => _element < _count && _element++ < _count;
 
