@@ -169,6 +169,7 @@ public sealed class InputRouter
     /// <summary>For tests: a whole click on the middle of an object, as the player would do it.</summary>
     public void Click(SceneObject o)
     {
+        _game.Collect(); // the object may not have found its place yet
         var box = o.Rect.Local;
         Click(o.Rect.ToWorld(box.Center));
     }

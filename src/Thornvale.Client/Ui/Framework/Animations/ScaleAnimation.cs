@@ -9,7 +9,7 @@ public sealed class ScaleAnimation : PanelAnimationBase
     [SceneField] CanvasGroup _group = null!;
     [SceneField] RectTransform _transform = null!;
     [SceneField] float _showScaleStart = .5f, _showAlphaStart = 1, _hideScaleEnd = 1.5f, _hideAlphaEnd = 1;
-    [SceneField] AnimationCurve _showScaleCurve = AnimationCurve.Linear, _hideScaleCurve = AnimationCurve.Linear;
+    [SceneField(Optional = true)] AnimationCurve _showScaleCurve = AnimationCurve.Linear, _hideScaleCurve = AnimationCurve.Linear;
     [SceneField] int _showDuration = 200, _hideDuration = 200;
     [SceneField] bool _ignoreTimeScale = false;
 

@@ -1,0 +1,13 @@
+using Thornvale.Client.Ui.Components;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Ui.Windows;
+
+/// <summary>A failure after which the screen cannot go on. There is one way out.</summary>
+public sealed class ErrorPanel(ErrorData error, Action? callback)
+{
+    public ErrorData Error => error;
+    public Action? Callback => callback;
+    public ButtonConfig ContinueButtonConfig { get; } = ButtonConfigHelper.Quit("global.confirm_window.quit");
+    public void ContinueAction() => callback?.Invoke();
+}

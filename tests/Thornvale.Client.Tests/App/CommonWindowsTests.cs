@@ -1,0 +1,31 @@
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Windows;
+
+namespace Thornvale.Client.Tests.App;
+
+public sealed class CommonWindowsTests : IDisposable
+{
+    readonly RunningClient _client = new();
+
+    public void Dispose() => _client.Dispose();
+
+    [Theory]
+    [InlineData("Leave", ConfirmWindow2.ActionType.OPTION_1)]
+    [InlineData("OK", ConfirmWindow2.ActionType.OPTION_2)]
+    [InlineData(null, ConfirmWindow2.ActionType.DEFAULT_CLOSE)]
+    public void A_question_is_answered_by_a_click_or_by_going_back(string? button, ConfirmWindow2.ActionType answer)
+    {
+        var stack = _client.App.Get<WindowStack>();
+        var question = ConfirmWindow2.Create(stack, "less_resource_window.title", "less_resource_window.description",
+            ButtonConfigHelper.Quit("global.confirm_window.quit"), ButtonConfigHelper.Ok("global.confirm_window.ok"));
+        ConfirmWindow2.ActionType? given = null;
+        _client.Game.Loop.Post(async () => given = await stack.PushForResult<ConfirmWindow2.ActionType>(question));
+        _client.Run(1);
+        Assert.Contains("Not enough", _client.Texts());
+        if (button != null) _client.Click(button); else _client.Game.Input.GoBack();
+        _client.Run(1);
+        Assert.Equal(answer, given);
+        Assert.Null(stack.TopModel);
+    }
+}

@@ -1,0 +1,31 @@
+using Thornvale.Client.App;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Tests.App;
+
+/// <summary>The whole client on virtual time, without a window.</summary>
+sealed class RunningClient : IDisposable
+{
+    public readonly Game Game = new();
+    public readonly ClientApp App;
+
+    public RunningClient()
+    {
+        App = new(Game, [typeof(ClientApp).Assembly], Path.Combine(AppContext.BaseDirectory, "content"), new(), new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero)));
+        Game.Loop.Run(App.Start);
+    }
+
+    public void Run(double seconds) => Game.Loop.Run(() => Game.Loop.Delay(seconds));
+
+    /// <summary>Every text that can be seen.</summary>
+    public string[] Texts() => [.. Game.Scenes.SelectMany(scene => scene.Root.GetAllInChildren<Text>()).Where(text => text.Object.Active).Select(text => text.PlainValue)];
+
+    public void Click(string words) =>
+        Game.Input.Click(Game.Scenes.SelectMany(scene => scene.Root.GetAllInChildren<Text>()).First(text => text.Object.Active && text.PlainValue == words).Object);
+
+    public void Dispose()
+    {
+        App.Dispose();
+        Assert.DoesNotContain(((MemoryLog)Game.Log).Entries, entry => entry.Level == LogLevel.Error);
+    }
+}
