@@ -61,6 +61,26 @@ public sealed class BattlefieldBuilder(BattlefieldFactory factory, GameConfig ga
         return this;
     }
 
+    /// <summary>The player's saved team: what is still there of its heroes, its dragon and its boosters.</summary>
+    public BattlefieldBuilder WithHeroes(Team team, BattleSpecialRule[] specialRules)
+    {
+        _heroTeam = new CreatureTeamOrder
+        {
+            Waves = [Array.ConvertAll(team.Heroes, roster.GetHero)],
+            LeaderId = team.GetLeaderHero(),
+            Dragon = roster.GetOwnedDragon(team.DragonId),
+            Boosters =
+            [
+                .. team.Boosters
+                    .SelectMany(id => GetBoosterOrder(id, roster.GetItemAmount(id)))
+                    .Select(booster => (booster.Config, Amount: Math.Min(booster.Amount, booster.Config.MaxAmount)))
+                    .Where(booster => booster.Amount > 0),
+            ],
+            SpecialRules = specialRules,
+        };
+        return this;
+    }
+
     /// <summary>The heroes fight as one wave. The leader's slot may be empty or negative.</summary>
     public BattlefieldBuilder WithHeroes(IReadOnlyList<Creature?> heroes, int leaderSlot, BattleSpecialRule[] specialRules)
     {
@@ -85,6 +105,18 @@ public sealed class BattlefieldBuilder(BattlefieldFactory factory, GameConfig ga
         return this;
     }
 
+    public BattlefieldBuilder WithEnemyTeam(SimplePlayerTeam team, BattleSpecialRule[] specialRules)
+    {
+        _enemyTeam = new CreatureTeamOrder
+        {
+            Waves = [team.Heroes.ConvertAll(hero => hero?.ToCreature(gameConfig.CreaturesConfig))],
+            LeaderId = team.GetLeaderId(),
+            Dragon = GetDragon(team.Dragon),
+            SpecialRules = specialRules,
+        };
+        return this;
+    }
+
     public BattlefieldBuilder WithEnemies(IReadOnlyList<IReadOnlyList<Creature?>> waves, BattleSpecialRule[] specialRules)
     {
         _enemyTeam = new CreatureTeamOrder { Waves = waves, SpecialRules = specialRules };
@@ -95,10 +127,12 @@ public sealed class BattlefieldBuilder(BattlefieldFactory factory, GameConfig ga
     {
         Waves = Array.ConvertAll(team.Waves, wave => wave.Heroes),
         LeaderId = team.GetFirstLeaderId(),
-        Dragon = team.Dragon == null ? default : roster.BuildDragon(team.Dragon.DragonConfigId, team.Dragon.Level),
+        Dragon = GetDragon(team.Dragon),
         Boosters = [.. team.Boosters.SelectMany(booster => GetBoosterOrder(booster.Name, booster.Amount))],
         SpecialRules = specialRules,
     };
+
+    DragonData GetDragon(SimpleDragon? dragon) => dragon == null ? default : roster.BuildDragon(dragon.DragonConfigId, dragon.Level);
 
     /// <summary>Nothing for a booster that is not configured.</summary>
     IEnumerable<(BoosterConfig Config, int Amount)> GetBoosterOrder(string boosterId, int amount) =>
