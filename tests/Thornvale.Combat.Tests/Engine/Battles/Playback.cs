@@ -1,4 +1,5 @@
 using Thornvale.Combat.Engine;
+using Thornvale.Combat.Rules;
 
 namespace Thornvale.Combat.Tests.Engine;
 
@@ -6,6 +7,7 @@ namespace Thornvale.Combat.Tests.Engine;
 sealed class Playback
 {
     readonly Dictionary<CreatureBattleState, Shown> _creatures = [];
+    readonly Dictionary<TeamCommander, int> _dragonMana = [];
 
     sealed class Shown
     {
@@ -15,6 +17,7 @@ sealed class Playback
         public bool Alive { get; set; }
         public int Damage { get; set; }
         public int ManaGained { get; set; }
+        public List<TimedEffect> Effects { get; } = [];
     }
 
     public void Play(IReadOnlyList<IBattleFieldAction> actions, IBattlefield battle)
@@ -59,10 +62,33 @@ sealed class Playback
         }
         foreach (var change in changes.ShieldChanges)
             _creatures[change.Creature].Shield += change.ChangeValue;
+        foreach (var change in changes.DragonManaChanges)
+            _dragonMana[change.Dragon] = _dragonMana.GetValueOrDefault(change.Dragon) + change.ChangeValue;
+        foreach (var change in changes.TimedEffectChanges)
+            Play(change, _creatures[change.Creature].Effects);
         foreach (var change in changes.StatusChanges)
         {
             var creature = _creatures[change.Creature];
             creature.Alive = change.Resurrected || (creature.Alive && !change.Died);
+            if (change.Died)
+                creature.Effects.Clear();
+        }
+    }
+
+    static void Play(TimedEffectChange change, List<TimedEffect> effects)
+    {
+        switch (change.ChangeType)
+        {
+            case TimedEffectChangeType.NEW:
+                effects.Add(change.TimedEffect);
+                break;
+            case TimedEffectChangeType.NEW_REPLACE:
+                effects.Remove(change.Replaced!);
+                effects.Add(change.TimedEffect);
+                break;
+            case TimedEffectChangeType.EXPIRED or TimedEffectChangeType.STRIPED or TimedEffectChangeType.CLEANSE:
+                effects.Remove(change.TimedEffect);
+                break;
         }
     }
 
@@ -74,7 +100,10 @@ sealed class Playback
             Assert.Equal(
                 (creature.ToString(), creature.Health, creature.Mana, creature.Shield, creature.Alive),
                 (creature.ToString(), shown.Health, shown.Mana, shown.Shield, shown.Alive));
+            Assert.Equal(creature.TimedEffects, shown.Effects);
         }
+        foreach (var (dragon, mana) in _dragonMana)
+            Assert.Equal(dragon.Mana, mana);
     }
 
     /// <summary>What titans take in overkill counts without changing their health.</summary>
