@@ -45,7 +45,7 @@ public static class BoardAttackHelper
 
     public static float CalculateComboAttackBonus(int comboLevel, float damagePerComboLevel) => Math.Max(0, comboLevel - 1) * damagePerComboLevel;
 
-    /// <summary>How strong tiles of a colour are against the target, from -2 to 2: by the tiles' colour, the creatures' colours and the attacker's modifier.</summary>
+    /// <summary>How strong tiles of a colour are against the target: their colour, those of the creatures and the attacker's modifier decide.</summary>
     public static HealthChangePower Classify(CreatureBattleState attacker, CreatureBattleState target, TileColor tileColor)
     {
         var sum = Compare(attacker.AttackWithTile(tileColor), target.DefenseFromTileColor) +

@@ -28,6 +28,5 @@ public sealed class AttackAccumulator
     /// <summary>So many tiles that the screen shows a stronger blow.</summary>
     public bool PowerAttack { get; init; }
     public int Damage { get; init; }
-    public bool CriticalHit { get; set; }
     public HealthChangePower AttackPower { get; init; }
 }

@@ -42,8 +42,6 @@ public sealed class GameBoard(BattlefieldConfig config, IBattleRandom random)
     ITileGenerator ChooseGenerator(int refills) =>
         _customBoardStrategy is { Active: true } strategy && refills < ScriptedRefills ? strategy : _randomGenerator;
 
-    public static bool AllowSwap(int firstX, int firstY, int secondX, int secondY) => new BoardCell(firstX, firstY).IsNeighbourOf(new BoardCell(secondX, secondY));
-
     /// <summary>Swaps two neighbours. Whether they may be swapped is the caller's question.</summary>
     public void SwapTiles(BoardCell first, BoardCell second)
     {

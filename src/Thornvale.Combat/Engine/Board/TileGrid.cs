@@ -196,14 +196,6 @@ public sealed class TileGrid
         return count;
     }
 
-    public int CountAllBlocks() => _blocks.Count;
-
-    public void Clear()
-    {
-        Array.Clear(_tiles);
-        ResetActivatedTiles();
-    }
-
     public void ResetActivatedTiles()
     {
         _activated = 0;

@@ -81,13 +81,11 @@ public sealed class CreatureTeamFactory(CreaturesConfig creaturesConfig, SkillFa
         foreach (var wave in team.Waves)
         {
             var creatures = wave.OfType<CreatureBattleState>().ToArray();
-            var sharers = Array.ConvertAll(creatures, creature => (Sharer: creature, Abilities: AbilitiesOf<IShareable>(creature, share => share.Shareable, share => share.Id)));
-            foreach (var (sharer, abilities) in sharers)
+            var shared = Array.ConvertAll(creatures, creature => AbilitiesOf<IShareable>(creature, share => share.Shareable, share => share.Id));
+            foreach (var (sharer, abilities) in creatures.Zip(shared))
             {
-                foreach (var creature in creatures)
+                foreach (var creature in creatures.Where(creature => creature != sharer))
                 {
-                    if (creature == sharer)
-                        continue;
                     foreach (var ability in abilities)
                         GivePassive(creature, ability, team, sharer);
                 }
@@ -133,7 +131,8 @@ public sealed class CreatureTeamFactory(CreaturesConfig creaturesConfig, SkillFa
     public IReadOnlyList<CreatureBattleState?> MirrorWave(CreatureTeam team, CreatureTeam source)
     {
         var resolver = new StandardCreatureSpeedGainResolver();
-        List<CreatureBattleState?> wave = [.. source.AllCreatures().Select(creature => CreateBattleState(creature.Creature, team, creature.Position, resolver))];
+        List<CreatureBattleState?> wave =
+            [.. source.AllCreatures().Select(creature => CreateBattleState(creature.Creature, team, creature.Position, resolver))];
         if (team.CurrentWave + 1 < team.Waves.Count)
             team.Waves[team.CurrentWave + 1] = wave;
         else
