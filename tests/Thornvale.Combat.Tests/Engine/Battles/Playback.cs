@@ -106,13 +106,13 @@ sealed class Playback
             Assert.Equal(dragon.Mana, mana);
     }
 
-    /// <summary>What titans take in overkill counts without changing their health.</summary>
+    /// <summary>What creatures in overkill take counts without changing their health.</summary>
     public void AssertCounted(BattlefieldStats stats)
     {
         foreach (var (creature, shown) in _creatures)
         {
             var data = stats.CreaturesStats.Creatures[creature.Id];
-            if (!creature.Overkill && !creature.Overkillable)
+            if (creature.PassiveEffects.All(effect => effect.PassiveAbilityId != "overkill"))
                 Assert.Equal((creature.Id, (uint)shown.Damage), (creature.Id, data.GetTotalReceiveDamage()));
             Assert.Equal((creature.Id, (uint)shown.ManaGained), (creature.Id, (uint)data.WaveFightStats.Sum(wave => wave.Stats.ManaGained)));
         }
