@@ -1,1 +1,17 @@
-Console.WriteLine("Thornvale");
+using System.Net;
+using Thornvale.Core.Model.Config;
+using Thornvale.Server;
+using Thornvale.Server.World;
+
+// [--data folder] [--address 127.0.0.1] [--http 8180] [--game 8181]
+string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length ? args[i + 1] : null;
+
+var options = new ServerOptions(Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Thornvale", "server"))
+{
+    Address = IPAddress.Parse(Option("--address") ?? "127.0.0.1"),
+    HttpPort = int.Parse(Option("--http") ?? "8180"),
+    GamePort = int.Parse(Option("--game") ?? "8181"),
+};
+await using var server = await GameServer.Start(options, new GameWorld(new GameConfig(), new Dictionary<string, IReadOnlyDictionary<string, string>>()));
+Console.WriteLine($"The server listens on {server.Address}, ports {server.HttpPort} (HTTP) and {server.GamePort} (game).");
+await server.Run();

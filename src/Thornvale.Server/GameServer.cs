@@ -1,0 +1,74 @@
+using System.Diagnostics;
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
+using Microsoft.Extensions.Logging;
+using Thornvale.Server.Players;
+using Thornvale.Server.Protocol;
+using Thornvale.Server.Rest;
+using Thornvale.Server.Routes;
+using Thornvale.Server.Storage;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server;
+
+/// <summary>The game server: HTTP for signing in and downloads, and the game's own protocol beside it.</summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    readonly WebApplication _app;
+    readonly long _started = Stopwatch.GetTimestamp();
+
+    GameServer(ServerOptions options, GameWorld world)
+    {
+        Address = options.Address;
+        var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
+        builder.Logging.ClearProviders().AddFilter("Microsoft", LogLevel.Warning).AddSimpleConsole(console => console.SingleLine = true);
+        builder.WebHost.ConfigureKestrel(kestrel =>
+        {
+            kestrel.Limits.MaxRequestBodySize = 64 << 10;
+            kestrel.Listen(options.Address, options.HttpPort);
+            kestrel.Listen(options.Address, options.GamePort, listen => listen.UseConnectionHandler<GameConnection>());
+        });
+
+        var services = builder.Services;
+        services.AddSingleton(this).AddSingleton(world).AddSingleton(options.Time);
+        services.AddSingleton(_ => new Database(Path.Combine(options.DataFolder, "server.db")));
+        services.AddSingleton<PlayerStore>().AddSingleton<NewPlayer>().AddSingleton<Accounts>().AddSingleton<Tokens>();
+        services.AddSingleton<AccountReply>().AddSingleton<Connections>().AddSingleton<RequestHandler>();
+        foreach (var route in typeof(Route).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Route)))) services.AddSingleton(typeof(Route), route);
+
+        _app = builder.Build();
+        _app.MapAccounts();
+        _app.MapContent(Path.Combine(AppContext.BaseDirectory, "content"));
+    }
+
+    public IPAddress Address { get; }
+    public int HttpPort { get; private set; }
+    public int GamePort { get; private set; }
+    public TimeSpan UpTime => Stopwatch.GetElapsedTime(_started);
+
+    public static async Task<GameServer> Start(ServerOptions options, GameWorld world)
+    {
+        var server = new GameServer(options, world);
+        await server._app.StartAsync();
+        var ports = server._app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Select(address => new Uri(address).Port).ToArray();
+        (server.HttpPort, server.GamePort) = (ports[0], ports[1]);
+        return server;
+    }
+
+    /// <summary>Until the process is asked to end.</summary>
+    public Task Run() => _app.WaitForShutdownAsync();
+
+    /// <summary>Running requests are finished and answered first.</summary>
+    public async ValueTask DisposeAsync()
+    {
+        await _app.StopAsync();
+        await _app.DisposeAsync();
+    }
+}

@@ -1,0 +1,73 @@
+using System.Security.Cryptography;
+using Microsoft.Data.Sqlite;
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Players;
+
+/// <summary>Who plays: installations, linked logins, and the sessions under which players connect.</summary>
+public sealed class Accounts(Database database, NewPlayer newPlayer)
+{
+    /// <summary>A signed-in player and his fresh session.</summary>
+    public sealed record SignedIn(int PlayerId, string SessionId, string Country, string[] LoginMethods);
+
+    /// <summary>An installation that nobody knows yet makes a new player.</summary>
+    public Task<SignedIn> SignIn(string installation) => database.Write(connection =>
+    {
+        var player = Find(connection, installation) ?? Create(connection, installation);
+        return OpenSession(connection, player);
+    });
+
+    /// <summary>
+    /// Ties an identity of a sign-in service to the installation's player. An identity that has a player already brings that one to this
+    /// installation, unless the installation has another player of its own: then nothing changes, and nothing is returned.
+    /// </summary>
+    public Task<SignedIn?> Link(string installation, string method, string identity) => database.Write(connection =>
+    {
+        var own = Find(connection, installation);
+        var linked = connection.Value<int?>("SELECT player FROM login WHERE method = @0 AND identity = @1", method, identity);
+        if (own != null && linked != null && own != linked) return null;
+        var player = linked ?? own ?? Create(connection, installation);
+        connection.Run("INSERT OR IGNORE INTO login (method, identity, player) VALUES (@0, @1, @2)", method, identity, player);
+        if (own == null && linked != null) connection.Run("UPDATE player SET installation = @0 WHERE id = @1", installation, player);
+        return OpenSession(connection, player);
+    });
+
+    public Task<SignedIn> Unlink(int player, string method) => database.Write(connection =>
+    {
+        connection.Run("DELETE FROM login WHERE method = @0 AND player = @1", method, player);
+        return OpenSession(connection, player);
+    });
+
+    public Task Delete(int player) => database.Write(connection =>
+    {
+        connection.Run("DELETE FROM answer WHERE session IN (SELECT id FROM session WHERE player = @0)", player);
+        foreach (var table in (string[])["session", "login", "part"]) connection.Run($"DELETE FROM {table} WHERE player = @0", player);
+        connection.Run("DELETE FROM player WHERE id = @0", player);
+    });
+
+    public int? PlayerOf(string installation) => database.Read(connection => Find(connection, installation));
+
+    public bool OwnsSession(int player, string session) =>
+        database.Read(connection => connection.Value<int?>("SELECT player FROM session WHERE id = @0", session)) == player;
+
+    static int? Find(SqliteConnection connection, string installation) => connection.Value<int?>("SELECT id FROM player WHERE installation = @0", installation);
+
+    int Create(SqliteConnection connection, string installation)
+    {
+        connection.Run("INSERT INTO player (installation) VALUES (@0)", installation);
+        var player = connection.Value<int>("SELECT last_insert_rowid()");
+        PlayerStore.Save(connection, player, newPlayer.Parts(player));
+        return player;
+    }
+
+    /// <summary>The old session ends with its answers: requests of it can no longer come.</summary>
+    static SignedIn OpenSession(SqliteConnection connection, int player)
+    {
+        var session = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
+        connection.Run("DELETE FROM answer WHERE session IN (SELECT id FROM session WHERE player = @0)", player);
+        connection.Run("DELETE FROM session WHERE player = @0", player);
+        connection.Run("INSERT INTO session (id, player) VALUES (@0, @1)", session, player);
+        return new(player, session, connection.Value<string>("SELECT country FROM player WHERE id = @0", player) ?? "",
+            [.. connection.List(row => row.GetString(0), "SELECT DISTINCT method FROM login WHERE player = @0", player)]);
+    }
+}

@@ -1,0 +1,31 @@
+using System.Collections.Concurrent;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Protocol;
+
+/// <summary>The clients that are connected now, one for each player.</summary>
+public sealed class Connections(PlayerStore players)
+{
+    const int EndConnection = 128;
+    readonly ConcurrentDictionary<int, ClientLink> _links = [];
+
+    /// <summary>The player's older connection ends: without a word when it is the same client that came back.</summary>
+    public async Task Add(ClientLink link)
+    {
+        ClientLink? old = null;
+        _links.AddOrUpdate(link.PlayerId, link, (_, before) => { old = before; return link; });
+        if (old == null) return;
+        if (old.Session != link.Session) await old.Send(Frame.CreateDialog(EndConnection, "You are playing somewhere else."));
+        old.Close();
+    }
+
+    public void Remove(ClientLink link)
+    {
+        if (link.PlayerId > 0 && _links.TryRemove(new(link.PlayerId, link))) players.Forget(link.PlayerId);
+    }
+
+    /// <summary>Tells a player something that he did not ask for; nothing happens when he is away.</summary>
+    public Task Push(int player, string route, string json) => _links.TryGetValue(player, out var link) ? link.Send(Frame.CreateMessage(route, json)) : Task.CompletedTask;
+
+    public Task PushToAll(string route, string json) => Task.WhenAll(_links.Keys.Select(player => Push(player, route, json)));
+}

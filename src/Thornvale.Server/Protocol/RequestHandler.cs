@@ -1,0 +1,132 @@
+using System.Security.Cryptography;
+using System.Text;
+using Microsoft.Extensions.Logging;
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+using Thornvale.Server.Storage;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Protocol;
+
+/// <summary>
+/// Answers a player's request once: what it changes is stored together with the answer before the answer leaves, so that a request
+/// that comes again because its answer was lost does not act again.
+/// </summary>
+public sealed class RequestHandler(Database database, PlayerStore players, GameWorld world, TimeProvider time, IEnumerable<Route> routes, ILogger<RequestHandler> log)
+{
+    readonly Dictionary<string, Route> _routes = routes.ToDictionary(route => route.Name);
+
+    sealed record Answer(string? Response, string[] Parts);
+
+    /// <returns>The JSON of the reply.</returns>
+    public async Task<string> Handle(int playerId, string session, string route, string payload)
+    {
+        var requestId = 0;
+        try
+        {
+            requestId = ModelJson.Read<MessageRequestBase>(payload)?.RequestId ?? 0;
+            if (!_routes.TryGetValue(route, out var handler)) throw new RequestRefused(ServerError.UNKNOWN_ROUTE, $"There is no route \"{route}\".");
+            return await Handle(playerId, session, handler, payload, requestId);
+        }
+        catch (RequestRefused e) { return Refusal(requestId, e.Error, e.Message); }
+        catch (JsonException e) { return Refusal(requestId, ServerError.BAD_REQUEST, e.Message); }
+        catch (Exception e)
+        {
+            log.LogError(e, "Request {Id} to {Route} of player {Player} failed", requestId, route, playerId);
+            return Refusal(requestId, ServerError.INTERNAL_ERROR, "The server has made a mistake.");
+        }
+    }
+
+    async Task<string> Handle(int playerId, string session, Route route, string payload, int requestId)
+    {
+        var player = await players.Take(playerId);
+        try
+        {
+            var hash = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(route.Name + payload)));
+            var isNew = player.Newest.Session == session && requestId > player.Newest.Request;
+            var answer = isNew ? null : Answered(session, requestId, hash);
+            answer ??= await Act(player, session, route, payload, requestId, hash);
+            if (isNew || player.Newest.Session != session) player.Newest = (session, requestId);
+            return Reply(requestId, answer, player);
+        }
+        catch
+        {
+            players.Forget(playerId);
+            throw;
+        }
+        finally { player.Lock.Release(); }
+    }
+
+    async Task<Answer> Act(Player player, string session, Route route, string payload, int requestId, string hash)
+    {
+        var request = new PlayerRequest(player, world.Config, time.GetUtcNow().ToUnixTimeSeconds());
+        var answer = new Answer(route.Answer(request, payload), [.. request.Sent]);
+        if (!request.Acts) return answer;
+        var parts = request.Changed.Select(name => KeyValuePair.Create(name, player.WritePart(name))).ToArray();
+        await database.Write(connection =>
+        {
+            PlayerStore.Save(connection, player.Id, parts);
+            foreach (var write in request.OtherWrites) write(connection);
+            connection.Run("INSERT INTO answer (session, request, payload, response, parts) VALUES (@0, @1, @2, @3, @4)",
+                session, requestId, hash, answer.Response, string.Join(' ', answer.Parts));
+        });
+        return answer;
+    }
+
+    Answer? Answered(string session, int requestId, string hash) => database.Read(connection => connection.List(
+        row => new Answer(row.IsDBNull(0) ? null : row.GetString(0), row.GetString(1).Split(' ', StringSplitOptions.RemoveEmptyEntries)),
+        "SELECT response, parts FROM answer WHERE session = @0 AND request = @1 AND payload = @2", session, requestId, hash)).FirstOrDefault();
+
+    string Reply(int requestId, Answer answer, Player player) => Write(json =>
+    {
+        Member(json, nameof(MessageResponseBase.Status), true);
+        Member(json, nameof(MessageResponseBase.Timestamp), time.GetUtcNow().ToUnixTimeSeconds());
+        Member(json, nameof(MessageResponseBase.RequestId), requestId);
+        if (answer.Response != null)
+        {
+            json.WritePropertyName("Response");
+            json.WriteRawValue(answer.Response);
+        }
+        if (answer.Parts.Length == 0) return;
+        json.WritePropertyName("Gamestate");
+        json.WriteStartObject();
+        foreach (var name in answer.Parts)
+        {
+            json.WritePropertyName(name);
+            json.WriteRawValue(player.WritePart(name));
+        }
+        json.WritePropertyName(nameof(Gamestate.DirtableData));
+        json.WriteRawValue(ModelJson.Write(new DirtableData { Counter = ++player.Updates, FullGamestate = answer.Parts.Length == Player.Parts.Count }));
+        json.WriteEndObject();
+    });
+
+    string Refusal(int requestId, ServerError error, string message) => Write(json =>
+    {
+        Member(json, nameof(MessageResponseBase.Status), false);
+        Member(json, nameof(MessageResponseBase.ErrorCode), (int)error);
+        Member(json, nameof(MessageResponseBase.ErrorName), error.ToString());
+        Member(json, nameof(MessageResponseBase.ErrorMessage), message);
+        Member(json, nameof(MessageResponseBase.Timestamp), time.GetUtcNow().ToUnixTimeSeconds());
+        Member(json, nameof(MessageResponseBase.RequestId), requestId);
+    });
+
+    static string Write(Action<JsonTextWriter> members)
+    {
+        var text = new StringWriter();
+        using var json = new JsonTextWriter(text);
+        json.WriteStartObject();
+        members(json);
+        json.WriteEndObject();
+        return text.ToString();
+    }
+
+    static void Member(JsonTextWriter json, string name, object value)
+    {
+        json.WritePropertyName(name);
+        json.WriteValue(value);
+    }
+}

@@ -1,0 +1,54 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+using Newtonsoft.Json.Linq;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Rest;
+
+/// <summary>Signing in, linking a sign-in service, and leaving for good.</summary>
+static class AccountEndpoints
+{
+    /// <summary>The member with which each service names the player.</summary>
+    static readonly Dictionary<string, string> Services = new() { ["google"] = "token_id", ["facebook"] = "access_token", ["apple_id"] = "user_id" };
+
+    public static void MapAccounts(this IEndpointRouteBuilder app)
+    {
+        app.MapPost("/auth/installation_id", async (HttpRequest request, Accounts accounts, AccountReply reply) =>
+            Installation(await Read(request)) is { } installation ? reply.Of(await accounts.SignIn(installation)) : Results.BadRequest());
+
+        app.MapPost("/auth/link/installation_id/{service}", async (string service, HttpRequest request, Accounts accounts, AccountReply reply) =>
+        {
+            var body = await Read(request);
+            if (Installation(body) is not { } installation || !Services.TryGetValue(service, out var member) || Text(body, member) is not { } identity) return Results.BadRequest();
+            return await accounts.Link(installation, service, identity) is { } account ? reply.Of(account) : Results.Conflict();
+        });
+
+        app.MapPost("/auth/unlink/installation_id/{service}", async (string service, HttpRequest request, Accounts accounts, AccountReply reply, Tokens tokens) =>
+            await Owner(request, accounts, tokens) is { } player ? reply.Of(await accounts.Unlink(player, service)) : Results.Unauthorized());
+
+        app.MapPost("/auth/delete/installation_id", async (HttpRequest request, Accounts accounts, Tokens tokens) =>
+        {
+            if (await Owner(request, accounts, tokens) is not { } player) return Results.Unauthorized();
+            await accounts.Delete(player);
+            return Results.Text("{}", "application/json");
+        });
+
+        app.MapPost("/push-notifications/add-user/{player:int}", (int player, HttpRequest request, Tokens tokens) =>
+            tokens.Read(request.Headers.Authorization) == player ? Results.Text("{}", "application/json") : Results.Unauthorized());
+    }
+
+    /// <summary>The player of the installation, if the token is his.</summary>
+    static async Task<int?> Owner(HttpRequest request, Accounts accounts, Tokens tokens) =>
+        Installation(await Read(request)) is { } installation && accounts.PlayerOf(installation) is { } player && tokens.Read(request.Headers.Authorization) == player ? player : null;
+
+    static string? Installation(JObject? body) => Text(body, "installation_id");
+    static string? Text(JObject? body, string member) => body?[member] is JValue { Value: string { Length: > 0 and <= 4096 } text } ? text : null;
+
+    static async Task<JObject?> Read(HttpRequest request)
+    {
+        using var reader = new StreamReader(request.Body);
+        try { return JObject.Parse(await reader.ReadToEndAsync()); }
+        catch (Newtonsoft.Json.JsonException) { return null; }
+    }
+}

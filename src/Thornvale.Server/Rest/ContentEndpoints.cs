@@ -1,0 +1,29 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
+
+namespace Thornvale.Server.Rest;
+
+/// <summary>The server's health, and the files that clients download.</summary>
+static class ContentEndpoints
+{
+    public static void MapContent(this IEndpointRouteBuilder app, string contentFolder)
+    {
+        var bundles = Directory.Exists(contentFolder) ? Directory.GetFiles(contentFolder).ToDictionary(file => Path.GetFileName(file)) : [];
+
+        app.MapGet("/health", (GameServer server) => Results.Json(new
+        {
+            app_id = "thornvale", env = "local", name = "game", uptime = server.UpTime.ToString("c"), maintenance_mode = false, maintenance_end_timestamp = 0L,
+        }));
+
+        app.MapGet("/assets_url", (HttpRequest request) =>
+        {
+            var here = $"{request.Scheme}://{request.Host}";
+            return Results.Json(new { staticserver_urls = new[] { $"{here}/static/" }, static_html_urls = new[] { $"{here}/pages/" }, help_views_path = "help/" });
+        });
+
+        // Every platform gets the same bundles. The name is looked up, so no path leads out of the folder.
+        app.MapGet("/static/AssetBundles/{version}/{platform}/{name}", (string name) =>
+            bundles.TryGetValue(name, out var file) ? Results.File(file, "application/octet-stream", enableRangeProcessing: true) : Results.NotFound());
+    }
+}

@@ -1,0 +1,45 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Routes.Application;
+
+sealed class CheckConfig(GameWorld world) : Route<CheckConfigRequest, CheckConfigResponse>
+{
+    public override string Name => "application/CheckConfig";
+
+    protected override CheckConfigResponse Handle(PlayerRequest player, CheckConfigRequest request) => new()
+    {
+        Status = true,
+        RequestId = request.RequestId,
+        IsUpToDate = request.VersionHash == world.Config.VersionHash,
+    };
+}
+
+sealed class GetConfig(GameWorld world) : Route
+{
+    public override string Name => "application/GetConfig";
+
+    internal override string Answer(PlayerRequest player, string payload) => world.ConfigJson;
+}
+
+sealed class GetTranslations(GameWorld world) : Route<GetTranslationsRequest, GetTranslationsResponse>
+{
+    public override string Name => "application/GetTranslations";
+
+    /// <summary>Says nothing to a client that has the newest texts, or whose language the world does not speak.</summary>
+    protected override GetTranslationsResponse? Handle(PlayerRequest player, GetTranslationsRequest request)
+    {
+        if (world.Translations(request.Language) is not var (texts, hash) || hash == request.VersionHash) return null;
+        return new() { VersionHash = hash, Translations = new() { Language = request.Language, Ids = new(texts) } };
+    }
+}
+
+/// <summary>The world never changes while the server runs.</summary>
+sealed class CheckLogicReload : Route<BaseRequestMsg, BaseResponseMsg>
+{
+    public override string Name => "application/CheckLogicReload";
+
+    protected override BaseResponseMsg Handle(PlayerRequest player, BaseRequestMsg request) => new() { Status = true, RequestId = request.RequestId };
+}

@@ -1,0 +1,47 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
+using Thornvale.Server.Storage;
+
+namespace Thornvale.Server.Routes.Application;
+
+/// <summary>Each reply carries what has changed, so whoever asks wants all of it.</summary>
+sealed class GetGamestate : Route<BaseRequestMsg>
+{
+    public override string Name => "application/GetGamestate";
+
+    protected override void Handle(PlayerRequest player, BaseRequestMsg request) => player.SendAll();
+}
+
+/// <summary>Marks that the client keeps with the player.</summary>
+sealed class SetGameProperties : Route<SetGamePropertiesRequest>
+{
+    const int MostProperties = 200, LongestText = 1000;
+
+    public override string Name => "gameProperties/Set";
+
+    protected override void Handle(PlayerRequest player, SetGamePropertiesRequest request)
+    {
+        if (request.GameProperties.Count > MostProperties || request.GameProperties.Any(property => property.Key.Length + (property.Value?.ToString()?.Length ?? 0) > LongestText))
+            throw new RequestRefused(ServerError.LIMIT_REACHED, "That is more than the server remembers.");
+        player.Change(s => s.GameProperties).SetProperties(request.GameProperties);
+    }
+}
+
+sealed class SetCountry : Route<SetCountry.Request, BaseResponseMsg>
+{
+    internal sealed class Request : BaseRequestMsg
+    {
+        public string Country { get; set; } = "";
+    }
+
+    public override string Name => "application/SetCountry";
+
+    protected override BaseResponseMsg Handle(PlayerRequest player, Request request)
+    {
+        if (request.Country.Length > 3 || !request.Country.All(char.IsAsciiLetter)) throw new RequestRefused(ServerError.BAD_REQUEST, "A country has a code of two or three letters.");
+        var id = player.PlayerId;
+        player.Also(connection => connection.Run("UPDATE player SET country = @0 WHERE id = @1", request.Country.ToUpperInvariant(), id));
+        return new() { Status = true, RequestId = request.RequestId };
+    }
+}

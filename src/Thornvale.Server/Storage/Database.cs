@@ -1,0 +1,119 @@
+using System.Threading.Channels;
+using Microsoft.Data.Sqlite;
+
+namespace Thornvale.Server.Storage;
+
+/// <summary>
+/// The server's memory. A write is done when its task ends: it then survives the end of the process at any moment. Writes that wait
+/// together share one transaction, which makes them cheap.
+/// </summary>
+public sealed class Database : IAsyncDisposable
+{
+    const string Schema = """
+        CREATE TABLE IF NOT EXISTS player (id INTEGER PRIMARY KEY AUTOINCREMENT, installation TEXT NOT NULL UNIQUE, country TEXT NOT NULL DEFAULT '');
+        CREATE TABLE IF NOT EXISTS login (method TEXT NOT NULL, identity TEXT NOT NULL, player INTEGER NOT NULL, PRIMARY KEY (method, identity)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS session (id TEXT PRIMARY KEY, player INTEGER NOT NULL) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS part (player INTEGER NOT NULL, name TEXT NOT NULL, json TEXT NOT NULL, PRIMARY KEY (player, name)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS answer (session TEXT NOT NULL, request INTEGER NOT NULL, payload TEXT NOT NULL, response TEXT, parts TEXT NOT NULL, PRIMARY KEY (session, request)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS setting (name TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;
+        """;
+
+    readonly string _source;
+    readonly Channel<Work> _queue = Channel.CreateUnbounded<Work>(new() { SingleReader = true });
+    readonly Task _writer;
+
+    sealed record Work(Action<SqliteConnection> Write)
+    {
+        public TaskCompletionSource Done { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    }
+
+    public Database(string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        _source = new SqliteConnectionStringBuilder { DataSource = file, Pooling = true }.ToString();
+        using (var connection = Open())
+        {
+            connection.Run("PRAGMA journal_mode = WAL");
+            connection.Run(Schema);
+        }
+        _writer = Task.Run(WriteAll);
+    }
+
+    public T Read<T>(Func<SqliteConnection, T> read)
+    {
+        using var connection = Open();
+        return read(connection);
+    }
+
+    public Task Write(Action<SqliteConnection> write)
+    {
+        var work = new Work(write);
+        if (!_queue.Writer.TryWrite(work)) throw new ObjectDisposedException(nameof(Database));
+        return work.Done.Task;
+    }
+
+    public async Task<T> Write<T>(Func<SqliteConnection, T> write)
+    {
+        T result = default!;
+        await Write(connection => { result = write(connection); });
+        return result;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        _queue.Writer.TryComplete();
+        await _writer;
+        SqliteConnection.ClearPool(new SqliteConnection(_source));
+    }
+
+    async Task WriteAll()
+    {
+        using var connection = Open();
+        var together = new List<Work>();
+        while (await _queue.Reader.WaitToReadAsync())
+        {
+            together.Clear();
+            while (together.Count < 500 && _queue.Reader.TryRead(out var work)) together.Add(work);
+            try { Commit(connection, together); }
+            catch (Exception) when (together.Count > 1)
+            {
+                // One of them is at fault: each alone, so that only that one fails.
+                foreach (var work in together) CommitAlone(connection, work);
+                continue;
+            }
+            catch (Exception e)
+            {
+                together[0].Done.SetException(e);
+                continue;
+            }
+            foreach (var work in together) work.Done.SetResult();
+        }
+    }
+
+    static void CommitAlone(SqliteConnection connection, Work work)
+    {
+        try { Commit(connection, [work]); }
+        catch (Exception e)
+        {
+            work.Done.SetException(e);
+            return;
+        }
+        work.Done.SetResult();
+    }
+
+    static void Commit(SqliteConnection connection, List<Work> together)
+    {
+        using var transaction = connection.BeginTransaction();
+        foreach (var work in together) work.Write(connection);
+        transaction.Commit();
+    }
+
+    SqliteConnection Open()
+    {
+        var connection = new SqliteConnection(_source);
+        connection.Open();
+        // The journal holds every commit once it is written, whatever happens to this process.
+        connection.Run("PRAGMA synchronous = NORMAL; PRAGMA busy_timeout = 5000");
+        return connection;
+    }
+}

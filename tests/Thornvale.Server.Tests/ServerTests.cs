@@ -1,0 +1,113 @@
+using System.Buffers.Binary;
+using Newtonsoft.Json.Linq;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Protocol;
+
+namespace Thornvale.Server.Tests;
+
+public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
+{
+    static object Properties(string name, object value) => new { GameProperties = new Dictionary<string, object> { [name] = value } };
+    static string NewInstallation() => Guid.NewGuid().ToString();
+
+    [Fact]
+    public async Task A_new_player_signs_in_and_gets_his_state()
+    {
+        using var client = await TestClient.SignIn(running.Server, NewInstallation());
+        Assert.Equal(3, client.Token.Split('.').Length);
+        Assert.False((await client.Request("application/ClientVersion", new { Version = "99.0.1", Platform = "Linux" }))["Response"]!.Value<bool>("updateRequired"));
+        var texts = await client.Request("application/GetTranslations", new { Language = "en", VersionHash = "" });
+        Assert.Equal("Well met!", texts["Response"]!["Translations"]!["Ids"]!.Value<string>("hello"));
+        Assert.Null((await client.Request("application/GetTranslations", new { Language = "en", VersionHash = texts["Response"]!["VersionHash"] }))["Response"]);
+        var config = await client.Request("application/GetConfig");
+        Assert.True((await client.Request("application/CheckConfig", new { version_hash = config["Response"]!["VersionHash"] }))["Response"]!.Value<bool>("is_up_to_date"));
+
+        var state = new Gamestate();
+        Thornvale.Core.Model.Json.ModelJson.Populate((await client.Request("application/GetGamestate", new { DirtyOnly = false }))["Gamestate"]!.ToString(), state);
+        Assert.Equal(1, state.Commander.Level);
+        Assert.True(state.DirtableData.FullGamestate);
+    }
+
+    [Fact]
+    public async Task A_repeated_request_does_not_act_again_also_after_the_server_was_killed()
+    {
+        var installation = NewInstallation();
+        using var client = await TestClient.SignIn(running.Server, installation);
+        await client.Repeat(1, "gameProperties/Set", Properties("mark", "first"));
+        await client.Repeat(2, "gameProperties/Set", Properties("mark", "second"));
+        var repeated = await client.Repeat(1, "gameProperties/Set", Properties("mark", "first"));
+        Assert.Equal("second", repeated["Gamestate"]!["GameProperties"]!.Value<string>("mark"));
+
+        await running.StartAnother();
+        using var other = await TestClient.SignIn(running.Server, installation);
+        Assert.Equal(client.UserId, other.UserId);
+        Assert.Equal("second", (await other.Request("application/GetGamestate"))["Gamestate"]!["GameProperties"]!.Value<string>("mark"));
+    }
+
+    [Theory]
+    [InlineData("no/SuchRoute", "{}", "UNKNOWN_ROUTE")]
+    [InlineData("application/CheckConfig", "{ \"version_hash\": {} }", "BAD_REQUEST")]
+    [InlineData("application/SetCountry", "{ \"Country\": \"'; DROP\" }", "BAD_REQUEST")]
+    public async Task What_cannot_be_answered_is_refused_and_the_next_request_works(string route, string body, string error)
+    {
+        using var client = await TestClient.SignIn(running.Server, NewInstallation());
+        var reply = await client.Request(route, JObject.Parse(body));
+        Assert.Equal((false, error, 1), (reply.Value<bool>("Status"), reply.Value<string>("ErrorName"), reply.Value<int>("RequestId")));
+        Assert.NotEqual(0, reply.Value<int>("ErrorCode"));
+        Assert.True((await client.Request("application/CheckLogicReload")).Value<bool>("Status"));
+    }
+
+    [Fact]
+    public async Task Requests_come_through_in_pieces_and_together()
+    {
+        using var client = await TestClient.SignIn(running.Server, NewInstallation());
+        foreach (var piece in TestClient.Message(1, "application/CheckLogicReload")) await client.Send([piece]);
+        await client.Send([.. TestClient.Message(2, "application/CheckLogicReload"), .. TestClient.FrameBytes(FrameType.PING, []), .. TestClient.Message(3, "application/CheckLogicReload")]);
+        for (var i = 0; i < 3; i++) Assert.Equal(FrameType.GAME_LOGIC_MESSAGE, (await client.Receive()).Type);
+    }
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(int.MaxValue)]
+    [InlineData(-1)]
+    public async Task A_wrong_frame_ends_only_its_own_connection(int length)
+    {
+        using var client = await TestClient.SignIn(running.Server, NewInstallation());
+        using var neighbour = await TestClient.SignIn(running.Server, NewInstallation());
+        var frame = TestClient.FrameBytes(FrameType.GAME_LOGIC_MESSAGE, new byte[8]);
+        BinaryPrimitives.WriteInt32LittleEndian(frame, length);
+        await client.Send(frame);
+        Assert.Equal(0, (int)(await client.Receive()).Type);
+        Assert.True((await neighbour.Request("application/CheckLogicReload")).Value<bool>("Status"));
+    }
+
+    [Fact]
+    public async Task Only_the_newest_session_of_a_player_is_let_in()
+    {
+        var installation = NewInstallation();
+        using var first = await TestClient.SignIn(running.Server, installation);
+        using var second = await TestClient.SignIn(running.Server, installation);
+        Assert.Equal(FrameType.MESSAGE_DIALOG, (await first.Receive()).Type);
+        Assert.Equal(0, (int)(await first.Receive()).Type);
+
+        using var third = await TestClient.SignIn(running.Server, installation, connect: false);
+        Assert.Equal(FrameType.CONNECTION_REJECT, await third.Handshake("some other session"));
+    }
+
+    [Fact]
+    public async Task Linked_logins_bring_a_player_to_another_installation()
+    {
+        using var client = await TestClient.SignIn(running.Server, NewInstallation(), connect: false);
+        using var stranger = await TestClient.SignIn(running.Server, NewInstallation(), connect: false);
+        string google = NewInstallation(), installation = NewInstallation();
+        var taken = new { installation_id = installation, token_id = google };
+        var linked = await TestClient.Post(running.Server, "/auth/link/installation_id/google", taken);
+        Assert.Equal(linked["user"]!["user_id"], (await TestClient.Post(running.Server, "/auth/link/installation_id/google", new { installation_id = NewInstallation(), token_id = google }))["user"]!["user_id"]);
+
+        var own = NewInstallation();
+        using var settled = await TestClient.SignIn(running.Server, own, connect: false);
+        Assert.Equal(409, (await TestClient.Post(running.Server, "/auth/link/installation_id/google", new { installation_id = own, token_id = google })).Value<int>("status"));
+        Assert.Equal(401, (await TestClient.Post(running.Server, "/auth/delete/installation_id", new { installation_id = own }, stranger.Token)).Value<int>("status"));
+        Assert.Null((await TestClient.Post(running.Server, "/auth/delete/installation_id", new { installation_id = own }, settled.Token))["status"]);
+    }
+}
