@@ -1,3 +1,5 @@
+using Thornvale.Core.Net.Messages;
+
 namespace Thornvale.Core.Shared;
 
 /// <summary>Why an operation failed.</summary>
@@ -8,6 +10,10 @@ public class ErrorData(string name, string message, int code)
     }
 
     public ErrorData(Exception exception) : this(exception.GetType().Name, exception.Message, exception.HResult)
+    {
+    }
+
+    public ErrorData(MessageResult messageResult) : this(messageResult.ErrorName ?? "", messageResult.ErrorMessage ?? "", messageResult.Code)
     {
     }
 

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Thornvale.Core.Net.Messages;
 
 namespace Thornvale.Core.Shared;
 
@@ -6,6 +7,10 @@ namespace Thornvale.Core.Shared;
 public class Result
 {
     public Result(ErrorData? error) => Error = error;
+
+    public Result(MessageResult messageResult) : this(messageResult.Success ? null : new ErrorData(messageResult))
+    {
+    }
 
     public Result(Exception exception) : this(new ErrorData(exception))
     {
@@ -34,6 +39,12 @@ public class Result<T> : Result
 
     public Result(ErrorData? error) : base(error)
     {
+    }
+
+    /// <summary>A failed message leaves the data at its default.</summary>
+    public Result(MessageResult messageResult, T data) : base(messageResult)
+    {
+        if (Success) Data = data;
     }
 
     public Result(Exception exception) : base(exception)

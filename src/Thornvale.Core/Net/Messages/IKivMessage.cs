@@ -1,0 +1,14 @@
+namespace Thornvale.Core.Net.Messages;
+
+/// <summary>The one object of a route. It lives as long as the program.</summary>
+public interface IKivMessage
+{
+    /// <summary>The route as it travels: "creature/Upgrade".</summary>
+    string Name { get; }
+    void Initialize(KivConnection connection);
+    void Handle(string payload);
+
+    /// <summary>The request will get no reply: whoever waits for it learns that now.</summary>
+    void Cancel(int requestId);
+    void CancelAll();
+}

@@ -1,0 +1,9 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class CheckLogicReloadMessage : ResponseOnlyMessage<BaseRequestMsg, BaseResponseMsg>
+{
+    public override string Name => "application/CheckLogicReload";
+}

@@ -1,0 +1,18 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GetGamestateMessage : GamestateOnlyMessage<GetGamestateMessage.Request>
+{
+    public override string Name => "application/GetGamestate";
+
+    /// <summary>Asks only for what has changed.</summary>
+    public void Send(Action<MessageResult> callback) => Send(new Request { DirtyOnly = true }, callback);
+
+    public class Request : BaseRequestMsg
+    {
+        /// <summary>False asks for the whole gamestate.</summary>
+        public bool DirtyOnly { get; set; }
+    }
+}

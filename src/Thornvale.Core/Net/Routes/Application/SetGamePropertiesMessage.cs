@@ -1,0 +1,15 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class SetGamePropertiesMessage : GamestateOnlyMessage<SetGamePropertiesRequest>
+{
+    public override string Name => "gameProperties/Set";
+}
+
+public class SetGamePropertiesRequest : BaseRequestMsg
+{
+    public Dictionary<string, object?> GameProperties { get; set; } = [];
+}

@@ -1,0 +1,15 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class ArenaCollectHeroMessage : GamestateOnlyMessage<ArenaCollectHeroRequest>
+{
+    public override string Name => "arena/ArenaCollectHero";
+}
+
+public class ArenaCollectHeroRequest : BaseRequestMsg
+{
+    public int SlotId { get; set; }
+    public bool Reassign { get; set; }
+}

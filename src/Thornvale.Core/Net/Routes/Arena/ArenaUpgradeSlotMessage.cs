@@ -1,0 +1,14 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class ArenaUpgradeSlotMessage : GamestateOnlyMessage<ArenaUpgradeSlotRequest>
+{
+    public override string Name => "arena/UpgradeSlot";
+}
+
+public class ArenaUpgradeSlotRequest : BaseRequestMsg
+{
+    public int SlotId { get; set; }
+}

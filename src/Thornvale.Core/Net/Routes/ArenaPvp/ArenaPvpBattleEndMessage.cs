@@ -1,0 +1,40 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class ArenaPvpBattleEndMessage : GamestateWithResponseMessage<ArenaPvpBattleEndMessage.Request, ArenaPvpBattleEndMessage.Response>
+{
+    public override string Name => "arenaPvp/BattleEnd";
+
+    public class Request : BaseRequestMsg
+    {
+        public string RevengedBattleId { get; set; } = "";
+        [JsonProperty("result")] public BattleStatus Result { get; set; }
+        [JsonProperty("defenderInfo")] public SimpleOpponentInfo? DefenderInfo { get; set; }
+        [JsonProperty("defenderUserId")] public int DefenderUserId { get; set; }
+        [JsonProperty("defenderTeam")] public SimplePlayerTeam? DefenderTeam { get; set; }
+        [JsonProperty("initCycleId")] public string InitCycleId { get; set; } = "";
+        public string BattleId { get; set; } = "";
+        public List<FinishBattleMessage.CreatureFightData> CreaturesFightData { get; set; } = [];
+        public int SkillsUsed { get; set; }
+        public int DragonSkillsUsed { get; set; }
+        public Dictionary<TileColor, int> MatchedTiles { get; set; } = [];
+        public Dictionary<CreatureFaction, int> MatchedTilesByFaction { get; set; } = [];
+        public Dictionary<string, int> MatchedTilesByCreatureId { get; set; } = [];
+        public Dictionary<KilledEnemy, int> KilledEnemies { get; set; } = [];
+        public BattleScoreEU BattleScore { get; set; }
+    }
+
+    public class Response
+    {
+        public string BattleId { get; set; } = "";
+        public List<RewardItem> Prizes { get; set; } = [];
+        public int ScoreChange { get; set; }
+        public int WinStreakPoints { get; set; }
+    }
+}

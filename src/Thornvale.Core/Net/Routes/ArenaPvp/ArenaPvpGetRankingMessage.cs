@@ -1,0 +1,16 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class ArenaPvpGetRankingMessage : ResponseOnlyMessage<BaseRequestMsg, ArenaPvpGetRankingMessage.Response>
+{
+    public override string Name => "arenaPvp/GetRanking";
+
+    public class Response
+    {
+        [JsonProperty("top_participants")] public List<SimpleOpponentInfo> TopParticipants { get; set; } = [];
+    }
+}

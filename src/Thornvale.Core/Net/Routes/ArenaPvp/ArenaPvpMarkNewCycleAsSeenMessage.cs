@@ -1,0 +1,16 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class ArenaPvpMarkNewCycleAsSeenMessage : GamestateWithResponseMessage<ArenaPvpMarkNewCycleAsSeenMessage.Request, EmptyResponse>
+{
+    public override string Name => "arenaPvp/MarkNewCycleAsSeen";
+
+    public class Request : BaseRequestMsg
+    {
+        [JsonProperty("cycle_id")] public string CycleId { get; set; } = "";
+    }
+}

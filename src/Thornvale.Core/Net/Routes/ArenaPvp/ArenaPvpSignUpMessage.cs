@@ -1,0 +1,11 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class ArenaPvpSignUpMessage : GamestateOnlyMessage<ArenaPvpSignUpMessage.Request>
+{
+    public override string Name => "arenaPvp/SignUp";
+
+    public class Request : BaseRequestMsg;
+}

@@ -1,0 +1,15 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class RefreshOpponentsMessage : GamestateOnlyMessage<RefreshOpponentsMessage.Request>
+{
+    public override string Name => "arenaPvp/RefreshOpponents";
+
+    public class Request : BaseRequestMsg
+    {
+        [JsonProperty("free_refresh")] public bool FreeRefresh { get; set; }
+    }
+}

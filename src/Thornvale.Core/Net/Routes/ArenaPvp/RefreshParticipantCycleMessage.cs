@@ -1,0 +1,9 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class RefreshParticipantCycleMessage : GamestateOnlyMessage<BaseRequestMsg>
+{
+    public override string Name => "arenaPvp/RefreshParticipantCycle";
+}

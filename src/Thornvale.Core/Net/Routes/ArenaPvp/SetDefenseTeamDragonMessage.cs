@@ -1,0 +1,15 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class SetDefenseTeamDragonMessage : GamestateOnlyMessage<SetDefenseTeamDragonMessage.Request>
+{
+    public override string Name => "arenaPvp/SetDefenseTeamDragon";
+
+    public class Request : BaseRequestMsg
+    {
+        [JsonProperty("dragon_id")] public int DragonId { get; set; }
+    }
+}

@@ -1,0 +1,16 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class SetDefenseTeamHeroesMessage : GamestateOnlyMessage<SetDefenseTeamHeroesMessage.Request>
+{
+    public override string Name => "arenaPvp/SetDefenseTeamHeroes";
+
+    public class Request : BaseRequestMsg
+    {
+        [JsonProperty("heroes_ids")] public List<int> HeroesIds { get; set; } = [];
+        [JsonProperty("leader_slot")] public int LeaderSlot { get; set; }
+    }
+}

@@ -1,0 +1,15 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class UnlockDefenseBackgroundMessage : GamestateOnlyMessage<UnlockDefenseBackgroundMessage.Request>
+{
+    public override string Name => "arenaPvp/UnlockDefenseBackground";
+
+    public class Request : BaseRequestMsg
+    {
+        [JsonProperty("background")] public string Background { get; set; } = "";
+    }
+}

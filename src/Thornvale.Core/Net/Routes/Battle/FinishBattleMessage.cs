@@ -1,0 +1,71 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class FinishBattleMessage : GamestateWithResponseMessage<FinishBattleMessage.Request, FinishBattleMessage.Response>
+{
+    public override string Name => "battle/Finish";
+
+    public class Request : BaseRequestMsg
+    {
+        public string BattleId { get; set; } = "";
+        public List<int> SurvivedHeroes { get; set; } = [];
+        public BattleStatus BattleResult { get; set; }
+        public int PercentOfEnemiesHealthLeft { get; set; }
+        public int SkillsUsed { get; set; }
+        public int DragonSkillsUsed { get; set; }
+        public Dictionary<TileColor, int> MatchedTiles { get; set; } = [];
+        public Dictionary<CreatureFaction, int> MatchedTilesByFaction { get; set; } = [];
+        public Dictionary<string, int> MatchedTilesByCreatureId { get; set; } = [];
+        public Dictionary<KilledEnemy, int> KilledEnemies { get; set; } = [];
+        public Dictionary<int, uint> DamageReceived { get; set; } = [];
+        public List<CreatureFightData> CreaturesFightData { get; set; } = [];
+        public Difficulty Difficulty { get; set; }
+        public int TimeElapsed { get; set; }
+        public int Turns { get; set; }
+        public bool AutoEnabled { get; set; }
+        public BattleScoreEU BattleScore { get; set; }
+    }
+
+    public class Response
+    {
+        public string BattleId { get; set; } = "";
+        public List<RewardItem> Prizes { get; set; } = [];
+        public List<HeroLevelChange> HeroChanges { get; set; } = [];
+        public int Stars { get; set; }
+        public int SavedTime { get; set; }
+        public int BattleTime { get; set; }
+        public bool ScoreRejected { get; set; }
+    }
+
+    public class CreatureFightData
+    {
+        public int HeroId { get; set; }
+        public TileColor HeroColor { get; set; }
+        public CreatureFaction Faction { get; set; }
+        public float DealtDamage { get; set; }
+        public float ReceiveDamage { get; set; }
+        public float Healed { get; set; }
+        public bool Alive { get; set; }
+        public uint ManaGained { get; set; }
+        public List<ManaAddedBy> ManaAddedBySourceTypes { get; set; } = [];
+        public uint SkillUsed { get; set; }
+        public int AddedTimedEffectsTo { get; set; }
+        public int RemovedTimedEffectsTo { get; set; }
+        public int AddedTimedEffectsBy { get; set; }
+        public int RemovedTimedEffectsBy { get; set; }
+    }
+}
+
+public class HeroLevelChange
+{
+    public int HeroId { get; set; }
+    public int ExperienceBefore { get; set; }
+    public int LevelBefore { get; set; }
+    public int LevelGained { get; set; }
+    public int ExperienceGained { get; set; }
+}

@@ -1,0 +1,31 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class FinishCompetitionBattleMessage : GamestateWithResponseMessage<FinishCompetitionBattleMessage.Request, FinishCompetitionBattleMessage.Response>
+{
+    public override string Name => "competition/BattleFinish";
+
+    public class Request : BaseRequestMsg
+    {
+        public string BattleId { get; set; } = "";
+        public BattleStatus BattleResult { get; set; }
+        public List<int> SurvivedHeroes { get; set; } = [];
+        public int SkillsUsed { get; set; }
+        public int DragonSkillsUsed { get; set; }
+        public Dictionary<KilledEnemy, int> KilledEnemies { get; set; } = [];
+        public Dictionary<TileColor, int> MatchedTiles { get; set; } = [];
+        public Dictionary<CreatureFaction, int> MatchedTilesByFaction { get; set; } = [];
+        public Dictionary<string, int> MatchedTilesByCreatureId { get; set; } = [];
+        public List<FinishBattleMessage.CreatureFightData> CreaturesFightData { get; set; } = [];
+    }
+
+    public class Response
+    {
+        public List<RewardItem> Prizes { get; set; } = [];
+    }
+}

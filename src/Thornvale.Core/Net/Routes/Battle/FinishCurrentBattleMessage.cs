@@ -1,0 +1,16 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class FinishCurrentBattleMessage : GamestateWithResponseMessage<BaseRequestMsg, FinishCurrentBattleMessage.Response>
+{
+    public override string Name => "battle/FinishCurrent";
+
+    public class Response
+    {
+        public string BattleId { get; set; } = "";
+        public BattleType BattleType { get; set; }
+    }
+}

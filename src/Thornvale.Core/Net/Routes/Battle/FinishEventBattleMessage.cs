@@ -1,0 +1,40 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class FinishEventBattleMessage : GamestateWithResponseMessage<FinishEventBattleMessage.Request, FinishEventBattleMessage.Response>
+{
+    public override string Name => "eventBattle/BattleFinish";
+
+    public class Request : BaseRequestMsg
+    {
+        public string BattleId { get; set; } = "";
+        public List<int> SurvivedHeroes { get; set; } = [];
+        public BattleStatus BattleResult { get; set; }
+        public int PercentOfEnemiesHealthLeft { get; set; }
+        public int SkillsUsed { get; set; }
+        public int DragonSkillsUsed { get; set; }
+        public Dictionary<TileColor, int> MatchedTiles { get; set; } = [];
+        public Dictionary<CreatureFaction, int> MatchedTilesByFaction { get; set; } = [];
+        public Dictionary<KilledEnemy, int> KilledEnemies { get; set; } = [];
+        public Dictionary<int, uint> DamageReceived { get; set; } = [];
+        public List<FinishBattleMessage.CreatureFightData> CreaturesFightData { get; set; } = [];
+        public int TimeElapsed { get; set; }
+        public int Turns { get; set; }
+        public bool AutoEnabled { get; set; }
+        public string EventId { get; set; } = "";
+    }
+
+    public class Response
+    {
+        public string BattleId { get; set; } = "";
+        public List<RewardItem> Prizes { get; set; } = [];
+        public int Stars { get; set; }
+        public List<HeroLevelChange> HeroChanges { get; set; } = [];
+        public int SavedTime { get; set; }
+    }
+}

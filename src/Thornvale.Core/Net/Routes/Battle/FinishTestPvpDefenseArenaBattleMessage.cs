@@ -1,0 +1,11 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class FinishTestPvpDefenseArenaBattleMessage : GamestateOnlyMessage<FinishTestPvpDefenseArenaBattleMessage.Request>
+{
+    public override string Name => "testPvp/BattleFinish";
+
+    public class Request : BaseRequestMsg;
+}

@@ -1,0 +1,11 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class FinishTutorialBattleMessage : GamestateOnlyMessage<FinishTutorialBattleMessage.Request>
+{
+    public override string Name => "battle/FinishTutorial";
+
+    public class Request : BaseRequestMsg;
+}

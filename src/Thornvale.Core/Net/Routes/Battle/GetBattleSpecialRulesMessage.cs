@@ -1,0 +1,22 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GetBattleSpecialRulesMessage : ResponseOnlyMessage<GetBattleSpecialRulesMessage.Request, GetBattleSpecialRulesMessage.Response>
+{
+    public override string Name => "battle/GetBattleSpecialRules";
+
+    public class Request : BaseRequestMsg
+    {
+        public string BattleId { get; set; } = "";
+        public Difficulty Difficulty { get; set; }
+    }
+
+    public class Response
+    {
+        public List<BattleSpecialRule> BattleSpecialRules { get; set; } = [];
+    }
+}

@@ -1,0 +1,24 @@
+using System.ComponentModel;
+using System.Globalization;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Core.Net.Routes;
+
+/// <summary>A kind of killed enemies. It is the key of a map, and travels as "(RED, BOSS, ember_wyrm)".</summary>
+[TypeConverter(typeof(TextConverter))]
+public readonly record struct KilledEnemy(TileColor Color, CreatureSize Size, string CreatureId)
+{
+    public override string ToString() => $"({Color}, {Size}, {CreatureId})";
+
+    sealed class TextConverter : TypeConverter
+    {
+        public override bool CanConvertFrom(ITypeDescriptorContext? context, Type sourceType) => sourceType == typeof(string);
+
+        public override object ConvertFrom(ITypeDescriptorContext? context, CultureInfo? culture, object value) =>
+            value is string text && text.TrimStart('(').TrimEnd(')').Split(", ", 3) is [var color, var size, var creature]
+            && Enum.TryParse<TileColor>(color, out var tileColor) && Enum.TryParse<CreatureSize>(size, out var creatureSize)
+                ? new KilledEnemy(tileColor, creatureSize, creature)
+                : throw new FormatException($"\"{value}\" names no kind of enemies.");
+    }
+}

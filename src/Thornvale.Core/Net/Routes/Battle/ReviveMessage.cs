@@ -1,0 +1,14 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class ReviveMessage : GamestateOnlyMessage<ReviveMessage.Request>
+{
+    public override string Name => "battle/Revive";
+
+    public class Request : BaseRequestMsg
+    {
+        public string BattleId { get; set; } = "";
+    }
+}

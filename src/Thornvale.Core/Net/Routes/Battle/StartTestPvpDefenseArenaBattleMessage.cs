@@ -1,0 +1,14 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class StartTestPvpDefenseArenaBattleMessage : GamestateOnlyMessage<StartTestPvpDefenseArenaBattleMessage.Request>
+{
+    public override string Name => "testPvp/BattleStart";
+
+    public class Request : BaseRequestMsg
+    {
+        public int LastUsedTeamId { get; set; }
+    }
+}

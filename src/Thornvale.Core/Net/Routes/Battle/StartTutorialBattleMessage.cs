@@ -1,0 +1,20 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class StartTutorialBattleMessage : ResponseOnlyMessage<StartTutorialBattleMessage.Request, StartTutorialBattleMessage.Response>
+{
+    public override string Name => "battle/StartTutorial";
+
+    public class Request : BaseRequestMsg;
+
+    public class Response
+    {
+        public BattleConfig? BattleConfig { get; set; }
+        public List<List<Creature>> Creatures { get; set; } = [];
+        public List<Creature> Heroes { get; set; } = [];
+    }
+}

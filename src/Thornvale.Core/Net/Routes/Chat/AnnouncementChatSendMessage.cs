@@ -1,0 +1,8 @@
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class AnnouncementChatSendMessage : ResponseOnlyMessage<GlobalChatSendRequest, GuildChatSendResponse>
+{
+    public override string Name => "announcementChatChannel/SendChatMessage";
+}

@@ -1,0 +1,14 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class BlockChatUserMessage : GamestateOnlyMessage<BlockChatUserMessage.Request>
+{
+    public override string Name => "chat/BlockUser";
+
+    public class Request : BaseRequestMsg
+    {
+        public int UserId { get; set; }
+    }
+}

@@ -1,0 +1,24 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class ChatJoinMessage : GamestateWithResponseMessage<ChatJoinRequest, ChatJoinResponse>
+{
+    public override string Name => "chatChannel/Join";
+}
+
+public class ChatJoinRequest : BaseRequestMsg
+{
+    public string Language { get; set; } = "";
+    public int Channel { get; set; }
+    public string Id { get; set; } = "";
+    public string Type { get; set; } = "";
+}
+
+public class ChatJoinResponse
+{
+    [JsonProperty("channelId")] public string ChannelId { get; set; } = "";
+}

@@ -1,0 +1,15 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GlobalChatLeaveMessage : GamestateOnlyMessage<GlobalChatLeaveRequest>
+{
+    public override string Name => "chatChannel/Leave";
+}
+
+public class GlobalChatLeaveRequest : BaseRequestMsg
+{
+    [JsonProperty("id")] public string ChannelId { get; set; } = "";
+}

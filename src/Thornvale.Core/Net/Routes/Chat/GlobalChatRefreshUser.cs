@@ -1,0 +1,15 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GlobalChatRefreshUser : ResponseOnlyBroadcast<GlobalChatRefreshUser.ChatUser>
+{
+    public override string Name => "chatChannel/RefreshUser";
+
+    public class ChatUser
+    {
+        [JsonProperty("profileInfo")] public ProfileInfo? ProfileInfo { get; set; }
+    }
+}

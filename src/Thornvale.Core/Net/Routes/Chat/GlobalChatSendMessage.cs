@@ -1,0 +1,14 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GlobalChatSendMessage : ResponseOnlyMessage<GlobalChatSendRequest, GuildChatSendResponse>
+{
+    public override string Name => "chatChannel/SendChatMessage";
+}
+
+public class GlobalChatSendRequest : GuildChatSendRequest
+{
+    [JsonProperty("id")] public string ChannelId { get; set; } = "";
+}

@@ -1,0 +1,9 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GuildChatBroadcast : ResponseOnlyBroadcast<ChatMessage>
+{
+    public override string Name => "guild/BroadcastChatMessage";
+}

@@ -1,0 +1,15 @@
+using Thornvale.Core.Model;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GuildChatDeleteMessage : ResponseOnlyMessage<GuildChatDeleteRequest, EmptyResponse>
+{
+    public override string Name => "guild/DeleteChatMessage";
+}
+
+public class GuildChatDeleteRequest : BaseRequestMsg
+{
+    public int messageId { get; set; }
+}

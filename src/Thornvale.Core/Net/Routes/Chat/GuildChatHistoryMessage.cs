@@ -1,0 +1,22 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GuildChatHistoryMessage : ResponseOnlyMessage<GuildChatHistoryRequest, GuildChatHistoryResponse>
+{
+    public override string Name => "guild/GetChatHistory";
+}
+
+public class GuildChatHistoryRequest : BaseRequestMsg
+{
+    public int limit { get; set; }
+    public int offset { get; set; }
+}
+
+public class GuildChatHistoryResponse
+{
+    [JsonProperty("chatHistory")] public List<ChatMessage> ChatHistory { get; set; } = [];
+}

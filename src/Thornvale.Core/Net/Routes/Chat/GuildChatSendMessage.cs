@@ -1,0 +1,22 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GuildChatSendMessage : ResponseOnlyMessage<GuildChatSendRequest, GuildChatSendResponse>
+{
+    public override string Name => "guild/SendChatMessage";
+}
+
+public class GuildChatSendRequest : BaseRequestMsg
+{
+    public TextMessageType type { get; set; }
+    public MessageContentSend? content { get; set; }
+}
+
+public class GuildChatSendResponse
+{
+    [JsonProperty("messageId")] public int MessageId { get; set; }
+}

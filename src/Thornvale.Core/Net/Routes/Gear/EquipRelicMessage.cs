@@ -1,0 +1,15 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class EquipRelicMessage : GamestateOnlyMessage<EquipRelicMessage.Request>
+{
+    public override string Name => "relics/equip";
+
+    public class Request : BaseRequestMsg
+    {
+        public int HeroId { get; set; }
+        public int RelicId { get; set; }
+    }
+}

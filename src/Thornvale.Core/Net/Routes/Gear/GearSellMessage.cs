@@ -1,0 +1,14 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GearSellMessage : GamestateOnlyMessage<GearSellMessage.Request>
+{
+    public override string Name => "gear/Sell";
+
+    public class Request : BaseRequestMsg
+    {
+        public List<int> Ids { get; set; } = [];
+    }
+}

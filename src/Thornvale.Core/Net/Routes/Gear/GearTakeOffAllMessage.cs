@@ -1,0 +1,20 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GearTakeOffAllMessage : GamestateWithResponseMessage<GearTakeOffAllMessage.Request, GearTakeOffAllMessage.Response>
+{
+    public override string Name => "gear/TakeOffAll";
+
+    public class Request : BaseRequestMsg
+    {
+        public int HeroId { get; set; }
+    }
+
+    public class Response
+    {
+        public int Cost { get; set; }
+    }
+}

@@ -1,0 +1,15 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GetGearUpgradeInfoMessage : ResponseOnlyMessage<GetGearUpgradeInfoMessage.Request, GearUpgradeInfo>
+{
+    public override string Name => "gear/UpgradeInfo";
+
+    public class Request : BaseRequestMsg
+    {
+        public int Id { get; set; }
+    }
+}

@@ -1,0 +1,21 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class BestPotentialGuildsMessage : ResponseOnlyMessage<BaseRequestMsg, BestPotentialGuildsMessage.Response>
+{
+    public override string Name => "guild/BestPotentialGuilds";
+
+    public class Response
+    {
+        public List<PotentialGuild> PotentialGuilds { get; set; } = [];
+    }
+
+    public class PotentialGuild
+    {
+        public float Points { get; set; }
+        public Guild? Guild { get; set; }
+    }
+}

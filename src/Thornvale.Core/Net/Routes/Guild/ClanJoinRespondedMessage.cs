@@ -1,0 +1,14 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class ClanJoinRespondedMessage : GuildWithResponseMessage<BaseRequestMsg, ClanJoinRespondedResponse>
+{
+    public override string Name => "guild/JoinResponded";
+}
+
+public class ClanJoinRespondedResponse
+{
+    public bool accept { get; set; }
+}

@@ -1,0 +1,19 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GuildChangeMemberRankMessage : GamestateWithGuildMessage<GuildChangeMemberRankMessage.Request>
+{
+    public override string Name => "guild/ChangeMemberRank";
+
+    public class Request : BaseRequestMsg
+    {
+        public int userId { get; set; }
+        public GuildMemberRank rank { get; set; }
+        public Gender rankGender { get; set; }
+        public bool swapRank { get; set; }
+    }
+}

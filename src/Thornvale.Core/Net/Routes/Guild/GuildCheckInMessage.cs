@@ -1,0 +1,9 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GuildCheckInMessage : GamestateWithGuildMessage<BaseRequestMsg>
+{
+    public override string Name => "guild/CheckIn";
+}

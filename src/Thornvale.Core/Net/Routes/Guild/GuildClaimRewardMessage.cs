@@ -1,0 +1,15 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GuildClaimRewardMessage : GuildWithResponseMessage<BaseRequestMsg, GuildClaimRewardMessage.Response>
+{
+    public override string Name => "guild/ClaimReward";
+
+    public class Response
+    {
+        public List<RewardItem> Prizes { get; set; } = [];
+    }
+}

@@ -1,0 +1,21 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GuildDetailsMessage : ResponseOnlyMessage<GuildDetailsMessage.Request, GuildDetailsMessage.Response>
+{
+    public override string Name => "guild/Details";
+
+    public class Request : BaseRequestMsg
+    {
+        [JsonProperty("clanId")] public string ClanId { get; set; } = "";
+    }
+
+    public class Response : BaseResponseMsg
+    {
+        [JsonProperty("details")] public GuildDetails? Details { get; set; }
+    }
+}

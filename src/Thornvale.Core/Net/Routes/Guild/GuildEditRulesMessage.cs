@@ -1,0 +1,15 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GuildEditRulesMessage : GamestateWithGuildMessage<GuildEditRulesMessage.Request>
+{
+    public override string Name => "guild/EditRules";
+
+    public class Request : BaseRequestMsg
+    {
+        [JsonProperty("rules")] public string Rules { get; set; } = "";
+    }
+}

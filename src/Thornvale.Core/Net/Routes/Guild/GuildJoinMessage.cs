@@ -1,0 +1,21 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GuildJoinMessage : GamestateWithResponseMessage<GuildJoinRequest, GuildJoinMessage.Response>
+{
+    public override string Name => "guild/Join";
+
+    public class Response
+    {
+        [JsonProperty("details")] public GuildDetails? Details { get; set; }
+    }
+}
+
+public class GuildJoinRequest : BaseRequestMsg
+{
+    [JsonProperty("clanId")] public string ClanId { get; set; } = "";
+}

@@ -1,0 +1,16 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GuildJoinRequestedMessage : GuildWithResponseMessage<BaseRequestMsg, GuildJoinRequestedMessage.Response>
+{
+    public override string Name => "guild/JoinRequested";
+
+    public class Response : BaseResponseMsg
+    {
+        [JsonProperty("details")] public GuildDetails? Details { get; set; }
+    }
+}

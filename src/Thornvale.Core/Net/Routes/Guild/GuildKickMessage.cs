@@ -1,0 +1,22 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GuildKickMessage : GuildWithResponseMessage<GuildKickMessage.Request, GuildKickMessage.Response>
+{
+    public override string Name => "guild/Kick";
+
+    public class Request : BaseRequestMsg
+    {
+        [JsonProperty("userId")] public int UserId { get; set; }
+        [JsonProperty("reason")] public string Reason { get; set; } = "";
+    }
+
+    public class Response : BaseResponseMsg
+    {
+        [JsonProperty("details")] public GuildDetails? Details { get; set; }
+    }
+}

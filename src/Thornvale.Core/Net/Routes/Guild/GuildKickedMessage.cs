@@ -1,0 +1,17 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GuildKickedMessage : GuildWithResponseMessage<BaseRequestMsg, GuildKickedMessage.Response>
+{
+    public override string Name => "guild/Kicked";
+
+    public class Response : BaseResponseMsg
+    {
+        [JsonProperty("details")] public GuildDetails? Details { get; set; }
+        [JsonProperty("reason")] public string Reason { get; set; } = "";
+    }
+}

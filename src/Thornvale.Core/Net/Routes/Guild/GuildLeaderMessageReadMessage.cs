@@ -1,0 +1,11 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GuildLeaderMessageReadMessage : GamestateWithGuildMessage<GuildLeaderMessageReadMessage.Request>
+{
+    public override string Name => "guild/LeaderMessageRead";
+
+    public class Request : BaseRequestMsg;
+}

@@ -1,0 +1,15 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GuildLeaveMessage : GamestateWithGuildMessage<GuildLeaveMessage.Request>
+{
+    public override string Name => "guild/Leave";
+
+    public class Request : BaseRequestMsg
+    {
+        [JsonProperty("nextAdminId")] public string NextAdminId { get; set; } = "";
+    }
+}

@@ -1,0 +1,16 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GuildListMessage : ResponseOnlyMessage<BaseRequestMsg, GuildListMessage.Response>
+{
+    public override string Name => "guild/List";
+
+    public class Response : BaseResponseMsg
+    {
+        [JsonProperty("Clans")] public List<Guild> Guilds { get; set; } = [];
+    }
+}

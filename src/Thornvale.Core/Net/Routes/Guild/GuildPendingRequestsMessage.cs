@@ -1,0 +1,18 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GuildPendingRequestsMessage : GuildWithResponseMessage<GuildPendingRequestsMessage.Request, GuildPendingRequestsMessage.Response>
+{
+    public override string Name => "guild/GetPendingRequestsMessage";
+
+    public class Request : BaseRequestMsg;
+
+    public class Response : BaseResponseMsg
+    {
+        [JsonProperty("Clans")] public List<Guild> Guilds { get; set; } = [];
+    }
+}

@@ -1,0 +1,11 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GuildViewRulesMessage : GamestateWithGuildMessage<GuildViewRulesMessage.Request>
+{
+    public override string Name => "guild/ViewRules";
+
+    public class Request : BaseRequestMsg;
+}

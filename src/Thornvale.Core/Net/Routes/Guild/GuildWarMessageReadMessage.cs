@@ -1,0 +1,11 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GuildWarMessageReadMessage : GamestateWithGuildMessage<GuildWarMessageReadMessage.Request>
+{
+    public override string Name => "guild_war/gs/guild/WarPinnedMessageRead";
+
+    public class Request : BaseRequestMsg;
+}

@@ -1,0 +1,22 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class CreatureAwakeningMessage : GamestateWithResponseMessage<CreatureAwakeningMessage.Request, CreatureAwakeningMessage.Response>
+{
+    public override string Name => "creature/Awakening";
+
+    public class Request : BaseRequestMsg
+    {
+        public int Id { get; set; }
+        public bool PredictOnly { get; set; }
+    }
+
+    public class Response
+    {
+        public List<GameItem> Cost { get; set; } = [];
+    }
+}

@@ -1,0 +1,26 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class CreatureAwakeningStatModificationsMessage : ResponseOnlyMessage<CreatureAwakeningStatModificationsMessage.Request, CreatureAwakeningStatModificationsMessage.Response>
+{
+    public override string Name => "awakening/GetStatModifications";
+
+    public class Request : BaseRequestMsg
+    {
+        public int Id { get; set; }
+    }
+
+    public class Response
+    {
+        public List<AwakeningStatModifier> StatModifications { get; set; } = [];
+    }
+}
+
+/// <summary>The bonus of one awakening step.</summary>
+public class AwakeningStatModifier
+{
+    public List<StatisticsModification> Modifiers { get; set; } = [];
+}

@@ -1,0 +1,18 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class CrystaliumLevelUpStatMessage : GamestateOnlyMessage<CrystaliumLevelUpStatMessage.Request>
+{
+    public override string Name => "crystalium/LevelUpStat";
+
+    public class Request : BaseRequestMsg
+    {
+        [JsonProperty("color")] public TileColor Color { get; set; }
+        [JsonProperty("statistic")] public Statistics Statistic { get; set; }
+    }
+}

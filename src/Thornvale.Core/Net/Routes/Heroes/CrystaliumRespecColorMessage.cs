@@ -1,0 +1,16 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class CrystaliumRespecColorMessage : GamestateOnlyMessage<CrystaliumRespecColorMessage.Request>
+{
+    public override string Name => "crystalium/RespecColor";
+
+    public class Request : BaseRequestMsg
+    {
+        [JsonProperty("color")] public TileColor Color { get; set; }
+    }
+}

@@ -1,0 +1,19 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class LexiconCreatureAwakeningStatModificationsMessage : ResponseOnlyMessage<LexiconCreatureAwakeningStatModificationsMessage.Request, LexiconCreatureAwakeningStatModificationsMessage.Response>
+{
+    public override string Name => "awakening/GetCreatureStatModifications";
+
+    public class Request : BaseRequestMsg
+    {
+        public string Id { get; set; } = "";
+    }
+
+    public class Response
+    {
+        public List<AwakeningStatModifier> StatModifications { get; set; } = [];
+    }
+}

@@ -1,0 +1,16 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class SacrificeHeroesMessage : GamestateOnlyMessage<SacrificeHeroesMessage.Request>
+{
+    public override string Name => "skillTree/SacrificeHeroes";
+
+    public class Request : BaseRequestMsg
+    {
+        public int HeroId { get; set; }
+        public List<int> Creatures { get; set; } = [];
+        public List<string> Items { get; set; } = [];
+    }
+}

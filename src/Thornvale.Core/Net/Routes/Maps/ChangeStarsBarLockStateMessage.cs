@@ -1,0 +1,17 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class ChangeStarsBarLockStateMessage : GamestateOnlyMessage<ChangeStarsBarLockStateRequest>
+{
+    public override string Name => "hexmap/SetStarsProgressBarLocked";
+}
+
+public class ChangeStarsBarLockStateRequest : BaseRequestMsg
+{
+    public string HexMapId { get; set; } = "";
+    public bool Collapsed { get; set; }
+    public Difficulty Difficulty { get; set; }
+}

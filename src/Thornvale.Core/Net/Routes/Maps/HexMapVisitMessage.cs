@@ -1,0 +1,22 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class HexMapVisitMessage : GamestateWithResponseMessage<HexMapVisitMessage.Request, HexMapVisitMessage.Response>
+{
+    public override string Name => "hexmap/Visit";
+
+    public class Request : BaseRequestMsg
+    {
+        public string HexMapId { get; set; } = "";
+        public string HexName { get; set; } = "";
+        public Difficulty Difficulty { get; set; }
+    }
+
+    public class Response
+    {
+        public HexMapState? HexMapState { get; set; }
+    }
+}

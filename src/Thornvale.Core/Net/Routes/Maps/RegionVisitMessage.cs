@@ -1,0 +1,16 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class RegionVisitMessage : GamestateOnlyMessage<RegionVisitMessage.Request>
+{
+    public override string Name => "region/Visit";
+
+    public class Request : BaseRequestMsg
+    {
+        public string HexMapId { get; set; } = "";
+        public Difficulty Difficulty { get; set; }
+    }
+}

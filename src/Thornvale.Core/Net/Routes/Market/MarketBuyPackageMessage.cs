@@ -1,0 +1,14 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class MarketBuyPackageMessage : GamestateOnlyMessage<MarketBuyPackageRequest>
+{
+    public override string Name => "market/BuyPackage";
+}
+
+public class MarketBuyPackageRequest : BaseRequestMsg
+{
+    public string packageId { get; set; } = "";
+}

@@ -1,0 +1,14 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class MarketUnlockSlotMessage : GamestateOnlyMessage<MarketUnlockSlotRequest>
+{
+    public override string Name => "market/UnlockSlot";
+}
+
+public class MarketUnlockSlotRequest : BaseRequestMsg
+{
+    public int index { get; set; }
+}

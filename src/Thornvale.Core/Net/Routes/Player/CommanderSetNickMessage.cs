@@ -1,0 +1,19 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class CommanderSetNickMessage : GamestateWithResponseMessage<CommanderSetNickMessage.Request, CommanderSetNickMessage.Response>
+{
+    public override string Name => "commander/SetNick";
+
+    public class Request : BaseRequestMsg
+    {
+        public string Nick { get; set; } = "";
+    }
+
+    public class Response
+    {
+        public bool Accepted { get; set; }
+    }
+}

@@ -1,0 +1,15 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class FinishScheduledOnboardingMessage : GamestateOnlyMessage<FinishScheduledOnboardingMessage.Request>
+{
+    public override string Name => "tutorial/FinishScheduledOnboarding";
+
+    public class Request : BaseRequestMsg
+    {
+        public bool Skipped { get; set; }
+        public string Reason { get; set; } = "";
+    }
+}

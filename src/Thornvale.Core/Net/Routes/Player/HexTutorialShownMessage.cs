@@ -1,0 +1,14 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class HexTutorialShownMessage : GamestateOnlyMessage<HexTutorialShownRequest>
+{
+    public override string Name => "tutorial/hexAction";
+}
+
+public class HexTutorialShownRequest : BaseRequestMsg
+{
+    public string HexId { get; set; } = "";
+}

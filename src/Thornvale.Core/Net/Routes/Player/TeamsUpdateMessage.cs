@@ -1,0 +1,15 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class TeamsUpdateMessage : GamestateWithGuildMessage<TeamsUpdateMessage.Request>
+{
+    public override string Name => "teams/Update";
+
+    public class Request : BaseRequestMsg
+    {
+        public List<Team> Teams { get; set; } = [];
+    }
+}

@@ -1,0 +1,8 @@
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class UserDetailsBroadcast : ResponseOnlyBroadcast<UserDetailsAPIResponse>
+{
+    public override string Name => "userDetailsBroadcast/Broadcast";
+}

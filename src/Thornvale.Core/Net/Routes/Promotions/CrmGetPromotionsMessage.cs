@@ -1,0 +1,15 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class CrmGetPromotionsMessage : GamestateWithResponseMessage<BaseRequestMsg, CrmResponse>
+{
+    public override string Name => "crm/GetPromotions";
+}
+
+public class CrmResponse
+{
+    public List<CrmPromotion> Promotions { get; set; } = [];
+}

@@ -1,0 +1,14 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class CrmPromotionShownMessage : GamestateWithResponseMessage<CrmPromotionShownRequest, CrmResponse>
+{
+    public override string Name => "crm/PromotionShown";
+}
+
+public class CrmPromotionShownRequest : BaseRequestMsg
+{
+    public int PromotionId { get; set; }
+}

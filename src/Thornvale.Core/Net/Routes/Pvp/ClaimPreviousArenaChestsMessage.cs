@@ -1,0 +1,15 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class ClaimPreviousArenaChestsMessage : GamestateWithResponseMessage<BaseRequestMsg, ClaimPreviousArenaChestsMessage.Response>
+{
+    public override string Name => "pvp/ClaimPreviousDailyChests";
+
+    public class Response : BaseResponseMsg
+    {
+        public List<RewardItem> Rewards { get; set; } = [];
+    }
+}

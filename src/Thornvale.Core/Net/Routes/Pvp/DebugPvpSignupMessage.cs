@@ -1,0 +1,11 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class DebugPvpSignupMessage : GamestateOnlyMessage<DebugPvpSignupMessage.Request>
+{
+    public override string Name => "pvp/Signup";
+
+    public class Request : BaseRequestMsg;
+}

@@ -1,0 +1,8 @@
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class FinishPvpBattleMessage : GamestateWithResponseMessage<ArenaPvpBattleEndMessage.Request, ArenaPvpBattleEndMessage.Response>
+{
+    public override string Name => "pvp/BattleEnd";
+}

@@ -1,0 +1,16 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GetAvailableOpponentsMessage : GamestateWithResponseMessage<BaseRequestMsg, GetAvailableOpponentsMessage.Response>
+{
+    public override string Name => "pvp/GetAvailableOpponents";
+
+    public class Response
+    {
+        [JsonProperty("opponents")] public Dictionary<int, SimpleOpponentInfo> Opponents { get; set; } = [];
+    }
+}

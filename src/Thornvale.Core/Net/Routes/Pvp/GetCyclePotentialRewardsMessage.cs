@@ -1,0 +1,15 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GetCyclePotentialRewardsMessage : ResponseOnlyMessage<BaseRequestMsg, GetCyclePotentialRewardsMessage.Response>
+{
+    public override string Name => "pvp/GetCyclePotentialRewards";
+
+    public class Response
+    {
+        public Dictionary<string, List<RewardItem>> PotentialRewards { get; set; } = [];
+    }
+}

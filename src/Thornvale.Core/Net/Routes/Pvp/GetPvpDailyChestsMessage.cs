@@ -1,0 +1,27 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GetPvpDailyChestsMessage : ResponseOnlyMessage<BaseRequestMsg, GetPvpDailyChestsMessage.Response>
+{
+    public override string Name => "pvp/GetDailyChestsV2";
+
+    public class Response : BaseResponseMsg
+    {
+        public int Progress { get; set; }
+        public int MaxProgress { get; set; }
+        public List<DailyArenaThresholdChest> Chests { get; set; } = [];
+        public bool HasWaitingRewardsFromPreviousDay { get; set; }
+    }
+}
+
+public class DailyArenaThresholdChest
+{
+    /// <summary>The number of battles that earns the chest. It names the chest in a claim.</summary>
+    public int Threshold { get; set; }
+    public bool Claimed { get; set; }
+    public bool CanBeClaimed { get; set; }
+    public List<RewardItem> Rewards { get; set; } = [];
+}

@@ -1,0 +1,10 @@
+using Thornvale.Core.Model;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class PvpMarkCycleAsSeen : ResponseOnlyMessage<BaseRequestMsg, EmptyResponse>
+{
+    public override string Name => "pvp/MarkCycle";
+}

@@ -1,0 +1,22 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class ClaimReferralRewardMessage : GamestateWithResponseMessage<ClaimReferralRewardMessage.Request, ClaimReferralRewardMessage.Response>
+{
+    public override string Name => "referrals/ClaimReferralReward";
+
+    public class Request : BaseRequestMsg
+    {
+        public int RewardId { get; set; }
+        public int ReferralSlot { get; set; }
+        public string RewardCategory { get; set; } = "";
+    }
+
+    public class Response
+    {
+        public int RewardId { get; set; } = -1;
+    }
+}

@@ -1,0 +1,16 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class GetReferralCodeMessage : ResponseOnlyMessage<GetReferralCodeMessage.Request, GetReferralCodeMessage.Response>
+{
+    public override string Name => "referrals/GetReferralCode";
+
+    public class Request : BaseRequestMsg;
+
+    public class Response
+    {
+        public string ReferralCode { get; set; } = "";
+    }
+}

@@ -1,0 +1,8 @@
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class ReferralUpdateBroadcast : GamestateOnlyBroadcast
+{
+    public override string Name => "referrals/GetReferralUpdateInfo";
+}

@@ -1,0 +1,20 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class ClaimMissionMessage : GamestateWithResponseMessage<ClaimMissionMessage.Request, ClaimMissionMessage.Response>
+{
+    public override string Name => "dailyMissions/Claim";
+
+    public class Request : BaseRequestMsg
+    {
+        public string MissionId { get; set; } = "";
+    }
+
+    public class Response
+    {
+        public List<RewardItem> Rewards { get; set; } = [];
+    }
+}

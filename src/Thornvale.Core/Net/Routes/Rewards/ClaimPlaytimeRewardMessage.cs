@@ -1,0 +1,24 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class ClaimPlaytimeRewardMessage : GamestateWithResponseMessage<ClaimPlaytimeRewardMessage.Request, ClaimPlaytimeRewardMessage.Response>
+{
+    public override string Name => "playtimeRewards/Claim";
+
+    public class Request : BaseRequestMsg
+    {
+        public int PlaytimeRewardsId { get; set; }
+        public int RewardId { get; set; }
+        public int TimeToSync { get; set; }
+    }
+
+    public class Response
+    {
+        public int RewardId { get; set; }
+        public RewardItem? Reward { get; set; }
+        public RewardItem? PrimeReward { get; set; }
+    }
+}

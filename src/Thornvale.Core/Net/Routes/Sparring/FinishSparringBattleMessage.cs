@@ -1,0 +1,11 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class FinishSparringBattleMessage : GamestateOnlyMessage<FinishSparringBattleMessage.Request>
+{
+    public override string Name => "sparring/FinishBattle";
+
+    public class Request : BaseRequestMsg;
+}

@@ -1,0 +1,23 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class OpenShardScrollsMessage : GamestateWithResponseMessage<OpenShardScrollsMessage.Request, OpenShardScrollsMessage.Response>
+{
+    public override string Name => "shards/Use";
+
+    public class Request : BaseRequestMsg
+    {
+        public string ShardId { get; set; } = "";
+    }
+
+    public class Response
+    {
+        public List<RewardItem> Prizes { get; set; } = [];
+        public bool Blessed { get; set; }
+        public CreatureRarity Rarity { get; set; }
+    }
+}

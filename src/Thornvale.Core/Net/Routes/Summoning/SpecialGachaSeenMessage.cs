@@ -1,0 +1,15 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class SpecialGachaSeenMessage : GamestateOnlyMessage<SpecialGachaSeenMessage.Request>
+{
+    public override string Name => "special_gacha/gacha_seen";
+
+    public class Request : BaseRequestMsg
+    {
+        [JsonProperty("gacha_id")] public string GachaId { get; set; } = "";
+    }
+}

@@ -1,0 +1,24 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+
+namespace Thornvale.Core.Net.Routes;
+
+public class SummonSpecialGachaMessage : GamestateWithResponseMessage<SummonSpecialGachaMessage.Request, SummonSpecialGachaMessage.Response>
+{
+    public override string Name => "special_gacha/summon";
+
+    public class Request : BaseRequestMsg
+    {
+        [JsonProperty("gacha_id")] public string GachaId { get; set; } = "";
+    }
+
+    public class Response
+    {
+        public List<RewardItem> Prizes { get; set; } = [];
+        public bool Blessed { get; set; }
+        public CreatureRarity Rarity { get; set; }
+    }
+}
