@@ -39,7 +39,7 @@ public sealed class KivConnection
         (Context, _time) = (context, time);
         _client = new KivClient(context.Log, time, INACTIVITY_TIME, PING_TIME);
         _client.OnMessageReceived += Receive;
-        _client.OnConnectingInProgress += () => SetStatus(CONNECTION_STATUS_CONNECTING);
+        _client.OnConnectingInProgress += OnConnectingInProgress;
         _client.OnConnect += OnConnect;
         _client.OnDisconnectingInProgress += () => SetStatus(CONNECTION_STATUS_DISCONNECTING);
         _client.OnRedirect += () => _connectingByRedirect = true;
@@ -139,6 +139,12 @@ public sealed class KivConnection
         Context.Log.Write($"KIV Resending: {sent.Message.Name}:{sent.RequestId}", "yellow");
         sent.SendTimestamp = _time.GetTimestamp();
         if (_client.SendMessage(sent.Message.Name, sent.Payload)) sent.RetryCount++;
+    }
+
+    void OnConnectingInProgress()
+    {
+        SetStatus(CONNECTION_STATUS_CONNECTING);
+        DropWhatCannotBeResent(); // what an older connection has still carried
     }
 
     void OnConnect()

@@ -14,7 +14,10 @@ public sealed partial class NetworkLog
     /// <summary>A reply or push arrived: its route, the request's id (0 for a push), and its length.</summary>
     public event Action<string, int, int>? MessageReceived;
 
-    public void Write(string line, string colour = "white") => Line?.Invoke(MaskSecrets(line), colour);
+    public void Write(string line, string colour = "white")
+    {
+        if (Line != null) Line(MaskSecrets(line), colour);
+    }
 
     internal void Sent(string route, int requestId) => RequestSent?.Invoke(route, requestId);
 

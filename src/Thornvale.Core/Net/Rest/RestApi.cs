@@ -56,7 +56,7 @@ public sealed class RestApi(HttpClient http, GameApiConfig config, NetworkLog lo
             request.Content = new StringContent(json, Encoding.UTF8, "application/json");
         }
         if (!string.IsNullOrEmpty(authToken)) request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", authToken);
-        log.Write($"[Request] {method} {url}\nBody: {json}");
+        log.Write($"[Request] {method} {url}{(request.Headers.Authorization == null ? "" : "\nAuthorization: ***")}\nBody: {json}");
 
         using var timeout = new CancellationTokenSource(_TIMEOUT, time);
         using var ended = CancellationTokenSource.CreateLinkedTokenSource(token, timeout.Token);

@@ -1,0 +1,50 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net;
+using Thornvale.Core.Net.Messages;
+using Thornvale.Core.Net.Rest;
+using Thornvale.Core.Shared.Signals;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Services.Network;
+
+/// <summary>The way to the game server, the live objects that its replies change, and the message of every route, found by itself.</summary>
+public sealed class NetworkInstaller : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<Gamestate>();
+        services.Single<GuildDetails>();
+        services.Single<GameConfig>();
+        services.Single<SignalBus>();
+
+        services.Single<NetworkLog>();
+        services.Single<RequestId>();
+        services.Single<KivConnectionStats>();
+        services.Single<MessageContext>();
+        services.RegisterAssemblyTypes(typeof(IKivMessage).Assembly).AssignableTo<IKivMessage>().AsSelf().As<IKivMessage>().SingleInstance();
+        services.Single<KivConnection>();
+        services.Single<NetworkReachabilityHelper>();
+        services.Single<NetworkTick>(eager: true);
+
+        // Whoever signs the player in brings his account and the addresses.
+        services.RegisterInstance(new HttpClient { Timeout = Timeout.InfiniteTimeSpan });
+        services.Single<RestApi>();
+        services.Single<HealthCheckApi>();
+        services.Single<AssetsApi>();
+        services.Single<AccountApi>();
+        services.Single<FirebaseApi>();
+    }
+
+    sealed class NetworkTick(KivConnection connection, KivConnectionStats stats, NetworkReachabilityHelper reachability) : ITick
+    {
+        public void Tick(float dt)
+        {
+            connection.Tick();
+            stats.Tick();
+            reachability.Tick();
+        }
+    }
+}

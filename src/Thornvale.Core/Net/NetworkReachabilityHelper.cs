@@ -1,0 +1,34 @@
+using System.Net.NetworkInformation;
+
+namespace Thornvale.Core.Net;
+
+/// <summary>Whether this computer has a network. Its owner calls <see cref="Tick"/> in each frame.</summary>
+public sealed class NetworkReachabilityHelper : IDisposable
+{
+    readonly NetworkLog _log;
+    volatile bool _available = NetworkInterface.GetIsNetworkAvailable();
+
+    public NetworkReachabilityHelper(NetworkLog log)
+    {
+        _log = log;
+        NetworkChange.NetworkAvailabilityChanged += Remember;
+    }
+
+    /// <summary>Also raised in the first frame with a network.</summary>
+    public event Action<bool>? ReachableChanged;
+
+    public bool Reachable { get; private set; }
+
+    public void Tick()
+    {
+        if (_available == Reachable) return;
+        Reachable = _available;
+        _log.Write($">> NETWORK CHANGED {Reachable}");
+        ReachableChanged?.Invoke(Reachable);
+    }
+
+    public void Dispose() => NetworkChange.NetworkAvailabilityChanged -= Remember;
+
+    /// <summary>Called on a worker thread.</summary>
+    void Remember(object? sender, NetworkAvailabilityEventArgs change) => _available = change.IsAvailable;
+}
