@@ -18,5 +18,6 @@ public sealed class ClientLink(ConnectionContext connection)
         finally { _sending.Release(); }
     }
 
-    public void Close() => connection.Abort();
+    /// <summary>What was sent before still arrives.</summary>
+    public void Close() => connection.Transport.Input.CancelPendingRead();
 }

@@ -56,7 +56,7 @@ public sealed class GameConnection(Accounts accounts, Connections connections, R
                         throw new InvalidDataException($"A frame of type {type} is out of place.");
                 }
             input.AdvanceTo(buffer.Start, buffer.End);
-            if (read.IsCompleted) return;
+            if (read.IsCompleted || read.IsCanceled) return;
         }
     }
 
