@@ -61,11 +61,12 @@ public sealed class KivClient(NetworkLog log, TimeProvider time, TimeSpan socket
 
     void End(DisconnectReason reason, string message)
     {
-        Drop();
+        Close();
         Tell(() => OnDisconnect?.Invoke(reason, message));
     }
 
-    void Drop()
+    /// <summary>Ends the connection without a word to anybody here.</summary>
+    public void Close()
     {
         _connection?.Close();
         _connection = null;
@@ -129,7 +130,7 @@ public sealed class KivClient(NetworkLog log, TimeProvider time, TimeSpan socket
             case ConnectionRetryMessage retry:
                 log.Write($"----Message {retry.Host} [{retry.Ports}] {retry.GamestateId} {retry.GroupId} {retry.LocationId}");
                 Tell(OnDisconnectingInProgress);
-                Drop();
+                Close();
                 Tell(OnRedirect);
                 Connect(retry.Host, retry.Ports, retry.GroupId, _userId, _sessionId);
                 break;

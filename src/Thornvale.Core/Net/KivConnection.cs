@@ -9,7 +9,7 @@ namespace Thornvale.Core.Net;
 /// The one way to the game server. It hands every message to the object of its route, and keeps each request until it is
 /// acknowledged: after a lost reply or connection the request goes out again. Its owner calls <see cref="Tick"/> in each frame.
 /// </summary>
-public sealed class KivConnection
+public sealed class KivConnection : IDisposable
 {
     static readonly TimeSpan INACTIVITY_TIME = TimeSpan.FromMinutes(2), PING_TIME = TimeSpan.FromSeconds(1), RESENT_TIME = TimeSpan.FromSeconds(15);
     const int MaxRetries = 3;
@@ -77,6 +77,8 @@ public sealed class KivConnection
 
     /// <summary>Imitates a lost connection.</summary>
     public void DebugDisconnect() => _client.Disconnect(DisconnectReason.NETWORK_ERROR, "DebugDisconnect");
+
+    public void Dispose() => _client.Close();
 
     public void SetPollSuspended(bool suspended) => _pollSuspended = suspended;
 

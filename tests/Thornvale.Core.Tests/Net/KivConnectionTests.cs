@@ -42,7 +42,7 @@ public sealed class KivConnectionTests : IDisposable
 
     public void Dispose()
     {
-        _connection.Disconnect(false);
+        _connection.Dispose();
         _peer.Dispose();
         _otherPeer.Dispose();
     }
@@ -212,6 +212,28 @@ public sealed class KivConnectionTests : IDisposable
         _peer.Say("guild/GetGuildState", "no JSON");
         Until(() => pushed == 2);
         Assert.Equal(("Thorn and Vale", 4), (_context.GuildDetails.Name, _context.GuildDetails.MembersCount));
+    }
+
+    [Fact]
+    public void Slow_replies_and_the_traffic_of_five_minutes_are_reported()
+    {
+        var slow = new List<KivConnectionStats.SlowReply>();
+        var traffic = new List<KivConnectionStats.Traffic>();
+        _context.Stats.LongMessage += slow.Add;
+        _context.Stats.TrafficStats += traffic.Add;
+        foreach (var (id, milliseconds) in new[] { (1, 1999), (2, 2500) })
+        {
+            _context.Stats.SendMessage(id, 10);
+            _time.Passed += TimeSpan.FromMilliseconds(milliseconds);
+            _context.Stats.ReceiveMessage(id, "map/Visit", 30);
+        }
+        _context.Stats.ReceiveBroadcast(5);
+        _context.Stats.Tick();
+        _time.Passed += TimeSpan.FromMinutes(5);
+        _context.Stats.Tick();
+        _context.Stats.Tick();
+        Assert.Equal([new("map/Visit", 2500, 10, 30)], slow);
+        Assert.Equal([new(2, 4499, 1, 20, 65)], traffic);
     }
 
     [Fact]
