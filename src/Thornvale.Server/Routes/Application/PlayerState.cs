@@ -28,16 +28,11 @@ sealed class SetGameProperties : Route<SetGamePropertiesRequest>
     }
 }
 
-sealed class SetCountry : Route<SetCountry.Request, BaseResponseMsg>
+sealed class SetCountry : Route<SetCountryMessage.Request, BaseResponseMsg>
 {
-    internal sealed class Request : BaseRequestMsg
-    {
-        public string Country { get; set; } = "";
-    }
-
     public override string Name => "application/SetCountry";
 
-    protected override BaseResponseMsg Handle(PlayerRequest player, Request request)
+    protected override BaseResponseMsg Handle(PlayerRequest player, SetCountryMessage.Request request)
     {
         if (request.Country.Length > 3 || !request.Country.All(char.IsAsciiLetter)) throw new RequestRefused(ServerError.BAD_REQUEST, "A country has a code of two or three letters.");
         var id = player.PlayerId;
