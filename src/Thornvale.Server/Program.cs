@@ -1,5 +1,4 @@
 using System.Net;
-using Thornvale.Core.Model.Config;
 using Thornvale.Server;
 using Thornvale.Server.World;
 
@@ -12,6 +11,7 @@ var options = new ServerOptions(Option("--data") ?? Path.Combine(Environment.Get
     HttpPort = int.Parse(Option("--http") ?? "8180"),
     GamePort = int.Parse(Option("--game") ?? "8181"),
 };
-await using var server = await GameServer.Start(options, new GameWorld(new GameConfig(), new Dictionary<string, IReadOnlyDictionary<string, string>>()));
+var world = SampleWorld.Load();
+await using var server = await GameServer.Start(options, new GameWorld(world.Config, world.Translations));
 Console.WriteLine($"The server listens on {server.Address}, ports {server.HttpPort} (HTTP) and {server.GamePort} (game).");
 await server.Run();

@@ -1,0 +1,118 @@
+using Newtonsoft.Json.Linq;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Server.World;
+
+/// <summary>
+/// Makes creatures from what the roster says of them, the profile of their kind, and their own file: an active skill, passive abilities, and where their
+/// statistics differ.
+/// </summary>
+sealed class CreatureReader(GameConfig config, Profiles profiles, SkillReader skills, PassiveReader passives, WorldTexts texts)
+{
+    /// <summary>How well a creature plays by itself.</summary>
+    const float HeroSkill = 0.9f;
+    const float EnemySkill = 0.75f;
+
+    public void Add(JObject entry, JObject file, CreatureSize size, bool isHero)
+    {
+        var creature = new CreatureConfig
+        {
+            CreatureConfigId = (string)entry["id"]!,
+            AppearanceId = (string)entry["id"]!,
+            FamilyId = (string)entry["id"]!,
+            Name = (string)entry["name"]!,
+            Color = Read<TileColor>(entry, "color"),
+            Faction = Read<CreatureFaction>(entry, "faction"),
+            Class = Read<CreatureClass>(entry, "class"),
+            Rarity = Read<CreatureRarity>(entry, "rarity"),
+            Size = size,
+            OptimalTileTargetChance = isHero ? HeroSkill : EnemySkill,
+            OptimalTileMatchChance = isHero ? HeroSkill : EnemySkill,
+            OptimalSkllTargetChance = isHero ? HeroSkill : EnemySkill,
+        };
+        creature.BaseAscension = (int)creature.Rarity;
+        SetStatistics(creature, file["stats"] as JObject);
+        AddSkill(creature, file, isHero);
+        creature.PassiveAbilities = [.. AddPassives(creature, file, isHero)];
+        if (isHero)
+            creature.LeaderSkillConfigId = AddLeaderSkill(creature);
+        config.CreaturesConfig.Creatures.Add(creature);
+    }
+
+    static T Read<T>(JObject entry, string name) where T : struct, Enum => Enum.Parse<T>((string)entry[name]!);
+
+    void SetStatistics(CreatureConfig creature, JObject? own)
+    {
+        var stats = profiles.Base
+            .With(profiles.Classes.GetValueOrDefault(creature.Class))
+            .With(profiles.Rarities.GetValueOrDefault(creature.Rarity))
+            .With(profiles.Colors.GetValueOrDefault(creature.Color))
+            .With(profiles.Sizes.GetValueOrDefault(creature.Size))
+            .With(own == null ? null : WorldFiles.Create<Profiles.Statistics>(own));
+        var growth = profiles.Growth(1, creature.BaseAscension);
+        creature.BaseHealth = (int)(stats.Health * growth);
+        creature.BaseAttack = (int)(stats.Attack * growth);
+        creature.BaseDefense = (int)(stats.Defense * growth);
+        creature.SpeedGainFactor = MathF.Round(stats.Speed);
+        creature.ManaGainFactor = MathF.Round(stats.Mana);
+        creature.CriticalChanceFactor = MathF.Round(stats.CriticalChance, 2);
+        creature.CriticalDamageFactor = MathF.Round(stats.CriticalDamage, 2);
+        creature.BaseResistance = stats.Resistance;
+        creature.BaseAccuracy = stats.Accuracy;
+    }
+
+    void AddSkill(CreatureConfig creature, JObject file, bool isHero)
+    {
+        if (file["skill"] is not { } skill)
+            return;
+        creature.SkillConfigId = creature.CreatureConfigId;
+        var icon = $"skill_{file["icon"] ?? throw new InvalidDataException($"{creature.CreatureConfigId} has a skill without an icon.")}";
+        AddLevels(creature.CreatureConfigId, new JObject { ["skill"] = skill }, isHero, (id, level) => skills.Add(id, level["skill"]!, icon, creature.Color, creature.Rarity));
+    }
+
+    IEnumerable<string> AddPassives(CreatureConfig creature, JObject file, bool isHero)
+    {
+        var number = 0;
+        foreach (var passive in file["passives"]?.Cast<JObject>() ?? [])
+        {
+            var id = $"{creature.CreatureConfigId}_passive{(++number == 1 ? "" : $"_{number}")}";
+            AddLevels(id, passive, isHero, (levelId, level) => passives.Add(levelId, level, creature.Color, creature.Rarity));
+            yield return id;
+        }
+    }
+
+    /// <summary>Heroes learn; enemies stay as they are and grow by their statistics.</summary>
+    void AddLevels(string id, JObject json, bool isHero, Action<string, JObject> add)
+    {
+        var levels = new SkillLevelsConfig();
+        for (var level = 1; level <= (isHero ? Levels.Count : 1); level++)
+        {
+            var levelId = Levels.Id(id, level);
+            var content = Levels.At(json, level, growing: isHero);
+            levels.Levels.Add(levelId);
+            texts.Learn(levelId, content);
+            add(levelId, content);
+        }
+        if (isHero)
+            config.SkillsLevelsConfig.UpgradeSkills.Add(levels);
+    }
+
+    /// <summary>A leader raises one statistic of everybody who has its colour. Leaders of one kind share the ability.</summary>
+    string AddLeaderSkill(CreatureConfig creature)
+    {
+        var statistic = profiles.LeaderStatistics[creature.Class];
+        var color = creature.Color.ToString().ToLowerInvariant();
+        var id = $"leader_{color}_{statistic}_{(int)creature.Rarity}";
+        if (config.PassiveAbilitiesConfig.GetConfig(id) != null)
+            return id;
+        passives.Add(id, new JObject
+        {
+            ["icon"] = "leader",
+            ["category"] = "add_mod",
+            ["condition"] = $"target.color.{color}",
+            ["mods"] = new JObject { [statistic] = profiles.LeaderStrengths[creature.Rarity] },
+        }, creature.Color, creature.Rarity);
+        return id;
+    }
+}

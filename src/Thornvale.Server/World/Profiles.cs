@@ -1,0 +1,51 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Server.World;
+
+/// <summary>What a creature is before its own file speaks: the base statistics, and what class, rarity, colour and size make of them.</summary>
+sealed class Profiles
+{
+    public Statistics Base { get; set; } = new();
+    public Dictionary<CreatureClass, Statistics> Classes { get; set; } = [];
+    public Dictionary<CreatureRarity, Statistics> Rarities { get; set; } = [];
+    public Dictionary<TileColor, Statistics> Colors { get; set; } = [];
+    public Dictionary<CreatureSize, Statistics> Sizes { get; set; } = [];
+
+    /// <summary>The shares of the base value that each level, and each ascension after the first, add to health, attack and defence.</summary>
+    public float GrowthPerLevel { get; set; }
+    public float GrowthPerAscension { get; set; }
+
+    public float Growth(int level, int ascension) => (1 + GrowthPerLevel * (level - 1)) * (1 + GrowthPerAscension * (ascension - 1));
+
+    /// <summary>The statistic that the leaders of each class raise, and by how much for each rarity.</summary>
+    public Dictionary<CreatureClass, string> LeaderStatistics { get; set; } = [];
+    public Dictionary<CreatureRarity, float> LeaderStrengths { get; set; } = [];
+
+    /// <summary>Factors on the base values. Chances, resistance and accuracy are added instead.</summary>
+    public sealed class Statistics
+    {
+        public float Health { get; set; } = 1;
+        public float Attack { get; set; } = 1;
+        public float Defense { get; set; } = 1;
+        public float Speed { get; set; } = 1;
+        public float Mana { get; set; } = 1;
+        public float CriticalChance { get; set; }
+        public float CriticalDamage { get; set; }
+        public int Resistance { get; set; }
+        public int Accuracy { get; set; }
+
+        public Statistics With(Statistics? other) => other == null ? this : new()
+        {
+            Health = Health * other.Health,
+            Attack = Attack * other.Attack,
+            Defense = Defense * other.Defense,
+            Speed = Speed * other.Speed,
+            Mana = Mana * other.Mana,
+            CriticalChance = CriticalChance + other.CriticalChance,
+            CriticalDamage = CriticalDamage + other.CriticalDamage,
+            Resistance = Resistance + other.Resistance,
+            Accuracy = Accuracy + other.Accuracy,
+        };
+    }
+}

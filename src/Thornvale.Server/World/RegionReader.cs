@@ -1,0 +1,204 @@
+using Newtonsoft.Json.Linq;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
+
+namespace Thornvale.Server.World;
+
+/// <summary>
+/// Makes a region's map and battles. The map is drawn in letters, the top row first, and every other row is shifted by half a tile. Digits are the battles in
+/// their order, the other signs stand for what <c>places</c> says of them.
+/// </summary>
+sealed class RegionReader(GameConfig config)
+{
+    const int StarsPerBattle = 3;
+    const int StarTiers = 3;
+
+    /// <summary>Each difficulty raises the level of all enemies by this much.</summary>
+    const int LevelsPerDifficulty = 18;
+    static readonly Difficulty[] Difficulties = [Difficulty.NORMAL, Difficulty.HARD, Difficulty.BRUTAL, Difficulty.INFERNO];
+
+    /// <summary>From a tile to its neighbours: beside it, above it and below it.</summary>
+    static readonly Axial[] Directions = [new(1, 0), new(-1, 0), new(0, 1), new(1, 1), new(0, -1), new(-1, -1)];
+
+    static readonly Dictionary<char, (string Picture, Field Type)> Legend = new()
+    {
+        ['.'] = ("ground", Field.Impassable),
+        [','] = ("ground_2", Field.Impassable),
+        ['t'] = ("tree", Field.Impassable),
+        ['T'] = ("trees", Field.Impassable),
+        ['r'] = ("rocks", Field.Impassable),
+        ['l'] = ("land", Field.Impassable),
+        ['L'] = ("land_2", Field.Impassable),
+        ['~'] = ("water", Field.Impassable),
+        ['='] = ("road", Field.Empty),
+    };
+
+    public void Add(string mapId, JObject json, string? nextMapId)
+    {
+        var region = WorldFiles.Create<RegionFile>(json);
+        config.RegionsMapConfig.AddRegion(new RegionConfig { MapId = mapId, GearSets = region.GearSets, StarDusts = region.StarDusts });
+        var map = new JObject
+        {
+            ["Id"] = mapId,
+            ["MapType"] = nameof(MapType.CAMPAIGN),
+            ["TiersCount"] = StarTiers,
+            ["MaxStarsPerBattleCount"] = StarsPerBattle,
+            ["StartingHexName"] = NameOf(mapId, '1', region),
+            ["AvailableInDifficulties"] = new JArray(Difficulties.Select(difficulty => difficulty.ToString())),
+            ["Directions"] = JArray.FromObject(Directions),
+        };
+        var record = WorldFiles.Create<HexMapConfig>(map);
+        record.Tiles.AddRange(ReadTiles(mapId, region, nextMapId));
+        config.HexMapsConfig.HexMaps.Add(record);
+        foreach (var difficulty in Difficulties)
+        {
+            for (var number = 1; number <= region.Battles.Length; number++)
+                config.BattleActionsConfig.Configs.Add(CreateBattle(mapId, region, number, difficulty));
+            config.StarsProgressConfig.Maps.Add(CreateStars(mapId, region, difficulty));
+        }
+    }
+
+    IEnumerable<HexMapTileConfig> ReadTiles(string mapId, RegionFile region, string? nextMapId)
+    {
+        for (var line = 0; line < region.Map.Length; line++)
+        {
+            var row = region.Map.Length - 1 - line;
+            var signs = region.Map[line].Replace(" ", "");
+            for (var column = 0; column < signs.Length; column++)
+                yield return CreateTile(mapId, region, signs[column], new Axial(column + (row + 1) / 2, row), nextMapId);
+        }
+    }
+
+    HexMapTileConfig CreateTile(string mapId, RegionFile region, char sign, Axial axial, string? nextMapId)
+    {
+        if (Legend.TryGetValue(sign, out var land))
+            return new HexMapTileConfig { Name = $"{mapId}_land_{axial.Q}_{axial.R}", Axial = axial, Type = land.Type, Sprite = $"{mapId}_{land.Picture}" };
+        var tile = new HexMapTileConfig { Name = NameOf(mapId, sign, region), Axial = axial, Sprite = $"{mapId}_road" };
+        if (char.IsAsciiDigit(sign))
+        {
+            tile.Type = Field.Battle;
+            tile.ActionId = BattleId(mapId, sign - '0');
+            tile.Details.Add(new HexMapTileDetailConfig { Sprite = sign - '0' == region.Battles.Length ? "map_boss" : "map_battle" });
+            return tile;
+        }
+        var place = region.Places.GetValueOrDefault(sign) ?? throw new InvalidDataException($"The map of {mapId} has a sign that nothing explains: {sign}");
+        tile.Tags.AddRange(place.Tags);
+        tile.Details.Add(new HexMapTileDetailConfig { Sprite = $"map_{place.Picture}" });
+        if (place.Gives != null)
+        {
+            tile.ActionId = tile.Name;
+            config.PickItemHexActionsConfig.Add(new HexTilePickItemActionConfig { Id = tile.Name, GameItemName = place.Gives, Amount = place.Amount });
+        }
+        else if (place.IsExit)
+        {
+            tile.Type = nextMapId == null ? Field.Empty : Field.OpenRegion;
+            tile.ActionId = nextMapId ?? TileTags.ContentFinished;
+        }
+        else
+        {
+            tile.Type = Field.UnlockContent;
+        }
+        return tile;
+    }
+
+    static string NameOf(string mapId, char sign, RegionFile region) =>
+        region.Names.GetValueOrDefault(sign) ?? (char.IsAsciiDigit(sign) ? BattleId(mapId, sign - '0') : $"{mapId}_{region.Places[sign].Picture}_{(int)sign}");
+
+    static string BattleId(string mapId, int number) => $"{mapId}_{number}";
+
+    BattleConfig CreateBattle(string mapId, RegionFile region, int number, Difficulty difficulty)
+    {
+        var last = number == region.Battles.Length;
+        var level = region.Levels[0] + (region.Levels[1] - region.Levels[0]) * (number - 1) / (region.Battles.Length - 1)
+            + LevelsPerDifficulty * (int)(difficulty - 1);
+        var waves = region.Battles[number - 1].Split('|');
+        return new BattleConfig
+        {
+            BattleKey = new BattleKey { Id = BattleId(mapId, number), Difficulty = difficulty },
+            BattleType = BattleType.HEX_MAP,
+            BattlefieldName = mapId,
+            Cost = new ItemCost { Name = "default_energy", Amount = 3 + (int)difficulty },
+            Revive = new Price(20 * (int)difficulty, "gold"),
+            StarTime2 = 60 * waves.Length + 120,
+            StarTime3 = 45 * waves.Length + 60,
+            OptimalMoveChance = Math.Min(1, 0.45f + 0.15f * (int)difficulty),
+            Tags = last ? [BattleHexTag.UnlockRegion] : number == 1 ? [BattleHexTag.UnlockGrind] : [],
+            Waves = [.. waves.Select(wave => new BattleConfig.WaveConfig { Enemies = [.. ReadWave(wave, level)] })],
+            PotentialRewards = [.. region.Rewards],
+            DetailedPotentialRewards = [.. region.Rewards.Select(name => new RewardItem { Name = name, Amount = 1 })],
+            GearStars = new GearBoundaryStars { Min = (int)difficulty, Max = (int)difficulty + 2 },
+        };
+    }
+
+    /// <summary>The leader of a wave is two levels above the others.</summary>
+    IEnumerable<CreatureDescription> ReadWave(string wave, int level)
+    {
+        foreach (var id in wave.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var creature = config.CreaturesConfig.GetCreatureConfig(id) ?? throw new InvalidDataException($"There is no creature \"{id}\" to fight.");
+            yield return new CreatureDescription
+            {
+                CreatureConfigId = id,
+                AppearanceId = creature.AppearanceId,
+                Color = creature.Color,
+                Rarity = creature.Rarity,
+                Size = creature.Size,
+                Level = creature.Size == CreatureSize.NORMAL ? level : level + 2,
+                Ascension = CreatureBuilder.AscensionFor(level),
+            };
+        }
+    }
+
+    static StarsMapConfig CreateStars(string mapId, RegionFile region, Difficulty difficulty)
+    {
+        var starsPerTier = region.Battles.Length * StarsPerBattle / StarTiers;
+        return new StarsMapConfig
+        {
+            Id = mapId,
+            Difficulty = difficulty,
+            Tiers =
+            [
+                .. Enumerable.Range(1, StarTiers).Select(tier => new StarsTierConfig
+                {
+                    Stars = tier * starsPerTier,
+                    Rewards = [new PotentialRewardItem { Name = "gold", Amount = 10 * tier * (int)difficulty }, new PotentialRewardItem { Name = "coin", Amount = 500 * tier * (int)difficulty }],
+                }),
+            ],
+        };
+    }
+
+    /// <summary>What a region's file says.</summary>
+    sealed class RegionFile
+    {
+        /// <summary>The level of the enemies in the first and in the last battle.</summary>
+        public int[] Levels { get; set; } = [];
+        public string[] GearSets { get; set; } = [];
+        public string[] StarDusts { get; set; } = [];
+        public string[] Rewards { get; set; } = [];
+        public string[] Map { get; set; } = [];
+
+        /// <summary>The enemies of each battle by their ids, with "|" between waves.</summary>
+        public string[] Battles { get; set; } = [];
+        public Dictionary<char, Place> Places { get; set; } = [];
+
+        /// <summary>Names of tiles that the client's introduction looks for.</summary>
+        public Dictionary<char, string> Names { get; set; } = [];
+    }
+
+    sealed class Place
+    {
+        public string Picture { get; set; } = "";
+
+        /// <summary>The item that the player finds here.</summary>
+        public string? Gives { get; set; }
+        public int Amount { get; set; }
+
+        /// <summary>The way to the next region.</summary>
+        public bool IsExit { get; set; }
+
+        /// <summary>What reaching the tile unlocks.</summary>
+        public string[] Tags { get; set; } = [];
+    }
+}

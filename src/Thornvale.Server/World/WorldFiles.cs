@@ -1,0 +1,62 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Thornvale.Core.Model.Json;
+
+namespace Thornvale.Server.World;
+
+/// <summary>The data files of the world: JSON with comments. A mistake in a file names it.</summary>
+sealed class WorldFiles(string folder)
+{
+    static readonly JsonLoadSettings LoadSettings = new() { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error };
+    static readonly JsonSerializer Strict = CreateStrict();
+
+    public JObject Read(string name) => Load(Path.Combine(folder, name));
+
+    /// <summary>The files of a folder by name, without those that hold texts.</summary>
+    public IEnumerable<(string Name, JObject Content)> ReadFolder(string name) => Directory.EnumerateFiles(Path.Combine(folder, name), "*.json")
+        .Where(path => !IsTexts(path)).Order(StringComparer.Ordinal).Select(path => (Path.GetFileNameWithoutExtension(path), Load(path)));
+
+    /// <summary>The texts beside the data, with the names of their folders.</summary>
+    public IEnumerable<(string Folder, JObject Content)> ReadTexts(string language) =>
+        Directory.EnumerateFiles(folder, $"texts.{language}.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .Select(path => (Path.GetFileName(Path.GetDirectoryName(path)!), Load(path)));
+
+    /// <summary>A file of texts is called "texts.LANGUAGE.json".</summary>
+    public IEnumerable<string> Languages() =>
+        Directory.EnumerateFiles(folder, "texts.*.json", SearchOption.AllDirectories).Select(path => Path.GetFileName(path).Split('.')[1]).Distinct();
+
+    static bool IsTexts(string path) => Path.GetFileName(path).StartsWith("texts.", StringComparison.Ordinal);
+
+    static JObject Load(string path)
+    {
+        try
+        {
+            using var reader = new JsonTextReader(File.OpenText(path));
+            return JObject.Load(reader, LoadSettings);
+        }
+        catch (JsonException exception)
+        {
+            throw new InvalidDataException($"{path}: {exception.Message}", exception);
+        }
+    }
+
+    /// <summary>Makes a record of the model. A member that the record does not have is a mistake.</summary>
+    public static T Create<T>(JObject json)
+    {
+        using var reader = json.CreateReader();
+        return Strict.Deserialize<T>(reader)!;
+    }
+
+    public static void Populate(JObject json, object target)
+    {
+        using var reader = json.CreateReader();
+        Strict.Populate(reader, target);
+    }
+
+    static JsonSerializer CreateStrict()
+    {
+        var serializer = JsonSerializer.Create(ModelJson.Settings);
+        serializer.MissingMemberHandling = MissingMemberHandling.Error;
+        return serializer;
+    }
+}

@@ -1,0 +1,158 @@
+using Newtonsoft.Json;
+using Thornvale.Combat.Engine;
+using Thornvale.Combat.Rules;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Tests.World;
+
+/// <summary>Alone, because the log of errors is shared.</summary>
+[CollectionDefinition(nameof(WorldTests), DisableParallelization = true)]
+[Collection(nameof(WorldTests))]
+public class WorldTests
+{
+    static readonly SampleWorld World = SampleWorld.Load();
+    static readonly GameConfig Config = World.Config;
+
+    readonly List<string> _problems = [];
+
+    /// <summary>Each line is one table: who refers to what, and whether that exists.</summary>
+    [Fact]
+    public void Everything_that_the_world_refers_to_exists()
+    {
+        var texts = World.Translations["en"];
+        var pictures = ReadPictures();
+        bool Skill(string id) => Config.SkillsConfig.GetSkillConfig(id) != null;
+        bool Ability(string id) => Config.PassiveAbilitiesConfig.GetConfig(id) != null;
+        bool Effect(string id) => Config.TimedEffectsConfig.GetTimedEffectConfig(id) != null;
+        bool Creature(string id) => Config.CreaturesConfig.GetCreatureConfig(id) != null;
+
+        Check(Config.CreaturesConfig.Creatures, creature => creature.CreatureConfigId, creature =>
+        [
+            ("skill", Skill, creature.SkillConfigId), ("leader skill", Ability, creature.LeaderSkillConfigId),
+            .. Each("passive ability", Ability, creature.PassiveAbilities),
+            .. Each("picture", pictures.Contains, $"{creature.AppearanceId}_avatar", $"{creature.AppearanceId}_card"),
+            .. Each("text", texts.ContainsKey, $"creature.name.{creature.CreatureConfigId}", TextOf(creature.SkillConfigId), TextOf(creature.LeaderSkillConfigId)),
+            .. Each("text", texts.ContainsKey, [.. creature.PassiveAbilities.Select(id => TextOf($"passive.{id}"))]),
+        ]);
+        Check(Config.SkillsConfig.Skills, skill => skill.SkillId, skill =>
+        [
+            ("picture", pictures.Contains, skill.IconId),
+            .. skill is CompositeSkillConfig composite ? Each("skill", Skill, composite.ElementIds) : [],
+            .. skill is TimedEffectSkillConfig timed ? Each("effect", Effect, timed.TimeEffectId) : [],
+            .. skill is ChangeTimedEffectSkillConfig change ? Each("effect", Effect, change.TimeEffectId) : [],
+        ]);
+        Check(Config.PassiveAbilitiesConfig.PassiveAbilities, ability => ability.PassiveAbilityId, ability =>
+        [
+            ("kind", PassiveEffectFactory.Kinds.Contains, ability.Category), ("skill", Skill, ability.SkillId),
+            .. Each("picture", pictures.Contains, ability.PassiveIcon, ability.EffectIcon),
+            .. Each("passive ability", Ability, ability.ElementIds),
+            .. Each("modifier", id => Config.CreatureMods.GetConfig(id) != null, ability.CreatureMods),
+        ]);
+        Check(Config.CreatureMods.Mods, mod => mod.ModId, mod => [("effect", Effect, mod.TimeEffectId)]);
+        Check(Config.TimedEffectsConfig.TimedEffects, effect => effect.TimedEffectId, effect =>
+            [("picture", pictures.Contains, effect.TimedEffectIcon), .. Each("text", texts.ContainsKey, $"effect.{effect.TimedEffectId}.name", $"effect.{effect.TimedEffectId}.description")]);
+        Check(Config.BattleActionsConfig.Configs, battle => $"{battle.BattleKey.Id} {battle.BattleKey.Difficulty}", battle =>
+        [
+            ("picture", pictures.Contains, $"{battle.BattlefieldName}_bg"),
+            .. Each("creature", Creature, [.. battle.Waves.SelectMany(wave => wave.Enemies).Select(enemy => enemy.CreatureConfigId)]),
+        ]);
+        foreach (var map in Config.HexMapsConfig.HexMaps)
+        {
+            Check(map.Tiles, tile => tile.Name, tile =>
+            [
+                .. Each("picture", pictures.Contains, [tile.Sprite, .. tile.Details.Select(detail => detail.Sprite)]),
+                ("action", id => IsAction(tile, id), tile.ActionId),
+                ("text", texts.ContainsKey, tile.Details.Count > 0 ? $"hexmaptile.{tile.Name}.name".ToLowerInvariant() : ""),
+            ]);
+        }
+        Assert.Empty(_problems);
+    }
+
+    static string TextOf(string skillId) => skillId is "" or "passive." ? "" : $"skill.{skillId}.description";
+
+    static bool IsAction(HexMapTileConfig tile, string id) => tile.Type switch
+    {
+        HexMapTileConfig.FieldType.Battle => Config.BattleActionsConfig.GetBattleActionConfig(id, Difficulty.INFERNO) != null,
+        HexMapTileConfig.FieldType.OpenRegion => Config.HexMapsConfig.GetHexMapConfig(id) != null,
+        _ => id == TileTags.ContentFinished || Config.PickItemHexActionsConfig.GetActionConfig(id) != null,
+    };
+
+    static HashSet<string> ReadPictures()
+    {
+        var map = JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "content", "AssetBundleMap.json")))!;
+        return [.. map.Keys.Where(name => name.StartsWith("sprite:", StringComparison.Ordinal)).Select(name => name["sprite:".Length..])];
+    }
+
+    static IEnumerable<(string, Func<string, bool>, string)> Each(string what, Func<string, bool> exists, params string[] ids) => ids.Select(id => (what, exists, id));
+
+    void Check<T>(IEnumerable<T> table, Func<T, string> idOf, Func<T, IEnumerable<(string What, Func<string, bool> Exists, string Id)>> referencesOf)
+    {
+        _problems.AddRange(table.GroupBy(idOf).Where(group => group.Count() > 1).Select(group => $"{group.Key} stands there twice"));
+        foreach (var entry in table)
+        {
+            foreach (var (what, exists, id) in referencesOf(entry))
+            {
+                if (id != "" && !exists(id))
+                    _problems.Add($"{idOf(entry)}: no {what} \"{id}\"");
+            }
+        }
+    }
+
+    [Fact]
+    public void Every_formula_can_be_read_to_its_last_token()
+    {
+        IEnumerable<(string Id, string Formula)> formulas =
+        [
+            .. Config.SkillsConfig.Skills.SelectMany(skill => new[] { (skill.SkillId, skill.ActivationCondition), (skill.SkillId, skill.TargetCondition) }),
+            .. Config.PassiveAbilitiesConfig.PassiveAbilities.SelectMany(ability =>
+                new[] { (ability.PassiveAbilityId, ability.Condition), (ability.PassiveAbilityId, ability.ModificatorFormula) }),
+        ];
+        Assert.DoesNotContain(formulas, entry => entry.Formula != "" && !ThornvaleScript.Parse(entry.Formula).Complete);
+    }
+
+    /// <summary>Wrong variables and incomplete abilities show only in a running battle.</summary>
+    [Fact]
+    public void Every_creature_fights_without_an_error()
+    {
+        var log = new ErrorList();
+        var before = CrashlyticsLogger.Log;
+        CrashlyticsLogger.Log = log;
+        try
+        {
+            foreach (var creatures in Config.CreaturesConfig.Creatures.Chunk(5))
+            {
+                var team = World.Battles.Build("silverhorn_7", [.. creatures.Select(creature => creature.CreatureConfigId)], 30);
+                team.EnemyTeam = World.Battles.Build("silverhorn_7", [.. creatures.Select(creature => creature.CreatureConfigId)], 30).PlayerTeam;
+                foreach (var enemy in team.EnemyTeam.Waves[0].Heroes)
+                    enemy!.Id = -enemy.Id;
+                var battle = new BattlefieldFactory(Config, new SampleRoster(Config)).Create()
+                    .WithRandom(new BattleRandom(1))
+                    .Configure(BattleType.HEX_MAP, new BattleParameters { AutoPlay = true, AutoPlayHeroesOptimalMoveChance = 1, AutoPlayEnemiesOptimalMoveChance = 1 })
+                    .WithPlayerTeam(team.PlayerTeam, [])
+                    .WithEnemyTeam(team.EnemyTeam, [])
+                    .BuildAndSetup([new BattleSpecialRule { Type = BattleRuleType.TURN_LIMIT, Value = 100 }], false);
+                Assert.DoesNotContain(battle.HeroTeam.AllCreatures().SelectMany(creature => creature.PassiveEffects).SelectMany(effect => effect.Triggers), trigger => trigger is ErrorTrigger);
+                while (!battle.IsFinished)
+                    battle.Process();
+            }
+        }
+        finally
+        {
+            CrashlyticsLogger.Log = before;
+        }
+        Assert.Empty(log.Lines);
+    }
+
+    sealed class ErrorList : ICrashLog
+    {
+        public List<string> Lines { get; } = [];
+
+        public void Log(string line) => Lines.Add(line);
+
+        public void LogException(Exception exception) => Lines.Add(exception.Message);
+    }
+}
