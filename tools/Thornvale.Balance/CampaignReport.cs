@@ -1,3 +1,4 @@
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.World;
 
@@ -11,7 +12,7 @@ static class CampaignReport
     public static void Write(SampleWorld world, Simulation simulation, int runs)
     {
         Console.WriteLine($"{"battle",-32}{"level",6}  won by random teams at the enemies' level {string.Join(", ", LevelsAbove.Select(level => level.ToString("+0;-0;0")))}");
-        foreach (var battle in world.Config.BattleActionsConfig.Configs.Where(battle => battle.BattleKey.Difficulty == Difficulty.NORMAL))
+        foreach (var battle in world.Config.BattleActionsConfig.Configs.Where(battle => battle.BattleType == BattleType.HEX_MAP && battle.BattleKey.Difficulty == Difficulty.NORMAL))
         {
             var level = battle.Waves[0].Enemies[0].Level;
             var line = $"{battle.BattleKey.Id,-32}{level,6}";

@@ -4,44 +4,46 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Server.World;
 
-/// <summary>Puts a team of heroes and the enemies of a configured battle into what a battle is made from.</summary>
+/// <summary>Puts a team and the enemies of a configured battle into what a battle is made from.</summary>
 public sealed class BattleBuilder(GameConfig config, CreatureBuilder creatures)
 {
-    /// <summary>Ready for the heroes as they are. Enemies have negative ids, as the engine tells sides apart by them.</summary>
-    public BattleFieldInput Build(string battleId, IReadOnlyList<Creature?> heroes, Difficulty difficulty = Difficulty.NORMAL, SimpleDragon? dragon = null, BoosterData[]? boosters = null)
+    const int NoLeader = -1;
+
+    /// <summary>A battle of sample heroes, who all have the level.</summary>
+    public BattleFieldInput Build(string battleId, IReadOnlyList<string> heroIds, int level, Difficulty difficulty = Difficulty.NORMAL) =>
+        Build(battleId, CreateTeam(heroIds, level), difficulty);
+
+    public BattleFieldInput Build(string battleId, BattlefieldTeamData team, Difficulty difficulty = Difficulty.NORMAL)
     {
         var battle = config.BattleActionsConfig.GetBattleActionConfig(battleId, difficulty)
             ?? throw new ArgumentException($"There is no battle \"{battleId}\" in the difficulty {difficulty}.", nameof(battleId));
         var enemies = 0;
+        var waves = battle.Waves.Select(wave => wave.Enemies.Select(enemy => creatures.Build(enemy.CreatureConfigId, -++enemies, enemy.Level, enemy.Ascension)));
         return new BattleFieldInput
         {
             BattleId = battleId,
             BattleConfig = battle,
-            PlayerTeam = CreateTeam([new WaveData { Heroes = [.. heroes] }], dragon, boosters ?? []),
-            EnemyTeam = CreateTeam([.. battle.Waves.Select(wave => new WaveData
-            {
-                Heroes = [.. wave.Enemies.Select(enemy => creatures.Build(enemy.CreatureConfigId, -++enemies, enemy.Level, enemy.Ascension))],
-                LeaderSlot = -1,
-            })], null, []),
+            PlayerTeam = team,
+            EnemyTeam = CreateTeam([.. waves.Select(wave => new WaveData { Heroes = [.. wave], LeaderSlot = NoLeader })]),
         };
     }
 
-    /// <summary>A sample team: all heroes have the level, and the skills that heroes of this level usually have.</summary>
-    public BattleFieldInput Build(string battleId, IReadOnlyList<string> heroIds, int level, Difficulty difficulty = Difficulty.NORMAL, SimpleDragon? dragon = null, BoosterData[]? boosters = null)
+    /// <summary>Heroes at a level, with the stars and skills that they usually have by then. The first one leads.</summary>
+    /// <param name="isEnemy">Enemies have negative ids, by which the engine tells the sides apart.</param>
+    public BattlefieldTeamData CreateTeam(IReadOnlyList<string> heroIds, int level, bool isEnemy = false)
     {
-        var skillLevel = CreatureBuilder.AscensionFor(level);
-        return Build(battleId, [.. heroIds.Select((id, slot) => creatures.Build(id, slot + 1, level, AscensionOf(id, level), skillLevel))], difficulty, dragon, boosters);
+        var stars = CreatureBuilder.AscensionFor(level);
+        return CreateTeam(new WaveData
+        {
+            Heroes = [.. heroIds.Select((id, slot) => creatures.Build(id, isEnemy ? -1 - slot : 1 + slot, level, Math.Max(stars, FirstAscension(id)), stars))],
+        });
     }
 
-    /// <summary>Rare heroes begin with more stars than they need for their level.</summary>
-    int AscensionOf(string heroId, int level) =>
-        Math.Max(CreatureBuilder.AscensionFor(level), config.CreaturesConfig.GetCreatureConfig(heroId)?.BaseAscension ?? 1);
+    int FirstAscension(string heroId) => config.CreaturesConfig.GetCreatureConfig(heroId)?.BaseAscension ?? 1;
 
-    static BattlefieldTeamData CreateTeam(WaveData[] waves, SimpleDragon? dragon, BoosterData[] boosters) => new()
+    static BattlefieldTeamData CreateTeam(params WaveData[] waves) => new()
     {
         Waves = waves,
-        Dragon = dragon,
-        Boosters = boosters,
         Power = waves.SelectMany(wave => wave.Heroes).Sum(creature => creature?.Power ?? 0),
     };
 }

@@ -125,15 +125,12 @@ public class WorldTests
         {
             foreach (var creatures in Config.CreaturesConfig.Creatures.Chunk(5))
             {
-                var team = World.Battles.Build("silverhorn_7", [.. creatures.Select(creature => creature.CreatureConfigId)], 30);
-                team.EnemyTeam = World.Battles.Build("silverhorn_7", [.. creatures.Select(creature => creature.CreatureConfigId)], 30).PlayerTeam;
-                foreach (var enemy in team.EnemyTeam.Waves[0].Heroes)
-                    enemy!.Id = -enemy.Id;
+                string[] ids = [.. creatures.Select(creature => creature.CreatureConfigId)];
                 var battle = new BattlefieldFactory(Config, new SampleRoster(Config)).Create()
                     .WithRandom(new BattleRandom(1))
                     .Configure(BattleType.HEX_MAP, new BattleParameters { AutoPlay = true, AutoPlayHeroesOptimalMoveChance = 1, AutoPlayEnemiesOptimalMoveChance = 1 })
-                    .WithPlayerTeam(team.PlayerTeam, [])
-                    .WithEnemyTeam(team.EnemyTeam, [])
+                    .WithPlayerTeam(World.Battles.CreateTeam(ids, 30), [])
+                    .WithEnemyTeam(World.Battles.CreateTeam(ids, 30, isEnemy: true), [])
                     .BuildAndSetup([new BattleSpecialRule { Type = BattleRuleType.TURN_LIMIT, Value = 100 }], false);
                 Assert.DoesNotContain(battle.HeroTeam.AllCreatures().SelectMany(creature => creature.PassiveEffects).SelectMany(effect => effect.Triggers), trigger => trigger is ErrorTrigger);
                 while (!battle.IsFinished)
