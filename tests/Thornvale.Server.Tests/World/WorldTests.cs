@@ -72,6 +72,36 @@ public class WorldTests
         Assert.Empty(_problems);
     }
 
+    [Fact]
+    public void Every_place_of_a_map_can_be_reached_and_every_battle_leads_to_the_next()
+    {
+        foreach (var map in Config.HexMapsConfig.HexMaps)
+        {
+            var battles = map.Tiles.Where(tile => tile.Type == HexMapTileConfig.FieldType.Battle).OrderBy(tile => tile.ActionId).ToArray();
+            Assert.Equal(7, battles.Length);
+            var reached = new HashSet<HexMapTileConfig>();
+            for (var won = 0; won < battles.Length; won++)
+            {
+                Assert.True(won == 0 || reached.Contains(battles[won]), $"{battles[won].ActionId} is out of reach");
+                Walk(won == 0 ? map.GetHexTileConfig(map.StartingHexName)! : battles[won]);
+            }
+            Assert.All(map.Tiles, tile => Assert.True(tile.Type == HexMapTileConfig.FieldType.Impassable || reached.Contains(tile), $"{tile.Name} is out of reach"));
+
+            // A battle is reached, but not passed before it is won.
+            void Walk(HexMapTileConfig from)
+            {
+                reached.Add(from);
+                foreach (var tile in map.GetHexTileNeighbours(from.Axial).Where(tile => tile.Type != HexMapTileConfig.FieldType.Impassable && !reached.Contains(tile)).ToArray())
+                {
+                    if (tile.Type == HexMapTileConfig.FieldType.Battle)
+                        reached.Add(tile);
+                    else
+                        Walk(tile);
+                }
+            }
+        }
+    }
+
     static string TextOf(string skillId) => skillId is "" or "passive." ? "" : $"skill.{skillId}.description";
 
     static bool IsAction(HexMapTileConfig tile, string id) => tile.Type switch
