@@ -1,28 +1,34 @@
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.World;
 
 namespace Thornvale.Balance;
 
-/// <summary>How often teams of different levels win each battle of the campaign.</summary>
+/// <summary>How often random teams of a level, without gear, win the battles of each region: the usual ones, and the last.</summary>
 static class CampaignReport
 {
-    static readonly int[] LevelsAbove = [-4, 0, 4, 10];
+    static readonly int[] HeroLevels = [1, 5, 10, 20, 30, 40, 50, 60];
 
     public static void Write(SampleWorld world, Simulation simulation, int runs)
     {
-        Console.WriteLine($"{"battle",-32}{"level",6}  won by random teams at the enemies' level {string.Join(", ", LevelsAbove.Select(level => level.ToString("+0;-0;0")))}");
-        foreach (var battle in world.Config.BattleActionsConfig.Configs.Where(battle => battle.BattleType == BattleType.HEX_MAP && battle.BattleKey.Difficulty == Difficulty.NORMAL))
+        Console.WriteLine($"{"won by heroes of level",-32}{string.Concat(HeroLevels.Select(level => $"{level,10}"))}");
+        var battles = world.Config.BattleActionsConfig.Configs.Where(battle => battle.BattleType == BattleType.HEX_MAP && battle.BattleKey.Difficulty == Difficulty.NORMAL);
+        foreach (var region in battles.GroupBy(battle => battle.BattlefieldName))
         {
-            var level = battle.Waves[0].Enemies[0].Level;
-            var line = $"{battle.BattleKey.Id,-32}{level,6}";
-            foreach (var above in LevelsAbove)
-            {
-                var outcomes = simulation.PlayMany(runs, run =>
-                    world.Battles.Build(battle.BattleKey.Id, Teams.Draw(world, new Random(run)), Math.Max(1, level + above)));
-                line += $"  {outcomes.Average(outcome => outcome.Won ? 1 : 0),5:P0} {outcomes.Average(outcome => outcome.Turns),4:0}t";
-            }
-            Console.WriteLine(line);
+            var usual = region.SkipLast(1).ToArray();
+            var last = region.Last();
+            Console.Write($"{region.Key,-24}{usual[0].Waves[0].Enemies[0].Level,3}-{last.Waves[^1].Enemies[0].Level,-4}");
+            foreach (var level in HeroLevels)
+                Console.Write($"{Share(run => usual[run % usual.Length], level),6:0} / {Share(_ => last, level),-2:0}");
+            Console.WriteLine();
         }
+
+        double Share(Func<int, BattleConfig> choose, int level) => 100 * simulation
+            .PlayMany(runs, run => world.Battles.Build(choose(run).BattleKey.Id, Teams.Draw(world, new Random(run), hero => IsUsual(hero, level)), level))
+            .Average(outcome => outcome.Won ? 1 : 0);
     }
+
+    /// <summary>Those who begin do not have epic heroes yet.</summary>
+    static bool IsUsual(CreatureConfig hero, int level) => hero.Rarity <= (level < 10 ? CreatureRarity.UNCOMMON : level < 20 ? CreatureRarity.RARE : CreatureRarity.LEGENDARY);
 }
