@@ -7,7 +7,7 @@ namespace Thornvale.Server.World;
 public sealed class CreatureBuilder
 {
     public const int MaxAscension = 6;
-    const int LevelsPerAscension = 10;
+    public const int LevelsPerAscension = 10;
 
     readonly GameConfig _config;
     readonly Profiles _profiles;
@@ -16,6 +16,18 @@ public sealed class CreatureBuilder
 
     /// <summary>The ascension that a creature needs for a level.</summary>
     public static int AscensionFor(int level) => Math.Clamp((level - 1) / LevelsPerAscension + 1, 1, MaxAscension);
+
+    /// <summary>A creature as battles list it.</summary>
+    public static CreatureDescription Describe(CreatureConfig creature, int level) => new()
+    {
+        CreatureConfigId = creature.CreatureConfigId,
+        AppearanceId = creature.AppearanceId,
+        Color = creature.Color,
+        Rarity = creature.Rarity,
+        Size = creature.Size,
+        Level = level,
+        Ascension = AscensionFor(level),
+    };
 
     /// <param name="skillLevel">The level of the creature's skills, for those that have levels.</param>
     public Creature Build(string creatureId, int instanceId, int level, int ascension, int skillLevel = 1)

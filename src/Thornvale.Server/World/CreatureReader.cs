@@ -8,7 +8,7 @@ namespace Thornvale.Server.World;
 /// Makes creatures from what the roster says of them, the profile of their kind, and their own file: an active skill, passive abilities, and where their
 /// statistics differ.
 /// </summary>
-sealed class CreatureReader(GameConfig config, Profiles profiles, SkillReader skills, PassiveReader passives, WorldTexts texts)
+sealed class CreatureReader(GameConfig config, Profiles profiles, SkillReader skills, PassiveReader passives, SkillLevels levels)
 {
     /// <summary>How well a creature plays by itself.</summary>
     const float HeroSkill = 0.9f;
@@ -68,7 +68,7 @@ sealed class CreatureReader(GameConfig config, Profiles profiles, SkillReader sk
             return;
         creature.SkillConfigId = creature.CreatureConfigId;
         var icon = $"skill_{file["icon"] ?? throw new InvalidDataException($"{creature.CreatureConfigId} has a skill without an icon.")}";
-        AddLevels(creature.CreatureConfigId, new JObject { ["skill"] = skill }, isHero, (id, level) => skills.Add(id, level["skill"]!, icon, creature.Color, creature.Rarity));
+        levels.Add(creature.CreatureConfigId, new JObject { ["skill"] = skill }, isHero, (id, level) => skills.Add(id, level["skill"]!, icon, creature.Color, creature.Rarity));
     }
 
     IEnumerable<string> AddPassives(CreatureConfig creature, JObject file, bool isHero)
@@ -77,25 +77,15 @@ sealed class CreatureReader(GameConfig config, Profiles profiles, SkillReader sk
         foreach (var passive in file["passives"]?.Cast<JObject>() ?? [])
         {
             var id = $"{creature.CreatureConfigId}_passive{(++number == 1 ? "" : $"_{number}")}";
-            AddLevels(id, passive, isHero, (levelId, level) => passives.Add(levelId, level, creature.Color, creature.Rarity));
+            levels.Add(id, passive, isHero, (levelId, level) => passives.Add(levelId, level, creature.Color, creature.Rarity));
             yield return id;
         }
-    }
-
-    /// <summary>Heroes learn; enemies stay as they are and grow by their statistics.</summary>
-    void AddLevels(string id, JObject json, bool isHero, Action<string, JObject> add)
-    {
-        var levels = new SkillLevelsConfig();
-        for (var level = 1; level <= (isHero ? Levels.Count : 1); level++)
-        {
-            var levelId = Levels.Id(id, level);
-            var content = Levels.At(json, level, growing: isHero);
-            levels.Levels.Add(levelId);
-            texts.Learn(levelId, content);
-            add(levelId, content);
-        }
-        if (isHero)
-            config.SkillsLevelsConfig.UpgradeSkills.Add(levels);
+        if (profiles.SizeAbilities.GetValueOrDefault(creature.Size) is not { } shared)
+            yield break;
+        var sharedId = $"size_{creature.Size}".ToLowerInvariant();
+        if (config.PassiveAbilitiesConfig.GetConfig(sharedId) == null)
+            passives.Add(sharedId, shared, TileColor.NEUTRAL);
+        yield return sharedId;
     }
 
     /// <summary>A leader raises one statistic of everybody who has its colour. Leaders of one kind share the ability.</summary>

@@ -80,7 +80,7 @@ sealed class PassiveReader(PassiveAbilitiesConfig abilities, CreatureModsConfig 
 
     /// <summary>
     /// A modifier is a name and a number: <c>"attack": 0.2</c> adds a fifth. Statistics that are shares or points themselves take the number as it is.
-    /// An object gives the members of the record, a text names the timed effect that is meant.
+    /// An object gives the members of the record, texts name the timed effects that are meant.
     /// </summary>
     List<string> AddMods(string id, JObject json)
     {
@@ -88,10 +88,12 @@ sealed class PassiveReader(PassiveAbilitiesConfig abilities, CreatureModsConfig 
         foreach (var (name, value) in json)
         {
             var category = Enum.TryParse<CreatureModCategory>($"MOD_{name}", true, out var modifier) ? modifier : Enum.Parse<CreatureModCategory>(name, true);
-            var record = value as JObject ?? new JObject { [MemberFor(category)] = value };
-            record = new JObject(record) { ["ModId"] = $"{id}_{name.ToLowerInvariant()}", ["Category"] = category.ToString() };
-            mods.Mods.Add(WorldFiles.Create<CreatureModConfig>(record));
-            ids.Add((string)record["ModId"]!);
+            foreach (var content in value is JArray list ? (IEnumerable<JToken>)list : [value!])
+            {
+                var record = content as JObject ?? new JObject { [MemberFor(category)] = content };
+                ids.Add($"{id}_mod_{ids.Count + 1}");
+                mods.Mods.Add(WorldFiles.Create<CreatureModConfig>(new JObject(record) { ["ModId"] = ids[^1], ["Category"] = category.ToString() }));
+            }
         }
         return ids;
     }

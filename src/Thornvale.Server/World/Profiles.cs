@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 
@@ -11,6 +12,9 @@ sealed class Profiles
     public Dictionary<CreatureRarity, Statistics> Rarities { get; set; } = [];
     public Dictionary<TileColor, Statistics> Colors { get; set; } = [];
     public Dictionary<CreatureSize, Statistics> Sizes { get; set; } = [];
+
+    /// <summary>The passive ability that all creatures of a size have besides their own.</summary>
+    public Dictionary<CreatureSize, JObject> SizeAbilities { get; set; } = [];
 
     /// <summary>The shares of the base value that each level, and each ascension after the first, add to health, attack and defence.</summary>
     public float GrowthPerLevel { get; set; }

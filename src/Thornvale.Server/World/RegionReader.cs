@@ -17,7 +17,7 @@ sealed class RegionReader(GameConfig config)
 
     /// <summary>Each difficulty raises the level of all enemies by this much.</summary>
     const int LevelsPerDifficulty = 18;
-    static readonly Difficulty[] Difficulties = [Difficulty.NORMAL, Difficulty.HARD, Difficulty.BRUTAL, Difficulty.INFERNO];
+    public static readonly Difficulty[] Difficulties = [Difficulty.NORMAL, Difficulty.HARD, Difficulty.BRUTAL, Difficulty.INFERNO];
 
     /// <summary>From a tile to its neighbours: beside it, above it and below it.</summary>
     static readonly Axial[] Directions = [new(1, 0), new(-1, 0), new(0, 1), new(1, 1), new(0, -1), new(-1, -1)];
@@ -138,16 +138,7 @@ sealed class RegionReader(GameConfig config)
         foreach (var id in wave.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             var creature = config.CreaturesConfig.GetCreatureConfig(id) ?? throw new InvalidDataException($"There is no creature \"{id}\" to fight.");
-            yield return new CreatureDescription
-            {
-                CreatureConfigId = id,
-                AppearanceId = creature.AppearanceId,
-                Color = creature.Color,
-                Rarity = creature.Rarity,
-                Size = creature.Size,
-                Level = creature.Size == CreatureSize.NORMAL ? level : level + 2,
-                Ascension = CreatureBuilder.AscensionFor(level),
-            };
+            yield return CreatureBuilder.Describe(creature, creature.Size == CreatureSize.NORMAL ? level : level + 2);
         }
     }
 

@@ -6,27 +6,47 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Server.World;
 
 /// <summary>
-/// The world that the local server comes with, read from its data files. Records that nothing makes shorter stand in "tables" as they are; creatures, skills, effects and
-/// regions have short forms of their own, which readers turn into records.
+/// The world that the local server comes with, read from its data files. Records that nothing makes shorter stand in "tables" as they are; creatures, skills,
+/// effects, equipment and regions have short forms of their own, which readers turn into records.
 /// </summary>
 public sealed class SampleWorld
 {
+    /// <summary>Each difficulty raises the titans by so many levels.</summary>
+    const int TitanLevels = 15;
+
+    static readonly (string List, string Folder, CreatureSize Size)[] Groups =
+    [
+        ("heroes", "heroes", CreatureSize.NORMAL),
+        ("enemies", "enemies", CreatureSize.NORMAL),
+        ("semiBosses", "bosses", CreatureSize.SEMI_BOSS),
+        ("bosses", "bosses", CreatureSize.BOSS),
+        ("titans", "bosses", CreatureSize.TITAN),
+    ];
+
     readonly WorldFiles _files;
     readonly WorldTexts _texts;
+    readonly SkillReader _skills;
+    readonly PassiveReader _passives;
+    readonly SkillLevels _levels;
 
     SampleWorld(string folder)
     {
         _files = new WorldFiles(folder);
         _texts = new WorldTexts(Config, _files);
+        _levels = new SkillLevels(Config.SkillsLevelsConfig, _texts);
+        _skills = new SkillReader(Config.SkillsConfig);
+        _passives = new PassiveReader(Config.PassiveAbilitiesConfig, Config.CreatureMods, _skills);
+        var profiles = WorldFiles.Create<Profiles>(_files.Read("profiles.json"));
         foreach (var (_, tables) in _files.ReadFolder("tables"))
             WorldFiles.Populate(tables, Config);
-        var skills = new SkillReader(Config.SkillsConfig);
-        var passives = new PassiveReader(Config.PassiveAbilitiesConfig, Config.CreatureMods, skills);
+        ProgressReader.AddHeroes(Config);
         AddEffects();
-        var profiles = WorldFiles.Create<Profiles>(_files.Read("profiles.json"));
-        AddCreatures(new CreatureReader(Config, profiles, skills, passives, _texts));
-        AddRegions(new RegionReader(Config));
+        AddCreatures(profiles);
+        AddEquipment();
+        AddItems();
+        AddRegions();
         AddTitanBattles();
+
         Creatures = new CreatureBuilder(Config, profiles);
         Battles = new BattleBuilder(Config, Creatures);
         Translations = _files.Languages().ToDictionary(language => language, _texts.Read);
@@ -42,43 +62,65 @@ public sealed class SampleWorld
     /// <param name="folder">The folder of the data files; by default the one beside the program.</param>
     public static SampleWorld Load(string? folder = null) => new(folder ?? Path.Combine(AppContext.BaseDirectory, "World"));
 
-
     void AddEffects()
     {
-        foreach (var (_, effects) in _files.ReadFolder("effects"))
+        ForEach("effects", (id, effect) =>
         {
-            foreach (var (id, value) in effects)
-            {
-                var effect = (JObject)value!;
-                _texts.Learn(id, effect);
-                var record = new JObject(effect) { ["TimedEffectId"] = id, ["TimedEffectIcon"] = $"effect_{effect["icon"] ?? id}" };
-                record.Remove("icon");
-                // The category selects the class and is looked up by its exact name.
-                record["Category"] = record["category"];
-                record.Remove("category");
-                Config.TimedEffectsConfig.TimedEffects.Add(WorldFiles.Create<TimedEffectConfig>(record));
-            }
-        }
+            _texts.Learn($"effect_{id}", effect);
+            var record = new JObject(effect) { ["TimedEffectId"] = id, ["TimedEffectIcon"] = $"effect_{effect["icon"] ?? id}" };
+            record.Remove("icon");
+            // The category selects the class and is looked up by its exact name.
+            record["Category"] = record["category"];
+            record.Remove("category");
+            Config.TimedEffectsConfig.TimedEffects.Add(WorldFiles.Create<TimedEffectConfig>(record));
+        });
     }
 
-    /// <summary>Every creature of the roster that has a file.</summary>
-    void AddCreatures(CreatureReader creatures)
+    void AddCreatures(Profiles profiles)
     {
+        var creatures = new CreatureReader(Config, profiles, _skills, _passives, _levels);
+        var dragons = new DragonReader(Config.DragonsConfig, _skills, _passives, _levels);
         var roster = _files.Read("roster.json");
         foreach (var (list, folder, size) in Groups)
         {
-            var files = _files.ReadFolder(folder).ToDictionary(file => file.Name, file => file.Content);
-            foreach (var entry in roster[list]!.Cast<JObject>())
-            {
-                if (files.TryGetValue((string)entry["id"]!, out var file))
-                    creatures.Add(entry, file, size, isHero: list == "heroes");
-            }
+            foreach (var entry in Introduce(roster, list))
+                creatures.Add(entry, _files.Read($"{folder}/{entry["id"]}.json"), size, isHero: list == "heroes");
+        }
+        foreach (var entry in Introduce(roster, "dragons"))
+            dragons.Add(entry, _files.Read($"dragons/{entry["id"]}.json"));
+    }
+
+    IEnumerable<JObject> Introduce(JObject roster, string list)
+    {
+        foreach (var entry in roster[list]!.Cast<JObject>())
+        {
+            _texts.Introduce((string)entry["id"]!, (string)entry["name"]!);
+            yield return entry;
         }
     }
 
-    /// <summary>The number before a region's name gives its place in the campaign.</summary>
-    void AddRegions(RegionReader reader)
+    void AddEquipment()
     {
+        var equipment = new EquipmentReader(Config, _skills, _passives, _levels);
+        ForEach("boosters", equipment.AddBooster);
+        ForEach("relics", equipment.AddRelic);
+        ProgressReader.AddGearStatistics(Config, _files.Read("gear/statistics.json").ToObject<Dictionary<Statistics, int[]>>()!);
+        foreach (var (id, set) in _files.Read("gear/sets.json"))
+            equipment.AddGearSet(id, (JObject)set!);
+    }
+
+    void AddItems()
+    {
+        var items = new ItemReader(Config);
+        foreach (var (_, file) in _files.ReadFolder("items"))
+            items.Add(file);
+        items.AddFromTables();
+    }
+
+    /// <summary>The number before a region's name gives its place in the campaign.</summary>
+    void AddRegions()
+    {
+        var reader = new RegionReader(Config);
         var regions = _files.ReadFolder("regions").Select(file => (Id: file.Name[(file.Name.IndexOf('_') + 1)..], file.Content)).ToArray();
         for (var place = 0; place < regions.Length; place++)
             reader.Add(regions[place].Id, regions[place].Content, place + 1 < regions.Length ? regions[place + 1].Id : null);
@@ -89,42 +131,26 @@ public sealed class SampleWorld
     {
         foreach (var titan in Config.CreaturesConfig.Creatures.Where(creature => creature.Size == CreatureSize.TITAN))
         {
-            foreach (var difficulty in (Difficulty[])[Difficulty.NORMAL, Difficulty.HARD, Difficulty.BRUTAL, Difficulty.INFERNO])
+            foreach (var difficulty in RegionReader.Difficulties)
             {
-                var level = TitanLevels * (int)difficulty;
                 Config.BattleActionsConfig.Configs.Add(new BattleConfig
                 {
                     BattleKey = new BattleKey { Id = titan.CreatureConfigId, Difficulty = difficulty },
                     BattleType = BattleType.TITAN,
                     BattlefieldName = "titan",
                     Cost = new ItemCost { Name = "titan_key", Amount = 1 },
-                    Waves =
-                    [
-                        new BattleConfig.WaveConfig
-                        {
-                            Enemies =
-                            [
-                                new CreatureDescription
-                                {
-                                    CreatureConfigId = titan.CreatureConfigId, AppearanceId = titan.AppearanceId, Color = titan.Color, Rarity = titan.Rarity,
-                                    Size = titan.Size, Level = level, Ascension = CreatureBuilder.AscensionFor(level),
-                                },
-                            ],
-                        },
-                    ],
+                    Waves = [new BattleConfig.WaveConfig { Enemies = [CreatureBuilder.Describe(titan, TitanLevels * (int)difficulty)] }],
                 });
             }
         }
     }
 
-    const int TitanLevels = 15;
-
-    static readonly (string List, string Folder, CreatureSize Size)[] Groups =
-    [
-        ("heroes", "heroes", CreatureSize.NORMAL),
-        ("enemies", "enemies", CreatureSize.NORMAL),
-        ("semiBosses", "bosses", CreatureSize.SEMI_BOSS),
-        ("bosses", "bosses", CreatureSize.BOSS),
-        ("titans", "bosses", CreatureSize.TITAN),
-    ];
+    void ForEach(string folder, Action<string, JObject> add)
+    {
+        foreach (var (_, file) in _files.ReadFolder(folder))
+        {
+            foreach (var (id, content) in file)
+                add(id, (JObject)content!);
+        }
+    }
 }

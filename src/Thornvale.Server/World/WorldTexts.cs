@@ -16,9 +16,13 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
         ["attack", "heal", "mana", "revive", "chance", "pierce", "changeFactor", "health", "defense", "speed", "critical_chance", "critical_damage", "mana_gain"];
 
     readonly Dictionary<string, JObject> _numbers = [];
+    readonly Dictionary<string, string> _names = [];
 
     /// <summary>Remembers what one level of a skill, ability or effect is made from.</summary>
     public void Learn(string id, JObject source) => _numbers[id] = source;
+
+    /// <summary>Somebody of the roster, who is called the same in every language.</summary>
+    public void Introduce(string id, string name) => _names[id] = name;
 
     public IReadOnlyDictionary<string, string> Read(string language)
     {
@@ -34,10 +38,10 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
                     AddNamed(texts, folder, key, entries);
             }
         }
-        foreach (var creature in config.CreaturesConfig.Creatures)
+        foreach (var (id, name) in _names)
         {
-            texts[$"creature.name.{creature.CreatureConfigId}"] = creature.Name;
-            texts[$"heroes.family.{creature.FamilyId}"] = creature.Name;
+            foreach (var key in (string[])[$"creature.name.{id}", $"heroes.family.{id}", $"game_item.{id}.name", $"dragon.{id}.name_solo"])
+                texts[key] = name;
         }
         AddLeaderSkills(texts);
         return texts;
@@ -53,11 +57,43 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
             case "regions":
                 AddRegion(texts, id, entries);
                 break;
-            default:
-                // The folder "effects" has the texts of each "effect", and so on.
-                Add(texts, $"{folder[..^1]}.{id}", id, entries[0]);
+            case "effects":
+                Add(texts, $"effect.{id}", $"effect_{id}", entries[0]);
                 break;
+            case "items":
+                foreach (var name in ItemReader.Expand(id))
+                    Add(texts, $"game_item.{name}", id, entries[0]);
+                break;
+            case "boosters":
+                foreach (var key in (string[])[$"booster.{id}", $"skill.booster_{id}", $"game_item.{id}"])
+                    Add(texts, key, $"booster_{id}", entries[0]);
+                break;
+            case "relics":
+                foreach (var levelId in LevelsOf($"relic_{id}"))
+                    Add(texts, $"skill.passive.{levelId}", levelId, entries[0]);
+                texts[$"relic_{id}.name"] = texts[$"game_item.{id}.name"] = texts[$"skill.passive.relic_{id}.name"];
+                break;
+            case "gear":
+                AddGearSet(texts, id, entries[0]);
+                break;
+            default:
+                throw new InvalidDataException($"Nothing is known of texts in the folder {folder}.");
         }
+    }
+
+    List<string> LevelsOf(string skillId) => config.SkillsLevelsConfig.GetLevelsSkillConfig(skillId)?.Levels ?? [skillId];
+
+    /// <summary>The set and its pieces, which are called after it.</summary>
+    void AddGearSet(Dictionary<string, string> texts, string id, string entry)
+    {
+        Add(texts, $"skill.passive.set_{id}", id, entry);
+        var (name, bonus) = (texts[$"skill.passive.set_{id}.name"], texts[$"skill.passive.set_{id}.description"]);
+        foreach (var key in (string[])["name", "set_name", "long_name", "label"])
+            texts[$"gear.set.{id}.{key}"] = name;
+        texts[$"game_item.{id}.name"] = name;
+        texts[$"gear.set.{id}.tooltip_description"] = texts[$"gear.set.{id}.equipped_description"] = bonus;
+        foreach (var piece in config.GearConfig.Where(piece => piece.Set == id))
+            texts[$"game_item.{piece.GearConfigId}.name"] = $"{name} {texts[$"gear.{piece.SlotType}.name".ToLowerInvariant()]}";
     }
 
     /// <summary>The active skill first, then the passive abilities. Each level has a description of its own.</summary>
@@ -66,8 +102,12 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
         for (var i = 0; i < entries.Length; i++)
         {
             var id = i switch { 0 => creatureId, 1 => $"{creatureId}_passive", _ => $"{creatureId}_passive_{i}" };
-            foreach (var levelId in config.SkillsLevelsConfig.GetLevelsSkillConfig(id)?.Levels ?? [id])
-                Add(texts, i == 0 ? $"skill.{levelId}" : $"skill.passive.{levelId}", levelId, entries[i]);
+            foreach (var levelId in LevelsOf(id))
+            {
+                var key = i == 0 ? $"skill.{levelId}" : $"skill.passive.{levelId}";
+                Add(texts, key, levelId, entries[i]);
+                texts[$"{key}.description_short"] = texts[$"{key}.description"];
+            }
         }
     }
 

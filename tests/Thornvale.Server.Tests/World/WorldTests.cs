@@ -1,11 +1,14 @@
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 using Thornvale.Server.World;
+using static Thornvale.Core.Model.Config.GameItemCategory;
 
 namespace Thornvale.Server.Tests.World;
 
@@ -60,6 +63,25 @@ public class WorldTests
             ("picture", pictures.Contains, $"{battle.BattlefieldName}_bg"),
             .. Each("creature", Creature, [.. battle.Waves.SelectMany(wave => wave.Enemies).Select(enemy => enemy.CreatureConfigId)]),
         ]);
+        Check(Config.DragonsConfig, dragon => dragon.DragonConfigId, dragon =>
+        [
+            .. Each("picture", pictures.Contains, $"{dragon.AppearanceId}_avatar"),
+            .. Each("skill", Skill, [.. dragon.AllSkillConfigIds()]), .. Each("text", texts.ContainsKey, [.. dragon.AllSkillConfigIds().Select(id => $"skill.{id}.description_short")]),
+            .. Each("passive ability", Ability, [.. dragon.AllPassiveConfigIds1(), .. dragon.AllPassiveConfigIds2()]),
+        ]);
+        Check(Config.BoostersConfig.Boosters, booster => booster.BoosterConfigId, booster =>
+            [("skill", Skill, booster.SkillConfigId), ("picture", pictures.Contains, $"item_{booster.BoosterIconId}_icon"), ("text", texts.ContainsKey, $"booster.{booster.BoosterConfigId}.description")]);
+        Check(Config.RelicsConfig.Relics, relic => relic.RelicId, relic =>
+            [("passive ability", Ability, relic.PassiveEffectId), ("picture", pictures.Contains, relic.Icon), .. Each("text", texts.ContainsKey, $"relic_{relic.Name}.name", $"skill.passive.{relic.PassiveEffectId}.description")]);
+        Check(Config.GearConfig, gear => gear.GearConfigId, gear => [("picture", pictures.Contains, gear.GearConfigId), ("text", texts.ContainsKey, $"gear.set.{gear.Set}.name")]);
+        Check(Config.GearSetConfig, set => set.SetConfigId, set => Each("passive ability", Ability, [.. set.SetEffect.Select(effect => effect.Effect)]));
+        Check(Config.LobbyMapConfig.Tiles, tile => tile.Name, tile => Each("picture", pictures.Contains, [tile.Sprite, .. tile.Details.Select(detail => detail.Sprite)]));
+        Check(Config.GameItemsConfig, item => item.Name, item =>
+        [
+            ("text", texts.ContainsKey, $"game_item.{item.Name}.name"),
+            ("picture", pictures.Contains, item.Category is HERO or DRAGON or BOOSTER or GEAR or GEAR_SET or RELIC or UNIVERSAL ? "" : $"item_{item.Name}_icon"),
+        ]);
+        Check(FindItemNames(JToken.Parse(ModelJson.Write(Config))).Distinct(), name => name, name => [("item", item => Config.GameItemsConfig.GetType(item) != null, name)]);
         foreach (var map in Config.HexMapsConfig.HexMaps)
         {
             Check(map.Tiles, tile => tile.Name, tile =>
@@ -70,6 +92,21 @@ public class WorldTests
             ]);
         }
         Assert.Empty(_problems);
+    }
+
+    /// <summary>Prices, costs and rewards all over the configuration, by the shape of their records.</summary>
+    static IEnumerable<string> FindItemNames(JToken config) => config.SelectTokens("$..*").OfType<JObject>()
+        .SelectMany(record => new[] { record["CurrencyItem"], record["GameItemName"], record["Amount"] != null ? record["Name"] : null })
+        .Select(name => (string?)name ?? "");
+
+    /// <summary>The world shows everything that skills can do.</summary>
+    [Fact]
+    public void Every_kind_of_skill_and_every_timed_effect_has_its_place()
+    {
+        var effects = Config.SkillsConfig.Skills.OfType<TimedEffectSkillConfig>().Select(skill => skill.TimeEffectId).ToHashSet();
+        Assert.Empty(Config.TimedEffectsConfig.TimedEffects.Select(effect => effect.TimedEffectId).Except(effects));
+        Assert.Empty(Enum.GetValues<TimedEffectCategory>().Skip(1).Except(Config.TimedEffectsConfig.TimedEffects.Select(effect => effect.Category)));
+        Assert.Empty(Enum.GetValues<SkillType>().Skip(1).Except(Config.SkillsConfig.Skills.Select(skill => skill.Type)));
     }
 
     [Fact]

@@ -1,11 +1,12 @@
 using Newtonsoft.Json.Linq;
+using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Server.World;
 
 /// <summary>
-/// The levels of a skill or passive ability. A pair of numbers in a file is the value at the first and at the last level; the levels between lie evenly.
+/// The levels of skills and passive abilities. A pair of numbers in a file is the value at the first and at the last level; the levels between lie evenly.
 /// </summary>
-static class Levels
+sealed class SkillLevels(SkillsLevelsConfig config, WorldTexts texts)
 {
     public const int Count = 5;
 
@@ -13,10 +14,24 @@ static class Levels
     const float Growth = 0.25f;
     static readonly HashSet<string> Growing = ["attack", "heal", "mana", "revive", "changeFactor", "changeValue"];
 
+    /// <summary>Heroes learn; enemies stay as they are and grow by their statistics.</summary>
+    /// <param name="add">Gets the id and the content of each level.</param>
+    public void Add(string id, JObject json, bool hasLevels, Action<string, JObject> add)
+    {
+        var levels = new SkillLevelsConfig();
+        for (var level = 1; level <= (hasLevels ? Count : 1); level++)
+        {
+            var content = (JObject)Resolve(json, "", (level - 1) / (Count - 1f), hasLevels);
+            levels.Levels.Add(Id(id, level));
+            texts.Learn(levels.Levels[^1], content);
+            add(levels.Levels[^1], content);
+        }
+        if (hasLevels)
+            config.UpgradeSkills.Add(levels);
+    }
+
     /// <summary>Level 1 has the plain id, on which the names of texts rely.</summary>
     public static string Id(string id, int level) => level == 1 ? id : $"{id}_level_{level}";
-
-    public static JObject At(JObject json, int level, bool growing) => (JObject)Resolve(json, "", (level - 1) / (Count - 1f), growing);
 
     static JToken Resolve(JToken token, string name, float progress, bool growing) => token switch
     {

@@ -1,0 +1,89 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Server.World;
+
+/// <summary>Computes the long tables of growth, which nobody wants to write line by line: experience, and the statistics of gear.</summary>
+static class ProgressReader
+{
+    const int FirstExperience = 40;
+    const float ExperienceGrowth = 1.45f;
+
+    /// <summary>A hero who is consumed passes on this share of what he has learned; half of it across colours.</summary>
+    const float Inheritance = 0.8f;
+
+    /// <summary>Each level of a piece of gear adds this share of its first value; the last level is the sixteenth.</summary>
+    const int LevelsForFirstValue = 6;
+    const int LastGearLevel = 16;
+
+    static readonly CreatureRarity[] Rarities = [CreatureRarity.COMMON, CreatureRarity.UNCOMMON, CreatureRarity.RARE, CreatureRarity.EPIC, CreatureRarity.LEGENDARY];
+
+    public static void AddHeroes(GameConfig config)
+    {
+        for (var ascension = 1; ascension <= CreatureBuilder.MaxAscension; ascension++)
+        {
+            var maxLevel = ascension * CreatureBuilder.LevelsPerAscension;
+            var levels = Enumerable.Range(1, maxLevel).ToArray();
+            config.AscensionMaxLevelConfig.Add(new AscensionMaxLevel { Ascension = ascension, MaxLevel = maxLevel });
+            config.CreatureUpgradeCostsConfig.CreatureUpgradeCosts.Add(new CreatureUpgradeCost
+            {
+                Ascension = ascension,
+                LevelXp = [.. levels.Select(level => new UpgradeCost { Level = level, Experience = ExperienceFor(level) })],
+            });
+            config.CreatureBurnXpConfig.Add(new UpgradeBurnXpPrize
+            {
+                Ascension = ascension,
+                UpgradeCoinCost = 50 * ascension,
+                UpgradePrize = [.. levels.Select(level => CreatePrize(ascension, level))],
+            });
+        }
+    }
+
+    static int ExperienceFor(int level) => (int)(FirstExperience * MathF.Pow(level, ExperienceGrowth));
+
+    static BurnPrize CreatePrize(int ascension, int level)
+    {
+        var learned = 100 * ascension + Enumerable.Range(1, level - 1).Sum(ExperienceFor);
+        return new BurnPrize { Level = level, ExperienceSameColor = (int)(learned * Inheritance), Experience = (int)(learned * Inheritance / 2) };
+    }
+
+    /// <param name="firstValues">What one star of a piece gives at first, in points and in percent; 0 when a statistic has no such form.</param>
+    public static void AddGearStatistics(GameConfig config, Dictionary<Statistics, int[]> firstValues)
+    {
+        foreach (var (statistic, values) in firstValues)
+        {
+            foreach (var (kind, value) in new[] { (ModificationType.ADD, values[0]), (ModificationType.FACTOR, values[1]) })
+            {
+                if (value > 0)
+                    config.GearStatsConfig.Add(CreateStat(statistic, kind, value));
+            }
+        }
+        for (var star = 1; star <= CreatureBuilder.MaxAscension; star++)
+        {
+            config.GearTakeOffCost.Add(new GearTakeOffCost { Star = star, Cost = 200 * star * star });
+            config.GearPriceConfig.AddRange(Rarities.Select(rarity => new GearPrice { Star = star, Rarity = rarity, Price = 80 * star * star * (int)rarity }));
+        }
+    }
+
+    static StatConfig CreateStat(Statistics statistic, ModificationType kind, int firstValue) => new()
+    {
+        StatModification = new StatModifier { Statistics = statistic, ModificationType = kind },
+        Stats =
+        [
+            .. Enumerable.Range(1, CreatureBuilder.MaxAscension).Select(stars =>
+            {
+                var main = firstValue * stars;
+                var increase = Math.Max(1, main / LevelsForFirstValue);
+                return new StatParameters
+                {
+                    Ascension = stars,
+                    BaseMain = main,
+                    IncreaseBase = increase,
+                    MaxMain = main + increase * LastGearLevel,
+                    BaseSub = Math.Max(1, main / 2),
+                    IncreaseSub = new SubstatIncrease { Min = Math.Max(1, main / 4), Max = Math.Max(1, main / 2) },
+                };
+            }),
+        ],
+    };
+}
