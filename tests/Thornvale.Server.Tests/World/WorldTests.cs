@@ -190,14 +190,18 @@ public class WorldTests
         CrashlyticsLogger.Log = log;
         try
         {
-            foreach (var creatures in Config.CreaturesConfig.Creatures.Chunk(5))
+            string[] extras = [.. Config.PassiveAbilitiesConfig.PassiveAbilities.Select(ability => ability.PassiveAbilityId).Where(id => id.StartsWith("relic_") || id.StartsWith("set_"))];
+            foreach (var (number, creatures) in Config.CreaturesConfig.Creatures.Select(creature => creature.CreatureConfigId).Chunk(5).Index())
             {
-                string[] ids = [.. creatures.Select(creature => creature.CreatureConfigId)];
+                var heroes = World.Battles.CreateTeam(creatures, 30);
+                heroes.Dragon = new SimpleDragon(Config.DragonsConfig[number % Config.DragonsConfig.Count].DragonConfigId, 40);
+                foreach (var (slot, hero) in heroes.GetAllCreatures().Index())
+                    hero.PassiveAbilities = [.. hero.PassiveAbilities, extras[(5 * number + slot) % extras.Length]];
                 var battle = new BattlefieldFactory(Config, new SampleRoster(Config)).Create()
                     .WithRandom(new BattleRandom(1))
                     .Configure(BattleType.HEX_MAP, new BattleParameters { AutoPlay = true, AutoPlayHeroesOptimalMoveChance = 1, AutoPlayEnemiesOptimalMoveChance = 1 })
-                    .WithPlayerTeam(World.Battles.CreateTeam(ids, 30), [])
-                    .WithEnemyTeam(World.Battles.CreateTeam(ids, 30, isEnemy: true), [])
+                    .WithPlayerTeam(heroes, [])
+                    .WithEnemyTeam(World.Battles.CreateTeam(creatures, 30, isEnemy: true), [])
                     .BuildAndSetup([new BattleSpecialRule { Type = BattleRuleType.TURN_LIMIT, Value = 100 }], false);
                 Assert.DoesNotContain(battle.HeroTeam.AllCreatures().SelectMany(creature => creature.PassiveEffects).SelectMany(effect => effect.Triggers), trigger => trigger is ErrorTrigger);
                 while (!battle.IsFinished)
