@@ -1,3 +1,4 @@
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.World;
 
@@ -6,7 +7,8 @@ namespace Thornvale.Server.Players;
 /// <summary>What a player has when he comes to the vale.</summary>
 public sealed class NewPlayer(GameWorld world)
 {
-    const int Heroes = 5;
+    /// <summary>The heroes and items of the first day, as the configuration names them.</summary>
+    const string Gifts = "new_player";
 
     public IEnumerable<KeyValuePair<string, string>> Parts(int id)
     {
@@ -14,12 +16,20 @@ public sealed class NewPlayer(GameWorld world)
         state.Commander.Nick = $"Wanderer {id}";
         state.Commander.Level = 1;
         state.Commander.UnlockedDifficulties.Add(Difficulty.NORMAL);
-        state.GameItems.SetItems([new() { Name = "coin", Amount = 5000 }, new() { Name = "gold", Amount = 100 }, new() { Name = "energy", Amount = 60 }]);
-        var config = world.Config.CreaturesConfig;
-        foreach (var (index, creature) in config.Creatures.OrderBy(creature => creature.Rarity).Take(Heroes).Index())
-            state.HeroCollection.SetItem(index + 1, new SimpleHero { Id = index + 1, CreatureConfigId = creature.CreatureConfigId, Level = 1 }.ToCreature(config));
+        var gifts = world.Config.NamedRewardsConfig.GetValueOrDefault(Gifts)?.Rewards ?? [];
+        state.GameItems.SetItems(gifts.Where(gift => !IsHero(gift)).Select(gift => new GameItem { Name = gift.Name, Amount = gift.Amount }));
+        foreach (var (index, gift) in gifts.Where(IsHero).Index())
+            state.HeroCollection.SetItem(index + 1, CreateHero(index + 1, gift.Name));
         state.HeroCollection.StorageCapacity = [100];
         var player = new Player(id, state);
         return Player.Parts.Keys.Select(name => KeyValuePair.Create(name, player.WritePart(name)));
+    }
+
+    bool IsHero(RewardItem gift) => world.Config.GameItemsConfig.GetCategory(gift.Name) == GameItemCategory.HERO;
+
+    Creature CreateHero(int id, string configId)
+    {
+        var config = world.Config.CreaturesConfig;
+        return new SimpleHero { Id = id, CreatureConfigId = configId, Level = 1, Ascension = config.GetCreatureConfig(configId)?.BaseAscension ?? 1 }.ToCreature(config);
     }
 }
