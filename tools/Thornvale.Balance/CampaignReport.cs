@@ -1,11 +1,10 @@
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.World;
 
 namespace Thornvale.Balance;
 
-/// <summary>How often random teams of a level, without gear, win the battles of each region: the usual ones, and the last.</summary>
+/// <summary>How often random teams of a level, without gear, win the battles of each region: the usual ones, and the last. Titans stand at the end.</summary>
 static class CampaignReport
 {
     static readonly int[] HeroLevels = [1, 5, 10, 20, 30, 40, 50, 60];
@@ -13,7 +12,7 @@ static class CampaignReport
     public static void Write(SampleWorld world, Simulation simulation, int runs)
     {
         Console.WriteLine($"{"won by heroes of level",-32}{string.Concat(HeroLevels.Select(level => $"{level,10}"))}");
-        var battles = world.Config.BattleActionsConfig.Configs.Where(battle => battle.BattleType == BattleType.HEX_MAP && battle.BattleKey.Difficulty == Difficulty.NORMAL);
+        var battles = world.Config.BattleActionsConfig.Configs.Where(battle => battle.BattleKey.Difficulty == Difficulty.NORMAL);
         foreach (var region in battles.GroupBy(battle => battle.BattlefieldName))
         {
             var usual = region.SkipLast(1).ToArray();

@@ -8,6 +8,9 @@ static class HeroReport
 {
     const int Level = 60;
 
+    /// <summary>Heroes hit harder from the board than enemies do; so many levels make up for it.</summary>
+    const int EnemyLevel = 68;
+
     public static void Write(SampleWorld world, Simulation simulation, int runs)
     {
         var rows = Teams.Heroes(world).Select(hero =>
@@ -20,7 +23,7 @@ static class HeroReport
                 return new BattleFieldInput
                 {
                     PlayerTeam = world.Battles.CreateTeam(team, Level),
-                    EnemyTeam = world.Battles.CreateTeam(Teams.Draw(world, random), Level, isEnemy: true),
+                    EnemyTeam = world.Battles.CreateTeam(Teams.Draw(world, random), EnemyLevel, isEnemy: true),
                 };
             });
             return (Hero: hero, Won: outcomes.Average(outcome => outcome.Won ? 1 : 0), Turns: outcomes.Average(outcome => outcome.Turns),
