@@ -9,16 +9,30 @@ public sealed class BattleBuilder(GameConfig config, CreatureBuilder creatures)
 {
     const int NoLeader = -1;
 
-    /// <summary>A battle of sample heroes, who all have the level.</summary>
-    public BattleFieldInput Build(string battleId, IReadOnlyList<string> heroIds, int level, Difficulty difficulty = Difficulty.NORMAL) =>
-        Build(battleId, CreateTeam(heroIds, level), difficulty);
+    /// <summary>
+    /// A battle of sample heroes, who all have the level. A dragon of their leader's colour flies with them, and they bring a booster of each category.
+    /// </summary>
+    public BattleFieldInput Build(string battleId, IReadOnlyList<string> heroIds, int level, Difficulty difficulty = Difficulty.NORMAL)
+    {
+        var team = CreateTeam(heroIds, level);
+        var leader = team.GetAllCreatures().FirstOrDefault();
+        if (config.DragonsConfig.Find(dragon => dragon.Color == leader?.Color) is { } dragon)
+            team.Dragon = new SimpleDragon(dragon.DragonConfigId, Math.Min(level, dragon.MaximumLevel()));
+        team.Boosters =
+        [
+            .. config.BoostersConfig.Boosters.DistinctBy(booster => booster.Categories[0])
+                .Select(booster => new BoosterData { Name = booster.BoosterConfigId, Amount = booster.MaxAmount }),
+        ];
+        return Build(battleId, team, difficulty);
+    }
 
     public BattleFieldInput Build(string battleId, BattlefieldTeamData team, Difficulty difficulty = Difficulty.NORMAL)
     {
         var battle = config.BattleActionsConfig.GetBattleActionConfig(battleId, difficulty)
             ?? throw new ArgumentException($"There is no battle \"{battleId}\" in the difficulty {difficulty}.", nameof(battleId));
         var enemies = 0;
-        var waves = battle.Waves.Select(wave => wave.Enemies.Select(enemy => creatures.Build(enemy.CreatureConfigId, -++enemies, enemy.Level, enemy.Ascension)));
+        var waves = battle.Waves.Select(wave =>
+            wave.Enemies.Select(enemy => creatures.Build(enemy.CreatureConfigId, -++enemies, enemy.Level, enemy.Ascension)));
         return new BattleFieldInput
         {
             BattleId = battleId,

@@ -32,7 +32,8 @@ public sealed class CreatureBuilder
     /// <param name="skillLevel">The level of the creature's skills, for those that have levels.</param>
     public Creature Build(string creatureId, int instanceId, int level, int ascension, int skillLevel = 1)
     {
-        var creature = new SimpleHero { Id = instanceId, CreatureConfigId = creatureId, Level = level, Ascension = ascension }.ToCreature(_config.CreaturesConfig);
+        var creature = new SimpleHero { Id = instanceId, CreatureConfigId = creatureId, Level = level, Ascension = ascension }
+            .ToCreature(_config.CreaturesConfig);
         // The configuration has the statistics with which the creature begins.
         var growth = _profiles.Growth(level, ascension) / _profiles.Growth(1, _config.CreaturesConfig.GetCreatureConfig(creatureId)!.BaseAscension);
         creature.Health = creature.StartHealth = (int)(creature.Health * growth);

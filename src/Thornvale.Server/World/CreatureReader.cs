@@ -32,7 +32,7 @@ sealed class CreatureReader(GameConfig config, Profiles profiles, SkillReader sk
             OptimalSkllTargetChance = isHero ? HeroSkill : EnemySkill,
         };
         creature.BaseAscension = (int)creature.Rarity;
-        SetStatistics(creature, file["stats"] as JObject);
+        SetStatistics(creature, file["stats"] as JObject, isHero);
         AddSkill(creature, file, isHero);
         creature.PassiveAbilities = [.. AddPassives(creature, file, isHero)];
         if (isHero)
@@ -42,13 +42,14 @@ sealed class CreatureReader(GameConfig config, Profiles profiles, SkillReader sk
 
     static T Read<T>(JObject entry, string name) where T : struct, Enum => Enum.Parse<T>((string)entry[name]!);
 
-    void SetStatistics(CreatureConfig creature, JObject? own)
+    void SetStatistics(CreatureConfig creature, JObject? own, bool isHero)
     {
         var stats = profiles.Base
             .With(profiles.Classes.GetValueOrDefault(creature.Class))
             .With(profiles.Rarities.GetValueOrDefault(creature.Rarity))
             .With(profiles.Colors.GetValueOrDefault(creature.Color))
             .With(profiles.Sizes.GetValueOrDefault(creature.Size))
+            .With(isHero ? null : profiles.Enemies)
             .With(own == null ? null : WorldFiles.Create<Profiles.Statistics>(own));
         var growth = profiles.Growth(1, creature.BaseAscension);
         creature.BaseHealth = (int)(stats.Health * growth);
@@ -68,7 +69,8 @@ sealed class CreatureReader(GameConfig config, Profiles profiles, SkillReader sk
             return;
         creature.SkillConfigId = creature.CreatureConfigId;
         var icon = $"skill_{file["icon"] ?? throw new InvalidDataException($"{creature.CreatureConfigId} has a skill without an icon.")}";
-        levels.Add(creature.CreatureConfigId, new JObject { ["skill"] = skill }, isHero, (id, level) => skills.Add(id, level["skill"]!, icon, creature.Color, creature.Rarity));
+        levels.Add(creature.CreatureConfigId, new JObject { ["skill"] = skill }, isHero, (id, level) =>
+            skills.Add(id, level["skill"]!, icon, creature.Color, creature.Rarity));
     }
 
     IEnumerable<string> AddPassives(CreatureConfig creature, JObject file, bool isHero)
@@ -96,12 +98,11 @@ sealed class CreatureReader(GameConfig config, Profiles profiles, SkillReader sk
         var id = $"leader_{color}_{statistic}_{(int)creature.Rarity}";
         if (config.PassiveAbilitiesConfig.GetConfig(id) != null)
             return id;
+        // These two are counted in points.
+        var strength = profiles.LeaderStrengths[creature.Rarity] * (statistic is "accuracy" or "resistance" ? 100 : 1);
         passives.Add(id, new JObject
         {
-            ["icon"] = "leader",
-            ["category"] = "add_mod",
-            ["condition"] = $"target.color.{color}",
-            ["mods"] = new JObject { [statistic] = profiles.LeaderStrengths[creature.Rarity] },
+            ["icon"] = "leader", ["category"] = "add_mod", ["condition"] = $"target.color.{color}", ["mods"] = new JObject { [statistic] = strength },
         }, creature.Color, creature.Rarity);
         return id;
     }

@@ -17,7 +17,8 @@ sealed class DragonReader(DragonsConfig dragons, SkillReader skills, PassiveRead
     {
         var id = (string)entry["id"]!;
         var color = Enum.Parse<TileColor>((string)entry["color"]!);
-        levels.Add(id, new JObject { ["skill"] = file["skill"] }, true, (levelId, level) => skills.Add(levelId, level["skill"]!, $"skill_{file["icon"]}", color));
+        levels.Add(id, new JObject { ["skill"] = file["skill"] }, true, (levelId, level) =>
+            skills.Add(levelId, level["skill"]!, $"skill_{file["icon"]}", color));
         var number = 0;
         foreach (var passive in file["passives"]!.Cast<JObject>())
             levels.Add(PassiveId(id, ++number), passive, true, (levelId, level) => passives.Add(levelId, level, color));
@@ -27,7 +28,10 @@ sealed class DragonReader(DragonsConfig dragons, SkillReader skills, PassiveRead
             AppearanceId = id,
             Color = color,
             BaseStats = StatsAt(id, 1),
-            ProgressPerLevel = [.. Enumerable.Range(2, MaxLevel - 1).Select(level => new DragonConfig.LevelData { StatChanges = StatsAt(id, level), Cost = CostOf(level) })],
+            ProgressPerLevel =
+            [
+                .. Enumerable.Range(2, MaxLevel - 1).Select(level => new DragonConfig.LevelData { StatChanges = StatsAt(id, level), Cost = CostOf(level) }),
+            ],
         });
     }
 

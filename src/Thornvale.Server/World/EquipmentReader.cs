@@ -81,6 +81,13 @@ sealed class EquipmentReader(GameConfig config, SkillReader skills, PassiveReade
         }
     }
 
+    /// <summary>What heroes of a class look for when gear is chosen for them, as points and as a share.</summary>
+    public void AddClass(CreatureClass creatureClass, Dictionary<Statistics, float> weights) => config.AutoEquipConfig.Add(creatureClass,
+    [
+        .. config.GearStatsConfig.Select(stat => stat.StatModification).Where(stat => weights.ContainsKey(stat.Statistics))
+            .Select(stat => new AutoEquipConfig.Entry { Stat = stat, Weight = weights[stat.Statistics] }),
+    ]);
+
     StatModifier Find(Statistics stat, bool asPoints)
     {
         var kinds = config.GearStatsConfig.Select(entry => entry.StatModification).Where(modifier => modifier.Statistics == stat).ToArray();

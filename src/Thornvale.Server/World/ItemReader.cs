@@ -37,7 +37,8 @@ sealed class ItemReader(GameConfig config)
             Add(GameItemCategory.RELIC, relic.RelicId);
     }
 
-    void Add(GameItemCategory category, string name) => config.GameItemsConfig.AddType(new GameItemType(category, name, config.GameItemsConfig.Count, false, 0, false));
+    void Add(GameItemCategory category, string name) =>
+        config.GameItemsConfig.AddType(new GameItemType(category, name, config.GameItemsConfig.Count, false, 0, false));
 
     /// <summary>"exp_(red|blue)_small" stands for two items.</summary>
     public static IEnumerable<string> Expand(string pattern)

@@ -103,7 +103,8 @@ sealed class PassiveReader(PassiveAbilitiesConfig abilities, CreatureModsConfig 
         CreatureModCategory.STATUS_RESISTANCE => nameof(CreatureModConfig.TimeEffectType),
         CreatureModCategory.STATUS_RESISTANCE_ID => nameof(CreatureModConfig.TimeEffectId),
         CreatureModCategory.MOD_CRITICAL_CHANCE or CreatureModCategory.MOD_CRITICAL_DAMAGE or CreatureModCategory.MOD_RESISTANCE
-            or CreatureModCategory.MOD_ACCURACY or CreatureModCategory.MOD_STATUS_DAMAGE_RESISTANCE or CreatureModCategory.MATCH_COUNT => nameof(CreatureModConfig.ChangeValue),
+            or CreatureModCategory.MOD_ACCURACY or CreatureModCategory.MOD_STATUS_DAMAGE_RESISTANCE or CreatureModCategory.MATCH_COUNT =>
+            nameof(CreatureModConfig.ChangeValue),
         _ => nameof(CreatureModConfig.ChangeFactor),
     };
 }

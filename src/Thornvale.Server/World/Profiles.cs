@@ -13,6 +13,9 @@ sealed class Profiles
     public Dictionary<TileColor, Statistics> Colors { get; set; } = [];
     public Dictionary<CreatureSize, Statistics> Sizes { get; set; } = [];
 
+    /// <summary>What all enemies have beside their kind.</summary>
+    public Statistics Enemies { get; set; } = new();
+
     /// <summary>The passive ability that all creatures of a size have besides their own.</summary>
     public Dictionary<CreatureSize, JObject> SizeAbilities { get; set; } = [];
 

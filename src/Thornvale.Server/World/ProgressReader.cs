@@ -16,7 +16,7 @@ static class ProgressReader
     const int LevelsForFirstValue = 6;
     const int LastGearLevel = 16;
 
-    static readonly CreatureRarity[] Rarities = [CreatureRarity.COMMON, CreatureRarity.UNCOMMON, CreatureRarity.RARE, CreatureRarity.EPIC, CreatureRarity.LEGENDARY];
+    static readonly CreatureRarity[] Rarities = [.. Enum.GetValues<CreatureRarity>().Skip(1)];
 
     public static void AddHeroes(GameConfig config)
     {

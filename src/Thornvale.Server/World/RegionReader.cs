@@ -38,7 +38,13 @@ sealed class RegionReader(GameConfig config)
     public void Add(string mapId, JObject json, string? nextMapId)
     {
         var region = WorldFiles.Create<RegionFile>(json);
-        config.RegionsMapConfig.AddRegion(new RegionConfig { MapId = mapId, GearSets = region.GearSets, StarDusts = region.StarDusts });
+        config.RegionsMapConfig.AddRegion(new RegionConfig
+        {
+            MapId = mapId,
+            GearSets = region.GearSets,
+            StarDusts = region.StarDusts,
+            UnlockPrice = new Price(0, "coin"),
+        });
         var map = new JObject
         {
             ["Id"] = mapId,
@@ -154,7 +160,11 @@ sealed class RegionReader(GameConfig config)
                 .. Enumerable.Range(1, StarTiers).Select(tier => new StarsTierConfig
                 {
                     Stars = tier * starsPerTier,
-                    Rewards = [new PotentialRewardItem { Name = "gold", Amount = 10 * tier * (int)difficulty }, new PotentialRewardItem { Name = "coin", Amount = 500 * tier * (int)difficulty }],
+                    Rewards =
+                    [
+                        new PotentialRewardItem { Name = "gold", Amount = 10 * tier * (int)difficulty },
+                        new PotentialRewardItem { Name = "coin", Amount = 500 * tier * (int)difficulty },
+                    ],
                 }),
             ],
         };

@@ -107,6 +107,8 @@ public sealed class SampleWorld
         ProgressReader.AddGearStatistics(Config, _files.Read("gear/statistics.json").ToObject<Dictionary<Statistics, int[]>>()!);
         foreach (var (id, set) in _files.Read("gear/sets.json"))
             equipment.AddGearSet(id, (JObject)set!);
+        foreach (var (creatureClass, weights) in _files.Read("gear/classes.json").ToObject<Dictionary<CreatureClass, Dictionary<Statistics, float>>>()!)
+            equipment.AddClass(creatureClass, weights);
     }
 
     void AddItems()
@@ -139,6 +141,7 @@ public sealed class SampleWorld
                     BattleType = BattleType.TITAN,
                     BattlefieldName = "titan",
                     Cost = new ItemCost { Name = "titan_key", Amount = 1 },
+                    Revive = new Price(0, "gold"),
                     Waves = [new BattleConfig.WaveConfig { Enemies = [CreatureBuilder.Describe(titan, TitanLevels * (int)difficulty)] }],
                 });
             }

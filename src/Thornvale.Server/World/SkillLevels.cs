@@ -50,7 +50,8 @@ sealed class SkillLevels(SkillsLevelsConfig config, WorldTexts texts)
         return first.Type == JTokenType.Integer && last.Type == JTokenType.Integer ? new JValue((int)MathF.Floor(value + 0.001f)) : new JValue(Round(value));
     }
 
-    static double Round(float value) => Math.Round(value, 3);
+    /// <summary>Large shares are whole percentages, as players like them.</summary>
+    static double Round(float value) => Math.Round(value, Math.Abs(value) < 0.2f ? 3 : 2);
 
     static bool IsNumber(JToken token) => token.Type is JTokenType.Integer or JTokenType.Float;
 }

@@ -115,7 +115,8 @@ sealed class SkillReader(SkillsConfig skills)
                 record["RepeatCount"] = (int)member.Value - 1;
                 break;
             case "prefer":
-                var (direction, property) = ((string)member.Value!).Split(' ') is [var way, var what] ? (way, what) : throw new InvalidDataException($"Skill {id}: {member}");
+                if (((string)member.Value!).Split(' ') is not [var direction, var property])
+                    throw new InvalidDataException($"Skill {id} should prefer something like \"lowest health\", not \"{member.Value}\".");
                 record["TargetRule"] = new JObject
                 {
                     ["SkillTargetProperty"] = Enum.Parse<SkillTargetProperty>(property, true).ToString(),

@@ -116,7 +116,8 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
     {
         if (config.HexMapsConfig.GetHexMapConfig(id) is not { } map)
         {
-            foreach (var tile in config.HexMapsConfig.HexMaps.SelectMany(other => other.Tiles).Where(tile => tile.Details.Exists(detail => detail.Sprite == $"map_{id}")))
+            var places = config.HexMapsConfig.HexMaps.SelectMany(other => other.Tiles).Where(tile => tile.Details.Exists(detail => detail.Sprite == $"map_{id}"));
+            foreach (var tile in places)
                 Add(texts, $"hexmaptile.{tile.Name}".ToLowerInvariant(), id, entries[0]);
             return;
         }
@@ -142,11 +143,11 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
         foreach (var leader in config.PassiveAbilitiesConfig.PassiveAbilities.Where(ability => ability.PassiveAbilityId.StartsWith("leader_", StringComparison.Ordinal)))
         {
             var mod = config.CreatureMods.GetConfig(leader.CreatureMods[0])!;
-            var change = mod.ChangeFactor != 0 || mod.ChangeValue < 1 ? Percent(mod.ChangeFactor + mod.ChangeValue) : mod.ChangeValue.ToString(CultureInfo.InvariantCulture);
-            var color = leader.PassiveAbilityId.Split('_')[1];
+            var change = mod.ChangeFactor + mod.ChangeValue;
+            var color = texts[$"world.color.{leader.PassiveAbilityId.Split('_')[1]}"];
             texts[$"skill.{leader.PassiveAbilityId}.name"] = texts["world.leader.name"];
-            texts[$"skill.{leader.PassiveAbilityId}.description"] =
-                string.Format(CultureInfo.InvariantCulture, texts["world.leader.description"], texts[$"world.color.{color}"], change, texts[$"world.{mod.Category}".ToLowerInvariant()]);
+            texts[$"skill.{leader.PassiveAbilityId}.description"] = string.Format(
+                CultureInfo.InvariantCulture, texts["world.leader.description"], color, change < 1 ? Percent(change) : change, texts[$"world.{mod.Category}".ToLowerInvariant()]);
         }
     }
 
