@@ -94,6 +94,14 @@ public class WorldTests
         Assert.Empty(_problems);
     }
 
+    [Fact]
+    public void Every_file_of_a_creature_belongs_to_somebody_of_the_roster()
+    {
+        string[] known = [.. Config.CreaturesConfig.Creatures.Select(creature => creature.CreatureConfigId), .. Config.DragonsConfig.Select(dragon => dragon.DragonConfigId), "texts.en"];
+        var files = new[] { "heroes", "enemies", "bosses", "dragons" }.SelectMany(folder => Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, "World", folder)));
+        Assert.Empty(files.Select(Path.GetFileNameWithoutExtension).Except(known));
+    }
+
     /// <summary>Prices, costs and rewards all over the configuration, by the shape of their records.</summary>
     static IEnumerable<string> FindItemNames(JToken config) => config.SelectTokens("$..*").OfType<JObject>()
         .SelectMany(record => new[] { record["CurrencyItem"], record["GameItemName"], record["Amount"] != null ? record["Name"] : null })
