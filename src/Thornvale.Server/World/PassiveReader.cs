@@ -6,7 +6,7 @@ namespace Thornvale.Server.World;
 
 /// <summary>
 /// Turns the short form of passive abilities into their records. The skill that an ability casts, the modifiers that it applies and the parts that it
-/// consists of stand inside it.
+/// consists of stand inside it. <c>"every": 3</c> makes a habit of it.
 /// </summary>
 sealed class PassiveReader(PassiveAbilitiesConfig abilities, CreatureModsConfig mods, SkillReader skills)
 {

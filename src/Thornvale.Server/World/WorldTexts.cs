@@ -22,27 +22,27 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
     /// <summary>Remembers what one level of a skill, ability or effect is made from.</summary>
     public void Learn(string id, JObject source) => _numbers[id] = source;
 
-    /// <summary>Somebody of the roster, who is called the same in every language.</summary>
+    /// <summary>Somebody of the roster, who is called the same in every language that does not say otherwise.</summary>
     public void Introduce(string id, string name) => _names[id] = name;
 
     public IReadOnlyDictionary<string, string> Read(string language)
     {
         var texts = new Dictionary<string, string>();
+        foreach (var (id, name) in _names)
+        {
+            foreach (var key in (string[])[$"creature.name.{id}", $"heroes.family.{id}", $"game_item.{id}.name", $"dragon.{id}.name_solo"])
+                texts[key] = name;
+        }
         foreach (var (folder, file) in files.ReadTexts(language))
         {
             foreach (var (key, value) in file)
             {
                 string[] entries = value is JArray list ? [.. list.Select(entry => (string)entry!)] : [(string)value!];
                 if (key.Contains('.'))
-                    texts.Add(key, entries[0]);
+                    texts[key] = entries[0];
                 else
                     AddNamed(texts, folder, key, entries);
             }
-        }
-        foreach (var (id, name) in _names)
-        {
-            foreach (var key in (string[])[$"creature.name.{id}", $"heroes.family.{id}", $"game_item.{id}.name", $"dragon.{id}.name_solo"])
-                texts[key] = name;
         }
         AddLeaderSkills(texts);
         return texts;
