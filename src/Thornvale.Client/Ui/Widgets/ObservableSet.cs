@@ -1,0 +1,45 @@
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+/// <summary>A set that announces what came and what went.</summary>
+public sealed class ObservableSet<T>
+{
+    readonly HashSet<T> _set = [];
+    readonly List<Subscription> _subscriptions = [];
+
+    sealed record Subscription(Action<IReadOnlyCollection<T>> OnAddItems, Action<IReadOnlyCollection<T>> OnRemoveItems);
+
+    public IReadOnlyCollection<T> Items => _set;
+
+    public IDisposable Subscribe(Action<IReadOnlyCollection<T>> onAddItem, Action<IReadOnlyCollection<T>> onRemoveItem)
+    {
+        var subscription = new Subscription(onAddItem, onRemoveItem);
+        _subscriptions.Add(subscription);
+        return new GenericDisposable(() => _subscriptions.Remove(subscription));
+    }
+
+    public void Add(T item) => AddRange([item]);
+    public void Remove(T item) => RemoveRange([item]);
+
+    public void AddRange(IEnumerable<T> items)
+    {
+        var added = items.Where(_set.Add).ToArray();
+        if (added.Length == 0) return;
+        foreach (var subscription in _subscriptions.ToArray()) subscription.OnAddItems(added);
+    }
+
+    public void RemoveRange(IEnumerable<T> items)
+    {
+        var removed = items.Where(_set.Remove).ToArray();
+        if (removed.Length == 0) return;
+        foreach (var subscription in _subscriptions.ToArray()) subscription.OnRemoveItems(removed);
+    }
+
+    /// <summary>What is in both leaves and comes back.</summary>
+    public void Update(IEnumerable<T> itemsToAdd, IEnumerable<T> itemsToRemove)
+    {
+        RemoveRange(itemsToRemove);
+        AddRange(itemsToAdd);
+    }
+}
