@@ -1,0 +1,17 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Window;
+
+/// <summary>Tells the panel layers who draws a battle, its windows and its result.</summary>
+public sealed class BattlefieldSceneRoot : RootElementBase
+{
+    [SceneField] GenericBattlefieldPanelPresenter2 _genericBattlefieldPanelPresenter2 = null!;
+    [Inject("DefaultPanel")] ExclusivePanelManager _fullScreenPanels = null!;
+
+    public override Task Load()
+    {
+        DisposeOnUnload(_fullScreenPanels.PresenterMap.Register<GenericBattlefieldPanel>(_genericBattlefieldPanelPresenter2));
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,10 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Window;
+
+/// <summary>Shows which colour is strong against which.</summary>
+public sealed class ColorAffinityWindow2(WindowStack windowStack)
+{
+    public void CloseAction() => windowStack.Pop().Forget();
+}

@@ -1,0 +1,69 @@
+using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Services.Settings;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Window;
+
+/// <summary>The player's switches during a battle, and the way to give up. One window serves a whole battle: set it up before each showing.</summary>
+public sealed class GameplaySettingsWindow(WindowStack windowStack, LogicRegistry logicRegistry, SettingsManager settings, SoundsManager sounds)
+{
+    Func<bool>? _quitBattle;
+    Action<bool>? _chevronsChanged;
+    Action<bool>? _hintsChanged;
+
+    public event Action? OnChanged;
+
+    public SettingsManager Settings => settings;
+    public bool AllowSurrender { get; private set; }
+    public bool HasInstructions => Help != null;
+    IWebViewHelp? Help => logicRegistry.Get<IWebViewHelp>("WebViewHelp");
+
+    public void Setup(bool allowSurrender, Func<bool> quitBattle, Action<bool> chevronsChanged, Action<bool> hintsChanged)
+    {
+        AllowSurrender = allowSurrender;
+        _quitBattle = quitBattle;
+        _chevronsChanged = chevronsChanged;
+        _hintsChanged = hintsChanged;
+    }
+
+    public void Cleanup() => (_quitBattle, _chevronsChanged, _hintsChanged) = (null, null, null);
+
+    public void CloseAction()
+    {
+        windowStack.Pop().Forget();
+        Cleanup();
+    }
+
+    public void ToggleSoundsAction(bool on) => Set(SettingsManager.SOUNDS_KEY, on);
+
+    public void ToggleMusicAction(bool on)
+    {
+        Set(SettingsManager.MUSIC_KEY, on);
+        sounds.MusicSettingChanged(on);
+    }
+
+    public void ChevronsToggleAction(bool on)
+    {
+        Set(SettingsManager.CHEVRONS_KEY, on);
+        _chevronsChanged?.Invoke(on);
+    }
+
+    public void HintsToggleAction(bool on)
+    {
+        Set(SettingsManager.HINTS_KEY, on);
+        _hintsChanged?.Invoke(on);
+    }
+
+    public void GlobalChatToggleAction(bool on) => Set(SettingsManager.GLOBAL_CHAT, on);
+    public void BattleChatToggleAction(bool on) => Set(SettingsManager.BATTLE_CHAT, on);
+    public void DisplayInstructionsAction() => Help?.OpenHowToPlay();
+    public void QuitAction() => _quitBattle?.Invoke();
+
+    void Set(string key, bool on)
+    {
+        settings.SetPreference(key, on);
+        OnChanged?.Invoke();
+    }
+}

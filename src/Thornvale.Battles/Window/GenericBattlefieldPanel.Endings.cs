@@ -1,0 +1,84 @@
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Combat.Rules;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Shared;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Window;
+
+/// <summary>The questions that stop a battle for a while, and its end.</summary>
+public sealed partial class GenericBattlefieldPanel
+{
+    public void FinishBattle(BattleStatus battleResult)
+    {
+        if (_isBattleActive) FinishBattleAsync(battleResult).Forget();
+    }
+
+    async Task FinishBattleAsync(BattleStatus battleResult)
+    {
+        _isBattleActive = false;
+        Battlefield.AutoPlay = false;
+        _battlefieldTimer.Stop();
+        _unpaused.Disable(_battleActivator);
+        if (battleResult == BattleStatus.UNDEFINED)
+        {
+            _log.Error($"Battle result is {battleResult}");
+            battleResult = BattleStatus.LOSS;
+        }
+        try
+        {
+            await _battlefieldMediator.SubmitBattleResults(battleResult, _battlefieldTimer.ElapsedSeconds, Battlefield.TurnIndex);
+        }
+        catch (Exception e)
+        {
+            _log.Error("The battle's result could not be submitted", e);
+            _panels.SwitchTo(new ErrorPanel(new ErrorData(e.GetType().Name, e.Message, 0), Leave)).Forget();
+            return;
+        }
+        await _windowStack.Clear();
+        Leave();
+    }
+
+    void Leave()
+    {
+        _backButtonManager.Pop();
+        _battlefieldMediator.FinishBattleAction();
+    }
+
+    /// <summary>Never goes back by itself: the player is asked first.</summary>
+    public bool QuitBattleRequest()
+    {
+        if (_isBattleActive) WhilePaused(QuitBattleRequestAsync).Forget();
+        return false;
+    }
+
+    async Task QuitBattleRequestAsync()
+    {
+        var question = ConfirmWindow2.Create(_windowStack, "global.confirm_window.exit", "global.confirm_window.description",
+            ButtonConfigHelper.Cancel("global.confirm_window.cancel"), ButtonConfigHelper.Quit("global.confirm_window.quit"));
+        if (await _windowStack.PushForResult<ConfirmWindow2.ActionType>(question) != ConfirmWindow2.ActionType.OPTION_2) return;
+        await _windowStack.Clear();
+        Battlefield.Interrupt(new TryForceFinishBattle(BattleStatus.LOSS));
+    }
+
+    public void ShowSettingsAction()
+    {
+        if (Battlefield.IsRunning) WhilePaused(ShowSettingsActionAsync).Forget();
+    }
+
+    Task ShowSettingsActionAsync()
+    {
+        _gameplaySettingsWindow.Setup(!Rules.DisableSurrender, QuitBattleRequest, EnableTilePowerHints, EnableSwapTileHints);
+        return _windowStack.PushForResult<bool>(_gameplaySettingsWindow);
+    }
+
+    /// <summary>The battle stands still meanwhile, and goes on whatever happens.</summary>
+    async Task WhilePaused(Func<Task> action)
+    {
+        var blocker = new object();
+        _unpaused.Block(blocker);
+        try { await action(); }
+        finally { _unpaused.Unblock(blocker); }
+    }
+}

@@ -1,0 +1,118 @@
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Combat.Engine;
+using Thornvale.Combat.Rules;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Window;
+
+/// <summary>What the player does. Before the first step and after the last one nothing of it counts.</summary>
+public sealed partial class GenericBattlefieldPanel
+{
+    public void SelectCreature(CreatureBattleState creature)
+    {
+        if (!Battlefield.IsRunning) return;
+        var choosesTarget = PlayerSkillSelector.ConfirmSelectionMode;
+        if (!choosesTarget && !creature.Alive) return;
+        _battlefieldMediator.SubmitInputEvent(new CreatureClicked(creature, choosesTarget, GameInput.Active));
+        if (choosesTarget) PlayerSkillSelector.TrySelectSkillTarget(creature);
+        else if (creature.Team == BattleTeam.ENEMIES) TargetEnemy(creature);
+        else TryInvokeSkill(creature);
+    }
+
+    void TargetEnemy(CreatureBattleState creature)
+    {
+        if (PanelSettings.BlockTargetingEnemies) return;
+        var targets = Battlefield.TargetManager;
+        switch (targets.IsValidTarget(creature))
+        {
+            case BattlefieldTargetManager.VALID_TARGET:
+                targets.SetManualTarget(creature);
+                _battlefieldMediator.SubmitInputEvent(new CreatureTargeted(creature));
+                break;
+            case BattlefieldTargetManager.INVALID_TARGET_BY_TAUNT:
+                RefuseTarget("battlefield.toast.invalid_target.taunt");
+                break;
+            case BattlefieldTargetManager.INVALID_TARGET_BY_PROVOKE:
+                RefuseTarget("battlefield.toast.invalid_target.provoke");
+                break;
+        }
+    }
+
+    void RefuseTarget(string reason)
+    {
+        Battlefield.TargetManager.SetManualTarget(null);
+        _toastManager.Show(new Toast { Description = reason });
+    }
+
+    public void SelectDragon(TeamCommander? dragon)
+    {
+        if (dragon is { PlayerDragon: true }) TryInvokeSkill(dragon);
+    }
+
+    public void SelectBooster(Booster? booster)
+    {
+        if (booster is not { Team: BattleTeam.HEROES } || !TryInvokeSkill(booster)) return;
+        _battlefieldMediator.SubmitInputEvent(new BoosterClicked());
+    }
+
+    bool TryInvokeSkill(SkillInvoker invoker)
+    {
+        if (!Battlefield.IsRunning || !GameInput.Active || AutoPlay) return false;
+        PlayerSkillSelector.TryInvokeSkill(invoker);
+        return true;
+    }
+
+    public void CancelPlayerAction()
+    {
+        if (PlayerSkillSelector.ConfirmSelectionMode) PlayerSkillSelector.CancelSelection();
+    }
+
+    /// <returns>False when autoplay may not change now.</returns>
+    public bool ToggleAutoPlay(bool active)
+    {
+        if (!Battlefield.IsRunning || PanelSettings.BlockAutoplay) return false;
+        Battlefield.AutoPlay = active;
+        if (active) CancelPlayerAction();
+        BlockInputOnAutoplay();
+        _battlefieldMediator.SubmitInputEvent(new AutoplayClicked(active));
+        ToggleChanged?.Invoke();
+        return true;
+    }
+
+    void BlockInputOnAutoplay()
+    {
+        if (AutoPlay) GameInput.Block(this);
+        else GameInput.Unblock(this);
+    }
+
+    public void ToggleSpeedAction(bool active)
+    {
+        if (!Battlefield.IsRunning) return;
+        SpeedUp = active;
+        _loop.TimeScale = PlayerBattleSettingsService.GetSpeed(active);
+        Battlefield.Stats.SpeedUp = active;
+        ToggleChanged?.Invoke();
+    }
+
+    public void EnableTilePowerHints(bool active)
+    {
+        TilePowerHintsEnabled = active;
+        OnTilePowerHintsChanged?.Invoke(active);
+    }
+
+    public void EnableSwapTileHints(bool active)
+    {
+        _swapTileHintsEnabled = active;
+        OnSwapTileHintsChanged?.Invoke(SwapTileHintsEnabled);
+    }
+
+    public void OpenQueuePopupAction()
+    {
+        if (Battlefield.IsRunning && !PanelSettings.BlockQueuePopupWindow) _windowStack.Push(new QueueWindow2(_windowStack)).Forget();
+    }
+
+    public void OpenColorAffinityAction()
+    {
+        if (Battlefield.IsRunning && !PanelSettings.BlockColorAffinityWindow) _windowStack.Push(new ColorAffinityWindow2(_windowStack)).Forget();
+    }
+}

@@ -1,0 +1,165 @@
+using Thornvale.Client.Services.Settings;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Combat.Engine;
+using Thornvale.Combat.Rules;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Window;
+
+/// <summary>
+/// One battle on the screen. It steps the engine when the screen has shown everything so far, keeps what is still to be shown, and decides when the player may
+/// act. The other parts of the class hold the player's gestures and the ways out of a battle.
+/// </summary>
+public sealed partial class GenericBattlefieldPanel : SelectableModelBase
+{
+    readonly IBattlefieldMediator _battlefieldMediator;
+    readonly PlayerBattleSettingsService _playerBattleSettings;
+    readonly WindowStack _windowStack;
+    readonly ToastManager2 _toastManager;
+    readonly BackButtonManager _backButtonManager;
+    readonly ExclusivePanelManager _panels;
+    readonly MainLoop _loop;
+    readonly ILog _log;
+    readonly BattlefieldTimer _battlefieldTimer;
+    readonly GameplaySettingsWindow _gameplaySettingsWindow;
+
+    /// <summary>Open while the battle goes on.</summary>
+    readonly InputHandler _unpaused = new();
+    readonly object _battleActivator = new();
+    bool _isBattleActive;
+    bool _swapTileHintsEnabled;
+
+    public GenericBattlefieldPanel(
+        BattlefieldPanelParameters parameters,
+        PlayerBattleSettingsService playerBattleSettings,
+        SettingsManager settings,
+        SoundsManager sounds,
+        LogicRegistry logicRegistry,
+        WindowStack windowStack,
+        ToastManager2 toastManager,
+        BackButtonManager backButtonManager,
+        [Inject("DefaultPanel")] ExclusivePanelManager panels,
+        IServerClock clock,
+        MainLoop loop,
+        ILog log)
+    {
+        _battlefieldMediator = parameters.BattlefieldMediator;
+        _playerBattleSettings = playerBattleSettings;
+        _windowStack = windowStack;
+        _toastManager = toastManager;
+        _backButtonManager = backButtonManager;
+        _panels = panels;
+        _loop = loop;
+        _log = log;
+        _battlefieldTimer = new(clock);
+        _gameplaySettingsWindow = new(windowStack, logicRegistry, settings, sounds);
+        Battlefield = parameters.Battlefield;
+        BattleConfig = parameters.BattleConfig;
+        HexMapId = parameters.HexMapId;
+        StartSequenceId = parameters.StartSequenceId;
+        Rules = parameters.Rules;
+        PlayerSkillSelector = new(Battlefield);
+        TilePowerHintsEnabled = settings.ChevronsEnabled;
+        _swapTileHintsEnabled = settings.HintsEnabled;
+        SpeedUp = playerBattleSettings.GetSpeedUpSettings(BattleType, HexMapId);
+    }
+
+    /// <summary>Raised with the new value.</summary>
+    public event Action<bool>? OnTilePowerHintsChanged;
+    public event Action<bool>? OnSwapTileHintsChanged;
+
+    /// <summary>Autoplay or the speed has changed.</summary>
+    public event Action? ToggleChanged;
+
+    public IBattlefield Battlefield { get; }
+    public BattleConfig BattleConfig { get; }
+    public BattleType BattleType => BattleConfig.BattleType;
+    public string HexMapId { get; }
+    public string StartSequenceId { get; }
+    public string Background => BattleConfig.BattlefieldName;
+    public BattlefieldRules Rules { get; }
+    public BattlefieldPanelSettings PanelSettings => PanelSettingsObservable.Value;
+    public Observable<BattlefieldPanelSettings> PanelSettingsObservable => _battlefieldMediator.PanelSettings;
+    public ObservableSet<string> Highlights => _battlefieldMediator.BattlefieldHighlights;
+    public PlayerSkillSelector PlayerSkillSelector { get; }
+
+    /// <summary>What the engine has done and the screen has not shown yet.</summary>
+    public Queue<IBattleFieldAction> Actions { get; } = [];
+
+    /// <summary>The gate of the player's moves.</summary>
+    public InputHandler GameInput { get; } = new();
+
+    public bool AutoPlay => Battlefield.AutoPlay;
+    public bool SpeedUp { get; private set; }
+    public bool TilePowerHintsEnabled { get; private set; }
+    public bool SwapTileHintsEnabled => _swapTileHintsEnabled && !PanelSettings.HideSwapTileHints;
+    public bool Paused => !_unpaused.Active;
+
+    public override void Selected()
+    {
+        base.Selected();
+        Battlefield.OnAdvanceBattle += OnAdvanceBattle;
+        _loop.TimeScale = PlayerBattleSettingsService.GetSpeed(SpeedUp);
+        BlockInputOnAutoplay();
+        _backButtonManager.PushRestoreAction(QuitBattleRequest);
+        DisposeOnDeselect(PanelSettingsObservable.Subscribe(_ => OnSwapTileHintsChanged?.Invoke(SwapTileHintsEnabled)));
+        DisposeOnDeselect(_battlefieldMediator.EnableAutoplay.Subscribe(() => ToggleAutoPlay(true)));
+    }
+
+    public override void Deselected()
+    {
+        _loop.TimeScale = 1;
+        Battlefield.OnAdvanceBattle -= OnAdvanceBattle;
+        Actions.Clear();
+        GameInput.Dispose();
+        base.Deselected();
+    }
+
+    public void StartBattle()
+    {
+        _isBattleActive = true;
+        _unpaused.Enable(_battleActivator);
+        _battlefieldTimer.Start();
+        ContinueBattle();
+    }
+
+    /// <summary>One step of the engine; what it did stands in <see cref="Actions" /> afterwards.</summary>
+    public void ContinueBattle() => Battlefield.Process();
+
+    void OnAdvanceBattle(IReadOnlyList<IBattleFieldAction> actions)
+    {
+        foreach (var action in actions) Actions.Enqueue(action);
+    }
+
+    public void CheckTimeLimit(long timestamp)
+    {
+        if (_isBattleActive && Rules.TimeLimit.TimeExpired(timestamp)) Battlefield.Interrupt(new TryForceFinishBattle(BattleStatus.LOSS));
+    }
+
+    public Task PreBattleActionHandler(IBattleFieldAction action, CancellationToken cancel) => _battlefieldMediator.PreBattlefieldActionHandler(action, cancel);
+
+    public Task PostBattleActionHandler(IBattleFieldAction action, CancellationToken cancel) => _battlefieldMediator.PostBattlefieldActionHandler(action, cancel);
+
+    /// <summary>The swap that a tutorial wants, or the best one.</summary>
+    public (BoardCell First, BoardCell Second) GetTilesToHint()
+    {
+        if (Battlefield.BoardStrategy?.TryGetHintMove(out var first, out var second) == true) return (first, second);
+        var attacker = Battlefield.CurrentTurnCreature;
+        Battlefield.AutoSwapRules.EvaluateSwap(attacker, Battlefield.TargetManager.GetSelectedTarget(attacker), out first, out second, true, 1);
+        return (first, second);
+    }
+
+    /// <summary>Whose tiles count against whom; false when nobody wants to know.</summary>
+    public bool TryGetTilePowerHint(out CreatureBattleState? attacker, out CreatureBattleState? target)
+    {
+        attacker = Battlefield.CurrentTurnCreature;
+        target = Battlefield.TargetManager.GetSelectedTarget(attacker);
+        return TilePowerHintsEnabled && attacker is { Team: BattleTeam.HEROES } && target != null;
+    }
+}

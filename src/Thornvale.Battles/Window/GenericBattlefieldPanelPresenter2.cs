@@ -1,0 +1,5 @@
+using Thornvale.Client.Ui.Framework;
+
+namespace Thornvale.Battles.Window;
+
+public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<GenericBattlefieldPanel>;

@@ -1,0 +1,10 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Window;
+
+/// <summary>Explains the order of turns.</summary>
+public sealed class QueueWindow2(WindowStack windowStack)
+{
+    public void CloseAction() => windowStack.Pop().Forget();
+}
