@@ -17,7 +17,7 @@ if (args.Contains("--gallery"))
 var data = Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Thornvale");
 using var log = new FileLog(Path.Combine(data, "logs"));
 var game = new Game(log);
-var assemblies = Directory.GetFiles(AppContext.BaseDirectory, "Thornvale.*.dll").Select(Assembly.LoadFrom).ToArray();
+Assembly[] assemblies = [.. Directory.GetFiles(AppContext.BaseDirectory, "Thornvale.*.dll").Select(Assembly.LoadFrom), typeof(SampleBattles).Assembly];
 using var app = new ClientApp(game, assemblies, Path.Combine(AppContext.BaseDirectory, "content"), new SettingsStore(Path.Combine(data, "settings.json"), log));
 game.Loop.Post(() => app.Start().Forget());
 

@@ -1,0 +1,20 @@
+using Autofac;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Board;
+
+public sealed class AttacksLayer : Component, ISceneInstaller
+{
+    [SceneField] AttacksOverlay _attacks = null!;
+    [SceneField] SkillTargetWindowPresenter _target = null!;
+    [SceneField] BattlefieldComboPanelPresenter _combo = null!;
+    [SceneField] TeamDamageCounterPresenter _damage = null!;
+
+    public void Install(ContainerBuilder services)
+    {
+        services.Instance(_attacks);
+        services.Instance(_target);
+        services.Instance(_combo);
+        services.Instance(_damage);
+    }
+}

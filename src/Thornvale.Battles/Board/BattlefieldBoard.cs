@@ -1,0 +1,57 @@
+using System.Numerics;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Combat.Engine;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Board;
+
+/// <summary>The board with its counter of moves and its sounds, as the battle screen uses it.</summary>
+public sealed class BattlefieldBoard(GameBoardPresenter3 gameBoardPresenter, MovesCountPresenter movesCountPresenter, SoundsManager soundsManager)
+{
+    public void Setup(IBattlefield battlefield, InputHandler gameInput)
+    {
+        movesCountPresenter.IsHeroTurn = false;
+        movesCountPresenter.MovesLeft = 0;
+        gameBoardPresenter.Bind(battlefield.GameBoard, (ITurnRule2)battlefield, gameInput);
+    }
+
+    public void Cleanup() => gameBoardPresenter.Dispose();
+    public void CreateBoard(bool inactiveAutoActions) => gameBoardPresenter.CreateBoard(inactiveAutoActions);
+
+    public void StartTurn(CreatureBattleState attacker, int movesLimit)
+    {
+        movesCountPresenter.IsHeroTurn = attacker.Team == BattleTeam.HEROES;
+        movesCountPresenter.MovesLeft = movesLimit;
+        gameBoardPresenter.BeginTurn(attacker.Team == BattleTeam.ENEMIES);
+    }
+
+    public Sequence AnimateInvalidSwapAsync(BoardCell first, BoardCell second) => gameBoardPresenter.InvalidSwap(first, second);
+
+    public Sequence AnimateBoardMove(TileGrid state, TileGridChanges changes, int movesLeft)
+    {
+        var sequence = new Sequence().Append(gameBoardPresenter.AnimateMoveAndSpawn(state, changes));
+        if (changes.Reason == TileGridChanges.ChangeReason.SwapTiles) sequence.Append(() => ShowMoves(movesLeft));
+        return sequence.Append(() => gameBoardPresenter.AnimateHighlight(state, changes)).Append(gameBoardPresenter.ClearSelection);
+    }
+
+    void ShowMoves(int movesLeft)
+    {
+        movesCountPresenter.MovesLeft = movesLeft;
+        if (movesLeft is >= 0 and < 3) soundsManager.PlayGameplaySound(GameplaySound.Move03 - movesLeft);
+    }
+
+    public Sequence AnimateCollectTiles(TileGrid state, TileGridChanges changes) => new Sequence()
+        .Append(() => soundsManager.PlayGameplaySound(GameplaySound.Collect))
+        .Append(gameBoardPresenter.AnimateCollect(state, changes));
+
+    public void ShowSwapTileHint(BoardCell first, BoardCell second) => gameBoardPresenter.ShowSwapHint(first, second);
+    public void ClearSwapTileHint() => gameBoardPresenter.ClearSwapHint();
+    public void ShowTilePowerHint(CreatureBattleState attacker, CreatureBattleState target) => gameBoardPresenter.ShowTileHints(attacker, target);
+    public void ClearTilePowerHint() => gameBoardPresenter.ShowTileHints(null, null);
+    public void SetVisible(bool visible) => gameBoardPresenter.SetVisible(visible);
+
+    public Sequence SpawnBoard(float value, float fadeDuration, Vector2 tileDelay, float tileScaleUp, float tileScaleDown) => new Sequence()
+        .Append(gameBoardPresenter.Fade(value, fadeDuration))
+        .Join(gameBoardPresenter.SpawnAllTiles(tileDelay, tileScaleUp, tileScaleDown));
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Thornvale.Combat.Engine;
+using Thornvale.Core.Shared;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Board;
+
+/// <summary>The boosters that the player brought along.</summary>
+public sealed class BoostersPanelPresenter : Component
+{
+    [SceneField] List<BoosterSlotPresenter> _boosterSlots = null!;
+
+    public IDisposable Setup(Action<Booster> onBoosterClicked, IEnumerable<Booster> boosters, bool fillEmptySlots)
+    {
+        var all = boosters.ToArray();
+        for (var i = 0; i < _boosterSlots.Count; i++)
+        {
+            _boosterSlots[i].Object.SetActive(i < all.Length || fillEmptySlots);
+            _boosterSlots[i].Setup(i < all.Length ? all[i] : null, onBoosterClicked);
+        }
+        return new GenericDisposable(Cleanup);
+    }
+
+    public void Cleanup()
+    {
+        foreach (var slot in _boosterSlots) slot.Setup(null, null);
+    }
+
+    public void UpdateBoosters(BoosterStatsChange change) => Find(change.Booster)?.UpdateCharges(change.Charges);
+    public Vector2 GetAttackPosition(Booster booster) => Find(booster)?.Rect.WorldBox.Center ?? default;
+
+    public void Highlight(Booster booster)
+    {
+        foreach (var slot in _boosterSlots) slot.Highlight(slot.Booster == booster);
+    }
+
+    public void Dehighlight()
+    {
+        foreach (var slot in _boosterSlots) slot.Highlight(false);
+    }
+
+    BoosterSlotPresenter? Find(Booster booster) => _boosterSlots.Find(slot => slot.Booster == booster);
+}

@@ -1,0 +1,193 @@
+using System.Numerics;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Combat.Engine;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Board;
+
+/// <summary>The match board on the screen: it keeps a presenter for each cell and plays what the engine does to the board.</summary>
+public sealed partial class GameBoardPresenter3 : Component
+{
+    const float TimeMove = .4f, TimeSwap = .2f;
+    [SceneField] SceneObject _cellsParent = null!;
+    [SceneField] CanvasGroup _canvasGroup = null!;
+    [SceneField] Mask _gridMask = null!;
+    [Inject] Templates _templates = null!;
+    [Inject] IInjector _injector = null!;
+    [Inject] SoundsManager _soundsManager = null!;
+    Pool<TilePresenter>? _tiles;
+    TilePresenter?[,] _tilePresenters = new TilePresenter?[0, 0];
+    GameBoard? _board;
+    ITurnRule2? _turnRule;
+    InputHandler? _input;
+    bool _inactiveAutoActions;
+
+    Vector2 CellSize => _cellsParent.Rect.Size / new Vector2(GameBoard.GRID_WIDTH, GameBoard.GRID_HEIGHT);
+    Vector2 CalculateLocalPosition(BoardCell cell) => new Vector2(cell.X + .5f, cell.Y + .5f) * CellSize;
+    BoardCell CalculateCellPosition(Vector2 point) => new((int)MathF.Floor(point.X / CellSize.X), (int)MathF.Floor(point.Y / CellSize.Y));
+    TilePresenter? At(BoardCell cell) => ValidCell(cell) ? _tilePresenters[cell.X, cell.Y] : null;
+    bool ValidCell(BoardCell cell) => cell.X >= 0 && cell.Y >= 0 && cell.X < _tilePresenters.GetLength(0) && cell.Y < _tilePresenters.GetLength(1);
+
+    public void Bind(GameBoard board, ITurnRule2 turnRule, InputHandler input)
+    {
+        (_board, _turnRule, _input) = (board, turnRule, input);
+        input.OnChanged += InputChanged;
+    }
+
+    public void CreateBoard(bool inactiveAutoActions)
+    {
+        _inactiveAutoActions = inactiveAutoActions;
+        var grid = _board!.TileGrid;
+        _tilePresenters = new TilePresenter?[grid.Width, grid.Height];
+        foreach (var cell in Cells()) _tilePresenters[cell.X, cell.Y] = Spawn(grid.GetTile(cell.X, cell.Y), cell);
+    }
+
+    public void BeginTurn(bool inactiveAutoActions)
+    {
+        _inactiveAutoActions = inactiveAutoActions;
+        foreach (var tile in _tilePresenters) tile?.SetDefaultState(inactiveAutoActions);
+    }
+
+    public void Dispose()
+    {
+        if (_input != null) _input.OnChanged -= InputChanged;
+        (_turnRule, _input) = (null, null);
+        foreach (var tile in _tilePresenters) Despawn(tile);
+        _tilePresenters = new TilePresenter?[0, 0];
+    }
+
+    IEnumerable<BoardCell> Cells()
+    {
+        for (var x = 0; x < _tilePresenters.GetLength(0); x++)
+        {
+            for (var y = 0; y < _tilePresenters.GetLength(1); y++) yield return new(x, y);
+        }
+    }
+
+    TilePresenter? Spawn(ITile? tile, BoardCell place)
+    {
+        if (tile is null or EmptyTile) return null;
+        var presenter = (_tiles ??= new(_templates.Get("TilePresenter"), Object, _injector)).Take(_cellsParent);
+        presenter.OnSpawned(tile);
+        presenter.SetDefaultState(_inactiveAutoActions);
+        presenter.Rect.AnchoredPosition = CalculateLocalPosition(place);
+        return presenter;
+    }
+
+    void Despawn(TilePresenter? tile)
+    {
+        if (tile == null) return;
+        tile.OnDespawned();
+        _tiles!.Return(tile);
+    }
+
+    public void SetVisible(bool visible) => _canvasGroup.Alpha = visible ? 1 : 0;
+    public Tween Fade(float targetValue, float duration) => _canvasGroup.FadeTo(targetValue, duration);
+
+    public void ClearSelection()
+    {
+        foreach (var tile in _tilePresenters) tile?.SetSelectionMode(false);
+    }
+
+    public Sequence SpawnAllTiles(Vector2 tileDelay, float scaleUpDuration, float scaleDownDuration)
+    {
+        var sequence = new Sequence();
+        var (width, height) = (_tilePresenters.GetLength(0), _tilePresenters.GetLength(1));
+        foreach (var cell in Cells())
+        {
+            if (At(cell) is not { } tile) continue;
+            var at = tileDelay.X * Math.Abs(width / 2 - cell.X) + tileDelay.Y * (height - cell.Y);
+            tile.Rect.Scale = default;
+            sequence.Insert(at, tile.Rect.ScaleTo(1.2f, scaleUpDuration)).Insert(at + scaleUpDuration, tile.Rect.ScaleTo(1, scaleDownDuration));
+        }
+        return sequence;
+    }
+
+    public Sequence AnimateCollect(TileGrid state, TileGridChanges changes)
+    {
+        var sequence = new Sequence();
+        foreach (var cell in Cells().Where(cell => state.IsTileReadyToDestroy(cell.X, cell.Y)))
+        {
+            if (At(cell) is { } tile) sequence.Insert(0, tile.AnimateCollect().OnEnd(() => Despawn(tile)));
+        }
+        return sequence;
+    }
+
+    public Sequence AnimateHighlight(TileGrid state, TileGridChanges changes)
+    {
+        foreach (var cell in Cells().Where(cell => state.IsTileActivated(cell.X, cell.Y))) At(cell)?.AnimateHighlight();
+        return new Sequence().Interval(.1f);
+    }
+
+    public Sequence AnimateMoveAndSpawn(TileGrid state, TileGridChanges changes)
+    {
+        var seconds = changes.Reason == TileGridChanges.ChangeReason.SwapTiles ? TimeSwap : TimeMove;
+        var old = _tilePresenters;
+        _tilePresenters = new TilePresenter?[old.GetLength(0), old.GetLength(1)];
+        _gridMask.Enabled = true;
+        var sequence = new Sequence();
+        foreach (var cell in Cells())
+        {
+            var place = cell;
+            if (changes.GetChanges(cell.X, cell.Y) is { } change)
+            {
+                var from = change.Moved ? change.MoveFrom : cell;
+                if (change.Spawned || !ValidCell(from))
+                {
+                    var tile = state.GetTile(cell.X, cell.Y);
+                    _tilePresenters[cell.X, cell.Y] = Spawn(tile, from);
+                    if (change.Spawned && At(cell) is { } spawned) sequence.Insert(0, spawned.AnimateSpawn(tile is BattleComboTile));
+                }
+                else Keep(from);
+            }
+            else Keep(cell);
+            if (At(place) is not { } moved) continue;
+            moved.Rect.KillTweens();
+            moved.Rect.Scale = new(1);
+            var target = CalculateLocalPosition(place);
+            if (Vector2.DistanceSquared(moved.Rect.AnchoredPosition, target) > .01f)
+                sequence.Insert(0, moved.Rect.MoveTo(target, seconds).Ease(changes.Reason == TileGridChanges.ChangeReason.SwapTiles ? Eases.InOutQuad : Eases.OutBounce));
+
+            void Keep(BoardCell from)
+            {
+                _tilePresenters[place.X, place.Y] = old[from.X, from.Y];
+                old[from.X, from.Y] = null;
+            }
+        }
+        return sequence.Append(() => _gridMask.Enabled = false);
+    }
+
+    public Sequence InvalidSwap(BoardCell first, BoardCell second)
+    {
+        ClearSwap();
+        ClearSelection();
+        var sequence = new Sequence();
+        if (At(first) is not { } one) return sequence;
+        var (from, to) = (CalculateLocalPosition(first), CalculateLocalPosition(second));
+        if (_suppressInvalidMoveAnimation || first == second) return sequence.Append(one.Rect.MoveTo(from, .1f).Ease(Eases.Linear));
+        sequence.Append(one.Rect.MoveTo(Vector2.Lerp(from, to, .6f), .1f).Ease(Eases.Linear)).Append(one.Rect.MoveTo(from, .2f).Ease(Eases.Linear));
+        return sequence;
+    }
+
+    public void ShowSwapHint(BoardCell first, BoardCell second)
+    {
+        ClearSwapHint();
+        At(first)?.SetHintMode(true, null);
+        At(second)?.SetHintMode(true, null);
+    }
+
+    public void ClearSwapHint()
+    {
+        foreach (var tile in _tilePresenters) tile?.SetHintMode(false, null);
+    }
+
+    public void ShowTileHints(CreatureBattleState? attacker, CreatureBattleState? target)
+    {
+        foreach (var cell in Cells())
+        {
+            var tile = _board!.TileGrid.GetTile(cell.X, cell.Y);
+            At(cell)?.SetPowerLevel(attacker == null || target == null || tile == null ? 0 : (int)BoardAttackHelper.Classify(attacker, target, tile.Color));
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Core.Model.Config;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Board;
+
+/// <summary>Asks for the target of a skill or booster. It covers the board, so that nobody swaps meanwhile.</summary>
+public sealed class SkillTargetWindowPresenter : Component
+{
+    [SceneField] LocalizableText _name = null!, _description = null!, _request = null!;
+    [SceneField] Button _cancel = null!;
+    Action? _onCancelHeroSkill;
+
+    protected override void Awake() => _cancel.Clicked += () => _onCancelHeroSkill?.Invoke();
+
+    public void Show(BaseSkillConfig skillConfig, bool noValidTargets, string baseSkillId, Action onCancelHeroSkill) =>
+        Show(LocalizationHelper.SkillNameKey(baseSkillId), LocalizationHelper.SkillDescriptionKey(baseSkillId), noValidTargets, onCancelHeroSkill);
+
+    public void Show(string name, string description, bool noValidTargets, Action onCancelHeroSkill)
+    {
+        _onCancelHeroSkill = onCancelHeroSkill;
+        Object.SetActive(true);
+        _name.IDS = name;
+        _description.IDS = description;
+        _request.IDS = noValidTargets ? "battle.target.none" : "battle.target.choose";
+    }
+
+    public void Hide() => Object.SetActive(false);
+}

@@ -1,0 +1,53 @@
+using Thornvale.Battles.Result;
+using Thornvale.Battles.Window;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Choice;
+
+/// <summary>The battles to choose from, and the battle mode that runs the chosen one: from the battle to its result and back.</summary>
+public sealed class BattleChoice(IReadyBattles battles, Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createPanel, [Inject("DefaultPanel")] ExclusivePanelManager panels)
+    : IBattlefieldMediator
+{
+    ReadyBattle? _battle;
+    BattleStatus _result;
+    int _stars;
+
+    public IReadOnlyList<ReadyBattle> Battles => battles.All;
+    public Observable<BattlefieldPanelSettings> PanelSettings { get; } = new(new());
+    public ObservableSet<string> BattlefieldHighlights { get; } = new();
+    public Observable EnableAutoplay { get; } = new();
+
+    public void Start(ReadyBattle battle)
+    {
+        _battle = battle;
+        panels.SwitchTo(createPanel(new()
+        {
+            BattleGuid = Guid.NewGuid().ToString(),
+            HexMapId = battle.Config.BattleKey.Id,
+            Battlefield = battles.Create(battle),
+            BattleConfig = battle.Config,
+            BattlefieldMediator = this,
+        })).Forget();
+    }
+
+    public void RequestChatPanelAction() { }
+
+    /// <summary>The quicker the victory, the more stars.</summary>
+    public Task SubmitBattleResults(BattleStatus battleResult, int timeElapsed, int turns)
+    {
+        var config = _battle!.Config;
+        _result = battleResult;
+        _stars = battleResult != BattleStatus.WON ? 0 : timeElapsed <= config.StarTime3 ? 3 : timeElapsed <= config.StarTime2 ? 2 : 1;
+        return Task.CompletedTask;
+    }
+
+    public void FinishBattleAction() => panels.SwitchTo(new BattleResultPanel(_battle!.Config.BattleType, _result, _stars, () => panels.SwitchTo(this).Forget())).Forget();
+
+    public Task PreBattlefieldActionHandler(IBattleFieldAction action, CancellationToken cancel) => Task.CompletedTask;
+    public Task PostBattlefieldActionHandler(IBattleFieldAction action, CancellationToken cancel) => Task.CompletedTask;
+    public void SubmitInputEvent(object inputEvent) { }
+}

@@ -1,0 +1,40 @@
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Choice;
+
+public sealed class BattleChoicePresenter : PanelBase<BattleChoice>
+{
+    [SceneField] SceneObject _list = null!;
+    [SceneField] Template _heading = null!, _row = null!;
+    [Inject] IInjector _injector = null!;
+    [Inject] IAssets _assets = null!;
+    [Inject] SoundsManager _sounds = null!;
+
+    protected override void BindModel()
+    {
+        _sounds.PlayMusic(Music.Menu);
+        if (_list.Children.Count > 0) return;
+        foreach (var group in Model.Battles.GroupBy(battle => battle.Group))
+        {
+            _heading.Instantiate<Heading>(_list, _injector).TitleIds = group.Key;
+            foreach (var battle in group) AddRow(battle);
+        }
+    }
+
+    void AddRow(ReadyBattle battle)
+    {
+        var row = _row.Instantiate<BattleChoiceRow>(_list, _injector);
+        row.Row.TitleIds = battle.Name;
+        row.Row.Icon = _assets.Get<Sprite>($"{battle.Icon}_avatar");
+        row.Clicked += () => Model.Start(battle);
+    }
+}
+
+public sealed class BattleChoiceRow : Button
+{
+    [SceneField] ListRow _row = null!;
+    public ListRow Row => _row;
+}

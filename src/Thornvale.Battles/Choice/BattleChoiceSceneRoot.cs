@@ -1,0 +1,26 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Choice;
+
+/// <summary>The program opens here as long as there is nothing before a battle.</summary>
+public sealed class BattleChoiceSceneRoot : RootElementBase
+{
+    [SceneField] BattleChoicePresenter _choice = null!;
+    [Inject(Optional = true)] BattleChoice? _model = null;
+    [Inject("DefaultPanel")] ExclusivePanelManager _panels = null!;
+
+    public override Task Load()
+    {
+        DisposeOnUnload(_panels.PresenterMap.Register<BattleChoice>(_choice));
+        return _model == null ? Task.CompletedTask : _panels.SwitchTo(_model);
+    }
+}
+
+public sealed class BattleChoiceModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services) { }
+    public IEnumerable<string> Scenes => ["BattleChoiceScene"];
+}

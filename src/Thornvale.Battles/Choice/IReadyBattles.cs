@@ -1,0 +1,16 @@
+using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Battles.Choice;
+
+/// <summary>Battles that can begin at once, with a team that is ready for them.</summary>
+public interface IReadyBattles
+{
+    IReadOnlyList<ReadyBattle> All { get; }
+    IBattlefield Create(ReadyBattle battle);
+}
+
+/// <param name="Group">The key of the group's name.</param>
+/// <param name="Name">The key of the battle's name.</param>
+/// <param name="Icon">The appearance of the one who waits there.</param>
+public sealed record ReadyBattle(string Group, string Name, string Icon, BattleConfig Config);

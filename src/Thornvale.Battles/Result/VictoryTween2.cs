@@ -1,0 +1,42 @@
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Result;
+
+/// <summary>The emblem lands, the title appears, and the stars come one after the other.</summary>
+public sealed class VictoryTween2 : BaseTween
+{
+    [SceneField] Image _emblem = null!, _rays = null!;
+    [SceneField] Text _title = null!;
+    [SceneField] SceneObject _starsBackground = null!;
+    [SceneField] List<Image> _stars = null!;
+    [Inject] SoundsManager _soundsManager = null!;
+    ISoundEffect? _fanfare;
+
+    protected override Sequence Play(int stars)
+    {
+        _fanfare = _soundsManager.PlayGameplaySound(GameplaySound.VictoryPopup);
+        _rays.Rect.RotateTo(360, 40).Ease(Eases.Linear).Loops(-1);
+        _starsBackground.SetActive(stars > 0);
+        var sequence = new Sequence()
+            .Append(_emblem.Rect.ScaleTo(1, .45f).From(new(2.4f)).Ease(Eases.OutBack))
+            .Join(_emblem.FadeTo(1, .25f).From(0))
+            .Append(_title.FadeTo(1, .2f).From(0))
+            .Join(_title.Rect.ScaleTo(1, .3f).From(new(.7f)).Ease(Eases.OutBack));
+        for (var i = 0; i < _stars.Count; i++)
+        {
+            var (star, number) = (_stars[i], i);
+            star.Rect.Scale = default;
+            if (i >= stars) continue;
+            sequence.Append(() => PlayStar(number)).Append(star.Rect.ScaleTo(1, .35f).Ease(Eases.OutBack));
+        }
+        return sequence.Interval(.3f);
+    }
+
+    void PlayStar(int number)
+    {
+        if (!Hurried) _soundsManager.PlayStarSound(number);
+    }
+
+    protected override void Closed() => _fanfare?.Fade(0, .2f);
+}

@@ -1,0 +1,47 @@
+using Thornvale.Battles.Board;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Core.Shared;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Window;
+
+/// <summary>Buttons and counters around the battle. The plaque at the top counts the waves or, in a battle with a time limit, the seconds left.</summary>
+public sealed class BattleHud : Component
+{
+    [SceneField] Button _settings = null!, _colorRules = null!;
+    [SceneField] SceneObject _waveCounter = null!, _turnCounter = null!, _timer = null!;
+    [SceneField] LocalizableText _wave = null!, _turn = null!;
+    [SceneField] Text _time = null!;
+    [SceneField] AutoplayToggle _autoPlay = null!;
+    [SceneField] SpeedUpToggle _speedUp = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    public event Action? SettingsClicked;
+    public event Action? ColorRulesClicked;
+
+    public AutoplayToggle AutoPlay => _autoPlay;
+    public SpeedUpToggle SpeedUp => _speedUp;
+    public int Turn { set => _turn.SetParameters(_texts.FormatAsRawNumber(value)); }
+
+    protected override void Awake()
+    {
+        _settings.Clicked += () => SettingsClicked?.Invoke();
+        _colorRules.Clicked += () => ColorRulesClicked?.Invoke();
+    }
+
+    public void SetWave(int current, int count) => _wave.SetParameters(_texts.FormatAsRawNumber(current), _texts.FormatAsRawNumber(count));
+
+    public void ShowTimeLeft(long seconds) => _time.Value = ((int)Math.Max(0, seconds)).ToDigitalTimer();
+
+    public void Apply(BattlefieldPanelSettings settings, bool timeLimit)
+    {
+        _settings.Object.SetActive(!settings.HideSettings);
+        _colorRules.Object.SetActive(!settings.HideColorAffinity);
+        _waveCounter.SetActive(!settings.HideWaveCounter && !timeLimit);
+        _turnCounter.SetActive(!settings.HideTurnCounter);
+        _timer.SetActive(timeLimit);
+        _autoPlay.Object.SetActive(!settings.HideAutoplay);
+        _speedUp.Object.SetActive(!settings.HideSpeedUp);
+    }
+}

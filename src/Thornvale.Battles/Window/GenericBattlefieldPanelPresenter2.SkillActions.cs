@@ -1,0 +1,107 @@
+using Thornvale.Combat.Engine;
+using Thornvale.Combat.Rules;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Window;
+
+/// <summary>How skills, effects and the end of a battle look.</summary>
+public sealed partial class GenericBattlefieldPanelPresenter2
+{
+    const string HealEffect = "heal_up_effect_animation", ManaEffect = "mana_up_effect_animation";
+
+    async Task SkillActionAsync(SkillAction action, CancellationToken cancel)
+    {
+        var changes = action.Changes;
+        if (action.Reaction) await Wait(.25f, cancel);
+        _creaturePresenters.UpdateMana(Fresh(changes.ManaChanges, change => change.ChangeType == ManaChangeType.COST), false);
+        UpdateDragons(changes.DragonManaChanges.Where(change => change.ChangeType == ManaChangeType.COST));
+        foreach (var change in changes.BoosterStatsChanges) _boostersPanel.UpdateBoosters(change);
+        if (action.Source is CreatureBattleState creature) _ = _creaturePresenters.SkillActivated(creature, action.Skill?.Config.IconId ?? "");
+
+        await Play(action.ActiveSkill
+            ? _battlefieldOverlays.AnimateActiveSkill(action.Source, action.Targets, UpdateStatsAction)
+            : _battlefieldOverlays.AnimateReactiveSkill(action.Source, action.Targets, UpdateStatsAction), cancel);
+
+        RefreshTargets();
+        _creatureTurnsQueuePresenter.UpdateQueue(action.CreatureQueue);
+        if (action.MovesLeft is { } movesLeft) _movesCountPresenter.MovesLeft = movesLeft;
+        ApplyRest(changes);
+        _teamDamageCounterPresenter.Refresh();
+        UpdatePowerHints();
+        await ShowOverkill(changes, cancel);
+
+        void UpdateStatsAction(SkillTarget target, int order)
+        {
+            var hit = target.CreatureBattleState;
+            foreach (var change in Fresh(changes.ShieldChanges, change => change.Creature == hit && change.Order == order)) _creaturePresenters.UpdateShield(change);
+            var health = Fresh(changes.HealthChanges, change => change.Creature == hit && change.Order == order);
+            _creaturePresenters.UpdateHealth(health);
+            if (health.Any(change => change.ChangeType == HealthChangeType.SKILL_ATTACK)) _creaturePresenters.AttackedAnimation(hit, false);
+            _creaturePresenters.UpdateMana(Fresh(changes.ManaChanges, change => change.Order == order), false);
+            _creaturePresenters.UpdateTimedEffect(Fresh(changes.TimedEffectChanges, change => change.Order == order));
+        }
+    }
+
+    /// <summary>Changes without an animation of their own.</summary>
+    async Task StatsChangeActionAsync(BattleActionChanges changes, bool reaction, CancellationToken cancel)
+    {
+        if (reaction) await Wait(.5f, cancel);
+        UpdateDragons(changes.DragonManaChanges);
+        ApplyRest(changes);
+        _teamDamageCounterPresenter.Refresh();
+        await Wait(.1f, cancel);
+        RefreshTargets();
+    }
+
+    async Task RestoreHealthAsync(RestoreHealthAction action, CancellationToken cancel)
+    {
+        if (action.Reaction) await Wait(.5f, cancel);
+        foreach (var change in action.Changes.HealthChanges)
+            _ = Restore(change.Creature, action.IconId, () => _creaturePresenters.UpdateHealth(change), HealEffect);
+        _teamDamageCounterPresenter.Refresh();
+        await Wait(.1f, cancel);
+        RefreshTargets();
+    }
+
+    /// <summary>All creatures together: one after the other would hold up every turn.</summary>
+    async Task RestoreManaAsync(RestoreManaAction action, CancellationToken cancel)
+    {
+        if (action.Reaction) await Wait(.5f, cancel);
+        var sequences = action.Changes.ManaChanges.GroupBy(change => change.Creature)
+            .Select(changes => Restore(changes.Key, action.IconId, () => _creaturePresenters.UpdateMana(changes, false), ManaEffect)).ToArray();
+        foreach (var sequence in sequences) await Play(sequence, cancel);
+        _teamDamageCounterPresenter.Refresh();
+        await Wait(.1f, cancel);
+        RefreshTargets();
+    }
+
+    Sequence Restore(CreatureBattleState creature, string iconId, Action apply, string effect)
+    {
+        var sequence = new Sequence();
+        if (_creaturePresenters.SkillActivated(creature, iconId) is { } icon) sequence.Append(icon);
+        sequence.Append(apply);
+        if (_battlefieldOverlays.AnimatePassiveSkill(effect, creature) is { } shown) sequence.Append(shown);
+        return sequence;
+    }
+
+    async Task LifeChangedActionAsync(LifeChangedAction action, CancellationToken cancel)
+    {
+        if (_creaturePresenters.GetPresenter(action.Target) == null) return;
+        ApplyRest(action.Changes);
+        await Wait(.15f, cancel);
+    }
+
+    async Task EndGameActionAsync(EndGameAction action, CancellationToken cancel)
+    {
+        if (action.BattleResult == BattleStatus.WON) await Game.Loop.Until(() => !_creaturePresenters.IsAnimating(), cancel);
+        Model.CancelPlayerAction();
+        if (Model.BattleType != BattleType.TITAN) _soundsManager.StopMusic(.5f);
+        Model.FinishBattle(action.BattleResult);
+    }
+
+    async Task ShowOverkill(BattleActionChanges changes, CancellationToken cancel)
+    {
+        if (changes.StatusChanges.Any(CanDisplayOverkillSplash)) await Play(_battlefieldOverlays.DisplayOverkillSplash(), cancel);
+    }
+}

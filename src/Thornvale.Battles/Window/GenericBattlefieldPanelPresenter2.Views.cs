@@ -1,0 +1,146 @@
+using Thornvale.Battles.Units;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.Config;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Window;
+
+/// <summary>The player's gestures, the hints, the targets and the switches.</summary>
+public sealed partial class GenericBattlefieldPanelPresenter2
+{
+    void CreatureInputEventHandler(CreatureBattleState creature, CreatureInputEvent eventType)
+    {
+        if (eventType == CreatureInputEvent.SELECT) Model.SelectCreature(creature);
+    }
+
+    void DragonInputEventHandler(TeamCommander dragon, CreatureInputEvent eventType)
+    {
+        if (eventType == CreatureInputEvent.SELECT) Model.SelectDragon(dragon);
+    }
+
+    /// <summary>A refused change is not remembered.</summary>
+    void AutoPlay(bool autoplay)
+    {
+        if (Model.ToggleAutoPlay(autoplay)) _playerBattleSettingsService.SetAutoplaySettings(autoplay, Model.BattleType, Model.HexMapId);
+    }
+
+    void SpeedUp(bool speedUp)
+    {
+        Model.ToggleSpeedAction(speedUp);
+        _playerBattleSettingsService.SetSpeedUpSetting(speedUp, Model.BattleType, Model.HexMapId);
+    }
+
+    void RefreshToggles()
+    {
+        _hud.AutoPlay.Setup(Model.AutoPlay);
+        _hud.SpeedUp.Setup(Model.SpeedUp);
+        RefreshAutoTarget();
+    }
+
+    void SetUiVisibility(BattlefieldPanelSettings settings)
+    {
+        _hud.Apply(settings, Model.Rules.TimeLimit.IsActive);
+        _boostersPanel.Object.SetActive(settings.BoosterPanelVisibility != BoosterPanelVisibility.HIDE_ALL);
+        _creatureTurnsQueuePresenter.Object.SetActive(!settings.HideAttackQueue);
+        _heroesDragonPresenter.Object.SetActive(!settings.HidePlayerDragon && Model.Battlefield.HeroTeam.Dragon != null);
+    }
+
+    void ServerClockOnTick(long timestamp)
+    {
+        if (!Model.Rules.TimeLimit.IsActive) return;
+        _hud.ShowTimeLeft(Model.Rules.TimeLimit.EndBattleTimestamp - timestamp);
+        Model.CheckTimeLimit(timestamp);
+    }
+
+    void SkillModeChanged()
+    {
+        var selector = Model.PlayerSkillSelector;
+        _creaturePresenters.SelectionModeChange(selector.ConfirmSelectionMode ? selector.SelectableTargets : null);
+        _boostersPanel.Dehighlight();
+        switch (selector.Invoker)
+        {
+            case Booster booster:
+                _boostersPanel.Highlight(booster);
+                _skillTargetWindowPresenter.Show(LocalizationHelper.BoosterNameKey(booster.BoosterId), LocalizationHelper.BoosterDescriptionKey(booster.BoosterId),
+                    selector.NoValidTargets, selector.CancelSelection);
+                break;
+            case CreatureBattleState { Skill: { } skill }:
+                _skillTargetWindowPresenter.Show(skill.Config, selector.NoValidTargets, _config.SkillsLevelsConfig.GetBaseLevelSkillId(skill.Config.SkillId), selector.CancelSelection);
+                break;
+            default:
+                _skillTargetWindowPresenter.Hide();
+                break;
+        }
+    }
+
+    void RefreshTargets()
+    {
+        _targetComponent.RefreshManualTarget(Model.Battlefield.TargetManager.ManualTarget);
+        RefreshAutoTarget();
+    }
+
+    /// <summary>While the player plays, only a choice of his own is marked.</summary>
+    void RefreshAutoTarget()
+    {
+        var attacker = Model.Battlefield.CurrentTurnCreature;
+        var byHand = !Model.AutoPlay && attacker is { Team: BattleTeam.HEROES };
+        _targetComponent.RefreshAutoTarget(byHand ? null : Model.Battlefield.TargetManager.GetSelectedTarget(attacker));
+    }
+
+    void ClearTargets()
+    {
+        _targetComponent.RefreshManualTarget(null);
+        _targetComponent.RefreshAutoTarget(null);
+    }
+
+    void OnManualTargetChangedHandler(CreatureBattleState? manualTarget)
+    {
+        _targetComponent.RefreshManualTarget(manualTarget);
+        _soundsManager.PlayGameplaySound(GameplaySound.TargetSelector);
+        _creatureTurnsQueuePresenter.TargetSelected(manualTarget);
+        UpdatePowerHints();
+    }
+
+    void EnableSwapTileHints(bool show)
+    {
+        if (show)
+        {
+            _swapTileHintTimer?.Restart();
+            return;
+        }
+        _battlefieldBoard.ClearSwapTileHint();
+        _swapTileHintTimer?.Cancel();
+    }
+
+    void ResetSwapTileHintTimer()
+    {
+        if (Model.SwapTileHintsEnabled) _swapTileHintTimer?.Restart();
+    }
+
+    void ShowSwapTileHint()
+    {
+        var (first, second) = Model.GetTilesToHint();
+        _battlefieldBoard.ShowSwapTileHint(first, second);
+    }
+
+    void EnableTilePowerHints(bool show) => UpdatePowerHints();
+
+    void UpdatePowerHints()
+    {
+        if (Model.TryGetTilePowerHint(out var attacker, out var target))
+        {
+            _battlefieldBoard.ShowTilePowerHint(attacker!, target!);
+            Model.Battlefield.Stats.TargetSelectorUsesCount++;
+        }
+        else _battlefieldBoard.ClearTilePowerHint();
+    }
+
+    static bool CanDisplayOverkillSplash(CreatureBattleState creature) => creature.Overkill && creature.Creature.Size is CreatureSize.BOSS or CreatureSize.TITAN;
+
+    static bool CanDisplayOverkillSplash(StatusChange change) => change.Overkilled && change.Creature.Creature.Size is CreatureSize.BOSS or CreatureSize.TITAN;
+
+    static long GetDamageDone(IBattlefield battlefield) =>
+        battlefield.Stats.CreaturesStats.Creatures.Values.Where(creature => creature.Team == BattleTeam.HEROES).Sum(creature => creature.WaveFightStats.Sum(wave => (long)wave.Stats.DealtDamage));
+}

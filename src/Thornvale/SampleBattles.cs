@@ -1,0 +1,65 @@
+using Autofac;
+using Thornvale.Battles.Choice;
+using Thornvale.Client.App;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.World;
+using Thornvale.Stage;
+
+namespace Thornvale;
+
+/// <summary>The battles of the world that the local server comes with, for a team that is strong enough for each.</summary>
+public sealed class SampleBattles : IReadyBattles
+{
+    readonly SampleWorld _world;
+    readonly BattlefieldFactory _factory;
+
+    public SampleBattles(SampleWorld world, LocalizationManager texts)
+    {
+        _world = world;
+        _factory = new(world.Config, new SampleRoster(world.Config));
+        texts.ChangeLanguage(texts.CurrentLanguage, world.Translations.GetValueOrDefault(texts.CurrentLanguage) ?? world.Translations["en"]);
+        All = [.. world.Config.BattleActionsConfig.Configs.Where(battle => battle.BattleKey.Difficulty == Difficulty.NORMAL).Select(Describe)];
+    }
+
+    public IReadOnlyList<ReadyBattle> All { get; }
+
+    /// <summary>A hero of each colour. Only heroes can lead.</summary>
+    string[] Team => [.. _world.Config.CreaturesConfig.Creatures.Where(creature => creature.LeaderSkillConfigId.Length > 0).DistinctBy(hero => hero.Color).Select(hero => hero.CreatureConfigId)];
+
+    ReadyBattle Describe(BattleConfig battle)
+    {
+        var strongest = battle.Waves.SelectMany(wave => wave.Enemies).MaxBy(enemy => (enemy.Size, enemy.Level))!;
+        return battle.BattleType == BattleType.TITAN
+            ? new("battle.choice.titans", LocalizationHelper.CreatureName(battle.BattleKey.Id), strongest.AppearanceId, battle)
+            : new(LocalizationHelper.RegionName(battle.BattlefieldName), LocalizationHelper.HexMapTileName(TileOf(battle)), strongest.AppearanceId, battle);
+    }
+
+    string TileOf(BattleConfig battle) => _world.Config.HexMapsConfig.HexMaps.SelectMany(map => map.Tiles).First(tile => tile.ActionId == battle.BattleKey.Id).Name;
+
+    public IBattlefield Create(ReadyBattle battle)
+    {
+        var level = battle.Config.Waves.SelectMany(wave => wave.Enemies).Max(enemy => enemy.Level) + 2;
+        var input = _world.Battles.Build(battle.Config.BattleKey.Id, Team, level);
+        return _factory.Create()
+            .Configure(battle.Config.BattleType, new BattleParameters { AutoPlayHeroesOptimalMoveChance = 1, AutoPlayEnemiesOptimalMoveChance = battle.Config.OptimalMoveChance })
+            .WithPlayerTeam(input.PlayerTeam, input.BattleSpecialRules)
+            .WithEnemyTeam(input.EnemyTeam, input.BattleSpecialRules)
+            .BuildAndSetup(input.BattleSpecialRules, reviveAllowed: false);
+    }
+}
+
+public sealed class SampleBattlesModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        var world = SampleWorld.Load();
+        services.Instance(world);
+        services.Instance(world.Config);
+        services.Single<SampleBattles>();
+        services.Single<BattleChoice>();
+    }
+}
