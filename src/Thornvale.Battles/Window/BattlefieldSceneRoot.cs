@@ -1,6 +1,9 @@
 using Autofac;
 using Thornvale.Battles.Effects;
+using Thornvale.Battles.Result;
+using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.Battle;
 using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window;
@@ -9,8 +12,13 @@ namespace Thornvale.Battles.Window;
 public sealed class BattlefieldSceneRoot : RootElementBase, ISceneInstaller
 {
     [SceneField] GenericBattlefieldPanelPresenter2 _genericBattlefieldPanelPresenter2 = null!;
+    [SceneField] BattleResultPanelPresenter _battleResultPanelPresenter = null!;
+    [SceneField] QueueWindowPresenter _queueWindowPresenter = null!;
+    [SceneField] ColorAffinityWindowPresenter _colorAffinityWindowPresenter = null!;
+    [SceneField] GameplaySettingsWindowPresenter _gameplaySettingsWindowPresenter = null!;
     [SceneField] FloatingTexts _numbers = null!;
     [Inject("DefaultPanel")] ExclusivePanelManager _fullScreenPanels = null!;
+    [Inject] WindowStack _windowStack = null!;
 
     public void Install(ContainerBuilder services)
     {
@@ -20,7 +28,12 @@ public sealed class BattlefieldSceneRoot : RootElementBase, ISceneInstaller
 
     public override Task Load()
     {
-        DisposeOnUnload(_fullScreenPanels.PresenterMap.Register<GenericBattlefieldPanel>(_genericBattlefieldPanelPresenter2));
+        var (panels, windows) = (_fullScreenPanels.PresenterMap, _windowStack.PresenterMap);
+        DisposeOnUnload(panels.Register<GenericBattlefieldPanel>(_genericBattlefieldPanelPresenter2));
+        DisposeOnUnload(windows.Register<QueueWindow2>(_queueWindowPresenter));
+        DisposeOnUnload(windows.Register<ColorAffinityWindow2>(_colorAffinityWindowPresenter));
+        DisposeOnUnload(windows.Register<GameplaySettingsWindow>(_gameplaySettingsWindowPresenter));
+        DisposeOnUnload(panels.Register<BattleResultPanel>(_battleResultPanelPresenter, panel => panel.BattleType != BattleType.PVP_OFFENSE));
         return Task.CompletedTask;
     }
 }

@@ -1,3 +1,4 @@
+using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;

@@ -1,3 +1,4 @@
+using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;

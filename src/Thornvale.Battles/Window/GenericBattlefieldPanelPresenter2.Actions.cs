@@ -39,6 +39,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : IUpdate
             await Model.PreBattleActionHandler(action, cancel);
             cancel.ThrowIfCancellationRequested();
             await Animate(action, cancel);
+            cancel.ThrowIfCancellationRequested();
             _creaturePresenters.UpdateIcons();
             await Model.PostBattleActionHandler(action, cancel);
         }

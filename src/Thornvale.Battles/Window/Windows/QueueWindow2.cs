@@ -1,7 +1,7 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Stage;
 
-namespace Thornvale.Battles.Window;
+namespace Thornvale.Battles.Window.Windows;
 
 /// <summary>Explains the order of turns.</summary>
 public sealed class QueueWindow2(WindowStack windowStack)

@@ -1,7 +1,7 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Stage;
 
-namespace Thornvale.Battles.Window;
+namespace Thornvale.Battles.Window.Windows;
 
 /// <summary>Shows which colour is strong against which.</summary>
 public sealed class ColorAffinityWindow2(WindowStack windowStack)

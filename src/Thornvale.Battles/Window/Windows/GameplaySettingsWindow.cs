@@ -4,7 +4,7 @@ using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Stage;
 
-namespace Thornvale.Battles.Window;
+namespace Thornvale.Battles.Window.Windows;
 
 /// <summary>The player's switches during a battle, and the way to give up. One window serves a whole battle: set it up before each showing.</summary>
 public sealed class GameplaySettingsWindow(WindowStack windowStack, LogicRegistry logicRegistry, SettingsManager settings, SoundsManager sounds)

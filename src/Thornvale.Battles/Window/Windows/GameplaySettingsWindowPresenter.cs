@@ -1,0 +1,59 @@
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Shared;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Window.Windows;
+
+public sealed class GameplaySettingsWindowPresenter : BattleWindowPresenter<GameplaySettingsWindow>
+{
+    [SceneField] Toggle _sounds = null!, _music = null!, _chevrons = null!, _hints = null!, _globalChat = null!, _battleChat = null!;
+    [SceneField] LabelButton _instructions = null!, _quit = null!;
+    [SceneField] Text _version = null!;
+
+    protected override void Close() => Model.CloseAction();
+
+    public override void Initialize() => _version.Value = BuildVersion.FormattedVersion;
+
+    protected override void BindModel()
+    {
+        base.BindModel();
+        Refresh();
+        Model.OnChanged += Refresh;
+        Bind(_sounds, Model.ToggleSoundsAction);
+        Bind(_music, Model.ToggleMusicAction);
+        Bind(_chevrons, Model.ChevronsToggleAction);
+        Bind(_hints, Model.HintsToggleAction);
+        Bind(_globalChat, Model.GlobalChatToggleAction);
+        Bind(_battleChat, Model.BattleChatToggleAction);
+        Bind(_instructions, Model.DisplayInstructionsAction);
+        Bind(_quit, Model.QuitAction);
+        _instructions.Object.SetActive(Model.HasInstructions);
+        _quit.Interactable = Model.AllowSurrender;
+    }
+
+    protected override void UnbindModel() => Model.OnChanged -= Refresh;
+
+    void Bind(Toggle toggle, Action<bool> action)
+    {
+        toggle.Changed += action;
+        DisposeOnUnbind(new GenericDisposable(() => toggle.Changed -= action));
+    }
+
+    void Bind(LabelButton button, Action action)
+    {
+        var click = button.Object.Get<Button>()!;
+        click.Clicked += action;
+        DisposeOnUnbind(new GenericDisposable(() => click.Clicked -= action));
+    }
+
+    void Refresh()
+    {
+        var settings = Model.Settings;
+        _sounds.SetSilently(settings.SoundsEnabled);
+        _music.SetSilently(settings.MusicEnabled);
+        _chevrons.SetSilently(settings.ChevronsEnabled);
+        _hints.SetSilently(settings.HintsEnabled);
+        _globalChat.SetSilently(settings.GlobalChatEnabled);
+        _battleChat.SetSilently(settings.BattleChatEnabled);
+    }
+}
