@@ -82,6 +82,9 @@ public sealed partial class GameBoardPresenter3 : Component
         _tiles!.Return(tile);
     }
 
+    /// <summary>The middle of a cell in the world.</summary>
+    public Vector2 PositionOf(BoardCell cell) => _cellsParent.Rect.ToWorld(CalculateLocalPosition(cell));
+
     public void SetVisible(bool visible) => _canvasGroup.Alpha = visible ? 1 : 0;
     public Tween Fade(float targetValue, float duration) => _canvasGroup.FadeTo(targetValue, duration);
 
