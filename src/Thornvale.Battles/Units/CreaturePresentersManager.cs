@@ -1,19 +1,28 @@
 using System.Numerics;
+using Thornvale.Battles.Units.Enemies;
+using Thornvale.Battles.Units.Heroes;
 using Thornvale.Combat.Engine;
 using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
 
 /// <summary>All creatures on the screen. Whoever speaks of a creature speaks to its view through here; a creature without a view is passed over.</summary>
-public sealed class CreaturePresentersManager(Templates templates, IInjector injector, [Inject("Enemies")] SceneObject enemies, [Inject("HeroSlots")] SceneObject heroSlots) : IDisposable
+public sealed partial class CreaturePresentersManager(
+    Pool<HeroPresenter> heroesPool,
+    Pool<EnemyPresenter> enemiesPool,
+    EnemyFormationsConfig enemyFormationsConfig,
+    Templates templates,
+    [Inject("Enemies")] SceneObject enemies,
+    [Inject("HeroSlots")] SceneObject heroesSlots,
+    [Inject("HeroSlots")] CanvasGroup heroesBackgroundCanvasGroup) : IDisposable
 {
     readonly Dictionary<CreatureBattleState, CreatureView> _presenters = [];
-    readonly Pool<EnemyPresenter> _enemies = new(templates.Get("EnemyPresenter"), enemies, injector);
-    readonly Pool<HeroPresenter> _heroes = new(templates.Get("HeroPresenter"), heroSlots, injector);
+    readonly float _neutralPosition = heroesSlots.Rect.AnchoredPosition.Y;
     CreatureTeam? _heroTeam, _enemyTeam;
-    CreatureInputEventHandler? _input;
+    CreatureInputEventHandler? _creatureInputEventHandler;
 
-    public void Setup(CreatureTeam heroTeam, CreatureTeam enemyTeam, CreatureInputEventHandler input) => (_heroTeam, _enemyTeam, _input) = (heroTeam, enemyTeam, input);
+    public void Setup(CreatureTeam heroTeam, CreatureTeam enemyTeam, CreatureInputEventHandler creatureInputEventHandler) =>
+        (_heroTeam, _enemyTeam, _creatureInputEventHandler) = (heroTeam, enemyTeam, creatureInputEventHandler);
 
     public void Dispose()
     {
@@ -31,28 +40,28 @@ public sealed class CreaturePresentersManager(Templates templates, IInjector inj
 
     void CreateHeroes(IReadOnlyList<CreatureBattleState?> slots)
     {
-        for (var slot = 0; slot < Math.Min(slots.Count, heroSlots.Children.Count); slot++)
-        {
-            if (slots[slot] is not { } creature) continue;
-            var view = _heroes.Take(heroSlots.Children[slot]);
-            view.Setup(creature, _input);
-            view.Object.SetActive(false);
-            _presenters[creature] = view;
-        }
+        for (var slot = 0; slot < Math.Min(slots.Count, heroesSlots.Children.Count); slot++)
+            if (slots[slot] is { } creature) Add(heroesPool.Take(heroesSlots.Children[slot]), creature, slot);
     }
 
     void CreateEnemies(IReadOnlyList<CreatureBattleState> creatures)
     {
-        var places = EnemyFormations.Arrange(creatures);
-        for (var slot = 0; slot < creatures.Count; slot++)
+        var sizes = creatures.Select(creature => creature.Creature.Size).ToArray();
+        var layout = enemyFormationsConfig.GetBestFormationLayout(sizes) ?? EnemyFormationLayout.InRows(sizes);
+        // Those farther away are drawn first.
+        foreach (var slot in Enumerable.Range(0, creatures.Count).OrderByDescending(slot => layout.Positions[slot].DepthOrder * 10 - slot))
         {
-            var view = _enemies.Take(enemies);
-            view.Rect.AnchoredPosition = places[slot].Position;
-            view.FigureScale = places[slot].Scale;
-            view.Setup(creatures[slot], _input);
-            view.Object.SetActive(false);
-            _presenters[creatures[slot]] = view;
+            var view = enemiesPool.Take(enemies);
+            view.Rect.AnchoredPosition = layout.Positions[slot].Position;
+            Add(view, creatures[slot], slot);
         }
+    }
+
+    void Add(CreatureView view, CreatureBattleState creature, int slot)
+    {
+        view.Setup(creature, slot, _creatureInputEventHandler);
+        view.Object.SetActive(false);
+        _presenters.Add(creature, view);
     }
 
     public void ClearWave(BattleTeam team)
@@ -60,19 +69,26 @@ public sealed class CreaturePresentersManager(Templates templates, IInjector inj
         foreach (var view in Of(team))
         {
             _presenters.Remove(view.Creature);
-            if (view is EnemyPresenter enemy) _enemies.Return(enemy);
-            else _heroes.Return((HeroPresenter)view);
+            view.Cleanup();
+            if (view is EnemyPresenter enemy) enemiesPool.Return(enemy);
+            else heroesPool.Return((HeroPresenter)view);
         }
     }
 
-    public Sequence SpawnCreatures(BattleTeam team, string animationId)
+    public void HideWave(BattleTeam team)
+    {
+        if (team == BattleTeam.HEROES) heroesBackgroundCanvasGroup.Alpha = 0;
+        foreach (var view in Of(team)) view.SetVisibility(false);
+    }
+
+    public Sequence ShowWave(BattleTeam team, float duration)
     {
         var sequence = new Sequence();
-        foreach (var view in Of(team)) sequence.Insert(0, view.Spawn());
-        return sequence;
+        return team == BattleTeam.HEROES ? sequence.Append(heroesBackgroundCanvasGroup.FadeTo(1, duration)) : sequence;
     }
 
     public ICreaturePresenter? GetPresenter(CreatureBattleState? creature) => creature == null ? null : _presenters.GetValueOrDefault(creature);
+    public ICreaturePresenter? GetPresenter(int id) => _presenters.Values.FirstOrDefault(view => view.Creature.Id == id);
     public Vector2 GetPosition(CreatureBattleState creature) => GetPresenter(creature)?.GetPosition() ?? default;
     public Vector2 GetStartAttackPosition(CreatureBattleState creature) => GetPresenter(creature)?.GetStartAttackPosition() ?? default;
     public bool IsAnimating() => _presenters.Values.Any(view => view.IsAnimating);
@@ -87,11 +103,10 @@ public sealed class CreaturePresentersManager(Templates templates, IInjector inj
         foreach (var view in _presenters.Values) view.EndTurn(currentTeam);
     }
 
-    public Tween? StartRound(CreatureBattleState creature) => GetPresenter(creature)?.StartRound();
-    public Tween? EndRound(CreatureBattleState creature) => GetPresenter(creature)?.EndRound();
-    public Tween? LoadAttack(CreatureBattleState creature) => GetPresenter(creature)?.LoadAttack();
-    public Tween? SkillActivated(CreatureBattleState creature, string iconId) => GetPresenter(creature)?.SkillActivated(iconId);
-    public Tween AttackedAnimation(CreatureBattleState creature, bool notifyNeighbours) => GetPresenter(creature)?.AttackedAnimation() ?? new Sequence();
+    public Sequence? StartRound(CreatureBattleState creature) => GetPresenter(creature)?.StartRound();
+    public Sequence? EndRound(CreatureBattleState creature) => GetPresenter(creature)?.EndRound();
+    public Sequence? LoadAttack(CreatureBattleState creature) => GetPresenter(creature)?.LoadAttack();
+    public Sequence? SkillActivated(CreatureBattleState creature, string iconId) => GetPresenter(creature)?.SkillActivated(iconId);
     public void UpdateSkipped(CreatureBattleState creature) => GetPresenter(creature)?.UpdateSkipped();
 
     /// <param name="selectableCreatures">Nothing ends the selection.</param>

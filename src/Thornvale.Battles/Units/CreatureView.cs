@@ -1,113 +1,144 @@
 using System.Numerics;
-using Thornvale.Battles.Effects;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
+using Thornvale.Battles.Effects.FloatingTexts;
+using Thornvale.Battles.Units.Icons;
 using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Kit;
 using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.Battle;
 using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
 
-/// <summary>What hero cards and enemies have in common: their bars, and the numbers that float away.</summary>
-public abstract class CreatureView : LongPressButton, ICreaturePresenter
+/// <summary>What hero cards and enemies have in common: bars, icons and floating texts that follow the changes of the creature.</summary>
+public abstract class CreatureView : Component, ICreaturePresenter
 {
-    [SceneField] ValueBar _health = null!;
-    [SceneField] ThinBar _mana = null!;
-    [SceneField] LevelBadge _badge = null!;
-    [SceneField] Image _skillIcon = null!;
-    [Inject] protected FloatingTexts Numbers = null!;
-    [Inject] protected SoundsManager Sounds = null!;
-    [Inject] protected IAssets Assets = null!;
-    [Inject] LocalizationManager _texts = null!;
-    CreatureInputEventHandler? _input;
-    int _healthPoints, _manaPoints, _maxHealth;
+    [SceneField] BattleCreatureInputEventsHandler _inputEventsHandler = null!;
+    [SceneField] FullManaEffectComponent _fullManaEffectComponent = null!;
+    [SceneField] SkillSelector _skillSelector = null!;
+    [SceneField] SkillIconAnimator _skillIconAnimator = null!;
+    [SceneField] TimedEffectListPresenter _timedEffectList = null!;
+    [SceneField] PassiveEffectsListPresenter _passiveEffectsList = null!;
+    [SceneField] FloatingTextComponent _floatingTextComponent = null!;
+    [Inject] protected SoundsManager SoundsManager = null!;
 
     public CreatureBattleState Creature { get; private set; } = null!;
+    public SceneObject Root => Object;
+    public abstract SceneObject EffectsRoot { get; }
+    public int Slot { get; private set; }
     public virtual bool IsAnimating => false;
-    protected bool Dead { get; private set; }
+    protected abstract VitalBarComponent VitalBar { get; }
+    protected bool Alive { get; private set; }
+    protected bool SkillReady { get; private set; }
 
-    protected override void Awake()
+    public virtual void Setup(CreatureBattleState creature, int slot, CreatureInputEventHandler? inputEventDispatcher)
     {
-        Clicked += () => _input?.Invoke(Creature, CreatureInputEvent.SELECT);
-        LongPressed += () => _input?.Invoke(Creature, CreatureInputEvent.DETAILS);
+        Object.Name = $"{GetType().Name}-{creature.Creature.CreatureConfigId} ({creature.Id})";
+        (Creature, Slot, Alive, SkillReady) = (creature, slot, creature.Alive, creature.SkillReady);
+        _inputEventsHandler.Setup(creature, inputEventDispatcher, Alive || creature.Team == BattleTeam.HEROES);
+        VitalBar.Setup(creature);
+        _timedEffectList.Setup(creature.TimedEffects);
+        _passiveEffectsList.Setup(creature.GetPassiveEffectViews());
+        _fullManaEffectComponent.Setup(creature.Creature.GetAppearanceColor(), creature.Team);
+        _fullManaEffectComponent.OnUpdateMana(SkillReady && Alive);
+        _skillSelector.SetActive(false);
     }
 
-    public virtual void Setup(CreatureBattleState creature, CreatureInputEventHandler? input)
+    public virtual void Cleanup()
     {
-        (Creature, _input, Dead) = (creature, input, !creature.Alive);
-        (_healthPoints, _manaPoints, _maxHealth) = (creature.Health, creature.Mana, creature.MaxHealth);
-        (_badge.Level, _badge.TileColor) = (creature.Creature.Level, creature.Creature.GetAppearanceColor());
-        _skillIcon.Object.SetActive(false);
-        ShowBars();
+        Object.Name = $"{GetType().Name}-clear";
+        _inputEventsHandler.Cleanup();
+        _fullManaEffectComponent.Cleanup();
+        _floatingTextComponent.Cleanup();
+        CleanupIcons();
     }
 
-    void ShowBars()
+    protected void CleanupIcons()
     {
-        _health.Value = _maxHealth == 0 ? 0 : (float)_healthPoints / _maxHealth;
-        _health.Label = Dead ? "" : _texts.FormatAsNumber(_healthPoints);
-        _mana.Value = (float)_manaPoints / ManaSkillInvoker.MAX_MANA;
+        _timedEffectList.Cleanup();
+        _passiveEffectsList.Cleanup();
     }
 
-    public abstract Vector2 GetPosition();
+    public virtual Vector2 GetPosition() => _skillSelector.Rect.Position;
     public virtual Vector2 GetStartAttackPosition() => GetPosition();
-    public virtual void StartTurn(BattleTeam currentTeam) { }
-    public virtual void EndTurn(BattleTeam currentTeam) { }
-    public virtual Tween? StartRound() => null;
-    public virtual Tween? EndRound() => null;
-    public abstract Tween Spawn();
-    public virtual Tween? LoadAttack() => null;
-    public abstract Tween AttackedAnimation();
-    public abstract void SelectionModeChange(bool selectable);
-    public virtual void UpdateIcons() { }
-    public void UpdateSkipped() => Numbers.Show(GetPosition(), "battlefield.text_overlay.skipped", Palette.TextSoft);
 
-    public Tween? SkillActivated(string iconId)
+    public abstract Sequence Spawn();
+    public virtual void StartTurn(BattleTeam currentTeam) { }
+
+    /// <summary>Everything has been shown by now, so nothing that slipped through stays on the bars.</summary>
+    public virtual void EndTurn(BattleTeam currentTeam) => VitalBar.Setup(Creature);
+
+    public abstract Sequence StartRound();
+    public abstract Sequence EndRound();
+
+    public virtual Sequence AttackedAnimation()
     {
-        if (iconId.Length == 0) return null;
-        _skillIcon.Sprite = Assets.Get<Sprite>(iconId);
-        var rect = _skillIcon.Rect;
-        return new Sequence()
-            .Append(() => (_skillIcon.Alpha, rect.Scale) = (0, new(.5f)))
-            .Append(() => _skillIcon.Object.SetActive(true))
-            .Append(_skillIcon.FadeTo(1, .2f))
-            .Join(rect.ScaleTo(2, .3f).Ease(Eases.OutCubic))
-            .Append(rect.ScaleTo(1.3f, .4f))
-            .Insert(.5f, _skillIcon.FadeTo(0, .2f))
-            .OnEnd(() => _skillIcon.Object.SetActive(false));
+        UpdateIcons();
+        return new();
     }
 
+    public virtual Sequence? NeighbourAttackedAnimation(Vector2 direction, bool isNeighbour) => null;
+    public virtual Sequence? LoadAttack() => null;
+    public virtual Sequence SkillActivated(string iconId) => _skillIconAnimator.OnSkillActivated(iconId);
+    public virtual void SelectionModeChange(bool selectable) => _skillSelector.Animate(selectable);
+
+    /// <summary>What one timed effect does in several steps shows as one number, after everything else.</summary>
     public void UpdateHealth(IReadOnlyList<HealthChange> changes)
     {
         foreach (var change in changes)
         {
-            _healthPoints = Math.Clamp(_healthPoints + change.ChangeValue, 0, Math.Max(_maxHealth, _healthPoints));
-            Numbers.ShowHealth(GetPosition(), change);
+            VitalBar.OnUpdateHealth(change.ChangeValue, Creature.MaxHealth);
+            if (change.ChangeType != HealthChangeType.TIMED_EFFECT) _floatingTextComponent.OnUpdateHealth(change);
         }
-        ShowBars();
+        foreach (var effect in changes.Where(change => change.ChangeType == HealthChangeType.TIMED_EFFECT).GroupBy(change => change.ChangeId))
+        {
+            var first = effect.First();
+            _floatingTextComponent.OnUpdateHealth(new()
+            {
+                Creature = Creature,
+                ChangeId = effect.Key,
+                RawChangeValue = effect.Sum(change => change.RawChangeValue),
+                ChangeType = HealthChangeType.TIMED_EFFECT,
+                Critical = first.Critical,
+                IsTargetIndestructible = first.IsTargetIndestructible,
+            });
+        }
     }
 
+    public void UpdateShield(ShieldChange change) => VitalBar.OnUpdateShield(change.ChangeValue, Creature.MaxHealth);
+
+    /// <summary>Mana from the board shows on the bar only.</summary>
     public void UpdateMana(IReadOnlyList<ManaChange> changes, bool instant)
     {
-        foreach (var change in changes) _manaPoints = Math.Clamp(_manaPoints + change.ChangeValue, 0, ManaSkillInvoker.MAX_MANA);
-        if (changes.Count > 0) ShowReady(changes[^1].SkillReady && !Dead);
-        ShowBars();
+        foreach (var change in changes)
+        {
+            if (!SkillReady && change.SkillReady) SoundsManager.PlayGameplaySound(GameplaySound.HeroManaLoaded);
+            SetSkillReady(change.SkillReady);
+            VitalBar.OnUpdateMana(change.ChangeValue);
+        }
+        var gained = changes.Where(change => change.ChangeType is ManaChangeType.SKILL or ManaChangeType.TIMED_EFFECT).Sum(change => change.ChangeValue);
+        if (gained > 0) _floatingTextComponent.OnUpdateMana(gained);
     }
 
-    protected virtual void ShowReady(bool ready) { }
-
-    public virtual void UpdateShield(ShieldChange change) { }
-    public virtual void UpdateTimedEffect(IReadOnlyList<TimedEffectChange> changes) { }
-
-    public void UpdateStatus(StatusChange change)
+    public void UpdateTimedEffect(IReadOnlyList<TimedEffectChange> changes)
     {
-        if (change.SkillReady is { } ready) ShowReady(ready && !Dead);
-        if (!change.Died && !change.Resurrected) return;
-        Dead = change.Died;
-        if (Dead) Die(); else Rise();
-        ShowBars();
+        _timedEffectList.OnUpdateTimedEffect(changes);
+        UpdateIcons();
     }
 
-    protected abstract void Die();
-    protected abstract void Rise();
+    public virtual void UpdateStatus(StatusChange change)
+    {
+        Alive = !change.Died || change.Resurrected;
+        SetSkillReady(change.SkillReady ?? SkillReady);
+        UpdateIcons();
+    }
+
+    protected virtual void SetSkillReady(bool ready)
+    {
+        SkillReady = ready;
+        _fullManaEffectComponent.OnUpdateMana(ready && Alive);
+    }
+
+    public void UpdateSkipped() => _floatingTextComponent.OnUpdateSkipped();
+    public void UpdateIcons() => _passiveEffectsList.UpdateEffects();
+    public virtual Sequence? UpdateUiVisibility(bool visible, float duration) => null;
+    public virtual void SetVisibility(bool visible) { }
 }

@@ -1,11 +1,16 @@
 using Autofac;
+using Thornvale.Battles.Effects;
+using Thornvale.Battles.Units.Enemies;
+using Thornvale.Battles.Units.Icons;
 using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
 
+/// <summary>The enemies' side of the battlefield, and the services that care for all creatures.</summary>
 public sealed class EnemiesLayer : Component, ISceneInstaller
 {
-    [SceneField] SceneObject _enemies = null!;
+    [SceneField] SceneObject _enemies = null!, _free = null!;
+    [SceneField] EnemyFormationsConfig _formations = null!;
     [SceneField] DragonPresenter _dragon = null!;
     [SceneField] BattlefieldTargetComponent _targets = null!;
     [SceneField] CreatureTurnsQueuePresenter _queue = null!;
@@ -13,9 +18,15 @@ public sealed class EnemiesLayer : Component, ISceneInstaller
     public void Install(ContainerBuilder services)
     {
         services.Instance(_enemies, "Enemies");
+        services.Instance(_formations);
         services.Instance(_dragon, "EnemyDragon");
         services.Instance(_targets);
         services.Instance(_queue);
+        services.Pool<EnemyPresenter>(_free, 3);
+        services.Pool<TimedEffectSmallIcon>(_free, 10);
+        services.Pool<TimedEffectBigIcon>(_free, 3);
+        services.Pool<PassiveEffectElementPresenter>(_free, 3);
+        services.Pool<AttackQueueItemPresenter>(_free, CreatureTurnsQueuePresenter.Shown);
         services.Single<CreaturePresentersManager>();
         services.Single<StartBattleSequenceContainer>();
     }

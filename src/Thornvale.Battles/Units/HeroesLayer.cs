@@ -1,16 +1,22 @@
 using Autofac;
+using Thornvale.Battles.Effects;
+using Thornvale.Battles.Units.Heroes;
 using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
 
 public sealed class HeroesLayer : Component, ISceneInstaller
 {
-    [SceneField] SceneObject _slots = null!;
+    const int MostHeroes = 5;
+    [SceneField] SceneObject _slots = null!, _free = null!;
+    [SceneField] CanvasGroup _group = null!;
     [SceneField] DragonPresenter _dragon = null!;
 
     public void Install(ContainerBuilder services)
     {
         services.Instance(_slots, "HeroSlots");
+        services.Instance(_group, "HeroSlots");
         services.Instance(_dragon, "HeroDragon");
+        services.Pool<HeroPresenter>(_free, MostHeroes);
     }
 }

@@ -1,5 +1,3 @@
-using Autofac;
-using Thornvale.Battles.Effects;
 using Thornvale.Battles.Result;
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Framework;
@@ -9,22 +7,15 @@ using Thornvale.Stage;
 namespace Thornvale.Battles.Window;
 
 /// <summary>Tells the panel layers who draws a battle, its windows and its result.</summary>
-public sealed class BattlefieldSceneRoot : RootElementBase, ISceneInstaller
+public sealed class BattlefieldSceneRoot : RootElementBase
 {
     [SceneField] GenericBattlefieldPanelPresenter2 _genericBattlefieldPanelPresenter2 = null!;
     [SceneField] BattleResultPanelPresenter _battleResultPanelPresenter = null!;
     [SceneField] QueueWindowPresenter _queueWindowPresenter = null!;
     [SceneField] ColorAffinityWindowPresenter _colorAffinityWindowPresenter = null!;
     [SceneField] GameplaySettingsWindowPresenter _gameplaySettingsWindowPresenter = null!;
-    [SceneField] FloatingTexts _numbers = null!;
     [Inject("DefaultPanel")] ExclusivePanelManager _fullScreenPanels = null!;
     [Inject] WindowStack _windowStack = null!;
-
-    public void Install(ContainerBuilder services)
-    {
-        services.Instance(_numbers);
-        services.Single<PrepareAttackEffectSystem>();
-    }
 
     public override Task Load()
     {

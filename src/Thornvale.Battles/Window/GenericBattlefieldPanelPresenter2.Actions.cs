@@ -213,7 +213,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : IUpdate
         {
             change.Consumed = true;
             _creaturePresenters.UpdateStatus(change);
-            if (change.Died && change.Creature == _prepareAttackEffectSystem.Attacker) _prepareAttackEffectSystem.Dispose(true);
+            if (change.Died && change.Creature == _prepareAttackEffectSystem.CurrentAttacker) _prepareAttackEffectSystem.Dispose(true);
         }
     }
 

@@ -1,0 +1,50 @@
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Effects.FloatingTexts;
+
+/// <summary>A text that rises from a creature, pops in, settles and fades.</summary>
+public abstract class BaseFloatingText : Component
+{
+    const float Rise = 25, FadingFrom = .4f;
+    double _started;
+    Tween? _sequence;
+
+    /// <summary>Seconds that the first text of a burst waits.</summary>
+    public float InitialDelay { get; set; }
+    /// <summary>Seconds that the next text waits after this one.</summary>
+    public float Interval { get; set; } = .2f;
+    /// <summary>It stands above the text before it.</summary>
+    public bool IsStacking { get; set; }
+    public float Duration { get; set; } = 2;
+
+    /// <summary>The place in its stack; 0 is the first.</summary>
+    public int Id { get; set; }
+    public bool IsDuringFadeOut => _sequence is { Running: true } && Game.Loop.Time - _started > FadingFrom * Duration;
+
+    public Tween Animate()
+    {
+        _started = Game.Loop.Time;
+        return _sequence = AnimateShow();
+    }
+
+    public void Cleanup()
+    {
+        _sequence?.Kill();
+        _sequence = null;
+    }
+
+    protected abstract Sequence AnimateShow();
+
+    protected Sequence RiseAndPop(float popScale, float restScale) => new Sequence()
+        .Insert(0, Tween.Value(0, Rise, Duration, RiseBy()).For(this).Ease(Eases.Linear))
+        .Insert(0, Rect.ScaleTo(popScale, .2f * Duration))
+        .Insert(.2f * Duration, Rect.ScaleTo(restScale, .2f * Duration));
+
+    protected Sequence FadeAtEnd(Sequence sequence, CanvasGroup group) => sequence.Insert(.8f * Duration, group.FadeTo(0, .2f * Duration));
+
+    Action<float> RiseBy()
+    {
+        var start = Rect.AnchoredPosition;
+        return height => Rect.AnchoredPosition = start + new System.Numerics.Vector2(0, height);
+    }
+}

@@ -1,0 +1,41 @@
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Battles.Effects.Visual;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Effects;
+
+/// <summary>The strength that an attacker gathers, in four stages.</summary>
+public sealed class PrepareAttackEffect : TeamEffect
+{
+    static readonly GameplaySound[] s_stageEnteredSounds = [GameplaySound.PrepareAttackStage_1, GameplaySound.PrepareAttackStage_2, GameplaySound.PrepareAttackStage_3, GameplaySound.PrepareAttackStage_3];
+    static readonly float[] s_scales = [.7f, .9f, 1.1f, 1.35f];
+    [SceneField] ParticleEmitter _stageChangedEffect = null!;
+    [Inject] SoundsManager _soundsManager = null!;
+    ISoundEffect? _ambientLoop;
+    int _currentStage = -1;
+
+    public void SetStage(int stage)
+    {
+        _ambientLoop ??= _soundsManager.PlayGameplaySound(GameplaySound.PrepareAttackLoop);
+        Emitter.Size = s_scales[stage - 1];
+        if (stage == _currentStage) return;
+        _currentStage = stage;
+        _stageChangedEffect.Size = Emitter.Size;
+        _stageChangedEffect.Play();
+        _soundsManager.PlayGameplaySound(s_stageEnteredSounds[stage - 1]);
+    }
+
+    public async Task FadeEffect()
+    {
+        _ambientLoop?.Fade(0, .2f);
+        Emitter.Stop();
+        await Game.Loop.Until(() => !ParticleEmitter.AnyAlive(Object), Lifetime);
+        Dispose();
+    }
+
+    protected override void OnDespawned()
+    {
+        _ambientLoop?.Dispose();
+        (_ambientLoop, _currentStage) = (null, -1);
+    }
+}

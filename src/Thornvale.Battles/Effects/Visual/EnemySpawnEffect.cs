@@ -1,0 +1,31 @@
+using SkiaSharp;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Effects.Visual;
+
+/// <summary>An enemy appears: a white outline that takes on its colours.</summary>
+public sealed class EnemySpawnEffect : SizeEffect
+{
+    const float Silhouette = .2f, Colours = .35f, Dissolve = .55f;
+
+    public Sequence Play(Figure figure)
+    {
+        var material = figure.Material;
+        return new Sequence()
+            .Append(() => Tint(material, 0, 1, 0))
+            .Insert(0, Tween.Value(0, 1, Dissolve, x => material["_Progress"] = x).For(figure))
+            .Insert(0, Tween.Value(0, 1, Silhouette, x => Tint(material, x, 1, x)).For(figure))
+            .Insert(Silhouette, Tween.Value(0, 1, Colours, x => Tint(material, 1, 1 - x, 1)).For(figure))
+            .Insert(Silhouette, Tween.Value(0, 1, Colours, x => figure.Shadow = x).For(figure))
+            .OnEnd(material.Clear);
+    }
+
+    /// <param name="white">How far the dark parts are white.</param>
+    static void Tint(MaterialValues material, float light, float white, float alpha)
+    {
+        material.SetColor("_Color", Grey(light, alpha));
+        material.SetColor("_Black", Grey(white, 1));
+    }
+
+    static SKColor Grey(float value, float alpha) => (SKColor)new SKColorF(value, value, value, alpha);
+}

@@ -1,0 +1,27 @@
+using Thornvale.Combat.Engine;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Units;
+
+/// <summary>Tells the battle that the player tapped or held a creature.</summary>
+public sealed class BattleCreatureInputEventsHandler : LongPressButton
+{
+    CreatureBattleState? _creature;
+    CreatureInputEventHandler? _inputEventHandler;
+
+    protected override void Awake()
+    {
+        Clicked += () => Report(CreatureInputEvent.SELECT);
+        LongPressed += () => Report(CreatureInputEvent.DETAILS);
+    }
+
+    public void Setup(CreatureBattleState creature, CreatureInputEventHandler? inputEventHandler, bool interactable) =>
+        (_creature, _inputEventHandler, Interactable) = (creature, inputEventHandler, interactable);
+
+    public void Cleanup() => (_creature, _inputEventHandler) = (null, null);
+
+    public void Report(CreatureInputEvent eventType)
+    {
+        if (_creature != null) _inputEventHandler?.Invoke(_creature, eventType);
+    }
+}

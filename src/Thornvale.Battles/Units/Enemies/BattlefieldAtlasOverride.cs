@@ -1,0 +1,97 @@
+using System.Numerics;
+using SkiaSharp;
+using Thornvale.Battles.Effects.Visual;
+using Thornvale.Core.Model.Config;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Units.Enemies;
+
+/// <summary>The figure of an enemy: it breathes, acts, is hit, comes and goes.</summary>
+public sealed class BattlefieldAtlasOverride : Component
+{
+    /// <summary>How high a figure of each size may be, so that it leaves room for its bars and for those before it.</summary>
+    static readonly float[] s_highest = [245, 300, 330, 520];
+    [SceneField] Figure _figure = null!;
+    [Inject] Spawner<EnemySpawnEffect, CreatureSize> _spawnEffectSpawner = null!;
+    [Inject] Spawner<NormalEnemyDieEffect, CreatureSize> _dieEffectSpawner = null!;
+    [Inject] Spawner<BigEnemyDieEffect, CreatureSize> _bigDieEffectSpawner = null!;
+    Sequence? _hit, _currentAnimation;
+
+    public bool IsAlive { get; private set; } = true;
+
+    /// <summary>The top of the figure at rest, in the space of its view.</summary>
+    public float Height => _figure.Bounds.H * _figure.Rect.Scale.Y;
+
+    /// <summary>Where attacks on it land.</summary>
+    public Vector2 AttackAnchor => _figure.Rect.ToWorld(new(0, _figure.Bounds.H * .5f));
+
+    public void Setup(FigureData data, CreatureSize size)
+    {
+        _figure.Data = data;
+        _figure.Material.Clear();
+        _figure.Rect.Scale = new(Math.Min(size == CreatureSize.NORMAL ? 1 : 1.6f, s_highest[(int)size] / _figure.Bounds.H));
+        _figure.Rect.AnchoredPosition = default;
+        IsAlive = true;
+        PlayIdle(randomOffset: true);
+    }
+
+    public void PlayIdle(bool randomOffset)
+    {
+        if (_figure.Play("idle", loop: true) is { } idle && randomOffset) idle.Time = Random.Shared.NextSingle() * idle.Duration;
+    }
+
+    /// <summary>Plays it once and goes on breathing.</summary>
+    /// <returns>Its length in seconds; 0 when the figure has no such animation.</returns>
+    public float PlayAnimation(string animationName)
+    {
+        if (_figure.Play(animationName) is not { } track) return 0;
+        _figure.Queue("idle", loop: true);
+        return track.Duration;
+    }
+
+    public void SetVisibility(bool visible) => _figure.Object.SetActive(visible);
+
+    public Sequence Spawn(CreatureSize size, Action? uiFadeCallback)
+    {
+        IsAlive = true;
+        _currentAnimation?.Kill(complete: true);
+        _figure.Object.SetActive(true);
+        PlayAnimation("spawn");
+        var effect = _spawnEffectSpawner.Spawn(size, Object);
+        _currentAnimation = effect.Play(_figure).Insert(0, () => uiFadeCallback?.Invoke()).OnEnd(effect.Dispose);
+        return _currentAnimation;
+    }
+
+    public Sequence Die(CreatureSize size)
+    {
+        _hit?.Kill(complete: true);
+        IsAlive = false;
+        EnemyDieEffect effect = size == CreatureSize.NORMAL ? _dieEffectSpawner.Spawn(size, Object) : _bigDieEffectSpawner.Spawn(size, Object);
+        _currentAnimation = effect.Play(_figure).OnEnd(effect.Dispose);
+        return _currentAnimation;
+    }
+
+    /// <summary>A bump and a red flash. A new hit cuts the last one off.</summary>
+    public Sequence Hit()
+    {
+        _hit?.Kill();
+        if (IsAlive) PlayAnimation("hit");
+        return _hit = new Sequence().Id("BattlefieldAtlasOverride - Hit")
+            .Insert(0, _figure.Rect.MoveYTo(10, .05f))
+            .Insert(.05f, _figure.Rect.MoveYTo(0, .05f))
+            .Insert(0, Tween.Value(.75f, 0, .3f, Flash).For(_figure))
+            .Append(_figure.Material.Clear);
+    }
+
+    void Flash(float x)
+    {
+        _figure.Material.SetColor("_Color", (SKColor)new SKColorF(1, 1 - x, 1 - x));
+        _figure.Material.SetColor("_Black", (SKColor)new SKColorF(.5f * x, 0, 0));
+    }
+
+    public void Cleanup()
+    {
+        _hit?.Kill();
+        _currentAnimation?.Kill(complete: true);
+    }
+}

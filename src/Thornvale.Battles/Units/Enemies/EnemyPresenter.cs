@@ -1,0 +1,124 @@
+using System.Numerics;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.Config;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Units.Enemies;
+
+/// <summary>An enemy on its ledge: its figure, and its bars and icons above the head.</summary>
+public sealed class EnemyPresenter : CreatureView
+{
+    const float SpawnFadeDuration = .3f, DieFadeDuration = .3f, BarsAboveHead = 14;
+    /// <summary>How wide the bars of each size are.</summary>
+    static readonly float[] s_vitalBarWidth = [196, 240, 300, 440];
+    /// <summary>Stands in for an enemy whose figure is missing.</summary>
+    const string StandIn = "thornling";
+
+    [SceneField] BattlefieldAtlasOverride _battlefieldSkeleton = null!;
+    [SceneField] EnemyVitalsBarComponent _vitalBar = null!;
+    [SceneField] EnemyLabelComponent _labelComponent = null!;
+    [SceneField] EnemyIconsComponent _iconsComponent = null!;
+    [SceneField] RectTransform _frameTransform = null!;
+    [SceneField] CanvasGroup _canvasGroup = null!;
+    [Inject] IAssets _assets = null!;
+    [Inject] ILog _log = null!;
+    Sequence? _statusAnimation;
+
+    public override SceneObject EffectsRoot => _battlefieldSkeleton.Object;
+    public override bool IsAnimating => _statusAnimation is { Running: true };
+    protected override VitalBarComponent VitalBar => _vitalBar;
+    CreatureSize Size => Creature.Creature.Size;
+
+    public override void Setup(CreatureBattleState creature, int slot, CreatureInputEventHandler? inputEventDispatcher)
+    {
+        base.Setup(creature, slot, inputEventDispatcher);
+        _battlefieldSkeleton.Setup(FindFigure(creature.Creature.AppearanceId), Size);
+        _frameTransform.AnchoredPosition = new(0, _battlefieldSkeleton.Height + BarsAboveHead);
+        _frameTransform.SizeDelta = _frameTransform.SizeDelta with { X = s_vitalBarWidth[(int)Size] };
+        _labelComponent.Setup(creature.Creature.Level, creature.Creature.GetAppearanceColor(), hideLevelBadge: Size == CreatureSize.TITAN);
+        _iconsComponent.Setup(creature.Overkill, () => inputEventDispatcher?.Invoke(creature, CreatureInputEvent.OVERKILL_INFO));
+        _vitalBar.Overkilled = creature.Overkill;
+    }
+
+    FigureData FindFigure(string appearanceId)
+    {
+        if (_assets.Has(typeof(FigureData), appearanceId)) return _assets.Get<FigureData>(appearanceId);
+        _log.Warn($"Skeleton animation not found for: {appearanceId}");
+        return _assets.Get<FigureData>(StandIn);
+    }
+
+    public override void Cleanup()
+    {
+        base.Cleanup();
+        _statusAnimation?.Kill();
+        _battlefieldSkeleton.Cleanup();
+    }
+
+    public override Vector2 GetPosition() => _battlefieldSkeleton.AttackAnchor;
+
+    public override Sequence Spawn()
+    {
+        var sequence = new Sequence().Id($"Spawn {Creature.Creature.CreatureConfigId}");
+        if (!Alive) return sequence;
+        _canvasGroup.Alpha = 0;
+        Object.SetActive(true);
+        _canvasGroup.BlocksRaycasts = true;
+        SoundsManager.PlayGameplaySound(GameplaySound.EnemySpawn);
+        return sequence.Append(_battlefieldSkeleton.Spawn(Size, () => _canvasGroup.FadeTo(1, SpawnFadeDuration)));
+    }
+
+    public override Sequence StartRound() => _labelComponent.OnSelectAttacker().Join(_iconsComponent.OnSelectAttacker());
+    public override Sequence EndRound() => _labelComponent.OnDeselectAttacker().Join(_iconsComponent.OnDeselectAttacker());
+
+    /// <summary>Ends with the moment of the strike.</summary>
+    public override Sequence? LoadAttack()
+    {
+        const float untilStrike = .3f;
+        _battlefieldSkeleton.PlayAnimation("attack");
+        return new Sequence().Interval(untilStrike);
+    }
+
+    public override Sequence AttackedAnimation()
+    {
+        SoundsManager.PlayGameplaySound(GameplaySound.EnemyHit);
+        return base.AttackedAnimation().Append(_battlefieldSkeleton.Hit());
+    }
+
+    public override Sequence SkillActivated(string iconId)
+    {
+        if (Alive) _battlefieldSkeleton.PlayAnimation("skill");
+        return base.SkillActivated(iconId).Insert(0, _labelComponent.AnimateGlow());
+    }
+
+    public override void UpdateStatus(StatusChange change)
+    {
+        base.UpdateStatus(change);
+        if (change.Died) Die();
+        if (change.Resurrected) Rise();
+        if (!change.Overkilled) return;
+        _vitalBar.Overkilled = true;
+        _iconsComponent.OnStatusChange(true);
+    }
+
+    void Die()
+    {
+        _canvasGroup.BlocksRaycasts = false;
+        if (!_battlefieldSkeleton.IsAlive) return;
+        _statusAnimation?.Kill();
+        SoundsManager.PlayGameplaySound(Size == CreatureSize.NORMAL ? GameplaySound.EnemyDeath : GameplaySound.BossDeath);
+        _statusAnimation = new Sequence().Id($"Die {Creature.Creature.CreatureConfigId}")
+            .Insert(0, _battlefieldSkeleton.Die(Size))
+            .Insert(.4f, _canvasGroup.FadeTo(0, DieFadeDuration))
+            .Insert(.8f, CleanupIcons);
+    }
+
+    void Rise()
+    {
+        _statusAnimation?.Kill();
+        _statusAnimation = Spawn();
+    }
+
+    public override Sequence? UpdateUiVisibility(bool visible, float duration) => new Sequence().Append(_canvasGroup.FadeTo(visible ? 1 : 0, duration));
+    public override void SetVisibility(bool visible) => _battlefieldSkeleton.SetVisibility(visible);
+}

@@ -1,0 +1,153 @@
+using Thornvale.Battles.Effects.FloatingTexts;
+using Thornvale.Combat.Engine;
+using Thornvale.Combat.Rules;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Units.Icons;
+
+/// <summary>
+/// The buffs and debuffs of a creature. New ones are announced one after the other, the most important first; those that end go together.
+/// </summary>
+public sealed class TimedEffectListPresenter : Component, IUpdate
+{
+    const float InitialDelay = .5f, Removal = .8f, Announcement = 1;
+    readonly Dictionary<TimedEffect, TimedEffectSmallIcon> _smallIcons = [];
+    readonly List<TimedEffectBigIcon> _bigIcons = [];
+    readonly List<(TimedEffectChange Change, int Order)> _pendingAnimations = [];
+    readonly List<TimedEffectChange> _effectsToRemove = [];
+    [SceneField] SceneObject _buffsGroup = null!, _debuffsGroup = null!;
+    [SceneField] RectTransform _initialBigIconPosition = null!;
+    [Inject] FloatingTextInstaller _announcements = null!;
+    [Inject] Pool<TimedEffectSmallIcon> _smallIconPool = null!;
+    [Inject] Pool<TimedEffectBigIcon> _bigIconPool = null!;
+    double _nextEffectPossibleStamp;
+
+    /// <param name="effects">Those that the creature brings along.</param>
+    public void Setup(IEnumerable<TimedEffect> effects)
+    {
+        foreach (var effect in effects) SpawnSmallIcon(effect, effect.TurnsLeft).SetVisible(true);
+    }
+
+    public void OnUpdateTimedEffect(IReadOnlyList<TimedEffectChange> changes)
+    {
+        foreach (var change in changes) Apply(change);
+    }
+
+    void Apply(TimedEffectChange change)
+    {
+        var icon = _smallIcons.GetValueOrDefault(change.TimedEffect);
+        switch (change.ChangeType)
+        {
+            case TimedEffectChangeType.NEW when icon == null:
+                SpawnSmallIcon(change.TimedEffect, change.TurnsLeft);
+                Announce(change, 2);
+                break;
+            case TimedEffectChangeType.NEW when icon.TurnsLeft < change.TurnsLeft:
+                Announce(change, 1);
+                break;
+            case TimedEffectChangeType.NEW when change.TurnsLeft > 0:
+                icon.AnimateUpdateTurnsCounter(change.TurnsLeft, Removal);
+                break;
+            case TimedEffectChangeType.NEW:
+                Announce(change, 0);
+                break;
+            case TimedEffectChangeType.NEW_REPLACE when change.Replaced is { } replaced && _smallIcons.Remove(replaced, out var old):
+                _smallIcons[change.TimedEffect] = old;
+                old.UpdateTurnsCounter(change.TurnsLeft);
+                _pendingAnimations.RemoveAll(pending => pending.Change.TimedEffect == replaced);
+                Announce(change, 2);
+                break;
+            case TimedEffectChangeType.NEW_REPLACE:
+                break;
+            case TimedEffectChangeType.UPDATE:
+                icon?.AnimateUpdateTurnsCounter(change.TurnsLeft, Removal);
+                break;
+            case TimedEffectChangeType.EXPIRED or TimedEffectChangeType.STRIPED or TimedEffectChangeType.CLEANSE:
+                if (icon == null) break;
+                _effectsToRemove.Add(change);
+                Hold();
+                break;
+            case TimedEffectChangeType.FULL when _pendingAnimations.Exists(pending => pending.Change.ChangeType == TimedEffectChangeType.FULL):
+                break;
+            case TimedEffectChangeType.RESISTED or TimedEffectChangeType.FULL or TimedEffectChangeType.BLOCKED:
+                Announce(change, -1);
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(change), change.ChangeType, "no change of a timed effect");
+        }
+    }
+
+    TimedEffectSmallIcon SpawnSmallIcon(TimedEffect effect, int turnsLeft)
+    {
+        var icon = _smallIconPool.Take(effect.Beneficial ? _buffsGroup : _debuffsGroup);
+        icon.Setup(effect, turnsLeft);
+        icon.SetVisible(false);
+        return _smallIcons[effect] = icon;
+    }
+
+    void Announce(TimedEffectChange change, int order)
+    {
+        var place = _pendingAnimations.FindIndex(pending => pending.Order < order);
+        _pendingAnimations.Insert(place < 0 ? _pendingAnimations.Count : place, (change, order));
+        Hold();
+    }
+
+    /// <summary>What comes while nothing plays waits a moment for the rest, so that it moves together.</summary>
+    void Hold()
+    {
+        if (Game.Loop.Time >= _nextEffectPossibleStamp) _nextEffectPossibleStamp = Game.Loop.Time + InitialDelay;
+    }
+
+    public void Update(float dt)
+    {
+        if (_effectsToRemove.Count + _pendingAnimations.Count == 0 || Game.Loop.Time < _nextEffectPossibleStamp) return;
+        foreach (var change in _effectsToRemove) Remove(change);
+        _effectsToRemove.Clear();
+        if (_pendingAnimations.Count == 0) return;
+        var next = _pendingAnimations[0].Change;
+        _pendingAnimations.RemoveAt(0);
+        _nextEffectPossibleStamp = Game.Loop.Time + InitialDelay;
+        AnimateNewEffect(next);
+    }
+
+    void Remove(TimedEffectChange change)
+    {
+        if (!_smallIcons.Remove(change.TimedEffect, out var icon)) return;
+        var removal = change.ChangeType switch
+        {
+            TimedEffectChangeType.EXPIRED => icon.AnimateExpire(Removal),
+            TimedEffectChangeType.STRIPED => icon.AnimateStrip(Removal),
+            _ => icon.AnimateCleanse(Removal),
+        };
+        removal.OnEnd(() => _smallIconPool.Return(icon));
+    }
+
+    void AnimateNewEffect(TimedEffectChange change)
+    {
+        var big = _bigIconPool.Take(_announcements.Object);
+        big.Setup(change);
+        big.Rect.Position = _initialBigIconPosition.Position;
+        _bigIcons.Add(big);
+        big.AnimateSpawn(Announcement).OnEnd(() =>
+        {
+            if (_bigIcons.Remove(big)) _bigIconPool.Return(big);
+        });
+        if (!_smallIcons.TryGetValue(change.TimedEffect, out var small)) return;
+        if (change.ChangeType == TimedEffectChangeType.NEW_REPLACE && small.TurnsLeft < change.TurnsLeft) small.AnimateUpdateTurnsCounter(change.TurnsLeft, .5f);
+        else
+        {
+            small.UpdateTurnsCounter(change.TurnsLeft);
+            small.AnimateSpawn(.5f);
+        }
+    }
+
+    public void Cleanup()
+    {
+        foreach (var icon in _smallIcons.Values) _smallIconPool.Return(icon);
+        foreach (var icon in _bigIcons) _bigIconPool.Return(icon);
+        _smallIcons.Clear();
+        _bigIcons.Clear();
+        _pendingAnimations.Clear();
+    }
+}

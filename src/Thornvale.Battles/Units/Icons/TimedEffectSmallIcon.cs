@@ -1,0 +1,102 @@
+using System.Numerics;
+using SkiaSharp;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Combat.Rules;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Units.Icons;
+
+/// <summary>A buff or debuff with its turns. The icon keeps its place in the row while its picture moves.</summary>
+public sealed class TimedEffectSmallIcon : Component
+{
+    [SceneField] SKColor _buffColor = Palette.Text, _debuffColor = Palette.Text;
+    [SceneField] Text _counter = null!;
+    [SceneField] Image _icon = null!, _backgroundImage = null!, _leftPart = null!, _rightPart = null!;
+    [SceneField] SceneObject _main = null!;
+    [SceneField] CanvasGroup _canvasGroup = null!;
+    [Inject] IAssets _assets = null!;
+    [Inject] LocalizationManager _localizationManager = null!;
+    Vector2 _size;
+
+    public int TurnsLeft { get; private set; }
+    RectTransform View => _canvasGroup.Rect;
+
+    protected override void Awake() => _size = Rect.SizeDelta;
+
+    public void Setup(TimedEffect effect, int turnsLeft)
+    {
+        _icon.Sprite = _leftPart.Sprite = _rightPart.Sprite = effect.Icon.Length == 0 ? null : _assets.Get<Sprite>(effect.Icon);
+        _backgroundImage.Color = effect.Beneficial ? _buffColor : _debuffColor;
+        UpdateTurnsCounter(turnsLeft);
+        Reset();
+    }
+
+    public void SetVisible(bool visible) => _canvasGroup.Alpha = visible ? 1 : 0;
+
+    public void UpdateTurnsCounter(int turnsLeft)
+    {
+        TurnsLeft = turnsLeft;
+        _counter.Value = _localizationManager.FormatAsRawNumber(turnsLeft);
+    }
+
+    public Sequence AnimateSpawn(float duration)
+    {
+        Reset();
+        View.Scale = default;
+        return Pop(duration);
+    }
+
+    public Sequence AnimateUpdateTurnsCounter(int turnsLeft, float duration)
+    {
+        TurnsLeft = turnsLeft;
+        return Pop(duration).Insert(.7f * duration, () => UpdateTurnsCounter(turnsLeft));
+    }
+
+    Sequence Pop(float duration) => new Sequence()
+        .Insert(0, View.ScaleTo(1.1f, .8f * duration))
+        .Insert(.8f * duration, View.ScaleTo(1, .2f * duration));
+
+    public Sequence AnimateExpire(float duration) => CloseGap(duration)
+        .Insert(0, _canvasGroup.FadeTo(0, duration))
+        .Insert(0, View.ScaleTo(.5f, duration));
+
+    /// <summary>It breaks in two.</summary>
+    public Sequence AnimateStrip(float duration)
+    {
+        var half = .5f * duration;
+        return Split(half)
+            .Insert(half, _leftPart.Rect.JumpTo(new(-35, -20), 12, 1, .9f * half)).Insert(half, _rightPart.Rect.JumpTo(new(35, -20), 12, 1, .9f * half))
+            .Insert(half, _leftPart.Rect.RotateTo(30, .9f * half)).Insert(half, _rightPart.Rect.RotateTo(-30, .9f * half))
+            .Insert(.7f * duration, _canvasGroup.FadeTo(0, .3f * duration).Ease(Eases.Linear));
+    }
+
+    /// <summary>It grows light and is gone.</summary>
+    public Sequence AnimateCleanse(float duration)
+    {
+        var half = .5f * duration;
+        return Split(half)
+            .Insert(half, _leftPart.Rect.ScaleTo(1.2f, half)).Insert(half, _rightPart.Rect.ScaleTo(1.2f, half))
+            .Insert(half, _canvasGroup.FadeTo(0, half));
+    }
+
+    Sequence Split(float seconds)
+    {
+        Reset();
+        return CloseGap(seconds * 2)
+            .Insert(0, _leftPart.FadeTo(1, seconds)).Insert(0, _rightPart.FadeTo(1, seconds))
+            .Insert(seconds, () => _main.SetActive(false));
+    }
+
+    /// <summary>The others of the row move up.</summary>
+    Sequence CloseGap(float duration) => new Sequence().Insert(.25f * duration, Rect.SizeTo(default, .25f * duration));
+
+    void Reset()
+    {
+        View.KillTweens();
+        Rect.SizeDelta = _size;
+        foreach (var part in new[] { _leftPart, _rightPart }) (part.Alpha, part.Rect.AnchoredPosition, part.Rect.Rotation, part.Rect.Scale) = (0, default, 0, new(1));
+        _main.SetActive(true);
+        (View.Scale, _canvasGroup.Alpha) = (new(1), 1);
+    }
+}

@@ -1,0 +1,59 @@
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Combat.Engine;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Units;
+
+/// <summary>Health, shield and mana of a creature. It counts them from the changes that it is told.</summary>
+public abstract class VitalBarComponent : Component
+{
+    [SceneField] ValueBar _healthBar = null!;
+    [SceneField] Image _shieldBar = null!;
+    [SceneField] ThinBar _manaBar = null!;
+    int _mana;
+
+    protected int Health { get; private set; }
+    protected int Shield { get; private set; }
+
+    /// <summary>Takes over how the creature stands now: at first, and whenever everything that happened has been shown.</summary>
+    public void Setup(CreatureBattleState creature)
+    {
+        (Health, Shield, _mana) = (creature.Health, creature.Shield, creature.Mana);
+        ShowHealth(creature.MaxHealth);
+        _manaBar.Object.SetActive(creature.Skill != null);
+        ShowMana();
+    }
+
+    public void OnUpdateHealth(int changeValue, int maxHealth)
+    {
+        Health += changeValue;
+        ShowHealth(maxHealth);
+    }
+
+    /// <summary>The shield is drawn against the health.</summary>
+    public void OnUpdateShield(int changeValue, int maxHealth)
+    {
+        Shield += changeValue;
+        ShowHealth(maxHealth);
+    }
+
+    public void OnUpdateMana(int changeValue)
+    {
+        _mana = Math.Max(0, _mana + changeValue);
+        ShowMana();
+    }
+
+    protected abstract void ShowLabel();
+
+    void ShowHealth(int maxHealth)
+    {
+        _healthBar.Value = CalculateFillValue(Health, maxHealth);
+        _shieldBar.FillAmount = CalculateFillValue(Shield, maxHealth);
+        _shieldBar.Object.SetActive(Shield > 0);
+        ShowLabel();
+    }
+
+    void ShowMana() => _manaBar.Value = CalculateFillValue(_mana, ManaSkillInvoker.MAX_MANA);
+
+    static float CalculateFillValue(int current, int max) => max <= 0 ? 0 : Math.Clamp((float)current / max, 0, 1);
+}
