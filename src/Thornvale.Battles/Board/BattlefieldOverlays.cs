@@ -1,4 +1,5 @@
 using System.Numerics;
+using Thornvale.Battles.Effects.Toasts;
 using Thornvale.Battles.Units;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;

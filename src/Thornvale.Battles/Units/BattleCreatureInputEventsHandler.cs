@@ -11,8 +11,8 @@ public sealed class BattleCreatureInputEventsHandler : LongPressButton
 
     protected override void Awake()
     {
-        Clicked += () => Report(CreatureInputEvent.SELECT);
-        LongPressed += () => Report(CreatureInputEvent.DETAILS);
+        Clicked += () => Report(CreatureInputEventType.SELECT);
+        LongPressed += () => Report(CreatureInputEventType.DETAILS);
     }
 
     public void Setup(CreatureBattleState creature, CreatureInputEventHandler? inputEventHandler, bool interactable) =>
@@ -20,7 +20,7 @@ public sealed class BattleCreatureInputEventsHandler : LongPressButton
 
     public void Cleanup() => (_creature, _inputEventHandler) = (null, null);
 
-    public void Report(CreatureInputEvent eventType)
+    public void Report(CreatureInputEventType eventType)
     {
         if (_creature != null) _inputEventHandler?.Invoke(_creature, eventType);
     }

@@ -4,56 +4,62 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.State;
 using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
 
-/// <summary>A side's dragon: its portrait in a ring that fills with mana.</summary>
-public sealed class DragonPresenter : LongPressButton
+/// <summary>A side's dragon: its portrait in a ring that fills with mana, or a lock when the side has none.</summary>
+public sealed class DragonPresenter : Component
 {
-    [SceneField] Image _avatar = null!, _fill = null!;
+    const int FullMana = 100;
+    [SceneField] BattleDragonInputEventsHandler _inputEventsHandler = null!;
+    [SceneField] Image _avatar = null!, _fill = null!, _whiteOverlay = null!, _highlight = null!;
+    [SceneField] SceneObject _dragonLocked = null!, _manaBar = null!, _fullManaEffect = null!;
+    [SceneField] ParticleEmitter _explosionFx = null!;
     [SceneField] Plaque _mana = null!;
-    [SceneField] SceneObject _fullManaEffect = null!;
-    [Inject] SoundsManager _sounds = null!;
+    [Inject] SoundsManager _soundsManager = null!;
     [Inject] IAssets _assets = null!;
-    [Inject] LocalizationManager _texts = null!;
-    DragonInputEventHandler? _input;
-    TeamCommander? _dragon;
+    [Inject] LocalizationManager _localizationManager = null!;
     bool _manaFxShown;
-
-    protected override void Awake()
-    {
-        Clicked += () => Report(CreatureInputEvent.SELECT);
-        LongPressed += () => Report(CreatureInputEvent.DETAILS);
-    }
-
-    void Report(CreatureInputEvent type)
-    {
-        if (_dragon != null) _input?.Invoke(_dragon, type);
-    }
 
     public void Setup(TeamCommander? teamCommander, DragonInputEventHandler inputEventDispatcher)
     {
-        (_dragon, _input) = (teamCommander, inputEventDispatcher);
-        Object.SetActive(teamCommander != null);
-        if (teamCommander == null) return;
-        _avatar.Sprite = _assets.Get<Sprite>($"{teamCommander.DragonData.AppearanceId}_avatar");
-        ShowMana(teamCommander.Mana);
-        SetManaFx(teamCommander.Mana > 99);
+        _inputEventsHandler.Setup(teamCommander, inputEventDispatcher);
+        _avatar.Object.SetActive(teamCommander != null);
+        _dragonLocked.SetActive(teamCommander == null);
+        _manaBar.SetActive(teamCommander is { ShouldIgnoreManaGain: false });
+        if (teamCommander != null) _avatar.Sprite = _assets.Get<Sprite>($"{FindLook(teamCommander.DragonData)}_avatar");
+        _manaFxShown = false;
+        _fullManaEffect.SetActive(false);
+        _highlight.Alpha = _whiteOverlay.Alpha = 0;
+        _fill.FillAmount = 0;
+        ShowMana(teamCommander?.Mana ?? 0);
     }
 
-    public void Cleanup() => (_dragon, _input) = (null, null);
+    /// <summary>A dragon grows up with its stars.</summary>
+    string FindLook(in DragonData dragon)
+    {
+        var young = $"{dragon.AppearanceId}_{dragon.Stars}";
+        return _assets.Has(typeof(Sprite), $"{young}_avatar") ? young : dragon.AppearanceId ?? "";
+    }
+
+    public void Cleanup()
+    {
+        _inputEventsHandler.Cleanup();
+        _avatar.Sprite = null;
+    }
 
     public void UpdateMana(DragonManaChange manaChange)
     {
         ShowMana(manaChange.Value);
-        SetManaFx(manaChange.Value > 99);
+        SetManaFx(manaChange.Value >= FullMana);
     }
 
     void ShowMana(int value)
     {
-        _fill.FillTo(value / 100f, .5f);
-        _mana.Label = _texts.FormatAsPercent(value / 100f);
+        _fill.FillTo((float)value / FullMana, .5f);
+        _mana.Label = _localizationManager.FormatAsPercent((float)value / FullMana);
     }
 
     void SetManaFx(bool shown)
@@ -61,7 +67,17 @@ public sealed class DragonPresenter : LongPressButton
         if (shown == _manaFxShown) return;
         _manaFxShown = shown;
         _fullManaEffect.SetActive(shown);
-        _sounds.PlayGameplaySound(GameplaySound.DragonManaLoaded);
+        _soundsManager.PlayGameplaySound(GameplaySound.DragonManaLoaded);
+        if (shown) AnimateManaCollected();
+    }
+
+    void AnimateManaCollected()
+    {
+        _highlight.Rect.Scale = new(1);
+        new Sequence().Id("AnimateManaCollected")
+            .Append(_highlight.Rect.ScaleTo(1.8f, .5f)).Join(_highlight.FadeTo(1, .5f)).Join(_whiteOverlay.FadeTo(1, .5f))
+            .Append(_explosionFx.Play)
+            .Append(_highlight.Rect.ScaleTo(1, .2f)).Join(_highlight.FadeTo(0, .5f)).Join(_whiteOverlay.FadeTo(0, .5f));
     }
 
     public Vector2 GetAttackPosition() => Rect.WorldBox.Center;

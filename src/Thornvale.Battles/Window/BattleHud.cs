@@ -9,6 +9,7 @@ namespace Thornvale.Battles.Window;
 /// <summary>Buttons and counters around the battle. The plaque at the top counts the waves or, in a battle with a time limit, the seconds left.</summary>
 public sealed class BattleHud : Component
 {
+    const int LastSeconds = 300;
     [SceneField] Button _settings = null!, _colorRules = null!;
     [SceneField] SceneObject _waveCounter = null!, _turnCounter = null!, _timer = null!;
     [SceneField] LocalizableText _wave = null!, _turn = null!;
@@ -32,7 +33,8 @@ public sealed class BattleHud : Component
 
     public void SetWave(int current, int count) => _wave.SetParameters(_texts.FormatAsRawNumber(current), _texts.FormatAsRawNumber(count));
 
-    public void ShowTimeLeft(long seconds) => _time.Value = ((int)Math.Max(0, seconds)).ToDigitalTimer();
+    /// <summary>The last minutes count every second.</summary>
+    public void ShowTimeLeft(long seconds) => _time.Value = seconds > LastSeconds ? _texts.FormatAsTimer(seconds, 1) : ((int)Math.Max(0, seconds)).ToDigitalTimer();
 
     public void Apply(BattlefieldPanelSettings settings, bool timeLimit)
     {

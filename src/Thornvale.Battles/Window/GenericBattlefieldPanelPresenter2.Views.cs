@@ -10,14 +10,14 @@ namespace Thornvale.Battles.Window;
 /// <summary>The player's gestures, the hints, the targets and the switches.</summary>
 public sealed partial class GenericBattlefieldPanelPresenter2
 {
-    void CreatureInputEventHandler(CreatureBattleState creature, CreatureInputEvent eventType)
+    void CreatureInputEventHandler(CreatureBattleState creature, CreatureInputEventType eventType)
     {
-        if (eventType == CreatureInputEvent.SELECT) Model.SelectCreature(creature);
+        if (eventType == CreatureInputEventType.SELECT) Model.SelectCreature(creature);
     }
 
-    void DragonInputEventHandler(TeamCommander dragon, CreatureInputEvent eventType)
+    void DragonInputEventHandler(TeamCommander? dragon, DragonInputEventType eventType)
     {
-        if (eventType == CreatureInputEvent.SELECT) Model.SelectDragon(dragon);
+        if (dragon != null && eventType == DragonInputEventType.SELECT) Model.SelectDragon(dragon);
     }
 
     /// <summary>A refused change is not remembered.</summary>
@@ -44,7 +44,8 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         _hud.Apply(settings, Model.Rules.TimeLimit.IsActive);
         _boostersPanel.Object.SetActive(settings.BoosterPanelVisibility != BoosterPanelVisibility.HIDE_ALL);
         _creatureTurnsQueuePresenter.Object.SetActive(!settings.HideAttackQueue);
-        _heroesDragonPresenter.Object.SetActive(!settings.HidePlayerDragon && Model.Battlefield.HeroTeam.Dragon != null);
+        _heroesDragonPresenter.Object.SetActive(!settings.HidePlayerDragon);
+        _enemiesDragonPresenter.Object.SetActive(Model.Battlefield.EnemyTeam.Dragon != null);
     }
 
     void ServerClockOnTick(long timestamp)

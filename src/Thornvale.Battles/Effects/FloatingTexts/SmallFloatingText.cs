@@ -26,8 +26,8 @@ public sealed class SmallFloatingText : BaseFloatingText
         };
         _text.Value = _localizationManager.FormatAsShortNumber(data.Number);
         _text.Color = _description.Color = _colors.GetColor(data.Type);
-        (_description.FontSize, _text.FontSize) = data.IsCritical ? (33, 74) : (28, 60);
-        Rect.SizeDelta = Rect.SizeDelta with { Y = data.IsCritical ? 108 : _description.Value.Length == 0 ? 60 : 90 };
+        (_description.FontSize, _text.FontSize) = data.IsCritical ? (32, 72) : (28, 60);
+        Rect.SizeDelta = Rect.SizeDelta with { Y = data.IsCritical ? 102 : _description.Value.Length == 0 ? 60 : 90 };
         _group.Alpha = 1;
         Rect.Scale = default;
     }

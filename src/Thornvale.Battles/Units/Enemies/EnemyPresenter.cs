@@ -19,7 +19,7 @@ public sealed class EnemyPresenter : CreatureView
     [SceneField] EnemyVitalsBarComponent _vitalBar = null!;
     [SceneField] EnemyLabelComponent _labelComponent = null!;
     [SceneField] EnemyIconsComponent _iconsComponent = null!;
-    [SceneField] RectTransform _frameTransform = null!;
+    [SceneField] RectTransform _frameTransform = null!, _textsPosition = null!, _iconsTransform = null!;
     [SceneField] CanvasGroup _canvasGroup = null!;
     [Inject] IAssets _assets = null!;
     [Inject] ILog _log = null!;
@@ -34,11 +34,22 @@ public sealed class EnemyPresenter : CreatureView
     {
         base.Setup(creature, slot, inputEventDispatcher);
         _battlefieldSkeleton.Setup(FindFigure(creature.Creature.AppearanceId), Size);
-        _frameTransform.AnchoredPosition = new(0, _battlefieldSkeleton.Height + BarsAboveHead);
-        _frameTransform.SizeDelta = _frameTransform.SizeDelta with { X = s_vitalBarWidth[(int)Size] };
+        PlaceFrame();
         _labelComponent.Setup(creature.Creature.Level, creature.Creature.GetAppearanceColor(), hideLevelBadge: Size == CreatureSize.TITAN);
-        _iconsComponent.Setup(creature.Overkill, () => inputEventDispatcher?.Invoke(creature, CreatureInputEvent.OVERKILL_INFO));
+        _iconsComponent.Setup(creature.Overkill, () => inputEventDispatcher?.Invoke(creature, CreatureInputEventType.OVERKILL_INFO));
         _vitalBar.Overkilled = creature.Overkill;
+    }
+
+    /// <summary>Over the large ones is no room, so their icons stand beside the bars. Numbers stay off the faces.</summary>
+    void PlaceFrame()
+    {
+        var (large, width) = (Size != CreatureSize.NORMAL, s_vitalBarWidth[(int)Size]);
+        _frameTransform.AnchoredPosition = new(0, _battlefieldSkeleton.Height + BarsAboveHead);
+        _frameTransform.SizeDelta = _frameTransform.SizeDelta with { X = width };
+        _iconsTransform.AnchorMin = _iconsTransform.AnchorMax = large ? new(1, .5f) : new(.5f, 1);
+        _iconsTransform.Pivot = large ? new(0, .5f) : new(.5f, 0);
+        _iconsTransform.AnchoredPosition = large ? new(12, 4) : new(10, 4);
+        _textsPosition.AnchoredPosition = large ? new(-width / 2 - 90, -60) : new(0, 70);
     }
 
     FigureData FindFigure(string appearanceId)

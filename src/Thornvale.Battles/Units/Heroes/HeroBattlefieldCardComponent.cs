@@ -75,7 +75,7 @@ public sealed class HeroBattlefieldCardComponent : Component
     {
         _hitCardSequence?.Kill(complete: true);
         _soundsManager.PlayGameplaySound(GameplaySound.HeroHit);
-        _avatarHit.Alpha = 1;
+        _avatarHit.Alpha = .6f;
         return _hitCardSequence = new Sequence().Id("HeroPresenter - AttackedAnimation")
             .Insert(0, _avatarHit.FadeTo(0, .5f))
             .Insert(0, _cardBody.ScaleTo(1.1f, .25f)).Insert(0, _cardBody.MoveYTo(-50, .25f))

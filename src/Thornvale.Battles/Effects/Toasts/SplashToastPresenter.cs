@@ -1,0 +1,31 @@
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Effects.Toasts;
+
+/// <summary>Announces events of the battle. Each display can be awaited or stand in a longer animation.</summary>
+public sealed class SplashToastPresenter : Component
+{
+    [SceneField] SplashToast _standardSplashToast = null!;
+    [SceneField] SplashWithSpriteToast _iconSplashToast = null!;
+    [SceneField] SplashTimerToast _timerSplashToast = null!;
+    [Inject] TimeProvider _time = null!;
+
+    public Sequence Display(string header, string description, string value, float activeDuration)
+    {
+        _standardSplashToast.Setup(header, description, value);
+        return _standardSplashToast.Animate(activeDuration);
+    }
+
+    public Sequence Display(string header, string name, string icon, string description, float activeDuration)
+    {
+        _iconSplashToast.Setup(header, name, icon, description);
+        return _iconSplashToast.Animate(activeDuration);
+    }
+
+    /// <param name="timestamp">The end in seconds since 1970.</param>
+    public Sequence DisplayTimer(string header, long timestamp, float activeDuration)
+    {
+        _timerSplashToast.Setup(header, timestamp - _time.GetUtcNow().ToUnixTimeSeconds());
+        return _timerSplashToast.Animate(activeDuration);
+    }
+}

@@ -1,0 +1,18 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Effects.Toasts;
+
+/// <summary>Words about something that has a picture.</summary>
+public sealed class SplashWithSpriteToast : SplashToastBase
+{
+    [SceneField] LocalizableText _headerText = null!, _nameText = null!, _descriptionText = null!;
+    [SceneField] Image _iconImage = null!;
+    [Inject] IAssets _assets = null!;
+
+    public void Setup(string header, string name, string icon, string description)
+    {
+        (_headerText.IDS, _nameText.IDS, _descriptionText.IDS) = (header, name, description);
+        _iconImage.Sprite = _assets.Get<Sprite>(icon);
+    }
+}
