@@ -135,8 +135,19 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
 
     void OnAdvanceBattle(IReadOnlyList<IBattleFieldAction> actions)
     {
-        foreach (var action in actions) Actions.Enqueue(action);
+        foreach (var action in actions)
+        {
+            Actions.Enqueue(action);
+            if (BlocksInput(action)) GameInput.Block(action);
+        }
     }
+
+    /// <summary>Input closes at once, and not only when the action's turn to be shown has come.</summary>
+    static bool BlocksInput(IBattleFieldAction action) => action is InvalidMoveAction or NextMoveAction or LastMoveAction or NewWaveAction or SkillAction
+        or CreatureStatsChangeAction or RestoreHealthAction or RestoreManaAction or PassiveEffectAction or LifeChangedAction or AskForReviveAction;
+
+    /// <summary>The action is shown, or will never be.</summary>
+    public void ActionEnded(IBattleFieldAction action) => GameInput.Unblock(action);
 
     public void CheckTimeLimit(long timestamp)
     {

@@ -54,27 +54,20 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : IUpdate
         }
         finally
         {
-            if (!cancel.IsCancellationRequested) _isDuringAnimation = false;
+            if (!cancel.IsCancellationRequested)
+            {
+                Model.ActionEnded(action);
+                _isDuringAnimation = false;
+            }
         }
     }
 
-    /// <summary>Plays the action. While it lasts the player can't act, if the action is of that kind.</summary>
     async Task Animate(IBattleFieldAction action, CancellationToken cancel)
     {
-        var blocksInput = action is InvalidMoveAction or NextMoveAction or NewWaveAction or SkillAction or CreatureStatsChangeAction or RestoreHealthAction
-            or RestoreManaAction or PassiveEffectAction or LifeChangedAction or AskForReviveAction;
-        if (blocksInput) Model.GameInput.Block(action);
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(cancel);
-        try
-        {
-            var shown = Dispatch(action, limit.Token);
-            if (shown.IsCompleted || WaitsForPlayer(action)) await shown;
-            else await Watch(action, shown, limit);
-        }
-        finally
-        {
-            if (blocksInput && !cancel.IsCancellationRequested) Model.GameInput.Unblock(action);
-        }
+        var shown = Dispatch(action, limit.Token);
+        if (shown.IsCompleted || WaitsForPlayer(action)) await shown;
+        else await Watch(action, shown, limit);
     }
 
     static bool WaitsForPlayer(IBattleFieldAction action) => action is AskForReviveAction;

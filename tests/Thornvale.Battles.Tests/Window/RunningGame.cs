@@ -1,0 +1,69 @@
+using System.Numerics;
+using Autofac;
+using Thornvale.Battles.Board;
+using Thornvale.Battles.Choice;
+using Thornvale.Battles.Window;
+using Thornvale.Client.App;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Combat.Engine;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Tests.Window;
+
+/// <summary>The whole game on virtual time, without a window. An error in its log fails the test.</summary>
+sealed class RunningGame : IDisposable
+{
+    readonly HeadlessHost _host = new(270, 480);
+    public readonly Game Game = new();
+    public readonly ClientApp App;
+
+    public RunningGame()
+    {
+        Game.Figures.Immediate = true;
+        var time = new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero));
+        App = new(Game, [typeof(ClientApp).Assembly, typeof(BattleChoice).Assembly, typeof(SampleBattles).Assembly], Path.Combine(AppContext.BaseDirectory, "content"), new(), time);
+        Game.Loop.Run(App.Start);
+    }
+
+    public ExclusivePanelManager Panels => App.Scope.Container.ResolveNamed<ExclusivePanelManager>("DefaultPanel");
+    public WindowStack Windows => App.Get<WindowStack>();
+    public BattleChoice Choice => App.Get<BattleChoice>();
+    public GenericBattlefieldPanel Battle => Panels.ActivePanel as GenericBattlefieldPanel ?? throw new InvalidOperationException($"{Panels.ActivePanel} is on the screen");
+
+    /// <summary>The battle's own services.</summary>
+    public T Get<T>() where T : class => Game.Scene("BattlefieldScene")!.Scope!.Container.Resolve<T>();
+
+    public void Run(double seconds) => Game.Loop.Run(() => Game.Loop.Delay(seconds, unscaled: true), limit: seconds + 60);
+
+    /// <summary>Lets time pass until something holds, but no more than so many seconds.</summary>
+    public void Until(Func<bool> condition, double limit = 60) => Game.Loop.Run(() => Game.Loop.Until(condition), limit: limit);
+
+    public void Start(int battle)
+    {
+        Game.Loop.Post(() => Choice.Start(Choice.Battles[battle]));
+        Until(() => Panels.ActivePanel is GenericBattlefieldPanel { Battlefield.IsRunning: true });
+    }
+
+    /// <summary>Drags a tile by hand, as a player does.</summary>
+    public void Drag(BoardCell from, BoardCell to)
+    {
+        var board = Get<GameBoardPresenter3>();
+        var (start, end) = (board.PositionOf(from), board.PositionOf(to));
+        _host.Draw(Game); // the pointer finds what was drawn
+        Game.Input.Move(start);
+        Game.Input.Down();
+        for (var step = 1; step <= 4; step++)
+        {
+            Game.Input.Move(Vector2.Lerp(start, end, step / 4f));
+            Game.Loop.Step(1 / 60f);
+        }
+        Game.Input.Up();
+    }
+
+    public void Dispose()
+    {
+        App.Dispose();
+        _host.Dispose();
+        Assert.DoesNotContain(((MemoryLog)Game.Log).Entries, entry => entry.Level == LogLevel.Error);
+    }
+}
