@@ -1,4 +1,5 @@
 using Autofac;
+using Thornvale.Battles.Effects.Skills;
 using Thornvale.Stage;
 
 namespace Thornvale.Battles.Effects.Visual;
@@ -6,7 +7,9 @@ namespace Thornvale.Battles.Effects.Visual;
 /// <summary>Where the effects of a battle wait for their next use. Ask for a <see cref="Spawner{TEffect,TKey}" /> to get one.</summary>
 public sealed class BattlefieldVisualEffectsInstaller : Component, ISceneInstaller
 {
+    const int InitialSkillEffects = 5;
     [SceneField] SceneObject _free = null!;
+    [SceneField] SkillEffectSets _skillEffects = null!;
 
     public SceneObject Free => _free;
 
@@ -14,6 +17,11 @@ public sealed class BattlefieldVisualEffectsInstaller : Component, ISceneInstall
     {
         services.Instance(this);
         services.RegisterGeneric(typeof(Spawner<,>)).SingleInstance();
+        services.Instance(_skillEffects);
+        services.Pool<ParticleEmitter>(_free, InitialSkillEffects, "SkillEffect");
+        services.Single<SkillInvokerPositionHelper>();
+        services.Single<SkillAnimationData>();
+        services.Single<CommonEffectPrefabsSetManager>();
         services.Single<EffectOrchestrator>();
         services.Single<PrepareAttackEffectSystem>();
     }
