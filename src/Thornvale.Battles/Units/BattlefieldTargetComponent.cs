@@ -3,19 +3,29 @@ using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
 
-/// <summary>Marks the enemy that the player picked, and the one that is hit otherwise.</summary>
+/// <summary>Rings on the ground around the enemy that the player picked, and around the one that is hit otherwise.</summary>
 public sealed class BattlefieldTargetComponent : Component
 {
-    [SceneField] RectTransform _manual = null!, _auto = null!;
+    [SceneField] Image _manual = null!, _auto = null!;
     [Inject] CreaturePresentersManager _creatures = null!;
+    CreatureBattleState? _currentManualTarget;
 
-    public void RefreshManualTarget(CreatureBattleState? manualTarget) => Place(_manual, manualTarget);
+    public void RefreshManualTarget(CreatureBattleState? manualTarget)
+    {
+        var isNew = manualTarget != _currentManualTarget;
+        _currentManualTarget = manualTarget;
+        Place(_manual, manualTarget);
+        if (!isNew || manualTarget == null) return;
+        _manual.Rect.Scale = new(1.5f);
+        _manual.Rect.ScaleTo(1, .3f).Ease(Eases.OutBack);
+    }
+
     public void RefreshAutoTarget(CreatureBattleState? target) => Place(_auto, target);
 
-    void Place(RectTransform marker, CreatureBattleState? target)
+    void Place(Image marker, CreatureBattleState? target)
     {
-        var shown = target is { Team: BattleTeam.ENEMIES } && _creatures.GetPresenter(target) != null;
-        marker.Object.SetActive(shown);
-        if (shown) marker.Position = _creatures.GetPosition(target!);
+        var view = target is { Team: BattleTeam.ENEMIES } ? _creatures.GetPresenter(target) : null;
+        marker.Object.SetActive(view != null);
+        if (view != null) marker.Rect.Position = view.Root.Rect.Position;
     }
 }

@@ -2,6 +2,7 @@ using Autofac;
 using Thornvale.Battles.Effects;
 using Thornvale.Battles.Units.Enemies;
 using Thornvale.Battles.Units.Icons;
+using Thornvale.Battles.Units.Passives;
 using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
@@ -9,7 +10,7 @@ namespace Thornvale.Battles.Units;
 /// <summary>The enemies' side of the battlefield, and the services that care for all creatures.</summary>
 public sealed class EnemiesLayer : Component, ISceneInstaller
 {
-    [SceneField] SceneObject _enemies = null!, _free = null!;
+    [SceneField] SceneObject _enemies = null!, _free = null!, _passiveEffects = null!;
     [SceneField] EnemyFormationsConfig _formations = null!;
     [SceneField] DragonPresenter _dragon = null!;
     [SceneField] BattlefieldTargetComponent _targets = null!;
@@ -18,6 +19,7 @@ public sealed class EnemiesLayer : Component, ISceneInstaller
     public void Install(ContainerBuilder services)
     {
         services.Instance(_enemies, "Enemies");
+        services.Instance(_passiveEffects, "PassiveEffects");
         services.Instance(_formations);
         services.Instance(_dragon, "EnemyDragon");
         services.Instance(_targets);
@@ -28,6 +30,7 @@ public sealed class EnemiesLayer : Component, ISceneInstaller
         services.Pool<PassiveEffectElementPresenter>(_free, 3);
         services.Pool<AttackQueueItemPresenter>(_free, CreatureTurnsQueuePresenter.Shown);
         services.Single<CreaturePresentersManager>();
+        services.Single<PassiveEffectsPresenters>();
         services.Single<StartBattleSequenceContainer>();
     }
 }

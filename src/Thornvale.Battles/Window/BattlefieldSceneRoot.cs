@@ -13,6 +13,7 @@ public sealed class BattlefieldSceneRoot : RootElementBase
     [SceneField] BattleResultPanelPresenter _battleResultPanelPresenter = null!;
     [SceneField] QueueWindowPresenter _queueWindowPresenter = null!;
     [SceneField] ColorAffinityWindowPresenter _colorAffinityWindowPresenter = null!;
+    [SceneField] TitanRageInfoWindowPresenter _titanRageInfoWindowPresenter = null!;
     [SceneField] GameplaySettingsWindowPresenter _gameplaySettingsWindowPresenter = null!;
     [Inject("DefaultPanel")] ExclusivePanelManager _fullScreenPanels = null!;
     [Inject] WindowStack _windowStack = null!;
@@ -23,6 +24,7 @@ public sealed class BattlefieldSceneRoot : RootElementBase
         DisposeOnUnload(panels.Register<GenericBattlefieldPanel>(_genericBattlefieldPanelPresenter2));
         DisposeOnUnload(windows.Register<QueueWindow2>(_queueWindowPresenter));
         DisposeOnUnload(windows.Register<ColorAffinityWindow2>(_colorAffinityWindowPresenter));
+        DisposeOnUnload(windows.Register<TitanRageInfoWindow>(_titanRageInfoWindowPresenter));
         DisposeOnUnload(windows.Register<GameplaySettingsWindow>(_gameplaySettingsWindowPresenter));
         DisposeOnUnload(panels.Register<BattleResultPanel>(_battleResultPanelPresenter, panel => panel.BattleType != BattleType.PVP_OFFENSE));
         return Task.CompletedTask;

@@ -108,6 +108,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : IUpdate
             case CreatureStatsChangeAction stats: await StatsChangeActionAsync(stats.Changes, stats.Reaction, cancel); break;
             case RestoreHealthAction health: await RestoreHealthAsync(health, cancel); break;
             case RestoreManaAction mana: await RestoreManaAsync(mana, cancel); break;
+            case PassiveEffectAction passive: await _passiveEffectsPresenters.Show(passive, cancel); break;
             case LifeChangedAction life: await LifeChangedActionAsync(life, cancel); break;
             case AskForReviveAction: Model.Battlefield.ResumeAfterDefeat(false); break;
             case ReviveAction: Revived(); break;

@@ -62,6 +62,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         _hud.SetWave(Model.Battlefield.EnemyTeam.CurrentWave + 1, Model.Battlefield.EnemyTeam.Waves.Count);
         _creatureTurnsQueuePresenter.UpdateQueue(action.CreatureQueue);
         await Wait(.5f, cancel);
+        _passiveEffectsPresenters.Setup(Model.Battlefield.EnemyTeam.AllCreatures());
         await StatsChangeActionAsync(action.Changes, false, cancel);
     }
 

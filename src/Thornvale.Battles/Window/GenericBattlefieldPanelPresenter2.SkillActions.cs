@@ -88,7 +88,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
     async Task LifeChangedActionAsync(LifeChangedAction action, CancellationToken cancel)
     {
         if (_creaturePresenters.GetPresenter(action.Target) == null) return;
-        ApplyRest(action.Changes);
+        await _passiveEffectsPresenters.ShowLifeChanged(action.Target, () => ApplyRest(action.Changes), cancel);
         await Wait(.15f, cancel);
     }
 

@@ -1,6 +1,7 @@
 using Thornvale.Battles.Board;
 using Thornvale.Battles.Effects;
 using Thornvale.Battles.Units;
+using Thornvale.Battles.Units.Passives;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
@@ -29,6 +30,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
     [Inject] TeamDamageCounterPresenter _teamDamageCounterPresenter = null!;
     [Inject] ShakeEffect _shakeEffect = null!;
     [Inject] CreaturePresentersManager _creaturePresenters = null!;
+    [Inject] PassiveEffectsPresenters _passiveEffectsPresenters = null!;
     [Inject] CreatureTurnsQueuePresenter _creatureTurnsQueuePresenter = null!;
     [Inject] BattlefieldTargetComponent _targetComponent = null!;
     [Inject] StartBattleSequenceContainer _battleSequenceContainer = null!;
@@ -72,6 +74,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
         DisposeOnUnbind(_creatureTurnsQueuePresenter.Setup(Model.OpenQueuePopupAction));
 
         _creaturePresenters.Setup(battlefield.HeroTeam, battlefield.EnemyTeam, CreatureInputEventHandler);
+        _passiveEffectsPresenters.Setup(battlefield.EnemyTeam.AllCreatures());
         _heroesDragonPresenter.Setup(battlefield.HeroTeam.Dragon, DragonInputEventHandler);
         _enemiesDragonPresenter.Setup(battlefield.EnemyTeam.Dragon, DragonInputEventHandler);
         DisposeOnUnbind(_boostersPanel.Setup(Model.SelectBooster, battlefield.HeroTeam.Boosters, Model.PanelSettings.BoosterPanelVisibility == BoosterPanelVisibility.DISPLAY_ALL_SLOTS));
@@ -106,6 +109,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
         ClearTargets();
         _battlefieldOverlays.Cleanup();
         _battlefieldBoard.Cleanup();
+        _passiveEffectsPresenters.Clear();
         _creaturePresenters.Dispose();
         _heroesDragonPresenter.Cleanup();
         _enemiesDragonPresenter.Cleanup();

@@ -1,0 +1,31 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Window.Windows;
+
+/// <summary>Explains a rage.</summary>
+/// <param name="title">The key of the title.</param>
+/// <param name="description">The key of the text.</param>
+public sealed class TitanRageInfoWindow(WindowStack windowStack, string title, string description)
+{
+    public string Title => title;
+    public string Description => description;
+
+    public void CloseAction() => windowStack.Pop().Forget();
+}
+
+public sealed class TitanRageInfoWindowPresenter : BattleWindowPresenter<TitanRageInfoWindow>
+{
+    [SceneField] WindowFrame _window = null!;
+    [SceneField] LocalizableText _description = null!;
+
+    protected override void BindModel()
+    {
+        base.BindModel();
+        (_window.TitleIds, _description.IDS) = (Model.Title, Model.Description);
+    }
+
+    protected override void Close() => Model.CloseAction();
+}
