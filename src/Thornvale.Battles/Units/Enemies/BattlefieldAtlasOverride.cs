@@ -25,11 +25,11 @@ public sealed class BattlefieldAtlasOverride : Component
     /// <summary>Where attacks on it land.</summary>
     public Vector2 AttackAnchor => _figure.Rect.ToWorld(new(0, _figure.Bounds.H * .5f));
 
-    public void Setup(FigureData data, CreatureSize size)
+    public void Setup(FigureData data, CreatureSize size, float scale)
     {
         _figure.Data = data;
         _figure.Material.Clear();
-        _figure.Rect.Scale = new(Math.Min(size == CreatureSize.NORMAL ? 1 : 1.6f, s_highest[(int)size] / _figure.Bounds.H));
+        _figure.Rect.Scale = new(Math.Min(scale * (size == CreatureSize.NORMAL ? 1 : 1.6f), s_highest[(int)size] / _figure.Bounds.H));
         _figure.Rect.AnchoredPosition = default;
         IsAlive = true;
         PlayIdle(randomOffset: true);

@@ -11,16 +11,21 @@ public sealed class EnemyFormationsConfig : Component
     [SceneField] List<EnemyFormationLayout> _formations = [];
 
     /// <summary>One that is made for these sizes, else one with room for them, else one with as many places.</summary>
-    public EnemyFormationLayout? GetBestFormationLayout(IReadOnlyList<CreatureSize> sizes) =>
-        _formations.Find(layout => layout.Compatible(sizes, allowSmallerSize: false))
-        ?? _formations.Find(layout => layout.Compatible(sizes, allowSmallerSize: true))
-        ?? _formations.Find(layout => layout.Positions.Count == sizes.Count);
+    public EnemyFormationLayout? GetBestFormationLayout(IReadOnlyList<CreatureSize> sizes) => GetBest(_formations, sizes);
+
+    public static EnemyFormationLayout? GetBest(List<EnemyFormationLayout> formations, IReadOnlyList<CreatureSize> sizes) =>
+        formations.Find(layout => layout.Compatible(sizes, allowSmallerSize: false))
+        ?? formations.Find(layout => layout.Compatible(sizes, allowSmallerSize: true))
+        ?? formations.Find(layout => layout.Positions.Count == sizes.Count);
 }
 
 public sealed class EnemyFormationLayout
 {
     const float Width = 1000, Front = 60, Back = 330;
     [SceneField] List<EnemyPosition> _positions = [];
+
+    public EnemyFormationLayout() { }
+    public EnemyFormationLayout(IEnumerable<EnemyPosition> positions) => _positions = [.. positions];
 
     public IReadOnlyList<EnemyPosition> Positions => _positions;
 
@@ -30,15 +35,15 @@ public sealed class EnemyFormationLayout
     /// <summary>For a wave that nobody made a layout for: the first half behind, the others before them.</summary>
     public static EnemyFormationLayout InRows(IReadOnlyList<CreatureSize> sizes)
     {
-        var layout = new EnemyFormationLayout();
+        var positions = new List<EnemyPosition>();
         var behind = sizes.Count > 4 ? sizes.Count / 2 : 0;
         for (var i = 0; i < sizes.Count; i++)
         {
             var (place, row) = i < behind ? (i, behind) : (i - behind, sizes.Count - behind);
             var x = (place - (row - 1) / 2f) * Math.Min(280, Width / row);
-            layout._positions.Add(new(new(x, i < behind ? Back : Front), sizes[i], i < behind ? 2 : 1));
+            positions.Add(new(new(x, i < behind ? Back : Front), sizes[i], i < behind ? 2 : 1));
         }
-        return layout;
+        return new(positions);
     }
 }
 

@@ -33,7 +33,7 @@ public sealed class EnemyPresenter : CreatureView
     public override void Setup(CreatureBattleState creature, int slot, CreatureInputEventHandler? inputEventDispatcher)
     {
         base.Setup(creature, slot, inputEventDispatcher);
-        _battlefieldSkeleton.Setup(FindFigure(creature.Creature.AppearanceId), Size);
+        _battlefieldSkeleton.Setup(FindFigure(creature.Creature.AppearanceId), Size, creature.Creature.ScaleMultiplier);
         PlaceFrame();
         _labelComponent.Setup(creature.Creature.Level, creature.Creature.GetAppearanceColor(), hideLevelBadge: Size == CreatureSize.TITAN);
         _iconsComponent.Setup(creature.Overkill, () => inputEventDispatcher?.Invoke(creature, CreatureInputEventType.OVERKILL_INFO));
@@ -43,7 +43,8 @@ public sealed class EnemyPresenter : CreatureView
     /// <summary>Over the large ones is no room, so their icons stand beside the bars. Numbers stay off the faces.</summary>
     void PlaceFrame()
     {
-        var (large, width) = (Size != CreatureSize.NORMAL, s_vitalBarWidth[(int)Size]);
+        var large = Size != CreatureSize.NORMAL;
+        var width = s_vitalBarWidth[(int)Size] * Math.Clamp(1 + Creature.Creature.VitalBarWidthScaleMultiplier, .8f, 1.25f);
         _frameTransform.AnchoredPosition = new(0, _battlefieldSkeleton.Height + BarsAboveHead);
         _frameTransform.SizeDelta = _frameTransform.SizeDelta with { X = width };
         _iconsTransform.AnchorMin = _iconsTransform.AnchorMax = large ? new(1, .5f) : new(.5f, 1);

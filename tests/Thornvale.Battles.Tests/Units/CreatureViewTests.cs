@@ -1,0 +1,111 @@
+using Thornvale.Battles.Effects.FloatingTexts;
+using Thornvale.Battles.Tests.Window;
+using Thornvale.Battles.Units;
+using Thornvale.Battles.Units.Icons;
+using Thornvale.Combat.Engine;
+using Thornvale.Combat.Rules;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Tests.Units;
+
+/// <summary>What the views of creatures show when they are told of changes.</summary>
+public sealed class CreatureViewTests : IDisposable
+{
+    readonly RunningGame _game = new();
+    readonly CreaturePresentersManager _creatures;
+    readonly CreatureBattleState _enemy, _hero;
+
+    public CreatureViewTests()
+    {
+        _game.Start(0);
+        _game.Until(() => _game.Battle.GameInput.Active);
+        _creatures = _game.Get<CreaturePresentersManager>();
+        _enemy = _game.Battle.Battlefield.EnemyTeam.AllCreatures()[0];
+        _hero = _game.Battle.Battlefield.HeroTeam.AllCreatures()[0];
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    HealthChange Hurt(HealthChangeType type, int by, string id = "") => new() { Creature = _enemy, ChangeType = type, RawChangeValue = -by, ChangeValue = -by, ChangeId = id };
+
+    int Shown<T>() where T : Component => _game.Get<FloatingTextInstaller>().Object.GetAllInChildren<T>().Count(text => text.Object.Active);
+
+    [Fact]
+    public void What_one_effect_does_in_steps_shows_as_one_number()
+    {
+        HealthChange[] changes =
+        [
+            Hurt(HealthChangeType.TIMED_EFFECT, 10, "burn"), Hurt(HealthChangeType.BLOCK_ATTACK, 4),
+            Hurt(HealthChangeType.TIMED_EFFECT, 5, "poison"), Hurt(HealthChangeType.TIMED_EFFECT, 7, "burn"),
+        ];
+        _creatures.UpdateHealth(changes);
+        Assert.All(changes, change => Assert.True(change.Consumed));
+        Assert.Equal((1, 2), (Shown<SmallFloatingText>(), Shown<TimedEffectFloatingText>()));
+        Assert.Contains(_game.Get<FloatingTextInstaller>().Object.GetAllInChildren<Text>(), text => text.Value == "17");
+    }
+
+    [Fact]
+    public void Texts_end_by_themselves_and_with_their_creature()
+    {
+        _creatures.UpdateHealth(Hurt(HealthChangeType.SKILL_ATTACK, 1), Hurt(HealthChangeType.SKILL_ATTACK, 2));
+        _game.Run(4);
+        Assert.Equal(0, Shown<SmallFloatingText>());
+        _creatures.UpdateHealth(Hurt(HealthChangeType.SKILL_ATTACK, 1), Hurt(HealthChangeType.SKILL_ATTACK, 2));
+        _creatures.ClearWave(BattleTeam.ENEMIES);
+        Assert.Equal(0, Shown<SmallFloatingText>());
+    }
+
+    [Fact]
+    public void Only_mana_that_somebody_gives_is_announced()
+    {
+        ManaChange Mana(ManaChangeType type, int by) => new() { Creature = _hero, ChangeType = type, ChangeValue = by };
+        _creatures.UpdateMana([Mana(ManaChangeType.COLLECT_TILE, 20)], false);
+        Assert.Equal(0, Shown<SmallFloatingText>());
+        _creatures.UpdateMana([Mana(ManaChangeType.COLLECT_TILE, 20), Mana(ManaChangeType.SKILL, 30), Mana(ManaChangeType.TIMED_EFFECT, -5)], false);
+        Assert.Contains(_game.Get<FloatingTextInstaller>().Object.GetAllInChildren<Text>(), text => text.Value == "25");
+    }
+
+    [Fact]
+    public void An_effect_has_an_icon_until_it_ends()
+    {
+        var effect = new PlainEffect(_game.App.Get<GameConfig>().TimedEffectsConfig.TimedEffects[0]);
+        TimedEffectChange Change(TimedEffectChangeType type) => new() { Creature = _hero, TimedEffect = effect, TurnsLeft = 2, ChangeType = type };
+        int Icons() => _creatures.GetPresenter(_hero)!.Root.GetAllInChildren<TimedEffectSmallIcon>().Count;
+        _creatures.UpdateTimedEffect(Change(TimedEffectChangeType.NEW));
+        _game.Run(.6);
+        Assert.Equal((1, 1), (Icons(), Shown<TimedEffectBigIcon>()));
+        _creatures.UpdateTimedEffect(Change(TimedEffectChangeType.UPDATE), Change(TimedEffectChangeType.EXPIRED));
+        _game.Run(3);
+        Assert.Equal((0, 0), (Icons(), Shown<TimedEffectBigIcon>()));
+    }
+
+    [Fact]
+    public void An_enemy_can_fall_rise_and_fall_again()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            _creatures.UpdateStatus(new() { Creature = _enemy, Died = true });
+            Assert.True(_creatures.IsAnimating());
+            _game.Until(() => !_creatures.IsAnimating(), limit: 5);
+            Assert.False(Figure().Object.Active);
+            _creatures.UpdateStatus(new() { Creature = _enemy, Died = true, Resurrected = true });
+            _game.Until(() => !_creatures.IsAnimating(), limit: 5);
+            Assert.True(Figure().Object.Active && Figure().Material.IsPlain);
+        }
+    }
+
+    [Fact]
+    public void An_enemy_without_a_figure_gets_a_stand_in()
+    {
+        _enemy.Creature.AppearanceId = "nobody";
+        _creatures.ClearWave(BattleTeam.ENEMIES);
+        _creatures.CreateWave(BattleTeam.ENEMIES);
+        Assert.NotNull(Figure().Data);
+    }
+
+    Figure Figure() => _creatures.GetPresenter(_enemy)!.Root.GetInChildren<Figure>(includeInactive: true)!;
+
+    sealed class PlainEffect(TimedEffectConfig config) : TimedEffect(config, 2, null, 0);
+}
