@@ -7,7 +7,7 @@ namespace Thornvale.Battles.Board;
 /// <summary>A switch beside the heroes. It asks for the change; whoever decides sets it up with the new value.</summary>
 public abstract class GameplayToggle : Button
 {
-    [SceneField] protected LabelButton Face = null!;
+    [SceneField] protected ButtonFace Face = null!;
     [Inject] SoundsManager _sounds = null!;
 
     public event Action<bool>? OnValueChanged;
@@ -35,9 +35,11 @@ public sealed class AutoplayToggle : GameplayToggle
 
 public sealed class SpeedUpToggle : GameplayToggle
 {
+    [SceneField] Text _label = null!;
+
     protected override void ChangeImage()
     {
         Face.Look = Value ? ButtonLook.Positive : ButtonLook.Unimportant;
-        Face.Label = Value ? "x2" : "x1";
+        _label.Value = Value ? "x2" : "x1";
     }
 }
