@@ -22,13 +22,18 @@ public sealed class SampleBattles : IReadyBattles
         _world = world;
         _factory = new(world.Config, new SampleRoster(world.Config));
         texts.ChangeLanguage(texts.CurrentLanguage, world.Translations.GetValueOrDefault(texts.CurrentLanguage) ?? world.Translations["en"]);
-        All = [.. world.Config.BattleActionsConfig.Configs.Where(battle => battle.BattleKey.Difficulty == Difficulty.NORMAL).Select(Describe)];
+        All = [.. world.Config.BattleActionsConfig.Configs.Where(battle => battle.BattleKey.Difficulty == Difficulty.NORMAL)
+            .GroupBy(battle => battle.BattlefieldName).SelectMany(FewOf).Select(Describe)];
     }
 
     public IReadOnlyList<ReadyBattle> All { get; }
 
     /// <summary>A hero of each colour. Only heroes can lead.</summary>
     string[] Team => [.. _world.Config.CreaturesConfig.Creatures.Where(creature => creature.LeaderSkillConfigId.Length > 0).DistinctBy(hero => hero.Color).Select(hero => hero.CreatureConfigId)];
+
+    /// <summary>A region's first battle, one on the way, and its boss; all titans.</summary>
+    static IEnumerable<BattleConfig> FewOf(IEnumerable<BattleConfig> place) =>
+        place.ToArray() is var battles && battles[0].BattleType == BattleType.TITAN ? battles : [battles[0], battles[battles.Length / 2], battles[^1]];
 
     ReadyBattle Describe(BattleConfig battle)
     {
