@@ -1,6 +1,7 @@
 using Autofac;
 using Thornvale.Battles.Choice;
 using Thornvale.Client.App;
+using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
@@ -12,7 +13,7 @@ using Thornvale.Stage;
 namespace Thornvale;
 
 /// <summary>The battles of the world that the local server comes with, for a team that is strong enough for each.</summary>
-public sealed class SampleBattles : IReadyBattles
+public sealed class SampleBattles : IReadyBattles, IBattleRevives
 {
     readonly SampleWorld _world;
     readonly BattlefieldFactory _factory;
@@ -53,8 +54,12 @@ public sealed class SampleBattles : IReadyBattles
             .Configure(battle.Config.BattleType, new BattleParameters { AutoPlayHeroesOptimalMoveChance = 1, AutoPlayEnemiesOptimalMoveChance = battle.Config.OptimalMoveChance })
             .WithPlayerTeam(input.PlayerTeam, input.BattleSpecialRules)
             .WithEnemyTeam(input.EnemyTeam, input.BattleSpecialRules)
-            .BuildAndSetup(input.BattleSpecialRules, reviveAllowed: false);
+            .BuildAndSetup(input.BattleSpecialRules, reviveAllowed: !battle.IsTitan);
     }
+
+    /// <summary>Sample heroes get up for nothing.</summary>
+    public bool CanAfford(Price price) => true;
+    public Task<bool> Revive(string battleId, CancellationToken cancel) => Task.FromResult(true);
 }
 
 public sealed class SampleBattlesModule : IFeatureModule

@@ -30,6 +30,7 @@ public sealed class BattleChoice(IReadyBattles battles, Func<BattlefieldPanelPar
             HexMapId = battle.Config.BattleKey.Id,
             Battlefield = battles.Create(battle),
             BattleConfig = battle.Config,
+            Rules = new() { Revive = new(!battle.IsTitan, battle.Config.Revive), DisplayDamageCounter = battle.IsTitan },
             BattlefieldMediator = this,
         })).Forget();
     }

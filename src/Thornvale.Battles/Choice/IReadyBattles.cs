@@ -1,4 +1,5 @@
 using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Choice;
@@ -13,4 +14,7 @@ public interface IReadyBattles
 /// <param name="Group">The key of the group's name.</param>
 /// <param name="Name">The key of the battle's name.</param>
 /// <param name="Icon">The appearance of the one who waits there.</param>
-public sealed record ReadyBattle(string Group, string Name, string Icon, BattleConfig Config);
+public sealed record ReadyBattle(string Group, string Name, string Icon, BattleConfig Config)
+{
+    public bool IsTitan => Config.BattleType == BattleType.TITAN;
+}

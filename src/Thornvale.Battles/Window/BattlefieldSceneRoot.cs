@@ -14,6 +14,7 @@ public sealed class BattlefieldSceneRoot : RootElementBase
     [SceneField] QueueWindowPresenter _queueWindowPresenter = null!;
     [SceneField] ColorAffinityWindowPresenter _colorAffinityWindowPresenter = null!;
     [SceneField] TitanRageInfoWindowPresenter _titanRageInfoWindowPresenter = null!;
+    [SceneField] ResumeAfterDefeatWindowPresenter _resumeAfterDefeatWindowPresenter = null!;
     [SceneField] GameplaySettingsWindowPresenter _gameplaySettingsWindowPresenter = null!;
     [Inject("DefaultPanel")] ExclusivePanelManager _fullScreenPanels = null!;
     [Inject] WindowStack _windowStack = null!;
@@ -25,6 +26,7 @@ public sealed class BattlefieldSceneRoot : RootElementBase
         DisposeOnUnload(windows.Register<QueueWindow2>(_queueWindowPresenter));
         DisposeOnUnload(windows.Register<ColorAffinityWindow2>(_colorAffinityWindowPresenter));
         DisposeOnUnload(windows.Register<TitanRageInfoWindow>(_titanRageInfoWindowPresenter));
+        DisposeOnUnload(windows.Register<ResumeAfterDefeatWindow>(_resumeAfterDefeatWindowPresenter));
         DisposeOnUnload(windows.Register<GameplaySettingsWindow>(_gameplaySettingsWindowPresenter));
         DisposeOnUnload(panels.Register<BattleResultPanel>(_battleResultPanelPresenter, panel => panel.BattleType != BattleType.PVP_OFFENSE));
         return Task.CompletedTask;

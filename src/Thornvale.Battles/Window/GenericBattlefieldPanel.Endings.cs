@@ -1,3 +1,4 @@
+using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Combat.Rules;
@@ -60,6 +61,20 @@ public sealed partial class GenericBattlefieldPanel
         if (await _windowStack.PushForResult<ConfirmWindow2.ActionType>(question) != ConfirmWindow2.ActionType.OPTION_2) return;
         await _windowStack.Clear();
         Battlefield.Interrupt(new TryForceFinishBattle(BattleStatus.LOSS));
+    }
+
+    /// <summary>Without the money for it nobody asks.</summary>
+    public async Task AskForReviveAsync(CancellationToken cancel)
+    {
+        CancelPlayerAction();
+        var revive = false;
+        if (Rules.Revive.IsActive && _resumeAfterDefeatWindow.CanAfford(Rules.Revive.Price))
+        {
+            if (_windowStack.TopModel != null) await _windowStack.Pop(cancel);
+            _resumeAfterDefeatWindow.Reinitialize(BattleConfig, _battleGuid);
+            revive = await _windowStack.PushForResult<ResumeAfterDefeatWindow.ActionType>(_resumeAfterDefeatWindow, cancel) == ResumeAfterDefeatWindow.ActionType.REVIVE;
+        }
+        if (!cancel.IsCancellationRequested) Battlefield.ResumeAfterDefeat(revive);
     }
 
     public void ShowSettingsAction()

@@ -1,4 +1,5 @@
 using Thornvale.Battles.Window.Windows;
+using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
@@ -29,6 +30,8 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
     readonly ILog _log;
     readonly BattlefieldTimer _battlefieldTimer;
     readonly GameplaySettingsWindow _gameplaySettingsWindow;
+    readonly ResumeAfterDefeatWindow _resumeAfterDefeatWindow;
+    readonly string _battleGuid;
 
     /// <summary>Open while the battle goes on.</summary>
     readonly InputHandler _unpaused = new();
@@ -48,7 +51,9 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         [Inject("DefaultPanel")] ExclusivePanelManager panels,
         IServerClock clock,
         MainLoop loop,
-        ILog log)
+        ILog log,
+        GameConfig config,
+        IBattleRevives? revives = null)
     {
         _battlefieldMediator = parameters.BattlefieldMediator;
         _playerBattleSettings = playerBattleSettings;
@@ -60,6 +65,8 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         _log = log;
         _battlefieldTimer = new(clock);
         _gameplaySettingsWindow = new(windowStack, logicRegistry, settings, sounds);
+        _resumeAfterDefeatWindow = new(windowStack, config, revives);
+        _battleGuid = parameters.BattleGuid;
         Battlefield = parameters.Battlefield;
         BattleConfig = parameters.BattleConfig;
         HexMapId = parameters.HexMapId;
@@ -119,6 +126,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         Battlefield.OnAdvanceBattle -= OnAdvanceBattle;
         Actions.Clear();
         GameInput.Dispose();
+        _resumeAfterDefeatWindow.Dispose();
         base.Deselected();
     }
 

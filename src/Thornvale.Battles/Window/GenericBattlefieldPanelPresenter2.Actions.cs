@@ -110,7 +110,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : IUpdate
             case RestoreManaAction mana: await RestoreManaAsync(mana, cancel); break;
             case PassiveEffectAction passive: await _passiveEffectsPresenters.Show(passive, cancel); break;
             case LifeChangedAction life: await LifeChangedActionAsync(life, cancel); break;
-            case AskForReviveAction: Model.Battlefield.ResumeAfterDefeat(false); break;
+            case AskForReviveAction: await Model.AskForReviveAsync(cancel); break;
             case ReviveAction: Revived(); break;
             case EndGameAction endGame: await EndGameActionAsync(endGame, cancel); break;
             case DebugRefreshAction refresh: DebugRefresh(refresh.Changes); break;

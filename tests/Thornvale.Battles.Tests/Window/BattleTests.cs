@@ -1,5 +1,6 @@
 using Thornvale.Battles.Result;
 using Thornvale.Battles.Window;
+using Thornvale.Battles.Window.Windows;
 using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Tests.Window;
@@ -36,5 +37,48 @@ public sealed class BattleTests : IDisposable
             Assert.False(battle.GameInput.Active);
         }
         Assert.Equal(BattleStatus.WON, Assert.IsType<BattleResultPanel>(_game.Panels.ActivePanel).BattleResult);
+    }
+
+    [Theory]
+    [InlineData(true, BattleStatus.WON)]
+    [InlineData(false, BattleStatus.LOSS)]
+    public void Defeated_heroes_may_get_up_again(bool revive, BattleStatus result)
+    {
+        _game.Start(0);
+        var battle = _game.Battle;
+        _game.Until(() => battle.GameInput.Active);
+        foreach (var hero in battle.Battlefield.HeroTeam.AllCreatures()) hero.SetHealth(0);
+        battle.Battlefield.DebugReapCreatures(new());
+        _game.Until(() => _game.Windows is { TopModel: ResumeAfterDefeatWindow, TransitionInProgress: false });
+        _game.Click(revive ? "Revive" : "Give up");
+        if (revive)
+        {
+            _game.Until(() => battle.GameInput.Active);
+            battle.ToggleAutoPlay(true);
+        }
+        _game.Until(() => _game.Panels.ActivePanel is BattleResultPanel, limit: 600);
+        Assert.Equal(result, ((BattleResultPanel)_game.Panels.ActivePanel!).BattleResult);
+    }
+
+    [Fact]
+    public void A_battle_stands_still_until_the_player_has_decided_to_surrender()
+    {
+        _game.Start(0);
+        var battle = _game.Battle;
+        _game.Until(() => battle.GameInput.Active);
+        battle.ShowSettingsAction();
+        _game.Run(1);
+        Assert.True(battle.Paused);
+        _game.Click("Surrender");
+        _game.Run(1);
+        _game.Click("Cancel");
+        _game.Run(1);
+        _game.Game.Input.GoBack();
+        _game.Run(1);
+        Assert.False(battle.Paused);
+        _game.Game.Loop.Post(() => battle.QuitBattleRequest());
+        _game.Run(1);
+        _game.Click("Leave");
+        _game.Until(() => _game.Panels.ActivePanel is BattleResultPanel { BattleResult: BattleStatus.LOSS });
     }
 }

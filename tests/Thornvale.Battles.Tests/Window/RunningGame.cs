@@ -44,6 +44,9 @@ sealed class RunningGame : IDisposable
         Until(() => Panels.ActivePanel is GenericBattlefieldPanel { Battlefield.IsRunning: true });
     }
 
+    public void Click(string words) =>
+        Game.Input.Click(Game.Scenes.SelectMany(scene => scene.Root.GetAllInChildren<Text>()).First(text => text.Object.Active && text.PlainValue == words).Object);
+
     /// <summary>Drags a tile by hand, as a player does.</summary>
     public void Drag(BoardCell from, BoardCell to)
     {

@@ -88,5 +88,5 @@ public sealed class GenericActionButton : Component
         return doubleLine ? _doubleLineContent : _singleLineContent;
     }
 
-    Sprite? Icon(string currency) => string.IsNullOrEmpty(currency) ? null : _assets.Get<Sprite>(currency);
+    Sprite? Icon(string currency) => string.IsNullOrEmpty(currency) ? null : _assets.Get<Sprite>($"item_{currency}_icon");
 }
