@@ -9,7 +9,7 @@ using Thornvale.Stage;
 namespace Thornvale.Battles.Choice;
 
 /// <summary>The battles to choose from, and the battle mode that runs the chosen one: from the battle to its result and back.</summary>
-public sealed class BattleChoice(IReadyBattles battles, Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createPanel, [Inject("DefaultPanel")] ExclusivePanelManager panels)
+public sealed class BattleChoice(IReadyBattles battles, Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createPanel, [Inject("DefaultPanel")] ExclusivePanelManager panels, ILog log)
     : IBattlefieldMediator
 {
     ReadyBattle? _battle;
@@ -24,6 +24,7 @@ public sealed class BattleChoice(IReadyBattles battles, Func<BattlefieldPanelPar
     public void Start(ReadyBattle battle)
     {
         _battle = battle;
+        log.Info($"Battle {battle.Config.BattleKey.Id} begins");
         panels.SwitchTo(createPanel(new()
         {
             BattleGuid = Guid.NewGuid().ToString(),
@@ -43,6 +44,7 @@ public sealed class BattleChoice(IReadyBattles battles, Func<BattlefieldPanelPar
         var config = _battle!.Config;
         _result = battleResult;
         _stars = battleResult != BattleStatus.WON ? 0 : timeElapsed <= config.StarTime3 ? 3 : timeElapsed <= config.StarTime2 ? 2 : 1;
+        log.Info($"Battle {config.BattleKey.Id} ends after {timeElapsed} s and {turns} turns: {battleResult}");
         return Task.CompletedTask;
     }
 
