@@ -1,22 +1,14 @@
-using System.Numerics;
+using Thornvale.Battles.Board.Attacks;
 using Thornvale.Battles.Effects.Toasts;
-using Thornvale.Battles.Units;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Stage;
 
 namespace Thornvale.Battles.Board;
 
 /// <summary>Everything that plays over the figures: attacks, skills and words across the screen.</summary>
 public sealed class BattlefieldOverlays(
-    AttacksOverlay attacks,
-    CreaturePresentersManager creatures,
-    BoostersPanelPresenter boosters,
-    SplashToastPresenter splash,
-    RoundToastPresenter roundToast,
-    [Inject("HeroDragon")] DragonPresenter heroDragon,
-    [Inject("EnemyDragon")] DragonPresenter enemyDragon)
+    AttacksOverlay attacks, SkillsOverlayPresenter skills, SplashToastPresenter splash, RoundToastPresenter roundToast)
 {
     bool _overkillShown;
 
@@ -38,25 +30,19 @@ public sealed class BattlefieldOverlays(
     public Tween AnimateAttack(BoardAttackBattlefieldAction action, Action<AttackAccumulator> onHit) =>
         attacks.AnimateBoardAttack(action.Attacker, action.Target, action.Strikes, onHit);
 
-    public Tween AnimateActiveSkill(SkillInvoker invoker, IReadOnlyList<SkillTarget> targets, Action<SkillTarget, int> onHit) =>
-        attacks.AnimateSpecialAttack(PositionOf(invoker), ColorOf(invoker), targets, onHit);
-
-    public Tween AnimateReactiveSkill(SkillInvoker invoker, IReadOnlyList<SkillTarget> targets, Action<SkillTarget, int> onHit) => AnimateActiveSkill(invoker, targets, onHit);
-
-    public Tween? AnimatePassiveSkill(string effect, CreatureBattleState target) => null;
-
-    Vector2 PositionOf(SkillInvoker invoker) => invoker switch
+    public Tween AnimateActiveSkill(SkillInvoker invoker, IReadOnlyList<SkillTarget> targets, Action<SkillTarget, int> onHit)
     {
-        CreatureBattleState creature => creatures.GetStartAttackPosition(creature),
-        Booster booster => boosters.GetAttackPosition(booster),
-        TeamCommander dragon => (dragon.PlayerDragon ? heroDragon : enemyDragon).GetAttackPosition(),
-        _ => default,
-    };
+        if (!skills.CanPlayEnterSkillAnimation(invoker)) return attacks.PerformSpecialAttack(invoker, targets, onHit);
+        var sequence = new Sequence().Id($"skill-overlay-{invoker.GetAppearanceId()}");
+        skills.PerformEnterSkill(sequence, invoker);
+        skills.PerformSkill(sequence, invoker, targets, onHit);
+        return sequence;
+    }
 
-    static TileColor ColorOf(SkillInvoker invoker) => invoker switch
-    {
-        CreatureBattleState creature => creature.Creature.GetAppearanceColor(),
-        TeamCommander dragon => dragon.DragonData.Color,
-        _ => TileColor.YELLOW,
-    };
+    public Tween AnimateReactiveSkill(SkillInvoker invoker, IReadOnlyList<SkillTarget> targets, Action<SkillTarget, int> onHit) =>
+        targets.Any(target => string.IsNullOrEmpty(target.CommonEffectCategory))
+            ? attacks.PerformSpecialAttack(invoker, targets, onHit)
+            : new Sequence().Interval(.5f).Append(skills.PerformOnHitEffect(targets, onHit));
+
+    public Tween? AnimatePassiveSkill(string effect, CreatureBattleState target) => skills.PerformOnHitEffect(effect, target);
 }

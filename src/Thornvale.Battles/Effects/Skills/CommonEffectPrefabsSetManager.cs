@@ -16,6 +16,17 @@ public sealed class CommonEffectPrefabsSetManager(SkillEffectSets sets, SkillInv
         return effect == null ? null : Spawn(effect, positionHelper.GetAttackPosition(target), sound, set.Duration, parent);
     }
 
+    /// <summary>An effect that travels along a path and then lives on for a while.</summary>
+    public void SpawnMoving(ParticleEffect effect, MotionPath path, float seconds, float life, SceneObject parent)
+    {
+        var emitter = emitters.Take(parent);
+        emitter.Rect.Position = path.At(0);
+        emitter.Effect = effect;
+        emitter.Play();
+        Tween.Value(0, 1, seconds, part => emitter.Rect.Position = path.At(part)).For(emitter).Ease(Eases.Linear);
+        new Sequence().Interval(life).OnEnd(() => emitters.Return(emitter));
+    }
+
     public Sequence Spawn(ParticleEffect effect, Vector2 position, GameplaySound? sound, float duration, SceneObject parent)
     {
         ParticleEmitter? emitter = null;

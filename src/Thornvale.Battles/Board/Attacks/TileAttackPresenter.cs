@@ -1,0 +1,66 @@
+using System.Numerics;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Board.Attacks;
+
+/// <summary>The strength of one colour on its way from the attacker to the target: a light with a trail, and a burst where it lands.</summary>
+public sealed class TileAttackPresenter : Component
+{
+    static readonly GameplaySound[] LaunchSounds =
+        [GameplaySound.RedAttackTrail, GameplaySound.GreenAttackTrail, GameplaySound.BlueAttackTrail, GameplaySound.YellowAttackTrail, GameplaySound.PurpleAttackTrail];
+
+    [SceneField] Image _image = null!;
+    [SceneField] ParticleEmitter _trail = null!, _impact = null!;
+    [SceneField] float _timeAttack = .9f;
+    /// <summary>How far the way bends aside at most.</summary>
+    [SceneField] float _dispersion = 40;
+    [Inject] SoundsManager _soundsManager = null!;
+    [Inject] IAssets _assets = null!;
+    TileColor _color;
+
+    public void SetColor(TileColor color)
+    {
+        _color = color;
+        var name = color.ToString().ToLowerInvariant();
+        _image.Sprite = _assets.Get<Sprite>($"orb_{name}");
+        _trail.Effect = _assets.Get<ParticleEffect>($"trail_{name}");
+        _impact.Effect = _assets.Get<ParticleEffect>($"hit_{name}");
+        _image.Object.SetActive(false);
+    }
+
+    /// <param name="offset">Seconds until it sets out.</param>
+    /// <param name="timeScale">Above 1 for a strong one, which is larger and slower.</param>
+    /// <param name="bend">To which side the way bends, and how far.</param>
+    public Sequence AttackAnimation(Vector2 from, Vector2 to, float offset, float timeScale, float bend)
+    {
+        Rect.Scale = new(timeScale);
+        Rect.Position = to;
+        var end = Rect.AnchoredPosition;
+        Rect.Position = from;
+        var start = Rect.AnchoredPosition;
+        var direction = end == start ? default : Vector2.Normalize(end - start);
+        var aside = new Vector2(direction.Y, -direction.X) * (direction.Y < 0 ? -1 : 1);
+        var path = MotionPath.Smooth([start, (start + end) / 2 + aside * Math.Clamp(bend, -_dispersion, _dispersion), end]);
+        return new Sequence()
+            .Interval(offset)
+            .Append(Launch)
+            .Append(Rect.MoveAlong(path, _timeAttack * timeScale).Ease(Eases.InQuint))
+            .Append(Land);
+    }
+
+    void Launch()
+    {
+        _image.Object.SetActive(true);
+        _trail.Play();
+        if (_color is >= TileColor.RED and <= TileColor.PURPLE) _soundsManager.PlayGameplaySound(LaunchSounds[(int)_color - 1]);
+    }
+
+    void Land()
+    {
+        _image.Object.SetActive(false);
+        _trail.Stop();
+        _impact.Play();
+    }
+}
