@@ -1,4 +1,5 @@
 using System.Numerics;
+using Thornvale.Battles.Board.Tiles;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Engine;
@@ -13,6 +14,7 @@ public sealed partial class GameBoardPresenter3 : Component
     [SceneField] SceneObject _cellsParent = null!;
     [SceneField] CanvasGroup _canvasGroup = null!;
     [SceneField] Mask _gridMask = null!;
+    [SceneField] ArrowsHintAnimationCreator _arrowsHint = null!;
     [Inject] Templates _templates = null!;
     [Inject] IInjector _injector = null!;
     [Inject] SoundsManager _soundsManager = null!;
@@ -140,7 +142,7 @@ public sealed partial class GameBoardPresenter3 : Component
                 {
                     var tile = state.GetTile(cell.X, cell.Y);
                     _tilePresenters[cell.X, cell.Y] = Spawn(tile, from);
-                    if (change.Spawned && At(cell) is { } spawned) sequence.Insert(0, spawned.AnimateSpawn(tile is BattleComboTile));
+                    if (change.Spawned && At(cell) is { } spawned) sequence.Insert(0, spawned.AnimateSpawn(PositionOf));
                 }
                 else Keep(from);
             }
@@ -176,13 +178,14 @@ public sealed partial class GameBoardPresenter3 : Component
     public void ShowSwapHint(BoardCell first, BoardCell second)
     {
         ClearSwapHint();
-        At(first)?.SetHintMode(true, null);
-        At(second)?.SetHintMode(true, null);
+        At(first)?.SetHintMode(true, () => _arrowsHint.HintAnimation(PositionOf(first), PositionOf(second)));
+        At(second)?.SetHintMode(true);
     }
 
     public void ClearSwapHint()
     {
-        foreach (var tile in _tilePresenters) tile?.SetHintMode(false, null);
+        _arrowsHint.Stop();
+        foreach (var tile in _tilePresenters) tile?.SetHintMode(false);
     }
 
     public void ShowTileHints(CreatureBattleState? attacker, CreatureBattleState? target)

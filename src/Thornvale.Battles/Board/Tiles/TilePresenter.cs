@@ -1,0 +1,144 @@
+using System.Numerics;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Combat.Engine;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Board.Tiles;
+
+/// <summary>One gem on the board. A combo gem comes from a large match: lights run to it from the cells that it was made of.</summary>
+public sealed class TilePresenter : Component
+{
+    const float TimeHighlight = .1f, TimeSpawn = .4f, TimeTrail = .3f, DimGlow = .5f;
+    [SceneField] Image _sprite = null!, _backgroundHighlight = null!, _backgroundFrame = null!, _chevronImage = null!;
+    [SceneField] StripPlayer _explosion = null!;
+    [SceneField] ParticleEmitter _comboTrail = null!;
+    [Inject] IAssets _assets = null!;
+    [Inject] SoundsManager _soundsManager = null!;
+    Sequence? _hintAnimation;
+    BattleComboTile? _combo;
+    string _name = "";
+    bool _lit, _inactive;
+
+    public void OnSpawned(ITile tile)
+    {
+        _combo = tile as BattleComboTile;
+        var color = tile.Color.ToString().ToLowerInvariant();
+        _name = _combo == null ? $"tile_{color}" : $"tile_{color}_combo_{_combo.Power + 1}";
+        Rect.Scale = _sprite.Rect.Scale = new(1);
+        _sprite.Object.SetActive(true);
+        _backgroundHighlight.Sprite = _assets.Get<Sprite>($"glow_{color}");
+        _explosion.Strip = _assets.Get<Strip>($"fx_shatter_{color}");
+        _comboTrail.Effect = _assets.Get<ParticleEffect>($"trail_{color}");
+        foreach (var hidden in (Component[])[_backgroundHighlight, _backgroundFrame, _chevronImage, _explosion]) hidden.Object.SetActive(false);
+        _lit = false;
+    }
+
+    public void OnDespawned()
+    {
+        SetHintMode(false);
+        SetSelectionMode(false);
+        _backgroundHighlight.Rect.KillTweens();
+    }
+
+    /// <summary>Tiles are dimmed while the player can't use them.</summary>
+    public void SetDefaultState(bool inactive)
+    {
+        _inactive = inactive;
+        ShowSprite();
+    }
+
+    void ShowSprite() => _sprite.Sprite = _assets.Get<Sprite>(_lit ? $"{_name}_lit" : _inactive ? $"{_name}_dim" : _name);
+
+    public void SetPowerLevel(int powerLevel)
+    {
+        _chevronImage.Object.SetActive(powerLevel != 0);
+        if (powerLevel == 0) return;
+        _chevronImage.Sprite = _assets.Get<Sprite>(powerLevel switch { > 1 => "chevron_very_strong", 1 => "chevron_strong", -1 => "chevron_weak", _ => "chevron_very_weak" });
+    }
+
+    public void SetSelectionMode(bool selected)
+    {
+        if (selected == _backgroundFrame.Object.ActiveSelf) return;
+        Tweens.Current.Kill(_backgroundFrame);
+        _backgroundFrame.Object.SetActive(selected);
+        _backgroundFrame.Alpha = 1;
+        if (selected) _backgroundFrame.FadeTo(.5f, .8f).Ease(Eases.InOutCubic).Loops(-1, LoopKind.Yoyo);
+    }
+
+    public void SetIsMoving(bool isMoving) => Rect.Scale = new(isMoving ? 1.2f : 1);
+
+    /// <param name="arrows">Starts the arrows that run while the gem rests.</param>
+    public void SetHintMode(bool show, Func<Sequence>? arrows = null)
+    {
+        if (_hintAnimation != null) _sprite.Rect.Scale = new(1);
+        _hintAnimation?.Kill();
+        _hintAnimation = null;
+        if (!show) return;
+        _hintAnimation = new Sequence().Append(_sprite.Rect.ScaleTo(1.15f, .3f).Ease(Eases.InOutCubic).Loops(4, LoopKind.Yoyo)).Interval(5.5f);
+        if (arrows != null) _hintAnimation.Insert(1.2f, () => arrows().Loops(3));
+        _hintAnimation.Loops(-1);
+    }
+
+    /// <param name="placeOf">The middle of a cell in the world.</param>
+    public Sequence AnimateSpawn(Func<BoardCell, Vector2> placeOf)
+    {
+        if (_combo == null)
+        {
+            _sprite.Rect.Scale = new(.4f);
+            return new Sequence().Append(_sprite.Rect.ScaleTo(1, TimeSpawn).Ease(Eases.OutBack));
+        }
+        _soundsManager.PlayGameplaySound(GameplaySound.SpecialGemCreated);
+        var sequence = new Sequence().Append(_sprite.Rect.ScaleTo(1, TimeSpawn).From(new(1.6f)).Ease(Eases.OutBack));
+        if (_combo.SourcePositions.Count > 0)
+        {
+            // One light for the farthest cell; more would only hide the gem.
+            var from = _combo.SourcePositions.Select(placeOf).MaxBy(place => Vector2.Distance(place, Rect.Position));
+            _comboTrail.Rect.Position = from;
+            _comboTrail.Play();
+            sequence.Insert(0, _comboTrail.Rect.MoveTo(default, TimeTrail).Ease(Eases.OutQuad)).Append(_comboTrail.Stop);
+        }
+        return sequence;
+    }
+
+    public Sequence AnimateCollect()
+    {
+        SetPowerLevel(0);
+        SetSelectionMode(false);
+        return new Sequence()
+            .Append(_sprite.Rect.ScaleTo(.55f, .2f).Ease(Eases.InQuad))
+            .Append(Explode)
+            .Interval(.6f);
+    }
+
+    void Explode()
+    {
+        _sprite.Object.SetActive(false);
+        _backgroundHighlight.Object.SetActive(false);
+        _explosion.Object.SetActive(true);
+    }
+
+    /// <summary>The gem stands in a match.</summary>
+    public void AnimateHighlight()
+    {
+        _inactive = false;
+        Light(1);
+    }
+
+    public void AnimatePreviewHighlight() => Light(DimGlow);
+
+    void Light(float glow)
+    {
+        _lit = true;
+        ShowSprite();
+        _backgroundHighlight.Object.SetActive(true);
+        _backgroundHighlight.FadeTo(glow, TimeHighlight).From(0);
+    }
+
+    public void AnimatePreviewDehighlight()
+    {
+        if (!_lit) return;
+        _lit = false;
+        ShowSprite();
+        _backgroundHighlight.Object.SetActive(false);
+    }
+}
