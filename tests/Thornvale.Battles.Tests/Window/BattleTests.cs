@@ -18,7 +18,7 @@ public sealed class BattleTests : IDisposable
     public void A_battle_that_plays_by_itself_ends_on_its_result(int battle)
     {
         _game.Start(battle);
-        _game.Battle.ToggleAutoPlay(true);
+        _game.Do(() => _game.Battle.ToggleAutoPlay(true));
         _game.Until(() => _game.Panels.ActivePanel is BattleResultPanel, limit: 1200);
         _game.Until(() => _game.Panels.ActivePanel == _game.Choice, limit: 20);
     }
@@ -54,7 +54,7 @@ public sealed class BattleTests : IDisposable
         if (revive)
         {
             _game.Until(() => battle.GameInput.Active);
-            battle.ToggleAutoPlay(true);
+            _game.Do(() => battle.ToggleAutoPlay(true));
         }
         _game.Until(() => _game.Panels.ActivePanel is BattleResultPanel, limit: 600);
         Assert.Equal(result, ((BattleResultPanel)_game.Panels.ActivePanel!).BattleResult);
@@ -66,7 +66,7 @@ public sealed class BattleTests : IDisposable
         _game.Start(0);
         var battle = _game.Battle;
         _game.Until(() => battle.GameInput.Active);
-        battle.ShowSettingsAction();
+        _game.Do(() => battle.ShowSettingsAction());
         _game.Run(1);
         Assert.True(battle.Paused);
         _game.Click("Surrender");
@@ -76,7 +76,7 @@ public sealed class BattleTests : IDisposable
         _game.Game.Input.GoBack();
         _game.Run(1);
         Assert.False(battle.Paused);
-        _game.Game.Loop.Post(() => battle.QuitBattleRequest());
+        _game.Do(() => battle.QuitBattleRequest());
         _game.Run(1);
         _game.Click("Leave");
         _game.Until(() => _game.Panels.ActivePanel is BattleResultPanel { BattleResult: BattleStatus.LOSS });

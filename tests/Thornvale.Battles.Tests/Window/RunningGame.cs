@@ -14,6 +14,7 @@ namespace Thornvale.Battles.Tests.Window;
 sealed class RunningGame : IDisposable
 {
     readonly HeadlessHost _host = new(270, 480);
+    bool _errorsExpected;
     public readonly Game Game = new();
     public readonly ClientApp App;
 
@@ -35,17 +36,44 @@ sealed class RunningGame : IDisposable
 
     public void Run(double seconds) => Game.Loop.Run(() => Game.Loop.Delay(seconds, unscaled: true), limit: seconds + 60);
 
+    /// <summary>On the game's own thread, where everything that waits goes on.</summary>
+    public void Do(Action action) => Game.Loop.Run(() =>
+    {
+        action();
+        return Task.CompletedTask;
+    });
+
     /// <summary>Lets time pass until something holds, but no more than so many seconds.</summary>
     public void Until(Func<bool> condition, double limit = 60) => Game.Loop.Run(() => Game.Loop.Until(condition), limit: limit);
 
     public void Start(int battle)
     {
-        Game.Loop.Post(() => Choice.Start(Choice.Battles[battle]));
+        Do(() => Choice.Start(Choice.Battles[battle]));
         Until(() => Panels.ActivePanel is GenericBattlefieldPanel { Battlefield.IsRunning: true });
     }
 
     public void Click(string words) =>
         Game.Input.Click(Game.Scenes.SelectMany(scene => scene.Root.GetAllInChildren<Text>()).First(text => text.Object.Active && text.PlainValue == words).Object);
+
+    /// <summary>A battle for a mode of the test's own.</summary>
+    public GenericBattlefieldPanel Start(int battle, TestMediator mode)
+    {
+        var ready = Choice.Battles[battle];
+        var panel = App.Get<Func<BattlefieldPanelParameters, GenericBattlefieldPanel>>()(new()
+        {
+            Battlefield = App.Get<IReadyBattles>().Create(ready), BattleConfig = ready.Config, BattlefieldMediator = mode,
+        });
+        Do(() => Panels.SwitchTo(panel).Forget());
+        Until(() => panel.GameInput.Active);
+        return panel;
+    }
+
+    /// <summary>The errors that a test expects; others fail it.</summary>
+    public IEnumerable<string> TakeErrors()
+    {
+        _errorsExpected = true;
+        return ((MemoryLog)Game.Log).Entries.Where(entry => entry.Level == LogLevel.Error).Select(entry => entry.Message);
+    }
 
     /// <summary>Drags a tile by hand, as a player does.</summary>
     public void Drag(BoardCell from, BoardCell to)
@@ -67,6 +95,6 @@ sealed class RunningGame : IDisposable
     {
         App.Dispose();
         _host.Dispose();
-        Assert.DoesNotContain(((MemoryLog)Game.Log).Entries, entry => entry.Level == LogLevel.Error);
+        if (!_errorsExpected) Assert.DoesNotContain(((MemoryLog)Game.Log).Entries, entry => entry.Level == LogLevel.Error);
     }
 }

@@ -1,0 +1,73 @@
+using Thornvale.Battles.Window;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.Battle;
+
+namespace Thornvale.Battles.Tests.Window;
+
+/// <summary>What the battle screen does when something goes wrong, or when the player is quicker than it.</summary>
+public sealed class BattleScreenTests : IDisposable
+{
+    readonly RunningGame _game = new();
+    readonly TestMediator _mode = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_battle_survives_animations_that_fail()
+    {
+        _mode.Before = action =>
+        {
+            if (action is not StartTurnAction) throw new InvalidOperationException("no picture");
+        };
+        var battle = _game.Start(0, _mode);
+        _game.Do(() => battle.ToggleAutoPlay(true));
+        _game.Until(() => _mode.Finished, limit: 600);
+        Assert.Equal(BattleStatus.WON, _mode.Result);
+        Assert.Contains("EndGameAction could not be shown", _game.TakeErrors());
+    }
+
+    [Fact]
+    public void A_result_that_cannot_be_submitted_shows_the_error()
+    {
+        _mode.Submit = () => throw new IOException("no line");
+        var battle = _game.Start(0, _mode);
+        _game.Do(() => battle.FinishBattle(BattleStatus.LOSS));
+        _game.Until(() => _game.Panels.ActivePanel is ErrorPanel);
+        Assert.NotEmpty(_game.TakeErrors());
+        _game.Do(((ErrorPanel)_game.Panels.ActivePanel!).ContinueAction);
+        Assert.True(_mode.Finished);
+    }
+
+    [Fact]
+    public void The_choice_of_a_target_ends_with_the_last_move()
+    {
+        var battle = _game.Start(0, _mode);
+        _game.Do(() => battle.SelectBooster(battle.Battlefield.HeroTeam.Boosters[0]));
+        Assert.True(battle.PlayerSkillSelector.ConfirmSelectionMode);
+        battle.Battlefield.DebugSkipTurn();
+        _game.Until(() => !battle.PlayerSkillSelector.ConfirmSelectionMode, limit: 5);
+    }
+
+    [Fact]
+    public void Autoplay_that_the_mode_refuses_is_not_remembered()
+    {
+        _mode.PanelSettings.Value.BlockAutoplay = true;
+        var battle = _game.Start(0, _mode);
+        _game.Click("Auto");
+        Assert.False(battle.AutoPlay);
+        Assert.False(_game.App.Get<PlayerBattleSettingsService>().GetAutoplay(battle.BattleType, battle.HexMapId));
+    }
+
+    [Fact]
+    public void A_paused_battle_stands_still()
+    {
+        var battle = _game.Start(0, _mode);
+        _game.Do(() => battle.ToggleAutoPlay(true));
+        _game.Do(() => battle.ShowSettingsAction());
+        _game.Run(3);
+        var turn = battle.Battlefield.TurnIndex;
+        _game.Run(20);
+        Assert.Equal(turn, battle.Battlefield.TurnIndex);
+    }
+}
