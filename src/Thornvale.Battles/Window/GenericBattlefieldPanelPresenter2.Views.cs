@@ -34,6 +34,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
 
     void RefreshToggles()
     {
+        _floatingTexts.DropLate = Model.AutoPlay;
         _hud.AutoPlay.Setup(Model.AutoPlay);
         _hud.SpeedUp.Setup(Model.SpeedUp);
         RefreshAutoTarget();

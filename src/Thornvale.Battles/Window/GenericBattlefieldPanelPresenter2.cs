@@ -1,5 +1,6 @@
 using Thornvale.Battles.Board;
 using Thornvale.Battles.Effects;
+using Thornvale.Battles.Effects.FloatingTexts;
 using Thornvale.Battles.Units;
 using Thornvale.Battles.Units.Passives;
 using Thornvale.Client.Services.Sounds;
@@ -30,6 +31,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
     [Inject] TeamDamageCounterPresenter _teamDamageCounterPresenter = null!;
     [Inject] ShakeEffect _shakeEffect = null!;
     [Inject] CreaturePresentersManager _creaturePresenters = null!;
+    [Inject] FloatingTextInstaller _floatingTexts = null!;
     [Inject] PassiveEffectsPresenters _passiveEffectsPresenters = null!;
     [Inject] CreatureTurnsQueuePresenter _creatureTurnsQueuePresenter = null!;
     [Inject] BattlefieldTargetComponent _targetComponent = null!;

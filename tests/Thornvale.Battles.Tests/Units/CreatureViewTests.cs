@@ -1,3 +1,4 @@
+using Thornvale.Battles.Board;
 using Thornvale.Battles.Effects.FloatingTexts;
 using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Units;
@@ -103,6 +104,19 @@ public sealed class CreatureViewTests : IDisposable
         _creatures.ClearWave(BattleTeam.ENEMIES);
         _creatures.CreateWave(BattleTeam.ENEMIES);
         Assert.NotNull(Figure().Data);
+    }
+
+    [Fact]
+    public void After_the_beginning_of_the_tutorial_everything_is_in_its_place()
+    {
+        var root = _creatures.GetPresenter(_hero)!.Root.Parent!.Parent!.Parent!.Parent!.Rect;
+        var (place, scale, hero) = (root.AnchoredPosition, root.Scale, _creatures.GetPosition(_hero));
+        _game.Get<StartBattleSequenceContainer>().Get("dragon_tutorial").StartBattle(_game.Get<BattlefieldBoard>(), _creatures, null);
+        _game.Run(1);
+        Assert.NotEqual(scale, root.Scale);
+        _game.Run(5);
+        Assert.Equal((place, scale, hero), (root.AnchoredPosition, root.Scale, _creatures.GetPosition(_hero)));
+        Assert.True(Figure().Object.Active);
     }
 
     Figure Figure() => _creatures.GetPresenter(_enemy)!.Root.GetInChildren<Figure>(includeInactive: true)!;

@@ -6,14 +6,15 @@ namespace Thornvale.Battles.Effects.Visual;
 /// <summary>An enemy appears: a white outline that takes on its colours.</summary>
 public sealed class EnemySpawnEffect : SizeEffect
 {
-    const float Silhouette = .2f, Colours = .35f, Dissolve = .55f;
+    const float Silhouette = .2f, Colours = .35f;
+    public const float Duration = Silhouette + Colours;
 
     public Sequence Play(Figure figure)
     {
         var material = figure.Material;
         return new Sequence()
             .Append(() => Tint(material, 0, 1, 0))
-            .Insert(0, Tween.Value(0, 1, Dissolve, x => material["_Progress"] = x).For(figure))
+            .Insert(0, Tween.Value(0, 1, Duration, x => material["_Progress"] = x).For(figure))
             .Insert(0, Tween.Value(0, 1, Silhouette, x => Tint(material, x, 1, x)).For(figure))
             .Insert(Silhouette, Tween.Value(0, 1, Colours, x => Tint(material, 1, 1 - x, 1)).For(figure))
             .Insert(Silhouette, Tween.Value(0, 1, Colours, x => figure.Shadow = x).For(figure))

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Thornvale.Battles.Effects.Visual;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Config;
@@ -72,12 +73,16 @@ public sealed class EnemyPresenter : CreatureView
     public override Sequence Spawn()
     {
         var sequence = new Sequence().Id($"Spawn {Creature.Creature.CreatureConfigId}");
-        if (!Alive) return sequence;
+        return Alive ? sequence.Append(Appear).Interval(EnemySpawnEffect.Duration) : sequence;
+    }
+
+    void Appear()
+    {
         _canvasGroup.Alpha = 0;
-        Object.SetActive(true);
         _canvasGroup.BlocksRaycasts = true;
+        Object.SetActive(true);
         SoundsManager.PlayGameplaySound(GameplaySound.EnemySpawn);
-        return sequence.Append(_battlefieldSkeleton.Spawn(Size, () => _canvasGroup.FadeTo(1, SpawnFadeDuration)));
+        _battlefieldSkeleton.Spawn(Size, () => _canvasGroup.FadeTo(1, SpawnFadeDuration));
     }
 
     public override Sequence StartRound() => _labelComponent.OnSelectAttacker().Join(_iconsComponent.OnSelectAttacker());

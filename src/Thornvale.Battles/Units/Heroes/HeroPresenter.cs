@@ -43,11 +43,7 @@ public sealed class HeroPresenter : CreatureView
 
     public override Vector2 GetStartAttackPosition() => _startAttackPosition.Position;
 
-    public override Sequence Spawn()
-    {
-        Object.SetActive(true);
-        return new Sequence().Id("HeroPresenter - Spawn");
-    }
+    public override Sequence Spawn() => new Sequence().Id("HeroPresenter - Spawn").Append(() => Object.SetActive(true));
 
     public override void StartTurn(BattleTeam currentTeam)
     {
