@@ -64,7 +64,7 @@ public abstract class CreatureView : Component, ICreaturePresenter
     public virtual void StartTurn(BattleTeam currentTeam) { }
 
     /// <summary>Everything has been shown by now, so nothing that slipped through stays on the bars.</summary>
-    public virtual void EndTurn(BattleTeam currentTeam) => VitalBar.Setup(Creature);
+    public virtual void EndTurn(BattleTeam currentTeam) => VitalBar.Level(Creature);
 
     public abstract Sequence StartRound();
     public abstract Sequence EndRound();

@@ -15,12 +15,19 @@ public abstract class VitalBarComponent : Component
     protected int Health { get; private set; }
     protected int Shield { get; private set; }
 
-    /// <summary>Takes over how the creature stands now: at first, and whenever everything that happened has been shown.</summary>
     public void Setup(CreatureBattleState creature)
+    {
+        _healthBar.Reset(CalculateFillValue(creature.Health, creature.MaxHealth));
+        _manaBar.Reset(CalculateFillValue(creature.Mana, ManaSkillInvoker.MAX_MANA));
+        _manaBar.Object.SetActive(creature.Skill != null);
+        Level(creature);
+    }
+
+    /// <summary>Takes over how the creature stands now. Right only when everything that happened has been shown.</summary>
+    public void Level(CreatureBattleState creature)
     {
         (Health, Shield, _mana) = (creature.Health, creature.Shield, creature.Mana);
         ShowHealth(creature.MaxHealth);
-        _manaBar.Object.SetActive(creature.Skill != null);
         ShowMana();
     }
 

@@ -20,6 +20,13 @@ public class ValueBar : KitPiece
     /// <summary>Below this value the bar takes its "low" picture.</summary>
     public float LowBelow { get; set; } = .4f;
 
+    /// <summary>Begins anew with a value: nothing was lost.</summary>
+    public void Reset(float value)
+    {
+        _shown = false;
+        Value = value;
+    }
+
     protected override void Show()
     {
         _fill.Sprite = Value >= 1 && _full != null ? _full : Value < LowBelow && _low != null ? _low : _normal;
