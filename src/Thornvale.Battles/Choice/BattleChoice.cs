@@ -1,6 +1,7 @@
 using Thornvale.Battles.Result;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
@@ -9,8 +10,12 @@ using Thornvale.Stage;
 namespace Thornvale.Battles.Choice;
 
 /// <summary>The battles to choose from, and the battle mode that runs the chosen one: from the battle to its result and back.</summary>
-public sealed class BattleChoice(IReadyBattles battles, Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createPanel, [Inject("DefaultPanel")] ExclusivePanelManager panels, ILog log)
-    : IBattlefieldMediator
+public sealed class BattleChoice(
+    IReadyBattles battles,
+    Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createPanel,
+    [Inject("DefaultPanel")] ExclusivePanelManager panels,
+    BackButtonManager backButtonManager,
+    ILog log) : IBattlefieldMediator, IInitialize
 {
     ReadyBattle? _battle;
     BattleStatus _result;
@@ -20,6 +25,9 @@ public sealed class BattleChoice(IReadyBattles battles, Func<BattlefieldPanelPar
     public Observable<BattlefieldPanelSettings> PanelSettings { get; } = new(new());
     public ObservableSet<string> BattlefieldHighlights { get; } = new();
     public Observable EnableAutoplay { get; } = new();
+
+    /// <summary>There is nothing to go back to but what a battle offers itself.</summary>
+    public void Initialize() => backButtonManager.RegisterHandler(() => backButtonManager.Peek().TryRestoreAction?.Invoke() ?? false, BackButtonPriority.SYSTEM_BACK);
 
     public void Start(ReadyBattle battle)
     {

@@ -2,11 +2,14 @@ using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window;
 
-/// <summary>The place of a battle.</summary>
+/// <summary>The place of a battle. In a wide window its mirror images go on at both sides.</summary>
 public sealed class BattleBackground : Component
 {
-    [SceneField] Image _image = null!;
+    [SceneField] List<Image> _images = null!;
     [Inject] IAssets _assets = null!;
 
-    public void Setup(string backgroundName) => _image.Sprite = _assets.Get<Sprite>($"{backgroundName}_bg");
+    public void Setup(string backgroundName)
+    {
+        foreach (var image in _images) image.Sprite = _assets.Get<Sprite>($"{backgroundName}_bg");
+    }
 }

@@ -76,7 +76,7 @@ public sealed class BattleTests : IDisposable
         _game.Game.Input.GoBack();
         _game.Run(1);
         Assert.False(battle.Paused);
-        _game.Do(() => battle.QuitBattleRequest());
+        _game.Do(_game.Game.Input.GoBack);
         _game.Run(1);
         _game.Click("Leave");
         _game.Until(() => _game.Panels.ActivePanel is BattleResultPanel { BattleResult: BattleStatus.LOSS });
