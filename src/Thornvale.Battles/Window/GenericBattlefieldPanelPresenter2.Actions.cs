@@ -9,7 +9,7 @@ namespace Thornvale.Battles.Window;
 /// </summary>
 public sealed partial class GenericBattlefieldPanelPresenter2 : IUpdate
 {
-    /// <summary>Most steps show nothing, so several fit into a frame. While the player thinks all steps are empty.</summary>
+    /// <summary>Most steps show nothing, so several fit into a frame.</summary>
     const int MostStepsInFrame = 8;
 
     /// <summary>No action takes so many seconds of game time, unless something that it waits for never ends.</summary>
@@ -28,6 +28,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : IUpdate
         {
             if (Model.Actions.TryDequeue(out var action)) AnimateBattleAsync(action, CancelOnUnbind()).Forget();
             else Model.ContinueBattle();
+            if (!HasModel || Model.GameInput.Active) break; // the engine waits for the player
         }
     }
 

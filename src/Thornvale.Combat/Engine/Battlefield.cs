@@ -17,6 +17,8 @@ public sealed partial class Battlefield : IBattlefield, ITurnRule2, IBattleField
     readonly TriggersHandler _triggersHandler;
     readonly Queue<object> _interrupts = [];
     readonly Dictionary<string, List<CreatureBattleState>> _passivesInBattle = [];
+    /// <summary>A battle that waits for the player makes many steps in which nothing happens.</summary>
+    List<IBattleFieldAction> _unused = [];
     BattlefieldContext _context = null!;
     CreatureTurnOrderManager _turnOrder = null!;
     IBattlefieldTutorialStrategy? _tutorialStrategy;
@@ -87,8 +89,11 @@ public sealed partial class Battlefield : IBattlefield, ITurnRule2, IBattleField
 
     public void Process()
     {
-        var actions = new List<IBattleFieldAction>();
+        var actions = _unused;
         ProcessBattle(actions);
+        // Whoever listens may keep what it gets.
+        if (actions.Count > 0)
+            _unused = [];
         Publish(actions);
     }
 

@@ -53,7 +53,8 @@ public sealed class BattleTests : IDisposable
         _game.Click(revive ? "Revive" : "Give up");
         if (revive)
         {
-            _game.Until(() => battle.GameInput.Active);
+            _game.Until(() => battle.Battlefield.HeroTeam.HasAliveCreature());
+            _game.Run(1); // getting up ends autoplay
             _game.Do(() => battle.ToggleAutoPlay(true));
         }
         _game.Until(() => _game.Panels.ActivePanel is BattleResultPanel, limit: 600);

@@ -9,6 +9,18 @@ namespace Thornvale.Combat.Tests.Engine;
 public class BattlefieldTests
 {
     [Fact]
+    public void Waiting_for_the_player_costs_no_memory()
+    {
+        var arena = new Arena { Parameters = { AutoPlay = false } };
+        var battle = arena.Start([arena.Hero()], [arena.Enemy()]);
+        battle.StepTo<StartTurnAction>();
+        for (var step = 0; step < 100; step++) battle.Process();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var step = 0; step < 100; step++) battle.Process();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
     public void A_turn_takes_its_steps_in_order()
     {
         var arena = new Arena();
