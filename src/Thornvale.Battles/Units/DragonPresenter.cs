@@ -75,7 +75,7 @@ public sealed class DragonPresenter : Component
     {
         _highlight.Rect.Scale = new(1);
         new Sequence().Id("AnimateManaCollected")
-            .Append(_highlight.Rect.ScaleTo(1.8f, .5f)).Join(_highlight.FadeTo(1, .5f)).Join(_whiteOverlay.FadeTo(1, .5f))
+            .Append(_highlight.Rect.ScaleTo(1.8f, .5f)).Join(_highlight.FadeTo(1, .5f)).Join(_whiteOverlay.FadeTo(.6f, .5f))
             .Append(_explosionFx.Play)
             .Append(_highlight.Rect.ScaleTo(1, .2f)).Join(_highlight.FadeTo(0, .5f)).Join(_whiteOverlay.FadeTo(0, .5f));
     }

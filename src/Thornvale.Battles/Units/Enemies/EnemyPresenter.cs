@@ -51,7 +51,7 @@ public sealed class EnemyPresenter : CreatureView
         _iconsTransform.AnchorMin = _iconsTransform.AnchorMax = large ? new(1, .5f) : new(.5f, 1);
         _iconsTransform.Pivot = large ? new(0, .5f) : new(.5f, 0);
         _iconsTransform.AnchoredPosition = large ? new(12, 4) : new(10, 4);
-        _textsPosition.AnchoredPosition = large ? new(-width / 2 - 90, -60) : new(0, 70);
+        _textsPosition.AnchoredPosition = large ? new(-width / 2 - 60, -230) : new(0, 70);
     }
 
     FigureData FindFigure(string appearanceId)

@@ -49,7 +49,7 @@ public sealed class HeroBattlefieldCardComponent : Component
         if (!skillReady) return;
         _highlight.Rect.Scale = new(1);
         new Sequence().Id("HeroBattlefieldCardComponent - SkillReady")
-            .Append(_highlight.Rect.ScaleTo(1.25f, .5f)).Join(_highlight.FadeTo(1, .5f)).Join(_whiteOverlay.FadeTo(.8f, .5f))
+            .Append(_highlight.Rect.ScaleTo(1.25f, .5f)).Join(_highlight.FadeTo(1, .5f)).Join(_whiteOverlay.FadeTo(.45f, .5f))
             .Append(_explosionFx.Play)
             .Append(_highlight.Rect.ScaleTo(1, .2f)).Join(_highlight.FadeTo(0, .5f)).Join(_whiteOverlay.FadeTo(0, .5f));
     }
