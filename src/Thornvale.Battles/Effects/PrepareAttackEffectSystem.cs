@@ -16,7 +16,11 @@ public sealed class PrepareAttackEffectSystem(CreaturePresentersManager creature
 
     public CreatureBattleState? CurrentAttacker { get; private set; }
 
-    public void SetAttacker(CreatureBattleState? creature) => CurrentAttacker = creature;
+    public void SetAttacker(CreatureBattleState? creature)
+    {
+        if (creature != CurrentAttacker) Dispose(animateChange: true);
+        CurrentAttacker = creature;
+    }
 
     public void SetAttackLoadEffect(TileGrid grid) => Show(grid.CountActivatedTiles());
 

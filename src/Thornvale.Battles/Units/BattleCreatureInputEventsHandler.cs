@@ -20,7 +20,7 @@ public sealed class BattleCreatureInputEventsHandler : LongPressButton
 
     public void Cleanup() => (_creature, _inputEventHandler) = (null, null);
 
-    public void Report(CreatureInputEventType eventType)
+    void Report(CreatureInputEventType eventType)
     {
         if (_creature != null) _inputEventHandler?.Invoke(_creature, eventType);
     }

@@ -29,11 +29,14 @@ public abstract class CreatureView : Component, ICreaturePresenter
     protected bool Alive { get; private set; }
     protected bool SkillReady { get; private set; }
 
+    /// <summary>Fallen heroes still tell about themselves.</summary>
+    bool ReactsToInput => Alive || Creature.Team == BattleTeam.HEROES;
+
     public virtual void Setup(CreatureBattleState creature, int slot, CreatureInputEventHandler? inputEventDispatcher)
     {
         Object.Name = $"{GetType().Name}-{creature.Creature.CreatureConfigId} ({creature.Id})";
         (Creature, Slot, Alive, SkillReady) = (creature, slot, creature.Alive, creature.SkillReady);
-        _inputEventsHandler.Setup(creature, inputEventDispatcher, Alive || creature.Team == BattleTeam.HEROES);
+        _inputEventsHandler.Setup(creature, inputEventDispatcher, ReactsToInput);
         VitalBar.Setup(creature);
         _timedEffectList.Setup(creature.TimedEffects);
         _passiveEffectsList.Setup(creature.GetPassiveEffectViews());
@@ -126,7 +129,8 @@ public abstract class CreatureView : Component, ICreaturePresenter
 
     public virtual void UpdateStatus(StatusChange change)
     {
-        Alive = !change.Died || change.Resurrected;
+        if (change.Died || change.Resurrected) Alive = change.Resurrected;
+        _inputEventsHandler.Interactable = ReactsToInput;
         SetSkillReady(change.SkillReady ?? SkillReady);
         UpdateIcons();
     }

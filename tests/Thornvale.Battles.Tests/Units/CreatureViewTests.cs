@@ -90,8 +90,9 @@ public sealed class CreatureViewTests : IDisposable
             _creatures.UpdateStatus(new() { Creature = _enemy, Died = true });
             Assert.True(_creatures.IsAnimating());
             _game.Until(() => !_creatures.IsAnimating(), limit: 5);
-            Assert.False(Figure().Object.Active);
-            _creatures.UpdateStatus(new() { Creature = _enemy, Died = true, Resurrected = true });
+            _creatures.UpdateStatus(new() { Creature = _enemy, SkillReady = false });
+            Assert.False(Figure().Object.Active || _creatures.GetPresenter(_enemy)!.Root.Get<Button>()!.Interactable);
+            _creatures.UpdateStatus(new() { Creature = _enemy, Resurrected = true });
             _game.Until(() => !_creatures.IsAnimating(), limit: 5);
             Assert.True(Figure().Object.Active && Figure().Material.IsPlain);
         }
