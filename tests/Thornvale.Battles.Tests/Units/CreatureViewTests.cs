@@ -99,6 +99,15 @@ public sealed class CreatureViewTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_picks_the_enemy_as_target()
+    {
+        var other = _game.Battle.Battlefield.EnemyTeam.AllCreatures()[^1];
+        _game.Game.Input.Click(_creatures.GetPresenter(other)!.Root);
+        _game.Run(.1);
+        Assert.Equal(other, _game.Battle.Battlefield.TargetManager.ManualTarget);
+    }
+
+    [Fact]
     public void An_enemy_without_a_figure_gets_a_stand_in()
     {
         _enemy.Creature.AppearanceId = "nobody";
