@@ -1,5 +1,6 @@
 using Autofac;
 using Thornvale.Battles.Choice;
+using Thornvale.Battles.Window;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Localization;
@@ -13,14 +14,18 @@ using Thornvale.Stage;
 namespace Thornvale;
 
 /// <summary>The battles of the world that the local server comes with, for a team that is strong enough for each.</summary>
-public sealed class SampleBattles : IReadyBattles, IBattleRevives
+public sealed class SampleBattles : IReadyBattles, IBattleRevives, IBattleSettings
 {
     readonly SampleWorld _world;
+    readonly PlayerBattleSettingsService _settings;
     readonly BattlefieldFactory _factory;
+    readonly BattleParametersFactory _parameters;
 
-    public SampleBattles(SampleWorld world, LocalizationManager texts)
+    public SampleBattles(SampleWorld world, LocalizationManager texts, PlayerBattleSettingsService settings)
     {
         _world = world;
+        _settings = settings;
+        _parameters = new(world.Config, this);
         _factory = new(world.Config, new SampleRoster(world.Config));
         texts.ChangeLanguage(texts.CurrentLanguage, world.Translations.GetValueOrDefault(texts.CurrentLanguage) ?? world.Translations["en"]);
         All = [.. world.Config.BattleActionsConfig.Configs.Where(battle => battle.BattleKey.Difficulty == Difficulty.NORMAL)
@@ -51,11 +56,16 @@ public sealed class SampleBattles : IReadyBattles, IBattleRevives
         var level = battle.Config.Waves.SelectMany(wave => wave.Enemies).Max(enemy => enemy.Level) + 2;
         var input = _world.Battles.Build(battle.Config.BattleKey.Id, Team, level);
         return _factory.Create()
-            .Configure(battle.Config.BattleType, new BattleParameters { AutoPlayHeroesOptimalMoveChance = 1, AutoPlayEnemiesOptimalMoveChance = battle.Config.OptimalMoveChance })
+            .Configure(battle.Config.BattleType, battle.IsTitan
+                ? _parameters.CreateTitanBattle(battle.Config)
+                : _parameters.CreateHexBattle(battle.Config, battle.Config.BattleKey.Id, autoPlay: false, tutorial: false))
             .WithPlayerTeam(input.PlayerTeam, input.BattleSpecialRules)
             .WithEnemyTeam(input.EnemyTeam, input.BattleSpecialRules)
             .BuildAndSetup(input.BattleSpecialRules, reviveAllowed: !battle.IsTitan);
     }
+
+    public bool GetAutoplay(BattleType battleType, string? id) => _settings.GetAutoplay(battleType, id);
+    public bool IsFeatureActive(string featureName) => false;
 
     /// <summary>Sample heroes get up for nothing.</summary>
     public bool CanAfford(Price price) => true;
