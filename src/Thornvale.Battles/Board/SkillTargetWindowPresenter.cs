@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Localization;
+using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Config;
 using Thornvale.Stage;
 
@@ -8,18 +9,25 @@ namespace Thornvale.Battles.Board;
 public sealed class SkillTargetWindowPresenter : Component
 {
     [SceneField] LocalizableText _name = null!, _description = null!, _request = null!;
+    [SceneField] Image _icon = null!;
     [SceneField] Button _cancel = null!;
+    [Inject] IAssets _assets = null!;
     Action? _onCancelHeroSkill;
 
     protected override void Awake() => _cancel.Clicked += () => _onCancelHeroSkill?.Invoke();
 
     public void Show(BaseSkillConfig skillConfig, bool noValidTargets, string baseSkillId, Action onCancelHeroSkill) =>
-        Show(LocalizationHelper.SkillNameKey(baseSkillId), LocalizationHelper.SkillDescriptionKey(baseSkillId), noValidTargets, onCancelHeroSkill);
+        Show(skillConfig.IconId, LocalizationHelper.SkillNameKey(baseSkillId), LocalizationHelper.SkillDescriptionKey(skillConfig.SkillId), noValidTargets, onCancelHeroSkill);
 
-    public void Show(string name, string description, bool noValidTargets, Action onCancelHeroSkill)
+    public void Show(Booster booster, bool noValidTargets, Action onCancelHeroSkill) => Show(
+        $"item_{booster.Config.BoosterIconId}_icon", LocalizationHelper.BoosterNameKey(booster.BoosterId), LocalizationHelper.BoosterDescriptionKey(booster.BoosterId),
+        noValidTargets, onCancelHeroSkill);
+
+    void Show(string icon, string name, string description, bool noValidTargets, Action onCancelHeroSkill)
     {
         _onCancelHeroSkill = onCancelHeroSkill;
         Object.SetActive(true);
+        _icon.Sprite = _assets.Get<Sprite>(icon);
         _name.IDS = name;
         _description.IDS = description;
         _request.IDS = noValidTargets ? "battle.target.none" : "battle.target.choose";

@@ -1,5 +1,4 @@
 using Thornvale.Battles.Units;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Config;
@@ -65,8 +64,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         {
             case Booster booster:
                 _boostersPanel.Highlight(booster);
-                _skillTargetWindowPresenter.Show(LocalizationHelper.BoosterNameKey(booster.BoosterId), LocalizationHelper.BoosterDescriptionKey(booster.BoosterId),
-                    selector.NoValidTargets, selector.CancelSelection);
+                _skillTargetWindowPresenter.Show(booster, selector.NoValidTargets, selector.CancelSelection);
                 break;
             case CreatureBattleState { Skill: { } skill }:
                 _skillTargetWindowPresenter.Show(skill.Config, selector.NoValidTargets, _config.SkillsLevelsConfig.GetBaseLevelSkillId(skill.Config.SkillId), selector.CancelSelection);
