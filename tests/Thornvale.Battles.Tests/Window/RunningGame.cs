@@ -75,12 +75,22 @@ sealed class RunningGame : IDisposable
         return ((MemoryLog)Game.Log).Entries.Where(entry => entry.Level == LogLevel.Error).Select(entry => entry.Message);
     }
 
+    public void ClickAt(Vector2 place)
+    {
+        _host.Draw(Game); // the pointer finds what was drawn
+        Game.Input.Click(place);
+    }
+
     /// <summary>Drags a tile by hand, as a player does.</summary>
     public void Drag(BoardCell from, BoardCell to)
     {
         var board = Get<GameBoardPresenter3>();
-        var (start, end) = (board.PositionOf(from), board.PositionOf(to));
-        _host.Draw(Game); // the pointer finds what was drawn
+        Drag(board.PositionOf(from), board.PositionOf(to));
+    }
+
+    public void Drag(Vector2 start, Vector2 end, bool release = true)
+    {
+        _host.Draw(Game);
         Game.Input.Move(start);
         Game.Input.Down();
         for (var step = 1; step <= 4; step++)
@@ -88,7 +98,7 @@ sealed class RunningGame : IDisposable
             Game.Input.Move(Vector2.Lerp(start, end, step / 4f));
             Game.Loop.Step(1 / 60f);
         }
-        Game.Input.Up();
+        if (release) Game.Input.Up();
     }
 
     public void Dispose()
