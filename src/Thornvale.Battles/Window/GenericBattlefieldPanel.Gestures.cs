@@ -1,5 +1,7 @@
 using Thornvale.Battles.Window.Windows;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 using Thornvale.Stage;
@@ -106,6 +108,9 @@ public sealed partial class GenericBattlefieldPanel
         _swapTileHintsEnabled = active;
         OnSwapTileHintsChanged?.Invoke(SwapTileHintsEnabled);
     }
+
+    public void DisplayOverkillModeInfoAction() => _windowStack.Push(ConfirmWindow2.Create(
+        _windowStack, "tooltip.overkill_mode.label", "tooltip.overkill_mode.description", ButtonConfigHelper.Ok("window.button.ok"))).Forget();
 
     public void OpenQueuePopupAction()
     {

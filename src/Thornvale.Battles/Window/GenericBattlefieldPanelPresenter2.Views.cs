@@ -12,6 +12,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
     void CreatureInputEventHandler(CreatureBattleState creature, CreatureInputEventType eventType)
     {
         if (eventType == CreatureInputEventType.SELECT) Model.SelectCreature(creature);
+        if (eventType == CreatureInputEventType.OVERKILL_INFO) Model.DisplayOverkillModeInfoAction();
     }
 
     void DragonInputEventHandler(TeamCommander? dragon, DragonInputEventType eventType)
