@@ -79,7 +79,7 @@ public sealed partial class GenericBattlefieldPanel
 
     public void ShowSettingsAction()
     {
-        if (Battlefield.IsRunning) WhilePaused(ShowSettingsActionAsync).Forget();
+        if (CanOpenWindow) WhilePaused(ShowSettingsActionAsync).Forget();
     }
 
     Task ShowSettingsActionAsync()

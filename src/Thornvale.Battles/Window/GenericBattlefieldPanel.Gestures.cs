@@ -112,13 +112,16 @@ public sealed partial class GenericBattlefieldPanel
     public void DisplayOverkillModeInfoAction() => _windowStack.Push(ConfirmWindow2.Create(
         _windowStack, "tooltip.overkill_mode.label", "tooltip.overkill_mode.description", ButtonConfigHelper.Ok("window.button.ok"))).Forget();
 
+    /// <summary>A window that is still closing cannot open again.</summary>
+    bool CanOpenWindow => Battlefield.IsRunning && !_windowStack.TransitionInProgress;
+
     public void OpenQueuePopupAction()
     {
-        if (Battlefield.IsRunning && !PanelSettings.BlockQueuePopupWindow) _windowStack.Push(new QueueWindow2(_windowStack)).Forget();
+        if (CanOpenWindow && !PanelSettings.BlockQueuePopupWindow) _windowStack.Push(new QueueWindow2(_windowStack)).Forget();
     }
 
     public void OpenColorAffinityAction()
     {
-        if (Battlefield.IsRunning && !PanelSettings.BlockColorAffinityWindow) _windowStack.Push(new ColorAffinityWindow2(_windowStack)).Forget();
+        if (CanOpenWindow && !PanelSettings.BlockColorAffinityWindow) _windowStack.Push(new ColorAffinityWindow2(_windowStack)).Forget();
     }
 }

@@ -28,6 +28,8 @@ public sealed class ClientApp : IDisposable
         game.Fonts.Load(_assets);
         _features = [.. assemblies.SelectMany(a => a.GetTypes()).Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(IFeatureModule))).Select(t => (IFeatureModule)Activator.CreateInstance(t)!)];
 
+        game.SortingLayers.Add("Windows"); // over whole screens, with their curtain
+        game.SortingLayers.Add("Messages");
         var templates = new Templates(_assets, assemblies);
         var root = templates.Get("RootScene").Instantiate(null);
         Scope = new(game, services =>

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Thornvale.Battles.Window;
+using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
@@ -69,5 +71,35 @@ public sealed class BattleScreenTests : IDisposable
         var turn = battle.Battlefield.TurnIndex;
         _game.Run(20);
         Assert.Equal(turn, battle.Battlefield.TurnIndex);
+    }
+
+    [Fact]
+    public void A_window_lies_with_its_curtain_over_the_battle()
+    {
+        var settings = new Vector2(60, 1860);
+        _game.Start(0, _mode);
+        _game.ClickAt(settings);
+        _game.Run(1);
+        Assert.IsType<GameplaySettingsWindow>(_game.Windows.TopModel);
+        _game.ClickAt(settings); // the curtain, and no longer the button
+        _game.Run(1);
+        Assert.Null(_game.Windows.TopModel);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Wild_clicking_and_dragging_breaks_nothing(int seed)
+    {
+        var random = new Random(seed);
+        _game.Start(0);
+        for (var i = 0; i < 200; i++)
+        {
+            var place = new Vector2(random.Next(1080), random.Next(1920));
+            if (i % 3 == 0) _game.ClickAt(place);
+            else _game.Drag(place, place + new Vector2(random.Next(-1, 2), random.Next(-1, 2)) * 128);
+            if (i % 20 == 0) _game.Do(_game.Game.Input.GoBack);
+            _game.Run(random.NextDouble() * .3);
+        }
     }
 }
