@@ -10,6 +10,7 @@ using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
 using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window;
@@ -28,6 +29,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
     readonly ExclusivePanelManager _panels;
     readonly MainLoop _loop;
     readonly ILog _log;
+    readonly SignalBus _signalBus;
     readonly BattlefieldTimer _battlefieldTimer;
     readonly GameplaySettingsWindow _gameplaySettingsWindow;
     readonly ResumeAfterDefeatWindow _resumeAfterDefeatWindow;
@@ -35,7 +37,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
 
     /// <summary>Open while the battle goes on.</summary>
     readonly InputHandler _unpaused = new();
-    readonly object _battleActivator = new();
+    readonly object _battleActivator = new(), _connectionBlocker = new();
     bool _isBattleActive;
     bool _swapTileHintsEnabled;
 
@@ -52,6 +54,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         IServerClock clock,
         MainLoop loop,
         ILog log,
+        SignalBus signalBus,
         GameConfig config,
         IBattleRevives? revives = null)
     {
@@ -63,6 +66,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         _panels = panels;
         _loop = loop;
         _log = log;
+        _signalBus = signalBus;
         _battlefieldTimer = new(clock);
         _gameplaySettingsWindow = new(windowStack, logicRegistry, settings, sounds);
         _resumeAfterDefeatWindow = new(windowStack, config, revives);
@@ -113,6 +117,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
     {
         base.Selected();
         Battlefield.OnAdvanceBattle += OnAdvanceBattle;
+        DisposeOnDeselect(_signalBus.Subscribe<OnConnectionStateChangedSignal>(ConnectionChanged));
         _loop.TimeScale = PlayerBattleSettingsService.GetSpeed(SpeedUp);
         BlockInputOnAutoplay();
         _backButtonManager.PushRestoreAction(QuitBattleRequest);
@@ -128,6 +133,13 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         GameInput.Dispose();
         _resumeAfterDefeatWindow.Dispose();
         base.Deselected();
+    }
+
+    /// <summary>Without the server a battle waits: its result could not be reported.</summary>
+    void ConnectionChanged(OnConnectionStateChangedSignal signal)
+    {
+        if (signal.Connected) _unpaused.Unblock(_connectionBlocker);
+        else _unpaused.Block(_connectionBlocker);
     }
 
     public void StartBattle()

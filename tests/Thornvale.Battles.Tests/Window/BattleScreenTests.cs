@@ -4,6 +4,7 @@ using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Battles.Tests.Window;
 
@@ -71,6 +72,17 @@ public sealed class BattleScreenTests : IDisposable
         var turn = battle.Battlefield.TurnIndex;
         _game.Run(20);
         Assert.Equal(turn, battle.Battlefield.TurnIndex);
+    }
+
+    [Fact]
+    public void A_battle_waits_for_the_connection()
+    {
+        var battle = _game.Start(0, _mode);
+        var signals = _game.App.Get<SignalBus>();
+        _game.Do(() => signals.Fire(new OnConnectionStateChangedSignal(OnConnectionStateChangedSignal.StateType.RECONNECTING)));
+        Assert.True(battle.Paused);
+        _game.Do(() => signals.Fire(new OnConnectionStateChangedSignal(OnConnectionStateChangedSignal.StateType.READY)));
+        Assert.False(battle.Paused);
     }
 
     [Fact]
