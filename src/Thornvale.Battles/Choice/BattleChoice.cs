@@ -2,9 +2,9 @@ using Thornvale.Battles.Result;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Shared;
 using Thornvale.Stage;
 
 namespace Thornvale.Battles.Choice;

@@ -1,6 +1,6 @@
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Window;
 

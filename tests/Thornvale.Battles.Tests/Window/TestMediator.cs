@@ -1,7 +1,7 @@
 using Thornvale.Battles.Window;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Tests.Window;
 

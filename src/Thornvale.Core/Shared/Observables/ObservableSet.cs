@@ -1,23 +1,17 @@
-using Thornvale.Core.Shared;
-
-namespace Thornvale.Client.Ui.Widgets;
+namespace Thornvale.Core.Shared;
 
 /// <summary>A set that announces what came and what went.</summary>
 public sealed class ObservableSet<T>
 {
     readonly HashSet<T> _set = [];
-    readonly List<Subscription> _subscriptions = [];
+    readonly Subscriptions<Subscription> _subscriptions = new();
 
     sealed record Subscription(Action<IReadOnlyCollection<T>> OnAddItems, Action<IReadOnlyCollection<T>> OnRemoveItems);
 
     public IReadOnlyCollection<T> Items => _set;
 
-    public IDisposable Subscribe(Action<IReadOnlyCollection<T>> onAddItem, Action<IReadOnlyCollection<T>> onRemoveItem)
-    {
-        var subscription = new Subscription(onAddItem, onRemoveItem);
-        _subscriptions.Add(subscription);
-        return new GenericDisposable(() => _subscriptions.Remove(subscription));
-    }
+    public IDisposable Subscribe(Action<IReadOnlyCollection<T>> onAddItem, Action<IReadOnlyCollection<T>> onRemoveItem) =>
+        _subscriptions.Add(new(onAddItem, onRemoveItem));
 
     public void Add(T item) => AddRange([item]);
     public void Remove(T item) => RemoveRange([item]);
@@ -25,15 +19,13 @@ public sealed class ObservableSet<T>
     public void AddRange(IEnumerable<T> items)
     {
         var added = items.Where(_set.Add).ToArray();
-        if (added.Length == 0) return;
-        foreach (var subscription in _subscriptions.ToArray()) subscription.OnAddItems(added);
+        if (added.Length > 0) _subscriptions.Notify(subscription => subscription.OnAddItems(added));
     }
 
     public void RemoveRange(IEnumerable<T> items)
     {
         var removed = items.Where(_set.Remove).ToArray();
-        if (removed.Length == 0) return;
-        foreach (var subscription in _subscriptions.ToArray()) subscription.OnRemoveItems(removed);
+        if (removed.Length > 0) _subscriptions.Notify(subscription => subscription.OnRemoveItems(removed));
     }
 
     /// <summary>What is in both leaves and comes back.</summary>
