@@ -9,6 +9,8 @@ using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Messages;
 using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
 using Thornvale.Server.Rest;
@@ -40,7 +42,7 @@ public sealed class GameServer : IAsyncDisposable
         services.AddSingleton(this).AddSingleton(world).AddSingleton(options.Time);
         services.AddSingleton(_ => new Database(Path.Combine(options.DataFolder, "server.db")));
         services.AddSingleton<PlayerStore>().AddSingleton<NewPlayer>().AddSingleton<Accounts>().AddSingleton<Tokens>();
-        services.AddSingleton<AccountReply>().AddSingleton<Connections>().AddSingleton<RequestHandler>();
+        services.AddSingleton<AccountReply>().AddSingleton<Envelope>().AddSingleton<Connections>().AddSingleton<Maintenance>().AddSingleton<RequestHandler>();
         foreach (var route in typeof(Route).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Route)))) services.AddSingleton(typeof(Route), route);
 
         _app = builder.Build();
@@ -52,6 +54,17 @@ public sealed class GameServer : IAsyncDisposable
     public int HttpPort { get; private set; }
     public int GamePort { get; private set; }
     public TimeSpan UpTime => Stopwatch.GetElapsedTime(_started);
+
+    public Maintenance Maintenance => _app.Services.GetRequiredService<Maintenance>();
+
+    /// <summary>Serves another world from now on. Players load it at once.</summary>
+    /// <returns>False if nothing in it is new; then nobody is disturbed.</returns>
+    public async Task<bool> Reload(GameConfig config, IReadOnlyDictionary<string, IReadOnlyDictionary<string, string>> translations)
+    {
+        if (!_app.Services.GetRequiredService<GameWorld>().Replace(config, translations)) return false;
+        await _app.Services.GetRequiredService<Connections>().PushToAll("application/LogicReloaded", new MessageResponseBase { Status = true });
+        return true;
+    }
 
     public static async Task<GameServer> Start(ServerOptions options, GameWorld world)
     {

@@ -14,4 +14,5 @@ var options = new ServerOptions(Option("--data") ?? Path.Combine(Environment.Get
 var world = SampleWorld.Load();
 await using var server = await GameServer.Start(options, new GameWorld(world.Config, world.Translations));
 Console.WriteLine($"The server listens on {server.Address}, ports {server.HttpPort} (HTTP) and {server.GamePort} (game).");
+_ = ServerConsole.Listen(server, Console.In, Console.Out);
 await server.Run();

@@ -1,7 +1,8 @@
 using System.Buffers.Binary;
+using System.Net;
 using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.State;
-using Thornvale.Server.Protocol;
+using Thornvale.Core.Net.Frames;
 
 namespace Thornvale.Server.Tests;
 
@@ -62,8 +63,8 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
     {
         using var client = await TestClient.SignIn(running.Server, NewInstallation());
         foreach (var piece in TestClient.Message(1, "application/CheckLogicReload")) await client.Send([piece]);
-        await client.Send([.. TestClient.Message(2, "application/CheckLogicReload"), .. TestClient.FrameBytes(FrameType.PING, []), .. TestClient.Message(3, "application/CheckLogicReload")]);
-        for (var i = 0; i < 3; i++) Assert.Equal(FrameType.GAME_LOGIC_MESSAGE, (await client.Receive()).Type);
+        await client.Send([.. TestClient.Message(2, "application/CheckLogicReload"), .. new MessageBase(MessageType.PING).ToBytes(), .. TestClient.Message(3, "application/CheckLogicReload")]);
+        for (var i = 0; i < 3; i++) Assert.IsType<GameLogicMessage>(await client.Receive());
     }
 
     [Theory]
@@ -74,10 +75,10 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
     {
         using var client = await TestClient.SignIn(running.Server, NewInstallation());
         using var neighbour = await TestClient.SignIn(running.Server, NewInstallation());
-        var frame = TestClient.FrameBytes(FrameType.GAME_LOGIC_MESSAGE, new byte[8]);
+        var frame = new GameLogicMessage().ToBytes();
         BinaryPrimitives.WriteInt32LittleEndian(frame, length);
         await client.Send(frame);
-        Assert.Equal(0, (int)(await client.Receive()).Type);
+        Assert.Null(await client.Receive());
         Assert.True((await neighbour.Request("application/CheckLogicReload")).Value<bool>("Status"));
     }
 
@@ -87,11 +88,11 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
         var installation = NewInstallation();
         using var first = await TestClient.SignIn(running.Server, installation);
         using var second = await TestClient.SignIn(running.Server, installation);
-        Assert.Equal(FrameType.MESSAGE_DIALOG, (await first.Receive()).Type);
-        Assert.Equal(0, (int)(await first.Receive()).Type);
+        Assert.IsType<MessageDialogMessage>(await first.Receive());
+        Assert.Null(await first.Receive());
 
         using var third = await TestClient.SignIn(running.Server, installation, connect: false);
-        Assert.Equal(FrameType.CONNECTION_REJECT, await third.Handshake("some other session"));
+        Assert.Equal(MessageType.CONNECTION_REJECT, await third.Handshake("some other session"));
     }
 
     [Fact]
@@ -109,5 +110,25 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
         Assert.Equal(409, (await TestClient.Post(running.Server, "/auth/link/installation_id/google", new { installation_id = own, token_id = google })).Value<int>("status"));
         Assert.Equal(401, (await TestClient.Post(running.Server, "/auth/delete/installation_id", new { installation_id = own }, stranger.Token)).Value<int>("status"));
         Assert.Null((await TestClient.Post(running.Server, "/auth/delete/installation_id", new { installation_id = own }, settled.Token))["status"]);
+    }
+
+    [Fact]
+    public async Task Players_hear_of_a_new_world_and_of_maintenance()
+    {
+        await using var own = new RunningServer();
+        await own.InitializeAsync();
+        using var client = await TestClient.SignIn(own.Server, NewInstallation());
+
+        Assert.False(await own.Server.Reload(new(), RunningServer.Translations("Well met!")));
+        Assert.True(await own.Server.Reload(new(), RunningServer.Translations("Good day!")));
+        Assert.Equal("application/LogicReloaded", Assert.IsType<GameLogicMessage>(await client.Receive()).Name);
+
+        await own.Server.Maintenance.Announce(startsIn: TimeSpan.Zero, lasts: TimeSpan.FromHours(1));
+        Assert.Equal("application/ServerMaintenance", Assert.IsType<GameLogicMessage>(await client.Receive()).Name);
+        var reply = await client.Request("gameProperties/Set", Properties("mark", "kept"));
+        Assert.True(reply["Gamestate"]!["ServerMaintenance"]!.Value<bool>("Enabled"));
+        using var http = new HttpClient();
+        using var health = await http.GetAsync(new Uri($"http://{own.Server.Address}:{own.Server.HttpPort}/health"));
+        Assert.Equal(HttpStatusCode.Accepted, health.StatusCode);
     }
 }

@@ -1,10 +1,7 @@
-using System.Buffers;
-using System.Buffers.Binary;
 using System.Net.Http.Json;
 using System.Net.Sockets;
-using System.Text;
 using Newtonsoft.Json.Linq;
-using Thornvale.Server.Protocol;
+using Thornvale.Core.Net.Frames;
 
 namespace Thornvale.Server.Tests;
 
@@ -13,7 +10,7 @@ sealed class TestClient : IDisposable
 {
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
     readonly TcpClient _socket = new();
-    byte[] _received = [];
+    readonly FrameBuffer _received = new();
     int _requestId;
 
     public JObject Account { get; private set; } = [];
@@ -33,16 +30,16 @@ sealed class TestClient : IDisposable
     {
         var client = new TestClient { Account = await Post(server, "/auth/installation_id", new { installation_id = installation }) };
         await client._socket.ConnectAsync(server.Address, server.GamePort);
-        if (connect) Assert.Equal(FrameType.REGISTRATION_END, await client.Handshake());
+        if (connect) Assert.Equal(MessageType.REGISTRATION_END, await client.Handshake());
         return client;
     }
 
-    public async Task<FrameType> Handshake(string? session = null)
+    public async Task<MessageType> Handshake(string? session = null)
     {
-        await Send(FrameBytes(FrameType.CONNECT, new byte[12]));
-        Assert.Equal(FrameType.ACCEPT, (await Receive()).Type);
-        await Send(Access(session ?? Account["gameserver"]!.Value<string>("sid")!));
-        return (await Receive()).Type;
+        await Send(new ConnectMessage().ToBytes());
+        Assert.Equal(MessageType.ACCEPT, (await Receive())!.Type);
+        await Send(new AccessMessage { UserId = UserId, SessionId = session ?? Account["gameserver"]!.Value<string>("sid")! }.ToBytes());
+        return (await Receive())!.Type;
     }
 
     public Task<JObject> Request(string route, object? body = null) => Repeat(++_requestId, route, body);
@@ -51,74 +48,34 @@ sealed class TestClient : IDisposable
     public async Task<JObject> Repeat(int id, string route, object? body = null)
     {
         await Send(Message(id, route, body));
-        var (type, content) = await Receive();
-        Assert.Equal(FrameType.GAME_LOGIC_MESSAGE, type);
-        var message = new FrameBody(content);
-        Assert.Equal(route, message.ReadText());
-        return JObject.Parse(message.ReadText());
+        var reply = Assert.IsType<GameLogicMessage>(await Receive());
+        Assert.Equal(route, reply.Name);
+        return JObject.Parse(reply.Payload);
     }
 
     public static byte[] Message(int id, string route, object? body = null)
     {
         var json = body == null ? [] : JObject.FromObject(body);
         json["RequestId"] = id;
-        return Frame.Create(FrameType.GAME_LOGIC_MESSAGE, route, json.ToString());
+        return new GameLogicMessage { Name = route, Payload = json.ToString() }.ToBytes();
     }
 
     public Task Send(byte[] bytes) => _socket.GetStream().WriteAsync(bytes).AsTask();
 
-    /// <summary>The next frame; type 0 when the server has closed the connection.</summary>
-    public async Task<(FrameType Type, byte[] Body)> Receive()
+    /// <summary>The next message; nothing when the server has closed the connection.</summary>
+    public async Task<MessageBase?> Receive()
     {
         using var patience = new CancellationTokenSource(Patience);
         var buffer = new byte[64 << 10];
         while (true)
         {
-            var all = new ReadOnlySequence<byte>(_received);
-            if (Frame.TryCut(ref all, out var type, out var body))
-            {
-                _received = all.ToArray();
-                return type == FrameType.COMPRESSED_MESSAGE ? Inflate(body) : (type, body);
-            }
+            if (_received.Next() is { } message) return message is CompressedMessage packed ? packed.Unpack() : message;
             int count;
             try { count = await _socket.GetStream().ReadAsync(buffer, patience.Token); }
             catch (IOException) { count = 0; }
-            if (count == 0) return (0, []);
-            _received = [.. _received, .. buffer.AsSpan(0, count)];
+            if (count == 0) return null;
+            _received.Append(buffer.AsSpan(0, count));
         }
-    }
-
-    static (FrameType, byte[]) Inflate(byte[] body)
-    {
-        using var zlib = new System.IO.Compression.ZLibStream(new MemoryStream(body, 12, body.Length - 12), System.IO.Compression.CompressionMode.Decompress);
-        using var plain = new MemoryStream();
-        zlib.CopyTo(plain);
-        var frame = new ReadOnlySequence<byte>(plain.ToArray());
-        Assert.True(Frame.TryCut(ref frame, out var type, out var content));
-        return (type, content);
-    }
-
-    byte[] Access(string session)
-    {
-        using var body = new MemoryStream();
-        using var writer = new BinaryWriter(body);
-        writer.Write(UserId);
-        writer.Write(UserId);
-        writer.Write(0);
-        writer.Write(Encoding.UTF8.GetByteCount(session) + 1);
-        writer.Write(Encoding.UTF8.GetBytes(session));
-        writer.Write((byte)0);
-        writer.Write(new byte[14]);
-        return FrameBytes(FrameType.ACCESS, body.ToArray());
-    }
-
-    public static byte[] FrameBytes(FrameType type, byte[] body)
-    {
-        var frame = new byte[8 + body.Length];
-        BinaryPrimitives.WriteInt32LittleEndian(frame, frame.Length);
-        BinaryPrimitives.WriteInt32LittleEndian(frame.AsSpan(4), (int)type);
-        body.CopyTo(frame, 8);
-        return frame;
     }
 
     public void Dispose() => _socket.Dispose();

@@ -1,12 +1,12 @@
 using System.Collections.Concurrent;
+using Thornvale.Core.Net.Frames;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Protocol;
 
 /// <summary>The clients that are connected now, one for each player.</summary>
-public sealed class Connections(PlayerStore players)
+public sealed class Connections(PlayerStore players, Envelope envelope)
 {
-    const int EndConnection = 128;
     readonly ConcurrentDictionary<int, ClientLink> _links = [];
 
     /// <summary>The player's older connection ends: without a word when it is the same client that came back.</summary>
@@ -15,7 +15,7 @@ public sealed class Connections(PlayerStore players)
         ClientLink? old = null;
         _links.AddOrUpdate(link.PlayerId, link, (_, before) => { old = before; return link; });
         if (old == null) return;
-        if (old.Session != link.Session) await old.Send(Frame.CreateDialog(EndConnection, "You are playing somewhere else."));
+        if (old.Session != link.Session) await old.Send(new MessageDialogMessage { Flags = MessageDialogMessage.FlagsType.END_CONNECTION, Message = "You are playing somewhere else." });
         old.Close();
     }
 
@@ -25,7 +25,9 @@ public sealed class Connections(PlayerStore players)
     }
 
     /// <summary>Tells a player something that he did not ask for; nothing happens when he is away.</summary>
-    public Task Push(int player, string route, string json) => _links.TryGetValue(player, out var link) ? link.Send(Frame.CreateMessage(route, json)) : Task.CompletedTask;
+    public Task Push(int player, string route, object response) => _links.TryGetValue(player, out var link)
+        ? link.Send(new GameLogicMessage { Name = route, Payload = envelope.Push(response) })
+        : Task.CompletedTask;
 
-    public Task PushToAll(string route, string json) => Task.WhenAll(_links.Keys.Select(player => Push(player, route, json)));
+    public Task PushToAll(string route, object response) => Task.WhenAll(_links.Keys.Select(player => Push(player, route, response)));
 }

@@ -2,6 +2,7 @@ using System.IO.Pipelines;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
+using Thornvale.Core.Net.Frames;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Protocol;
@@ -9,6 +10,8 @@ namespace Thornvale.Server.Protocol;
 /// <summary>One client from its handshake to its end. Whatever it sends wrongly ends this connection alone.</summary>
 public sealed class GameConnection(Accounts accounts, Connections connections, RequestHandler requests, IHostApplicationLifetime lifetime, ILogger<GameConnection> log) : ConnectionHandler
 {
+    /// <summary>No request is larger; who claims so is no client of ours.</summary>
+    const int MaxLength = 4 << 20;
     static readonly TimeSpan HandshakeTime = TimeSpan.FromSeconds(30);
 
     public override async Task OnConnectedAsync(ConnectionContext connection)
@@ -18,9 +21,9 @@ public sealed class GameConnection(Accounts accounts, Connections connections, R
         {
             using var silence = CancellationTokenSource.CreateLinkedTokenSource(connection.ConnectionClosed, lifetime.ApplicationStopping);
             await Serve(client, connection.Transport.Input, silence);
-            if (lifetime.ApplicationStopping.IsCancellationRequested) await client.Send(Frame.Create(FrameType.CONNECTION_CLOSE, "The server is going to sleep."));
+            if (lifetime.ApplicationStopping.IsCancellationRequested) await client.Send(new ConnectionEndMessage(MessageType.CONNECTION_CLOSE, "The server is going to sleep."));
         }
-        catch (InvalidDataException e) { log.LogWarning("{Client} was cut off: {Reason}", connection.RemoteEndPoint, e.Message); }
+        catch (CorruptedMessageException e) { log.LogWarning("{Client} was cut off: {Reason}", connection.RemoteEndPoint, e.Message); }
         catch (Exception e) when (e is IOException or ConnectionResetException or OperationCanceledException) { }
         finally { connections.Remove(client); }
     }
@@ -28,65 +31,50 @@ public sealed class GameConnection(Accounts accounts, Connections connections, R
     async Task Serve(ClientLink client, PipeReader input, CancellationTokenSource silence)
     {
         var patience = HandshakeTime;
+        var frames = new FrameBuffer(MaxLength);
         while (true)
         {
             silence.CancelAfter(patience);
             ReadResult read;
             try { read = await input.ReadAsync(silence.Token); }
             catch (OperationCanceledException) { return; }
-            var buffer = read.Buffer;
-            while (Frame.TryCut(ref buffer, out var type, out var body))
-                switch (type)
+            foreach (var piece in read.Buffer) frames.Append(piece.Span);
+            input.AdvanceTo(read.Buffer.End);
+            while (frames.Next() is { } message)
+                switch (message)
                 {
-                    case FrameType.CONNECT:
-                        await client.Send(Frame.Create(FrameType.ACCEPT));
+                    case { Type: MessageType.CONNECT }:
+                        await client.Send(new(MessageType.ACCEPT));
                         break;
-                    case FrameType.ACCESS:
-                        if (!await Admit(client, body)) return;
+                    case AccessMessage access:
+                        if (!await Admit(client, access)) return;
                         break;
-                    case FrameType.SET_SOCKET_INACTIVITY_TIMEOUT:
-                        patience = TimeSpan.FromMilliseconds(Math.Clamp(new FrameBody(body).ReadULong(), 1000, int.MaxValue));
+                    case SetSocketInactivityTimeoutMessage silent:
+                        patience = TimeSpan.FromMilliseconds(Math.Clamp(silent.Timeout, 1000, int.MaxValue));
                         break;
-                    case FrameType.GAME_LOGIC_MESSAGE when client.PlayerId > 0:
-                        await Answer(client, body);
+                    case GameLogicMessage request when client.PlayerId > 0:
+                        var answer = await requests.Handle(client.PlayerId, client.Session, request.Name, request.Payload);
+                        await client.Send(new GameLogicMessage { Name = request.Name, Payload = answer });
                         break;
-                    case FrameType.PING:
+                    case { Type: MessageType.PING }:
                         break;
                     default:
-                        throw new InvalidDataException($"A frame of type {type} is out of place.");
+                        throw new CorruptedMessageException($"A frame of type {message.Type} is out of place.");
                 }
-            input.AdvanceTo(buffer.Start, buffer.End);
             if (read.IsCompleted || read.IsCanceled) return;
         }
     }
 
-    async Task<bool> Admit(ClientLink client, byte[] body)
+    async Task<bool> Admit(ClientLink client, AccessMessage access)
     {
-        var access = new FrameBody(body);
-        var player = access.ReadInt();
-        access.ReadInt(); // the player again
-        access.ReadText(); // no place within the server
-        var session = access.ReadText();
-        if (!accounts.OwnsSession(player, session))
+        if (!accounts.OwnsSession(access.UserId, access.SessionId))
         {
-            await client.Send(Frame.Create(FrameType.CONNECTION_REJECT, "This session has ended. Sign in again."));
+            await client.Send(new ConnectionEndMessage(MessageType.CONNECTION_REJECT, "This session has ended. Sign in again."));
             return false;
         }
-        (client.PlayerId, client.Session) = (player, session);
+        (client.PlayerId, client.Session) = (access.UserId, access.SessionId);
         await connections.Add(client);
-        await client.Send(Frame.Create(FrameType.REGISTRATION_END));
+        await client.Send(new(MessageType.REGISTRATION_END));
         return true;
-    }
-
-    async Task Answer(ClientLink client, byte[] body)
-    {
-        var (route, payload) = ReadMessage(body);
-        await client.Send(Frame.CreateMessage(route, await requests.Handle(client.PlayerId, client.Session, route, payload)));
-    }
-
-    static (string Route, string Payload) ReadMessage(byte[] body)
-    {
-        var message = new FrameBody(body);
-        return (message.ReadText(), message.ReadText());
     }
 }

@@ -16,7 +16,8 @@ namespace Thornvale.Server.Protocol;
 /// Answers a player's request once: what it changes is stored together with the answer before the answer leaves, so that a request
 /// that comes again because its answer was lost does not act again.
 /// </summary>
-public sealed class RequestHandler(Database database, PlayerStore players, GameWorld world, TimeProvider time, IEnumerable<Route> routes, ILogger<RequestHandler> log)
+public sealed class RequestHandler(Database database, PlayerStore players, GameWorld world, Maintenance maintenance, Envelope envelope, TimeProvider time,
+    IEnumerable<Route> routes, ILogger<RequestHandler> log)
 {
     readonly Dictionary<string, Route> _routes = routes.ToDictionary(route => route.Name);
 
@@ -32,12 +33,12 @@ public sealed class RequestHandler(Database database, PlayerStore players, GameW
             if (!_routes.TryGetValue(route, out var handler)) throw new RequestRefused(ServerError.UNKNOWN_ROUTE, $"There is no route \"{route}\".");
             return await Handle(playerId, session, handler, payload, requestId);
         }
-        catch (RequestRefused e) { return Refusal(requestId, e.Error, e.Message); }
-        catch (JsonException e) { return Refusal(requestId, ServerError.BAD_REQUEST, e.Message); }
+        catch (RequestRefused e) { return envelope.Refusal(requestId, e.Error, e.Message); }
+        catch (JsonException e) { return envelope.Refusal(requestId, ServerError.BAD_REQUEST, e.Message); }
         catch (Exception e)
         {
             log.LogError(e, "Request {Id} to {Route} of player {Player} failed", requestId, route, playerId);
-            return Refusal(requestId, ServerError.INTERNAL_ERROR, "The server has made a mistake.");
+            return envelope.Refusal(requestId, ServerError.INTERNAL_ERROR, "The server has made a mistake.");
         }
     }
 
@@ -81,20 +82,15 @@ public sealed class RequestHandler(Database database, PlayerStore players, GameW
         row => new Answer(row.IsDBNull(0) ? null : row.GetString(0), row.GetString(1).Split(' ', StringSplitOptions.RemoveEmptyEntries)),
         "SELECT response, parts FROM answer WHERE session = @0 AND request = @1 AND payload = @2", session, requestId, hash)).FirstOrDefault();
 
-    string Reply(int requestId, Answer answer, Player player) => Write(json =>
+    string Reply(int requestId, Answer answer, Player player) => envelope.Reply(requestId, answer.Response, json =>
     {
-        Member(json, nameof(MessageResponseBase.Status), true);
-        Member(json, nameof(MessageResponseBase.Timestamp), time.GetUtcNow().ToUnixTimeSeconds());
-        Member(json, nameof(MessageResponseBase.RequestId), requestId);
-        if (answer.Response != null)
-        {
-            json.WritePropertyName("Response");
-            json.WriteRawValue(answer.Response);
-        }
         if (answer.Parts.Length == 0) return;
+        // Nobody's own, so it goes along until all have heard of it.
+        player.State.ServerMaintenance = maintenance.Plan;
+        var parts = maintenance.Plan.Enabled ? answer.Parts.Union([nameof(Gamestate.ServerMaintenance)]) : answer.Parts;
         json.WritePropertyName("Gamestate");
         json.WriteStartObject();
-        foreach (var name in answer.Parts)
+        foreach (var name in parts)
         {
             json.WritePropertyName(name);
             json.WriteRawValue(player.WritePart(name));
@@ -103,30 +99,4 @@ public sealed class RequestHandler(Database database, PlayerStore players, GameW
         json.WriteRawValue(ModelJson.Write(new DirtableData { Counter = ++player.Updates, FullGamestate = answer.Parts.Length == Player.Parts.Count }));
         json.WriteEndObject();
     });
-
-    string Refusal(int requestId, ServerError error, string message) => Write(json =>
-    {
-        Member(json, nameof(MessageResponseBase.Status), false);
-        Member(json, nameof(MessageResponseBase.ErrorCode), (int)error);
-        Member(json, nameof(MessageResponseBase.ErrorName), error.ToString());
-        Member(json, nameof(MessageResponseBase.ErrorMessage), message);
-        Member(json, nameof(MessageResponseBase.Timestamp), time.GetUtcNow().ToUnixTimeSeconds());
-        Member(json, nameof(MessageResponseBase.RequestId), requestId);
-    });
-
-    static string Write(Action<JsonTextWriter> members)
-    {
-        var text = new StringWriter();
-        using var json = new JsonTextWriter(text);
-        json.WriteStartObject();
-        members(json);
-        json.WriteEndObject();
-        return text.ToString();
-    }
-
-    static void Member(JsonTextWriter json, string name, object value)
-    {
-        json.WritePropertyName(name);
-        json.WriteValue(value);
-    }
 }

@@ -11,10 +11,11 @@ static class ContentEndpoints
     {
         var bundles = Directory.Exists(contentFolder) ? Directory.GetFiles(contentFolder).ToDictionary(file => Path.GetFileName(file)) : [];
 
-        app.MapGet("/health", (GameServer server) => Results.Json(new
+        app.MapGet("/health", (GameServer server, Maintenance maintenance) => Results.Json(new
         {
-            app_id = "thornvale", env = "local", name = "game", uptime = server.UpTime.ToString("c"), maintenance_mode = false, maintenance_end_timestamp = 0L,
-        }));
+            app_id = "thornvale", env = "local", name = "game", uptime = server.UpTime.ToString("c"),
+            maintenance_mode = maintenance.IsOn, maintenance_end_timestamp = maintenance.IsOn ? maintenance.Plan.FinishTimestamp : 0,
+        }, statusCode: maintenance.IsOn ? StatusCodes.Status202Accepted : StatusCodes.Status200OK));
 
         app.MapGet("/assets_url", (HttpRequest request) =>
         {

@@ -8,12 +8,27 @@ public sealed class CompressedMessage() : MessageBase(MessageType.COMPRESSED_MES
     uint _uncompressedSize;
     byte[] _compressedData = [];
 
+    public static CompressedMessage Pack(byte[] frame)
+    {
+        using var packed = new MemoryStream();
+        using (var zlib = new ZLibStream(packed, CompressionLevel.Fastest)) zlib.Write(frame);
+        return new() { _uncompressedSize = (uint)frame.Length, _compressedData = packed.ToArray() };
+    }
+
     public override void Read(BinaryReader reader)
     {
         _uncompressedSize = reader.ReadUInt32();
         var compressedSize = reader.ReadUInt32();
         reader.ReadUInt32();
         _compressedData = ReadBytes(reader, compressedSize);
+    }
+
+    public override void Write(BinaryWriter writer)
+    {
+        writer.Write(_uncompressedSize);
+        writer.Write(_compressedData.Length);
+        writer.Write(0);
+        writer.Write(_compressedData);
     }
 
     public MessageBase Unpack()

@@ -3,7 +3,7 @@ using System.Buffers.Binary;
 namespace Thornvale.Core.Net.Frames;
 
 /// <summary>Cuts the stream of received bytes into frames, however the network has split or joined them.</summary>
-public sealed class FrameBuffer
+public sealed class FrameBuffer(int maxLength = FrameBuffer.MaxLength)
 {
     public const int MaxLength = 64 << 20;
 
@@ -24,7 +24,7 @@ public sealed class FrameBuffer
         if (waiting.Length < MessageBase.HeaderLength) return null;
         var length = BinaryPrimitives.ReadInt32LittleEndian(waiting);
         if (length < MessageBase.HeaderLength) throw new CorruptedMessageException("Corrupted message received. Length < 8 bytes.");
-        if (length > MaxLength) throw new CorruptedMessageException($"A frame claims {length} bytes.");
+        if (length > maxLength) throw new CorruptedMessageException($"A frame claims {length} bytes.");
         if (length > waiting.Length) return null;
         var message = Create((MessageType)BinaryPrimitives.ReadInt32LittleEndian(waiting[4..]));
         using var body = new BinaryReader(new MemoryStream(_bytes, _start + MessageBase.HeaderLength, length - MessageBase.HeaderLength, writable: false));
@@ -36,6 +36,8 @@ public sealed class FrameBuffer
 
     static MessageBase Create(MessageType type) => type switch
     {
+        MessageType.ACCESS => new AccessMessage(),
+        MessageType.SET_SOCKET_INACTIVITY_TIMEOUT => new SetSocketInactivityTimeoutMessage(0),
         MessageType.CONNECTION_CLOSE or MessageType.CONNECTION_REJECT => new ConnectionEndMessage(type),
         MessageType.MESSAGE_DIALOG => new MessageDialogMessage(),
         MessageType.COMPRESSED_MESSAGE => new CompressedMessage(),

@@ -19,10 +19,18 @@ public sealed class ConnectMessage() : MessageBase(MessageType.CONNECT)
 /// <summary>Who the player is, and where he believes to be.</summary>
 public sealed class AccessMessage() : MessageBase(MessageType.ACCESS)
 {
-    public int UserId { get; init; }
-    public string SessionId { get; init; } = "";
+    public int UserId { get; set; }
+    public string SessionId { get; set; } = "";
     public int GroupId { get; init; }
     public IPEndPoint? Server { get; init; }
+
+    public override void Read(BinaryReader reader)
+    {
+        UserId = reader.ReadInt32();
+        reader.ReadInt32();
+        ReadString(reader);
+        SessionId = ReadString(reader);
+    }
 
     public override void Write(BinaryWriter writer)
     {
@@ -47,5 +55,8 @@ public sealed class AccessMessage() : MessageBase(MessageType.ACCESS)
 /// <summary>Asks the server to give this connection up after so many silent milliseconds.</summary>
 public sealed class SetSocketInactivityTimeoutMessage(ulong timeout) : MessageBase(MessageType.SET_SOCKET_INACTIVITY_TIMEOUT)
 {
-    public override void Write(BinaryWriter writer) => writer.Write(timeout);
+    public ulong Timeout { get; private set; } = timeout;
+
+    public override void Read(BinaryReader reader) => Timeout = reader.ReadUInt64();
+    public override void Write(BinaryWriter writer) => writer.Write(Timeout);
 }

@@ -3,11 +3,12 @@ using System.Net;
 namespace Thornvale.Core.Net.Frames;
 
 /// <summary>The server ends or refuses the connection.</summary>
-public sealed class ConnectionEndMessage(MessageType type) : MessageBase(type)
+public sealed class ConnectionEndMessage(MessageType type, string reason = "") : MessageBase(type)
 {
-    public string Reason { get; private set; } = "";
+    public string Reason { get; private set; } = reason;
 
     public override void Read(BinaryReader reader) => Reason = ReadString(reader);
+    public override void Write(BinaryWriter writer) => WriteString(writer, Reason);
 }
 
 public sealed class MessageDialogMessage() : MessageBase(MessageType.MESSAGE_DIALOG)
@@ -24,15 +25,22 @@ public sealed class MessageDialogMessage() : MessageBase(MessageType.MESSAGE_DIA
         END_CONNECTION = 128,
     }
 
-    public FlagsType Flags { get; private set; }
-    public string Message { get; private set; } = "";
-    public int Version { get; private set; }
+    public FlagsType Flags { get; set; }
+    public string Message { get; set; } = "";
+    public int Version { get; set; }
 
     public override void Read(BinaryReader reader)
     {
         Flags = (FlagsType)reader.ReadInt32();
         Message = ReadString(reader);
         Version = reader.ReadInt32();
+    }
+
+    public override void Write(BinaryWriter writer)
+    {
+        writer.Write((int)Flags);
+        WriteString(writer, Message);
+        writer.Write(Version);
     }
 }
 

@@ -36,7 +36,7 @@ sealed class GetTranslations(GameWorld world) : Route<GetTranslationsRequest, Ge
     }
 }
 
-/// <summary>The world never changes while the server runs.</summary>
+/// <summary>Clients ask after a reconnect. Who holds an old world then has missed the push, and loads the new one with the configuration.</summary>
 sealed class CheckLogicReload : Route<BaseRequestMsg, BaseResponseMsg>
 {
     public override string Name => "application/CheckLogicReload";

@@ -1,0 +1,39 @@
+using System.Globalization;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server;
+
+/// <summary>What whoever runs the server alone can type into it.</summary>
+static class ServerConsole
+{
+    const string Help = """
+        reload               read the files of the world again
+        maintenance 10 30    warn the players: in 10 minutes the server is away for 30
+        """;
+
+    public static async Task Listen(GameServer server, TextReader input, TextWriter output)
+    {
+        while (await input.ReadLineAsync() is { } line)
+        {
+            try { await output.WriteLineAsync(await Run(server, line.Split(' ', StringSplitOptions.RemoveEmptyEntries))); }
+            catch (Exception e) when (e is IOException or InvalidDataException or Newtonsoft.Json.JsonException) { await output.WriteLineAsync(e.Message); }
+        }
+    }
+
+    static async Task<string> Run(GameServer server, string[] words)
+    {
+        switch (words)
+        {
+            case ["reload"]:
+                var world = SampleWorld.Load();
+                return await server.Reload(world.Config, world.Translations) ? "The players load the new world." : "Nothing has changed.";
+            case ["maintenance", var start, var length] when Minutes(start) is { } startsIn && Minutes(length) is { } lasts:
+                await server.Maintenance.Announce(startsIn, lasts);
+                return "The players are warned.";
+            default:
+                return Help;
+        }
+    }
+
+    static TimeSpan? Minutes(string text) => uint.TryParse(text, CultureInfo.InvariantCulture, out var minutes) ? TimeSpan.FromMinutes(minutes) : null;
+}
