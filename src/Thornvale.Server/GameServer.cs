@@ -39,6 +39,7 @@ public sealed class GameServer : IAsyncDisposable
         });
 
         var services = builder.Services;
+        if (!options.OwnsProcess) services.AddSingleton<IHostLifetime, GuestLifetime>();
         services.AddSingleton(this).AddSingleton(world).AddSingleton(options.Time);
         services.AddSingleton(_ => new Database(Path.Combine(options.DataFolder, "server.db")));
         services.AddSingleton<PlayerStore>().AddSingleton<NewPlayer>().AddSingleton<Accounts>().AddSingleton<Tokens>();
@@ -77,6 +78,13 @@ public sealed class GameServer : IAsyncDisposable
 
     /// <summary>Until the process is asked to end.</summary>
     public Task Run() => _app.WaitForShutdownAsync();
+
+    /// <summary>Leaves the process and its signals to whoever started the server.</summary>
+    sealed class GuestLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+    }
 
     /// <summary>Running requests are finished and answered first.</summary>
     public async ValueTask DisposeAsync()

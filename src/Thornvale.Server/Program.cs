@@ -4,12 +4,14 @@ using Thornvale.Server.World;
 
 // [--data folder] [--address 127.0.0.1] [--http 8180] [--game 8181]
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length ? args[i + 1] : null;
+int Port(string name, int usual) => Option(name) is { } port ? int.Parse(port) : usual;
 
 var options = new ServerOptions(Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Thornvale", "server"))
 {
     Address = IPAddress.Parse(Option("--address") ?? "127.0.0.1"),
-    HttpPort = int.Parse(Option("--http") ?? "8180"),
-    GamePort = int.Parse(Option("--game") ?? "8181"),
+    OwnsProcess = true,
+    HttpPort = Port("--http", ServerOptions.UsualHttpPort),
+    GamePort = Port("--game", ServerOptions.UsualGamePort),
 };
 var world = SampleWorld.Load();
 await using var server = await GameServer.Start(options, new GameWorld(world.Config, world.Translations));

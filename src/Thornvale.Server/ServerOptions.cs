@@ -5,9 +5,13 @@ namespace Thornvale.Server;
 /// <summary>Where the server keeps its data and listens. Port 0 takes any free one.</summary>
 public sealed record ServerOptions(string DataFolder)
 {
+    public const int UsualHttpPort = 8180, UsualGamePort = 8181;
+
     /// <summary>Only this computer, unless told otherwise.</summary>
     public IPAddress Address { get; init; } = IPAddress.Loopback;
     public int HttpPort { get; init; }
     public int GamePort { get; init; }
+    /// <summary>Whether the process is the server's own, which ends when it is asked to.</summary>
+    public bool OwnsProcess { get; init; }
     public TimeProvider Time { get; init; } = TimeProvider.System;
 }

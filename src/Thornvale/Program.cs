@@ -1,6 +1,7 @@
 using System.Reflection;
 using Thornvale;
 using Thornvale.Client.App;
+using Thornvale.Server.World;
 using Thornvale.Stage;
 
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length && !args[i + 1].StartsWith('-') ? args[i + 1] : null;
@@ -32,5 +33,6 @@ if (Option("--shot") is { } shot)
     host.SavePng(shot);
     return;
 }
+using var server = new LocalServer(data, app.Get<SampleWorld>(), log);
 using var window = new WindowHost("Thornvale");
 window.Run(game);

@@ -8,6 +8,8 @@ using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Rest;
+using Thornvale.Server;
 using Thornvale.Server.World;
 using Thornvale.Stage;
 
@@ -78,6 +80,7 @@ public sealed class SampleBattlesModule : IFeatureModule
     {
         var world = SampleWorld.Load();
         services.Instance(world);
+        services.Instance(new GameApiConfig($"http://127.0.0.1:{ServerOptions.UsualHttpPort}"));
         services.Instance(world.Config);
         services.Single<SampleBattles>();
         services.Single<BattleChoice>();
