@@ -34,9 +34,11 @@ public sealed class ToolTipFadeAnimation : PanelAnimationBase
     void MoveInside()
     {
         if (Rect.Parent is not { } parent) return;
-        var (room, size, pivot) = (parent.Local, Rect.Size, Rect.Pivot);
-        var left = parent.ToLocal(Rect.Position).X - size.X * pivot.X;
-        var shift = Math.Max(0, room.X + _marginX - left) + Math.Min(0, room.X + room.W - _marginX - (left + size.X));
-        Rect.AnchoredPosition += new System.Numerics.Vector2(shift, _offsetY);
+        var (room, size) = (parent.Local, Rect.Size);
+        var corner = parent.ToLocal(Rect.Position) - size * Rect.Pivot;
+        var shift = Math.Max(0, room.X + _marginX - corner.X) + Math.Min(0, room.X + room.W - _marginX - (corner.X + size.X));
+        // Under a button at the foot of the screen there is no room.
+        var lift = Math.Max(_offsetY, room.Y + _marginX - corner.Y);
+        Rect.AnchoredPosition += new System.Numerics.Vector2(shift, lift);
     }
 }

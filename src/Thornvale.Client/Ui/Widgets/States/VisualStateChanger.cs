@@ -1,0 +1,30 @@
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+public enum VisualState { ACTIVE, INACTIVE, AVAILABLE, UNAVAILABLE }
+
+/// <summary>Takes one part of a widget to the look that its layout file gives for a state.</summary>
+public abstract class VisualStateChanger : Component
+{
+    [SceneField] protected readonly float _duration = .5f;
+
+    /// <returns>Nothing when the layout file has no look for the state.</returns>
+    public abstract Tween? ChangeState(VisualState state, bool isImmediate);
+
+    protected float Duration(bool isImmediate) => isImmediate ? 0 : _duration;
+}
+
+/// <summary>Takes all parts of a widget to a state together.</summary>
+public sealed class VisualStateChangerRoot : Component
+{
+    [SceneField] VisualStateChanger[] _visualStates = [];
+
+    public Sequence ChangeState(VisualState state, bool isImmediate)
+    {
+        var sequence = new Sequence();
+        foreach (var part in _visualStates)
+            if (part.ChangeState(state, isImmediate) is { } tween) sequence.Insert(0, tween);
+        return sequence;
+    }
+}

@@ -1,0 +1,12 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+public sealed class ToolTipPresenter2 : PanelBase<ToolTip2>
+{
+    [SceneField] LocalizableText _message = null!;
+
+    protected override void BindModel() => _message.IDS = Model.Message;
+}

@@ -1,0 +1,49 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Tests.App;
+
+public sealed class CommonTooltipsTests : IDisposable
+{
+    readonly RunningClient _client = new();
+
+    public CommonTooltipsTests() => _client.App.Get<LocalizationManager>().ChangeLanguage("en", new Dictionary<string, string>
+    {
+        ["hint"] = "Swap stones to attack.",
+        ["gear.set.wolf.long_name"] = "Set of the Wolf",
+        ["gear.set.wolf.tooltip_description"] = "Attack +15%",
+        ["coins.name"] = "Coins",
+        ["coins.text"] = "They jingle.",
+    });
+
+    public static TheoryData<object, string[]> Tooltips() => new()
+    {
+        { new ToolTip2("hint"), ["Swap stones to attack."] },
+        { new SetTooltip2("wolf", 1, 3), ["Set of the Wolf", "Attack +15%", "1-3"] },
+        { new IconTooltipWithDescription("coins.name", "coins.text", "gold_ingot"), ["Coins", "They jingle."] },
+        { Gear(2), ["Attack", "10", "Health", "20%", "30%"] },
+        { Gear(0), ["10"] },
+    };
+
+    [Theory]
+    [MemberData(nameof(Tooltips))]
+    public void A_tooltip_explains_itself_and_goes(object tooltip, string[] words)
+    {
+        _client.Game.Loop.Post(() => _client.App.Get<ToolTipManager2>().Show(tooltip));
+        _client.Run(.5);
+        Assert.Subset(_client.Texts().ToHashSet(), words.ToHashSet());
+        _client.Run(4);
+        Assert.Empty(_client.Texts());
+    }
+
+    static GearTooltip Gear(int others) => new(new()
+    {
+        MainStat = new() { Statistics = Statistics.ATTACK, Value = 10 },
+        AdditionalStats = [.. Enumerable.Range(2, others).Select(i => new StatisticsModification { Statistics = Statistics.HEALTH, ModificationType = ModificationType.FACTOR, Value = i * 10 })],
+    });
+
+    public void Dispose() => _client.Dispose();
+}
