@@ -35,4 +35,5 @@ if (Option("--shot") is { } shot)
 }
 using var server = new LocalServer(data, app.Get<SampleWorld>(), log);
 using var window = new WindowHost("Thornvale");
+window.SetIcon(app.Get<IAssets>().Get<Sprite>("app_icon").Image);
 window.Run(game);

@@ -37,6 +37,16 @@ public sealed unsafe class WindowHost : IHost
     public TimeSpan DrawTime { get; private set; }
     public TimeSpan PresentTime { get; private set; }
 
+    /// <summary>What the system shows for the window, in its title and among other programs.</summary>
+    public void SetIcon(SKImage picture)
+    {
+        using var pixels = new SKBitmap(new SKImageInfo(picture.Width, picture.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul));
+        picture.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
+        var surface = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
+        SDL_SetWindowIcon(_window, surface);
+        SDL_DestroySurface(surface);
+    }
+
     /// <summary>Plays until the window is closed or the game asks to quit.</summary>
     public void Run(Game game)
     {
