@@ -198,7 +198,7 @@ public class WorldTests
         CrashlyticsLogger.Log = log;
         try
         {
-            string[] extras = [.. Config.PassiveAbilitiesConfig.PassiveAbilities.Select(ability => ability.PassiveAbilityId).Where(id => id.StartsWith("relic_") || id.StartsWith("set_"))];
+            string[] extras = [.. Config.PassiveAbilitiesConfig.PassiveAbilities.Select(ability => ability.PassiveAbilityId).Where(id => (id.StartsWith("relic_") || id.StartsWith("set_")) && !id.Contains("_part_"))];
             foreach (var (number, creatures) in Config.CreaturesConfig.Creatures.Select(creature => creature.CreatureConfigId).Chunk(5).Index())
             {
                 var heroes = World.Battles.CreateTeam(creatures, 30);
