@@ -1,5 +1,6 @@
 using System.Reflection;
 using Autofac;
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
@@ -37,6 +38,7 @@ public sealed class ClientApp : IDisposable
             services.RegisterInstance(_assets).As<IAssets>().ExternallyOwned();
             services.Instance(templates);
             services.Instance(settings);
+            services.Instance(new BundleFolders(content, BundleFolders.UsualCache));
             services.RegisterInstance(time ?? TimeProvider.System).As<TimeProvider>().ExternallyOwned();
             services.Instance(new BuiltInTexts(assemblies));
             services.Single<LocalizationManager>();
@@ -64,6 +66,9 @@ public sealed class ClientApp : IDisposable
     /// <summary>Adds the scenes of all features and lets them register their presenters.</summary>
     public async Task Start()
     {
+        // What was installed with the program is there at once; the content server's manifest may follow.
+        await Get<AssetBundleManager>().LoadManifestAsync();
+        await Get<AssetBundleMap>().Initialize();
         var loader = Get<SceneLoader>();
         foreach (var name in _features.SelectMany(feature => feature.Scenes))
             foreach (var element in loader.Load(name).Root.GetAllInChildren<ISceneRootElement>(includeInactive: true))

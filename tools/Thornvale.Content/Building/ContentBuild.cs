@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Security.Cryptography;
 using System.Text.Json;
 
 namespace Thornvale.Content.Building;
@@ -16,8 +17,8 @@ public static class ContentBuild
     /// <summary>How many assets were made and how many bundles were written.</summary>
     public sealed record Result(int Assets, int Made, int Bundles, int Written);
 
-    /// <summary>What the manifest says about a bundle: its file name, its hash, and the bundles that it needs.</summary>
-    public sealed record Entry(string Name, string Hash, string[] Dependencies);
+    /// <summary>What the manifest says about a bundle: its file name, its hash, the SHA-256 of the file, and the bundles that it needs.</summary>
+    public sealed record Entry(string Name, string Hash, string Checksum, string[] Dependencies);
 
     public static Result Run(IEnumerable<Asset> assets, AssetCache cache, string output)
     {
@@ -27,13 +28,20 @@ public static class ContentBuild
         var made = Make(cache, changed.SelectMany(b => b.Assets));
         Parallel.ForEach(changed, b => BundleFile.Write(Path.Combine(output, b.FileName), b.Assets.Select(a => (a, made[a]))));
 
-        var manifest = new Asset(Manifest, "data", "AssetBundleManifest", "json", "", () => new(JsonSerializer.SerializeToUtf8Bytes(new { bundles = bundles.Select(b => new Entry(b.FileName, b.Hash, [])) }, Json)));
+        var entries = bundles.AsParallel().AsOrdered().Select(b => new Entry(b.FileName, b.Hash, Checksum(Path.Combine(output, b.FileName)), [])).ToList();
+        var manifest = new Asset(Manifest, "data", "AssetBundleManifest", "json", "", () => new(JsonSerializer.SerializeToUtf8Bytes(new { bundles = entries }, Json)));
         BundleFile.Write(Path.Combine(output, Manifest), [(manifest, manifest.Make())]);
         File.WriteAllBytes(Path.Combine(output, Map), JsonSerializer.SerializeToUtf8Bytes(MapOf(bundles.SelectMany(b => b.Assets)), Json));
         HashSet<string> current = [Manifest, Map, .. bundles.Select(b => b.FileName)];
         foreach (var old in Directory.EnumerateFiles(output).Where(f => !current.Contains(Path.GetFileName(f)))) File.Delete(old);
         if (cache.MadeCount > 0) cache.Tidy();
         return new(bundles.Sum(b => b.Assets.Count), cache.MadeCount, bundles.Count, changed.Count);
+    }
+
+    static string Checksum(string file)
+    {
+        using var stream = File.OpenRead(file);
+        return Convert.ToHexStringLower(SHA256.HashData(stream));
     }
 
     /// <summary>A bundle as the recipes want it. Its hash stands for the content of all its assets.</summary>

@@ -1,0 +1,44 @@
+using System.Text.Json;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Services.Bundles;
+
+/// <summary>Tells which bundle holds an asset. The content build writes the map, and it ships with the program.</summary>
+public sealed class AssetBundleMap(BundleFolders folders, ILog log)
+{
+    public const string PREFIX_SPRITE = "sprite", PREFIX_PREFAB = "prefab", PREFIX_SCRIPTABLE_OBJECT = "so";
+
+    Dictionary<string, string>? _map;
+
+    public bool Ready => _map != null;
+
+    public async Task Initialize()
+    {
+        var file = Path.Combine(folders.Program, "AssetBundleMap.json");
+        if (File.Exists(file)) _map = JsonSerializer.Deserialize<Dictionary<string, string>>(await File.ReadAllTextAsync(file));
+        else log.Error("AssetBundleMap.json not found! Make sure to generate it first: Assets -> Generate AssetBundleMap");
+    }
+
+    public bool HasSprite(string assetName) => HasAsset(assetName, PREFIX_SPRITE);
+    public bool HasPrefab(string assetName) => HasAsset(assetName, PREFIX_PREFAB);
+    public bool HasScriptableObject(string assetName) => HasAsset(assetName, PREFIX_SCRIPTABLE_OBJECT);
+    public bool HasAsset(string assetName, string prefix) => IsReady() && _map!.ContainsKey($"{prefix}:{assetName}");
+
+    public string? GetBundleSprite(string assetName) => GetBundle(assetName, PREFIX_SPRITE);
+    public string? GetBundlePrefab(string assetName) => GetBundle(assetName, PREFIX_PREFAB);
+    public string? GetBundleScriptableObject(string assetName) => GetBundle(assetName, PREFIX_SCRIPTABLE_OBJECT);
+
+    public string? GetBundle(string assetName, string prefix)
+    {
+        if (!IsReady()) return null;
+        if (_map!.TryGetValue($"{prefix}:{assetName}", out var bundle)) return bundle;
+        log.Error($"AssetBundle for '{assetName}' ({prefix}) not found!");
+        return null;
+    }
+
+    bool IsReady()
+    {
+        if (!Ready) log.Error("AssetBundleMapper not initialized!");
+        return Ready;
+    }
+}

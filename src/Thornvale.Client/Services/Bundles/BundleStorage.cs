@@ -1,0 +1,85 @@
+using System.Security.Cryptography;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Services.Bundles;
+
+/// <summary>
+/// Opens bundles: what was installed with the program or downloaded before comes from the disk, the rest from the network.
+/// Downloaded files are checked each time, so a damaged one is fetched again.
+/// </summary>
+public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimeProvider time)
+{
+    /// <summary>A server that sends nothing for so long has failed.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
+    /// <param name="bundle">What the manifest says about it. Without it nothing is kept, as for the manifest itself.</param>
+    public BundleRequest Fetch(Uri uri, BundleDesc? bundle = null, CancellationToken token = default)
+    {
+        var request = new BundleRequest(uri);
+        request.Bundle = Task.Run(() => bundle == null ? FetchOnce(request, token) : Fetch(request, bundle, token), token);
+        return request;
+    }
+
+    /// <summary>Removes downloads that the manifest no longer names. Recent ones may belong to another running game.</summary>
+    public Task Tidy(IEnumerable<string> names) => Task.Run(() =>
+    {
+        if (!Directory.Exists(folders.Cache)) return;
+        var current = names.ToHashSet();
+        foreach (var file in new DirectoryInfo(folders.Cache).EnumerateFiles())
+            if (!current.Contains(file.Name) && file.LastWriteTimeUtc < time.GetUtcNow().AddDays(-1)) file.Delete();
+    });
+
+    async Task<Bundle> FetchOnce(BundleRequest request, CancellationToken token)
+    {
+        if (request.Uri.IsFile) return Bundle.Open(request.Uri.LocalPath);
+        var content = new MemoryStream();
+        await Download(request, content, token);
+        return new(Path.GetFileName(request.Uri.LocalPath), content);
+    }
+
+    async Task<Bundle> Fetch(BundleRequest request, BundleDesc bundle, CancellationToken token)
+    {
+        var installed = Path.Combine(folders.Program, bundle.Name);
+        if (request.Uri.IsFile || File.Exists(installed)) return Bundle.Open(installed);
+        var file = Path.Combine(folders.Cache, bundle.Name);
+        if (File.Exists(file) && Checksum(file) == bundle.Checksum) return Bundle.Open(file);
+
+        Directory.CreateDirectory(folders.Cache);
+        var part = $"{file}.{Guid.NewGuid():N}";
+        try
+        {
+            await using (var stream = File.Create(part)) await Download(request, stream, token);
+            if (Checksum(part) != bundle.Checksum) throw new InvalidDataException($"{bundle.Name} arrived damaged");
+            File.Move(part, file, overwrite: true);
+        }
+        finally { File.Delete(part); }
+        return Bundle.Open(file);
+    }
+
+    async Task Download(BundleRequest request, Stream target, CancellationToken token)
+    {
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(token);
+        patience.CancelAfter(Patience);
+        try
+        {
+            using var response = await http.GetAsync(request.Uri, HttpCompletionOption.ResponseHeadersRead, patience.Token);
+            response.EnsureSuccessStatusCode();
+            request.Total = response.Content.Headers.ContentLength ?? 0;
+            await using var source = await response.Content.ReadAsStreamAsync(patience.Token);
+            var buffer = new byte[128 << 10];
+            while (await source.ReadAsync(buffer, patience.Token) is > 0 and var count)
+            {
+                await target.WriteAsync(buffer.AsMemory(0, count), patience.Token);
+                request.Downloaded += count;
+                patience.CancelAfter(Patience);
+            }
+        }
+        catch (OperationCanceledException) when (!token.IsCancellationRequested) { throw new TimeoutException($"{request.Uri.Host} sends nothing"); }
+    }
+
+    static string Checksum(string file)
+    {
+        using var stream = File.OpenRead(file);
+        return Convert.ToHexStringLower(SHA256.HashData(stream));
+    }
+}

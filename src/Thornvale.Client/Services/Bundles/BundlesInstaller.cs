@@ -1,0 +1,15 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Services.Bundles;
+
+public sealed class BundlesInstaller : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<BundleStorage>();
+        services.Single<AssetBundleManager>(eager: true);
+        services.Single<AssetBundleMap>();
+    }
+}
