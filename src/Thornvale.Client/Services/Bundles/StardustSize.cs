@@ -1,4 +1,4 @@
-namespace Thornvale.Core.Model.State;
+namespace Thornvale.Client.Services.Bundles;
 
 /// <summary>How large a heap of dust is drawn.</summary>
 public enum StardustSize { SMALL, MEDIUM, BIG }
