@@ -1,4 +1,5 @@
 using Thornvale.Client.App;
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Tests.App;
@@ -12,6 +13,7 @@ sealed class RunningClient : IDisposable
     public RunningClient()
     {
         App = new(Game, [typeof(ClientApp).Assembly], Path.Combine(AppContext.BaseDirectory, "content"), new(), new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero)));
+        Game.Loop.WaitsOutside = () => App.Get<AssetBundleManager>().Busy;
         Game.Loop.Run(App.Start);
     }
 

@@ -34,6 +34,9 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
     public bool ManifestReady { get; private set; }
     public bool UnrecoverableFailure => _downloads.UnrecoverableFailure;
 
+    /// <summary>Somebody waits for an asset.</summary>
+    public bool Busy => _bundles.Exists(bundle => bundle.LoadRequestsCount > 0);
+
     public float DownloadProgress => _bundles.Count == 0 ? 0 : (float)(_downloads.Slots.Sum(slot => slot.GetProgress()) + _bundles.Count(bundle => bundle.Cached)) / _bundles.Count;
     public float GetDownloadSpeed() => _downloads.Speed;
 

@@ -1,0 +1,42 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Core.Shared;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Components;
+
+/// <summary>Puts a figure of a named bundle under its object.</summary>
+public sealed class PrefabFromBundle : MemoryManagedElement
+{
+    [Inject] AssetBundleManager _assetBundleManager = null!;
+    SceneObject? _instance;
+    string? _bundleName;
+    string _assetName = "";
+
+    /// <returns>Disposing it cleans up.</returns>
+    public IDisposable Setup(string bundleName, string assetName)
+    {
+        if (LoadingInProgress) Game.Log.Error($"Setup of {Object.Name} while loading {_bundleName}/{_assetName}");
+        CleanUp();
+        Load(token => SetupAsync(bundleName, assetName, token)).Forget();
+        return new GenericDisposable(CleanUp);
+    }
+
+    public void CleanUp()
+    {
+        CancelLoading();
+        _instance?.Destroy();
+        _instance = null;
+        if (_bundleName != null) _assetBundleManager.UnloadAsset(_bundleName, _assetName, this);
+        _bundleName = null;
+    }
+
+    async Task SetupAsync(string bundleName, string assetName, CancellationToken token)
+    {
+        if (await _assetBundleManager.LoadAssetAsync<FigureData>(bundleName, assetName, this, token) is not { } data) return;
+        (_bundleName, _assetName) = (bundleName, assetName);
+        _instance = new(assetName, Object);
+        _instance.Add<Figure>().Data = data;
+    }
+
+    protected override void OnDestroy() => CleanUp();
+}

@@ -1,0 +1,69 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Tests.App;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Tests.Ui.Components;
+
+public sealed class ImageFromBundleTests : IDisposable
+{
+    readonly RunningClient _client = new();
+
+    T Element<T>() where T : Component
+    {
+        var templates = new Templates(null, typeof(T).Assembly, typeof(ImageFromBundleTests).Assembly);
+        return templates.Get("Test" + typeof(T).Name).Instantiate<T>(_client.Game.Scenes[0].Root, _client.App.Scope);
+    }
+
+    void Run(Action action, double seconds = .1) => _client.Game.Loop.Run(() =>
+    {
+        action();
+        return _client.Game.Loop.Delay(seconds);
+    });
+
+    int Owners(string bundle) => _client.App.Get<AssetBundleManager>().GetStats().Single(stats => stats.Name == bundle).Owners;
+
+    [Fact]
+    public void An_icon_holds_its_picture_only_while_it_is_shown()
+    {
+        var icon = Element<ImageFromBundle2>();
+        Run(() => icon.Setup("handicap_icon_1"));
+        Assert.Equal("handicap_icon_1", icon.Image.Sprite?.Name);
+
+        Run(() =>
+        {
+            icon.Setup("handicap_icon_2");
+            icon.Setup("handicap_icon_3");
+        });
+        Assert.Equal(("handicap_icon_3", 255), (icon.Image.Sprite?.Name, icon.Image.Color.Alpha));
+
+        Run(() => icon.Object.SetActive(false), .6);
+        Assert.Null(icon.Image.Sprite);
+        Assert.Equal(0, Owners("league_icons"));
+
+        Run(() => icon.Object.SetActive(true));
+        Assert.Equal("handicap_icon_3", icon.Image.Sprite?.Name);
+        icon.Setup((string?)null);
+        Assert.Equal((null, 0), (icon.Image.Sprite, icon.Image.Color.Alpha));
+    }
+
+    [Fact]
+    public void A_picture_stays_until_the_one_that_replaces_it_is_there_and_a_cancelled_one_never_shows()
+    {
+        var image = Element<ImageFromBundle>();
+        var ready = 0;
+        image.OnReady += () => ready++;
+        Run(() => image.Setup("remote_league_icons", "handicap_icon_1").Dispose());
+        Assert.Equal((null, 0), (image.Image.Sprite, ready));
+
+        Run(() => image.Setup("remote_league_icons", "handicap_icon_1"));
+        Run(() =>
+        {
+            image.Replace("local_item_icons", "item_apple_icon");
+            Assert.Equal("handicap_icon_1", image.Image.Sprite?.Name);
+        }, .6);
+        Assert.Equal(("item_apple_icon", 2, 0), (image.Image.Sprite?.Name, ready, Owners("league_icons")));
+    }
+
+    public void Dispose() => _client.Dispose();
+}
