@@ -1,0 +1,37 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+/// <summary>An item with its picture, rarity and amount. The configuration tells what kind of item a name means.</summary>
+public sealed class ItemIcon : Component
+{
+    [SceneField] ItemSlot _slot = null!;
+    [Inject] GameConfig _config = null!;
+    [Inject] IAssets _assets = null!;
+    [Inject] LocalizationManager _localizationManager = null!;
+
+    public void Setup(RewardItem reward) => Setup(reward.Name, reward.Amount);
+    public void Setup(GameItem item) => Setup(item.Name, item.Amount);
+
+    void Setup(string name, int amount)
+    {
+        var (picture, rarity) = Describe(name);
+        _slot.Icon = _assets.Get<Sprite>(picture);
+        _slot.Rarity = rarity;
+        _slot.Amount = amount > 1 ? _localizationManager.FormatAsShortNumber(amount) : "";
+    }
+
+    (string Picture, CreatureRarity Rarity) Describe(string name) => _config.GameItemsConfig.GetCategory(name) switch
+    {
+        GameItemCategory.HERO when _config.CreaturesConfig.GetCreatureConfig(name) is { } hero => (AssetPaths.Avatar(hero.AppearanceId), hero.Rarity),
+        GameItemCategory.RELIC when _config.RelicsConfig.Relics.Find(relic => relic.RelicId == name) is { } relic => (AssetPaths.RelicIcon(relic.Icon), relic.Rarity),
+        GameItemCategory.GEAR => (AssetPaths.GearIcon(name), CreatureRarity.COMMON),
+        _ => (AssetPaths.ItemIcon(name), CreatureRarity.COMMON),
+    };
+}

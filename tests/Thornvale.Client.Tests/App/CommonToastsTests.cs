@@ -1,0 +1,58 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Tests.App;
+
+public sealed class CommonToastsTests : IDisposable
+{
+    readonly RunningClient _client = new();
+
+    public CommonToastsTests()
+    {
+        _client.App.Get<LocalizationManager>().ChangeLanguage("en", new Dictionary<string, string>
+        {
+            ["no"] = "{0} is asleep.",
+            ["scroll.brannoc.shard_name"] = "Brannoc's shards",
+            ["game_item.gold_ingot.name"] = "Gold",
+        });
+        var config = _client.App.Get<GameConfig>();
+        config.CreaturesConfig.Creatures.Add(new() { CreatureConfigId = "brannoc", AppearanceId = "brannoc", Name = "Brannoc" });
+        config.GameItemsConfig.Add(new(GameItemCategory.HERO, "brannoc", 0, false, 0, false));
+        config.GameItemsConfig.Add(new(GameItemCategory.RESOURCE, "gold_ingot", 0, false, 0, false));
+    }
+
+    [Fact]
+    public void A_claim_tells_first_what_went_to_the_inbox_and_then_what_the_player_has()
+    {
+        _client.Game.Loop.Post(() => _client.App.Get<ToastMessageCreator>().CreateRewardAddToast(
+            new RewardItem { Name = "brannoc", Amount = 1 }, new RewardItem { Name = "gold_ingot", Amount = 150_000 }, new RewardItem { Name = "gold_ingot", Amount = 7, SendToInbox = { Days = 3 } }));
+        _client.Run(.7);
+        Assert.Equal(["Waiting in your inbox: \nGold x7", "7"], _client.Texts());
+        _client.Run(1.2);
+        Assert.Equal(["You have got: Brannoc, \nGold x150K", "150K"], _client.Texts());
+        _client.Run(3);
+        Assert.Empty(_client.Texts());
+    }
+
+    [Fact]
+    public void Toasts_of_every_kind_stand_below_each_other()
+    {
+        var toasts = _client.App.Get<ToastManager2>();
+        _client.Game.Loop.Post(() =>
+        {
+            toasts.Show(new Toast { Description = "no", DescriptionParameters = ["Koa"] });
+            toasts.Show(new ColoredToast { Description = "no", DescriptionParameters = ["Peat"], ColorHex = "#ff0000", Items = [new() { Name = "gold_ingot", Amount = 2 }] });
+            toasts.Show(new IconToast { Description = "no", DescriptionParameters = ["Brannoc"], Icon = _client.App.Get<IAssets>().Get<Sprite>("brannoc_avatar"), BackgroundIconColorHex = "gold" });
+        });
+        _client.Run(.7);
+        Assert.Equal(["Koa is asleep.", "Peat is asleep.", "2", "Brannoc is asleep."], _client.Texts());
+        _client.Run(3);
+        Assert.Empty(_client.Texts());
+    }
+
+    public void Dispose() => _client.Dispose();
+}
