@@ -1,0 +1,48 @@
+using System.Numerics;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+/// <summary>Tells swipes to the left and right from taps. What it controls follows the pointer to the left, and stays there for whoever listens.</summary>
+public sealed class SwipeDetector : Component, IPointerClick, IBeginDrag, IDrag, IEndDrag
+{
+    [SceneField(Optional = true)] RectTransform? _controlledTm = null;
+    /// <summary>How far a swipe must go.</summary>
+    [SceneField] float _threshold = 100;
+    Vector2 _anchoredPos;
+    float _startedX;
+    bool _dragging, _cancelled;
+
+    public event Action? OnClick, OnSwipeLeft, OnSwipeRight, OnCancel;
+
+    /// <summary>Ends a running drag and takes no taps until input is enabled again.</summary>
+    public void CancelInput() => (_dragging, _cancelled) = (false, true);
+    public void EnableInput() => _cancelled = false;
+
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (!_dragging && !_cancelled) OnClick?.Invoke();
+    }
+
+    public void OnBeginDrag(PointerEvent e)
+    {
+        _dragging = true;
+        _startedX = X(e);
+        _anchoredPos = _controlledTm?.AnchoredPosition ?? default;
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (_dragging && _controlledTm != null) _controlledTm.AnchoredPosition = _anchoredPos + new Vector2(Math.Min(X(e) - _startedX, 0), 0);
+    }
+
+    public void OnEndDrag(PointerEvent e)
+    {
+        if (!_dragging) return;
+        _dragging = false;
+        var way = X(e) - _startedX;
+        (way < -_threshold ? OnSwipeLeft : way > _threshold ? OnSwipeRight : OnCancel)?.Invoke();
+    }
+
+    float X(PointerEvent e) => Rect.Parent!.ToLocal(e.Position).X;
+}
