@@ -9,11 +9,7 @@ public sealed class ImageFromBundleTests : IDisposable
 {
     readonly RunningClient _client = new();
 
-    T Element<T>() where T : Component
-    {
-        var templates = new Templates(null, typeof(T).Assembly, typeof(ImageFromBundleTests).Assembly);
-        return templates.Get("Test" + typeof(T).Name).Instantiate<T>(_client.Game.Scenes[0].Root, _client.App.Scope);
-    }
+    T Element<T>() where T : Component => _client.App.Get<Templates>().Get(typeof(T).Name).Instantiate<T>(_client.Game.Scenes[0].Root, _client.App.Scope);
 
     void Run(Action action, double seconds = .1) => _client.Game.Loop.Run(() =>
     {

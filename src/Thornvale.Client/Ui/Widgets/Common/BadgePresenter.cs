@@ -1,0 +1,27 @@
+using SkiaSharp;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+/// <summary>A place in a ranking. The first three stand out.</summary>
+public sealed class BadgePresenter : Component
+{
+    [SceneField] Image _badgeIcon = null!, _badgeContainer = null!;
+    [SceneField] Text _badgeNumber = null!;
+    /// <summary>For the first, the second, the third and every other place.</summary>
+    [SceneField] Sprite[] _guildBadges = [];
+    [SceneField] SKColor _firstPlace = Palette.Gold, _secondPlace = Palette.TextSoft, _thirdPlace = Palette.GoldDark;
+    [Inject] LocalizationManager _localizationManager = null!;
+
+    /// <param name="topPlace">Counted from 0.</param>
+    public void Setup(int topPlace)
+    {
+        _badgeNumber.Value = _localizationManager.FormatAsRawNumber(topPlace + 1);
+        _badgeIcon.Sprite = _guildBadges[topPlace is >= 0 and < 3 ? topPlace : 3];
+        SKColor[] colors = [_firstPlace, _secondPlace, _thirdPlace];
+        if (topPlace is >= 0 and < 3) _badgeContainer.Color = colors[topPlace];
+        _badgeContainer.Color = _badgeContainer.Color.WithAlpha((byte)(topPlace <= 2 ? 255 : 0));
+    }
+}

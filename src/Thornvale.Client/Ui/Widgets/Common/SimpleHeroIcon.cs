@@ -1,0 +1,30 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+/// <summary>A small portrait with its stars; with an action it can be clicked.</summary>
+public sealed class SimpleHeroIcon : Component
+{
+    [SceneField] ImageFromBundle2 _avatarImage = null!;
+    [SceneField] SimpleCreatureIconStars _stars = null!;
+    [SceneField] Button _button = null!;
+    Action? _clicked;
+
+    public void Setup(string appearanceId, int ascension, int awake, Action? clickAction = null, int bloodStars = 0)
+    {
+        _avatarImage.Setup(AssetPaths.AvatarIcon(appearanceId), autoLifeCycle: false);
+        _stars.Setup(ascension, awake, bloodStars);
+        _clicked = clickAction;
+        _button.Interactable = clickAction != null;
+    }
+
+    public void Cleanup()
+    {
+        _avatarImage.CleanUp();
+        _clicked = null;
+    }
+
+    protected override void Awake() => _button.Clicked += () => _clicked?.Invoke();
+}

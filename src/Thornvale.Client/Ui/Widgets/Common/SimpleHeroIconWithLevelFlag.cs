@@ -1,0 +1,27 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+/// <summary>A small portrait with its stars and its level on the tile colour.</summary>
+public sealed class SimpleHeroIconWithLevelFlag : Component
+{
+    [SceneField] LevelBadge _levelFlagPresenter = null!;
+    [SceneField] SimpleCreatureIconStars _stars = null!;
+    [SceneField] ImageFromBundle2 _avatarImage = null!;
+    [SceneField] Button _button = null!;
+
+    public Button Button => _button;
+
+    public void Setup(string appearanceId, TileColor color, int ascension, int awake, int level, int bloodStars = 0)
+    {
+        _avatarImage.Setup(AssetPaths.AvatarIcon(appearanceId));
+        _stars.Setup(ascension, awake, bloodStars);
+        (_levelFlagPresenter.Level, _levelFlagPresenter.TileColor) = (level, color);
+    }
+
+    public void Cleanup() => _avatarImage.Setup((Sprite?)null);
+}

@@ -1,0 +1,49 @@
+using Thornvale.Client.Tests.App;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Tests.Ui.Components;
+
+public sealed class CommonWidgetsTests : IDisposable
+{
+    readonly RunningClient _client = new();
+
+    T Element<T>() where T : Component => _client.App.Get<Templates>().Get(typeof(T).Name).Instantiate<T>(_client.Game.Scenes[0].Root, _client.App.Scope);
+
+    static string[] Texts(Component element) => [.. element.Object.GetAllInChildren<Text>().Select(text => text.PlainValue)];
+
+    [Fact]
+    public void Widgets_show_what_their_owner_says()
+    {
+        var (badge, ticket, hero, flag, tab) = (Element<BadgePresenter>(), Element<SpeedTicketCheckbox>(), Element<SimpleHeroIcon>(), Element<SimpleHeroIconWithLevelFlag>(), Element<TabBarButton>());
+        var clicks = 0;
+        _client.Game.Loop.Run(() =>
+        {
+            badge.Setup(0);
+            ticket.Setup(0, selected: false, resetTimestamp: 7200, interactable: true);
+            ticket.RefreshTimer(3600);
+            hero.Setup("aya", ascension: 4, awake: 2);
+            flag.Setup("barley", TileColor.RED, ascension: 6, awake: 0, level: 42);
+            tab.Setup(active: true, "Heroes");
+            tab.Subscribe(() => clicks++).Dispose();
+            using (tab.Subscribe(() => clicks++)) tab.Object.Get<Button>()!.Click();
+            return _client.Game.Loop.Delay(.5);
+        });
+
+        Assert.Equal(["1"], Texts(badge));
+        Assert.Equal(["No skip tickets left", "1h"], Texts(ticket));
+        Assert.False(hero.Object.Get<Button>()!.Interactable);
+        Assert.Equal("aya_avatar_icon", hero.Object.GetInChildren<ImageFromBundle2>()!.Image.Sprite?.Name);
+        Assert.Equal(["42"], Texts(flag));
+        Assert.Equal(1, clicks);
+
+        badge.Setup(3);
+        Assert.Equal(("4", 0), (Texts(badge)[0], badge.Object.GetInChildren<Image>()!.Color.Alpha));
+        ticket.Setup(5, selected: true, 0, interactable: false);
+        Assert.Equal(["Skip this battle (5 left)"], Texts(ticket));
+    }
+
+    public void Dispose() => _client.Dispose();
+}
