@@ -1,0 +1,14 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Services.Downloads;
+
+public sealed class DownloadsInstaller : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<StaticContentManager>();
+        services.Single<SpriteDownloadService>();
+    }
+}

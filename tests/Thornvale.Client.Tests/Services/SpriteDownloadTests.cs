@@ -1,0 +1,69 @@
+using System.Net;
+using SkiaSharp;
+using Thornvale.Client.Services.Downloads;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Tests.Services;
+
+public sealed class SpriteDownloadTests : IDisposable
+{
+    const string Banner = "http://b.example/pages/img/banner.png";
+
+    readonly string _folder = Directory.CreateTempSubdirectory("thornvale-pictures-").FullName;
+    readonly Game _game = new();
+    readonly Host _host = new();
+
+    /// <summary>Only the second host has pictures.</summary>
+    sealed class Host : HttpMessageHandler
+    {
+        public List<string> Asked { get; } = [];
+
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
+        {
+            lock (Asked) Asked.Add(request.RequestUri!.Host);
+            using var picture = SKImage.Create(new(8, 4));
+            return Task.FromResult(request.RequestUri.Host == "b.example"
+                ? new HttpResponseMessage { Content = new ByteArrayContent(picture.Encode().ToArray()) }
+                : new HttpResponseMessage(HttpStatusCode.NotFound));
+        }
+    }
+
+    SpriteDownloadService Service() =>
+        new(new(_host), new() { StaticContentPrefixes = ["http://a.example/pages/", "http://b.example/pages/"] }, new(_folder, _folder), _game.Loop, TimeProvider.System, _game.Log);
+
+    [Fact]
+    public void A_picture_is_downloaded_once_and_stays_until_its_last_owner_lets_go()
+    {
+        object first = new(), second = new();
+        _game.Loop.WaitsOutside = () => true;
+        _game.Loop.Run(async () =>
+        {
+            var service = Service();
+            var both = await Task.WhenAll(service.GetSprite(Banner, first), service.GetSprite(Banner, second));
+            Assert.Equal(new(8, 4), both[0]!.Size);
+            Assert.Same(both[0], both[1]);
+            service.ReleaseSprite(Banner, first);
+            Assert.True(service.AssetsAreReady(["", Banner]));
+            service.ReleaseSprite(Banner, second);
+            Assert.Null(service.GetOrNull(Banner));
+
+            Assert.NotNull(await Service().GetSprite(Banner, first)); // from the disk
+            Assert.Equal(["a.example", "b.example"], _host.Asked);
+            Assert.Null(await service.GetSprite("http://c.example/nothing.png", first));
+            Assert.Null(await service.GetSprite("", first));
+            Assert.Null(await service.GetSprite(Banner, first, new(canceled: true)));
+        });
+    }
+
+    [Theory]
+    [InlineData("https://host/a/b.c.png", "_a_b_c_png")]
+    [InlineData("https://host", "https___host")]
+    [InlineData(@"https://host/..\..\x", "_______x")]
+    public void An_address_gives_a_plain_file_name(string url, string name) => Assert.Equal(name, SpriteDownloadService.CacheName(url));
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+}
