@@ -23,7 +23,7 @@ public sealed class CommonTooltipsTests : IDisposable
     {
         { new ToolTip2("hint"), ["Swap stones to attack."] },
         { new SetTooltip2("wolf", 1, 3), ["Set of the Wolf", "Attack +15%", "1-3"] },
-        { new IconTooltipWithDescription("coins.name", "coins.text", "gold_ingot"), ["Coins", "They jingle."] },
+        { new IconTooltipWithDescription("coins.name", "coins.text", "apple"), ["Coins", "They jingle."] },
         { Gear(2), ["Attack", "10", "Health", "20%", "30%"] },
         { Gear(0), ["10"] },
     };

@@ -1,4 +1,6 @@
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Stage;
 
@@ -6,15 +8,14 @@ namespace Thornvale.Client.Ui.Widgets;
 
 public sealed class IconTooltipWithDescriptionPresenter : PanelBase<IconTooltipWithDescription>
 {
-    [SceneField] Image _icon = null!;
+    [SceneField] ImageFromBundle2 _icon = null!;
     [SceneField] LocalizableText _headerLocalizableText = null!, _descriptionLocalizableText = null!;
     [SceneField] Button _closeButton = null!;
-    [Inject] IAssets _assets = null!;
     [Inject] ToolTipManager2 _toolTips = null!;
 
     protected override void BindModel()
     {
-        _icon.Sprite = _assets.Get<Sprite>(Model.IconId);
+        _icon.Setup(AssetPaths.ItemIcon(Model.IconId));
         _headerLocalizableText.IDS = Model.HeaderIDS;
         _descriptionLocalizableText.IDS = Model.DescriptionIDS;
         _closeButton.Clicked += _toolTips.Hide;

@@ -13,4 +13,5 @@ public sealed record SetTooltip2(string SetId, int MinStars, int MaxStars);
 public sealed record GearTooltip(Gear Gear);
 
 /// <summary>An item with its name and description, as keys.</summary>
+/// <param name="IconId">The item's name.</param>
 public sealed record IconTooltipWithDescription(string HeaderIDS, string DescriptionIDS, string IconId);
