@@ -12,13 +12,12 @@ public class InputWidgetTests
 
     public InputWidgetTests()
     {
-        var root = new Templates(null, typeof(LongpressButton).Assembly, typeof(InputWidgetTests).Assembly).Get("TestInput").Instantiate(null);
+        var root = new Templates(null, typeof(SwipeDetector).Assembly, typeof(InputWidgetTests).Assembly).Get("TestInput").Instantiate(null);
         _game.NewScene("Input").AddRoot(root);
-        root.GetInChildren<Button>()!.Clicked += () => _heard.Add("click");
-        var press = root.GetInChildren<LongpressButton>()!;
-        press.RecognizeContinuousPress = true;
-        press.OnClick += () => _heard.Add("press");
-        press.ContinuousOnClick += () => _heard.Add("again");
+        var button = root.GetInChildren<LongPressButton>()!;
+        button.Clicked += () => _heard.Add("click");
+        button.LongPressed += () => _heard.Add("press");
+        button.Held += () => _heard.Add("again");
         var swipe = root.GetInChildren<SwipeDetector>()!;
         swipe.OnSwipeLeft += () => _heard.Add("left");
         swipe.OnSwipeRight += () => _heard.Add("right");
