@@ -31,6 +31,7 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
     public List<string> StaticAssetBundlesPrefixes { get; set; } = [];
     public bool PauseDownloading { get; set; }
     public int MaxParallelDownloads { get; set; } = 4;
+    /// <summary>The content server has told which bundles there are.</summary>
     public bool ManifestReady { get; private set; }
     public bool UnrecoverableFailure => _downloads.UnrecoverableFailure;
 
@@ -193,7 +194,8 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
             return false;
         }
         _storage.Tidy(_bundles.Select(bundle => bundle.Name)).Forget();
-        return ManifestReady = true;
+        ManifestReady = StaticAssetBundlesPrefixes.Count > 0;
+        return true;
     }
 
     BundleDesc? FindBundleByName(string name)

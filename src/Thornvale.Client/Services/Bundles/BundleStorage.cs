@@ -26,7 +26,11 @@ public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimePr
         if (!Directory.Exists(folders.Cache)) return;
         var current = names.ToHashSet();
         foreach (var file in new DirectoryInfo(folders.Cache).EnumerateFiles())
-            if (!current.Contains(file.Name) && file.LastWriteTimeUtc < time.GetUtcNow().AddDays(-1)) file.Delete();
+        {
+            if (current.Contains(file.Name) || file.LastWriteTimeUtc > time.GetUtcNow().AddDays(-1)) continue;
+            try { file.Delete(); }
+            catch (IOException) { } // in use: next time
+        }
     });
 
     async Task<Bundle> FetchOnce(BundleRequest request, CancellationToken token)

@@ -2,6 +2,7 @@ using Thornvale.Client.Tests.App;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Tests.Ui.Components;
@@ -43,6 +44,23 @@ public sealed class CommonWidgetsTests : IDisposable
         Assert.Equal(("4", 0), (Texts(badge)[0], badge.Object.GetInChildren<Image>()!.Color.Alpha));
         ticket.Setup(5, selected: true, 0, interactable: false);
         Assert.Equal(["Skip this battle (5 left)"], Texts(ticket));
+    }
+
+    [Fact]
+    public void A_list_of_prizes_holds_those_of_the_last_call_and_tells_which_one_was_clicked()
+    {
+        var list = Element<PrizeList>();
+        RewardItem[] first = [new() { Name = "apple", Amount = 2 }, new() { Name = "bread", Amount = 1 }], second = [new() { Name = "bomb", Amount = 1500 }];
+        RewardItem? clicked = null;
+        _client.Game.Loop.Run(() =>
+        {
+            list.SetPrizeList(first);
+            list.SetPrizeList(second, prize => clicked = prize);
+            return _client.Game.Loop.Delay(.1);
+        });
+        var shown = Assert.Single(list.Object.GetAllInChildren<PrizeItem>());
+        shown.Object.Get<Button>()!.Click();
+        Assert.Same(second[0], clicked);
     }
 
     public void Dispose() => _client.Dispose();

@@ -1,0 +1,36 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+/// <summary>Prizes side by side, each of which can be clicked.</summary>
+public sealed class PrizeList : Component
+{
+    [SceneField] SceneObject _prizeContainer = null!;
+    [SceneField] Template _prize = null!;
+    [Inject] IInjector _injector = null!;
+    readonly List<PrizeItem> _prizes = [];
+    Pool<PrizeItem>? _prizePool;
+
+    public void SetPrizeList(IEnumerable<RewardItem> missionPrizes, Action<RewardItem>? onClickAction = null)
+    {
+        Clear();
+        _prizePool ??= new(_prize, Object, _injector);
+        foreach (var reward in missionPrizes)
+        {
+            var prize = _prizePool.Take(_prizeContainer);
+            prize.SetPrize(reward, onClickAction);
+            _prizes.Add(prize);
+        }
+    }
+
+    public void Clear()
+    {
+        foreach (var prize in _prizes)
+        {
+            prize.Clear();
+            _prizePool!.Return(prize);
+        }
+        _prizes.Clear();
+    }
+}
