@@ -16,10 +16,12 @@ public sealed class ArrowsHintAnimationCreator : Component
     public Sequence HintAnimation(Vector2 begin, Vector2 end)
     {
         Stop();
+        // Within the board, so that they stay on it when the window changes its size.
+        (begin, end) = (Rect.ToLocal(begin), Rect.ToLocal(end));
         var angle = MathF.Atan2(end.Y - begin.Y, end.X - begin.X) * 180 / MathF.PI;
         var sequence = new Sequence().Append(() => Place(begin, angle)).OnEnd(() => Object.SetActive(false));
         for (var i = 0; i < _arrows.Count; i++)
-            sequence.Insert(i * ArrowDelay, _arrows[i].Rect.MoveToWorld(end, Duration)).Insert(i * ArrowDelay, _arrows[i].FadeTo(1, FadeDuration));
+            sequence.Insert(i * ArrowDelay, _arrows[i].Rect.MoveTo(end, Duration)).Insert(i * ArrowDelay, _arrows[i].FadeTo(1, FadeDuration));
         for (var i = 0; i < _arrows.Count; i++) sequence.Insert(i * ArrowDelay + Duration, _arrows[i].FadeTo(0, FadeDuration));
         return _moveArrowSequence = sequence;
     }
@@ -31,7 +33,7 @@ public sealed class ArrowsHintAnimationCreator : Component
         {
             arrow.Alpha = 0;
             arrow.Rect.Rotation = angle;
-            arrow.Rect.Position = begin;
+            arrow.Rect.AnchoredPosition = begin;
         }
     }
 }
