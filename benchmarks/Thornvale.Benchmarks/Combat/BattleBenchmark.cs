@@ -1,25 +1,44 @@
 using BenchmarkDotNet.Attributes;
+using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Server.World;
 
 namespace Thornvale.Benchmarks.Combat;
 
-/// <summary>Battles without a screen, as when the player lets several run in a row. Each run plays another battle.</summary>
+/// <summary>Battles without a screen, as when the player lets several run in a row: five heroes at level 60 against three waves of their strength. Each run plays another battle.</summary>
 [MemoryDiagnoser]
 public class BattleBenchmark
 {
-    readonly SampleBattle _sample = new();
+    static readonly string[] Heroes = ["brannoc", "tansy", "sylvenna", "oldwick", "rook"];
+
+    readonly SampleWorld _world = SampleWorld.Load();
+    readonly BattlefieldFactory _factory;
     int _seed;
+
+    public BattleBenchmark() => _factory = new(_world.Config, new SampleRoster(_world.Config));
 
     /// <summary>From its input to its outcome.</summary>
     [Benchmark]
     public BattleStatus WholeBattle()
     {
-        var battle = _sample.Create(_seed++);
+        var battle = Create();
         while (!battle.IsFinished)
             battle.Process();
         return battle.BattleStatus;
     }
 
     [Benchmark]
-    public object BuildOnly() => _sample.Create(_seed++);
+    public object BuildOnly() => Create();
+
+    /// <summary>The battle plays by itself, and nobody watches.</summary>
+    IBattlefield Create()
+    {
+        var input = _world.Battles.Build("yukon_6", Heroes, 60);
+        return _factory.Create()
+            .WithRandom(new BattleRandom(_seed++))
+            .Configure(BattleType.HEX_MAP, new BattleParameters { AutoPlay = true, AutoPlayHeroesOptimalMoveChance = 0.9f, AutoPlayEnemiesOptimalMoveChance = 0.7f })
+            .WithPlayerTeam(input.PlayerTeam, [])
+            .WithEnemyTeam(input.EnemyTeam, [])
+            .BuildAndSetup([], false);
+    }
 }
