@@ -117,7 +117,8 @@ public sealed class Image : Graphic, IContentSize
         (_size, _resized, _tint, _retinted, _scale, _width, _height) = (size, resized, tint, retinted, scale, w, h);
         if (_live) return;
 
-        bool fits = !rests || _image?.Width == w && _image.Height == h;
+        // What grows out of nothing must not stretch the one pixel that it was.
+        bool fits = rests ? _image?.Width == w && _image.Height == h : _image?.Width >= Math.Min(w, Pixels(size.X, usual)) && _image.Height >= Math.Min(h, Pixels(size.Y, usual));
         if (_pixels?.Use() == true && fits && !resized && !retinted && !wasFiltered && !wasLive) return;
         if (!rests && scale < usual) (w, h, scale) = (Pixels(size.X, usual), Pixels(size.Y, usual), usual);
         var before = _pixels;

@@ -91,11 +91,13 @@ public class ImageTests
         surface.Canvas.Clear(SKColors.Red);
         using (var paint = new SKPaint { Color = SKColors.Blue }) surface.Canvas.DrawRect(50, 0, 50, 100, paint);
         var image = Make(i => i.Sprite = new Sprite("halves", surface.Snapshot()));
+        image.Rect.Scale = new(1e-7f); // as some curves begin
+        for (int i = 0; i < 3; i++) _host.Draw(_game); // it has waited for a while
         for (int i = 0; i <= 10; i++)
         {
             image.Rect.Scale = new(i / 10f);
             _host.Draw(_game);
-            if (i > 2) Assert.Equal((SKColors.Red, SKColors.Blue), (At(i * 2, i * 5), At(i * 8, i * 5)));
+            if (i > 2) Assert.Equal((SKColors.Red, SKColors.Blue), (_host[i * 2, 1919 - i * 5], _host[i * 8, 1919 - i * 5]));
         }
         Assert.Equal((SKColors.Red, SKColors.Blue), (At(49, 50), At(50, 50)));
 
