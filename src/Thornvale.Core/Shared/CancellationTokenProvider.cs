@@ -10,16 +10,16 @@ public sealed class CancellationTokenProvider
     /// <summary>The token also ends by itself, and the provider then drops its source.</summary>
     public CancellationToken GetCancellationTokenWithTimeout(int millis)
     {
-        var token = GetCancellationToken();
-        _cts!.CancelAfter(millis);
-        token.Register(Cancel);
-        return token;
+        var cts = _cts ??= new();
+        cts.CancelAfter(millis);
+        // A timer ends it on a thread of its own, perhaps when there is a newer source.
+        cts.Token.Register(() => Interlocked.CompareExchange(ref _cts, null, cts));
+        return cts.Token;
     }
 
     public void Cancel()
     {
-        var cts = _cts;
-        _cts = null;
+        var cts = Interlocked.Exchange(ref _cts, null);
         cts?.Cancel();
         cts?.Dispose();
     }

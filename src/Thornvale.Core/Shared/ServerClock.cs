@@ -25,8 +25,9 @@ public sealed class ServerClock : IServerClock
 
     public IDisposable Subscribe(Action<long> tick)
     {
-        Tick += tick;
-        return new GenericDisposable(() => Tick -= tick);
+        Action<long> own = time => tick(time); // so that one of two equal subscriptions can end without the other
+        Tick += own;
+        return new GenericDisposable(() => Tick -= own);
     }
 
     public void Update()

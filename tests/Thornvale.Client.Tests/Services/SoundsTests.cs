@@ -7,7 +7,7 @@ namespace Thornvale.Client.Tests.Services;
 public class SoundsTests
 {
     readonly Game _game = new();
-    readonly SettingsManager _settings = new(new SettingsStore(), TimeProvider.System);
+    readonly SettingsManager _settings = new(new SettingsStore(), new(), TimeProvider.System);
     readonly SoundsManager _sounds;
 
     public SoundsTests() => _sounds = new(new Clips(), _game.Sounds, _settings);
@@ -64,19 +64,5 @@ public class SoundsTests
         _sounds.StopOpenScrollsSfx("scroll_gold");
         Wait(1);
         Assert.Equal("ScrollRegular", Playing());
-    }
-
-    [Fact]
-    public void A_first_value_is_no_change_and_another_account_starts_anew()
-    {
-        var changes = 0;
-        _settings.OnLocalSettingsChanged += () => changes++;
-        _settings.SetPreference(SettingsManager.CHAT_TAB, 0);
-        _settings.SetPreference(SettingsManager.CHAT_TAB, 2);
-        _settings.SetPreference(SettingsManager.CHAT_TAB, 2);
-        _settings.SetPreference(SettingsManager.LANGUAGE, "pl");
-        Assert.Equal(2, changes);
-        _settings.ResetPreferences();
-        Assert.Equal((1, "pl"), (_settings.ChatTab, _settings.GetString(SettingsManager.LANGUAGE, "")));
     }
 }

@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Formatting;
+using Thornvale.Core.Shared.Signals;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Services.Settings;
@@ -35,7 +36,26 @@ public sealed class SettingsManager
     public const string SPARRING_SPEED_UP = "sparringSpeedUp";
     public const string TEST_PVP_DEFENSE_TEAM_SPEED_UP = "testPvpDefenseTeamSpeedUp";
     public const string TEST_DEFENSE_GUILD_WAR_BATTLE_SPEED_UP = "testDefenseGuildWarBattleSpeedUp";
+    public const string MULTI_BATTLE_CONTINUE_AFTER_ALL_HEROES_LEVELS_MAXED = "ContinueAfterAllHeroesLevelsMaxed";
+    public const string MULTI_BATTLE_CONTINUE_AFTER_LOSE_BATTLE = "ContinueAfterLoseBattle";
+    public const string MULTI_BATTLE_AUTO_REFILL_ENERGY = "AutoRefillEnergy";
+    public const string MULTI_BATTLE_SELL_GEAR_WITH_STARS_1 = "SellGearWithStars_1";
+    public const string MULTI_BATTLE_SELL_GEAR_WITH_STARS_2 = "SellGearWithStars_2";
+    public const string MULTI_BATTLE_SELL_GEAR_WITH_STARS_3 = "SellGearWithStars_3";
+    public const string MULTI_BATTLE_SELL_GEAR_WITH_STARS_4 = "SellGearWithStars_4";
+    public const string MULTI_BATTLE_SELL_GEAR_WITH_STARS_5 = "SellGearWithStars_5";
+    public const string MULTI_BATTLE_SELL_GEAR_WITH_STARS_6 = "SellGearWithStars_6";
+    public const string MULTI_BATTLE_SELL_COMMON_GEAR_WITH_STARS = "SellCommonGearWithStars";
+    public const string MULTI_BATTLE_SELL_UNCOMMON_GEAR_WITH_STARS = "SellUncommonGearWithStars";
+    public const string MULTI_BATTLE_SELL_RARE_GEAR_WITH_STARS = "SellRareGearWithStars";
+    public const string MULTI_BATTLE_SELL_EPIC_GEAR_WITH_STARS = "SellEpicGearWithStars";
+    public const string MULTI_BATTLE_SELL_LEGENDARY_GEAR_WITH_STARS = "SellLegendaryGearWithStars";
+    public const string BATTLE_STATS_ADVANCED_VIEW = "AdvancedView";
     public const string SKIP_GEAR_REROLL_CONFIRMATION = "SKIP_GEAR_REROLL_CONFIRMATION";
+    public const string DONT_SHOW_UPGRADE_SKILL_TREE_MAIN_STAT_WINDOW = "DONT_SHOW_UPGRADE_SKILL_TREE_MAIN_STAT_WINDOW";
+    public const string SHOW_UPGRADE_MAIN_STAT_PANEL_HELP = "SHOW_UPGRADE_MAIN_STAT_PANEL_HELP_UPGRADE_MAIN_STAT_PANEL";
+    /// <summary>Holds no value: it names the list of blocked players in analytics.</summary>
+    public const string IGNORE_LIST = "ignore_list";
 
     /// <summary>What belongs to an account and not to the computer.</summary>
     static readonly string[] AccountKeys =
@@ -43,23 +63,24 @@ public sealed class SettingsManager
         SOUNDS_KEY, MUSIC_KEY, CHEVRONS_KEY, HINTS_KEY, DEBUG_MODE_KEY, GLOBAL_CHAT, BATTLE_CHAT, CHAT_TAB, AUTOPLAY, HEROES_COLLECTION_FILTER,
         GEAR_COLLECTION_SORT, HEROES_LEVELUP_FILTER, HEROES_ASCENSION_FILTER, SKILL_LEVEL_UP_FILTER, HEROES_SKILL_TREE_FILTER, ARENA_HEROES_FILTER,
         TEAMSELECTION_HEROES_FILTER, MULTI_BATTLE_HEROES_SORTING, PLAYTIME, INITIAL_TAG_TIME, SPEED_UP, PVP_SPEED_UP, TEST_PVP_DEFENSE_TEAM_SPEED_UP,
-        TITAN_SPEED_UP, "SellGearWithStars_1", "SellGearWithStars_2", "SellGearWithStars_3", "SellGearWithStars_4", "SellGearWithStars_5",
-        "SellGearWithStars_6", "ContinueAfterAllHeroesLevelsMaxed", "ContinueAfterLoseBattle", "AutoRefillEnergy", SKIP_GEAR_REROLL_CONFIRMATION,
-        "SellCommonGearWithStars", "SellUncommonGearWithStars", "SellEpicGearWithStars", "SellRareGearWithStars", "SellLegendaryGearWithStars",
-        "DONT_SHOW_UPGRADE_SKILL_TREE_MAIN_STAT_WINDOW", "SHOW_UPGRADE_MAIN_STAT_PANEL_HELP_UPGRADE_MAIN_STAT_PANEL",
+        TITAN_SPEED_UP, MULTI_BATTLE_SELL_GEAR_WITH_STARS_1, MULTI_BATTLE_SELL_GEAR_WITH_STARS_2, MULTI_BATTLE_SELL_GEAR_WITH_STARS_3,
+        MULTI_BATTLE_SELL_GEAR_WITH_STARS_4, MULTI_BATTLE_SELL_GEAR_WITH_STARS_5, MULTI_BATTLE_SELL_GEAR_WITH_STARS_6,
+        MULTI_BATTLE_CONTINUE_AFTER_ALL_HEROES_LEVELS_MAXED, MULTI_BATTLE_CONTINUE_AFTER_LOSE_BATTLE, MULTI_BATTLE_AUTO_REFILL_ENERGY,
+        SKIP_GEAR_REROLL_CONFIRMATION, MULTI_BATTLE_SELL_COMMON_GEAR_WITH_STARS, MULTI_BATTLE_SELL_UNCOMMON_GEAR_WITH_STARS,
+        MULTI_BATTLE_SELL_EPIC_GEAR_WITH_STARS, MULTI_BATTLE_SELL_RARE_GEAR_WITH_STARS, MULTI_BATTLE_SELL_LEGENDARY_GEAR_WITH_STARS,
+        DONT_SHOW_UPGRADE_SKILL_TREE_MAIN_STAT_WINDOW, SHOW_UPGRADE_MAIN_STAT_PANEL_HELP,
     ];
 
     readonly SettingsStore _store;
+    readonly SignalBus _signalBus;
     readonly TimeProvider _time;
 
-    public SettingsManager(SettingsStore store, TimeProvider time)
+    public SettingsManager(SettingsStore store, SignalBus signalBus, TimeProvider time)
     {
-        (_store, _time) = (store, time);
+        (_store, _signalBus, _time) = (store, signalBus, time);
+        signalBus.Subscribe<OnAccountChangedSignal>(ResetPreferences);
         LoadPreferences();
     }
-
-    /// <summary>A setting has another value than before.</summary>
-    public event Action? OnLocalSettingsChanged;
 
     public bool SoundsEnabled { get; private set; }
     public bool MusicEnabled { get; private set; }
@@ -139,6 +160,6 @@ public sealed class SettingsManager
     void AfterWrite(bool changed)
     {
         LoadPreferences();
-        if (changed) OnLocalSettingsChanged?.Invoke();
+        if (changed) _signalBus.Fire(new OnLocalSettingsChangedSignal());
     }
 }

@@ -12,6 +12,7 @@ public sealed record OnFullGuildChangedSignal;
 
 public sealed record OnConfigChangedSignal;
 
+/// <summary>A setting of this computer has another value than before.</summary>
 public sealed record OnLocalSettingsChangedSignal;
 
 public sealed record OnConnectionStateChangedSignal(OnConnectionStateChangedSignal.StateType State)

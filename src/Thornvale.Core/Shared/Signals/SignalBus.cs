@@ -8,8 +8,9 @@ public sealed class SignalBus
     /// <summary>Dispose what it returns to stop listening.</summary>
     public IDisposable Subscribe<TSignal>(Action<TSignal> handler)
     {
-        _handlers[typeof(TSignal)] = Delegate.Combine(_handlers.GetValueOrDefault(typeof(TSignal)), handler);
-        return new GenericDisposable(() => Unsubscribe(handler));
+        Action<TSignal> own = signal => handler(signal); // so that one of two equal subscriptions can end without the other
+        _handlers[typeof(TSignal)] = Delegate.Combine(_handlers.GetValueOrDefault(typeof(TSignal)), own);
+        return new GenericDisposable(() => Unsubscribe(own));
     }
 
     public IDisposable Subscribe<TSignal>(Action handler) => Subscribe<TSignal>(_ => handler());
