@@ -10,7 +10,7 @@ public class SettingsTests
     readonly SignalBus _signals = new();
     readonly SettingsManager _settings;
 
-    public SettingsTests() => _settings = new(new SettingsStore(), _signals, new LoopTime(_game.Loop, new(2030, 1, 1, 22, 0, 0, TimeSpan.Zero)));
+    public SettingsTests() => _settings = new(new SettingsStore(), _signals, new LoopTime(_game.Loop, new(2030, 1, 1, 23, 59, 50, TimeSpan.Zero)));
 
     [Fact]
     public void A_first_value_is_no_change()
@@ -44,7 +44,7 @@ public class SettingsTests
         Assert.False(_settings.ShouldSkipGearRerollConfirmation());
         _settings.SaveSkipGearRerollConfirmation();
         Assert.True(_settings.ShouldSkipGearRerollConfirmation());
-        _game.Loop.Run(() => _game.Loop.Delay(3 * 3600));
+        _game.Loop.Run(() => _game.Loop.Delay(20));
         Assert.False(_settings.ShouldSkipGearRerollConfirmation());
     }
 }

@@ -10,7 +10,7 @@ public class SoundsTests
     readonly SettingsManager _settings = new(new SettingsStore(), new(), TimeProvider.System);
     readonly SoundsManager _sounds;
 
-    public SoundsTests() => _sounds = new(new Clips(), _game.Sounds, _settings);
+    public SoundsTests() => _sounds = new(new Clips(), _game.Sounds, _settings, _game.Loop);
 
     /// <summary>Any name is a sound of ten seconds.</summary>
     sealed class Clips : IAssets
@@ -50,8 +50,37 @@ public class SoundsTests
         _sounds.PlayMusic(Music.CampaignBattle2);
         _sounds.PlayMusic(Music.Market);
         Assert.Equal("MusicMarket", Playing());
+    }
+
+    [Fact]
+    public void Music_begins_when_the_last_piece_has_faded_out()
+    {
+        _sounds.PlayMusic(Music.Market);
+        _sounds.PlayMusic(Music.Tavern);
+        Wait(.5f);
         _sounds.PlayMusic(Music.Menu);
+        Assert.Equal("MusicMarket", Playing());
+        Wait(.7f);
+        Assert.Equal("MusicMenu", Playing());
+
+        _sounds.PlayMusic(Music.Market);
+        _sounds.MusicSettingChanged(false);
         Wait(1.5f);
+        Assert.Equal("", Playing());
+        _sounds.ResumeMusic();
+        Assert.Equal("MusicMarket", Playing());
+    }
+
+    [Fact]
+    public void An_ambience_fades_in_and_holds_no_music_back()
+    {
+        _sounds.PlayAmbient(Ambients.ScrollsPortal, 1.5f);
+        _sounds.PlayMusic(Music.Menu);
+        Wait(.5f);
+        Assert.Equal("ScrollsPortal MusicMenu", Playing());
+        Assert.InRange(_game.Sounds.Voices[0].Volume, .2f, .5f);
+        _sounds.StopAmbient();
+        Wait(1.2f);
         Assert.Equal("MusicMenu", Playing());
     }
 

@@ -6,16 +6,16 @@ namespace Thornvale.Client.Services.Sounds;
 
 /// <summary>Every sound of the game, by the player's two switches for effects and music.</summary>
 /// <param name="onboarding">While a tutorial runs, the menu keeps its music.</param>
-public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsManager settings, IOnboardingState? onboarding = null)
+public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsManager settings, MainLoop loop, IOnboardingState? onboarding = null)
 {
     /// <summary>Bursts of the same sound would only be louder, not more.</summary>
     const float SingleSoundSeconds = .25f;
-    const float MusicFadeSeconds = 1, ScrollFadeSeconds = .75f;
+    const float AmbientFadeSeconds = 1, ScrollFadeSeconds = .75f;
 
     static readonly string[] StandardBattleMusic = ["MusicCampaignBattle1", "MusicCampaignBattle2", "MusicCampaignBattle3"];
 
     readonly List<Effect> _effects = [];
-    SoundVoice? _music, _ambient;
+    readonly LongSound _music = new(assets, sounds, loop), _ambient = new(assets, sounds, loop);
     string? _lastMusic;
     int _shopkeeperLines, _nextHero, _lastDragonsCave = -1;
 
@@ -145,13 +145,11 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
         PlayMusic(id == Music.TutorialBattle ? "MusicGuildWarBattle" : $"Music{id}", loop);
     }
 
-    /// <summary>While music is off it is only remembered. Another piece fades out first; the same one goes on.</summary>
+    /// <summary>While music is off it is only remembered.</summary>
     public void PlayMusic(string clip, bool loop = true)
     {
         _lastMusic = clip;
-        if (!settings.MusicEnabled || _music is { Playing: true } playing && playing.Clip.Name == clip) return;
-        _music?.Stop(MusicFadeSeconds);
-        _music = sounds.Play(assets.Get<SoundClip>(clip), loop: loop);
+        if (settings.MusicEnabled) _music.Play(clip, loop);
     }
 
     public void PlayBattleMusic(BattlefieldMusic music)
@@ -164,11 +162,7 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
         else if (music != BattlefieldMusic.NONE) PlayMusic("MusicRaidBossBattle");
     }
 
-    public void StopMusic(float fadeDuration = 0)
-    {
-        _music?.Stop(fadeDuration);
-        _music = null;
-    }
+    public void StopMusic(float fadeDuration = 0) => _music.Stop(fadeDuration);
 
     public void ResumeMusic()
     {
@@ -185,16 +179,8 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
 
     public void PlayAmbient(string clip, float fadeDuration)
     {
-        if (!settings.SoundsEnabled || _ambient is { Playing: true } playing && playing.Clip.Name == clip) return;
-        var fade = _ambient is { Playing: true } ? MusicFadeSeconds : fadeDuration;
-        _ambient?.Stop(MusicFadeSeconds);
-        _ambient = sounds.Play(assets.Get<SoundClip>(clip), volume: fade > 0 ? 0 : 1, loop: true);
-        if (fade > 0) _ambient.Fade(1, fade);
+        if (settings.SoundsEnabled) _ambient.Play(clip, loop: true, fadeIn: _ambient.Playing ? AmbientFadeSeconds : fadeDuration);
     }
 
-    public void StopAmbient()
-    {
-        _ambient?.Stop(MusicFadeSeconds);
-        _ambient = null;
-    }
+    public void StopAmbient() => _ambient.Stop(AmbientFadeSeconds);
 }

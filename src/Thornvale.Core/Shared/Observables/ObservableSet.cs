@@ -1,7 +1,13 @@
 namespace Thornvale.Core.Shared;
 
+/// <summary>What listeners of an observable set get.</summary>
+public interface IObservableSet<T>
+{
+    IDisposable Subscribe(Action<IReadOnlyCollection<T>> onAddItem, Action<IReadOnlyCollection<T>> onRemoveItem);
+}
+
 /// <summary>A set that announces what came and what went.</summary>
-public sealed class ObservableSet<T>
+public sealed class ObservableSet<T> : IObservableSet<T>
 {
     readonly HashSet<T> _set = [];
     readonly Subscriptions<Subscription> _subscriptions = new();
