@@ -37,6 +37,20 @@ public class LocalizationTests
         Assert.Equal("1.000M", texts.FormatAsShortNumber(999_999_999));
     }
 
+    [Fact]
+    public void Translators_get_a_list_of_the_keys_that_are_used()
+    {
+        var folder = Directory.CreateTempSubdirectory("thornvale-texts-").FullName;
+        var texts = Texts("en");
+        for (var run = 0; run < 2; run++)
+        {
+            using var logger = new LocalizationLogger(texts, folder);
+            foreach (var key in new[] { "b", "a", "12", "b", "" }) texts.GetText(key);
+        }
+        Assert.Equal(["b", "a"], File.ReadAllLines(Path.Combine(folder, "UsedIds.txt")));
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Theory]
     [InlineData(99_999, "99,999", "99,999")]
     [InlineData(123_456, "123K", "123.4K")]

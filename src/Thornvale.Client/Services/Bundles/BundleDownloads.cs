@@ -20,7 +20,7 @@ sealed class BundleDownloads(AssetBundleManager manager, BundleStorage storage, 
         HasConnection = reachable;
     }
 
-    public void Tick(IReadOnlyList<BundleDesc> bundles, float seconds)
+    public void Tick(List<BundleDesc> bundles, float seconds)
     {
         if (UnrecoverableFailure || manager.PauseDownloading) return;
         foreach (var slot in _slots)
@@ -62,7 +62,7 @@ sealed class BundleDownloads(AssetBundleManager manager, BundleStorage storage, 
         _slots.Clear();
     }
 
-    void Schedule(IReadOnlyList<BundleDesc> bundles)
+    void Schedule(List<BundleDesc> bundles)
     {
         foreach (var bundle in bundles)
         {

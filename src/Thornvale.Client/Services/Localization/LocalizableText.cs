@@ -69,7 +69,8 @@ public sealed class LocalizableText : Component
             text = _localizationManager.GetText(_ids);
             if (_parameters.Count > 0) text = Fill(text);
         }
-        if (_upperCase) text = text.ToUpper(CultureInfo.CurrentCulture);
+        // By the rules of the text's language: on a Turkish system an English "i" would get a dot.
+        if (_upperCase) text = text.ToUpper(_localizationManager?.GetCultureInfo() ?? CultureInfo.CurrentCulture);
         if (_text != null) _text.Value = text;
         OnChange?.Invoke();
     }

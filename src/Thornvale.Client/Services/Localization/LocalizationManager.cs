@@ -9,17 +9,15 @@ public sealed class LocalizationManager
     const string FallbackLanguage = "en";
     public static readonly string[] SupportedLanguages = ["en", "pl", "de", "fr", "pt", "es", "ru", "it"];
 
-    readonly ILog _log;
     readonly HashSet<LocalizableText> _registered = [];
     readonly Dictionary<string, string> _translation;
     CultureInfo? _culture;
 
-    public LocalizationManager(SettingsStore settings, BuiltInTexts builtIn, ILog log) : this(settings, builtIn, log, CultureInfo.CurrentCulture) { }
+    public LocalizationManager(SettingsStore settings, BuiltInTexts builtIn, ILog log) : this(settings, builtIn, log, CultureInfo.CurrentUICulture) { }
 
-    /// <param name="deviceCulture">What the player's system is set to.</param>
+    /// <param name="deviceCulture">What the player's system speaks.</param>
     public LocalizationManager(SettingsStore settings, BuiltInTexts builtIn, ILog log, CultureInfo deviceCulture)
     {
-        _log = log;
         SystemCulture = settings.GetString("language") is { Length: > 0 } chosen ? CultureInfo.GetCultureInfo(chosen) : deviceCulture;
         (CurrentLanguage, LocaleDebugCode, var how) =
             SupportedLanguages.Contains(SystemCulture.Name) ? (SystemCulture.Name, 3, "Language selected from culture: ")
@@ -81,8 +79,7 @@ public sealed class LocalizationManager
     void TranslateAll()
     {
         foreach (var text in _registered.ToArray())
-            if (!text.Object.Destroyed) text.Translate();
-            else if (_registered.Remove(text)) _log.Error("MISSING LocalizableText Component");
+            if (!text.Object.Destroyed) text.Translate(); // another one's listener may have ended it
     }
 
     void Merge(IReadOnlyDictionary<string, string> table)

@@ -1,0 +1,60 @@
+using Thornvale.Client.Contracts.Localization;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Developer;
+
+/// <summary>For translators: tells how the language was chosen, and shows the game in another one.</summary>
+public sealed class DebugCulturePanel : Component
+{
+    [SceneField] WindowFrame _frame = null!;
+    [SceneField] Text _info = null!;
+    [SceneField] LabelButton _idsMode = null!;
+    [SceneField] List<LabelButton> _languages = null!;
+    [SceneField] SceneObject _loading = null!;
+    [Inject] LocalizationManager _localizationManager = null!;
+    [Inject(Optional = true)] ITranslationsService? _translationsService = null;
+
+    public void Show()
+    {
+        Object.SetActive(true);
+        Refresh();
+    }
+
+    protected override void Awake()
+    {
+        _frame.CloseClicked += () => Object.SetActive(false);
+        _idsMode.Object.Get<Button>()!.Clicked += () =>
+        {
+            _localizationManager.SetIdsMod(!_localizationManager.IdsMode);
+            Refresh();
+        };
+        for (var i = 0; i < _languages.Count; i++)
+        {
+            var language = LocalizationManager.SupportedLanguages.ElementAtOrDefault(i);
+            _languages[i].Object.SetActive(language != null);
+            if (language != null) _languages[i].Object.Get<Button>()!.Clicked += () => Change(language).Forget();
+        }
+    }
+
+    void Refresh()
+    {
+        _info.Value = $"CurrentLanguage: {_localizationManager.CurrentLanguage}\nCurrent Culture: {_localizationManager.GetCultureInfo().Name}\nSystem Culture: {_localizationManager.SystemCulture.Name}";
+        _idsMode.Look = _localizationManager.IdsMode ? ButtonLook.Negative : ButtonLook.Default;
+        foreach (var (button, language) in _languages.Zip(LocalizationManager.SupportedLanguages))
+        {
+            button.Label = language;
+            button.Look = language == _localizationManager.CurrentLanguage ? ButtonLook.Positive : ButtonLook.Default;
+            button.Interactable = _translationsService != null;
+        }
+    }
+
+    async Task Change(string language)
+    {
+        _loading.SetActive(true);
+        try { await _translationsService!.GetTranslations(language, Lifetime); }
+        finally { _loading.SetActive(false); }
+        Refresh();
+    }
+}
