@@ -7,6 +7,7 @@ namespace Thornvale.Client.App;
 /// <summary>The one permanent scene: the layers on which all others show their panels, windows, toasts and tooltips.</summary>
 public sealed class RootScene : Component, ISceneInstaller
 {
+    [SceneField] RootGameObjectRegistry _rootGameObjectRegistry = null!;
     /// <summary>Whole screens, one at a time.</summary>
     [SceneField] ExclusivePanelManager _defaultPanel = null!;
     /// <summary>What lies over a screen and comes and goes by itself.</summary>
@@ -17,6 +18,7 @@ public sealed class RootScene : Component, ISceneInstaller
 
     public void Install(ContainerBuilder services)
     {
+        services.Instance(_rootGameObjectRegistry);
         services.Instance(_defaultPanel, "DefaultPanel");
         services.Instance(_defaultOverlay, "DefaultOverlay");
         services.Instance(_windowStack);
