@@ -1,5 +1,6 @@
 using Autofac;
 using Thornvale.Client.App;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Services.Bundles;
@@ -11,5 +12,6 @@ public sealed class BundlesInstaller : IFeatureModule
         services.Single<BundleStorage>();
         services.Single<AssetBundleManager>(eager: true);
         services.Single<AssetBundleMap>();
+        services.Single<GameObjectCache>();
     }
 }

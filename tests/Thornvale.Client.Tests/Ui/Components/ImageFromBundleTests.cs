@@ -61,27 +61,5 @@ public sealed class ImageFromBundleTests : IDisposable
         Assert.Equal(("item_apple_icon", 2, 0), (image.Image.Sprite?.Name, ready, Owners("league_icons")));
     }
 
-    [Fact]
-    public void A_cache_builds_figures_ahead_and_takes_them_back()
-    {
-        var root = _client.Game.Scenes[0].Root;
-        var cache = new SceneObject("cache", root).Add<AssetsCache>();
-        _client.App.Scope.Inject(cache);
-        cache.RegisterFromBundle("starling", 2);
-        cache.RegisterFromBundle("starling", 1, withLimit: true);
-        cache.RegisterFromBundle("nobody", 1);
-        cache.RegisterScriptableObjectFromBundle<ParticleEffect>("stars");
-        _client.Game.Loop.Run(() => cache.BuildRequests());
-        Assert.Equal((2, false, true), (cache.Object.Children.Count, cache.Contains("nobody"), cache.Get<ParticleEffect>("stars") != null));
-
-        var taken = Enumerable.Range(0, 3).Select(_ => cache.Get("starling", root)!).ToList();
-        Assert.All(taken, figure => Assert.True(figure.Active));
-        cache.Release("starling", taken[0]);
-        Assert.Same(taken[0], cache.Get("starling", root));
-        cache.Release("starling", taken[0]);
-        Run(cache.Dispose, .6);
-        Assert.Equal((true, false), (taken[0].Destroyed, taken[1].Destroyed));
-    }
-
     public void Dispose() => _client.Dispose();
 }

@@ -100,13 +100,7 @@ public sealed class AssetsCache : Component, IDisposable
         return null;
     }
 
-    SceneObject? Create(string id, Cache cache)
-    {
-        if (cache.Asset is not FigureData data) return null;
-        var figure = new SceneObject(id);
-        figure.Add<Figure>().Data = data;
-        return figure;
-    }
+    static SceneObject? Create(string id, Cache cache) => (cache.Asset as FigureData)?.Instantiate(id);
 
     void Keep(Cache cache, SceneObject figure)
     {

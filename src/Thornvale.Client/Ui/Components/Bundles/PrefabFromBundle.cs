@@ -34,8 +34,7 @@ public sealed class PrefabFromBundle : MemoryManagedElement
     {
         if (await _assetBundleManager.LoadAssetAsync<FigureData>(bundleName, assetName, this, token) is not { } data) return;
         (_bundleName, _assetName) = (bundleName, assetName);
-        _instance = new(assetName, Object);
-        _instance.Add<Figure>().Data = data;
+        _instance = data.Instantiate(assetName, Object);
     }
 
     protected override void OnDestroy() => CleanUp();

@@ -1,0 +1,74 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Components;
+
+/// <summary>
+/// The figures that a screen showed last, such as the heroes of its list, so that going back to one shows it at once. The screen
+/// calls <see cref="Clear"/> when it closes.
+/// </summary>
+public sealed class GameObjectCache(AssetBundleManager assetBundleManager, AssetBundleMap assetBundleMap)
+{
+    const int _CACHE_LIMIT = 4;
+
+    readonly Dictionary<string, CacheItem> _objects = [];
+
+    sealed class CacheItem(string name, string? bundle)
+    {
+        public string Name => name;
+        public string? Bundle => bundle;
+        public Task Loading { get; set; } = Task.CompletedTask;
+        public FigureData? Data { get; set; }
+        public SceneObject? Instance { get; set; }
+        public bool Acquired { get; set; }
+    }
+
+    /// <summary>Shows a figure in the container. Nothing comes when there is none of this name, or when it was released or cancelled meanwhile.</summary>
+    public async Task<SceneObject?> AcquireAsset(SceneObject container, string assetName, CancellationToken token = default)
+    {
+        if (!_objects.TryGetValue(assetName, out var item))
+        {
+            if (_objects.Count >= _CACHE_LIMIT) Clear();
+            _objects[assetName] = item = new(assetName, assetBundleMap.GetBundlePrefab(assetName));
+            item.Loading = Load(item);
+        }
+        item.Acquired = true;
+        await item.Loading;
+        if (item.Data == null || !item.Acquired || token.IsCancellationRequested) return null;
+        if (item.Instance == null) item.Instance = item.Data.Instantiate(assetName, container);
+        else if (item.Instance.Parent != container) item.Instance.SetParent(container);
+        item.Instance.SetActive(true);
+        return item.Instance;
+    }
+
+    /// <summary>Hides the figure and keeps it.</summary>
+    public void ReleaseAsset(string assetName)
+    {
+        if (!_objects.TryGetValue(assetName, out var item)) return;
+        item.Acquired = false;
+        item.Instance?.SetActive(false);
+    }
+
+    public void Clear()
+    {
+        foreach (var item in _objects.Values)
+        {
+            item.Acquired = false;
+            item.Instance?.Destroy();
+            if (item.Data != null) Unload(item);
+        }
+        _objects.Clear();
+    }
+
+    async Task Load(CacheItem item)
+    {
+        item.Data = await assetBundleManager.LoadAssetAsync<FigureData>(item.Bundle, item.Name, item);
+        if (item.Data != null && _objects.GetValueOrDefault(item.Name) != item) Unload(item); // cleared meanwhile
+    }
+
+    void Unload(CacheItem item)
+    {
+        assetBundleManager.UnloadAsset(item.Bundle, item.Name, item);
+        item.Data = null;
+    }
+}

@@ -1,0 +1,83 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Tests.App;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Tests.Ui.Components;
+
+public sealed class FigureCacheTests : IDisposable
+{
+    readonly RunningClient _client = new();
+
+    SceneObject Root => _client.Game.Scenes[0].Root;
+
+    T Run<T>(Func<Task<T>> work)
+    {
+        T result = default!;
+        _client.Game.Loop.Run(async () => result = await work());
+        return result;
+    }
+
+    [Fact]
+    public void A_cache_builds_figures_ahead_and_takes_them_back()
+    {
+        var registry = _client.App.Get<RootGameObjectRegistry>();
+        _client.App.Scope.Inject(new SceneObject("cache", Root).Add<AssetsCache>());
+        registry.Register(Root.Children[^1]);
+        var cache = registry.Get<AssetsCache>()!;
+        cache.RegisterFromBundle("starling", 2);
+        cache.RegisterFromBundle("starling", 1, withLimit: true);
+        cache.RegisterFromBundle("nobody", 1);
+        cache.RegisterScriptableObjectFromBundle<ParticleEffect>("stars");
+        _client.Game.Loop.Run(() => cache.BuildRequests());
+        Assert.Equal((2, false, true), (cache.Object.Children.Count, cache.Contains("nobody"), cache.Get<ParticleEffect>("stars") != null));
+
+        var taken = Enumerable.Range(0, 3).Select(_ => cache.Get("starling", Root)!).ToList();
+        Assert.All(taken, figure => Assert.True(figure.Active));
+        cache.Release("starling", taken[0]);
+        Assert.Same(taken[0], cache.Get("starling", Root));
+        cache.Release("starling", taken[0]);
+        cache.Dispose();
+        Assert.Equal((true, false), (taken[0].Destroyed, taken[1].Destroyed));
+    }
+
+    [Fact]
+    public void A_screen_keeps_its_last_four_heroes()
+    {
+        var cache = _client.App.Get<GameObjectCache>();
+        string[] heroes = [.. _client.App.Get<IAssets>().Names(typeof(FigureData)).Where(_client.App.Get<AssetBundleMap>().HasPrefab).Take(5)];
+        var container = new SceneObject("container", Root);
+        SceneObject Show(string hero) => Run(() => cache.AcquireAsset(container, hero))!;
+
+        var first = Show(heroes[0]);
+        cache.ReleaseAsset(heroes[0]);
+        Assert.False(first.Active);
+        Assert.Same(first, Show(heroes[0]));
+        Assert.True(first.Active);
+
+        Assert.Null(Run(() =>
+        {
+            var late = cache.AcquireAsset(container, heroes[1]);
+            cache.ReleaseAsset(heroes[1]);
+            return late;
+        }));
+        foreach (var hero in heroes[1..4]) Show(hero);
+        Assert.False(first.Destroyed);
+        var fifth = Show(heroes[4]);
+        Assert.Equal([fifth], container.Children);
+
+        Run(async () =>
+        {
+            var late = cache.AcquireAsset(container, heroes[1]);
+            cache.Clear();
+            await late;
+            await _client.Game.Loop.Delay(1);
+            return late;
+        });
+        Assert.Empty(container.Children);
+        Assert.DoesNotContain(_client.App.Get<AssetBundleManager>().GetStats(), bundle => bundle.Ready);
+    }
+
+    public void Dispose() => _client.Dispose();
+}
