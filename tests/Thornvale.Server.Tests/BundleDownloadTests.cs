@@ -29,10 +29,10 @@ public sealed class BundleDownloadTests : IAsyncLifetime, IDisposable
             StaticAssetBundlesPrefixes = [.. mirrors],
         };
 
-    /// <summary>Time stands still while something is downloaded.</summary>
+    /// <summary>Time stands still while something is downloaded or decoded.</summary>
     void Run(AssetBundleManager manager, Func<Task> work)
     {
-        _game.Loop.WaitsOutside = () => !manager.ManifestReady || manager.GetStats().Any(bundle => bundle.Loading);
+        _game.Loop.WaitsOutside = () => !manager.ManifestReady || manager.Busy || manager.GetStats().Any(bundle => bundle.Loading);
         _game.Loop.Run(async () =>
         {
             var task = work();
