@@ -45,7 +45,7 @@ public sealed class ClientApp : IDisposable
             services.Single<BackButtonManager>();
             services.Single<LogicRegistry>();
             services.Single<ServerClock>();
-            services.Single<SettingsManager>();
+            services.Single<SettingsManager>(eager: true); // it must hear of every new account
             services.Single<SoundsManager>();
             services.Single<SceneLoader>();
             foreach (var installer in root.GetAllInChildren<ISceneInstaller>(includeInactive: true)) installer.Install(services);

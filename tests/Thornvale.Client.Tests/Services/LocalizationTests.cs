@@ -30,10 +30,11 @@ public class LocalizationTests
     public void A_new_language_keeps_the_texts_that_it_lacks()
     {
         var texts = Texts("en");
-        texts.ChangeLanguage("de", new Dictionary<string, string> { ["global.labels.days"] = "Tage", ["hello"] = "Hallo {0}" });
+        texts.ChangeLanguage("de", new Dictionary<string, string> { ["global.labels.days"] = "Tage", ["hello"] = "Hallo {0}", ["slip"] = "{0} und {1" });
         Assert.Equal("Less than a day", texts.GetText("global.labels.less_than_day"));
         Assert.Equal("Hallo Tage", texts.GetText("hello", "global.labels.days"));
         Assert.Equal("unknown.key", texts.GetText("unknown.key"));
+        Assert.Equal("{0} und {1", texts.GetText("slip", 1, 2));
         Assert.Equal("1.000M", texts.FormatAsShortNumber(999_999_999));
     }
 

@@ -89,6 +89,6 @@ public sealed class LocalizableText : Component
     {
         var values = _parameters.Select(object (p) => _localizationManager!.GetText(p)).ToList();
         for (var places = text.Count(c => c == '{'); values.Count < places;) values.Add("");
-        return string.Format(CultureInfo.CurrentCulture, text, [.. values]);
+        return LocalizationManager.Format(text, [.. values]);
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Thornvale.Client.Services.Settings;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Services.Localization;
@@ -18,7 +19,7 @@ public sealed class LocalizationManager
     /// <param name="deviceCulture">What the player's system speaks.</param>
     public LocalizationManager(SettingsStore settings, BuiltInTexts builtIn, ILog log, CultureInfo deviceCulture)
     {
-        SystemCulture = settings.GetString("language") is { Length: > 0 } chosen ? CultureInfo.GetCultureInfo(chosen) : deviceCulture;
+        SystemCulture = settings.GetString(SettingsManager.LANGUAGE) is { } chosen && SupportedLanguages.Contains(chosen) ? CultureInfo.GetCultureInfo(chosen) : deviceCulture;
         (CurrentLanguage, LocaleDebugCode, var how) =
             SupportedLanguages.Contains(SystemCulture.Name) ? (SystemCulture.Name, 3, "Language selected from culture: ")
             : SupportedLanguages.Contains(SystemCulture.Parent.Name) ? (SystemCulture.Parent.Name, 2, "Language selected from parent culture: ")
@@ -56,7 +57,14 @@ public sealed class LocalizationManager
 
     /// <summary>Parameters that are keys themselves are translated too.</summary>
     public string GetText(string? key, params object?[] parameters) =>
-        string.Format(CultureInfo.CurrentCulture, GetText(key), [.. parameters.Select(p => p is string text ? GetText(text) : p)]);
+        Format(GetText(key), [.. parameters.Select(p => p is string text ? GetText(text) : p)]);
+
+    /// <summary>A text with wrong places for parameters is shown as it stands: a slip in a translation must not keep a window from opening.</summary>
+    internal static string Format(string text, object?[] parameters)
+    {
+        try { return string.Format(CultureInfo.CurrentCulture, text, parameters); }
+        catch (FormatException) { return text; }
+    }
 
     public void ChangeLanguage(string language, IReadOnlyDictionary<string, string> table)
     {

@@ -1,0 +1,36 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Tests.App;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Tests.Services;
+
+public sealed class LocalizableTextTests : IDisposable
+{
+    readonly RunningClient _client = new();
+
+    [Fact]
+    public void It_shows_its_key_with_parameters_and_renders_only_what_changed()
+    {
+        _client.App.Get<LocalizationManager>().ChangeLanguage("en", new Dictionary<string, string> { ["test.fee"] = "{0} for {1}", ["test.gold"] = "Gold" });
+        var label = new SceneObject("label", _client.Game.Scenes[0].Root);
+        var shown = label.Add<Text>();
+        var text = new LocalizableText();
+        _client.App.Scope.Inject(text);
+        label.Add(text);
+        var rendered = 0;
+        text.OnChange += () => rendered++;
+
+        text.SetIdsWithParams(" test.fee ", "test.gold");
+        Assert.Equal(("test.fee", "Gold for "), (text.IDS, shown.Value));
+        text.IDS = "test.fee";
+        text.SetParameter(5, "nothing");
+        Assert.Equal(1, rendered);
+        text.SetParameters("5", "free");
+        text.UpperCase = true;
+        Assert.Equal(("5 FOR FREE", 3), (shown.Value, rendered));
+        text.IDS = "";
+        Assert.Equal("", shown.Value);
+    }
+
+    public void Dispose() => _client.Dispose();
+}
