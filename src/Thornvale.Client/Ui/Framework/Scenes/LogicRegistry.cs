@@ -10,7 +10,10 @@ public sealed class LogicRegistry
     public IDisposable Register(string name, object entry)
     {
         _entries.Add(name, entry);
-        return new GenericDisposable(() => _entries.Remove(name));
+        return new GenericDisposable(() =>
+        {
+            if (_entries.GetValueOrDefault(name) == entry) _entries.Remove(name); // another one may have taken the name
+        });
     }
 
     public T? Get<T>(string name) where T : class => _entries.GetValueOrDefault(name) as T;
