@@ -1,5 +1,6 @@
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Tests.App;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Tests.Services;
@@ -82,6 +83,17 @@ public class SoundsTests
         _sounds.StopAmbient();
         Wait(1.2f);
         Assert.Equal("MusicMenu", Playing());
+    }
+
+    [Theory]
+    [InlineData("LabelButton", "BaseButtonClick")]
+    [InlineData("TabButton", "TabButtonClick")]
+    [InlineData("CheckBox", "Toggle")]
+    public void Buttons_are_heard(string template, string sound)
+    {
+        using var client = new RunningClient();
+        client.App.Get<Templates>().Get(template).Instantiate(client.Game.Scenes[0].Root, client.App.Scope).Get<Button>()!.Click();
+        Assert.Equal([sound], client.Game.Sounds.Voices.Select(voice => voice.Clip.Name));
     }
 
     [Fact]

@@ -6,9 +6,9 @@ namespace Thornvale.Client.Services.Sounds;
 public sealed class UISound : Component
 {
     [SceneField] UISoundId _sound = UISoundId.BaseButtonClick;
-    [Inject] SoundsManager _soundsManager = null!;
+    [Inject(Optional = true)] SoundsManager? _soundsManager = null; // the gallery is silent
 
-    public void PlaySound() => _soundsManager.PlayUISound(_sound);
+    public void PlaySound() => _soundsManager?.PlayUISound(_sound);
 
     protected override void Awake()
     {
@@ -19,10 +19,10 @@ public sealed class UISound : Component
 /// <summary>The sound of a toggle.</summary>
 public sealed class UIToggleSound : Component
 {
-    [Inject] SoundsManager _soundsManager = null!;
+    [Inject(Optional = true)] SoundsManager? _soundsManager = null;
 
     protected override void Awake()
     {
-        if (Object.Get<Toggle>() is { } toggle) toggle.Changed += _ => _soundsManager.PlayUISound(UISoundId.Toggle);
+        if (Object.Get<Toggle>() is { } toggle) toggle.Changed += _ => _soundsManager?.PlayUISound(UISoundId.Toggle);
     }
 }
