@@ -40,7 +40,20 @@ public sealed class FigureCacheTests : IDisposable
         cache.Release("starling", taken[0]);
         cache.Dispose();
         Assert.Equal((true, false), (taken[0].Destroyed, taken[1].Destroyed));
+
+        cache.RegisterFromBundle("starling", 2);
+        cache.RegisterScriptableObjectFromBundle<ParticleEffect>("stars");
+        _client.Game.Loop.Run(async () =>
+        {
+            var building = cache.BuildRequests();
+            cache.Dispose();
+            await building;
+            await _client.Game.Loop.Delay(1);
+        });
+        AssertNothingIsLoaded();
     }
+
+    void AssertNothingIsLoaded() => Assert.DoesNotContain(_client.App.Get<AssetBundleManager>().GetStats(), bundle => bundle.Ready);
 
     [Fact]
     public void A_screen_keeps_its_last_four_heroes()
@@ -76,7 +89,7 @@ public sealed class FigureCacheTests : IDisposable
             return late;
         });
         Assert.Empty(container.Children);
-        Assert.DoesNotContain(_client.App.Get<AssetBundleManager>().GetStats(), bundle => bundle.Ready);
+        AssertNothingIsLoaded();
     }
 
     public void Dispose() => _client.Dispose();

@@ -48,6 +48,11 @@ public sealed class AssetsCache : Component, IDisposable
         {
             if (cancellationToken.IsCancellationRequested) return;
             cache.Asset ??= await cache.Load();
+            if (!_caches.ContainsValue(cache)) // disposed meanwhile
+            {
+                if (cache.Asset != null) _assetBundleManager.UnloadAsset(cache.Bundle, id, this);
+                return;
+            }
             if (cache.Asset == null) Game.Log.Error($"[AssetsCache] {id} not found.");
             while (cache.CachedObjects.Count < cache.Requests && !cancellationToken.IsCancellationRequested && Create(id, cache) is { } figure)
             {
@@ -84,6 +89,7 @@ public sealed class AssetsCache : Component, IDisposable
         {
             if (cache.Asset != null) _assetBundleManager.UnloadAsset(cache.Bundle, id, this);
             foreach (var figure in cache.CachedObjects) figure.Destroy();
+            cache.Asset = null; // a build that still runs ends here
         }
         _caches.Clear();
     }
