@@ -88,6 +88,12 @@ sealed class DrawList(SortingLayers layers, Action<Graphic, Exception> failed)
     {
         if (!o.Active || !state.AllInside && !InView(o, ref state)) return;
         var list = o.ComponentList;
+        // It takes the state from above and meets its own groups and masks when its turn comes.
+        if (self is not Sorted && Leaves(o, state) is { } sorted)
+        {
+            _segments.Add(new() { Root = o, Group = sorted, State = state, Layer = layers.Order(sorted.SortingLayer), Order = sorted.SortingOrder });
+            return;
+        }
         // What the object itself is comes first: a group or mask also counts for a graphic beside it, whatever their order.
         for (int i = 0; i < list.Count; i++)
             if (list[i] is not Graphic && list[i].ActiveAndEnabled && !Enter(list[i], ref state, self)) return;
@@ -96,6 +102,15 @@ sealed class DrawList(SortingLayers layers, Action<Graphic, Exception> failed)
             if (list[i] is Graphic { ActiveAndEnabled: true } g) Add(g, state);
         var children = o.ChildList;
         for (int i = 0; i < children.Count; i++) Walk(children[i], state);
+    }
+
+    /// <summary>What draws the object elsewhere in the order.</summary>
+    static Sorted? Leaves(SceneObject o, in State state)
+    {
+        var list = o.ComponentList;
+        for (int i = 0; i < list.Count; i++)
+            if (list[i] is Sorted { ActiveAndEnabled: true } s && (s is not Canvas canvas || canvas.OverrideSorting || !state.InCanvas)) return s;
+        return null;
     }
 
     /// <summary>Out of view the whole group is skipped; wholly in view, those below need no test.</summary>
@@ -128,13 +143,9 @@ sealed class DrawList(SortingLayers layers, Action<Graphic, Exception> failed)
                 state.Clip = SKRectI.Intersect(state.Clip, bounds);
                 state.AllInside = false;
                 break;
-            case Sorted s:
-                if (s != self && (s is not Canvas canvas || canvas.OverrideSorting || !state.InCanvas))
-                {
-                    _segments.Add(new() { Root = c.Object, Group = s, State = state, Layer = layers.Order(s.SortingLayer), Order = s.SortingOrder });
-                    return false;
-                }
-                if (s is Canvas own) { state.InCanvas = true; state.Input &= own.Input; }
+            case Canvas canvas:
+                state.InCanvas = true;
+                state.Input &= canvas.Input;
                 break;
             case RenderTexture: return c == self;
         }

@@ -32,6 +32,17 @@ public class OrderTests
         Assert.Equal("Green Red", Order());
     }
 
+    [Fact]
+    public void A_group_on_a_sorted_canvas_fades_it_once()
+    {
+        var faded = _game.Canvas().At("faded", 0, 0, 1080, 1920);
+        faded.Add(new CanvasGroup { Alpha = .5f });
+        faded.Add(new Canvas { OverrideSorting = true });
+        faded.Image(SKColors.Red);
+        _game.Collect();
+        Assert.Equal(.5f, _game.Renderer.Items[0].Alpha);
+    }
+
     string Order()
     {
         _game.Collect();
