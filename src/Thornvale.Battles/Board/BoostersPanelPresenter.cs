@@ -10,6 +10,8 @@ public sealed class BoostersPanelPresenter : Component
 {
     [SceneField] List<BoosterSlotPresenter> _boosterSlots = null!;
 
+    public IReadOnlyList<BoosterSlotPresenter> BoosterSlots => _boosterSlots;
+
     public IDisposable Setup(Action<Booster> onBoosterClicked, IEnumerable<Booster> boosters, bool fillEmptySlots)
     {
         var all = boosters.ToArray();

@@ -28,6 +28,8 @@ public sealed partial class GameBoardPresenter3 : Component
     Vector2 CellSize => _cellsParent.Rect.Size / new Vector2(GameBoard.GRID_WIDTH, GameBoard.GRID_HEIGHT);
     Vector2 CalculateLocalPosition(BoardCell cell) => new Vector2(cell.X + .5f, cell.Y + .5f) * CellSize;
     BoardCell CalculateCellPosition(Vector2 point) => new((int)MathF.Floor(point.X / CellSize.X), (int)MathF.Floor(point.Y / CellSize.Y));
+    public RectTransform CellParent => _cellsParent.Rect;
+    public TilePresenter? GetTilePresenter(BoardCell cell) => At(cell);
     TilePresenter? At(BoardCell cell) => ValidCell(cell) ? _tilePresenters[cell.X, cell.Y] : null;
     bool ValidCell(BoardCell cell) => cell.X >= 0 && cell.Y >= 0 && cell.X < _tilePresenters.GetLength(0) && cell.Y < _tilePresenters.GetLength(1);
 

@@ -21,6 +21,7 @@ public sealed class BattleHud : Component
     public event Action? SettingsClicked;
     public event Action? ColorRulesClicked;
 
+    public Button ColorRules => _colorRules;
     public AutoplayToggle AutoPlay => _autoPlay;
     public SpeedUpToggle SpeedUp => _speedUp;
     public int Turn { set => _turn.SetParameters(_texts.FormatAsRawNumber(value)); }

@@ -1,6 +1,7 @@
 using Thornvale.Battles.Board;
 using Thornvale.Battles.Effects;
 using Thornvale.Battles.Effects.FloatingTexts;
+using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Units;
 using Thornvale.Battles.Units.Passives;
 using Thornvale.Client.Services.Sounds;
@@ -21,6 +22,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
 {
     [SceneField] BattleHud _hud = null!;
     [SceneField] BattleBackground _animatedBackground = null!;
+    [SceneField] GenericBattlefieldHighlightManager _highlightManager = null!;
     [Inject] GameBoardPresenter3 _gameBoardPresenter = null!;
     [Inject] BattlefieldBoard _battlefieldBoard = null!;
     [Inject] BattlefieldOverlays _battlefieldOverlays = null!;
@@ -81,6 +83,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
         _enemiesDragonPresenter.Setup(battlefield.EnemyTeam.Dragon, DragonInputEventHandler);
         DisposeOnUnbind(_boostersPanel.Setup(Model.SelectBooster, battlefield.HeroTeam.Boosters, Model.PanelSettings.BoosterPanelVisibility == BoosterPanelVisibility.DISPLAY_ALL_SLOTS));
         _battlefieldBoard.Setup(battlefield, Model.GameInput);
+        DisposeOnUnbind(_highlightManager.Setup(battlefield, Model.Highlights, _hud));
         _teamDamageCounterPresenter.Setup(Model.Rules.DisplayDamageCounter, () => GetDamageDone(battlefield));
 
         _swapTileHintTimer = new(Model.PanelSettings.TimeToShowHint, Model.SwapTileHintsEnabled);

@@ -30,6 +30,7 @@ public sealed class ClientApp : IDisposable
         _features = [.. assemblies.SelectMany(a => a.GetTypes()).Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(IFeatureModule))).Select(t => (IFeatureModule)Activator.CreateInstance(t)!)];
 
         game.SortingLayers.Add("Windows"); // over whole screens, with their curtain
+        game.SortingLayers.Add("Tutorial"); // what a lesson lifts out of a screen or window
         game.SortingLayers.Add("Messages");
         var templates = new Templates(_assets, assemblies);
         var root = templates.Get("RootScene").Instantiate(null);

@@ -1,5 +1,6 @@
 using Autofac;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.App;
@@ -15,6 +16,7 @@ public sealed class RootScene : Component, ISceneInstaller
     [SceneField] WindowStack _windowStack = null!;
     [SceneField] ToastManager2 _toastManager = null!;
     [SceneField] ToolTipManager2 _toolTipManager = null!;
+    [SceneField] ObjectHighlighter2 _objectHighlighter = null!;
 
     public void Install(ContainerBuilder services)
     {
@@ -24,6 +26,7 @@ public sealed class RootScene : Component, ISceneInstaller
         services.Instance(_windowStack);
         services.Instance(_toastManager);
         services.Instance(_toolTipManager);
+        services.Instance(_objectHighlighter);
     }
 
     protected override void Awake()

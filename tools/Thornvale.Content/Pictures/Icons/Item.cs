@@ -15,10 +15,23 @@ public sealed class Item : Picture
     public string? Mark { get; set; }
     public Coat MarkTone { get; set; } = Tones.Gold;
 
+    /// <summary>Turns the icon, but not the light: in degrees with the clock.</summary>
+    public float Turn { get; set; }
+
     protected override void Draw(SKCanvas c, SKRect r)
     {
-        Place(c, Icon, r.MidX, r.MidY, r.Width * (Mark == null ? .9f : .82f), Tone);
+        if (Turn != 0) PlaceTurned(c, r);
+        else Place(c, Icon, r.MidX, r.MidY, r.Width * (Mark == null ? .9f : .82f), Tone);
         if (Mark != null) Place(c, Mark, r.Right - r.Width * .21f, r.Bottom - r.Width * .21f, r.Width * .4f, MarkTone);
+    }
+
+    void PlaceTurned(SKCanvas c, SKRect r)
+    {
+        var turn = SKMatrix.CreateRotationDegrees(Turn);
+        using var shape = Icons.Shape(Icon).Map(turn);
+        using var board = Icons.Board(Icon).Map(turn);
+        var fit = Fit(shape.TightBounds, r.MidX, r.MidY, r.Width * .9f);
+        Relief.Item(c, shape.Map(fit), board.Map(fit), r.Width * .9f, Tone.Tone);
     }
 
     static void Place(SKCanvas c, string icon, float x, float y, float size, Coat coat)

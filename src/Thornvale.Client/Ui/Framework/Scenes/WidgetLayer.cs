@@ -27,6 +27,9 @@ public sealed class WidgetLayer : Component
     public Vector2 WorldToAnchored(Vector2 world) => _container.ToLocal(world);
     public Vector2 ScreenToAnchored(Vector2 screen) => _container.ToLocal(Game.ToWorld(screen));
 
+    /// <summary>The middle of something elsewhere on the screen.</summary>
+    public Vector2 CenterOf(RectTransform rectangle) => WorldToAnchored(AveragePosition(rectangle));
+
     public static Vector2 AveragePosition(RectTransform rectangle)
     {
         var box = rectangle.Local;

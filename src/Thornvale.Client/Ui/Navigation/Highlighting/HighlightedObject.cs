@@ -1,0 +1,39 @@
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Navigation;
+
+/// <summary>An object that is lifted above the others, and how it was before.</summary>
+sealed class HighlightedObject
+{
+    readonly SceneObject _object;
+    readonly List<(Sorted Part, string Layer, int Order)> _parts;
+    readonly Canvas? _canvasCreated;
+    readonly CanvasGroup? _canvasGroupCreated;
+    readonly bool _overrideSorting, _interactable, _blocksRaycasts;
+
+    public HighlightedObject(SceneObject sceneObject, string layer, int raise, bool inputEnabled)
+    {
+        _object = sceneObject;
+        sceneObject.SetActive(true);
+
+        // Whatever below it has a place of its own in the order moves along.
+        _parts = [.. sceneObject.GetAllInChildren<Sorted>(includeInactive: true).Select(part => (part, part.SortingLayer, part.SortingOrder))];
+        foreach (var (part, _, order) in _parts) (part.SortingLayer, part.SortingOrder) = (layer, order + raise);
+        if (sceneObject.Get<Sorted>() == null) _canvasCreated = sceneObject.Add(new Canvas { SortingLayer = layer, SortingOrder = raise, OverrideSorting = true });
+        else if (sceneObject.Get<Canvas>() is { } canvas) (_overrideSorting, canvas.OverrideSorting) = (canvas.OverrideSorting, true);
+
+        if (sceneObject.Get<CanvasGroup>() is { } group) (_interactable, _blocksRaycasts) = (group.Interactable, group.BlocksRaycasts);
+        else group = _canvasGroupCreated = sceneObject.Add(new CanvasGroup { IgnoreParentGroups = true });
+        group.Interactable = group.BlocksRaycasts = inputEnabled;
+    }
+
+    public void PutBack()
+    {
+        if (_object.Destroyed) return;
+        foreach (var (part, layer, order) in _parts) (part.SortingLayer, part.SortingOrder) = (layer, order);
+        if (_canvasCreated != null) _object.Remove(_canvasCreated);
+        else if (_object.Get<Canvas>() is { } canvas) canvas.OverrideSorting = _overrideSorting;
+        if (_canvasGroupCreated != null) _object.Remove(_canvasGroupCreated);
+        else if (_object.Get<CanvasGroup>() is { } group) (group.Interactable, group.BlocksRaycasts) = (_interactable, _blocksRaycasts);
+    }
+}
