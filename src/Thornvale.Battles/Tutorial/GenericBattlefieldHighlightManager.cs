@@ -84,10 +84,11 @@ public sealed class GenericBattlefieldHighlightManager : Component
 
         List<CreatureBattleState> Heroes() => battlefield.HeroTeam.AliveCreatures();
 
-        // The others can't be chosen any more.
+        // The others no longer look as if they could be chosen.
         CreatureBattleState? SelectOnly(CreatureBattleState? chosen)
         {
-            if (chosen != null) _creaturePresenters.SelectionModeChange([chosen]);
+            if (chosen == null) return null;
+            foreach (var other in Heroes().Where(hero => hero != chosen)) _creaturePresenters.GetPresenter(other)?.SelectionModeChange(false);
             return chosen;
         }
     }
