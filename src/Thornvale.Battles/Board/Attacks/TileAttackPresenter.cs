@@ -5,14 +5,15 @@ using Thornvale.Stage;
 
 namespace Thornvale.Battles.Board.Attacks;
 
-/// <summary>The strength of one colour on its way from the attacker to the target: a light with a trail, and a burst where it lands.</summary>
+/// <summary>The strength of one colour on its way from the attacker to the target: a light whose tail grows with its speed, and a burst where it lands.</summary>
 public sealed class TileAttackPresenter : Component
 {
     static readonly GameplaySound[] LaunchSounds =
         [GameplaySound.RedAttackTrail, GameplaySound.GreenAttackTrail, GameplaySound.BlueAttackTrail, GameplaySound.YellowAttackTrail, GameplaySound.PurpleAttackTrail];
 
-    [SceneField] Image _image = null!;
-    [SceneField] ParticleEmitter _trail = null!, _impact = null!;
+    [SceneField] SceneObject _light = null!;
+    [SceneField] Image _image = null!, _trail = null!;
+    [SceneField] ParticleEmitter _impact = null!;
     [SceneField] float _timeAttack = .9f;
     /// <summary>How far the way bends aside at most.</summary>
     [SceneField] float _dispersion = 40;
@@ -25,9 +26,9 @@ public sealed class TileAttackPresenter : Component
         _color = color;
         var name = color.ToString().ToLowerInvariant();
         _image.Sprite = _assets.Get<Sprite>($"orb_{name}");
-        _trail.Effect = _assets.Get<ParticleEffect>($"trail_{name}");
+        _trail.Sprite = _assets.Get<Sprite>($"trail_{name}");
         _impact.Effect = _assets.Get<ParticleEffect>($"hit_{name}");
-        _image.Object.SetActive(false);
+        _light.SetActive(false);
     }
 
     /// <param name="offset">Seconds until it sets out.</param>
@@ -43,24 +44,25 @@ public sealed class TileAttackPresenter : Component
         var direction = end == start ? default : Vector2.Normalize(end - start);
         var aside = new Vector2(direction.Y, -direction.X) * (direction.Y < 0 ? -1 : 1);
         var path = MotionPath.Smooth([start, (start + end) / 2 + aside * Math.Clamp(bend, -_dispersion, _dispersion), end]);
+        var seconds = _timeAttack * timeScale;
         return new Sequence()
             .Interval(offset)
             .Append(Launch)
-            .Append(Rect.MoveAlong(path, _timeAttack * timeScale).Ease(Eases.InQuint))
+            .Append(Rect.MoveAlong(path, seconds, turn: true).Ease(Eases.InQuint))
+            .Join(_trail.Rect.ScaleTo(new Vector2(1), seconds).From(new(0, 1)).Ease(Eases.InQuad))
             .Append(Land);
     }
 
     void Launch()
     {
-        _image.Object.SetActive(true);
-        _trail.Play();
+        _light.SetActive(true);
         if (_color is >= TileColor.RED and <= TileColor.PURPLE) _soundsManager.PlayGameplaySound(LaunchSounds[(int)_color - 1]);
     }
 
     void Land()
     {
-        _image.Object.SetActive(false);
-        _trail.Stop();
+        _light.SetActive(false);
+        Rect.Rotation = 0;
         _impact.Play();
     }
 }
