@@ -74,7 +74,7 @@ public sealed partial class GameBoardPresenter3 : IPointerDown, IPointerClick, I
 
     public void OnBeginDrag(PointerEvent e)
     {
-        if (!Accepts || _startedSwapDrag) return;
+        if (!Accepts || _startedSwapDrag || _board!.BlockInput) return;
         _suppressInvalidMoveAnimation = true;
         ClearSwapHint();
         var cell = CalculateCellPosition(_startedDragPos);

@@ -10,7 +10,7 @@ namespace Thornvale.Battles.Board;
 /// <summary>The match board on the screen: it keeps a presenter for each cell and plays what the engine does to the board.</summary>
 public sealed partial class GameBoardPresenter3 : Component
 {
-    const float TimeMove = .4f, TimeSwap = .2f;
+    const float TimeMove = .4f, TimeSwap = .2f, TimeRefused = .1f;
     [SceneField] SceneObject _cellsParent = null!;
     [SceneField] CanvasGroup _canvasGroup = null!;
     [SceneField] Mask _gridMask = null!;
@@ -94,6 +94,7 @@ public sealed partial class GameBoardPresenter3 : Component
 
     public void ClearSelection()
     {
+        _startedSwapClick = false;
         foreach (var tile in _tilePresenters) tile?.SetSelectionMode(false);
     }
 
@@ -165,6 +166,7 @@ public sealed partial class GameBoardPresenter3 : Component
         return sequence.Append(() => _gridMask.Enabled = false);
     }
 
+    /// <summary>A dragged tile slides back. After two taps both show what was wanted, or the first one bumps against the other.</summary>
     public Sequence InvalidSwap(BoardCell first, BoardCell second)
     {
         ClearSwap();
@@ -172,9 +174,14 @@ public sealed partial class GameBoardPresenter3 : Component
         var sequence = new Sequence();
         if (At(first) is not { } one) return sequence;
         var (from, to) = (CalculateLocalPosition(first), CalculateLocalPosition(second));
-        if (_suppressInvalidMoveAnimation || first == second) return sequence.Append(one.Rect.MoveTo(from, .1f).Ease(Eases.Linear));
-        sequence.Append(one.Rect.MoveTo(Vector2.Lerp(from, to, .6f), .1f).Ease(Eases.Linear)).Append(one.Rect.MoveTo(from, .2f).Ease(Eases.Linear));
+        if (_suppressInvalidMoveAnimation || first == second) return sequence.Append(Slide(one, from, TimeRefused));
+        if (!MovableCell(first)) return sequence;
+        var exchange = MovableCell(second);
+        sequence.Append(Slide(one, exchange ? to : Vector2.Lerp(from, to, .6f), TimeRefused)).Append(Slide(one, from, 2 * TimeRefused));
+        if (exchange) sequence.Insert(0, Slide(At(second)!, from, TimeRefused)).Insert(TimeRefused, Slide(At(second)!, to, 2 * TimeRefused));
         return sequence;
+
+        static Tween Slide(TilePresenter tile, Vector2 place, float seconds) => tile.Rect.MoveTo(place, seconds).Ease(Eases.Linear);
     }
 
     public void ShowSwapHint(BoardCell first, BoardCell second)

@@ -28,9 +28,28 @@ public abstract class GameplayToggle : Button
     protected abstract void ChangeImage();
 }
 
+/// <summary>Its sign turns while the battle plays by itself.</summary>
 public sealed class AutoplayToggle : GameplayToggle
 {
-    protected override void ChangeImage() => Face.Look = Value ? ButtonLook.Positive : ButtonLook.Unimportant;
+    const float SecondsForTurn = 1.9f;
+    [SceneField] RectTransform _sign = null!;
+    Tween? _rotation;
+
+    protected override void ChangeImage()
+    {
+        Face.Look = Value ? ButtonLook.Positive : ButtonLook.Unimportant;
+        _rotation?.Kill();
+        _sign.Rotation = 0;
+        if (Value && ActiveAndEnabled) _rotation = _sign.RotateTo(-360, SecondsForTurn).Ease(Eases.Linear).Loops(-1);
+    }
+
+    protected override void OnEnable() => ChangeImage();
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        _rotation?.Kill();
+    }
 }
 
 public sealed class SpeedUpToggle : GameplayToggle

@@ -141,7 +141,4 @@ public sealed partial class GenericBattlefieldPanelPresenter2
     static bool CanDisplayOverkillSplash(CreatureBattleState creature) => creature.Overkill && creature.Creature.Size is CreatureSize.BOSS or CreatureSize.TITAN;
 
     static bool CanDisplayOverkillSplash(StatusChange change) => change.Overkilled && change.Creature.Creature.Size is CreatureSize.BOSS or CreatureSize.TITAN;
-
-    static long GetDamageDone(IBattlefield battlefield) =>
-        battlefield.Stats.CreaturesStats.Creatures.Values.Where(creature => creature.Team == BattleTeam.HEROES).Sum(creature => creature.WaveFightStats.Sum(wave => (long)wave.Stats.DealtDamage));
 }

@@ -84,7 +84,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
         DisposeOnUnbind(_boostersPanel.Setup(Model.SelectBooster, battlefield.HeroTeam.Boosters, Model.PanelSettings.BoosterPanelVisibility == BoosterPanelVisibility.DISPLAY_ALL_SLOTS));
         _battlefieldBoard.Setup(battlefield, Model.GameInput);
         DisposeOnUnbind(_highlightManager.Setup(battlefield, Model.Highlights, _hud));
-        _teamDamageCounterPresenter.Setup(Model.Rules.DisplayDamageCounter, () => GetDamageDone(battlefield));
+        _teamDamageCounterPresenter.Setup(Model.Rules.DisplayDamageCounter, battlefield.Stats, BattleTeam.ENEMIES);
 
         _swapTileHintTimer = new(Model.PanelSettings.TimeToShowHint, Model.SwapTileHintsEnabled);
         _swapTileHintTimer.OnTimeEllapsed += ShowSwapTileHint;

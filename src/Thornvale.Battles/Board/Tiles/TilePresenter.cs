@@ -37,7 +37,7 @@ public sealed class TilePresenter : Component
     {
         SetHintMode(false);
         SetSelectionMode(false);
-        _backgroundHighlight.Rect.KillTweens();
+        Tweens.Current.Kill(this);
     }
 
     /// <summary>Tiles are dimmed while the player can't use them.</summary>
@@ -104,7 +104,7 @@ public sealed class TilePresenter : Component
     {
         SetPowerLevel(0);
         SetSelectionMode(false);
-        return new Sequence()
+        return new Sequence().For(this)
             .Append(_sprite.Rect.ScaleTo(.55f, .2f).Ease(Eases.InQuad))
             .Append(Explode)
             .Interval(.6f);
