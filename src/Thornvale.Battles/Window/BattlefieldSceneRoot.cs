@@ -1,4 +1,5 @@
 using Thornvale.Battles.Result;
+using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Battle;
@@ -11,6 +12,7 @@ public sealed class BattlefieldSceneRoot : RootElementBase
 {
     [SceneField] GenericBattlefieldPanelPresenter2 _genericBattlefieldPanelPresenter2 = null!;
     [SceneField] BattleResultPanelPresenter _battleResultPanelPresenter = null!;
+    [SceneField] BattleTutorialPanelPresenter _battleTutorialPanelPresenter = null!;
     [SceneField] QueueWindowPresenter _queueWindowPresenter = null!;
     [SceneField] ColorAffinityWindowPresenter _colorAffinityWindowPresenter = null!;
     [SceneField] TitanRageInfoWindowPresenter _titanRageInfoWindowPresenter = null!;
@@ -23,6 +25,7 @@ public sealed class BattlefieldSceneRoot : RootElementBase
     {
         var (panels, windows) = (_fullScreenPanels.PresenterMap, _windowStack.PresenterMap);
         DisposeOnUnload(panels.Register<GenericBattlefieldPanel>(_genericBattlefieldPanelPresenter2));
+        DisposeOnUnload(panels.Register<BattleTutorialPanel>(_battleTutorialPanelPresenter));
         DisposeOnUnload(windows.Register<QueueWindow2>(_queueWindowPresenter));
         DisposeOnUnload(windows.Register<ColorAffinityWindow2>(_colorAffinityWindowPresenter));
         DisposeOnUnload(windows.Register<TitanRageInfoWindow>(_titanRageInfoWindowPresenter));
