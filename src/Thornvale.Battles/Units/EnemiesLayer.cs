@@ -15,6 +15,7 @@ public sealed class EnemiesLayer : Component, ISceneInstaller
     [SceneField] DragonPresenter _dragon = null!;
     [SceneField] BattlefieldTargetComponent _targets = null!;
     [SceneField] CreatureTurnsQueuePresenter _queue = null!;
+    [SceneField] RaidBossBreakWidget _raidBossBreak = null!;
 
     public void Install(ContainerBuilder services)
     {
@@ -24,6 +25,7 @@ public sealed class EnemiesLayer : Component, ISceneInstaller
         services.Instance(_dragon, "EnemyDragon");
         services.Instance(_targets);
         services.Instance(_queue);
+        services.Instance(_raidBossBreak);
         services.Pool<EnemyPresenter>(_free, 3);
         services.Pool<TimedEffectSmallIcon>(_free, 10);
         services.Pool<TimedEffectBigIcon>(_free, 3);

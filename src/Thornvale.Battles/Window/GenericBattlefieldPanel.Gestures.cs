@@ -115,6 +115,16 @@ public sealed partial class GenericBattlefieldPanel
     /// <summary>A window that is still closing cannot open again.</summary>
     bool CanOpenWindow => Battlefield.IsRunning && !_windowStack.TransitionInProgress;
 
+    public void DisplayCreatureDetails(CreatureBattleState creature)
+    {
+        if (CanOpenWindow && !PanelSettings.BlockCreatureDetailsWindow) _details?.OpenBattleCreatureWindow(creature, BattleType).Forget();
+    }
+
+    public void DisplayDragonDetails(TeamCommander dragon)
+    {
+        if (CanOpenWindow && !PanelSettings.BlockDragonDetailsWindow && !dragon.DragonData.Invalid) _details?.OpenDragonWindow(dragon.DragonData).Forget();
+    }
+
     public void OpenQueuePopupAction()
     {
         if (CanOpenWindow && !PanelSettings.BlockQueuePopupWindow) _windowStack.Push(new QueueWindow2(_windowStack)).Forget();

@@ -30,6 +30,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
     readonly MainLoop _loop;
     readonly ILog _log;
     readonly SignalBus _signalBus;
+    readonly IBattleDetails? _details;
     readonly BattlefieldTimer _battlefieldTimer;
     readonly GameplaySettingsWindow _gameplaySettingsWindow;
     readonly ResumeAfterDefeatWindow _resumeAfterDefeatWindow;
@@ -56,7 +57,8 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         ILog log,
         SignalBus signalBus,
         GameConfig config,
-        IBattleRevives? revives = null)
+        IBattleRevives? revives = null,
+        IBattleDetails? details = null)
     {
         _battlefieldMediator = parameters.BattlefieldMediator;
         _playerBattleSettings = playerBattleSettings;
@@ -67,6 +69,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         _loop = loop;
         _log = log;
         _signalBus = signalBus;
+        _details = details;
         _battlefieldTimer = new(clock);
         _gameplaySettingsWindow = new(windowStack, logicRegistry, settings, sounds);
         _resumeAfterDefeatWindow = new(windowStack, config, revives);

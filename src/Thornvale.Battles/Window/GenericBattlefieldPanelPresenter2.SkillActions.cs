@@ -96,6 +96,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
     {
         if (action.BattleResult == BattleStatus.WON) await Game.Loop.Until(() => !_creaturePresenters.IsAnimating(), cancel);
         Model.CancelPlayerAction();
+        _raidBossBreakWidget.Hide();
         if (Model.BattleType != BattleType.TITAN) _soundsManager.StopMusic(.5f);
         Model.FinishBattle(action.BattleResult);
     }

@@ -12,12 +12,15 @@ public sealed partial class GenericBattlefieldPanelPresenter2
     void CreatureInputEventHandler(CreatureBattleState creature, CreatureInputEventType eventType)
     {
         if (eventType == CreatureInputEventType.SELECT) Model.SelectCreature(creature);
+        if (eventType == CreatureInputEventType.DETAILS) Model.DisplayCreatureDetails(creature);
         if (eventType == CreatureInputEventType.OVERKILL_INFO) Model.DisplayOverkillModeInfoAction();
     }
 
     void DragonInputEventHandler(TeamCommander? dragon, DragonInputEventType eventType)
     {
-        if (dragon != null && eventType == DragonInputEventType.SELECT) Model.SelectDragon(dragon);
+        if (dragon == null) return;
+        if (eventType == DragonInputEventType.DETAILS) Model.DisplayDragonDetails(dragon);
+        else Model.SelectDragon(dragon);
     }
 
     /// <summary>A refused change is not remembered.</summary>
@@ -51,6 +54,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
 
     void ServerClockOnTick(long timestamp)
     {
+        if (Model.Rules.ShowRaidBossBreakWidget && _raidBossBreakWidget.CanShow) _raidBossBreakWidget.Show();
         if (!Model.Rules.TimeLimit.IsActive) return;
         _hud.ShowTimeLeft(Model.Rules.TimeLimit.EndBattleTimestamp - timestamp);
         Model.CheckTimeLimit(timestamp);

@@ -37,6 +37,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
     [Inject] PassiveEffectsPresenters _passiveEffectsPresenters = null!;
     [Inject] CreatureTurnsQueuePresenter _creatureTurnsQueuePresenter = null!;
     [Inject] BattlefieldTargetComponent _targetComponent = null!;
+    [Inject] RaidBossBreakWidget _raidBossBreakWidget = null!;
     [Inject] StartBattleSequenceContainer _battleSequenceContainer = null!;
     [Inject("HeroDragon")] DragonPresenter _heroesDragonPresenter = null!;
     [Inject("EnemyDragon")] DragonPresenter _enemiesDragonPresenter = null!;
@@ -119,6 +120,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
         _heroesDragonPresenter.Cleanup();
         _enemiesDragonPresenter.Cleanup();
         _prepareAttackEffectSystem.Dispose(false);
+        _raidBossBreakWidget.Hide();
         _swapTileHintTimer = null;
     }
 }

@@ -1,5 +1,7 @@
+using System.Numerics;
 using Thornvale.Battles.Board;
 using Thornvale.Battles.Effects.FloatingTexts;
+using Thornvale.Battles.Effects.Skills;
 using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Units;
 using Thornvale.Battles.Units.Icons;
@@ -105,6 +107,40 @@ public sealed class CreatureViewTests : IDisposable
         _game.Game.Input.Click(_creatures.GetPresenter(other)!.Root);
         _game.Run(.1);
         Assert.Equal(other, _game.Battle.Battlefield.TargetManager.ManualTarget);
+    }
+
+    [Fact]
+    public void Whoever_is_held_tells_about_himself()
+    {
+        var features = _game.App.Get<NeighbouringFeatures>();
+        var dragon = _game.Battle.Battlefield.HeroTeam.Dragon!;
+        Hold(_creatures.GetPosition(_enemy));
+        Hold(_game.Get<SkillInvokerPositionHelper>().GetAttackPosition(dragon));
+        Assert.Equal([_enemy.Creature.CreatureConfigId, dragon.DragonData.DragonConfigId], features.Opened);
+        Assert.Null(_game.Battle.Battlefield.TargetManager.ManualTarget);
+    }
+
+    void Hold(Vector2 place)
+    {
+        _game.Drag(place, place, release: false);
+        _game.Run(.6);
+        _game.Game.Input.Up();
+    }
+
+    [Fact]
+    public void A_titan_tells_how_long_it_can_still_be_fought()
+    {
+        var (features, widget) = (_game.App.Get<NeighbouringFeatures>(), _game.Get<RaidBossBreakWidget>());
+        Assert.False(widget.CanShow);
+        features.BreakTimer = _game.App.Get<GameConfig>().TitansConfig.NoFightPeriod + 90;
+        Assert.True(widget.CanShow);
+        _game.Do(widget.Show);
+        features.BreakTimer -= 60;
+        _game.Run(1.5);
+        Assert.Contains("30", widget.Object.GetInChildren<Text>()!.PlainValue, StringComparison.Ordinal);
+        Assert.False(widget.CanShow);
+        _game.Do(widget.Hide);
+        Assert.False(widget.Object.Active);
     }
 
     [Fact]

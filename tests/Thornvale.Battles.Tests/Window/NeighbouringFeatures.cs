@@ -1,0 +1,30 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Contracts.Battles;
+using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Tests.Window;
+
+/// <summary>Stands in for what a battle asks of other features.</summary>
+sealed class NeighbouringFeatures : IFeatureModule, IBattleDetails, IRaidBossBreak
+{
+    public List<string?> Opened { get; } = [];
+    public long BreakTimer { get; set; }
+
+    public void Install(ContainerBuilder services) => services.RegisterInstance(this).AsSelf().As<IBattleDetails>().As<IRaidBossBreak>();
+
+    public Task OpenBattleCreatureWindow(CreatureBattleState creature, BattleType battleType) => Open(creature.Creature.CreatureConfigId);
+    public Task OpenDragonWindow(DragonData dragon) => Open(dragon.DragonConfigId);
+    public bool RaidBossPlayableBreakActive() => BreakTimer > 0;
+    public long GetRaidBossBreakTimer() => BreakTimer;
+
+    Task Open(string? id)
+    {
+        Opened.Add(id);
+        return Task.CompletedTask;
+    }
+}
