@@ -53,10 +53,10 @@ public sealed partial class Battlefield
         TargetManager.ReevaluateTargets(actions);
 
         var results = action.Changes.GetActionResults(attacker) with { AttackColors = tiles.GetAttackColors() };
-        _triggersHandler.OnBoardAttack(attacker, results, target, actions, _context);
+        _triggersHandler.OnBoardAttack(attacker, target, results, actions);
         _triggersHandler.OnLifeConsumed(action.Changes, actions);
-        _triggersHandler.WhenAttackedFromBoard(attacker, target, results, actions, _context);
-        _triggersHandler.OnDeath(dead, actions, _context);
+        _triggersHandler.WhenAttackedFromBoard(attacker, target, results, actions);
+        _triggersHandler.OnDeath(dead, actions);
     }
 
     float OptimalMoveChance(CreatureBattleState creature) =>
@@ -66,8 +66,7 @@ public sealed partial class Battlefield
     void Strike(BoardAttackBattlefieldAction action, BoardAttackTiles tiles)
     {
         var (attacker, target) = (action.Attacker, action.Target);
-        var targetTeam = _context.GetTeam(target.Team);
-        var useHeroFormula = !_context.GetTeam(attacker.Team).IsMonstersTeam;
+        var useHeroFormula = !attacker.Side.IsMonstersTeam;
         var mod = EffectTrigger.EvaluateMods<BoardAttackMod>(attacker, target);
         for (var color = 0; color < tiles.ColorTiles.Length; color++)
         {
@@ -80,88 +79,68 @@ public sealed partial class Battlefield
                 attacker, target, (TileColor)color, tiles.ColorTiles[color], tiles.ComboLevel, critical, criticalFactor, mod, _config, useHeroFormula);
             action.Strikes.Add(strike);
             strike.Index = action.Strikes.Count;
-            DamageSystem.DealDamage(
-                target,
-                targetTeam,
-                strike.Damage,
-                attacker.Id,
-                HealthChangeType.BLOCK_ATTACK,
-                strike.AttackPower,
-                critical,
-                strike.Index,
-                BlockAttack,
-                action.Changes);
+            var cause = new HealthChangeCause(attacker.Id, HealthChangeType.BLOCK_ATTACK)
+            {
+                ChangeId = BlockAttack,
+                Order = strike.Index,
+                Power = strike.AttackPower,
+                Critical = critical,
+            };
+            DamageSystem.DealDamage(target, strike.Damage, cause, action.Changes);
             Stats.OnProcessBlockAttack(attacker, tiles.TilesCount, strike.AttackPower, tiles.ComboLevel);
         }
-        BoardAttackHelper.AttackHitEffects(attacker, target, targetTeam, action.Changes);
+        BoardAttackHelper.AttackHitEffects(attacker, target, action.Changes);
         RefreshCreaturesEffects(action.Changes);
     }
 
     /// <summary>Uses the invoker's own skill and publishes at once what it does.</summary>
     void ProcessActiveSkill(SkillInvoker invoker, CreatureBattleState? targetedAlly, CreatureBattleState? targetedOpponent, float optimalTargetChance)
     {
+        if (invoker.Skill is not { } skill)
+            return;
+        var request = new InvokeSkillRequest
+        {
+            Skill = skill,
+            Invoker = invoker,
+            AllyTarget = targetedAlly,
+            OpponentTarget = targetedOpponent,
+            OptimalTargetChance = optimalTargetChance,
+            DisplayAsActiveSkill = true,
+        };
         var actions = new List<IBattleFieldAction>();
-        var targets = ProcessSkill(
-            new SkillUse(invoker)
-            {
-                AllyTarget = targetedAlly,
-                OpponentTarget = targetedOpponent,
-                OptimalTargetChance = optimalTargetChance,
-                CanReact = true,
-            },
-            actions,
-            out var results);
+        var targets = ProcessSkill(request, isActive: true, actions, out var results);
         Stats.OnActiveSkillUsed(invoker);
         invoker.BattleSkillData.IncreaseCounter();
         invoker.RecastCounter = 0;
-        if (invoker is CreatureBattleState creature)
-            _triggersHandler.Recast(creature, targets, results, actions, true, _context);
+        _triggersHandler.Recast(invoker, targets, results, actions, mainPhase: true);
         Publish(actions);
         invoker.RecastCounter = 0;
     }
 
-    /// <summary>How a skill is used. Without a skill of its own it is the invoker's active one, which costs mana or a charge.</summary>
-    sealed record SkillUse(SkillInvoker Invoker)
+    /// <summary>An active skill costs mana or a charge, and passive effects may answer it.</summary>
+    IReadOnlyList<SkillTarget> ProcessSkill(InvokeSkillRequest request, bool isActive, List<IBattleFieldAction> actions, out ActionResults results)
     {
-        public ISkill? Skill { get; init; }
-        public CreatureBattleState? AllyTarget { get; init; }
-        public CreatureBattleState? OpponentTarget { get; init; }
-        public float OptimalTargetChance { get; init; } = 1;
-        public bool IgnoreTaunts { get; init; }
-
-        /// <summary>Passive effects may answer the skill.</summary>
-        public bool CanReact { get; init; }
-        public bool DisplayAsActiveSkill { get; init; }
-        public bool Reaction { get; init; }
-
-        /// <summary>The skill finds its own target instead of the selected one.</summary>
-        public bool ClearTarget { get; init; }
-        public bool Recast { get; init; }
-    }
-
-    IReadOnlyList<SkillTarget> ProcessSkill(SkillUse use, List<IBattleFieldAction> actions, out ActionResults results)
-    {
-        var invoker = use.Invoker;
-        var attacker = invoker as CreatureBattleState;
-        var (allies, opponents) = _context.GetTeams(invoker.Team);
-        var opponentTarget = use.OpponentTarget;
-        if (opponentTarget == null && invoker.Team == BattleTeam.HEROES && !use.Reaction && !use.ClearTarget)
-            opponentTarget = TargetManager.GetSelectedTarget(invoker);
+        var invoker = request.Invoker;
         if (invoker is Booster booster)
             _onBoosterUsed?.Invoke(_battleId, booster.BoosterId);
 
-        var action = new SkillAction { Source = invoker, Reaction = use.Reaction, Recast = use.Recast };
+        var action = new SkillAction
+        {
+            Source = invoker,
+            Skill = request.Skill,
+            ActiveSkill = request.DisplayAsActiveSkill,
+            Reaction = request.Reaction,
+            Recast = request.Recast,
+        };
         actions.Add(action);
-        action.Skill = use.Skill ?? invoker.Skill;
-        action.ActiveSkill = use.Skill == null || use.DisplayAsActiveSkill;
         var changes = action.Changes;
-        var targets = action.Targets = use.Skill == null
-            ? invoker.InvokeSkill(allies, use.AllyTarget, opponents, opponentTarget, changes, use.OptimalTargetChance, use.IgnoreTaunts)
-            : use.Skill.Activate(allies, use.AllyTarget, opponents, opponentTarget, changes, use.OptimalTargetChance, use.IgnoreTaunts);
+        var aim = Aim(request);
+        var targets = action.Targets = isActive ? invoker.InvokeSkill(aim, changes) : request.Skill.Activate(aim, changes);
         if (invoker.Team == BattleTeam.ENEMIES)
             actions.Add(new TargetAction { Target = targets.FirstOrDefault(target => target.Selected)?.CreatureBattleState });
 
-        SkillHelper.SkillHitEffects(attacker, targets, changes, HeroTeam, EnemyTeam);
+        var attacker = invoker as CreatureBattleState;
+        SkillHelper.SkillHitEffects(attacker, targets, changes);
         RefreshCreaturesEffects(changes);
         var dead = ReapCreatures(changes, actions);
         action.MovesLeft = _context.CurrentTurn?.MovesLeft ?? 0;
@@ -171,13 +150,26 @@ public sealed partial class Battlefield
 
         results = changes.GetActionResults(attacker);
         Stats.ProcessSkillActionChanges(changes, attacker);
-        var canReact = use.CanReact && attacker != null;
-        if (canReact)
-            _triggersHandler.OnSkillAttack(attacker!, targets, results, actions, _context);
+        if (isActive && attacker != null)
+            _triggersHandler.OnSkillAttack(attacker, targets, results, actions);
         _triggersHandler.OnLifeConsumed(changes, actions);
-        if (canReact)
-            _triggersHandler.WhenAttackedBySkill(attacker!, targets, results, actions, _context);
-        _triggersHandler.OnDeath(dead, actions, _context);
+        if (isActive && attacker != null)
+            _triggersHandler.WhenAttackedBySkill(attacker, targets, results, actions);
+        _triggersHandler.OnDeath(dead, actions);
         return targets;
+    }
+
+    /// <summary>Unless the request says otherwise, heroes aim at their side's selected target.</summary>
+    SkillAim Aim(InvokeSkillRequest request)
+    {
+        var (allies, opponents) = _context.GetTeams(request.Invoker.Team);
+        var followsSelection = request.Invoker.Team == BattleTeam.HEROES && !request.Reaction && !request.ClearTarget;
+        return new SkillAim(allies, opponents)
+        {
+            AllyTarget = request.AllyTarget,
+            OpponentTarget = request.OpponentTarget ?? (followsSelection ? TargetManager.GetSelectedTarget(request.Invoker) : null),
+            OptimalTargetChance = request.OptimalTargetChance,
+            IgnoreTaunts = !request.AllowTaunts,
+        };
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class Battlefield
                     break;
                 case RestoreHealthRequest health:
                     var restoreHealth = new RestoreHealthAction { Reaction = true, IconId = health.IconId };
-                    HealSystem.ApplyHeal(health.Target, health.HealthValue, health.SourceId, health.ChangeType, "", restoreHealth.Changes, 0);
+                    HealSystem.ApplyHeal(health.Target, health.HealthValue, new HealthChangeCause(health.SourceId, health.ChangeType), restoreHealth.Changes);
                     actions.Add(restoreHealth);
                     break;
                 case RestoreManaRequest mana:
@@ -53,22 +53,8 @@ public sealed partial class Battlefield
             return;
         }
         _servedSkills++;
-        var targets = ProcessSkill(
-            new SkillUse(request.Invoker)
-            {
-                Skill = request.Skill,
-                AllyTarget = request.AllyTarget,
-                OpponentTarget = request.OpponentTarget,
-                OptimalTargetChance = request.OptimalTargetChance,
-                IgnoreTaunts = !request.AllowTaunts,
-                DisplayAsActiveSkill = request.DisplayAsActiveSkill,
-                Reaction = request.Reaction,
-                ClearTarget = request.ClearTarget,
-                Recast = request.Recast,
-            },
-            actions,
-            out var results);
-        _triggersHandler.Recast(request.Invoker, targets, results, actions, false, _context);
+        var targets = ProcessSkill(request, isActive: false, actions, out var results);
+        _triggersHandler.Recast(request.Invoker, targets, results, actions, mainPhase: false);
     }
 
     void ProcessRequest(KillWaveRequest request, List<IBattleFieldAction> actions)
@@ -79,7 +65,7 @@ public sealed partial class Battlefield
             BattleDebugSystem.ChangeHealth(creature, creature.Id, 0, action.Changes, HealthChangeType.UNDEFINED);
         var dead = ReapCreatures(action.Changes, actions);
         _triggersHandler.OnLifeConsumed(action.Changes, actions);
-        _triggersHandler.OnDeath(dead, actions, _context);
+        _triggersHandler.OnDeath(dead, actions);
     }
 
     void ProcessRequest(RestoreManaRequest request, List<IBattleFieldAction> actions)
@@ -108,7 +94,7 @@ public sealed partial class Battlefield
             {
                 if (team == turn.Allies)
                 {
-                    TimedEffectSystem.ExecuteEffects(creature, team, action.Changes, trigger);
+                    TimedEffectSystem.ExecuteEffects(creature, action.Changes, trigger);
                     continue;
                 }
                 creature.ApplyEffects();
@@ -119,7 +105,7 @@ public sealed partial class Battlefield
         actions.Add(action);
         TargetManager.ReevaluateTargets(actions);
         _triggersHandler.OnLifeConsumed(action.Changes, actions);
-        _triggersHandler.OnDeath(dead, actions, _context);
+        _triggersHandler.OnDeath(dead, actions);
     }
 
     /// <summary>Removes the effects that ended themselves.</summary>

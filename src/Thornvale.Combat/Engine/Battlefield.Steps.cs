@@ -35,7 +35,7 @@ public sealed partial class Battlefield
     void StartBattle(List<IBattleFieldAction> actions)
     {
         CreaturesStatsHandler.OnBattleSetup(_context);
-        _turnOrder.OnBattleSetup(_context);
+        _turnOrder.OnBattleSetup();
         actions.Add(new BattleStarted
         {
             CreatureQueue = GetCreatureQueue(),
@@ -74,7 +74,7 @@ public sealed partial class Battlefield
                 ManaSystem.ApplyManaFromSkill(hero, ManaSkillInvoker.MAX_MANA, hero.Id, action.Changes, 0);
             }
             actions.Add(action);
-            _turnOrder.OnHeroTeamRevived(_context);
+            _turnOrder.OnHeroTeamRevived();
             Stats.OnHeroTeamRevived();
         }
         _context.ConsumeRevive();
@@ -86,8 +86,8 @@ public sealed partial class Battlefield
         {
             if (_context.IsFirstWave())
                 _tutorialStrategy?.StartBattle(HeroTeam, EnemyTeam, actions);
-            _triggersHandler.OnWaveStart(_context, actions);
-            _turnOrder.OnWaveStarted(_context);
+            _triggersHandler.OnWaveStart(actions);
+            _turnOrder.OnWaveStarted();
             actions.Add(new WaveStarted { CreatureQueue = GetCreatureQueue() });
             _context.StartWave();
         }
@@ -97,7 +97,7 @@ public sealed partial class Battlefield
             _context.ChangeWave();
             TargetManager.ReevaluateTargets(actions);
             CreaturesStatsHandler.OnNewWave(_context);
-            _turnOrder.OnNewWave(_context);
+            _turnOrder.OnNewWave();
             Stats.OnWaveEnd(HeroTeam, EnemyTeam);
             var action = new NewWaveAction { CreatureQueue = GetCreatureQueue() };
             foreach (var hero in HeroTeam.AllCreatures())
@@ -116,11 +116,11 @@ public sealed partial class Battlefield
 
     void BeginTurn(List<IBattleFieldAction> actions)
     {
-        var creature = _turnOrder.TakeNextCreature(_context);
+        var creature = _turnOrder.TakeNextCreature();
         _context.CreateCreatureTurn(creature);
         _turnOrder.OnTurnSetup(creature);
         Stats.OnTurnSetup(_context, _autoPlay);
-        _triggersHandler.OnPreTurn(creature, _context, actions);
+        _triggersHandler.OnPreTurn(creature, actions);
     }
 
     void ProcessTurn(TurnContext turn, List<IBattleFieldAction> actions)
@@ -145,7 +145,7 @@ public sealed partial class Battlefield
                 turn.Stage = TurnStage.TILES_COLLECTED;
                 break;
             case TurnStage.TILES_COLLECTED:
-                _triggersHandler.OnEndTurn(turn.Creature, _context, actions);
+                _triggersHandler.OnEndTurn(turn.Creature, actions);
                 turn.Stage = TurnStage.COMPLETED;
                 break;
             case TurnStage.COMPLETED:
@@ -170,7 +170,7 @@ public sealed partial class Battlefield
             TurnCounter = TurnIndex,
         };
         actions.Add(action);
-        _triggersHandler.OnStartTurn(creature, _context, actions);
+        _triggersHandler.OnStartTurn(creature, actions);
         ExecuteTimedEffects(turn, actions, TimedEffectTrigger.START_TURN);
         _tutorialStrategy?.StartTurn(creature, turn.Allies, action.Changes);
         action.Active = creature.Alive;

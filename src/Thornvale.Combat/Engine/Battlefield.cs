@@ -14,13 +14,13 @@ public sealed partial class Battlefield : IBattlefield, ITurnRule2, IBattleField
     readonly BattlefieldConfig _config;
     readonly Action<string?, string>? _onBoosterUsed;
     readonly string? _battleId;
-    readonly TriggersHandler _triggersHandler;
     readonly Queue<object> _interrupts = [];
     readonly Dictionary<string, List<CreatureBattleState>> _passivesInBattle = [];
     /// <summary>A battle that waits for the player makes many steps in which nothing happens.</summary>
     List<IBattleFieldAction> _unused = [];
     BattlefieldContext _context = null!;
     CreatureTurnOrderManager _turnOrder = null!;
+    TriggersHandler _triggersHandler = null!;
     IBattlefieldTutorialStrategy? _tutorialStrategy;
     bool _autoPlay;
 
@@ -42,7 +42,6 @@ public sealed partial class Battlefield : IBattlefield, ITurnRule2, IBattleField
         GameBoard = new GameBoard(config, random);
         AutoSwapRules = new AutoAttack(GameBoard, config, random);
         TargetManager = new BattlefieldTargetManager(random);
-        _triggersHandler = new TriggersHandler(this);
     }
 
     public event Action<IReadOnlyList<IBattleFieldAction>>? OnAdvanceBattle;
@@ -74,10 +73,11 @@ public sealed partial class Battlefield : IBattlefield, ITurnRule2, IBattleField
         }
     }
 
-    public void Setup(BattlefieldContext context, CreatureTurnOrderManager turnOrder, IBattlefieldTutorialStrategy? tutorialStrategy)
+    public void Setup(BattlefieldContext context, IBattlefieldTutorialStrategy? tutorialStrategy)
     {
         _context = context;
-        _turnOrder = turnOrder;
+        _turnOrder = new CreatureTurnOrderManager(Parameters.AttackSpeedDistribution, context);
+        _triggersHandler = new TriggersHandler(context, this);
         _tutorialStrategy = tutorialStrategy;
         Stats = new BattlefieldStats(HeroTeam, EnemyTeam, Log);
         GameBoard.GenerateNewGrid(BoardStrategy);
@@ -100,7 +100,7 @@ public sealed partial class Battlefield : IBattlefield, ITurnRule2, IBattleField
     void Publish(IReadOnlyList<IBattleFieldAction> actions) => OnAdvanceBattle?.Invoke(actions);
 
     /// <summary>The preview is only for the screen; a battle without one saves the work.</summary>
-    CreatureQueue GetCreatureQueue() => OnAdvanceBattle == null ? new CreatureQueue([], false, 0) : _turnOrder.GetCreatureQueue(_context);
+    CreatureQueue GetCreatureQueue() => OnAdvanceBattle == null ? new CreatureQueue([], false, 0) : _turnOrder.GetCreatureQueue();
 
     public void Interrupt(object request) => _interrupts.Enqueue(request);
 

@@ -58,7 +58,7 @@ sealed class TestBattle : IBattleSituation
             Id = sign * (wave.Count + 1), Health = 1000, StartHealth = health, Attack = 100, Color = color, ManaGainFactor = 1, OptimalTileTargetChance = 1,
         };
         change?.Invoke(record);
-        var creature = new CreatureBattleState(record, null, team.TeamType, wave.Count, record.Attack);
+        var creature = new CreatureBattleState(record, null, team, wave.Count, record.Attack);
         wave.Add(creature);
         return creature;
     }
@@ -80,7 +80,13 @@ sealed class TestBattle : IBattleSituation
     {
         Changes = new BattleActionChanges();
         var ally = target?.Team == owner.Team ? target : null;
-        return Skill(owner, config).Activate(TeamOf(owner), ally, OpponentsOf(owner), ally == null ? target : null, Changes, 1, ignoreTaunts);
+        var aim = new SkillAim(TeamOf(owner), OpponentsOf(owner))
+        {
+            AllyTarget = ally,
+            OpponentTarget = ally == null ? target : null,
+            IgnoreTaunts = ignoreTaunts,
+        };
+        return Skill(owner, config).Activate(aim, Changes);
     }
 
     /// <summary>Configures an effect and puts it on a creature.</summary>
@@ -95,7 +101,7 @@ sealed class TestBattle : IBattleSituation
     }
 
     public void Hit(CreatureBattleState attacker, CreatureBattleState target, int damage) => DamageSystem.DealDamage(
-        target, TeamOf(target), damage, attacker.Id, HealthChangeType.SKILL_ATTACK, HealthChangePower.NORMAL, false, 1, "SKILL_ATTACK", Changes);
+        target, damage, new HealthChangeCause(attacker.Id, HealthChangeType.SKILL_ATTACK) { ChangeId = "SKILL_ATTACK", Order = 1 }, Changes);
 
     sealed class MemoryLog : IBattleLog
     {

@@ -13,6 +13,27 @@ public sealed class BattleActionChanges
     public List<TimedEffectChange> TimedEffectChanges { get; } = [];
     public List<DragonManaChange> DragonManaChanges { get; } = [];
     public List<BoosterStatsChange> BoosterStatsChanges { get; } = [];
+
+    internal void AddHealthChange(
+        CreatureBattleState creature,
+        int rawChange,
+        int change,
+        HealthChangeCause cause,
+        bool sharedDamage = false,
+        bool isTargetIndestructible = false) => HealthChanges.Add(new HealthChange
+        {
+            Creature = creature,
+            SourceId = cause.SourceId,
+            RawChangeValue = rawChange,
+            ChangeValue = change,
+            ChangeType = cause.ChangeType,
+            Power = cause.Power,
+            Critical = cause.Critical,
+            ChangeId = cause.ChangeId,
+            SharedDamage = sharedDamage,
+            IsTargetIndestructible = isTargetIndestructible,
+            Order = cause.Order,
+        });
 }
 
 /// <summary>A change of one creature.</summary>

@@ -11,12 +11,12 @@ public sealed class SkillAction : IBattleFieldAction
     public CreatureQueue CreatureQueue { get; set; }
 
     /// <summary>Shown as an active skill.</summary>
-    public bool ActiveSkill { get; set; }
-    public ISkill? Skill { get; set; }
+    public bool ActiveSkill { get; init; }
+    public ISkill? Skill { get; init; }
     public required SkillInvoker Source { get; init; }
     public IReadOnlyList<SkillTarget> Targets { get; set; } = [];
-    public bool Reaction { get; set; }
-    public bool Recast { get; set; }
+    public bool Reaction { get; init; }
+    public bool Recast { get; init; }
     public int? MovesLeft { get; set; }
 }
 

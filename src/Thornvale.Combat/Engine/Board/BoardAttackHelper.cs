@@ -115,14 +115,14 @@ public static class BoardAttackHelper
     }
 
     /// <summary>Lets the effects react that wait for a hit from the board. Whoever is indestructible was not hit.</summary>
-    public static void AttackHitEffects(CreatureBattleState attacker, CreatureBattleState target, CreatureTeam targetTeam, BattleActionChanges changes)
+    public static void AttackHitEffects(CreatureBattleState attacker, CreatureBattleState target, BattleActionChanges changes)
     {
         foreach (var trigger in EffectTrigger.GetTriggers<IAttackerBoardHitEffect>(attacker))
             trigger.AttackerBoardHitEffect(attacker, changes);
         foreach (var trigger in EffectTrigger.GetTriggers<ITargetBoardHitEffect>(target))
         {
             if (!changes.HealthChanges.Exists(change => change.IsTargetIndestructible && change.Creature.Id == target.Id))
-                trigger.TargetBoardHitEffect(target, targetTeam, attacker, changes);
+                trigger.TargetBoardHitEffect(target, attacker, changes);
         }
     }
 }

@@ -21,16 +21,9 @@ public sealed class Booster(BoosterConfig config, int charges, BattleTeam team) 
     public override bool SkillReady => Skill != null && Charges > 0;
 
     /// <summary>A booster always finds the best target.</summary>
-    public override IReadOnlyList<SkillTarget> InvokeSkill(
-        CreatureTeam attackers,
-        CreatureBattleState? attackersTarget,
-        CreatureTeam defenders,
-        CreatureBattleState? defendersTarget,
-        BattleActionChanges changes,
-        float optimalTargetChance,
-        bool ignoreTaunts)
+    public override IReadOnlyList<SkillTarget> InvokeSkill(SkillAim aim, BattleActionChanges changes)
     {
         BoosterSystem.ChangeCharges(this, Charges - 1, changes);
-        return Skill?.Activate(attackers, attackersTarget, defenders, defendersTarget, changes, 1, IgnoreTaunt) ?? [];
+        return Skill?.Activate(aim with { OptimalTargetChance = 1, IgnoreTaunts = IgnoreTaunt }, changes) ?? [];
     }
 }

@@ -19,10 +19,10 @@ public sealed partial class CreatureBattleState : ManaSkillInvoker
     readonly TriggerIndex _triggers = new();
     int _extraPriority;
 
-    public CreatureBattleState(Creature creature, Func<float>? speedGainProvider, BattleTeam team, int position, int extraPriority)
+    public CreatureBattleState(Creature creature, Func<float>? speedGainProvider, CreatureTeam side, int position, int extraPriority)
     {
         Creature = creature;
-        Team = team;
+        Side = side;
         Position = position;
         Health = creature.StartHealth;
         Alive = Health > 0;
@@ -36,7 +36,8 @@ public sealed partial class CreatureBattleState : ManaSkillInvoker
     /// <summary>The source of the base values.</summary>
     public Creature Creature { get; }
     public override int Id => Creature.Id;
-    public override BattleTeam Team { get; }
+    public CreatureTeam Side { get; }
+    public override BattleTeam Team => Side.TeamType;
     public CreatureFaction Faction { get; set; }
 
     /// <summary>The slot within the wave.</summary>
@@ -119,17 +120,10 @@ public sealed partial class CreatureBattleState : ManaSkillInvoker
             effect.AttackedAction(this);
     }
 
-    public override IReadOnlyList<SkillTarget> InvokeSkill(
-        CreatureTeam attackers,
-        CreatureBattleState? attackersTarget,
-        CreatureTeam defenders,
-        CreatureBattleState? defendersTarget,
-        BattleActionChanges changes,
-        float optimalTargetChance,
-        bool ignoreTaunts)
+    public override IReadOnlyList<SkillTarget> InvokeSkill(SkillAim aim, BattleActionChanges changes)
     {
         ManaSystem.ApplyManaFromCost(this, -MAX_MANA, Id, changes, 0);
-        return Skill?.Activate(attackers, attackersTarget, defenders, defendersTarget, changes, optimalTargetChance, ignoreTaunts) ?? [];
+        return Skill?.Activate(aim, changes) ?? [];
     }
 
     public override string ToString() => $"{Creature.CreatureConfigId} ({Id})";

@@ -28,15 +28,8 @@ public abstract class SkillInvoker
         Skill?.ResetActivations(wave, turn, round);
     }
 
-    /// <summary>Pays for the skill and uses it. The targets are those that somebody picked, if anybody did.</summary>
-    public abstract IReadOnlyList<SkillTarget> InvokeSkill(
-        CreatureTeam attackers,
-        CreatureBattleState? attackersTarget,
-        CreatureTeam defenders,
-        CreatureBattleState? defendersTarget,
-        BattleActionChanges changes,
-        float optimalTargetChance,
-        bool ignoreTaunts);
+    /// <summary>Pays for the skill and uses it.</summary>
+    public abstract IReadOnlyList<SkillTarget> InvokeSkill(SkillAim aim, BattleActionChanges changes);
 }
 
 /// <summary>Pays for its skill with a full bar of mana.</summary>

@@ -30,16 +30,9 @@ public sealed class TeamCommander(DragonData dragonData, bool playerDragon) : Ma
     public bool ShouldIgnoreManaGain => Skill == null;
 
     /// <summary>A dragon always finds the best target.</summary>
-    public override IReadOnlyList<SkillTarget> InvokeSkill(
-        CreatureTeam attackers,
-        CreatureBattleState? attackersTarget,
-        CreatureTeam defenders,
-        CreatureBattleState? defendersTarget,
-        BattleActionChanges changes,
-        float optimalTargetChance,
-        bool ignoreTaunts)
+    public override IReadOnlyList<SkillTarget> InvokeSkill(SkillAim aim, BattleActionChanges changes)
     {
         ManaSystem.ApplyMana(this, -MAX_MANA, ManaChangeType.COST, changes);
-        return Skill?.Activate(attackers, attackersTarget, defenders, defendersTarget, changes, 1, true) ?? [];
+        return Skill?.Activate(aim with { OptimalTargetChance = 1, IgnoreTaunts = true }, changes) ?? [];
     }
 }

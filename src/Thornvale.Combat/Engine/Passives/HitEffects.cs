@@ -9,7 +9,7 @@ public interface IAttackerBoardHitEffect : IEffectTrigger
 /// <summary>Works after its creature was hit from the board.</summary>
 public interface ITargetBoardHitEffect : IEffectTrigger
 {
-    void TargetBoardHitEffect(CreatureBattleState target, CreatureTeam targetTeam, CreatureBattleState? attacker, BattleActionChanges changes);
+    void TargetBoardHitEffect(CreatureBattleState target, CreatureBattleState? attacker, BattleActionChanges changes);
 }
 
 /// <summary>Works after its creature has used a skill.</summary>
@@ -21,12 +21,11 @@ public interface IAttackerSkillHitEffect : IEffectTrigger
 /// <summary>Works after its creature was hit by an attack skill.</summary>
 public interface ITargetSkillHitEffect : IEffectTrigger
 {
-    void TargetSkillHitEffect(CreatureBattleState target, CreatureTeam targetTeam, CreatureBattleState? attacker, BattleActionChanges changes);
+    void TargetSkillHitEffect(CreatureBattleState target, CreatureBattleState? attacker, BattleActionChanges changes);
 }
 
 /// <summary>Works after every single hit of an attack skill on its creature.</summary>
 public interface IAfterEverySkillAttackTrigger : IEffectTrigger
 {
-    void AfterEverySkillAttackTrigger(
-        CreatureBattleState target, CreatureTeam targetTeam, CreatureBattleState? attacker, BattleActionChanges changes, int order);
+    void AfterEverySkillAttackTrigger(CreatureBattleState target, CreatureBattleState? attacker, BattleActionChanges changes, int order);
 }

@@ -12,183 +12,117 @@ public interface IBattleFieldRequestProcessor
 /// Tells the passive effects what happens in the battle. It finds the triggers in a fixed order, lets them turn the event into requests, and has these
 /// served. A served request may raise further events.
 /// </summary>
-public sealed class TriggersHandler(IBattleFieldRequestProcessor requestProcessor)
+public sealed class TriggersHandler(BattlefieldContext context, IBattleFieldRequestProcessor requestProcessor)
 {
-    public void OnWaveStart(BattlefieldContext battlefieldContext, List<IBattleFieldAction> actions)
+    public void OnWaveStart(List<IBattleFieldAction> actions)
     {
-        ResetCounters(battlefieldContext, wave: true, turn: false, null);
-        FireInGroups(battlefieldContext.GetAliveCreatures(), BattleEventKind.WAVE_START, null, actions, stop: battlefieldContext.IsWaveDefeated);
+        ResetCounters(wave: true, turn: false, null);
+        FireInGroups(context.GetAliveCreatures(), new BattleEvent(BattleEventKind.WAVE_START, actions), stop: context.IsWaveDefeated);
     }
 
-    public void OnPreTurn(CreatureBattleState creature, BattlefieldContext battlefieldContext, List<IBattleFieldAction> actions)
+    public void OnPreTurn(CreatureBattleState creature, List<IBattleFieldAction> actions)
     {
-        ResetCounters(battlefieldContext, wave: false, turn: true, creature);
-        FireInGroups(battlefieldContext.GetAliveCreatures(), BattleEventKind.PRE_TURN, creature, actions);
+        ResetCounters(wave: false, turn: true, creature);
+        FireInGroups(context.GetAliveCreatures(), new BattleEvent(BattleEventKind.PRE_TURN, actions) { Creature = creature });
     }
 
-    public void OnStartTurn(CreatureBattleState creature, BattlefieldContext battlefieldContext, List<IBattleFieldAction> actions) =>
-        FireInGroups(battlefieldContext.GetAliveCreatures(), BattleEventKind.START_TURN, creature, actions);
+    public void OnStartTurn(CreatureBattleState creature, List<IBattleFieldAction> actions) =>
+        FireInGroups(context.GetAliveCreatures(), new BattleEvent(BattleEventKind.START_TURN, actions) { Creature = creature });
 
-    public void OnEndTurn(CreatureBattleState creature, BattlefieldContext battlefieldContext, List<IBattleFieldAction> actions) =>
-        FireInGroups(battlefieldContext.GetAliveCreatures(), BattleEventKind.END_TURN, creature, actions);
+    public void OnEndTurn(CreatureBattleState creature, List<IBattleFieldAction> actions) =>
+        FireInGroups(context.GetAliveCreatures(), new BattleEvent(BattleEventKind.END_TURN, actions) { Creature = creature });
 
-    public void OnBoardAttack(
-        CreatureBattleState attacker,
-        ActionResults actionResults,
-        CreatureBattleState target,
-        List<IBattleFieldAction> actions,
-        BattlefieldContext battlefieldContext)
+    public void OnBoardAttack(CreatureBattleState attacker, CreatureBattleState target, ActionResults results, List<IBattleFieldAction> actions)
     {
-        Fire(attacker, BattleEventKind.BOARD_ATTACK, kind => new BattleEvent(kind, actions) { Creature = target, Results = actionResults });
-        FireAllies(attacker, battlefieldContext, BattleEventKind.ALLY_ATTACKING_BY_BLOCKS, kind => new BattleEvent(kind, actions)
-        {
-            Creature = attacker,
-            Other = target,
-            Results = actionResults,
-        });
+        Fire(attacker, new BattleEvent(BattleEventKind.BOARD_ATTACK, actions) { Creature = target, Results = results });
+        FireAllies(attacker, new BattleEvent(BattleEventKind.ALLY_ATTACKING_BY_BLOCKS, actions) { Creature = attacker, Other = target, Results = results });
     }
 
-    public void WhenAttackedFromBoard(
-        CreatureBattleState attacker,
-        CreatureBattleState target,
-        ActionResults actionResults,
-        List<IBattleFieldAction> actions,
-        BattlefieldContext battlefieldContext)
+    public void WhenAttackedFromBoard(CreatureBattleState attacker, CreatureBattleState target, ActionResults results, List<IBattleFieldAction> actions)
     {
         if (target.Alive)
-            Fire(target, BattleEventKind.ATTACKED_FROM_BOARD, kind => new BattleEvent(kind, actions) { Creature = attacker, Results = actionResults });
-        FireAllyAttacked(attacker, target, actionResults, actions, battlefieldContext);
+            Fire(target, new BattleEvent(BattleEventKind.ATTACKED_FROM_BOARD, actions) { Creature = attacker, Results = results });
+        FireAllies(target, new BattleEvent(BattleEventKind.ALLY_ATTACKED, actions) { Creature = target, Other = attacker, Results = results });
     }
 
-    void FireAllyAttacked(
-        CreatureBattleState attacker, CreatureBattleState target, ActionResults results, List<IBattleFieldAction> actions, BattlefieldContext context) =>
-        FireAllies(target, context, BattleEventKind.ALLY_ATTACKED, kind => new BattleEvent(kind, actions)
-        {
-            Creature = target,
-            Other = attacker,
-            Results = results,
-        });
-
     public void OnSkillAttack(
-        CreatureBattleState attacker,
-        IReadOnlyList<SkillTarget> skillTargets,
-        ActionResults actionResults,
-        List<IBattleFieldAction> actions,
-        BattlefieldContext battlefieldContext)
+        CreatureBattleState attacker, IReadOnlyList<SkillTarget> skillTargets, ActionResults results, List<IBattleFieldAction> actions)
     {
-        Fire(attacker, BattleEventKind.SKILL_ATTACK, kind => new BattleEvent(kind, actions)
-        {
-            Targets = GetCreatures(skillTargets),
-            Results = actionResults,
-        });
-        FireAllies(attacker, battlefieldContext, BattleEventKind.ALLY_ATTACKING_BY_SKILL, kind => new BattleEvent(kind, actions)
-        {
-            Creature = attacker,
-            Targets = GetCreatures(skillTargets),
-            Results = actionResults,
-        });
+        var targets = GetCreatures(skillTargets);
+        Fire(attacker, new BattleEvent(BattleEventKind.SKILL_ATTACK, actions) { Targets = targets, Results = results });
+        FireAllies(attacker, new BattleEvent(BattleEventKind.ALLY_ATTACKING_BY_SKILL, actions) { Creature = attacker, Targets = targets, Results = results });
     }
 
     /// <summary>Four passes over the targets, each complete before the next.</summary>
     public void WhenAttackedBySkill(
-        CreatureBattleState attacker,
-        IReadOnlyList<SkillTarget> targets,
-        ActionResults actionResults,
-        List<IBattleFieldAction> actions,
-        BattlefieldContext battlefieldContext)
+        CreatureBattleState attacker, IReadOnlyList<SkillTarget> skillTargets, ActionResults results, List<IBattleFieldAction> actions)
     {
-        foreach (var target in targets)
+        var targets = GetCreatures(skillTargets);
+        var attacked = GetCreatures(skillTargets.Where(target => target.AttackSkill));
+        foreach (var target in attacked)
         {
-            var creature = target.CreatureBattleState;
-            if (target.AttackSkill && creature.Alive && creature.Team != attacker.Team)
-                Fire(creature, BattleEventKind.ATTACKED_BY_SKILL, kind => new BattleEvent(kind, actions) { Creature = attacker, Results = actionResults });
+            if (target.Alive && target.Team != attacker.Team)
+                Fire(target, new BattleEvent(BattleEventKind.ATTACKED_BY_SKILL, actions) { Creature = attacker, Results = results });
         }
         foreach (var target in targets)
         {
-            if (target.CreatureBattleState is { Alive: true } creature)
-                Fire(creature, BattleEventKind.AFFECTED_BY_SKILL, kind => new BattleEvent(kind, actions) { Creature = attacker, Results = actionResults });
+            if (target.Alive)
+                Fire(target, new BattleEvent(BattleEventKind.AFFECTED_BY_SKILL, actions) { Creature = attacker, Results = results });
         }
+        foreach (var target in attacked)
+            FireAllies(target, new BattleEvent(BattleEventKind.ALLY_ATTACKED, actions) { Creature = target, Other = attacker, Results = results });
         foreach (var target in targets)
-        {
-            if (target.AttackSkill)
-                FireAllyAttacked(attacker, target.CreatureBattleState, actionResults, actions, battlefieldContext);
-        }
-        foreach (var target in targets)
-        {
-            FireAllies(target.CreatureBattleState, battlefieldContext, BattleEventKind.ALLY_AFFECTED_BY_SKILL, kind => new BattleEvent(kind, actions)
-            {
-                Creature = target.CreatureBattleState,
-                Other = attacker,
-                Results = actionResults,
-            });
-        }
+            FireAllies(target, new BattleEvent(BattleEventKind.ALLY_AFFECTED_BY_SKILL, actions) { Creature = target, Other = attacker, Results = results });
     }
 
     /// <summary>For the creatures that used up an extra life.</summary>
     public void OnLifeConsumed(BattleActionChanges changes, List<IBattleFieldAction> actions)
     {
         foreach (var creature in changes.GetLifeConsumers())
-            Fire(creature, BattleEventKind.LIFE_CONSUMED, kind => new BattleEvent(kind, actions) { Creature = creature });
+            Fire(creature, new BattleEvent(BattleEventKind.LIFE_CONSUMED, actions) { Creature = creature });
     }
 
-    public void OnDeath(IReadOnlyList<CreatureBattleState> reaped, List<IBattleFieldAction> actions, BattlefieldContext battlefieldContext)
+    public void OnDeath(IReadOnlyList<CreatureBattleState> reaped, List<IBattleFieldAction> actions)
     {
         if (reaped.Count == 0)
             return;
-        FireInGroups(reaped, BattleEventKind.DEATH, null, actions, allowDead: true, stop: () => battlefieldContext.IsBattleEnded(out _));
+        FireInGroups(reaped, new BattleEvent(BattleEventKind.DEATH, actions), allowDead: true, stop: () => context.IsBattleEnded(out _));
         foreach (var dead in reaped)
-            FireInGroups(battlefieldContext.GetTeams(dead.Team).Team.AliveCreatures(), BattleEventKind.ALLY_DEATH, dead, actions);
+            FireInGroups(context.GetTeams(dead.Team).Team.AliveCreatures(), new BattleEvent(BattleEventKind.ALLY_DEATH, actions) { Creature = dead });
         foreach (var dead in reaped)
-            FireInGroups(battlefieldContext.GetTeams(dead.Team).Other.AliveCreatures(), BattleEventKind.ENEMY_DEATH, dead, actions);
+            FireInGroups(context.GetTeams(dead.Team).Other.AliveCreatures(), new BattleEvent(BattleEventKind.ENEMY_DEATH, actions) { Creature = dead });
     }
 
-    /// <summary>Lets the invoker repeat its skill.</summary>
+    /// <summary>Lets a creature repeat its skill. Dragons and boosters never do.</summary>
     public void Recast(
-        CreatureBattleState invoker,
-        IReadOnlyList<SkillTarget> targets,
-        ActionResults results,
-        List<IBattleFieldAction> actions,
-        bool mainPhase,
-        BattlefieldContext battlefieldContext)
+        SkillInvoker invoker, IReadOnlyList<SkillTarget> skillTargets, ActionResults results, List<IBattleFieldAction> actions, bool mainPhase)
     {
-        if (!invoker.Alive || battlefieldContext.IsWaveDefeated())
+        if (invoker is not CreatureBattleState { Alive: true } creature || context.IsWaveDefeated())
             return;
-        Fire(invoker, BattleEventKind.RECAST, kind => new BattleEvent(kind, actions)
-        {
-            Targets = GetCreatures(targets),
-            Results = results,
-            MainPhase = mainPhase,
-        });
+        Fire(creature, new BattleEvent(BattleEventKind.RECAST, actions) { Targets = GetCreatures(skillTargets), Results = results, MainPhase = mainPhase });
     }
 
-    static CreatureBattleState[] GetCreatures(IReadOnlyList<SkillTarget> targets) => [.. targets.Select(target => target.CreatureBattleState)];
+    static CreatureBattleState[] GetCreatures(IEnumerable<SkillTarget> targets) => [.. targets.Select(target => target.CreatureBattleState)];
 
-    /// <summary>Tells one creature about an event, if it listens, and serves its requests afterwards.</summary>
-    void Fire(CreatureBattleState holder, BattleEventKind kind, Func<BattleEventKind, BattleEvent> createEvent)
+    /// <summary>Tells one creature about an event and serves its requests afterwards.</summary>
+    void Fire(CreatureBattleState holder, BattleEvent battleEvent)
     {
-        var triggers = holder.GetEventTriggers(kind);
-        if (triggers.Length == 0)
-            return;
-        var battleEvent = createEvent(kind);
-        foreach (var trigger in triggers)
+        foreach (var trigger in holder.GetEventTriggers(battleEvent.Kind))
             trigger.OnEvent(battleEvent);
         Flush(battleEvent);
     }
 
     /// <summary>Tells the living companions of a creature, and serves the requests of them all afterwards.</summary>
-    void FireAllies(
-        CreatureBattleState creature, BattlefieldContext battlefieldContext, BattleEventKind kind, Func<BattleEventKind, BattleEvent> createEvent)
+    void FireAllies(CreatureBattleState creature, BattleEvent battleEvent)
     {
-        BattleEvent? battleEvent = null;
-        foreach (var ally in battlefieldContext.GetTeam(creature.Team).AllCreatures())
+        foreach (var ally in creature.Side.AllCreatures())
         {
             if (!ally.Alive || ally.Id == creature.Id)
                 continue;
-            foreach (var trigger in ally.GetEventTriggers(kind))
-                trigger.OnEvent(battleEvent ??= createEvent(kind));
+            foreach (var trigger in ally.GetEventTriggers(battleEvent.Kind))
+                trigger.OnEvent(battleEvent);
         }
-        if (battleEvent != null)
-            Flush(battleEvent);
+        Flush(battleEvent);
     }
 
     void Flush(BattleEvent battleEvent)
@@ -203,23 +137,16 @@ public sealed class TriggersHandler(IBattleFieldRequestProcessor requestProcesso
     /// Tells the holders in the order of their triggers' priorities and serves the requests after every trigger. Who is alive and who is fastest counts at the
     /// moment when a group of equal priority has its turn.
     /// </summary>
-    void FireInGroups(
-        IReadOnlyList<CreatureBattleState> holders,
-        BattleEventKind kind,
-        CreatureBattleState? creature,
-        List<IBattleFieldAction> actions,
-        bool allowDead = false,
-        Func<bool>? stop = null)
+    void FireInGroups(IReadOnlyList<CreatureBattleState> holders, BattleEvent battleEvent, bool allowDead = false, Func<bool>? stop = null)
     {
         List<(CreatureBattleState Holder, IEventTrigger Trigger)>? waiting = null;
         foreach (var holder in holders)
         {
-            foreach (var trigger in holder.GetEventTriggers(kind))
+            foreach (var trigger in holder.GetEventTriggers(battleEvent.Kind))
                 (waiting ??= []).Add((holder, trigger));
         }
         if (waiting == null)
             return;
-        var battleEvent = new BattleEvent(kind, actions) { Creature = creature };
         foreach (var group in waiting.GroupBy(entry => entry.Trigger.Priority).OrderBy(group => group.Key))
         {
             var triggers = group
@@ -240,11 +167,11 @@ public sealed class TriggersHandler(IBattleFieldRequestProcessor requestProcesso
     }
 
     /// <summary>Conditions such as "once per turn" look at these counters.</summary>
-    static void ResetCounters(BattlefieldContext battlefieldContext, bool wave, bool turn, CreatureBattleState? turnCreature)
+    void ResetCounters(bool wave, bool turn, CreatureBattleState? turnCreature)
     {
-        Reset(battlefieldContext.HeroTeam);
-        Reset(battlefieldContext.EnemyTeam);
-        foreach (var booster in battlefieldContext.HeroTeam.Boosters)
+        Reset(context.HeroTeam);
+        Reset(context.EnemyTeam);
+        foreach (var booster in context.HeroTeam.Boosters)
             booster.ResetActivations(wave, turn, false);
 
         void Reset(CreatureTeam team)

@@ -147,10 +147,7 @@ public sealed class BattlefieldBuilder(BattlefieldFactory factory, GameConfig ga
             gameConfig.CreaturesConfig, factory.DebugCreateSkillFactory(battlefield), factory.DebugCreatePassiveFactory(battlefield));
         var (heroes, enemies) = teams.CreateTeams(_battleType, _heroTeam, _enemyTeam, _speedGainResolver ?? new StandardCreatureSpeedGainResolver());
         var turnLimit = new TurnLimitRule(Array.FindLast(specialRules, rule => rule.Type == BattleRuleType.TURN_LIMIT)?.Value ?? 0);
-        battlefield.Setup(
-            new BattlefieldContext(heroes, enemies, reviveAllowed, turnLimit, config),
-            new CreatureTurnOrderManager(_parameters.AttackSpeedDistribution),
-            _tutorialStrategy);
+        battlefield.Setup(new BattlefieldContext(heroes, enemies, reviveAllowed, turnLimit, config), _tutorialStrategy);
         return battlefield;
     }
 }

@@ -46,7 +46,7 @@ public sealed class CreatureTeamFactory(CreaturesConfig creaturesConfig, SkillFa
         if (creature == null)
             return null;
         var speedGain = resolver.GetSpeedGain(creature, team.TeamType, position);
-        var state = new CreatureBattleState(creature, speedGain, team.TeamType, position, creature.Attack)
+        var state = new CreatureBattleState(creature, speedGain, team, position, creature.Attack)
         {
             Faction = creaturesConfig.GetCreatureConfig(creature.CreatureConfigId)?.Faction ?? CreatureFaction.UNDEFINED,
         };

@@ -1,7 +1,7 @@
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Decides who acts next, and foresees the turns after that.</summary>
-public sealed class CreatureTurnOrderManager(Distribution distribution)
+public sealed class CreatureTurnOrderManager(Distribution distribution, BattlefieldContext context)
 {
     public const int QUEUE_LENGTH = 6;
 
@@ -13,35 +13,35 @@ public sealed class CreatureTurnOrderManager(Distribution distribution)
         _ => throw new ArgumentOutOfRangeException(nameof(distribution), distribution, null),
     };
 
-    public void OnBattleSetup(BattlefieldContext battlefieldContext) => SetQueuePlaces(battlefieldContext);
+    public void OnBattleSetup() => SetQueuePlaces();
 
-    public void OnNewWave(BattlefieldContext battlefieldContext) => SetQueuePlaces(battlefieldContext);
+    public void OnNewWave() => SetQueuePlaces();
 
-    public void OnWaveStarted(BattlefieldContext battlefieldContext)
+    public void OnWaveStarted()
     {
-        var waiting = battlefieldContext.GetAliveCreatures();
-        if (battlefieldContext.CurrentTurn is { } turn)
+        var waiting = context.GetAliveCreatures();
+        if (context.CurrentTurn is { } turn)
             waiting.Remove(turn.Creature);
         _queueHandler.InitializeSpeedOnNewWave(waiting);
-        SetQueuePlaces(battlefieldContext);
+        SetQueuePlaces();
     }
 
-    public void OnHeroTeamRevived(BattlefieldContext battlefieldContext) => OnWaveStarted(battlefieldContext);
+    public void OnHeroTeamRevived() => OnWaveStarted();
 
     /// <summary>Some creature must be alive.</summary>
-    public CreatureBattleState TakeNextCreature(BattlefieldContext battlefieldContext)
+    public CreatureBattleState TakeNextCreature()
     {
-        _queueHandler.AdvanceTime(battlefieldContext, battlefieldContext.GetAliveCreatures());
-        return SetQueuePlaces(battlefieldContext)[0];
+        _queueHandler.AdvanceTime(context, context.GetAliveCreatures());
+        return SetQueuePlaces()[0];
     }
 
     public void OnTurnSetup(CreatureBattleState creature) => _queueHandler.OnStartCreatureTurn(creature);
 
     public void EndCreatureTurn(CreatureBattleState creature) => _queueHandler.OnEndCreatureTurn(creature);
 
-    public CreatureBattleState[] CalculateNextCreatures(BattlefieldContext battlefieldContext, int length)
+    public CreatureBattleState[] CalculateNextCreatures(int length)
     {
-        var alive = battlefieldContext.GetAliveCreatures();
+        var alive = context.GetAliveCreatures();
         if (alive.Count == 0)
             return [];
         var next = new CreatureBattleState[length];
@@ -49,16 +49,16 @@ public sealed class CreatureTurnOrderManager(Distribution distribution)
         return next;
     }
 
-    public CreatureQueue GetCreatureQueue(BattlefieldContext battlefieldContext) =>
-        new(CalculateNextCreatures(battlefieldContext, QUEUE_LENGTH), battlefieldContext.CurrentTurn != null, battlefieldContext.TurnIndex);
+    public CreatureQueue GetCreatureQueue() =>
+        new(CalculateNextCreatures(QUEUE_LENGTH), context.CurrentTurn != null, context.TurnIndex);
 
     /// <summary>Skills may prefer targets by their place in the queue.</summary>
-    CreatureBattleState[] SetQueuePlaces(BattlefieldContext battlefieldContext)
+    CreatureBattleState[] SetQueuePlaces()
     {
-        var next = CalculateNextCreatures(battlefieldContext, QUEUE_LENGTH);
-        foreach (var creature in battlefieldContext.HeroTeam.AllCreatures())
+        var next = CalculateNextCreatures(QUEUE_LENGTH);
+        foreach (var creature in context.HeroTeam.AllCreatures())
             creature.QueuePlace = CreatureBattleState.NOT_QUEUED;
-        foreach (var creature in battlefieldContext.EnemyTeam.AllCreatures())
+        foreach (var creature in context.EnemyTeam.AllCreatures())
             creature.QueuePlace = CreatureBattleState.NOT_QUEUED;
         for (var place = 0; place < next.Length; place++)
             next[place].QueuePlace = Math.Min(next[place].QueuePlace, place);

@@ -7,13 +7,21 @@ namespace Thornvale.Combat.Rules;
 abstract class HitReactionEffect(TimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
     : TimedEffect(config, turnsLeft, attacker, sourceId), ITargetBoardHitEffect, ITargetSkillHitEffect
 {
-    public void TargetBoardHitEffect(CreatureBattleState target, CreatureTeam targetTeam, CreatureBattleState? attacker, BattleActionChanges changes) =>
-        OnHit(target, targetTeam, attacker, changes, 0);
+    public void TargetBoardHitEffect(CreatureBattleState target, CreatureBattleState? attacker, BattleActionChanges changes) =>
+        OnHit(target, attacker, changes, 0);
 
-    public void TargetSkillHitEffect(CreatureBattleState target, CreatureTeam targetTeam, CreatureBattleState? attacker, BattleActionChanges changes) =>
-        OnHit(target, targetTeam, attacker, changes, 0);
+    public void TargetSkillHitEffect(CreatureBattleState target, CreatureBattleState? attacker, BattleActionChanges changes) =>
+        OnHit(target, attacker, changes, 0);
 
-    protected abstract void OnHit(CreatureBattleState holder, CreatureTeam team, CreatureBattleState? attacker, BattleActionChanges changes, int order);
+    protected abstract void OnHit(CreatureBattleState holder, CreatureBattleState? attacker, BattleActionChanges changes, int order);
+}
+
+/// <summary>Reacts to one hit only, so it also looks at the single hits of a skill.</summary>
+abstract class FirstHitReactionEffect(TimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
+    : HitReactionEffect(config, turnsLeft, attacker, sourceId), IAfterEverySkillAttackTrigger
+{
+    public void AfterEverySkillAttackTrigger(CreatureBattleState target, CreatureBattleState? attacker, BattleActionChanges changes, int order) =>
+        OnHit(target, attacker, changes, order);
 }
 
 /// <summary>Returns a share of the damage that an opponent did to the holder in this action.</summary>
@@ -22,7 +30,7 @@ sealed class ReflectTimedEffect(NumberChangingTimedEffectConfig config, int turn
 {
     public override void ModifyStats(CreatureBattleState target) => target.ReflectDamage = Math.Max(target.ReflectDamage, config.ChangeFactor);
 
-    protected override void OnHit(CreatureBattleState holder, CreatureTeam team, CreatureBattleState? attacker, BattleActionChanges changes, int order)
+    protected override void OnHit(CreatureBattleState holder, CreatureBattleState? attacker, BattleActionChanges changes, int order)
     {
         if (attacker == null || attacker.Team == holder.Team)
             return;
@@ -42,7 +50,7 @@ sealed class ReflectTimedEffect(NumberChangingTimedEffectConfig config, int turn
 sealed class LifeLeechTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
     : HitReactionEffect(config, turnsLeft, attacker, sourceId)
 {
-    protected override void OnHit(CreatureBattleState holder, CreatureTeam team, CreatureBattleState? attacker, BattleActionChanges changes, int order)
+    protected override void OnHit(CreatureBattleState holder, CreatureBattleState? attacker, BattleActionChanges changes, int order)
     {
         if (attacker != null && attacker.Team != holder.Team)
             Heal(attacker, Rounding.ToInt(config.ChangeFactor * attacker.MaxHealth + config.ChangeValue), changes, order);
@@ -53,7 +61,7 @@ sealed class LifeLeechTimedEffect(NumberChangingTimedEffectConfig config, int tu
 sealed class ManaLeechTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
     : HitReactionEffect(config, turnsLeft, attacker, sourceId)
 {
-    protected override void OnHit(CreatureBattleState holder, CreatureTeam team, CreatureBattleState? attacker, BattleActionChanges changes, int order)
+    protected override void OnHit(CreatureBattleState holder, CreatureBattleState? attacker, BattleActionChanges changes, int order)
     {
         if (attacker != null && attacker.Team != holder.Team)
             ManaSystem.ApplyManaFromTimedEffect(attacker, holder, config.ChangeValue, SourceId, changes, order);
@@ -62,30 +70,22 @@ sealed class ManaLeechTimedEffect(NumberChangingTimedEffectConfig config, int tu
 
 /// <summary>Hurts the holder once, when an opponent hits it. Its numbers are positive.</summary>
 sealed class AssassinMarkTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
-    : HitReactionEffect(config, turnsLeft, attacker, sourceId), IAfterEverySkillAttackTrigger
+    : FirstHitReactionEffect(config, turnsLeft, attacker, sourceId)
 {
-    public void AfterEverySkillAttackTrigger(
-        CreatureBattleState target, CreatureTeam targetTeam, CreatureBattleState? attacker, BattleActionChanges changes, int order) =>
-        OnHit(target, targetTeam, attacker, changes, order);
-
-    protected override void OnHit(CreatureBattleState holder, CreatureTeam team, CreatureBattleState? attacker, BattleActionChanges changes, int order)
+    protected override void OnHit(CreatureBattleState holder, CreatureBattleState? attacker, BattleActionChanges changes, int order)
     {
         if (!Active || attacker == null || attacker.Team == holder.Team)
             return;
         TurnsLeft = 0;
-        Hurt(holder, team, DamageSystem.CalculateTimedEffectDamage(holder, -config.ChangeValue, -config.ChangeFactor), changes, order);
+        Hurt(holder, DamageSystem.CalculateTimedEffectDamage(holder, -config.ChangeValue, -config.ChangeFactor), changes, order);
     }
 }
 
 /// <summary>Heals the holder once, when anybody hits it.</summary>
 sealed class PinataTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
-    : HitReactionEffect(config, turnsLeft, attacker, sourceId), IAfterEverySkillAttackTrigger
+    : FirstHitReactionEffect(config, turnsLeft, attacker, sourceId)
 {
-    public void AfterEverySkillAttackTrigger(
-        CreatureBattleState target, CreatureTeam targetTeam, CreatureBattleState? attacker, BattleActionChanges changes, int order) =>
-        OnHit(target, targetTeam, attacker, changes, order);
-
-    protected override void OnHit(CreatureBattleState holder, CreatureTeam team, CreatureBattleState? attacker, BattleActionChanges changes, int order)
+    protected override void OnHit(CreatureBattleState holder, CreatureBattleState? attacker, BattleActionChanges changes, int order)
     {
         if (!Active)
             return;

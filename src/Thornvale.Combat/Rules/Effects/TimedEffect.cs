@@ -34,7 +34,7 @@ public abstract class TimedEffect(TimedEffectConfig config, int turnsLeft, Creat
     public virtual void ModifyStats(CreatureBattleState target) { }
 
     /// <summary>What the effect does each turn, before the turn is counted.</summary>
-    public virtual void ExecuteEffectAction(CreatureBattleState target, CreatureTeam targetTeam, BattleActionChanges changes) { }
+    public virtual void ExecuteEffectAction(CreatureBattleState target, BattleActionChanges changes) { }
 
     public virtual void OnAdd(CreatureBattleState target, BattleActionChanges changes) { }
 
@@ -50,9 +50,10 @@ public abstract class TimedEffect(TimedEffectConfig config, int turnsLeft, Creat
     public void ResetCounter(bool wave, bool turn, bool round) { }
 
     protected void Heal(CreatureBattleState target, int healing, BattleActionChanges changes, int order) =>
-        HealSystem.ApplyHeal(target, healing, SourceId, HealthChangeType.TIMED_EFFECT, Config.TimedEffectId, changes, order);
+        HealSystem.ApplyHeal(target, healing, GetCause(order), changes);
 
-    protected void Hurt(CreatureBattleState target, CreatureTeam team, int damage, BattleActionChanges changes, int order) =>
-        DamageSystem.DealDamage(
-            target, team, damage, SourceId, HealthChangeType.TIMED_EFFECT, HealthChangePower.NORMAL, false, order, Config.TimedEffectId, changes);
+    protected void Hurt(CreatureBattleState target, int damage, BattleActionChanges changes, int order) =>
+        DamageSystem.DealDamage(target, damage, GetCause(order), changes);
+
+    HealthChangeCause GetCause(int order) => new(SourceId, HealthChangeType.TIMED_EFFECT) { ChangeId = Config.TimedEffectId, Order = order };
 }

@@ -72,7 +72,7 @@ public static class TimedEffectSystem
     }
 
     /// <summary>Lets the effects of a trigger act, in the order of their priority, counts their turn, and removes all that have ended.</summary>
-    public static void ExecuteEffects(CreatureBattleState target, CreatureTeam targetTeam, BattleActionChanges changes, TimedEffectTrigger trigger)
+    public static void ExecuteEffects(CreatureBattleState target, BattleActionChanges changes, TimedEffectTrigger trigger)
     {
         var wasReady = target.SkillReady;
         TimedEffect[] effects = target.TimedEffects.Count == 0 ? [] : [.. target.TimedEffects.OrderBy(effect => effect.Priority)];
@@ -80,7 +80,7 @@ public static class TimedEffectSystem
         {
             if (effect.Config.Trigger != trigger)
                 continue;
-            effect.ExecuteEffectAction(target, targetTeam, changes);
+            effect.ExecuteEffectAction(target, changes);
             effect.TurnsLeft--;
             if (effect.Active)
                 Record(target, effect, TimedEffectChangeType.UPDATE, changes);
@@ -226,14 +226,8 @@ public static class TimedEffectSystem
     {
         if (target.UnreportedGrowth == 0)
             return;
-        changes.HealthChanges.Add(new HealthChange
-        {
-            Creature = target,
-            SourceId = target.Id,
-            RawChangeValue = target.UnreportedGrowth,
-            ChangeValue = target.UnreportedGrowth,
-            Order = order,
-        });
+        changes.AddHealthChange(
+            target, target.UnreportedGrowth, target.UnreportedGrowth, new HealthChangeCause(target.Id, HealthChangeType.UNDEFINED) { Order = order });
         target.UnreportedGrowth = 0;
     }
 }

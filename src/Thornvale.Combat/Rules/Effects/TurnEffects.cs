@@ -7,13 +7,13 @@ namespace Thornvale.Combat.Rules;
 sealed class HealthChangingTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
     : TimedEffect(config, turnsLeft, attacker, sourceId)
 {
-    public override void ExecuteEffectAction(CreatureBattleState target, CreatureTeam targetTeam, BattleActionChanges changes)
+    public override void ExecuteEffectAction(CreatureBattleState target, BattleActionChanges changes)
     {
         var amount = Rounding.ToInt(config.ChangeFactor * target.MaxHealth + config.ChangeValue);
         if (amount > 0)
             Heal(target, amount, changes, 0);
         else if (amount < 0)
-            Hurt(target, targetTeam, DamageSystem.CalculateTimedEffectDamage(target, config.ChangeValue, config.ChangeFactor), changes, 0);
+            Hurt(target, DamageSystem.CalculateTimedEffectDamage(target, config.ChangeValue, config.ChangeFactor), changes, 0);
     }
 }
 
@@ -21,7 +21,7 @@ sealed class HealthChangingTimedEffect(NumberChangingTimedEffectConfig config, i
 sealed class ManaChangingTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
     : TimedEffect(config, turnsLeft, attacker, sourceId)
 {
-    public override void ExecuteEffectAction(CreatureBattleState target, CreatureTeam targetTeam, BattleActionChanges changes)
+    public override void ExecuteEffectAction(CreatureBattleState target, BattleActionChanges changes)
     {
         var mana = config.ChangeValue + Rounding.ToInt(config.ChangeFactor * ManaSkillInvoker.MAX_MANA);
         ManaSystem.ApplyManaFromTimedEffect(target, target, mana, SourceId, changes, 0);
@@ -32,7 +32,7 @@ sealed class ManaChangingTimedEffect(NumberChangingTimedEffectConfig config, int
 sealed class BombTimedEffect(BombTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId, IBattleLog log)
     : TimedEffect(config, turnsLeft, attacker, sourceId)
 {
-    public override void ExecuteEffectAction(CreatureBattleState target, CreatureTeam targetTeam, BattleActionChanges changes)
+    public override void ExecuteEffectAction(CreatureBattleState target, BattleActionChanges changes)
     {
         if (TurnsLeft > 1)
             return;
@@ -41,7 +41,7 @@ sealed class BombTimedEffect(BombTimedEffectConfig config, int turnsLeft, Creatu
             return;
         var value = SkillHelper.EvaluateValue(config.ChangeValue, config.ChangeFactor, config.Stat, Attacker, target, true, log);
         if (value < 0)
-            Hurt(target, targetTeam, -value, changes, 0);
+            Hurt(target, -value, changes, 0);
     }
 }
 
@@ -49,7 +49,7 @@ sealed class BombTimedEffect(BombTimedEffectConfig config, int turnsLeft, Creatu
 sealed class CurseTimedEffect(TimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId, IBattleRandom random)
     : TimedEffect(config, turnsLeft, attacker, sourceId)
 {
-    public override void ExecuteEffectAction(CreatureBattleState target, CreatureTeam targetTeam, BattleActionChanges changes)
+    public override void ExecuteEffectAction(CreatureBattleState target, BattleActionChanges changes)
     {
         var buffs = target.TimedEffects.FindAll(effect => effect is { Beneficial: true, Active: true });
         if (buffs.Count > 0)

@@ -15,11 +15,10 @@ sealed class AttackSkill(AttackSkillConfig config, SkillSetup setup) : SingleSki
 
     protected override ulong TargetScore(CreatureBattleState target) => FocusFireScore(target);
 
-    protected override void Execute(SkillTarget selection, CreatureTeam attackers, CreatureTeam defenders, int order, BattleActionChanges changes)
+    protected override void Execute(SkillTarget selection, int order, BattleActionChanges changes)
     {
         selection.AttackSkill = true;
         var target = selection.CreatureBattleState;
-        var team = target.Team == defenders.TeamType ? defenders : attackers;
         var baseDamage = SkillHelper.EvaluateValue(config.AddedDamage, config.BaseDamageMultiplier, _baseSource, Owner, target, true, Log);
         var (damage, power, critical) = Owner switch
         {
@@ -27,9 +26,10 @@ sealed class AttackSkill(AttackSkillConfig config, SkillSetup setup) : SingleSki
             TeamCommander dragon => DamageOf(dragon, target, baseDamage, selection.Weight),
             _ => (baseDamage, HealthChangePower.NORMAL, false),
         };
-        DamageSystem.DealDamage(target, team, damage, Owner.Id, HealthChangeType.SKILL_ATTACK, power, critical, order, ChangeId, changes);
+        var cause = new HealthChangeCause(Owner.Id, HealthChangeType.SKILL_ATTACK) { ChangeId = ChangeId, Order = order, Power = power, Critical = critical };
+        DamageSystem.DealDamage(target, damage, cause, changes);
         if (OwnerCreature != null && Parameters.IsTriggerAfterEveryAttackSkillFeatureActive)
-            SkillHelper.TriggerAfterEverySkillAttack(OwnerCreature, target, team, changes, order);
+            SkillHelper.TriggerAfterEverySkillAttack(OwnerCreature, target, changes, order);
     }
 
     (int Damage, HealthChangePower Power, bool Critical) DamageOf(CreatureBattleState attacker, CreatureBattleState target, int baseDamage, float weight)

@@ -26,34 +26,26 @@ sealed class CompositeSkill(CompositeSkillConfig config, SkillInvoker owner, IBa
             skill.ResetActivations(wave, turn, round);
     }
 
-    public IReadOnlyList<SkillTarget> Activate(
-        CreatureTeam allies,
-        CreatureBattleState? targetedAlly,
-        CreatureTeam opponents,
-        CreatureBattleState? targetedOpponent,
-        BattleActionChanges changes,
-        float optimalTargetChance,
-        bool ignoreTaunts)
+    public IReadOnlyList<SkillTarget> Activate(SkillAim aim, BattleActionChanges changes)
     {
         if (RequireDefenderTarget)
         {
-            targetedOpponent = ChooseTarget(opponents, targetedOpponent, optimalTargetChance, ignoreTaunts);
-            if (targetedOpponent == null)
+            aim = aim with { OpponentTarget = ChooseTarget(aim.Opponents, aim.OpponentTarget, aim.OptimalTargetChance, aim.IgnoreTaunts) };
+            if (aim.OpponentTarget == null)
                 return [];
         }
         if (RequireAttackerTarget)
         {
-            targetedAlly = ChooseTarget(allies, targetedAlly, optimalTargetChance, true);
-            if (targetedAlly == null)
+            aim = aim with { AllyTarget = ChooseTarget(aim.Allies, aim.AllyTarget, aim.OptimalTargetChance, true) };
+            if (aim.AllyTarget == null)
                 return [];
         }
         var result = new List<SkillTarget>();
         foreach (var skill in skills)
         {
-            if (!IsApplicable(skill, targetedAlly, targetedOpponent))
+            if (!IsApplicable(skill, aim))
                 continue;
-            var touched = skill.Activate(allies, targetedAlly, opponents, targetedOpponent, changes, optimalTargetChance, ignoreTaunts);
-            foreach (var target in touched)
+            foreach (var target in skill.Activate(aim, changes))
             {
                 if (result.Find(entry => entry.CreatureBattleState == target.CreatureBattleState) is { } entry)
                     entry.Combine(target);
@@ -76,12 +68,8 @@ sealed class CompositeSkill(CompositeSkillConfig config, SkillInvoker owner, IBa
         return best != null && ValidTarget(best) ? best : null;
     }
 
-    static bool IsApplicable(ISkill skill, CreatureBattleState? ally, CreatureBattleState? opponent)
-    {
-        if (!SkillRangeHelper.IsSingleTarget(skill.Config.Scope))
-            return true;
-        return (!skill.RequireDefenderTarget || skill.ValidTarget(opponent!)) && (!skill.RequireAttackerTarget || skill.ValidTarget(ally!));
-    }
+    static bool IsApplicable(ISkill skill, SkillAim aim) => !SkillRangeHelper.IsSingleTarget(skill.Config.Scope) ||
+        ((!skill.RequireDefenderTarget || skill.ValidTarget(aim.OpponentTarget!)) && (!skill.RequireAttackerTarget || skill.ValidTarget(aim.AllyTarget!)));
 
     void FillEffectNames(SkillTarget target)
     {

@@ -10,7 +10,7 @@ sealed class ChangeCounterSkill(ChangeCounterSkillConfig config, SkillSetup setu
 
     protected override ulong TargetScore(CreatureBattleState target) => 0;
 
-    protected override void Execute(SkillTarget selection, CreatureTeam attackers, CreatureTeam defenders, int order, BattleActionChanges changes)
+    protected override void Execute(SkillTarget selection, int order, BattleActionChanges changes)
     {
         selection.CreatureBattleState.TryGetCustomCounter(config.CounterId, out var value);
         selection.CreatureBattleState.SetCustomCounter(config.CounterId, value + config.CounterValue);
@@ -24,6 +24,6 @@ sealed class SetCounterSkill(SetCounterSkillConfig config, SkillSetup setup) : S
 
     protected override ulong TargetScore(CreatureBattleState target) => 0;
 
-    protected override void Execute(SkillTarget selection, CreatureTeam attackers, CreatureTeam defenders, int order, BattleActionChanges changes) =>
+    protected override void Execute(SkillTarget selection, int order, BattleActionChanges changes) =>
         selection.CreatureBattleState.SetCustomCounter(config.CounterId, config.CounterValue);
 }

@@ -11,7 +11,7 @@ sealed class TimedEffectSkill(TimedEffectSkillConfig config, SkillSetup setup, T
     protected override ulong TargetScore(CreatureBattleState target) =>
         IsOpponent(target) ? FocusFireScore(target) : Score(target, SkillTargetProperty.BUFF, RuleDirection.LOWEST);
 
-    protected override void Execute(SkillTarget selection, CreatureTeam attackers, CreatureTeam defenders, int order, BattleActionChanges changes)
+    protected override void Execute(SkillTarget selection, int order, BattleActionChanges changes)
     {
         var target = selection.CreatureBattleState;
         var mod = SkillHelper.EvaluateSkillAttackBonus(OwnerCreature, target);
@@ -81,7 +81,7 @@ sealed class ChangeTimedEffectSkill(ChangeTimedEffectSkillConfig config, SkillSe
 
     bool IsConcrete(TimedEffect effect) => effect.Config.TimedEffectId == config.TimeEffectId;
 
-    protected override void Execute(SkillTarget selection, CreatureTeam attackers, CreatureTeam defenders, int order, BattleActionChanges changes)
+    protected override void Execute(SkillTarget selection, int order, BattleActionChanges changes)
     {
         var target = selection.CreatureBattleState;
         TimedEffectSystem.ChangeTurnLeft(target, SelectWithinLimit(target), config.TurnsLeft, changes, TimedEffectChangeType.UPDATE);
@@ -92,10 +92,10 @@ sealed class ChangeTimedEffectSkill(ChangeTimedEffectSkillConfig config, SkillSe
 sealed class RemoveEffectsSkill(RemoveEffectSkillConfig config, SkillSetup setup)
     : ExistingEffectsSkill(config, setup, config.Beneficial, config.Disadvantageous, config.RemoveLimit)
 {
-    protected override void Execute(SkillTarget selection, CreatureTeam attackers, CreatureTeam defenders, int order, BattleActionChanges changes)
+    protected override void Execute(SkillTarget selection, int order, BattleActionChanges changes)
     {
         var target = selection.CreatureBattleState;
-        var isAlly = target.Team == attackers.TeamType;
+        var isAlly = target.Team == OwnerTeam;
         var effects = SelectWithinLimit(target);
         if (!config.TrueChance && !isAlly)
         {

@@ -28,14 +28,7 @@ public interface ISkill
     IReadOnlyList<TargetScore> CalculateTargetsScores(IReadOnlyList<CreatureBattleState> targets);
 
     /// <summary>Carries the skill out, records what it changed, and tells whom it touched.</summary>
-    IReadOnlyList<SkillTarget> Activate(
-        CreatureTeam allies,
-        CreatureBattleState? targetedAlly,
-        CreatureTeam opponents,
-        CreatureBattleState? targetedOpponent,
-        BattleActionChanges changes,
-        float optimalTargetChance,
-        bool ignoreTaunts);
+    IReadOnlyList<SkillTarget> Activate(SkillAim aim, BattleActionChanges changes);
 
     void ResetActivations(bool wave, bool turn, bool round);
 }

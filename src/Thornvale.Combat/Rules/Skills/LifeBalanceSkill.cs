@@ -52,18 +52,10 @@ sealed class LifeBalanceSkill(LifeBalanceSkillConfig config, SkillSetup setup) :
 
     public void ResetActivations(bool wave, bool turn, bool round) => _battleSkillData.ResetCounter(wave, turn, round);
 
-    public IReadOnlyList<SkillTarget> Activate(
-        CreatureTeam allies,
-        CreatureBattleState? targetedAlly,
-        CreatureTeam opponents,
-        CreatureBattleState? targetedOpponent,
-        BattleActionChanges changes,
-        float optimalTargetChance,
-        bool ignoreTaunts)
+    public IReadOnlyList<SkillTarget> Activate(SkillAim aim, BattleActionChanges changes)
     {
         var random = setup.Battlefield.Random;
-        var picked = SkillTargetingHandler.GetTargets(
-            setup.Owner, this, allies, targetedAlly, opponents, targetedOpponent, optimalTargetChance, ignoreTaunts, random);
+        var picked = SkillTargetingHandler.GetTargets(setup.Owner, this, aim, random);
         var result = new List<SkillTarget>();
         if (_owner != null)
         {
@@ -89,8 +81,7 @@ sealed class LifeBalanceSkill(LifeBalanceSkillConfig config, SkillSetup setup) :
         for (var i = 0; i < targets.Count; i++)
         {
             targets[i].Success = true;
-            LifeBalanceSystem.ApplyChangeHealth(
-                targets[i].CreatureBattleState, healthChanges[i], setup.Owner.Id, changes, HealthChangeType.LIFE_BALANCE, 0);
+            LifeBalanceSystem.ApplyChangeHealth(targets[i].CreatureBattleState, healthChanges[i], setup.Owner.Id, changes);
         }
     }
 }

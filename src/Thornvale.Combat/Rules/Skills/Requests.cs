@@ -7,40 +7,42 @@ namespace Thornvale.Combat.Rules;
 public interface IBattleFieldRequest;
 
 /// <summary>Casts a skill.</summary>
-public class InvokeSkillRequest : IBattleFieldRequest
+public sealed class InvokeSkillRequest : IBattleFieldRequest
 {
     public required ISkill Skill { get; init; }
-    public required CreatureBattleState Invoker { get; init; }
-    public CreatureBattleState? AllyTarget { get; set; }
-    public CreatureBattleState? OpponentTarget { get; set; }
-    public float OptimalTargetChance { get; set; } = 1;
-    public bool DisplayAsActiveSkill { get; set; }
-    public bool AllowTaunts { get; set; } = true;
-    public bool Reaction { get; set; }
-    public bool ClearTarget { get; set; }
-    public bool Recast { get; set; }
+    public required SkillInvoker Invoker { get; init; }
+    public CreatureBattleState? AllyTarget { get; init; }
+    public CreatureBattleState? OpponentTarget { get; init; }
+    public float OptimalTargetChance { get; init; } = 1;
+    public bool DisplayAsActiveSkill { get; init; }
+    public bool AllowTaunts { get; init; } = true;
+    public bool Reaction { get; init; }
+
+    /// <summary>The skill finds its own target instead of the selected one.</summary>
+    public bool ClearTarget { get; init; }
+    public bool Recast { get; init; }
 }
 
 /// <summary>Kills every living creature of a side.</summary>
-public class KillWaveRequest : IBattleFieldRequest
+public sealed class KillWaveRequest : IBattleFieldRequest
 {
-    public BattleTeam Team { get; set; }
+    public BattleTeam Team { get; init; }
 }
 
-public class RestoreHealthRequest : IBattleFieldRequest
+public sealed class RestoreHealthRequest : IBattleFieldRequest
 {
-    public int HealthValue { get; set; }
+    public int HealthValue { get; init; }
     public required CreatureBattleState Target { get; init; }
-    public int SourceId { get; set; }
-    public HealthChangeType ChangeType { get; set; }
-    public string IconId { get; set; } = "";
+    public int SourceId { get; init; }
+    public HealthChangeType ChangeType { get; init; }
+    public string IconId { get; init; } = "";
 }
 
-public class RestoreManaRequest : IBattleFieldRequest
+public sealed class RestoreManaRequest : IBattleFieldRequest
 {
-    public int ManaValue { get; set; }
+    public int ManaValue { get; init; }
     public required CreatureBattleState Target { get; init; }
-    public int SourceId { get; set; }
-    public ManaChangeType ChangeType { get; set; }
-    public string IconId { get; set; } = "";
+    public int SourceId { get; init; }
+    public ManaChangeType ChangeType { get; init; }
+    public string IconId { get; init; } = "";
 }

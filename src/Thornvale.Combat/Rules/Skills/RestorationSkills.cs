@@ -12,14 +12,14 @@ sealed class HealSkill(HealSkillConfig config, SkillSetup setup) : SingleSkill(c
 
     protected override ulong TargetScore(CreatureBattleState target) => Score(target, SkillTargetProperty.HEALTH, RuleDirection.LOWEST);
 
-    protected override void Execute(SkillTarget selection, CreatureTeam attackers, CreatureTeam defenders, int order, BattleActionChanges changes)
+    protected override void Execute(SkillTarget selection, int order, BattleActionChanges changes)
     {
         var target = selection.CreatureBattleState;
         var received = SkillHelper.EvaluateSkillMod(OwnerCreature, target).HealMultiplier + 1;
         var dealt = (OwnerCreature?.HealDealModifier ?? 0) + 1;
         var value = SkillHelper.EvaluateValue(config.HealValue, config.HealFactor, _baseSource, Owner, target, false, Log);
         var healing = Rounding.ToInt(received * (dealt * (selection.Weight * value)));
-        HealSystem.ApplyHeal(target, healing, Owner.Id, HealthChangeType.HEAL, "", changes, order);
+        HealSystem.ApplyHeal(target, healing, new HealthChangeCause(Owner.Id, HealthChangeType.HEAL) { Order = order }, changes);
         if (healing > 0)
             SetAutoCommonEffect(selection, AutoCommonEffectsHelper.HEAL);
     }
@@ -33,7 +33,7 @@ sealed class ManaSkill(ManaSkillConfig config, SkillSetup setup) : SingleSkill(c
     protected override ulong TargetScore(CreatureBattleState target) =>
         config.ManaFactor > 0 ? Score(target, SkillTargetProperty.MANA, RuleDirection.HIGHEST) : FocusFireScore(target);
 
-    protected override void Execute(SkillTarget selection, CreatureTeam attackers, CreatureTeam defenders, int order, BattleActionChanges changes)
+    protected override void Execute(SkillTarget selection, int order, BattleActionChanges changes)
     {
         var multiplier = SkillHelper.EvaluateSkillMod(OwnerCreature, selection.CreatureBattleState).ManaMultiplier + 1;
         var mana = Rounding.ToInt(selection.Weight * (multiplier * config.ManaFactor * ManaSkillInvoker.MAX_MANA));
@@ -58,13 +58,13 @@ sealed class LifeFillSkill(LifeFillSkillConfig config, SkillSetup setup) : Singl
     protected override ulong TargetScore(CreatureBattleState target) =>
         IsOpponent(target) ? FocusFireScore(target) : Score(target, SkillTargetProperty.HEALTH, RuleDirection.LOWEST);
 
-    protected override void Execute(SkillTarget selection, CreatureTeam attackers, CreatureTeam defenders, int order, BattleActionChanges changes)
+    protected override void Execute(SkillTarget selection, int order, BattleActionChanges changes)
     {
         if (OwnerCreature == null)
             return;
         var target = selection.CreatureBattleState;
         var health = Rounding.ToInt(OwnerCreature.GetRemainingHealth() * target.MaxHealth);
-        LifeBalanceSystem.ApplyChangeHealth(target, health - target.Health, Owner.Id, changes, HealthChangeType.LIFE_BALANCE, 0);
+        LifeBalanceSystem.ApplyChangeHealth(target, health - target.Health, Owner.Id, changes);
     }
 }
 
@@ -75,7 +75,7 @@ sealed class ResurrectSkill(ResurrectSkillConfig config, SkillSetup setup) : Sin
 
     protected override ulong TargetScore(CreatureBattleState target) => Score(target, SkillTargetProperty.POSITION, RuleDirection.LOWEST);
 
-    protected override void Execute(SkillTarget selection, CreatureTeam attackers, CreatureTeam defenders, int order, BattleActionChanges changes)
+    protected override void Execute(SkillTarget selection, int order, BattleActionChanges changes)
     {
         var target = selection.CreatureBattleState;
         var healing = Math.Min(config.HealthRestored + Rounding.ToInt(config.HealthRestoredFactor * target.MaxHealth), target.MaxHealth);

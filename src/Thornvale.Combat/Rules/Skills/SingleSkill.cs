@@ -33,7 +33,7 @@ abstract class SingleSkill(BaseSkillConfig config, SkillSetup setup) : ISkill
 
     public abstract bool ValidTarget(CreatureBattleState target);
 
-    protected abstract void Execute(SkillTarget selection, CreatureTeam attackers, CreatureTeam defenders, int order, BattleActionChanges changes);
+    protected abstract void Execute(SkillTarget selection, int order, BattleActionChanges changes);
 
     protected abstract ulong TargetScore(CreatureBattleState target);
 
@@ -44,17 +44,9 @@ abstract class SingleSkill(BaseSkillConfig config, SkillSetup setup) : ISkill
 
     public void ResetActivations(bool wave, bool turn, bool round) => _battleSkillData.ResetCounter(wave, turn, round);
 
-    public IReadOnlyList<SkillTarget> Activate(
-        CreatureTeam allies,
-        CreatureBattleState? targetedAlly,
-        CreatureTeam opponents,
-        CreatureBattleState? targetedOpponent,
-        BattleActionChanges changes,
-        float optimalTargetChance,
-        bool ignoreTaunts)
+    public IReadOnlyList<SkillTarget> Activate(SkillAim aim, BattleActionChanges changes)
     {
-        var picked = SkillTargetingHandler.GetTargets(
-            Owner, this, allies, targetedAlly, opponents, targetedOpponent, optimalTargetChance, ignoreTaunts, Random);
+        var picked = SkillTargetingHandler.GetTargets(Owner, this, aim, Random);
         if (!IsActivated(picked))
             return [];
         var result = new List<SkillTarget>(picked.Count);
@@ -76,7 +68,7 @@ abstract class SingleSkill(BaseSkillConfig config, SkillSetup setup) : ISkill
                 }
                 target.Success = true;
                 target.AddHitOrder(order);
-                Execute(target, allies, opponents, order, changes);
+                Execute(target, order, changes);
                 if (isChain)
                 {
                     target.Chain = true;

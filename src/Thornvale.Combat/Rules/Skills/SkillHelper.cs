@@ -141,8 +141,7 @@ public static class SkillHelper
         skill is CompositeSkill composite ? composite.SubSkills.Any(part => HasType(part, type)) : skill.Config.Type == type;
 
     /// <summary>Lets the effects react that wait for a skill to hit: first the attacker's, then those of everybody whom an attack hit.</summary>
-    public static void SkillHitEffects(
-        CreatureBattleState? invoker, IEnumerable<SkillTarget> targets, BattleActionChanges changes, CreatureTeam heroTeam, CreatureTeam enemyTeam)
+    public static void SkillHitEffects(CreatureBattleState? invoker, IEnumerable<SkillTarget> targets, BattleActionChanges changes)
     {
         if (invoker != null)
         {
@@ -154,20 +153,18 @@ public static class SkillHelper
             var creature = target.CreatureBattleState;
             if (!target.AttackSkill || HitIndestructible(creature, changes))
                 continue;
-            var team = creature.Team == BattleTeam.HEROES ? heroTeam : enemyTeam;
             foreach (var trigger in EffectTrigger.GetTriggers<ITargetSkillHitEffect>(creature))
-                trigger.TargetSkillHitEffect(creature, team, invoker, changes);
+                trigger.TargetSkillHitEffect(creature, invoker, changes);
         }
     }
 
     /// <summary>Lets the effects react that wait for each single hit of a skill.</summary>
-    public static void TriggerAfterEverySkillAttack(
-        CreatureBattleState attacker, CreatureBattleState target, CreatureTeam targetTeam, BattleActionChanges changes, int order)
+    public static void TriggerAfterEverySkillAttack(CreatureBattleState attacker, CreatureBattleState target, BattleActionChanges changes, int order)
     {
         foreach (var trigger in EffectTrigger.GetTriggers<IAfterEverySkillAttackTrigger>(target))
         {
             if (!HitIndestructible(target, changes))
-                trigger.AfterEverySkillAttackTrigger(target, targetTeam, attacker, changes, order);
+                trigger.AfterEverySkillAttackTrigger(target, attacker, changes, order);
         }
         TimedEffectSystem.RefreshEffects(target, changes, order);
     }

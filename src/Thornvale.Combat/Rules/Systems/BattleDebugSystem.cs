@@ -10,14 +10,7 @@ public static class BattleDebugSystem
     {
         var change = newHealth - target.Health;
         target.SetHealth(newHealth);
-        changes.HealthChanges.Add(new HealthChange
-        {
-            Creature = target,
-            SourceId = sourceId,
-            RawChangeValue = change,
-            ChangeValue = change,
-            ChangeType = changeType,
-        });
+        changes.AddHealthChange(target, change, change, new HealthChangeCause(sourceId, changeType));
     }
 
     /// <summary>The creature dies when the dead are reaped next.</summary>

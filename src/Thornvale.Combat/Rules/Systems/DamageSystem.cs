@@ -7,69 +7,37 @@ namespace Thornvale.Combat.Rules;
 public static class DamageSystem
 {
     /// <summary>Damages the target, or everybody who shares its damage.</summary>
-    public static void DealDamage(
-        CreatureBattleState baseTarget,
-        CreatureTeam targetTeam,
-        int rawDamage,
-        int sourceId,
-        HealthChangeType damageType,
-        HealthChangePower power,
-        bool critical,
-        int order,
-        string changeId,
-        BattleActionChanges changes)
+    public static void DealDamage(CreatureBattleState baseTarget, int rawDamage, HealthChangeCause cause, BattleActionChanges changes)
     {
         if (rawDamage < 1)
             return;
-        var targets = IsDirectDamage(damageType) && baseTarget.ShareDamage
-            ? targetTeam.AllCreatures().Where(creature => creature is { Alive: true, ShareDamage: true }).ToArray()
+        var targets = IsDirectDamage(cause.ChangeType) && baseTarget.ShareDamage
+            ? baseTarget.Side.AllCreatures().Where(creature => creature is { Alive: true, ShareDamage: true }).ToArray()
             : [];
         if (targets.Length < 2)
             targets = [baseTarget];
         foreach (var target in targets)
         {
-            ApplyDamage(target, rawDamage / targets.Length, sourceId, damageType, power, critical, order, changeId, changes, target != baseTarget);
+            ApplyDamage(target, rawDamage / targets.Length, cause, changes, target != baseTarget);
             target.Attacked();
         }
     }
 
     public static void ApplyDamage(
-        CreatureBattleState target,
-        int targetDamage,
-        int sourceId,
-        HealthChangeType damageType,
-        HealthChangePower power,
-        bool critical,
-        int order,
-        string changeId,
-        BattleActionChanges changes,
-        bool sharedDamage)
+        CreatureBattleState target, int targetDamage, HealthChangeCause cause, BattleActionChanges changes, bool sharedDamage = false)
     {
-        var lost = targetDamage - AbsorbByShield(target, targetDamage, sourceId, damageType, order, changes);
+        var lost = targetDamage - AbsorbByShield(target, targetDamage, cause, changes);
         if (target.Indestructible)
             lost = 0;
         var before = target.Health;
         target.SetHealth(Math.Max(before - lost, target.Unkillable ? 1 : 0));
         var change = target.Health - before;
         // A titan in overkill keeps its health at 0 while all that it takes still counts.
-        target.LogHealthChange(target.Overkillable || target.Overkill ? -lost : change, sourceId, damageType);
-        changes.HealthChanges.Add(new HealthChange
-        {
-            Creature = target,
-            ChangeId = changeId,
-            SourceId = sourceId,
-            RawChangeValue = -targetDamage,
-            ChangeValue = change,
-            ChangeType = damageType,
-            Critical = critical,
-            Order = order,
-            Power = power,
-            SharedDamage = sharedDamage,
-            IsTargetIndestructible = target.Indestructible,
-        });
+        target.LogHealthChange(target.Overkillable || target.Overkill ? -lost : change, cause.SourceId, cause.ChangeType);
+        changes.AddHealthChange(target, -targetDamage, change, cause, sharedDamage, target.Indestructible);
     }
 
-    static int AbsorbByShield(CreatureBattleState target, int damage, int sourceId, HealthChangeType damageType, int order, BattleActionChanges changes)
+    static int AbsorbByShield(CreatureBattleState target, int damage, HealthChangeCause cause, BattleActionChanges changes)
     {
         if (target.MaxShield < 1)
             return 0;
@@ -78,17 +46,17 @@ public static class DamageSystem
         changes.ShieldChanges.Add(new ShieldChange
         {
             Creature = target,
-            SourceId = sourceId,
+            SourceId = cause.SourceId,
             ChangeValue = -absorbed,
-            ChangeType = damageType,
-            Order = order,
+            ChangeType = cause.ChangeType,
+            Order = cause.Order,
         });
         return absorbed;
     }
 
     /// <summary>Sends damage back to the attacker. It is not shared, wakes nobody and is not reflected again.</summary>
     public static void ReflectDamage(CreatureBattleState target, CreatureBattleState attacker, int damage, BattleActionChanges changes, int order) =>
-        ApplyDamage(attacker, damage, target.Id, HealthChangeType.REFLECT, HealthChangePower.NORMAL, false, order, "", changes, false);
+        ApplyDamage(attacker, damage, new HealthChangeCause(target.Id, HealthChangeType.REFLECT) { Order = order }, changes);
 
     /// <summary>The damage of an effect whose change is negative, lessened by the target's resistance.</summary>
     public static int CalculateTimedEffectDamage(CreatureBattleState target, int changeValue, float changeFactor)

@@ -6,27 +6,17 @@ namespace Thornvale.Combat.Rules;
 public static class HealSystem
 {
     /// <summary>Heals the target as far as its modifiers and its maximum allow. The dead cannot be healed, only resurrected.</summary>
-    public static void ApplyHeal(
-        CreatureBattleState target, int rawHealing, int sourceId, HealthChangeType healType, string changeId, BattleActionChanges changes, int order)
+    public static void ApplyHeal(CreatureBattleState target, int rawHealing, HealthChangeCause cause, BattleActionChanges changes)
     {
-        if (!target.Alive || (target.Unrecoverable && !ForceHeal(healType)))
+        if (!target.Alive || (target.Unrecoverable && !ForceHeal(cause.ChangeType)))
             return;
-        var value = AdjustHealValue(target, rawHealing, healType);
+        var value = AdjustHealValue(target, rawHealing, cause.ChangeType);
         var delta = Math.Min(value, target.MaxHealth - target.Health);
         if (delta < 1)
             return;
         target.SetHealth(target.Health + delta);
-        target.LogHealthChange(delta, sourceId, healType);
-        changes.HealthChanges.Add(new HealthChange
-        {
-            Creature = target,
-            ChangeId = changeId,
-            SourceId = sourceId,
-            RawChangeValue = value,
-            ChangeValue = delta,
-            ChangeType = healType,
-            Order = order,
-        });
+        target.LogHealthChange(delta, cause.SourceId, cause.ChangeType);
+        changes.AddHealthChange(target, value, delta, cause);
     }
 
     public static int AdjustHealValue(CreatureBattleState target, int rawHealing, HealthChangeType changeType)
@@ -57,14 +47,14 @@ public static class HealSystem
                 total += Rounding.ToInt(-change.ChangeValue * changeFactor * (mod?.Invoke(change.Creature) ?? 1));
         }
         if (total > 0)
-            ApplyHeal(target, total, target.Id, changeType, changeId, changes, 0);
+            ApplyHeal(target, total, new HealthChangeCause(target.Id, changeType) { ChangeId = changeId }, changes);
         return total;
     }
 
     public static void Resurrect(CreatureBattleState target, int healing, int sourceId, BattleActionChanges changes)
     {
         BringBack(target, changes);
-        ApplyHeal(target, healing, sourceId, HealthChangeType.RESURRECT, "", changes, 0);
+        ApplyHeal(target, healing, new HealthChangeCause(sourceId, HealthChangeType.RESURRECT), changes);
     }
 
     /// <summary>Brings a hero back after a defeat.</summary>
@@ -74,7 +64,7 @@ public static class HealSystem
         // Its effects went with its death; what they did to its statistics must not refuse the healing.
         target.ApplyEffects();
         TimedEffectSystem.ReportGrowth(target, changes);
-        ApplyHeal(target, healing, target.Id, HealthChangeType.REVIVE, "", changes, 0);
+        ApplyHeal(target, healing, new HealthChangeCause(target.Id, HealthChangeType.REVIVE), changes);
     }
 
     static void BringBack(CreatureBattleState target, BattleActionChanges changes)

@@ -20,23 +20,14 @@ public static class LifeBalanceSystem
         return changes;
     }
 
-    public static void ApplyChangeHealth(
-        CreatureBattleState target, int rawChange, int sourceId, BattleActionChanges changes, HealthChangeType healType, int order)
+    public static void ApplyChangeHealth(CreatureBattleState target, int rawChange, int sourceId, BattleActionChanges changes)
     {
         var health = Math.Min(Math.Max(target.Health + rawChange, target.Unkillable ? 1 : 0), target.MaxHealth);
         var change = health - target.Health;
         if (change == 0)
             return;
         target.SetHealth(health);
-        target.LogHealthChange(change, sourceId, healType);
-        changes.HealthChanges.Add(new HealthChange
-        {
-            Creature = target,
-            SourceId = sourceId,
-            RawChangeValue = rawChange,
-            ChangeValue = change,
-            ChangeType = healType,
-            Order = order,
-        });
+        target.LogHealthChange(change, sourceId, HealthChangeType.LIFE_BALANCE);
+        changes.AddHealthChange(target, rawChange, change, new HealthChangeCause(sourceId, HealthChangeType.LIFE_BALANCE));
     }
 }

@@ -43,15 +43,8 @@ public static class ReapSystem
         creature.SetHealth(Math.Max(1, (int)(life.RestoreHealthFactor * creature.MaxHealth)));
         ManaSystem.ApplyManaFromReap(creature, -creature.Mana, creature.Id, action.Changes, 0);
         TimedEffectSystem.RemoveEffects(creature, true, true, changes, TimedEffectChangeType.EXPIRED, 0);
-        action.Changes.HealthChanges.Add(new HealthChange
-        {
-            Creature = creature,
-            SourceId = creature.Id,
-            RawChangeValue = creature.Health,
-            ChangeValue = creature.Health,
-            ChangeType = HealthChangeType.RESURRECT,
-            Order = order,
-        });
+        action.Changes.AddHealthChange(
+            creature, creature.Health, creature.Health, new HealthChangeCause(creature.Id, HealthChangeType.RESURRECT) { Order = order });
         changes.StatusChanges.Add(new StatusChange { Creature = creature, LifeConsumed = true, Order = order });
     }
 

@@ -41,22 +41,14 @@ public static class SkillTargetingHandler
     public static bool PickAtRandom(ISkill skill) =>
         skill.Config.Scope is ATTACKER_RANDOM or ATTACKER_RANDOM_EXCLUDE_SELF or ATTACKER_RANDOM_AVOID_SELF or DEFENDER_RANDOM;
 
-    public static List<SkillTarget> GetTargets(
-        SkillInvoker invoker,
-        ISkill skill,
-        CreatureTeam allies,
-        CreatureBattleState? targetedAlly,
-        CreatureTeam opponents,
-        CreatureBattleState? targetedOpponent,
-        float optimalTargetChance,
-        bool ignoreTaunts,
-        IBattleRandom random) => TargetScopeHelper.GetTargetScope(skill.Config.Scope) switch
-    {
-        TargetScope.SELF => PickSelf(invoker, skill),
-        TargetScope.ALLIES => PickFromTeam(invoker, skill, allies, targetedAlly, optimalTargetChance, true, random),
-        TargetScope.OPPONENTS => PickFromTeam(invoker, skill, opponents, targetedOpponent, optimalTargetChance, ignoreTaunts, random),
-        _ => [],
-    };
+    public static List<SkillTarget> GetTargets(SkillInvoker invoker, ISkill skill, SkillAim aim, IBattleRandom random) =>
+        TargetScopeHelper.GetTargetScope(skill.Config.Scope) switch
+        {
+            TargetScope.SELF => PickSelf(invoker, skill),
+            TargetScope.ALLIES => PickFromTeam(invoker, skill, aim.Allies, aim.AllyTarget, aim.OptimalTargetChance, true, random),
+            TargetScope.OPPONENTS => PickFromTeam(invoker, skill, aim.Opponents, aim.OpponentTarget, aim.OptimalTargetChance, aim.IgnoreTaunts, random),
+            _ => [],
+        };
 
     /// <summary>The creatures that the player may tap for the skill.</summary>
     public static IReadOnlyList<CreatureBattleState> GetSelectableTargets(SkillInvoker invoker, ISkill skill, CreatureTeam allies, CreatureTeam opponents)
@@ -68,16 +60,17 @@ public static class SkillTargetingHandler
             var forced = invoker is CreatureBattleState creature ? GetPriorityTargets(creature, opponents) : [];
             return [.. (forced.Count > 0 ? forced : opponents.AllCreatures()).Where(skill.ValidTarget)];
         }
-        if (invoker is Booster booster)
-            return [.. GetTargets(invoker, skill, allies, null, opponents, null, 1, booster.IgnoreTaunt, NoChance).Select(target => target.CreatureBattleState)];
-        return [];
+        if (invoker is not Booster booster)
+            return [];
+        var aim = new SkillAim(allies, opponents) { IgnoreTaunts = booster.IgnoreTaunt };
+        return [.. GetTargets(invoker, skill, aim, NoChance).Select(target => target.CreatureBattleState)];
     }
 
     public static bool HasValidTargets(SkillInvoker invoker, CreatureTeam allies, CreatureTeam opponents) =>
         invoker.Skill != null && HasValidTargets(invoker, invoker.Skill, allies, opponents);
 
     public static bool HasValidTargets(SkillInvoker invoker, ISkill skill, CreatureTeam allies, CreatureTeam opponents) =>
-        GetTargets(invoker, skill, allies, null, opponents, null, 1, false, NoChance).Count > 0;
+        GetTargets(invoker, skill, new SkillAim(allies, opponents), NoChance).Count > 0;
 
     /// <summary>The valid targets that may also be picked.</summary>
     public static IReadOnlyList<CreatureBattleState> GetValidTargets(SkillInvoker invoker, ISkill skill, CreatureTeam team, bool ignoreTaunts)
@@ -135,39 +128,26 @@ public static class SkillTargetingHandler
             return [];
         return SkillRangeHelper.GetRange(skill) switch
         {
-            SkillRange.CHAIN => PickChain(skill, valid, pickable, preferred, optimalTargetChance, random),
+            SkillRange.CHAIN => PickChain(skill, valid, FindFirst() ?? valid[0]),
             SkillRange.AREA_OF_EFFECT => [.. valid.Select(target => new SkillTarget(target, skill.Config) { Selected = true })],
             _ when PickAtRandom(skill) => [Main(pickable[random.Next(pickable.Count)], skill)],
-            _ => PickOne(skill, pickable, preferred, optimalTargetChance, random),
+            _ when FindFirst() is { } target => [new SkillTarget(target, skill.Config) { Selected = target == preferred, MainTarget = true }],
+            _ => [],
         };
+
+        CreatureBattleState? FindFirst() => preferred != null && pickable.Contains(preferred)
+            ? preferred
+            : TargetScoreHandler.FindBestTarget(skill, pickable, optimalTargetChance, random);
     }
 
     static List<SkillTarget> PickSelf(SkillInvoker invoker, ISkill skill) =>
         invoker is CreatureBattleState creature && skill.ValidTarget(creature) ? [Main(creature, skill)] : [];
 
-    static List<SkillTarget> PickOne(
-        ISkill skill, IReadOnlyList<CreatureBattleState> pickable, CreatureBattleState? preferred, float optimalTargetChance, IBattleRandom random)
-    {
-        if (preferred != null && pickable.Contains(preferred))
-            return [Main(preferred, skill)];
-        var best = TargetScoreHandler.FindBestTarget(skill, pickable, optimalTargetChance, random);
-        return best == null ? [] : [new SkillTarget(best, skill.Config) { MainTarget = true }];
-    }
-
     static SkillTarget Main(CreatureBattleState creature, ISkill skill) => new(creature, skill.Config) { Selected = true, MainTarget = true };
 
     /// <summary>Every valid target once, beginning with the first one and going around. The effect weakens along the way.</summary>
-    static List<SkillTarget> PickChain(
-        ISkill skill,
-        IReadOnlyList<CreatureBattleState> valid,
-        IReadOnlyList<CreatureBattleState> pickable,
-        CreatureBattleState? preferred,
-        float optimalTargetChance,
-        IBattleRandom random)
+    static List<SkillTarget> PickChain(ISkill skill, IReadOnlyList<CreatureBattleState> valid, CreatureBattleState first)
     {
-        var first = preferred != null && pickable.Contains(preferred)
-            ? preferred
-            : TargetScoreHandler.FindBestTarget(skill, pickable, optimalTargetChance, random) ?? valid[0];
         var start = Math.Max(0, valid.ToList().IndexOf(first));
         return
         [

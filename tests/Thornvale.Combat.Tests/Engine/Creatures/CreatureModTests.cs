@@ -13,7 +13,7 @@ public class CreatureModTests
             Health = 1000, StartHealth = 650, Attack = 105, Defense = 50, SpeedGainFactor = 100, ManaGainFactor = 3, EquipmentStats = new Stats { Attack = 5, Defense = 10 },
         },
         null,
-        BattleTeam.HEROES,
+        new CreatureTeam(),
         0,
         105);
 

@@ -121,7 +121,7 @@ public class TimedEffectSystemTests
     BattleActionChanges Execute(TimedEffectTrigger trigger)
     {
         var changes = new BattleActionChanges();
-        TimedEffectSystem.ExecuteEffects(_enemy, _battle.EnemyTeam, changes, trigger);
+        TimedEffectSystem.ExecuteEffects(_enemy, changes, trigger);
         return changes;
     }
 

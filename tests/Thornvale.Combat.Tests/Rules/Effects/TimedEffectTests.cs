@@ -183,14 +183,14 @@ public class TimedEffectTests
     static NumberChangingTimedEffectConfig Numbers(TimedEffectCategory category, float factor, int value = 0) =>
         new() { Category = category, ChangeFactor = factor, ChangeValue = value };
 
-    void EndTurn() => TimedEffectSystem.ExecuteEffects(_enemy, _battle.EnemyTeam, _battle.Changes, TimedEffectTrigger.END_TURN);
+    void EndTurn() => TimedEffectSystem.ExecuteEffects(_enemy, _battle.Changes, TimedEffectTrigger.END_TURN);
 
     /// <summary>The hero's skill hits the enemy, and everything that waits for it reacts.</summary>
     void Strike(int damage)
     {
         var skill = new AttackSkillConfig { AddedDamage = damage, TrueDamage = true, Scope = SkillScope.DEFENDER_TARGET };
         var targets = _battle.Use(_hero, skill, _enemy);
-        SkillHelper.SkillHitEffects(_hero, targets, _battle.Changes, _battle.HeroTeam, _battle.EnemyTeam);
+        SkillHelper.SkillHitEffects(_hero, targets, _battle.Changes);
         TimedEffectSystem.RefreshEffects(_enemy, _battle.Changes, 0);
     }
 }

@@ -65,7 +65,7 @@ public class SkillTests
         skill.ResetActivations(false, true, false);
         Assert.Single(Activate());
 
-        IReadOnlyList<SkillTarget> Activate() => skill.Activate(_battle.HeroTeam, null, _battle.EnemyTeam, null, _battle.Changes, 1, false);
+        IReadOnlyList<SkillTarget> Activate() => skill.Activate(new SkillAim(_battle.HeroTeam, _battle.EnemyTeam), _battle.Changes);
     }
 
     [Theory]

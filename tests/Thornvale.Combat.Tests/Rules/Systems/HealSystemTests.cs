@@ -20,7 +20,7 @@ public class HealSystemTests
         var target = _battle.Hero(health);
         target.HealReceivedModifier = modifier;
         target.Unrecoverable = unrecoverable;
-        HealSystem.ApplyHeal(target, healing, 5, type, "", _battle.Changes, 0);
+        HealSystem.ApplyHeal(target, healing, new HealthChangeCause(5, type), _battle.Changes);
         Assert.Equal(health + expected, target.Health);
         Assert.Equal(expected > 0 ? 1 : 0, _battle.Changes.HealthChanges.Count);
     }
@@ -29,7 +29,7 @@ public class HealSystemTests
     public void OnlyResurrectionHelpsTheDead()
     {
         var target = _battle.Hero(0);
-        HealSystem.ApplyHeal(target, 100, 5, HealthChangeType.HEAL, "", _battle.Changes, 0);
+        HealSystem.ApplyHeal(target, 100, new HealthChangeCause(5, HealthChangeType.HEAL), _battle.Changes);
         Assert.Equal(0, target.Health);
         HealSystem.Resurrect(target, 100, 5, _battle.Changes);
         Assert.Equal((true, 100), (target.Alive, target.Health));
@@ -56,7 +56,7 @@ public class HealSystemTests
         _battle.Hit(hero, enemy, 17);
         _battle.Hit(hero, _battle.Hero(), 100);
         _battle.Hit(enemy, hero, 100);
-        LifeBalanceSystem.ApplyChangeHealth(enemy, -100, hero.Id, _battle.Changes, HealthChangeType.LIFE_BALANCE, 0);
+        LifeBalanceSystem.ApplyChangeHealth(enemy, -100, hero.Id, _battle.Changes);
         Assert.Equal(8 + 8, HealSystem.LifeSteal(hero, _battle.Changes, 0.5f, HealthChangeType.LIFE_STEAL, ""));
         Assert.Equal(416, hero.Health);
     }

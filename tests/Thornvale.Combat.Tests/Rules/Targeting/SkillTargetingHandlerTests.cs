@@ -107,9 +107,12 @@ public class SkillTargetingHandlerTests
     List<SkillTarget> Targets(SkillScope scope, int? aimedAt, bool ignoreTaunts)
     {
         _battle.Draws.Script(0.99f);
-        var ally = aimedAt is { } place ? _battle.HeroTeam.AllCreatures()[place] : null;
-        var opponent = aimedAt is { } other ? _battle.EnemyTeam.AllCreatures()[other] : null;
-        return SkillTargetingHandler.GetTargets(
-            _invoker, Skill(scope), _battle.HeroTeam, ally, _battle.EnemyTeam, opponent, 1, ignoreTaunts, _battle.Random);
+        var aim = new SkillAim(_battle.HeroTeam, _battle.EnemyTeam)
+        {
+            AllyTarget = aimedAt is { } place ? _battle.HeroTeam.AllCreatures()[place] : null,
+            OpponentTarget = aimedAt is { } other ? _battle.EnemyTeam.AllCreatures()[other] : null,
+            IgnoreTaunts = ignoreTaunts,
+        };
+        return SkillTargetingHandler.GetTargets(_invoker, Skill(scope), aim, _battle.Random);
     }
 }
