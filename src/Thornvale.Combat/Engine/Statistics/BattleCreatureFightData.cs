@@ -42,32 +42,6 @@ public readonly record struct MatchedTiles(int Red, int Green, int Blue, int Yel
     public int GetTotal() => Red + Green + Blue + Yellow + Purple;
 }
 
-/// <summary>What a creature did in one wave. The counters stop at their limit.</summary>
-public sealed class CreatureFightStats
-{
-    public bool Dead { get; set; }
-    public uint DealtDamage { get; set; }
-    public uint DealtDamageByBlock { get; set; }
-    public uint DealtDamageBySkill { get; set; }
-    public uint DealtDamageByStatus { get; set; }
-    public uint ReceiveDamage { get; set; }
-    public uint ReceiveDamageByBlock { get; set; }
-    public uint ReceiveDamageBySkill { get; set; }
-    public uint ReceiveDamageByStatus { get; set; }
-    public uint HealApplied { get; set; }
-    public uint HealAppliedByBlock { get; set; }
-    public uint HealAppliedBySkill { get; set; }
-    public uint HealAppliedByStatus { get; set; }
-    public uint ReceiveHeal { get; set; }
-    public uint ReceiveHealByBlock { get; set; }
-    public uint ReceiveHealBySkill { get; set; }
-    public uint ReceiveHealByStatus { get; set; }
-    public uint ManaGained { get; set; }
-    public uint ManaGainedByBlock { get; set; }
-    public uint ManaGainedBySkill { get; set; }
-    public uint ManaGainedByStatus { get; set; }
-}
-
 public static class BattleCreatureFightDataExtensions
 {
     public static uint GetTotalDealtDamage(this BattleCreatureFightData data) => Total(data, stats => stats.DealtDamage);

@@ -8,8 +8,6 @@ public sealed class CreatureBattleStateChangesLogger(IBattleLog log)
     /// <summary>The source of changes by developer tools, which do not count.</summary>
     public const int DEBUG_PANEL_SOURCE_ID = -9000;
 
-    const uint CounterLimit = 858_993_459;
-
     int _waveIndex;
 
     /// <summary>By creature id, in the order in which they joined.</summary>
@@ -90,55 +88,21 @@ public sealed class CreatureBattleStateChangesLogger(IBattleLog log)
     {
         if (healthChangeType is HealthChangeType.UNDEFINED or HealthChangeType.DEBUG || sourceId == DEBUG_PANEL_SOURCE_ID || delta == 0)
             return;
+        var cause = healthChangeType.ToBattleStatsHealthChangeType();
         if (delta > 0)
-            LogHeal(GetCreatureStats(creatureId), GetCreatureStats(sourceId), (uint)delta, healthChangeType);
+        {
+            GetCreatureStats(creatureId).HealingTaken.Add((uint)delta, cause);
+            GetCreatureStats(sourceId).Healing.Add((uint)delta, cause);
+        }
         else if (AreInOppositeTeams(creatureId, sourceId))
-            LogDamage(GetCreatureStats(creatureId), GetCreatureStats(sourceId), (uint)-(long)delta, healthChangeType);
+        {
+            var damage = (uint)-(long)delta;
+            GetCreatureStats(creatureId).DamageTaken.Add(damage, cause);
+            GetCreatureStats(sourceId).Damage.Add(damage, cause);
+        }
     }
 
     static bool AreInOppositeTeams(int target, int source) => target > 0 != source > 0;
-
-    static void LogHeal(CreatureFightStats target, CreatureFightStats source, uint amount, HealthChangeType healthChangeType)
-    {
-        target.ReceiveHeal = Grow(target.ReceiveHeal, amount);
-        source.HealApplied = Grow(source.HealApplied, amount);
-        switch (healthChangeType.ToBattleStatsHealthChangeType())
-        {
-            case BattleStatsHealthChangeType.BLOCK:
-                target.ReceiveHealByBlock = Grow(target.ReceiveHealByBlock, amount);
-                source.HealAppliedByBlock = Grow(source.HealAppliedByBlock, amount);
-                break;
-            case BattleStatsHealthChangeType.SKILL:
-                target.ReceiveHealBySkill = Grow(target.ReceiveHealBySkill, amount);
-                source.HealAppliedBySkill = Grow(source.HealAppliedBySkill, amount);
-                break;
-            case BattleStatsHealthChangeType.STATUS:
-                target.ReceiveHealByStatus = Grow(target.ReceiveHealByStatus, amount);
-                source.HealAppliedByStatus = Grow(source.HealAppliedByStatus, amount);
-                break;
-        }
-    }
-
-    static void LogDamage(CreatureFightStats target, CreatureFightStats source, uint amount, HealthChangeType healthChangeType)
-    {
-        target.ReceiveDamage = Grow(target.ReceiveDamage, amount);
-        source.DealtDamage = Grow(source.DealtDamage, amount);
-        switch (healthChangeType.ToBattleStatsHealthChangeType())
-        {
-            case BattleStatsHealthChangeType.BLOCK:
-                target.ReceiveDamageByBlock = Grow(target.ReceiveDamageByBlock, amount);
-                source.DealtDamageByBlock = Grow(source.DealtDamageByBlock, amount);
-                break;
-            case BattleStatsHealthChangeType.SKILL:
-                target.ReceiveDamageBySkill = Grow(target.ReceiveDamageBySkill, amount);
-                source.DealtDamageBySkill = Grow(source.DealtDamageBySkill, amount);
-                break;
-            case BattleStatsHealthChangeType.STATUS:
-                target.ReceiveDamageByStatus = Grow(target.ReceiveDamageByStatus, amount);
-                source.DealtDamageByStatus = Grow(source.DealtDamageByStatus, amount);
-                break;
-        }
-    }
 
     public void LogManaChange(int creatureId, int delta, int sourceId, ManaChangeType manaChangeType)
     {
@@ -147,20 +111,13 @@ public sealed class CreatureBattleStateChangesLogger(IBattleLog log)
         var stats = GetCreatureStats(creatureId);
         if (delta < 1)
             return;
-        var amount = (uint)delta;
-        stats.ManaGained = Grow(stats.ManaGained, amount);
-        switch (manaChangeType)
+        stats.Mana.Add((uint)delta, manaChangeType switch
         {
-            case ManaChangeType.SKILL:
-                stats.ManaGainedBySkill = Grow(stats.ManaGainedBySkill, amount);
-                break;
-            case ManaChangeType.TIMED_EFFECT:
-                stats.ManaGainedByStatus = Grow(stats.ManaGainedByStatus, amount);
-                break;
-            case ManaChangeType.COLLECT_TILE:
-                stats.ManaGainedByBlock = Grow(stats.ManaGainedByBlock, amount);
-                break;
-        }
+            ManaChangeType.COLLECT_TILE => BattleStatsHealthChangeType.BLOCK,
+            ManaChangeType.SKILL => BattleStatsHealthChangeType.SKILL,
+            ManaChangeType.TIMED_EFFECT => BattleStatsHealthChangeType.STATUS,
+            _ => BattleStatsHealthChangeType.UNDEFINED,
+        });
     }
 
     /// <summary>Keeps the sources of a hero's mana apart.</summary>
@@ -211,6 +168,4 @@ public sealed class CreatureBattleStateChangesLogger(IBattleLog log)
             GetBattleCreatureFightData(invokerCreatureId).RemovedTimedEffectsBy++;
         GetBattleCreatureFightData(targetCreatureId).RemovedTimedEffectsTo++;
     }
-
-    static uint Grow(uint counter, uint amount) => counter + Math.Min(CounterLimit - counter, amount);
 }
