@@ -73,7 +73,7 @@ public sealed class CreatureViewTests : IDisposable
     [Fact]
     public void An_effect_has_an_icon_until_it_ends()
     {
-        var effect = new PlainEffect(_game.App.Get<GameConfig>().TimedEffectsConfig.TimedEffects[0]);
+        var effect = new PlainEffect(_game.App.Get<GameConfig>().TimedEffectsConfig.TimedEffects[0], _hero);
         TimedEffectChange Change(TimedEffectChangeType type) => new() { Creature = _hero, TimedEffect = effect, TurnsLeft = 2, ChangeType = type };
         int Icons() => _creatures.GetPresenter(_hero)!.Root.GetAllInChildren<TimedEffectSmallIcon>().Count;
         _creatures.UpdateTimedEffect(Change(TimedEffectChangeType.NEW));
@@ -167,5 +167,5 @@ public sealed class CreatureViewTests : IDisposable
 
     Figure Figure() => _creatures.GetPresenter(_enemy)!.Root.GetInChildren<Figure>(includeInactive: true)!;
 
-    sealed class PlainEffect(TimedEffectConfig config) : TimedEffect(config, 2, null, 0);
+    sealed class PlainEffect(TimedEffectConfig config, SkillInvoker source) : TimedEffect(config, 2, source);
 }

@@ -4,8 +4,8 @@ using Thornvale.Core.Model.Config;
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Reacts when its holder is hit by a board attack or a skill.</summary>
-abstract class HitReactionEffect(TimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
-    : TimedEffect(config, turnsLeft, attacker, sourceId), ITargetBoardHitEffect, ITargetSkillHitEffect
+abstract class HitReactionEffect(TimedEffectConfig config, int turnsLeft, SkillInvoker source)
+    : TimedEffect(config, turnsLeft, source), ITargetBoardHitEffect, ITargetSkillHitEffect
 {
     public void TargetBoardHitEffect(CreatureBattleState target, CreatureBattleState? attacker, BattleActionChanges changes) =>
         OnHit(target, attacker, changes, 0);
@@ -17,16 +17,16 @@ abstract class HitReactionEffect(TimedEffectConfig config, int turnsLeft, Creatu
 }
 
 /// <summary>Reacts to one hit only, so it also looks at the single hits of a skill.</summary>
-abstract class FirstHitReactionEffect(TimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
-    : HitReactionEffect(config, turnsLeft, attacker, sourceId), IAfterEverySkillAttackTrigger
+abstract class FirstHitReactionEffect(TimedEffectConfig config, int turnsLeft, SkillInvoker source)
+    : HitReactionEffect(config, turnsLeft, source), IAfterEverySkillAttackTrigger
 {
     public void AfterEverySkillAttackTrigger(CreatureBattleState target, CreatureBattleState? attacker, BattleActionChanges changes, int order) =>
         OnHit(target, attacker, changes, order);
 }
 
 /// <summary>Returns a share of the damage that an opponent did to the holder in this action.</summary>
-sealed class ReflectTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
-    : HitReactionEffect(config, turnsLeft, attacker, sourceId)
+sealed class ReflectTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, SkillInvoker source)
+    : HitReactionEffect(config, turnsLeft, source)
 {
     public override void ModifyStats(CreatureBattleState target) => target.ReflectDamage = Math.Max(target.ReflectDamage, config.ChangeFactor);
 
@@ -47,8 +47,8 @@ sealed class ReflectTimedEffect(NumberChangingTimedEffectConfig config, int turn
 }
 
 /// <summary>Heals the opponent that hits the holder.</summary>
-sealed class LifeLeechTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
-    : HitReactionEffect(config, turnsLeft, attacker, sourceId)
+sealed class LifeLeechTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, SkillInvoker source)
+    : HitReactionEffect(config, turnsLeft, source)
 {
     protected override void OnHit(CreatureBattleState holder, CreatureBattleState? attacker, BattleActionChanges changes, int order)
     {
@@ -58,8 +58,8 @@ sealed class LifeLeechTimedEffect(NumberChangingTimedEffectConfig config, int tu
 }
 
 /// <summary>Gives mana to the opponent that hits the holder.</summary>
-sealed class ManaLeechTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
-    : HitReactionEffect(config, turnsLeft, attacker, sourceId)
+sealed class ManaLeechTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, SkillInvoker source)
+    : HitReactionEffect(config, turnsLeft, source)
 {
     protected override void OnHit(CreatureBattleState holder, CreatureBattleState? attacker, BattleActionChanges changes, int order)
     {
@@ -69,8 +69,8 @@ sealed class ManaLeechTimedEffect(NumberChangingTimedEffectConfig config, int tu
 }
 
 /// <summary>Hurts the holder once, when an opponent hits it. Its numbers are positive.</summary>
-sealed class AssassinMarkTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
-    : FirstHitReactionEffect(config, turnsLeft, attacker, sourceId)
+sealed class AssassinMarkTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, SkillInvoker source)
+    : FirstHitReactionEffect(config, turnsLeft, source)
 {
     protected override void OnHit(CreatureBattleState holder, CreatureBattleState? attacker, BattleActionChanges changes, int order)
     {
@@ -82,8 +82,8 @@ sealed class AssassinMarkTimedEffect(NumberChangingTimedEffectConfig config, int
 }
 
 /// <summary>Heals the holder once, when anybody hits it.</summary>
-sealed class PinataTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
-    : FirstHitReactionEffect(config, turnsLeft, attacker, sourceId)
+sealed class PinataTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, SkillInvoker source)
+    : FirstHitReactionEffect(config, turnsLeft, source)
 {
     protected override void OnHit(CreatureBattleState holder, CreatureBattleState? attacker, BattleActionChanges changes, int order)
     {
@@ -95,8 +95,8 @@ sealed class PinataTimedEffect(NumberChangingTimedEffectConfig config, int turns
 }
 
 /// <summary>Heals the holder by a share of the damage that it does.</summary>
-sealed class VampirismTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
-    : TimedEffect(config, turnsLeft, attacker, sourceId), IAttackerBoardHitEffect, IAttackerSkillHitEffect
+sealed class VampirismTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, SkillInvoker source)
+    : TimedEffect(config, turnsLeft, source), IAttackerBoardHitEffect, IAttackerSkillHitEffect
 {
     public void AttackerBoardHitEffect(CreatureBattleState attacker, BattleActionChanges changes) => StealLife(attacker, changes);
 

@@ -5,8 +5,7 @@ using Thornvale.Core.Model.Config;
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Changes what a creature's colour counts as.</summary>
-sealed class ModColorTimedEffect(ModColorTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
-    : TimedEffect(config, turnsLeft, attacker, sourceId)
+sealed class ModColorTimedEffect(ModColorTimedEffectConfig config, int turnsLeft, SkillInvoker source) : TimedEffect(config, turnsLeft, source)
 {
     public override void ModifyStats(CreatureBattleState target)
     {

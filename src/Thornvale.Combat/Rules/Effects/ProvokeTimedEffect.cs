@@ -4,8 +4,7 @@ using Thornvale.Core.Model.Config;
 namespace Thornvale.Combat.Rules;
 
 /// <summary>The creature must attack whoever provoked it, as long as that one lives.</summary>
-sealed class ProvokeTimedEffect(TimedEffectConfig config, int turnsLeft, CreatureBattleState provoker)
-    : TimedEffect(config, turnsLeft, provoker, provoker.Id)
+sealed class ProvokeTimedEffect(TimedEffectConfig config, int turnsLeft, CreatureBattleState provoker) : TimedEffect(config, turnsLeft, provoker)
 {
     CreatureBattleState? _target;
 

@@ -4,8 +4,7 @@ using Thornvale.Core.Model.Config;
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Gives a creature a shield that takes damage in place of its health.</summary>
-sealed class ShieldTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
-    : TimedEffect(config, turnsLeft, attacker, sourceId)
+sealed class ShieldTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, SkillInvoker source) : TimedEffect(config, turnsLeft, source)
 {
     int ValueFor(CreatureBattleState target)
     {

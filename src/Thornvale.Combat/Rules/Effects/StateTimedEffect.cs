@@ -1,59 +1,46 @@
+using System.Collections.Frozen;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Config;
+using static Thornvale.Core.Model.Config.TimedEffectCategory;
 
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Puts a creature into a state: it sleeps, taunts, cannot die and so on.</summary>
-sealed class StateTimedEffect(TimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
-    : TimedEffect(config, turnsLeft, attacker, sourceId)
+sealed class StateTimedEffect(TimedEffectConfig config, int turnsLeft, SkillInvoker source) : TimedEffect(config, turnsLeft, source)
 {
-    public override void ModifyStats(CreatureBattleState target)
-    {
-        switch (Category)
+    static readonly FrozenDictionary<TimedEffectCategory, Action<CreatureBattleState>> States =
+        new Dictionary<TimedEffectCategory, Action<CreatureBattleState>>
         {
-            case TimedEffectCategory.UNRECOVERABLE:
-                target.Unrecoverable = true;
-                break;
-            case TimedEffectCategory.UNKILLABLE:
-                target.Unkillable = true;
-                break;
-            case TimedEffectCategory.IMMUNITY:
-                target.Immune = true;
-                break;
-            case TimedEffectCategory.SILENCE:
-                target.Muted = true;
-                break;
-            case TimedEffectCategory.FREEZE:
+            [UNRECOVERABLE] = target => target.Unrecoverable = true,
+            [UNKILLABLE] = target => target.Unkillable = true,
+            [INDESTRUCTIBLE] = target => target.Indestructible = true,
+            [IMMUNITY] = target => target.Immune = true,
+            [SILENCE] = target => target.Muted = true,
+            [SLEEP] = target => target.Awake = false,
+            [STUN] = target => target.Awake = false,
+            [FREEZE] = target =>
+            {
                 target.Awake = false;
                 target.ManaGainFactor = 0;
                 target.ManaGainBlocked = true;
-                break;
-            case TimedEffectCategory.TAUNT:
-                target.Taunt = true;
-                break;
-            case TimedEffectCategory.SLEEP or TimedEffectCategory.STUN:
-                target.Awake = false;
-                break;
-            case TimedEffectCategory.SHARE_DAMAGE:
-                target.ShareDamage = true;
-                break;
-            case TimedEffectCategory.STATUS_BLOCK:
-                target.BlockPositiveTimedEffects = true;
-                break;
-            case TimedEffectCategory.RESTRAIN_CRITICAL_HITS:
-                target.RestrainAttackCriticalHits = true;
-                target.RestrainAbilityCriticalHits = true;
-                break;
-            case TimedEffectCategory.INDESTRUCTIBLE:
-                target.Indestructible = true;
-                break;
-        }
-    }
+            },
+            [TAUNT] = target => target.Taunt = true,
+            [SHARE_DAMAGE] = target => target.ShareDamage = true,
+            [STATUS_BLOCK] = target => target.BlockPositiveTimedEffects = true,
+            [RESTRAIN_CRITICAL_HITS] = target => target.RestrainAttackCriticalHits = target.RestrainAbilityCriticalHits = true,
+
+            // Whoever puts a debuff on the creature looks for the shield itself.
+            [SPELL_SHIELD] = _ => { },
+        }.ToFrozenDictionary();
+
+    public static bool Knows(TimedEffectCategory category) => States.ContainsKey(category);
+
+    public override void ModifyStats(CreatureBattleState target) => States[Category](target);
 
     /// <summary>Damage wakes a sleeper, even when a shield takes it.</summary>
     public override void AttackedAction(CreatureBattleState target)
     {
-        if (Category == TimedEffectCategory.SLEEP)
+        if (Category == SLEEP)
             TurnsLeft = 0;
     }
 }

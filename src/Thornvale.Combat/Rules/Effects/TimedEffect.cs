@@ -7,13 +7,13 @@ namespace Thornvale.Combat.Rules;
 /// A buff or debuff that stays on a creature for some turns. What it does to the statistics is recomputed from scratch at every change. An effect that
 /// ends itself sets its turns to 0 and is removed at the next refresh.
 /// </summary>
-public abstract class TimedEffect(TimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
+public abstract class TimedEffect(TimedEffectConfig config, int turnsLeft, SkillInvoker source)
 {
     /// <summary>The creature that applied the effect; none for a dragon or booster.</summary>
-    public CreatureBattleState? Attacker { get; } = attacker;
+    public CreatureBattleState? Attacker { get; } = source as CreatureBattleState;
 
     /// <summary>The id of whoever applied the effect; all that the effect does counts as theirs.</summary>
-    public int SourceId { get; } = sourceId;
+    public int SourceId { get; } = source.Id;
 
     public int TurnsLeft { get; set; } = turnsLeft;
     public TimedEffectConfig Config { get; } = config;

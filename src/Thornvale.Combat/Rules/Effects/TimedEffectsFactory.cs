@@ -18,28 +18,24 @@ public sealed class TimedEffectsFactory(TimedEffectsConfig timedEffectsConfig, I
             battlefield.Log.Error($"Config not found! TimedEffectId: {timedEffectId}", $"owner: {owner.GetConfigId()}");
             return null;
         }
-        var attacker = owner as CreatureBattleState;
         return (config.Category, config) switch
         {
-            (SHIELD, NumberChangingTimedEffectConfig numbers) => new ShieldTimedEffect(numbers, turnsLeft, attacker, owner.Id),
-            (HEALTH_CHANGING, NumberChangingTimedEffectConfig numbers) => new HealthChangingTimedEffect(numbers, turnsLeft, attacker, owner.Id),
-            (MANA_CHANGING, NumberChangingTimedEffectConfig numbers) => new ManaChangingTimedEffect(numbers, turnsLeft, attacker, owner.Id),
-            (REFLECT, NumberChangingTimedEffectConfig numbers) => new ReflectTimedEffect(numbers, turnsLeft, attacker, owner.Id),
-            (ASSASSIN_MARK, NumberChangingTimedEffectConfig numbers) => new AssassinMarkTimedEffect(numbers, turnsLeft, attacker, owner.Id),
-            (LIFE_LEECH, NumberChangingTimedEffectConfig numbers) => new LifeLeechTimedEffect(numbers, turnsLeft, attacker, owner.Id),
-            (MANA_LEECH, NumberChangingTimedEffectConfig numbers) => new ManaLeechTimedEffect(numbers, turnsLeft, attacker, owner.Id),
-            (VAMPIRISM, NumberChangingTimedEffectConfig numbers) => new VampirismTimedEffect(numbers, turnsLeft, attacker, owner.Id),
-            (PINATA, NumberChangingTimedEffectConfig numbers) => new PinataTimedEffect(numbers, turnsLeft, attacker, owner.Id),
-            (BOMB, BombTimedEffectConfig bomb) => new BombTimedEffect(bomb, turnsLeft, attacker, owner.Id, battlefield.Log),
-            (CURSE, _) => new CurseTimedEffect(config, turnsLeft, attacker, owner.Id, battlefield.Random),
-            (PROVOKE, _) => attacker == null ? null : new ProvokeTimedEffect(config, turnsLeft, attacker),
+            (SHIELD, NumberChangingTimedEffectConfig numbers) => new ShieldTimedEffect(numbers, turnsLeft, owner),
+            (HEALTH_CHANGING, NumberChangingTimedEffectConfig numbers) => new HealthChangingTimedEffect(numbers, turnsLeft, owner),
+            (MANA_CHANGING, NumberChangingTimedEffectConfig numbers) => new ManaChangingTimedEffect(numbers, turnsLeft, owner),
+            (REFLECT, NumberChangingTimedEffectConfig numbers) => new ReflectTimedEffect(numbers, turnsLeft, owner),
+            (ASSASSIN_MARK, NumberChangingTimedEffectConfig numbers) => new AssassinMarkTimedEffect(numbers, turnsLeft, owner),
+            (LIFE_LEECH, NumberChangingTimedEffectConfig numbers) => new LifeLeechTimedEffect(numbers, turnsLeft, owner),
+            (MANA_LEECH, NumberChangingTimedEffectConfig numbers) => new ManaLeechTimedEffect(numbers, turnsLeft, owner),
+            (VAMPIRISM, NumberChangingTimedEffectConfig numbers) => new VampirismTimedEffect(numbers, turnsLeft, owner),
+            (PINATA, NumberChangingTimedEffectConfig numbers) => new PinataTimedEffect(numbers, turnsLeft, owner),
+            (BOMB, BombTimedEffectConfig bomb) => new BombTimedEffect(bomb, turnsLeft, owner, battlefield.Log),
+            (CURSE, _) => new CurseTimedEffect(config, turnsLeft, owner, battlefield.Random),
+            (PROVOKE, _) => owner is CreatureBattleState provoker ? new ProvokeTimedEffect(config, turnsLeft, provoker) : null,
             (DEFENSE_FROM_TILE_COLOR or ATTACK_TILE_COLOR or CREATURE_COLOR, ModColorTimedEffectConfig color) =>
-                new ModColorTimedEffect(color, turnsLeft, attacker, owner.Id),
-            (MOD_CRITICAL_CHANCE or MOD_CRIRITAL_DAMAGE or MOD_RESISTANCE or MOD_MANA_GAIN or MOD_ACCURACY or MOD_DEFENSE or MOD_ATTACK or MOD_SPEED
-                or MATCH_COUNT or ATTACK_DAMAGE_MODIFIER or ABILITY_DAMAGE_MODIFIER or APPLY_MANA_MODIFIER or HEAL_RECEIVED_MOD
-                or RESURRECT_HEAL_RECEIVED_MOD, ModNumberStatTimedEffectConfig stat) => new ModNumberStatEffect(stat, turnsLeft, attacker, owner.Id),
-            (UNRECOVERABLE or UNKILLABLE or IMMUNITY or SILENCE or FREEZE or TAUNT or SLEEP or STUN or SHARE_DAMAGE or STATUS_BLOCK or SPELL_SHIELD
-                or RESTRAIN_CRITICAL_HITS or INDESTRUCTIBLE, _) => new StateTimedEffect(config, turnsLeft, attacker, owner.Id),
+                new ModColorTimedEffect(color, turnsLeft, owner),
+            (_, ModNumberStatTimedEffectConfig stat) when ModNumberStatEffect.Knows(config.Category) => new ModNumberStatEffect(stat, turnsLeft, owner),
+            _ when StateTimedEffect.Knows(config.Category) => new StateTimedEffect(config, turnsLeft, owner),
             _ => null,
         };
     }

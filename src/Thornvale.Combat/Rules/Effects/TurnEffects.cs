@@ -4,8 +4,8 @@ using Thornvale.Core.Model.Config;
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Heals or hurts each turn.</summary>
-sealed class HealthChangingTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
-    : TimedEffect(config, turnsLeft, attacker, sourceId)
+sealed class HealthChangingTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, SkillInvoker source)
+    : TimedEffect(config, turnsLeft, source)
 {
     public override void ExecuteEffectAction(CreatureBattleState target, BattleActionChanges changes)
     {
@@ -18,8 +18,8 @@ sealed class HealthChangingTimedEffect(NumberChangingTimedEffectConfig config, i
 }
 
 /// <summary>Gives or takes mana each turn.</summary>
-sealed class ManaChangingTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId)
-    : TimedEffect(config, turnsLeft, attacker, sourceId)
+sealed class ManaChangingTimedEffect(NumberChangingTimedEffectConfig config, int turnsLeft, SkillInvoker source)
+    : TimedEffect(config, turnsLeft, source)
 {
     public override void ExecuteEffectAction(CreatureBattleState target, BattleActionChanges changes)
     {
@@ -29,8 +29,8 @@ sealed class ManaChangingTimedEffect(NumberChangingTimedEffectConfig config, int
 }
 
 /// <summary>Explodes on its last turn, with a force taken from a statistic. Without a creature that laid it, it only fizzles out.</summary>
-sealed class BombTimedEffect(BombTimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId, IBattleLog log)
-    : TimedEffect(config, turnsLeft, attacker, sourceId)
+sealed class BombTimedEffect(BombTimedEffectConfig config, int turnsLeft, SkillInvoker source, IBattleLog log)
+    : TimedEffect(config, turnsLeft, source)
 {
     public override void ExecuteEffectAction(CreatureBattleState target, BattleActionChanges changes)
     {
@@ -46,8 +46,8 @@ sealed class BombTimedEffect(BombTimedEffectConfig config, int turnsLeft, Creatu
 }
 
 /// <summary>Ends one buff each turn.</summary>
-sealed class CurseTimedEffect(TimedEffectConfig config, int turnsLeft, CreatureBattleState? attacker, int sourceId, IBattleRandom random)
-    : TimedEffect(config, turnsLeft, attacker, sourceId)
+sealed class CurseTimedEffect(TimedEffectConfig config, int turnsLeft, SkillInvoker source, IBattleRandom random)
+    : TimedEffect(config, turnsLeft, source)
 {
     public override void ExecuteEffectAction(CreatureBattleState target, BattleActionChanges changes)
     {
