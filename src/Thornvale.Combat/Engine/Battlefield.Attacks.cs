@@ -27,14 +27,7 @@ public sealed partial class Battlefield
             var tiles = BoardAttackHelper.CalculateCollectedTiles(turn.States[i], total.ComboLevel);
             action.ComboLevel = tiles.ComboLevel;
             action.AttackBonus = BoardAttackHelper.CalculateComboAttackBonus(tiles.ComboLevel, _config.DamagePerComboLevel);
-            ManaSystem.ApplyDiminishingManaPerCollectedTile(
-                turn.Creature,
-                turn.Allies,
-                tiles,
-                _config.PassiveManaGainFactor,
-                _config.PassiveManaDiminishingFactor,
-                action.Changes,
-                _config.ClampTileManaModMinimumPercentValue);
+            ManaSystem.ApplyDiminishingManaPerCollectedTile(turn.Creature, tiles, _config, action.Changes);
             ManaSystem.CollectDragonManaFromTiles(turn.Allies.Dragon, tiles, action.Changes);
             Stats.OnTileMatches(turn.Creature, tiles.ColorTiles);
             total.Add(tiles);
@@ -66,7 +59,6 @@ public sealed partial class Battlefield
     void Strike(BoardAttackBattlefieldAction action, BoardAttackTiles tiles)
     {
         var (attacker, target) = (action.Attacker, action.Target);
-        var useHeroFormula = !attacker.Side.IsMonstersTeam;
         var mod = EffectTrigger.EvaluateMods<BoardAttackMod>(attacker, target);
         for (var color = 0; color < tiles.ColorTiles.Length; color++)
         {
@@ -74,9 +66,8 @@ public sealed partial class Battlefield
                 continue;
             var critical = !mod.RestrainCriticalHits && !attacker.RestrainAttackCriticalHits &&
                 CriticalHitSystem.IsCriticalHit(attacker, target, _config, Random);
-            var criticalFactor = CriticalHitSystem.CalculateCriticalDamageFactor(attacker, target, _config);
             var strike = BoardAttackHelper.CalculateDamage(
-                attacker, target, (TileColor)color, tiles.ColorTiles[color], tiles.ComboLevel, critical, criticalFactor, mod, _config, useHeroFormula);
+                attacker, target, (TileColor)color, tiles.ColorTiles[color], tiles.ComboLevel, critical, mod, _config);
             action.Strikes.Add(strike);
             strike.Index = action.Strikes.Count;
             var cause = new HealthChangeCause(attacker.Id, HealthChangeType.BLOCK_ATTACK)

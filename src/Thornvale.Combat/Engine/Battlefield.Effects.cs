@@ -75,12 +75,11 @@ public sealed partial class Battlefield
             actions.Add(action = new RestoreManaAction { Reaction = true, IconId = request.IconId });
         if (request.ChangeType == ManaChangeType.SKILL)
         {
-            ManaSystem.ApplyManaFromSkill(request.Target, request.ManaValue, request.SourceId, action.Changes, 0);
+            ManaSystem.ApplyManaFromSkill(request.Target, request.ManaValue, request.SourceId, action.Changes);
         }
         else if (request.ChangeType == ManaChangeType.COLLECT_TILE)
         {
-            ManaSystem.ApplyManaFromCollectTile(
-                _config.ClampTileManaModMinimumPercentValue, request.Target, request.ManaValue, request.SourceId, action.Changes, 0);
+            ManaSystem.ApplyManaFromCollectTile(request.Target, request.ManaValue, request.SourceId, _config, action.Changes);
         }
     }
 
@@ -112,9 +111,9 @@ public sealed partial class Battlefield
     void RefreshCreaturesEffects(BattleActionChanges changes)
     {
         foreach (var hero in HeroTeam.AllCreatures())
-            TimedEffectSystem.RefreshEffects(hero, changes, 0);
+            TimedEffectSystem.RefreshEffects(hero, changes);
         foreach (var enemy in EnemyTeam.AllCreatures())
-            TimedEffectSystem.RefreshEffects(enemy, changes, 0);
+            TimedEffectSystem.RefreshEffects(enemy, changes);
     }
 
     /// <summary>Only here do creatures die; until then one without health can still be healed. Returns the dead.</summary>

@@ -71,7 +71,7 @@ public sealed partial class Battlefield
             foreach (var hero in HeroTeam.AllCreatures())
             {
                 HealSystem.Revive(hero, hero.MaxHealth, action.Changes);
-                ManaSystem.ApplyManaFromSkill(hero, ManaSkillInvoker.MAX_MANA, hero.Id, action.Changes, 0);
+                ManaSystem.ApplyManaFromSkill(hero, ManaSkillInvoker.MAX_MANA, hero.Id, action.Changes);
             }
             actions.Add(action);
             _turnOrder.OnHeroTeamRevived();

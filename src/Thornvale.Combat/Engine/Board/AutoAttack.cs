@@ -100,11 +100,12 @@ public sealed class AutoAttack(GameBoard board, BattlefieldConfig config, IBattl
     int ScoreTile(ITile tile, CreatureBattleState attacker, CreatureBattleState target)
     {
         var color = attacker.AttackWithTile(tile.Color);
-        var score = config.ScoreNeutralColor;
-        if (color.StrongerThan(target.DefenseFromTileColor))
-            score = config.ScoreStrongerColor;
-        else if (color.WeakerThan(target.DefenseFromTileColor))
-            score = config.ScoreWeakerColor;
+        var score = color.AffinityTo(target.DefenseFromTileColor) switch
+        {
+            > 0 => config.ScoreStrongerColor,
+            < 0 => config.ScoreWeakerColor,
+            _ => config.ScoreNeutralColor,
+        };
         if (attacker.CreatureColor == color)
             score += config.ScoreAttackerColor;
         return tile is BattleComboTile combo ? score + config.ScorePerExtraTile * (combo.Power + 1) : score;

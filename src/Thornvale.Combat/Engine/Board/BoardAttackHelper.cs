@@ -48,14 +48,12 @@ public static class BoardAttackHelper
     /// <summary>How strong tiles of a colour are against the target: their colour, those of the creatures and the attacker's modifier decide.</summary>
     public static HealthChangePower Classify(CreatureBattleState attacker, CreatureBattleState target, TileColor tileColor)
     {
-        var sum = Compare(attacker.AttackWithTile(tileColor), target.DefenseFromTileColor) +
-            Compare(attacker.CreatureColor, target.CreatureColor) + Math.Sign(attacker.AttackTileMod);
+        var sum = attacker.AttackWithTile(tileColor).AffinityTo(target.DefenseFromTileColor) +
+            attacker.CreatureColor.AffinityTo(target.CreatureColor) + Math.Sign(attacker.AttackTileMod);
         return (HealthChangePower)Math.Clamp(sum, -2, 2);
     }
 
-    static int Compare(TileColor attack, TileColor defense) => (attack.StrongerThan(defense) ? 1 : 0) - (attack.WeakerThan(defense) ? 1 : 0);
-
-    /// <summary>One strike. Heroes add a part that depends on their level and ascension.</summary>
+    /// <summary>One strike. A player's creatures add a part that depends on their level and ascension.</summary>
     public static AttackAccumulator CalculateDamage(
         CreatureBattleState attacker,
         CreatureBattleState target,
@@ -63,10 +61,8 @@ public static class BoardAttackHelper
         int blocksCount,
         int comboLevel,
         bool criticalHit,
-        float criticalDamageFactor,
         BoardAttackMod mod,
-        BattlefieldConfig config,
-        bool useHeroFormula)
+        BattlefieldConfig config)
     {
         var multiplier = Math.Max(0, 1 + target.AttackDamageTakenModifier + mod.DamageMultiplier + attacker.AttackDamageDealModifier);
         var combo = CalculateComboAttackBonus(comboLevel, config.DamagePerComboLevel) + 1;
@@ -79,20 +75,20 @@ public static class BoardAttackHelper
             HealthChangePower.VERY_WEAK => config.VeryWeakTileColorFactor,
             _ => 0,
         };
-        var critical = criticalHit ? criticalDamageFactor + 1 : 1;
+        var critical = criticalHit ? CriticalHitSystem.CalculateCriticalDamageFactor(attacker, target, config) + 1 : 1;
         var armor = DamageSystem.GetArmorDamageReduction(attacker.AttackArmorPiercing + mod.ArmorPiercing, target.Defense, config);
         var attack = attacker.TotalAttack * blocksCount;
         float raw;
-        if (useHeroFormula)
+        if (attacker.Side.IsMonstersTeam)
+        {
+            raw = affinity * (critical * (combo * Rounding.ToInt(config.TileAttackFactor * attack)));
+        }
+        else
         {
             var baseAttack = attacker.BaseAttack * blocksCount;
             var tiles = Rounding.ToInt(config.TileAttackHeroFactor * attack + config.TileAttackBaseHeroFactor * baseAttack);
             raw = affinity * (critical * (combo * tiles)) +
                 config.AttackAscensionBlocksScaleFactor * blocksCount * (affinity * LevelDamage(attacker, config));
-        }
-        else
-        {
-            raw = affinity * (critical * (combo * Rounding.ToInt(config.TileAttackFactor * attack)));
         }
         return new AttackAccumulator
         {

@@ -34,4 +34,7 @@ public static class TileColorExtension
         WEAKER => other != WEAKER,
         _ => false,
     };
+
+    /// <summary>1 when the colour is stronger than the other, -1 when it is weaker, 0 when it is neither.</summary>
+    public static int AffinityTo(this TileColor color, TileColor other) => color.StrongerThan(other) ? 1 : color.WeakerThan(other) ? -1 : 0;
 }

@@ -122,7 +122,7 @@ public sealed partial class CreatureBattleState : ManaSkillInvoker
 
     public override IReadOnlyList<SkillTarget> InvokeSkill(SkillAim aim, BattleActionChanges changes)
     {
-        ManaSystem.ApplyManaFromCost(this, -MAX_MANA, Id, changes, 0);
+        ManaSystem.ApplyManaFromCost(this, -MAX_MANA, changes);
         return Skill?.Activate(aim, changes) ?? [];
     }
 

@@ -61,7 +61,7 @@ sealed class TitanRageEffectTrigger(
         if (RageTimer != 0)
             return;
         var action = new CreatureStatsChangeAction();
-        TimedEffectSystem.RemoveEffects(Invoker, false, true, action.Changes, TimedEffectChangeType.EXPIRED, 0);
+        TimedEffectSystem.RemoveEffects(Invoker, false, true, action.Changes, TimedEffectChangeType.EXPIRED);
         battleEvent.Actions.Add(action);
     }
 

@@ -49,10 +49,10 @@ public abstract class TimedEffect(TimedEffectConfig config, int turnsLeft, Skill
     /// <summary>Effects react to hits like the triggers of passive effects, but count nothing.</summary>
     public void ResetCounter(bool wave, bool turn, bool round) { }
 
-    protected void Heal(CreatureBattleState target, int healing, BattleActionChanges changes, int order) =>
+    protected void Heal(CreatureBattleState target, int healing, BattleActionChanges changes, int order = 0) =>
         HealSystem.ApplyHeal(target, healing, GetCause(order), changes);
 
-    protected void Hurt(CreatureBattleState target, int damage, BattleActionChanges changes, int order) =>
+    protected void Hurt(CreatureBattleState target, int damage, BattleActionChanges changes, int order = 0) =>
         DamageSystem.DealDamage(target, damage, GetCause(order), changes);
 
     HealthChangeCause GetCause(int order) => new(SourceId, HealthChangeType.TIMED_EFFECT) { ChangeId = Config.TimedEffectId, Order = order };

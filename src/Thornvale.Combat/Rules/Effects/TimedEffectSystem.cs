@@ -97,7 +97,7 @@ public static class TimedEffectSystem
     }
 
     /// <summary>Removes the effects that ended themselves.</summary>
-    public static void RefreshEffects(CreatureBattleState target, BattleActionChanges changes, int order)
+    public static void RefreshEffects(CreatureBattleState target, BattleActionChanges changes, int order = 0)
     {
         var wasReady = target.SkillReady;
         foreach (var effect in target.TimedEffects)
@@ -120,7 +120,7 @@ public static class TimedEffectSystem
     }
 
     public static void RemoveEffects(
-        CreatureBattleState target, bool beneficial, bool disadvantageous, BattleActionChanges changes, TimedEffectChangeType changeType, int order)
+        CreatureBattleState target, bool beneficial, bool disadvantageous, BattleActionChanges changes, TimedEffectChangeType changeType, int order = 0)
     {
         if (beneficial)
             RemoveEffects(target, target.TimedEffects.FindAll(effect => effect.Beneficial), changes, changeType, order);
@@ -137,7 +137,7 @@ public static class TimedEffectSystem
             effect.TurnsLeft += turnLeftChange;
             Record(target, effect, changeType, changes);
         }
-        RefreshEffects(target, changes, 0);
+        RefreshEffects(target, changes);
     }
 
     /// <summary>Whether a buff can be taken from an opponent. Only creatures can fail.</summary>
@@ -149,12 +149,8 @@ public static class TimedEffectSystem
     public static int CalculateTimedEffectResistanceWithColorAffinity(
         CreatureBattleState source, CreatureBattleState target, BattlefieldConfig config, int accuracyMod)
     {
-        var resistance = target.Resistance;
-        if (source.CreatureColor.StrongerThan(target.CreatureColor))
-            resistance -= config.ColorAffinityResistanceModification;
-        else if (source.CreatureColor.WeakerThan(target.CreatureColor))
-            resistance += config.ColorAffinityResistanceModification;
-        return Math.Max(config.MinimalResistanceRate, resistance - accuracyMod - source.Accuracy);
+        var affinity = source.CreatureColor.AffinityTo(target.CreatureColor) * config.ColorAffinityResistanceModification;
+        return Math.Max(config.MinimalResistanceRate, target.Resistance - affinity - accuracyMod - source.Accuracy);
     }
 
     public static bool HasSpellShield(CreatureBattleState target) => FindSpellShield(target) != null;

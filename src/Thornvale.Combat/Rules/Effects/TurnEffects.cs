@@ -11,9 +11,9 @@ sealed class HealthChangingTimedEffect(NumberChangingTimedEffectConfig config, i
     {
         var amount = Rounding.ToInt(config.ChangeFactor * target.MaxHealth + config.ChangeValue);
         if (amount > 0)
-            Heal(target, amount, changes, 0);
+            Heal(target, amount, changes);
         else if (amount < 0)
-            Hurt(target, DamageSystem.CalculateTimedEffectDamage(target, config.ChangeValue, config.ChangeFactor), changes, 0);
+            Hurt(target, DamageSystem.CalculateTimedEffectDamage(target, config.ChangeValue, config.ChangeFactor), changes);
     }
 }
 
@@ -24,7 +24,7 @@ sealed class ManaChangingTimedEffect(NumberChangingTimedEffectConfig config, int
     public override void ExecuteEffectAction(CreatureBattleState target, BattleActionChanges changes)
     {
         var mana = config.ChangeValue + Rounding.ToInt(config.ChangeFactor * ManaSkillInvoker.MAX_MANA);
-        ManaSystem.ApplyManaFromTimedEffect(target, target, mana, SourceId, changes, 0);
+        ManaSystem.ApplyManaFromTimedEffect(target, target, mana, SourceId, changes);
     }
 }
 
@@ -41,7 +41,7 @@ sealed class BombTimedEffect(BombTimedEffectConfig config, int turnsLeft, SkillI
             return;
         var value = SkillHelper.EvaluateValue(config.ChangeValue, config.ChangeFactor, config.Stat, Attacker, target, true, log);
         if (value < 0)
-            Hurt(target, -value, changes, 0);
+            Hurt(target, -value, changes);
     }
 }
 

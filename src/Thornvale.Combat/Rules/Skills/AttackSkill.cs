@@ -32,14 +32,17 @@ sealed class AttackSkill(AttackSkillConfig config, SkillSetup setup) : SingleSki
             SkillHelper.TriggerAfterEverySkillAttack(OwnerCreature, target, changes, order);
     }
 
+    /// <summary>True damage knows no colours, defence, modifiers or critical hits.</summary>
     (int Damage, HealthChangePower Power, bool Critical) DamageOf(CreatureBattleState attacker, CreatureBattleState target, int baseDamage, float weight)
     {
         var mod = SkillHelper.EvaluateSkillAttackBonus(attacker, target);
+        if (config.TrueDamage)
+            return (baseDamage, HealthChangePower.NORMAL, false);
         var restrained = attacker.RestrainAbilityCriticalHits || mod.RestrainCriticalHits;
-        var critical = !restrained && !config.TrueDamage && CriticalHitSystem.IsCriticalHit(attacker, target, BattlefieldConfig, Random);
-        var factor = CriticalHitSystem.CalculateCriticalDamageFactor(attacker, target, BattlefieldConfig);
+        var critical = !restrained && CriticalHitSystem.IsCriticalHit(attacker, target, BattlefieldConfig, Random);
+        var criticalFactor = critical ? 1 + CriticalHitSystem.CalculateCriticalDamageFactor(attacker, target, BattlefieldConfig) : 1;
         var (damage, power) = SkillHelper.CalculateDamage(
-            attacker, target, baseDamage, config.TrueDamage, critical, factor, config.ArmorPiercing, weight, mod, BattlefieldConfig);
+            attacker, target, baseDamage, criticalFactor, config.ArmorPiercing, weight, mod, BattlefieldConfig);
         return (damage, power, critical);
     }
 
@@ -47,8 +50,8 @@ sealed class AttackSkill(AttackSkillConfig config, SkillSetup setup) : SingleSki
     {
         var critical = !Parameters.TutorialBattle && CriticalHitSystem.IsCriticalHit(dragon.CriticalRateFactor, Random);
         var color = Parameters.IncludeDragonColorInDamage && !Parameters.TutorialBattle ? dragon.DragonData.Color : TileColor.NEUTRAL;
-        var (damage, power) = SkillHelper.CalculateDamage(
-            color, target, baseDamage, critical, dragon.CriticalDamageFactor, weight, new SkillAttackMod(), BattlefieldConfig);
+        var criticalFactor = critical ? 1 + dragon.CriticalDamageFactor : 1;
+        var (damage, power) = SkillHelper.CalculateDamage(color, target, baseDamage, criticalFactor, weight, BattlefieldConfig);
         return (damage, power, critical);
     }
 }

@@ -79,22 +79,18 @@ public static class SkillHelper
     public static SkillAttackMod EvaluateSkillAttackBonus(CreatureBattleState? attacker, CreatureBattleState target) =>
         attacker == null ? new SkillAttackMod() : EffectTrigger.EvaluateMods<SkillAttackMod>(attacker, target);
 
-    /// <summary>A creature's damage. True damage knows no colours, defence, modifiers or critical hits.</summary>
+    /// <summary>A creature's damage. The critical factor is 1 for an ordinary hit.</summary>
     public static (int Damage, HealthChangePower Power) CalculateDamage(
         CreatureBattleState attacker,
         CreatureBattleState target,
         int baseDamage,
-        bool trueDamage,
-        bool criticalHit,
-        float criticalDamageFactor,
+        float criticalFactor,
         float skillArmorPiercing,
         float damageWeight,
         SkillAttackMod attackMod,
         BattlefieldConfig config)
     {
-        if (trueDamage)
-            return (baseDamage, HealthChangePower.NORMAL);
-        var (raw, power) = RawDamage(attacker.CreatureColor, target, baseDamage, criticalHit, criticalDamageFactor, config);
+        var (raw, power) = RawDamage(attacker.CreatureColor, target, baseDamage, criticalFactor, config);
         var armorPiercing = attacker.AbilityArmorPiercing + skillArmorPiercing + attackMod.ArmorPiercing;
         var armor = DamageSystem.GetArmorDamageReduction(armorPiercing, target.Defense, config);
         var multiplier = Math.Max(0, attacker.AbilityDamageDealModifier + (target.AbilityDamageTakenModifier + 1 + attackMod.DamageMultiplier));
@@ -103,37 +99,23 @@ public static class SkillHelper
 
     /// <summary>A dragon's damage, which no defence lessens.</summary>
     public static (int Damage, HealthChangePower Power) CalculateDamage(
-        TileColor dragonColor,
-        CreatureBattleState target,
-        int baseDamage,
-        bool criticalHit,
-        float criticalDamageFactor,
-        float damageWeight,
-        SkillAttackMod attackMod,
-        BattlefieldConfig config)
+        TileColor dragonColor, CreatureBattleState target, int baseDamage, float criticalFactor, float damageWeight, BattlefieldConfig config)
     {
-        var (raw, power) = RawDamage(dragonColor, target, baseDamage, criticalHit, criticalDamageFactor, config);
-        var multiplier = Math.Max(0, target.AbilityDamageTakenModifier + 1 + attackMod.DamageMultiplier);
+        var (raw, power) = RawDamage(dragonColor, target, baseDamage, criticalFactor, config);
+        var multiplier = Math.Max(0, target.AbilityDamageTakenModifier + 1);
         return (Rounding.ToInt(multiplier * (raw * damageWeight)), power);
     }
 
     static (int Damage, HealthChangePower Power) RawDamage(
-        TileColor color, CreatureBattleState target, int baseDamage, bool criticalHit, float criticalDamageFactor, BattlefieldConfig config)
+        TileColor color, CreatureBattleState target, int baseDamage, float criticalFactor, BattlefieldConfig config)
     {
-        var factor = 1f;
-        var power = HealthChangePower.NORMAL;
-        if (color.StrongerThan(target.CreatureColor))
+        var (factor, power) = color.AffinityTo(target.CreatureColor) switch
         {
-            factor += config.SkillColorStrongFactor;
-            power = HealthChangePower.STRONG;
-        }
-        if (color.WeakerThan(target.CreatureColor))
-        {
-            factor += config.SkillColorWeakFactor;
-            power = HealthChangePower.WEAK;
-        }
-        var critical = criticalHit ? 1 + criticalDamageFactor : 1;
-        return (Rounding.ToInt(critical * (factor * baseDamage)), power);
+            > 0 => (1 + config.SkillColorStrongFactor, HealthChangePower.STRONG),
+            < 0 => (1 + config.SkillColorWeakFactor, HealthChangePower.WEAK),
+            _ => (1, HealthChangePower.NORMAL),
+        };
+        return (Rounding.ToInt(criticalFactor * (factor * baseDamage)), power);
     }
 
     /// <summary>Whether the skill, or a part of it, is of the type.</summary>

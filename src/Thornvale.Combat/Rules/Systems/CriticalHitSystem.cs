@@ -16,8 +16,7 @@ public static class CriticalHitSystem
 
     static float ByAffinity(CreatureBattleState attacker, CreatureBattleState target, float value, float modification)
     {
-        if (attacker.CreatureColor.StrongerThan(target.CreatureColor))
-            return Math.Max(0, value + modification);
-        return attacker.CreatureColor.WeakerThan(target.CreatureColor) ? Math.Max(0, value - modification) : value;
+        var affinity = attacker.CreatureColor.AffinityTo(target.CreatureColor);
+        return affinity == 0 ? value : Math.Max(0, value + affinity * modification);
     }
 }

@@ -6,7 +6,7 @@ namespace Thornvale.Combat.Rules;
 /// <summary>The mana of creatures and dragons, from 0 to 100.</summary>
 public static class ManaSystem
 {
-    public static void ApplyMana(CreatureBattleState target, int manaChange, int sourceId, ManaChangeType changeType, BattleActionChanges changes, int order)
+    public static void ApplyMana(CreatureBattleState target, int manaChange, int sourceId, ManaChangeType changeType, BattleActionChanges changes, int order = 0)
     {
         var delta = Limit(target.Mana, manaChange);
         if (delta == 0)
@@ -51,7 +51,7 @@ public static class ManaSystem
         return Rounding.ToInt(Math.Max(clampManaModMinimumPercentValue, modifier) * rawManaChange);
     }
 
-    public static void ApplyManaFromSkill(CreatureBattleState target, int rawManaChange, int sourceId, BattleActionChanges changes, int order)
+    public static void ApplyManaFromSkill(CreatureBattleState target, int rawManaChange, int sourceId, BattleActionChanges changes, int order = 0)
     {
         if (!target.ManaGainBlocked)
             ApplyMana(target, CalculateManaValue(target, rawManaChange), sourceId, ManaChangeType.SKILL, changes, order);
@@ -59,52 +59,46 @@ public static class ManaSystem
 
     /// <summary>The defender carries the effect; the target, which may be its attacker, gets the mana.</summary>
     public static void ApplyManaFromTimedEffect(
-        CreatureBattleState target, CreatureBattleState defender, int rawManaChange, int sourceId, BattleActionChanges changes, int order)
+        CreatureBattleState target, CreatureBattleState defender, int rawManaChange, int sourceId, BattleActionChanges changes, int order = 0)
     {
         if (!defender.ManaGainBlocked)
             ApplyMana(target, CalculateManaValue(target, rawManaChange), sourceId, ManaChangeType.TIMED_EFFECT, changes, order);
     }
 
     public static void ApplyManaFromCollectTile(
-        float clampManaModMinimumPercentValue, CreatureBattleState target, int rawManaChange, int sourceId, BattleActionChanges changes, int order)
+        CreatureBattleState target, int rawManaChange, int sourceId, BattlefieldConfig config, BattleActionChanges changes)
     {
-        var mana = CalculateManaValueFromCollectTile(target, rawManaChange, clampManaModMinimumPercentValue);
-        ApplyMana(target, mana, sourceId, ManaChangeType.COLLECT_TILE, changes, order);
+        var mana = CalculateManaValueFromCollectTile(target, rawManaChange, config.ClampTileManaModMinimumPercentValue);
+        ApplyMana(target, mana, sourceId, ManaChangeType.COLLECT_TILE, changes);
     }
 
-    public static void ApplyManaFromCost(CreatureBattleState target, int rawManaChange, int sourceId, BattleActionChanges changes, int order) =>
-        ApplyMana(target, rawManaChange, sourceId, ManaChangeType.COST, changes, order);
+    public static void ApplyManaFromCost(CreatureBattleState target, int rawManaChange, BattleActionChanges changes) =>
+        ApplyMana(target, rawManaChange, target.Id, ManaChangeType.COST, changes);
 
-    public static void ApplyManaFromTutorial(CreatureBattleState target, int rawManaChange, int sourceId, BattleActionChanges changes, int order) =>
-        ApplyMana(target, rawManaChange, sourceId, ManaChangeType.TUTORIAL, changes, order);
+    public static void ApplyManaFromTutorial(CreatureBattleState target, int rawManaChange, BattleActionChanges changes) =>
+        ApplyMana(target, rawManaChange, target.Id, ManaChangeType.TUTORIAL, changes);
 
-    public static void ApplyManaFromReap(CreatureBattleState target, int rawManaChange, int sourceId, BattleActionChanges changes, int order) =>
-        ApplyMana(target, rawManaChange, sourceId, ManaChangeType.REAP, changes, order);
+    public static void ApplyManaFromReap(CreatureBattleState target, int rawManaChange, BattleActionChanges changes) =>
+        ApplyMana(target, rawManaChange, target.Id, ManaChangeType.REAP, changes);
 
     /// <summary>
     /// Every living ally gains mana for the collected tiles of its colour: the attacker all of it, the others a share, which shrinks when three or more
     /// allies have the same colour.
     /// </summary>
     public static void ApplyDiminishingManaPerCollectedTile(
-        CreatureBattleState attacker,
-        CreatureTeam attackers,
-        BoardAttackTiles tiles,
-        float passiveManaGainFactor,
-        float passiveManaDiminishingFactor,
-        BattleActionChanges changes,
-        float clampManaModMinimumPercentValue)
+        CreatureBattleState attacker, BoardAttackTiles tiles, BattlefieldConfig config, BattleActionChanges changes)
     {
         Span<int> colors = stackalloc int[(int)TileColor.COUNT];
-        var allies = attackers.AliveCreatures();
+        var allies = attacker.Side.AliveCreatures();
         foreach (var ally in allies)
             colors[(int)ally.Creature.Color]++;
         foreach (var ally in allies)
         {
             var crowd = Math.Max(0, colors[(int)ally.Creature.Color] - 2);
-            var share = ally == attacker ? 1 : passiveManaGainFactor - crowd * passiveManaDiminishingFactor;
+            var share = ally == attacker ? 1 : config.PassiveManaGainFactor - crowd * config.PassiveManaDiminishingFactor;
             var mana = Rounding.ToInt(share * ally.ManaGainFactor * TilesFor(ally.Creature.Color, tiles));
             if (mana >= 1)
-                ApplyManaFromCollectTile(clampManaModMinimumPercentValue, ally, mana, ally.Id, changes, 0);
+                ApplyManaFromCollectTile(ally, mana, ally.Id, config, changes);
         }
     }
 

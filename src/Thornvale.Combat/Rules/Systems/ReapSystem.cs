@@ -41,8 +41,8 @@ public static class ReapSystem
         life.Consumed = true;
         // A life restores something, however small its share is: nobody lives without health.
         creature.SetHealth(Math.Max(1, (int)(life.RestoreHealthFactor * creature.MaxHealth)));
-        ManaSystem.ApplyManaFromReap(creature, -creature.Mana, creature.Id, action.Changes, 0);
-        TimedEffectSystem.RemoveEffects(creature, true, true, changes, TimedEffectChangeType.EXPIRED, 0);
+        ManaSystem.ApplyManaFromReap(creature, -creature.Mana, action.Changes);
+        TimedEffectSystem.RemoveEffects(creature, true, true, changes, TimedEffectChangeType.EXPIRED);
         action.Changes.AddHealthChange(
             creature, creature.Health, creature.Health, new HealthChangeCause(creature.Id, HealthChangeType.RESURRECT) { Order = order });
         changes.StatusChanges.Add(new StatusChange { Creature = creature, LifeConsumed = true, Order = order });
@@ -58,6 +58,6 @@ public static class ReapSystem
         if (!keepSpeedOnDead)
             creature.Speed = 0;
         changes.StatusChanges.Add(new StatusChange { Creature = creature, Died = true, Order = order });
-        ManaSystem.ApplyManaFromReap(creature, -creature.Mana, creature.Id, changes, 0);
+        ManaSystem.ApplyManaFromReap(creature, -creature.Mana, changes);
     }
 }

@@ -18,12 +18,11 @@ public static class FocusFire
         return (uint)(int.MaxValue - (long)Rounding.ToIntSaturating(effectiveHealth * affinity * 0.1f / priority));
     }
 
-    static float AffinityFactor(CreatureBattleState? attacker, CreatureBattleState target, BattlefieldConfig config)
-    {
-        if (attacker == null)
-            return 1;
-        if (attacker.CreatureColor.StrongerThan(target.CreatureColor))
-            return config.TargetStrongerAffinityScoreModifier;
-        return attacker.CreatureColor.WeakerThan(target.CreatureColor) ? config.TargetWeakerAffinityScoreModifier : 1;
-    }
+    static float AffinityFactor(CreatureBattleState? attacker, CreatureBattleState target, BattlefieldConfig config) =>
+        attacker?.CreatureColor.AffinityTo(target.CreatureColor) switch
+        {
+            > 0 => config.TargetStrongerAffinityScoreModifier,
+            < 0 => config.TargetWeakerAffinityScoreModifier,
+            _ => 1,
+        };
 }

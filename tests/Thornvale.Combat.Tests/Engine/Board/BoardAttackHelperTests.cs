@@ -48,7 +48,9 @@ public class BoardAttackHelperTests
     public void A_strike_grows_with_its_tiles_and_the_combo(bool heroFormula, int tiles, int combo, bool critical, int expected, bool powerAttack)
     {
         var hero = _battle.Hero(change: creature => (creature.Level, creature.Ascension) = (60, 4));
-        var strike = BoardAttackHelper.CalculateDamage(hero, _battle.Enemy(), RED, tiles, combo, critical, 1, new BoardAttackMod(), Config, heroFormula);
+        hero.CriticalDamageFactor = 1;
+        _battle.HeroTeam.IsMonstersTeam = !heroFormula;
+        var strike = BoardAttackHelper.CalculateDamage(hero, _battle.Enemy(), RED, tiles, combo, critical, new BoardAttackMod(), Config);
         Assert.Equal((expected, powerAttack, RED), (strike.Damage, strike.PowerAttack, strike.Color));
     }
 

@@ -167,7 +167,7 @@ public class TimedEffectTests
         _battle.Affect(_enemy, new TimedEffectConfig { Category = PROVOKE }, by: _hero);
         Assert.Equal(_hero, _enemy.ProvokedBy);
         _hero.Alive = false;
-        TimedEffectSystem.RefreshEffects(_enemy, _battle.Changes, 0);
+        TimedEffectSystem.RefreshEffects(_enemy, _battle.Changes);
         Assert.Null(_enemy.ProvokedBy);
         Assert.Empty(_enemy.TimedEffects);
     }
@@ -191,6 +191,6 @@ public class TimedEffectTests
         var skill = new AttackSkillConfig { AddedDamage = damage, TrueDamage = true, Scope = SkillScope.DEFENDER_TARGET };
         var targets = _battle.Use(_hero, skill, _enemy);
         SkillHelper.SkillHitEffects(_hero, targets, _battle.Changes);
-        TimedEffectSystem.RefreshEffects(_enemy, _battle.Changes, 0);
+        TimedEffectSystem.RefreshEffects(_enemy, _battle.Changes);
     }
 }

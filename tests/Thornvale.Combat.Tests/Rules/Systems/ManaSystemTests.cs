@@ -22,7 +22,7 @@ public class ManaSystemTests
         hero.Mana = mana;
         hero.ApplyManaModifier = modifier;
         hero.ManaGainBlocked = blocked;
-        ManaSystem.ApplyManaFromSkill(hero, change, 1, _battle.Changes, 0);
+        ManaSystem.ApplyManaFromSkill(hero, change, 1, _battle.Changes);
         Assert.Equal(expected, hero.Mana);
         Assert.Equal(expected - mana, _battle.Changes.ManaChanges.Sum(entry => entry.ChangeValue));
     }
@@ -46,8 +46,9 @@ public class ManaSystemTests
             _battle.Hero(color: TileColor.RED);
         _battle.Hero(color: TileColor.NEUTRAL);
         _battle.Hero(color: TileColor.GREEN).ManaGainFactor = 0;
+        var config = new BattlefieldConfig { PassiveManaGainFactor = 1, PassiveManaDiminishingFactor = 0.25f };
         ManaSystem.ApplyDiminishingManaPerCollectedTile(
-            attacker, _battle.HeroTeam, Tiles((TileColor.RED, 8), (TileColor.BLUE, 5), (TileColor.GREEN, 3), (TileColor.NEUTRAL, 9)), 1, 0.25f, _battle.Changes, 0);
+            attacker, Tiles((TileColor.RED, 8), (TileColor.BLUE, 5), (TileColor.GREEN, 3), (TileColor.NEUTRAL, 9)), config, _battle.Changes);
         Assert.Equal([5, 6, 6, 6, 16, 0], _battle.HeroTeam.AllCreatures().Select(hero => hero.Mana));
     }
 
