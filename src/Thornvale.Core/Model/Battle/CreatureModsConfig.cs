@@ -2,15 +2,13 @@ using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Core.Model.Battle;
 
-public class CreatureModsConfig : IClearable
+public class CreatureModsConfig : ConfigTables
 {
     readonly TableIndex<string, CreatureModConfig> _byId = new(mod => mod.ModId);
 
     public List<CreatureModConfig> Mods { get; set; } = [];
 
     public CreatureModConfig? GetConfig(string? modId) => _byId.Find(Mods, modId);
-
-    public void Clear() => Mods.Clear();
 }
 
 /// <summary>A change of a creature's statistics that passive abilities refer to by id.</summary>

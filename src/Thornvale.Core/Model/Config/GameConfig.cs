@@ -1,17 +1,13 @@
-using System.Collections;
-using System.Reflection;
 using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>
-/// The static configuration of the game. One instance lives as long as the program: each configuration that arrives is read into it after <see cref="Clear"/>,
+/// The static configuration of the game. One instance lives as long as the program: each configuration that arrives is read into it after <see cref="ConfigTables.Clear"/>,
 /// so that whoever holds one of its parts sees the new content.
 /// </summary>
-public class GameConfig
+public class GameConfig : ConfigTables
 {
-    static readonly PropertyInfo[] Parts = [.. typeof(GameConfig).GetProperties().Where(part => part.PropertyType != typeof(string))];
-
     /// <summary>Tells one configuration from the next; null until the first read.</summary>
     public string? VersionHash { get; set; }
 
@@ -101,24 +97,4 @@ public class GameConfig
     public GlobalHeroSkillTreeConfig GlobalHeroSkillTreeConfig { get; } = new();
     public XpBoostConfig XpBoostConfig { get; } = new();
     public TeamsSelectionConfig TeamsSelectionConfig { get; } = new();
-
-    /// <summary>Empties every table, so that nothing of the previous configuration stays. Single values are kept until they are read anew.</summary>
-    public void Clear()
-    {
-        foreach (var part in Parts)
-        {
-            switch (part.GetValue(this))
-            {
-                case IClearable tables:
-                    tables.Clear();
-                    break;
-                case IList list:
-                    list.Clear();
-                    break;
-                case IDictionary dictionary:
-                    dictionary.Clear();
-                    break;
-            }
-        }
-    }
 }

@@ -1,7 +1,7 @@
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The slots in which heroes train: what they cost, and the experience that they give.</summary>
-public class ArenaSlotsConfig : IClearable
+public class ArenaSlotsConfig : ConfigTables
 {
     public List<SlotUnlockConfig> SlotsUnlockConfig { get; set; } = [];
     public List<SlotUpgradeConfig> SlotsUpgradeConfig { get; set; } = [];
@@ -9,13 +9,6 @@ public class ArenaSlotsConfig : IClearable
 
     /// <summary>Multiplies the experience while faster training is active.</summary>
     public float PrimeBonusMultiplier { get; set; }
-
-    public void Clear()
-    {
-        SlotsUnlockConfig.Clear();
-        SlotsUpgradeConfig.Clear();
-        SlotsLevelConfig.Clear();
-    }
 }
 
 public class SlotUnlockConfig

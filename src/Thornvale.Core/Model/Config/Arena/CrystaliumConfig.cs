@@ -3,20 +3,13 @@ using Thornvale.Core.Model.Battle;
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The crystalium: bonuses that players of the arena raise level by level.</summary>
-public class CrystaliumConfig : IClearable
+public class CrystaliumConfig : ConfigTables
 {
     public List<CrystaliumLevelUpInfo> LevelUp { get; set; } = [];
 
     /// <summary>The price of the next level, by the current one.</summary>
     public List<Price> LevelUpCost { get; set; } = [];
     public Dictionary<TileColor, Price> RespecCost { get; set; } = [];
-
-    public void Clear()
-    {
-        LevelUp.Clear();
-        LevelUpCost.Clear();
-        RespecCost.Clear();
-    }
 }
 
 public class CrystaliumLevelUpInfo

@@ -1,20 +1,12 @@
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The rules of battles against other players.</summary>
-public class PvpBattleConfig : IClearable
+public class PvpBattleConfig : ConfigTables
 {
     public ItemCost OpponentsRefreshCost { get; set; } = new();
     public BattleConfig BattleConfig { get; set; } = new();
     public int MaxTicketsAmount { get; set; }
     public WinStreakConfig WinStreakConfig { get; set; } = new();
-
-    public void Clear()
-    {
-        BattleConfig.PotentialRewards.Clear();
-        BattleConfig.DetailedPotentialRewards.Clear();
-        BattleConfig.Waves.Clear();
-        BattleConfig.Tags.Clear();
-    }
 }
 
 public class WinStreakConfig

@@ -2,7 +2,7 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Core.Model.Config;
 
-public class BattleActionsConfig : IClearable
+public class BattleActionsConfig : ConfigTables
 {
     readonly TableIndex<(string Id, Difficulty Difficulty), BattleConfig> _byKey = new(battle => (battle.BattleKey.Id, battle.BattleKey.Difficulty));
 
@@ -13,6 +13,4 @@ public class BattleActionsConfig : IClearable
     public List<BattleConfig> GetBattlesIdsWithTag(BattleHexTag tag) => Configs.FindAll(battle => battle.Tags.Contains(tag));
 
     public Difficulty GetBattleConfigDifficulty(string id) => Configs.Find(battle => battle.BattleKey.Id == id)?.BattleKey.Difficulty ?? Difficulty.UNDEFINED;
-
-    public void Clear() => Configs.Clear();
 }

@@ -6,7 +6,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>A battle against computer-led enemies, for one difficulty.</summary>
-public class BattleConfig
+public class BattleConfig : ConfigTables
 {
     public BattleType BattleType { get; set; }
 

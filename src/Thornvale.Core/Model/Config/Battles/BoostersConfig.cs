@@ -4,7 +4,7 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Core.Model.Config;
 
-public class BoostersConfig : IClearable
+public class BoostersConfig : ConfigTables
 {
     readonly TableIndex<string, BoosterConfig> _byId = new(booster => booster.BoosterConfigId);
 
@@ -20,8 +20,6 @@ public class BoostersConfig : IClearable
         Difficulty.INFERNO => CreatureRarity.EPIC,
         _ => CreatureRarity.UNDEFINED,
     };
-
-    public void Clear() => Boosters.Clear();
 }
 
 /// <summary>A booster that a team can take into battle.</summary>

@@ -1,6 +1,6 @@
 namespace Thornvale.Core.Model.Config;
 
-public class CreaturesConfig : IClearable
+public class CreaturesConfig : ConfigTables
 {
     readonly TableIndex<string, CreatureConfig> _byId = new(creature => creature.CreatureConfigId);
 
@@ -16,6 +16,4 @@ public class CreaturesConfig : IClearable
     }
 
     public int GetFamilyBaseAscension(string familyId) => Creatures.Find(creature => creature.FamilyId == familyId)?.BaseAscension ?? 0;
-
-    public void Clear() => Creatures.Clear();
 }

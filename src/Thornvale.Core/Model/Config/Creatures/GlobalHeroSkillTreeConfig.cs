@@ -3,7 +3,7 @@ using Thornvale.Core.Model.Battle;
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>What holds for the skill trees of all heroes.</summary>
-public class GlobalHeroSkillTreeConfig : IClearable
+public class GlobalHeroSkillTreeConfig : ConfigTables
 {
     public Price ResetSkillTreePrice { get; set; }
 
@@ -13,13 +13,6 @@ public class GlobalHeroSkillTreeConfig : IClearable
     /// <summary>The items that can be sacrificed in a hero's place.</summary>
     public List<SacrificeItemConfig> SacrificeItemConfigs { get; set; } = [];
     public List<int> BloodStarUpgradeThresholds { get; set; } = [];
-
-    public void Clear()
-    {
-        SacrificeRarityPointsRules.Clear();
-        SacrificeItemConfigs.Clear();
-        BloodStarUpgradeThresholds.Clear();
-    }
 }
 
 public class SacrificeRarityPointRule

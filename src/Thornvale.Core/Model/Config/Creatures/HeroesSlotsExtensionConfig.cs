@@ -1,7 +1,7 @@
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The extensions that the player can buy for the roster (storage 0) and for the storages (from 1).</summary>
-public class HeroesSlotsExtensionConfig : IClearable
+public class HeroesSlotsExtensionConfig : ConfigTables
 {
     public IReadOnlyList<SlotsExtenstion> MainSlots { get; set; } = [];
     public IReadOnlyList<SlotsExtensionsList> StorageSlots { get; set; } = [];
@@ -11,7 +11,7 @@ public class HeroesSlotsExtensionConfig : IClearable
 
     public SlotsExtenstion? GetLastExtension(int storageIndex) => SlotsOf(storageIndex).MaxBy(slots => slots.MaxSlots);
 
-    public void Clear() => (MainSlots, StorageSlots) = ([], []);
+    public override void Clear() => (MainSlots, StorageSlots) = ([], []);
 
     /// <summary>A storage beyond the last one has the extensions of the last.</summary>
     IReadOnlyList<SlotsExtenstion> SlotsOf(int storageIndex)

@@ -3,7 +3,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The experience that heroes need for each level, by ascension.</summary>
-public class UpgradeCostsConfig : IClearable
+public class UpgradeCostsConfig : ConfigTables
 {
     public List<CreatureUpgradeCost> CreatureUpgradeCosts { get; set; } = [];
 
@@ -30,8 +30,6 @@ public class UpgradeCostsConfig : IClearable
             sum += GetUpgradeCost(ascension, level);
         return sum;
     }
-
-    public void Clear() => CreatureUpgradeCosts.Clear();
 
     CreatureUpgradeCost? Find(int ascension) => CreatureUpgradeCosts.Find(costs => costs.Ascension == ascension);
 

@@ -1,14 +1,12 @@
 namespace Thornvale.Core.Model.Config;
 
-public class XpBoostConfig : IClearable
+public class XpBoostConfig : ConfigTables
 {
     /// <summary>How long the account's boost may become by buying more.</summary>
     public int MaxTotalBoostDurationInSeconds { get; set; }
     public List<XpBoost> Boosts { get; set; } = [];
 
     public XpBoost? GetBoost(string name) => Boosts.Find(boost => boost.Name == name);
-
-    public void Clear() => Boosts.Clear();
 }
 
 public class XpBoost

@@ -2,11 +2,9 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Core.Model.Config;
 
-public class RelicsLevelCostConfig : IClearable
+public class RelicsLevelCostConfig : ConfigTables
 {
     public List<RelicLevelCostConfig> RelicsLevels { get; set; } = [];
-
-    public void Clear() => RelicsLevels.Clear();
 }
 
 /// <summary>The price of raising a relic to a level.</summary>
@@ -17,11 +15,9 @@ public class RelicLevelCostConfig
     public Price Cost { get; set; }
 }
 
-public class RelicsSellRewardConfig : IClearable
+public class RelicsSellRewardConfig : ConfigTables
 {
     public List<RelicSellRewardConfig> Rewards { get; set; } = [];
-
-    public void Clear() => Rewards.Clear();
 }
 
 public class RelicSellRewardConfig

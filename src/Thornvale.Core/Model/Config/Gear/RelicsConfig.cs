@@ -2,7 +2,7 @@ using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Core.Model.Config;
 
-public class RelicsConfig : IClearable
+public class RelicsConfig : ConfigTables
 {
     readonly TableIndex<string, RelicConfig> _byId = new(relic => relic.RelicId);
 
@@ -10,8 +10,6 @@ public class RelicsConfig : IClearable
     public List<RelicConfig> Relics { get; set; } = [];
 
     public RelicConfig? GetRelicConfig(string? relicId) => _byId.Find(Relics, relicId);
-
-    public void Clear() => Relics.Clear();
 }
 
 /// <summary>A relic and the heroes that may carry it: an empty list of restrictions allows all.</summary>

@@ -1,7 +1,7 @@
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The limits of guild wars. Times are in seconds.</summary>
-public class GuildWarConfig : IClearable
+public class GuildWarConfig : ConfigTables
 {
     public int BattleMaxDuration { get; set; }
 
@@ -29,8 +29,6 @@ public class GuildWarConfig : IClearable
 
     /// <summary>The enemies' health is saved every so many turns.</summary>
     public int AutoSaveStepCount { get; set; }
-
-    public void Clear() => Exhaust.Clear();
 }
 
 public class ExhaustInfo

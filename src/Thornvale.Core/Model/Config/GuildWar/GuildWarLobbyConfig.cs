@@ -1,6 +1,6 @@
 namespace Thornvale.Core.Model.Config;
 
-public class GuildWarLobbyConfig : IClearable
+public class GuildWarLobbyConfig : ConfigTables
 {
     /// <summary>The score with which a guild begins.</summary>
     public int StartScore { get; set; }
@@ -9,8 +9,6 @@ public class GuildWarLobbyConfig : IClearable
     public List<GuildWarLeagueConfig> Leagues { get; set; } = [];
 
     public LeaguePointsRange GetPointsRange(string id) => LeaguePointsRange.Of(Leagues, id, league => league.Id, league => league.RankingPoints);
-
-    public void Clear() => Leagues.Clear();
 }
 
 public class GuildWarLeagueConfig

@@ -1,6 +1,6 @@
 namespace Thornvale.Core.Model.Config;
 
-public class GuildsConfig : IClearable
+public class GuildsConfig : ConfigTables
 {
     public List<GuildCost> GuildCreationCost { get; set; } = [];
     public List<GuildCost> GuildUpdateCost { get; set; } = [];
@@ -11,13 +11,6 @@ public class GuildsConfig : IClearable
     public RankInfo GetRankInfo(GuildMemberRank rank) => RankConfig.Find(info => info.Id == rank) ?? new RankInfo { Id = rank };
 
     public GuildMemberRankFamily GetRankFamily(GuildMemberRank rank) => GetRankInfo(rank).Family;
-
-    public void Clear()
-    {
-        GuildCreationCost.Clear();
-        GuildUpdateCost.Clear();
-        RankConfig.Clear();
-    }
 }
 
 public class GuildCost

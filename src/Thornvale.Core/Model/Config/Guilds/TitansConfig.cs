@@ -1,7 +1,7 @@
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The rules of fights against a guild's titan. Times are seconds before the titan leaves.</summary>
-public class TitansConfig : IClearable
+public class TitansConfig : ConfigTables
 {
     public int HeroRegenerationCost { get; set; }
     public Dictionary<int, int> HeroRegenerationCostPerAscension { get; set; } = [];
@@ -14,12 +14,10 @@ public class TitansConfig : IClearable
 
     /// <summary>From here on no fight is possible.</summary>
     public int NoFightPeriod { get; set; }
-
-    public void Clear() => HeroRegenerationCostPerAscension.Clear();
 }
 
 /// <summary>The price of skipping a titan.</summary>
-public class TitanSwipeConfig : IClearable
+public class TitanSwipeConfig : ConfigTables
 {
     /// <summary>The apples and boosters for one unit of the premium currency.</summary>
     public int ApplesPerHC { get; set; }
@@ -28,6 +26,4 @@ public class TitanSwipeConfig : IClearable
     /// <summary>By the player's rank.</summary>
     public int[] TitanSkipHCPricesPerRank { get; set; } = [];
     public Price PrimeDuplicationCost { get; set; }
-
-    public void Clear() => BoostersPerHC.Clear();
 }

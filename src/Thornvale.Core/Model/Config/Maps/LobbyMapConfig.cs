@@ -5,7 +5,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The map of the home screen.</summary>
-public class LobbyMapConfig : IClearable
+public class LobbyMapConfig : ConfigTables
 {
     public string CenterHexName { get; set; } = "";
     public List<LobbyMapTileConfig> Tiles { get; set; } = [];
@@ -15,8 +15,6 @@ public class LobbyMapConfig : IClearable
     public string BundleName { get; set; } = "";
 
     public LobbyMapTileConfig? GetHexTileConfig(string hexName) => Tiles.Find(tile => tile.Name == hexName);
-
-    public void Clear() => Tiles.Clear();
 }
 
 public class LobbyMapTileConfig

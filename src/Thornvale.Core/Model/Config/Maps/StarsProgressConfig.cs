@@ -3,11 +3,9 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The rewards for the stars won on each map.</summary>
-public class StarsProgressConfig : IClearable
+public class StarsProgressConfig : ConfigTables
 {
     public List<StarsMapConfig> Maps { get; set; } = [];
-
-    public void Clear() => Maps.Clear();
 }
 
 public class StarsMapConfig

@@ -3,18 +3,11 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The rewards for collecting whole families, single heroes and relics.</summary>
-public class LexiconRewardsConfig : IClearable
+public class LexiconRewardsConfig : ConfigTables
 {
     public List<LexiconReward> FamilyRewards { get; set; } = [];
     public List<LexiconReward> HeroesRewards { get; set; } = [];
     public List<LexiconRelicReward> RelicsRewards { get; set; } = [];
-
-    public void Clear()
-    {
-        FamilyRewards.Clear();
-        HeroesRewards.Clear();
-        RelicsRewards.Clear();
-    }
 }
 
 public class LexiconReward

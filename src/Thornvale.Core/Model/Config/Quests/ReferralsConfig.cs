@@ -3,7 +3,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The rewards for inviting a player and for being invited.</summary>
-public class ReferralsConfig : IClearable
+public class ReferralsConfig : ConfigTables
 {
     public List<ReferralRewardData> InvitedRewards { get; set; } = [];
     public List<ReferralRewardData> InvitingRewards { get; set; } = [];
@@ -11,12 +11,6 @@ public class ReferralsConfig : IClearable
 
     /// <summary>The highest player level at which a code can still be entered.</summary>
     public int MaxLevelToEnterCode { get; set; }
-
-    public void Clear()
-    {
-        InvitedRewards.Clear();
-        InvitingRewards.Clear();
-    }
 }
 
 public class ReferralRewardData

@@ -1,6 +1,6 @@
 namespace Thornvale.Core.Model.Config;
 
-public class ChatConfig : IClearable
+public class ChatConfig : ConfigTables
 {
     /// <summary>The codes of the languages that have a channel.</summary>
     public List<string> Languages { get; set; } = [];
@@ -14,9 +14,9 @@ public class ChatConfig : IClearable
 
     public bool ValidChannel(string language) => Languages.Contains(language);
 
-    public void Clear()
+    public override void Clear()
     {
-        Languages.Clear();
+        base.Clear();
         Channels = 0;
     }
 }

@@ -3,13 +3,11 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The rewards for time spent in the game.</summary>
-public class PlaytimeRewardsConfig : IClearable
+public class PlaytimeRewardsConfig : ConfigTables
 {
     public List<PlaytimeReward> Rewards { get; set; } = [];
 
     public PlaytimeReward? GetRewardWithId(int id) => Rewards.Find(reward => reward.Id == id);
-
-    public void Clear() => Rewards.Clear();
 }
 
 public class PlaytimeReward

@@ -1,14 +1,12 @@
 namespace Thornvale.Core.Model.Config;
 
-public class PassiveAbilitiesConfig : IClearable
+public class PassiveAbilitiesConfig : ConfigTables
 {
     readonly TableIndex<string, PassiveAbilityConfig> _byId = new(ability => ability.PassiveAbilityId);
 
     public List<PassiveAbilityConfig> PassiveAbilities { get; set; } = [];
 
     public PassiveAbilityConfig? GetConfig(string? configId) => _byId.Find(PassiveAbilities, configId);
-
-    public void Clear() => PassiveAbilities.Clear();
 }
 
 /// <summary>An ability that always works, given by a skill tree, a gear set or a relic.</summary>

@@ -3,7 +3,7 @@ using Thornvale.Core.Model.Battle;
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The items that raise skills, and the heroes they work for.</summary>
-public class SkillbooksConfig : IClearable
+public class SkillbooksConfig : ConfigTables
 {
     public List<SkillbookConfig> Skillbooks { get; set; } = [];
 
@@ -14,8 +14,6 @@ public class SkillbooksConfig : IClearable
     /// <summary>The colours that the book works for; all five when it names none.</summary>
     public TileColor[] GetWorkingColors(string id) =>
         GetConfig(id)?.WorkingColors ?? [TileColor.RED, TileColor.GREEN, TileColor.BLUE, TileColor.YELLOW, TileColor.PURPLE];
-
-    public void Clear() => Skillbooks.Clear();
 }
 
 public class SkillbookConfig

@@ -1,7 +1,7 @@
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>Which skill records are the levels of one skill.</summary>
-public class SkillsLevelsConfig : IClearable
+public class SkillsLevelsConfig : ConfigTables
 {
     public List<SkillLevelsConfig> UpgradeSkills { get; set; } = [];
 
@@ -9,8 +9,6 @@ public class SkillsLevelsConfig : IClearable
 
     /// <summary>The id of the skill's first level; a skill without levels is its own first one.</summary>
     public string GetBaseLevelSkillId(string skillConfigId) => GetLevelsSkillConfig(skillConfigId)?.BaseLevelSkillId ?? skillConfigId;
-
-    public void Clear() => UpgradeSkills.Clear();
 }
 
 public class SkillLevelsConfig

@@ -1,7 +1,7 @@
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The fusions that make a new hero out of others.</summary>
-public class RecipesConfig : IClearable
+public class RecipesConfig : ConfigTables
 {
     public List<Recipe> Recipes { get; set; } = [];
 
@@ -11,8 +11,6 @@ public class RecipesConfig : IClearable
     public Recipe? GetRecipeConfig(string id) => Recipes.Find(recipe => recipe.Id == id);
 
     public bool IsIngredient(string id) => Recipes.Exists(recipe => recipe.Ingredients.Exists(ingredient => ingredient.Id == id));
-
-    public void Clear() => Recipes.Clear();
 }
 
 public class Recipe

@@ -14,14 +14,12 @@ public class MercySystemConfig : List<MercySystemConfig.Item>
 }
 
 /// <summary>The summons of events, which share one pity counter.</summary>
-public class SpecialGachaConfigs : IClearable
+public class SpecialGachaConfigs : ConfigTables
 {
     public List<SpecialGachaConfig> Gachas { get; set; } = [];
 
     [JsonProperty("Pity")]
     public Pity? PityConfig { get; set; }
-
-    public void Clear() => Gachas.Clear();
 }
 
 public class SpecialGachaConfig
@@ -34,17 +32,11 @@ public class SpecialGachaConfig
     public Price OpenCost { get; set; }
 }
 
-public class WishlistConfig : IClearable
+public class WishlistConfig : ConfigTables
 {
     /// <summary>The price of a wish, by the hero's rarity.</summary>
     public Dictionary<CreatureRarity, Price> Prices { get; set; } = [];
     public Dictionary<CreatureRarity, int> PityCountLimits { get; set; } = [];
-
-    public void Clear()
-    {
-        Prices.Clear();
-        PityCountLimits.Clear();
-    }
 }
 
 /// <summary>The shards that make up heroes.</summary>
