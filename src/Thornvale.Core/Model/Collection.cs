@@ -33,7 +33,7 @@ public abstract class Collection<TKey, TItem> where TKey : notnull where TItem :
 
     /// <summary>The collection's name in the crash log.</summary>
     [JsonIgnore]
-    public virtual string CollectionId => "";
+    public virtual string CollectionId => GetType().Name;
 
     /// <summary>The items in the order of the keys. Keys without an item are left out and reported.</summary>
     [JsonIgnore]

@@ -25,11 +25,9 @@ public class SimpleInfoMessage : CrmContent
 }
 
 /// <summary>Sends the player to a link.</summary>
-public class RedirectInfoMessage : CrmContent
+public class RedirectInfoMessage : CrmWindowContent
 {
     public Type MessageType { get; set; }
-    public Dictionary<string, string> Texts { get; set; } = [];
-    public Dictionary<string, string> Assets { get; set; } = [];
     public string RedirectLink { get; set; } = "";
 
     [JsonConverter(typeof(StringOptionalEnumConverter<Type>))]
@@ -39,10 +37,8 @@ public class RedirectInfoMessage : CrmContent
     }
 }
 
-public class MarketOfferMessage : CrmContent
+public class MarketOfferMessage : CrmWindowContent
 {
-    public Dictionary<string, string> Texts { get; set; } = [];
-    public Dictionary<string, string> Assets { get; set; } = [];
     public string RedirectLink { get; set; } = "";
 }
 

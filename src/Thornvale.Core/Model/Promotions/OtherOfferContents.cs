@@ -6,31 +6,25 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Core.Model.Promotions;
 
 /// <summary>Several special offers to choose from.</summary>
-public class CrmContentSpecialMultiOfferMessage : CrmContent
+public class CrmContentSpecialMultiOfferMessage : CrmWindowContent
 {
     public List<CrmContentSpecialOfferMessage> Variants { get; set; } = [];
-    public Dictionary<string, string> Texts { get; set; } = [];
-    public Dictionary<string, string> Assets { get; set; } = [];
     public string HeaderType { get; set; } = "";
 }
 
 /// <summary>A package for a currency of the game.</summary>
-public class CrmContentSpecialFreeOfferMessage : CrmContent
+public class CrmContentSpecialFreeOfferMessage : CrmWindowContent
 {
     public string PackageId { get; set; } = "";
     public MarketPackage Package { get; set; } = new();
-    public Dictionary<string, string> Texts { get; set; } = [];
-    public Dictionary<string, string> Assets { get; set; } = [];
     public int PurchaseLimit { get; set; }
     public int Purchased { get; set; }
     public List<string> FeaturedItems { get; set; } = [];
 }
 
-public class FirstPurchaseOfferContent : CrmContent
+public class FirstPurchaseOfferContent : CrmWindowContent
 {
     public long FinishTimestamp { get; set; }
-    public Dictionary<string, string> Texts { get; set; } = [];
-    public Dictionary<string, string> Assets { get; set; } = [];
     public Dictionary<string, string> Colors { get; set; } = [];
     public List<RewardItem> Items { get; set; } = [];
     public bool IsClaimed { get; set; }
@@ -40,26 +34,22 @@ public class FirstPurchaseOfferContent : CrmContent
 }
 
 /// <summary>Rewards for watching a video.</summary>
-public class CrmContentRewardedVideoOfferMessage : CrmContent
+public class CrmContentRewardedVideoOfferMessage : CrmWindowContent
 {
     public string PackageId { get; set; } = "";
     public InAppPurchasePackage Package { get; set; } = new();
 
     /// <summary>The screens that show the offer.</summary>
     public List<string> Places { get; set; } = [];
-    public Dictionary<string, string> Texts { get; set; } = [];
-    public Dictionary<string, string> Assets { get; set; } = [];
     public int CooldownDuration { get; set; }
 }
 
 /// <summary>A row of free and paid steps, taken one after the other.</summary>
-public class PathOfferContent : CrmContent
+public class PathOfferContent : CrmWindowContent
 {
     public string HeaderSize { get; set; } = "";
     public long FinishTimestamp { get; set; }
     public List<PathElement> Path { get; set; } = [];
-    public Dictionary<string, string> Texts { get; set; } = [];
-    public Dictionary<string, string> Assets { get; set; } = [];
     public MarketPackage? FakePackage { get; set; }
     public CrmSpecialOfferIcon? OfferIcon { get; set; }
 

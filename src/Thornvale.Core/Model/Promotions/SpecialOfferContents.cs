@@ -3,13 +3,11 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Core.Model.Promotions;
 
-/// <summary>A package for real money. Texts and assets (where pictures are) stand under the keys that each window reads.</summary>
-public class CrmContentSpecialOfferMessage : CrmContent
+/// <summary>A package for real money.</summary>
+public class CrmContentSpecialOfferMessage : CrmWindowContent
 {
     public string PackageId { get; set; } = "";
     public InAppPurchasePackage Package { get; set; } = new();
-    public Dictionary<string, string> Texts { get; set; } = [];
-    public Dictionary<string, string> Assets { get; set; } = [];
     public int PurchaseLimit { get; set; }
     public int Purchased { get; set; }
 

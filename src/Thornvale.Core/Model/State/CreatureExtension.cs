@@ -1,3 +1,4 @@
+using System.Numerics;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Core.Model.State;
@@ -36,9 +37,6 @@ public static class CreatureExtension
         _ => 0,
     };
 
-    static int Bonus(this Creature creature, Func<Stats, int> of) =>
-        of(creature.EquipmentStats) + of(creature.CrystaliumStats) + of(creature.AwakeningStats) + of(creature.SkillTreeStats);
-
-    static float Bonus(this Creature creature, Func<Stats, float> of) =>
+    static T Bonus<T>(this Creature creature, Func<Stats, T> of) where T : INumber<T> =>
         of(creature.EquipmentStats) + of(creature.CrystaliumStats) + of(creature.AwakeningStats) + of(creature.SkillTreeStats);
 }

@@ -21,7 +21,7 @@ class GamestateReply(MessageContext context) : MessageResponseBase
     public Gamestate Gamestate { get; } = context.Gamestate;
 }
 
-sealed class GamestateWithResponseReply<TResponse>(MessageContext context, Func<TResponse> create) : ResponseReply<TResponse>(create) where TResponse : class
+class GamestateWithResponseReply<TResponse>(MessageContext context, Func<TResponse> create) : ResponseReply<TResponse>(create) where TResponse : class
 {
     public Gamestate Gamestate { get; } = context.Gamestate;
 }
@@ -31,8 +31,7 @@ sealed class GuildReply(MessageContext context) : GamestateReply(context)
     public GuildDetails GuildState { get; } = context.GuildDetails;
 }
 
-sealed class GuildWithResponseReply<TResponse>(MessageContext context, Func<TResponse> create) : ResponseReply<TResponse>(create) where TResponse : class
+sealed class GuildWithResponseReply<TResponse>(MessageContext context, Func<TResponse> create) : GamestateWithResponseReply<TResponse>(context, create) where TResponse : class
 {
-    public Gamestate Gamestate { get; } = context.Gamestate;
     public GuildDetails GuildState { get; } = context.GuildDetails;
 }

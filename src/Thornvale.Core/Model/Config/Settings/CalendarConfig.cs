@@ -10,11 +10,7 @@ public class CalendarConfig
 }
 
 /// <summary>The calendar of a promotion.</summary>
-public class CrmCalendarConfig
-{
-    public string Id { get; set; } = "";
-    public List<SingleDayData> Days { get; set; } = [];
-}
+public class CrmCalendarConfig : CalendarConfig;
 
 public class SingleDayData
 {

@@ -1,36 +1,25 @@
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Thornvale.Core.Model.Json;
 using Thornvale.Core.Shared;
 using static Thornvale.Core.Model.Config.TimedEffectCategory;
 
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>Reads each timed effect into the class that its category needs.</summary>
-sealed class TimedEffectConfigConverter : JsonConverter
+sealed class TimedEffectConfigConverter : VariantConverter<TimedEffectConfig>
 {
-    public override bool CanWrite => false;
-
-    public override bool CanConvert(Type objectType) => typeof(TimedEffectConfig).IsAssignableFrom(objectType);
-
-    public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
+    protected override TimedEffectConfig Create(JObject json, Type declaredType)
     {
-        if (reader.TokenType == JsonToken.Null)
-            return null;
-        var json = JObject.Load(reader);
         if (json["Category"] is not { } text)
         {
             CrashlyticsLogger.CrashlyticsLog($"Cannot parse Timed Effect {json}. Will convert to {UNDEFINED}");
+            json.RemoveAll(); // the effect stays empty, so that nobody finds it
             return new TimedEffectConfig();
         }
         if (!Enum.TryParse<TimedEffectCategory>(text.ToString(), out var category))
             CrashlyticsLogger.CrashlyticsLog($"Cannot parse Timed Effect Category {text}. Will convert to {UNDEFINED}");
-        var effect = Create(category);
-        using var content = json.CreateReader();
-        serializer.Populate(content, effect);
-        return effect;
+        return Create(category);
     }
-
-    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => throw new NotImplementedException();
 
     static TimedEffectConfig Create(TimedEffectCategory category) => category switch
     {

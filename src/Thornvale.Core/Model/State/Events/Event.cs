@@ -34,8 +34,6 @@ public class Event
 
 public class EventsCollection : Collection<int, Event>
 {
-    public override string CollectionId => "EventsCollection";
-
     /// <summary>Of the events that run now, the one that ends first.</summary>
     public Event? GetCurrentEvent(long currentTime) =>
         AllItemsEnumerable.Where(e => e.Data.StartTimestamp < currentTime && currentTime < e.Data.EndTimestamp).MinBy(e => e.Data.EndTimestamp);

@@ -22,10 +22,7 @@ public class BattleEventState
     public BattleCompletionStateCollection BattleStateCollection { get; set; } = new();
 }
 
-public class BattleCompletionStateCollection : Collection<string, BattleCompletionState>
-{
-    public override string CollectionId => "BattleCompletionStateCollection";
-}
+public class BattleCompletionStateCollection : Collection<string, BattleCompletionState>;
 
 public class BattleCompletionState
 {

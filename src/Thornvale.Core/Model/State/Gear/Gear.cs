@@ -36,7 +36,6 @@ public static class StatisticsExtensions
 
 public class GearCollection : Collection<int, Gear>
 {
-    public override string CollectionId => "GearCollection";
     public int Capacity { get; set; }
 
     [JsonIgnore]
@@ -44,7 +43,4 @@ public class GearCollection : Collection<int, Gear>
 }
 
 /// <summary>Gear that waits for the player's decision.</summary>
-public class PreparedGearCollection : Collection<int, Gear>
-{
-    public override string CollectionId => "PreparedGearCollection";
-}
+public class PreparedGearCollection : Collection<int, Gear>;

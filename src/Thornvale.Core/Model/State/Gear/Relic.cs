@@ -11,6 +11,5 @@ public class Relic
 
 public class RelicsCollection : Collection<int, Relic>
 {
-    public override string CollectionId => "RelicsCollection";
     public int Capacity { get; set; }
 }

@@ -23,10 +23,7 @@ public class WarState
     }
 }
 
-public class TeamStateCollection : Collection<string, TeamState>
-{
-    public override string CollectionId => "TeamStateCollection";
-}
+public class TeamStateCollection : Collection<string, TeamState>;
 
 public class TeamState
 {
@@ -48,10 +45,7 @@ public class TeamState
     public int PointsForVictory { get; set; }
 }
 
-public class FieldStateCollection : Collection<string, GuildWarFieldState>
-{
-    public override string CollectionId => "FieldStateCollection";
-}
+public class FieldStateCollection : Collection<string, GuildWarFieldState>;
 
 public class GuildWarFieldState
 {
@@ -77,10 +71,7 @@ public enum FieldAimType
     DONT_ATTACK,
 }
 
-public class GuildsPointStateCollection : Collection<string, GuildPointsType>
-{
-    public override string CollectionId => "GuildsPointStateCollection";
-}
+public class GuildsPointStateCollection : Collection<string, GuildPointsType>;
 
 public class GuildPointsType
 {
@@ -89,10 +80,7 @@ public class GuildPointsType
     public Dictionary<int, WarState.UserPointsType> UsersPoints { get; set; } = [];
 }
 
-public class GuildTrapsStateCollection : Collection<string, TrapsState>
-{
-    public override string CollectionId => "GuildTrapsStateCollection";
-}
+public class GuildTrapsStateCollection : Collection<string, TrapsState>;
 
 public class TrapsState
 {

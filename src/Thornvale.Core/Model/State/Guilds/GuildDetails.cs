@@ -3,26 +3,12 @@ using Newtonsoft.Json;
 namespace Thornvale.Core.Model.State;
 
 /// <summary>The player's guild. One instance lives on and is merged with each reply about the guild.</summary>
-public class GuildDetails
+public class GuildDetails : GuildProfile
 {
-    [JsonProperty("id")]
-    public string Id { get; set; } = "";
-    [JsonProperty("name")]
-    public string Name { get; set; } = "";
-    [JsonProperty("description")]
-    public string Description { get; set; } = "";
-    [JsonProperty("countryCode")]
-    public string CountryCode { get; set; } = "";
-    [JsonProperty("membersCount")]
-    public int MembersCount { get; set; }
-    [JsonProperty("maxMembers")]
-    public int MaxMembers { get; set; }
     [JsonProperty("adminUserId")]
     public int AdminUserId { get; set; }
     [JsonProperty("creationTimestamp")]
     public long CreationTimestamp { get; set; }
-    [JsonProperty("type")]
-    public GuildType Type { get; set; }
     [JsonProperty("leaderMessage")]
     public string LeaderMessage { get; set; } = "";
     [JsonProperty("leaderMessageAuthorId")]
@@ -40,12 +26,8 @@ public class GuildDetails
     public List<int> OnlineMembers { get; set; } = [];
     [JsonProperty("internal")]
     public InternalDetails InternalDetails { get; set; } = new();
-    [JsonProperty("avatar")]
-    public string Banner { get; set; } = "";
     [JsonProperty("score")]
     public GuildScore GuildScore { get; set; } = new();
-    [JsonProperty("joinConditions")]
-    public JoinConditions JoinConditions { get; set; }
     /// <summary>These maps are by user id, but for the events.</summary>
     [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
     public Dictionary<int, CheckInData> CheckInData { get; set; } = [];

@@ -59,10 +59,7 @@ public class HeroDescription
     public int BloodStars { get; set; }
 }
 
-public class PlayerRaidBossPrizesCollection : Collection<int, PlayerRaidBossPrizes>
-{
-    public override string CollectionId => "PlayerRaidBossPrizesCollection";
-}
+public class PlayerRaidBossPrizesCollection : Collection<int, PlayerRaidBossPrizes>;
 
 public class PlayerRaidBossPrizes
 {

@@ -9,7 +9,5 @@ public class Dragon(int id, string dragonConfigId, int level)
 
 public class DragonCollection : Collection<int, Dragon>
 {
-    public override string CollectionId => "DragonCollection";
-
     public Dragon? DragonWithConfigId(string configId) => AllItemsEnumerable.FirstOrDefault(dragon => dragon.DragonConfigId == configId);
 }

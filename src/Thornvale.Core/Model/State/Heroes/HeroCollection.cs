@@ -13,7 +13,4 @@ public class HeroCollection : Collection<int, Creature>
 }
 
 /// <summary>The player's own heroes.</summary>
-public class MainHeroCollection : HeroCollection
-{
-    public override string CollectionId => "MainHeroCollection";
-}
+public class MainHeroCollection : HeroCollection;

@@ -15,7 +15,6 @@ public class WaitingReward
 
 public class PlayerInboxRewardsCollection : Collection<int, WaitingReward>
 {
-    public override string CollectionId => "PlayerInboxRewardsCollection";
     public int Capacity { get; set; }
 }
 

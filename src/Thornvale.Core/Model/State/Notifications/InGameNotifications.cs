@@ -5,8 +5,6 @@ public class InGameNotifications : Collection<int, Notification>
 {
     readonly HashSet<int> _removed = [];
 
-    public override string CollectionId => "InGameNotifications";
-
     public void MarkAsToRemove(IEnumerable<int> ids) => _removed.UnionWith(ids);
 
     /// <summary>Another account's ids mean other notifications.</summary>

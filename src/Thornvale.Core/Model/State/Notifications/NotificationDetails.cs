@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
@@ -113,13 +114,4 @@ public class PushNotificationDetails : InGameNotificationDetails
 public class UnlockedPathOfDestinyDifficultyNotificationDetails : InGameNotificationDetails
 {
     public PodTier Tier { get; set; }
-}
-
-[JsonConverter(typeof(StringOptionalEnumConverter<PodTier>))]
-public enum PodTier
-{
-    NORMAL,
-    NIGHTMARE,
-    HELL,
-    INFERNO,
 }

@@ -1,6 +1,6 @@
 namespace Thornvale.Core.Model.State;
 
-/// <summary>A player in short, as older records carry him.</summary>
+/// <summary>A player in short.</summary>
 public class ProfileInfo
 {
     public string Username { get; set; } = "";
@@ -23,18 +23,11 @@ public class ProfileInfo
     };
 }
 
-/// <summary>A player in short, as the details of users carry him.</summary>
-public class UserDetailsBaseInfo
+/// <summary>The same as the details of users carry it, with what changes by the minute.</summary>
+public class UserDetailsBaseInfo : ProfileInfo
 {
-    public int UserId { get; set; }
-    public string Username { get; set; } = "";
-    public ProfileAvatar? Avatar { get; set; }
-    public int Level { get; set; }
-    public int Prestige { get; set; }
     public string GuildId { get; set; } = "";
     public long CurrentGuildJoinRequestTimestamp { get; set; }
-    public string CurrentLeagueId { get; set; } = "";
-    public string[] Tags { get; set; } = [];
     public long LastActivityTimestamp { get; set; }
     public bool IsOnline { get; set; }
 }

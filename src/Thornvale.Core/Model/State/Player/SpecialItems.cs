@@ -19,10 +19,7 @@ public enum ProfileAvatarType
     FROM_CREATURE,
 }
 
-public class ProfileAvatarsCollection : Collection<int, ProfileAvatar>
-{
-    public override string CollectionId => "ProfileAvatarsCollection";
-}
+public class ProfileAvatarsCollection : Collection<int, ProfileAvatar>;
 
 /// <summary>The avatars that the player owns, and those that wait for him.</summary>
 public class SpecialItems

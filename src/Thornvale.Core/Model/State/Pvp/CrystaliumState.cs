@@ -4,10 +4,7 @@ using Thornvale.Core.Model.Config;
 namespace Thornvale.Core.Model.State;
 
 /// <summary>Levels that strengthen all heroes of a colour, by statistic.</summary>
-public class CrystaliumState : Collection<Statistics, CrystaliumLevel>
-{
-    public override string CollectionId => "CrystaliumState";
-}
+public class CrystaliumState : Collection<Statistics, CrystaliumLevel>;
 
 public class CrystaliumLevel
 {

@@ -7,15 +7,9 @@ namespace Thornvale.Core.Model.State;
 /// <summary>Reports of past arena battles.</summary>
 public abstract class PvpBattlesHistory : Collection<string, BattleReport>;
 
-public class PvpBattlesOffensiveHistory : PvpBattlesHistory
-{
-    public override string CollectionId => "PvpBattlesOffensiveHistory";
-}
+public class PvpBattlesOffensiveHistory : PvpBattlesHistory;
 
-public class PvpBattlesDefensiveHistory : PvpBattlesHistory
-{
-    public override string CollectionId => "PvpBattlesDefensiveHistory";
-}
+public class PvpBattlesDefensiveHistory : PvpBattlesHistory;
 
 public class BattleReport
 {

@@ -15,8 +15,6 @@ public class ClaimedPromotionList : Collection<string, ClaimedPromotion>
     public const string PROMO_DISCORD = "discord";
     public const string PROMO_PVP_TICKETS = "pvp_tickets";
 
-    public override string CollectionId => "ClaimedPromotionList";
-
     [JsonIgnore]
     public bool DiscordClaimed => ContainsKey($"{CATEGORY_SOCIAL}.{PROMO_DISCORD}");
 }

@@ -15,8 +15,6 @@ public class PackageLimitList : Collection<string, PackageLimit>
 {
     const int Unlimited = -1;
 
-    public override string CollectionId => "PackageLimitList";
-
     public int ItemsAvailable(string packageId, MarketPackageConfig marketPackages, InAppPurchasePackageConfig inAppPurchasePackages, CrmPromotionList promotions)
     {
         if (GetItem(packageId) is { } limit) return limit.Available;

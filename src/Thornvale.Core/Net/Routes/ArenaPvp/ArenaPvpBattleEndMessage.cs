@@ -11,7 +11,7 @@ public class ArenaPvpBattleEndMessage : GamestateWithResponseMessage<ArenaPvpBat
 {
     public override string Name => "arenaPvp/BattleEnd";
 
-    public class Request : BaseRequestMsg
+    public class Request : FinishedBattleRequest
     {
         public string RevengedBattleId { get; set; } = "";
         [JsonProperty("result")] public BattleStatus Result { get; set; }
@@ -19,14 +19,7 @@ public class ArenaPvpBattleEndMessage : GamestateWithResponseMessage<ArenaPvpBat
         [JsonProperty("defenderUserId")] public int DefenderUserId { get; set; }
         [JsonProperty("defenderTeam")] public SimplePlayerTeam? DefenderTeam { get; set; }
         [JsonProperty("initCycleId")] public string InitCycleId { get; set; } = "";
-        public string BattleId { get; set; } = "";
-        public List<FinishBattleMessage.CreatureFightData> CreaturesFightData { get; set; } = [];
-        public int SkillsUsed { get; set; }
-        public int DragonSkillsUsed { get; set; }
-        public Dictionary<TileColor, int> MatchedTiles { get; set; } = [];
-        public Dictionary<CreatureFaction, int> MatchedTilesByFaction { get; set; } = [];
         public Dictionary<string, int> MatchedTilesByCreatureId { get; set; } = [];
-        public Dictionary<KilledEnemy, int> KilledEnemies { get; set; } = [];
         public BattleScoreEU BattleScore { get; set; }
     }
 

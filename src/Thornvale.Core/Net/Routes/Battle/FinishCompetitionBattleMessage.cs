@@ -10,18 +10,11 @@ public class FinishCompetitionBattleMessage : GamestateWithResponseMessage<Finis
 {
     public override string Name => "competition/BattleFinish";
 
-    public class Request : BaseRequestMsg
+    public class Request : FinishedBattleRequest
     {
-        public string BattleId { get; set; } = "";
         public BattleStatus BattleResult { get; set; }
         public List<int> SurvivedHeroes { get; set; } = [];
-        public int SkillsUsed { get; set; }
-        public int DragonSkillsUsed { get; set; }
-        public Dictionary<KilledEnemy, int> KilledEnemies { get; set; } = [];
-        public Dictionary<TileColor, int> MatchedTiles { get; set; } = [];
-        public Dictionary<CreatureFaction, int> MatchedTilesByFaction { get; set; } = [];
         public Dictionary<string, int> MatchedTilesByCreatureId { get; set; } = [];
-        public List<FinishBattleMessage.CreatureFightData> CreaturesFightData { get; set; } = [];
     }
 
     public class Response

@@ -10,19 +10,12 @@ public class FinishEventBattleMessage : GamestateWithResponseMessage<FinishEvent
 {
     public override string Name => "eventBattle/BattleFinish";
 
-    public class Request : BaseRequestMsg
+    public class Request : FinishedBattleRequest
     {
-        public string BattleId { get; set; } = "";
         public List<int> SurvivedHeroes { get; set; } = [];
         public BattleStatus BattleResult { get; set; }
         public int PercentOfEnemiesHealthLeft { get; set; }
-        public int SkillsUsed { get; set; }
-        public int DragonSkillsUsed { get; set; }
-        public Dictionary<TileColor, int> MatchedTiles { get; set; } = [];
-        public Dictionary<CreatureFaction, int> MatchedTilesByFaction { get; set; } = [];
-        public Dictionary<KilledEnemy, int> KilledEnemies { get; set; } = [];
         public Dictionary<int, uint> DamageReceived { get; set; } = [];
-        public List<FinishBattleMessage.CreatureFightData> CreaturesFightData { get; set; } = [];
         public int TimeElapsed { get; set; }
         public int Turns { get; set; }
         public bool AutoEnabled { get; set; }

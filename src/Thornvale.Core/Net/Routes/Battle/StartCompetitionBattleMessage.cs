@@ -19,11 +19,5 @@ public class StartCompetitionBattleMessage : ResponseOnlyMessage<StartCompetitio
         public int LeaderSlot { get; set; }
     }
 
-    public class Response
-    {
-        public string BattleId { get; set; } = "";
-        public List<List<Creature>> Creatures { get; set; } = [];
-        public List<BattleSpecialRule> BattleSpecialRules { get; set; } = [];
-        public BattlefieldTeamData? PlayerTeam { get; set; }
-    }
+    public class Response : StartBattleMessage.Response;
 }
