@@ -47,9 +47,3 @@ public class RedeemCodeMessage : CrmContent
     public List<RewardItem> Rewards { get; set; } = [];
     public string Description { get; set; } = "";
 }
-
-/// <summary>Makes the client send an analytics event.</summary>
-public class AnalyticsEventContent : CrmContent
-{
-    public string EventName { get; set; } = "";
-}

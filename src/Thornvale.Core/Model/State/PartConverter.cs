@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 

@@ -46,12 +46,6 @@ public class BattleKey
     public Difficulty Difficulty { get; set; }
 }
 
-public class ItemCost
-{
-    public int Amount { get; set; }
-    public string Name { get; set; } = "";
-}
-
 /// <summary>The star range of the gear that may drop.</summary>
 public class GearBoundaryStars
 {

@@ -46,18 +46,3 @@ public class MarketPackageConfig : List<MarketPackage>;
 
 /// <summary>Lists of package ids that features choose their offers from.</summary>
 public class PredefinedPackageIdsConfig : Dictionary<string, List<string>>;
-
-public class InAppPurchaseSubscriptionConfig : List<InAppPurchaseSubscription>;
-
-public class InAppPurchaseSubscription
-{
-    public string Id { get; set; } = "";
-    public string TrialId { get; set; } = "";
-
-    /// <summary>An empty id in a store means that the store knows the subscription's own.</summary>
-    public string IdGoogle { get; set; } = "";
-    public string IdApple { get; set; } = "";
-
-    /// <summary>What the subscriber gets, by the bonus's name.</summary>
-    public Dictionary<string, float> Bonuses { get; set; } = [];
-}

@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Core.Model.State;
@@ -25,32 +24,4 @@ public static class SimpleGearExtensions
         Set = config.Set,
         SlotType = config.SlotType,
     };
-}
-
-/// <summary>The gear of a hero in a guild war; nothing where a slot is empty.</summary>
-public class GuildWarHeroEquipment
-{
-    public SimpleGear? Weapon { get; set; }
-    public SimpleGear? Head { get; set; }
-    public SimpleGear? Gloves { get; set; }
-    public SimpleGear? OffHand { get; set; }
-    public SimpleGear? Armor { get; set; }
-    public SimpleGear? Shoes { get; set; }
-}
-
-/// <summary>The gear of a hero that a player shows in the chat.</summary>
-public class SharedHeroGear
-{
-    [JsonProperty("head")]
-    public Gear? Head { get; set; }
-    [JsonProperty("armor")]
-    public Gear? Armor { get; set; }
-    [JsonProperty("gloves")]
-    public Gear? Gloves { get; set; }
-    [JsonProperty("off_hand")]
-    public Gear? OffHand { get; set; }
-    [JsonProperty("weapon")]
-    public Gear? Weapon { get; set; }
-    [JsonProperty("shoes")]
-    public Gear? Shoes { get; set; }
 }

@@ -65,3 +65,37 @@ public class GuildDetails : GuildProfile
         PreviousCheckInTier = CheckInRewards.PreviousTier,
     };
 }
+
+public class InternalDetails
+{
+    /// <summary>Who asks to join.</summary>
+    public int[] PendingRequestsIds { get; set; } = [];
+}
+
+public class GuildScore
+{
+    public int TeamPower { get; set; }
+    public int UserLevel { get; set; }
+}
+
+public class GuildEventDescription
+{
+    public long ValidUntil { get; set; }
+    /// <summary>By user id.</summary>
+    public Dictionary<int, int> UsersPointsToCollect { get; set; } = [];
+    public Dictionary<int, int> UsersContributionPoints { get; set; } = [];
+}
+
+public class GuildCoinsDonation
+{
+    public int MemberId { get; set; }
+    public int Donation { get; set; }
+    public long Timestamp { get; set; }
+    public bool Anonymous { get; set; }
+}
+
+public class GuildRules
+{
+    public string Text { get; set; } = "";
+    public long LastEditTimestamp { get; set; }
+}

@@ -1,7 +1,6 @@
 using System.Collections;
 using Newtonsoft.Json;
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 

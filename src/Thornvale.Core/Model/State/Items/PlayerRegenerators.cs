@@ -1,6 +1,5 @@
 using System.Collections;
 using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Core.Model.State;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 

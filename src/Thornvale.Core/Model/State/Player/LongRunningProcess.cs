@@ -1,5 +1,5 @@
-using Newtonsoft.Json.Linq;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
 

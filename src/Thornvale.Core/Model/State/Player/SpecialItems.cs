@@ -1,25 +1,4 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
-
-public class ProfileAvatar
-{
-    public int Id { get; set; }
-    public string AvatarName { get; set; } = "";
-    public string BackgroundName { get; set; } = "";
-    public ProfileAvatarType Type { get; set; }
-}
-
-[JsonConverter(typeof(StringOptionalEnumConverter<ProfileAvatarType>))]
-public enum ProfileAvatarType
-{
-    UNDEFINED,
-    SPECIAL,
-    FROM_CREATURE,
-}
-
-public class ProfileAvatarsCollection : Collection<int, ProfileAvatar>;
 
 /// <summary>The avatars that the player owns, and those that wait for him.</summary>
 public class SpecialItems

@@ -55,14 +55,3 @@ public class ArenaPvpParticipantCycleData
     [JsonProperty("new_cycle")]
     public bool NewCycle { get; set; }
 }
-
-public class ArenaDailyChestsData
-{
-    public long ResetTimestamp { get; set; }
-}
-
-public class Sparring
-{
-    [JsonProperty("last_sparring_set_team_timestamp")]
-    public long LastSparringSetTeamTimestamp { get; set; }
-}

@@ -1,37 +1,7 @@
 using System.Collections;
 using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
-
-/// <summary>The player's progress in one region of the world.</summary>
-public class Region
-{
-    public string Config { get; set; } = "";
-    public float Progress { get; set; }
-    public bool Unlocked { get; set; }
-    public bool Visited { get; set; }
-    public bool BarCollapsed { get; set; }
-    public bool UnlockedByPlayer { get; set; }
-    public long LastVisitTimestamp { get; set; }
-    public int CompletedGrades { get; set; }
-    public int TotalGrades { get; set; }
-    /// <summary>Both are 0 for a region that is always open.</summary>
-    public long StartTimestamp { get; set; }
-    public long EndTimestamp { get; set; }
-
-    [JsonIgnore]
-    public RegionsLockStatus RegionStatus => !Unlocked ? RegionsLockStatus.Locked : Visited ? RegionsLockStatus.Unlocked : RegionsLockStatus.ToUnlock;
-}
-
-[JsonConverter(typeof(StringOptionalEnumConverter<RegionsLockStatus>))]
-public enum RegionsLockStatus { Locked, ToUnlock, Unlocked }
-
-public static class RegionExtensions
-{
-    public static bool IsOpened(this Region region, long currentTime) =>
-        region is { StartTimestamp: 0, EndTimestamp: 0 } || region.StartTimestamp <= currentTime && currentTime <= region.EndTimestamp;
-}
 
 /// <summary>The regions of one difficulty.</summary>
 [JsonConverter(typeof(PlayerRegionsMapConverter))]
@@ -46,8 +16,11 @@ public class PlayerRegionsMap : IEnumerable<Region>
 }
 
 public class NormalRegionsMap : PlayerRegionsMap;
+
 public class HardRegionsMap : PlayerRegionsMap;
+
 public class BrutalRegionsMap : PlayerRegionsMap;
+
 public class InfernoRegionsMap : PlayerRegionsMap;
 
 sealed class PlayerRegionsMapConverter : PartConverter<PlayerRegionsMap, List<Region>>

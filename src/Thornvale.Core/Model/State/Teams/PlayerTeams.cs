@@ -1,6 +1,5 @@
 using System.Collections;
 using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 

@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Thornvale.Core.Model.Messages;
-using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Messages;
 

@@ -1,6 +1,5 @@
 using Thornvale.Core.Model;
 using Thornvale.Core.Model.Messages;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Messages;
 
 namespace Thornvale.Core.Net.Routes;

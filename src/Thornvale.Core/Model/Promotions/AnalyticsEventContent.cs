@@ -1,0 +1,7 @@
+namespace Thornvale.Core.Model.Promotions;
+
+/// <summary>Makes the client send an analytics event.</summary>
+public class AnalyticsEventContent : CrmContent
+{
+    public string EventName { get; set; } = "";
+}

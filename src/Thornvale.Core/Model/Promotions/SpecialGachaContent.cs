@@ -1,0 +1,8 @@
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Core.Model.Promotions;
+
+public class SpecialGachaContent : CrmContent
+{
+    public SpecialGachaConfig Config { get; set; } = new();
+}

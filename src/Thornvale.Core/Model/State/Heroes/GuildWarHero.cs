@@ -1,0 +1,30 @@
+namespace Thornvale.Core.Model.State;
+
+/// <summary>A hero in a guild war's team.</summary>
+public class GuildWarHero : SimpleHero
+{
+    public CreatureData? CreatureData { get; set; }
+    public GuildWarHeroEquipment? Equipment { get; set; }
+
+    public static GuildWarHero FromCreature(Creature creature) => new()
+    {
+        Id = creature.Id,
+        CreatureConfigId = creature.CreatureConfigId,
+        Level = creature.Level,
+        Ascension = creature.Ascension,
+        Awakening = creature.Awakening,
+        Relic = creature.Relic,
+        BloodStars = creature.BloodStars,
+    };
+}
+
+/// <summary>The gear of a hero in a guild war; nothing where a slot is empty.</summary>
+public class GuildWarHeroEquipment
+{
+    public SimpleGear? Weapon { get; set; }
+    public SimpleGear? Head { get; set; }
+    public SimpleGear? Gloves { get; set; }
+    public SimpleGear? OffHand { get; set; }
+    public SimpleGear? Armor { get; set; }
+    public SimpleGear? Shoes { get; set; }
+}
