@@ -1,4 +1,5 @@
 using Thornvale.Battles.Board;
+using Thornvale.Battles.Window.MultiBattle;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Shared;
@@ -16,6 +17,7 @@ public sealed class BattleHud : Component
     [SceneField] Text _time = null!;
     [SceneField] AutoplayToggle _autoPlay = null!;
     [SceneField] SpeedUpToggle _speedUp = null!;
+    [SceneField] MultiBattleIndicatorPresenter _multiBattleIndicator = null!;
     [Inject] LocalizationManager _texts = null!;
 
     public event Action? SettingsClicked;
@@ -24,6 +26,7 @@ public sealed class BattleHud : Component
     public Button ColorRules => _colorRules;
     public AutoplayToggle AutoPlay => _autoPlay;
     public SpeedUpToggle SpeedUp => _speedUp;
+    public MultiBattleIndicatorPresenter MultiBattleIndicator => _multiBattleIndicator;
     public int Turn { set => _turn.SetParameters(_texts.FormatAsRawNumber(value)); }
 
     protected override void Awake()

@@ -1,4 +1,5 @@
 using Autofac;
+using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.App;
 using Thornvale.Stage;
 
@@ -10,6 +11,7 @@ public sealed class BattlefieldModule : IFeatureModule
     {
         services.Single<PlayerBattleSettingsService>();
         services.Factory<GenericBattlefieldPanel>();
+        services.Factory<SpeedBattlePanel>();
     }
 
     public IEnumerable<string> Scenes => ["BattlefieldScene"];

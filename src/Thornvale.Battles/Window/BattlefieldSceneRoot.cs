@@ -1,5 +1,6 @@
 using Thornvale.Battles.Result;
 using Thornvale.Battles.Tutorial;
+using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Battle;
@@ -11,6 +12,7 @@ namespace Thornvale.Battles.Window;
 public sealed class BattlefieldSceneRoot : RootElementBase
 {
     [SceneField] GenericBattlefieldPanelPresenter2 _genericBattlefieldPanelPresenter2 = null!;
+    [SceneField] SpeedBattlePanelPresenter _speedBattlePanelPresenter = null!;
     [SceneField] BattleResultPanelPresenter _battleResultPanelPresenter = null!;
     [SceneField] BattleTutorialPanelPresenter _battleTutorialPanelPresenter = null!;
     [SceneField] QueueWindowPresenter _queueWindowPresenter = null!;
@@ -32,6 +34,7 @@ public sealed class BattlefieldSceneRoot : RootElementBase
         DisposeOnUnload(windows.Register<ResumeAfterDefeatWindow>(_resumeAfterDefeatWindowPresenter));
         DisposeOnUnload(windows.Register<GameplaySettingsWindow>(_gameplaySettingsWindowPresenter));
         DisposeOnUnload(panels.Register<BattleResultPanel>(_battleResultPanelPresenter, panel => panel.BattleType != BattleType.PVP_OFFENSE));
+        DisposeOnUnload(panels.Register<SpeedBattlePanel>(_speedBattlePanelPresenter));
         return Task.CompletedTask;
     }
 }

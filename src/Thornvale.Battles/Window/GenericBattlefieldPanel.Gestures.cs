@@ -70,10 +70,16 @@ public sealed partial class GenericBattlefieldPanel
         if (PlayerSkillSelector.ConfirmSelectionMode) PlayerSkillSelector.CancelSelection();
     }
 
+    /// <summary>In a run of battles this asks for the end of the run.</summary>
     /// <returns>False when autoplay may not change now.</returns>
     public bool ToggleAutoPlay(bool active)
     {
         if (!Battlefield.IsRunning || PanelSettings.BlockAutoplay) return false;
+        if (MultiBattleIndicator.Visible)
+        {
+            MultiBattleIndicator.FinishMultiBattleActionAsync().Forget();
+            return false;
+        }
         Battlefield.AutoPlay = active;
         if (active) CancelPlayerAction();
         BlockInputOnAutoplay();

@@ -1,3 +1,4 @@
+using Thornvale.Battles.Window.MultiBattle;
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Settings;
@@ -58,7 +59,8 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         SignalBus signalBus,
         GameConfig config,
         IBattleRevives? revives = null,
-        IBattleDetails? details = null)
+        IBattleDetails? details = null,
+        IMultiBattleService? multiBattleService = null)
     {
         _battlefieldMediator = parameters.BattlefieldMediator;
         _playerBattleSettings = playerBattleSettings;
@@ -80,6 +82,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         StartSequenceId = parameters.StartSequenceId;
         Rules = parameters.Rules;
         PlayerSkillSelector = new(Battlefield);
+        MultiBattleIndicator = new(multiBattleService, windowStack, () => ToggleAutoPlay(false));
         TilePowerHintsEnabled = settings.ChevronsEnabled;
         _swapTileHintsEnabled = settings.HintsEnabled;
         SpeedUp = playerBattleSettings.GetSpeedUpSettings(BattleType, HexMapId);
@@ -103,6 +106,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
     public Observable<BattlefieldPanelSettings> PanelSettingsObservable => _battlefieldMediator.PanelSettings;
     public ObservableSet<string> Highlights => _battlefieldMediator.BattlefieldHighlights;
     public PlayerSkillSelector PlayerSkillSelector { get; }
+    public MultiBattleIndicator MultiBattleIndicator { get; }
 
     /// <summary>What the engine has done and the screen has not shown yet.</summary>
     public Queue<IBattleFieldAction> Actions { get; } = [];

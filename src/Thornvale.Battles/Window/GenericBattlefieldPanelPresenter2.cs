@@ -50,6 +50,8 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
     [Inject] ILog _log = null!;
     Timer? _swapTileHintTimer;
 
+    public override void Initialize() => RegisterPresenter(model => model.MultiBattleIndicator, _hud.MultiBattleIndicator);
+
     public override void Activate()
     {
         _battlefieldComboPanelPresenter.SetActive(false);

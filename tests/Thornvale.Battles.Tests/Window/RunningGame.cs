@@ -52,8 +52,12 @@ sealed class RunningGame : IDisposable
         Until(() => Panels.ActivePanel is GenericBattlefieldPanel { Battlefield.IsRunning: true });
     }
 
-    public void Click(string words) =>
-        Game.Input.Click(Game.Scenes.SelectMany(scene => scene.Root.GetAllInChildren<Text>()).First(text => text.Object.Active && text.PlainValue == words).Object);
+    public void Click(string words) => Game.Input.Click(Texts.First(text => text.PlainValue == words).Object);
+
+    /// <summary>Whether the screen says something.</summary>
+    public bool Says(string words) => Texts.Any(text => text.PlainValue == words);
+
+    IEnumerable<Text> Texts => Game.Scenes.SelectMany(scene => scene.Root.GetAllInChildren<Text>()).Where(text => text.Object.Active);
 
     /// <summary>A battle for a mode of the test's own.</summary>
     public GenericBattlefieldPanel Start(int battle, TestMediator mode)
