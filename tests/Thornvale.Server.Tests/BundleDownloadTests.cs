@@ -56,7 +56,7 @@ public sealed class BundleDownloadTests : IAsyncLifetime, IDisposable
             Assert.True(await manager.LoadManifestAsync());
             Assert.False(manager.BundlesReady(15));
             manager.PauseDownloading = false;
-            await _game.Loop.Until(() => manager.BundlesReady(1100));
+            await _game.Loop.Until(() => manager.BundlesReady(int.MaxValue));
         });
         Assert.False(manager.UnrecoverableFailure);
         Assert.NotEmpty(Directory.GetFiles(Cache, Heroes + "_*"));
