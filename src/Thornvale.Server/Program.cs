@@ -6,15 +6,24 @@ using Thornvale.Server.World;
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length ? args[i + 1] : null;
 int Port(string name, int usual) => Option(name) is { } port ? int.Parse(port) : usual;
 
-var options = new ServerOptions(Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Thornvale", "server"))
+try
 {
-    Address = IPAddress.Parse(Option("--address") ?? "127.0.0.1"),
-    OwnsProcess = true,
-    HttpPort = Port("--http", ServerOptions.UsualHttpPort),
-    GamePort = Port("--game", ServerOptions.UsualGamePort),
-};
-var world = SampleWorld.Load();
-await using var server = await GameServer.Start(options, new GameWorld(world.Config, world.Translations));
-Console.WriteLine($"The server listens on {server.Address}, ports {server.HttpPort} (HTTP) and {server.GamePort} (game).");
-_ = ServerConsole.Listen(server, Console.In, Console.Out);
-await server.Run();
+    var options = new ServerOptions(Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Thornvale", "server"))
+    {
+        Address = IPAddress.Parse(Option("--address") ?? "127.0.0.1"),
+        OwnsProcess = true,
+        HttpPort = Port("--http", ServerOptions.UsualHttpPort),
+        GamePort = Port("--game", ServerOptions.UsualGamePort),
+    };
+    var world = SampleWorld.Load();
+    await using var server = await GameServer.Start(options, new GameWorld(world.Config, world.Translations));
+    Console.WriteLine($"The server listens on {server.Address}, ports {server.HttpPort} (HTTP) and {server.GamePort} (game).");
+    _ = ServerConsole.Listen(server, Console.In, Console.Out);
+    await server.Run();
+    return 0;
+}
+catch (Exception e) when (e is FormatException or IOException or InvalidDataException)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}

@@ -96,6 +96,28 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
     }
 
     [Fact]
+    public async Task A_client_that_reads_nothing_keeps_nobody_out()
+    {
+        var installation = NewInstallation();
+        using var asleep = await TestClient.SignIn(running.Server, installation);
+        await asleep.Choke();
+        using var awake = await TestClient.SignIn(running.Server, installation);
+        Assert.True((await awake.Request("application/CheckLogicReload")).Value<bool>("Status"));
+    }
+
+    [Fact]
+    public async Task Nothing_is_stored_for_a_request_that_lies()
+    {
+        var installation = NewInstallation();
+        using var client = await TestClient.SignIn(running.Server, installation);
+        await client.Repeat(1, "gameProperties/Set", Properties("mark", "first"));
+        Assert.Equal("BAD_REQUEST", (await client.Repeat(1, "gameProperties/Set", Properties("mark", "other"))).Value<string>("ErrorName"));
+
+        await TestClient.Post(running.Server, "/auth/delete/installation_id", new { installation_id = installation }, client.Token);
+        Assert.Equal("NOT_FOUND", (await client.Repeat(2, "gameProperties/Set", Properties("mark", "ghost"))).Value<string>("ErrorName"));
+    }
+
+    [Fact]
     public async Task Linked_logins_bring_a_player_to_another_installation()
     {
         using var client = await TestClient.SignIn(running.Server, NewInstallation(), connect: false);

@@ -62,6 +62,15 @@ sealed class TestClient : IDisposable
 
     public Task Send(byte[] bytes) => _socket.GetStream().WriteAsync(bytes).AsTask();
 
+    /// <summary>Asks on and on without reading, until the server is stuck with the answers.</summary>
+    public async Task Choke()
+    {
+        byte[] requests = [.. Enumerable.Repeat(Message(1, "application/GetGamestate", new { Padding = new string(' ', 4096) }), 20).SelectMany(request => request)];
+        Task sent;
+        do sent = Send(requests);
+        while (await Task.WhenAny(sent, Task.Delay(500)) == sent);
+    }
+
     /// <summary>The next message; nothing when the server has closed the connection.</summary>
     public async Task<MessageBase?> Receive()
     {

@@ -23,7 +23,8 @@ public sealed class PlayerStore(Database database)
         }
     }
 
-    Player Get(int id) => _players.GetOrAdd(id, key => new(() => Load(key))).Value;
+    // A failed load is tried again by the next request.
+    Player Get(int id) => _players.GetOrAdd(id, key => new(() => Load(key), LazyThreadSafetyMode.PublicationOnly)).Value;
 
     /// <summary>The next request reads him anew: after a refusal what was changed in memory must go, and after his last connection all of it.</summary>
     public void Forget(int id) => _players.TryRemove(id, out _);

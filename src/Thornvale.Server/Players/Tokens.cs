@@ -16,7 +16,7 @@ public sealed class Tokens(Database database, TimeProvider time)
     {
         connection.Run("INSERT OR IGNORE INTO setting (name, value) VALUES ('token key', @0)", Convert.ToHexString(RandomNumberGenerator.GetBytes(32)));
         return connection.Value<string>("SELECT value FROM setting WHERE name = 'token key'")!;
-    })));
+    })), LazyThreadSafetyMode.PublicationOnly);
 
     public string Create(int player)
     {

@@ -9,6 +9,9 @@ public sealed class ClientLink(ConnectionContext connection)
     /// <summary>From here on a frame travels compressed.</summary>
     const int CompressFrom = 8 << 10;
 
+    /// <summary>Who takes nothing for so long is gone, or asleep: nobody else may wait for him.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
     readonly SemaphoreSlim _sending = new(1, 1);
 
     /// <summary>0 until the handshake is done.</summary>
@@ -19,11 +22,20 @@ public sealed class ClientLink(ConnectionContext connection)
     {
         var frame = message.ToBytes();
         if (frame.Length >= CompressFrom) frame = CompressedMessage.Pack(frame).ToBytes();
-        await _sending.WaitAsync();
-        try { await connection.Transport.Output.WriteAsync(frame); }
-        finally { _sending.Release(); }
+        using var patience = new CancellationTokenSource(Patience);
+        try
+        {
+            await _sending.WaitAsync(patience.Token);
+            try { await connection.Transport.Output.WriteAsync(frame, patience.Token); }
+            finally { _sending.Release(); }
+        }
+        catch (Exception e) when (e is OperationCanceledException or InvalidOperationException) { connection.Abort(); } // too slow, or closed meanwhile
     }
 
     /// <summary>What was sent before still arrives.</summary>
-    public void Close() => connection.Transport.Input.CancelPendingRead();
+    public async Task Close(MessageBase? farewell = null)
+    {
+        if (farewell != null) await Send(farewell);
+        connection.Transport.Input.CancelPendingRead();
+    }
 }

@@ -9,14 +9,12 @@ public sealed class Connections(PlayerStore players, Envelope envelope)
 {
     readonly ConcurrentDictionary<int, ClientLink> _links = [];
 
-    /// <summary>The player's older connection ends: without a word when it is the same client that came back.</summary>
-    public async Task Add(ClientLink link)
+    /// <summary>The player's older connection ends: without a word when it is the same client that came back. Nobody waits for it.</summary>
+    public void Add(ClientLink link)
     {
         ClientLink? old = null;
         _links.AddOrUpdate(link.PlayerId, link, (_, before) => { old = before; return link; });
-        if (old == null) return;
-        if (old.Session != link.Session) await old.Send(new MessageDialogMessage { Flags = MessageDialogMessage.FlagsType.END_CONNECTION, Message = "You are playing somewhere else." });
-        old.Close();
+        _ = old?.Close(old.Session == link.Session ? null : new MessageDialogMessage { Flags = MessageDialogMessage.FlagsType.END_CONNECTION, Message = "You are playing somewhere else." });
     }
 
     public void Remove(ClientLink link)

@@ -38,6 +38,7 @@ public sealed class GameConnection(Accounts accounts, Connections connections, R
             ReadResult read;
             try { read = await input.ReadAsync(silence.Token); }
             catch (OperationCanceledException) { return; }
+            if (read.IsCanceled) return;
             foreach (var piece in read.Buffer) frames.Append(piece.Span);
             input.AdvanceTo(read.Buffer.End);
             while (frames.Next() is { } message)
@@ -46,7 +47,7 @@ public sealed class GameConnection(Accounts accounts, Connections connections, R
                     case { Type: MessageType.CONNECT }:
                         await client.Send(new(MessageType.ACCEPT));
                         break;
-                    case AccessMessage access:
+                    case AccessMessage access when client.PlayerId == 0:
                         if (!await Admit(client, access)) return;
                         break;
                     case SetSocketInactivityTimeoutMessage silent:
@@ -61,7 +62,7 @@ public sealed class GameConnection(Accounts accounts, Connections connections, R
                     default:
                         throw new CorruptedMessageException($"A frame of type {message.Type} is out of place.");
                 }
-            if (read.IsCompleted || read.IsCanceled) return;
+            if (read.IsCompleted) return;
         }
     }
 
@@ -73,7 +74,7 @@ public sealed class GameConnection(Accounts accounts, Connections connections, R
             return false;
         }
         (client.PlayerId, client.Session) = (access.UserId, access.SessionId);
-        await connections.Add(client);
+        connections.Add(client);
         await client.Send(new(MessageType.REGISTRATION_END));
         return true;
     }

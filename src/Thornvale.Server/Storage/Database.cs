@@ -29,14 +29,19 @@ public sealed class Database : IAsyncDisposable
 
     public Database(string file)
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         _source = new SqliteConnectionStringBuilder { DataSource = file, Pooling = true }.ToString();
-        using (var connection = Open())
+        try
         {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            var connection = Open();
             connection.Run("PRAGMA journal_mode = WAL");
             connection.Run(Schema);
+            _writer = Task.Run(() => WriteAll(connection));
         }
-        _writer = Task.Run(WriteAll);
+        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            throw new InvalidDataException($"The server can't keep its data in {file}: {e.Message}", e);
+        }
     }
 
     public T Read<T>(Func<SqliteConnection, T> read)
@@ -66,9 +71,9 @@ public sealed class Database : IAsyncDisposable
         SqliteConnection.ClearPool(new SqliteConnection(_source));
     }
 
-    async Task WriteAll()
+    async Task WriteAll(SqliteConnection connection)
     {
-        using var connection = Open();
+        using var writing = connection;
         var together = new List<Work>();
         while (await _queue.Reader.WaitToReadAsync())
         {
