@@ -16,7 +16,7 @@ static class ServerConsole
         while (await input.ReadLineAsync() is { } line)
         {
             try { await output.WriteLineAsync(await Run(server, line.Split(' ', StringSplitOptions.RemoveEmptyEntries))); }
-            catch (Exception e) when (e is IOException or InvalidDataException or Newtonsoft.Json.JsonException) { await output.WriteLineAsync(e.Message); }
+            catch (Exception e) { await output.WriteLineAsync($"That did not work: {e.Message}"); } // the next line may
         }
     }
 
