@@ -1,5 +1,6 @@
 using System.Runtime.Serialization;
 using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Core.Model;
@@ -53,8 +54,7 @@ public abstract class Collection<TKey, TItem> where TKey : notnull where TItem :
     [JsonProperty("Keys")]
     TKey[]? JsonKeys { get => _keys; set => _newKeys = value; }
 
-    [JsonProperty("Items", ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    Dictionary<TKey, TItem?>? JsonItems { get => _items!; set => _newItems = value; }
+    [JsonProperty("Items"), Replaced] Dictionary<TKey, TItem?>? JsonItems { get => _items!; set => _newItems = value; }
 
     public TItem? GetItem(TKey key) => ContainsKey(key) ? _items.GetValueOrDefault(key) : null;
 

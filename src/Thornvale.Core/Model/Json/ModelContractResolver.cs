@@ -17,6 +17,8 @@ sealed class ModelContractResolver : DefaultContractResolver
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
     {
         var property = base.CreateProperty(member, memberSerialization);
+        if (member.IsDefined(typeof(ReplacedAttribute)))
+            property.ObjectCreationHandling = ObjectCreationHandling.Replace;
         // The mapper hands the old map to a converter even when the member asks for a new one.
         if (property is { Converter: null, ObjectCreationHandling: ObjectCreationHandling.Replace, PropertyType: { } mapType })
             property.Converter = EnumMapConverterFor(mapType, replace: true);

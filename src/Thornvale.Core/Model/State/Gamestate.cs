@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Core.Model.State;
@@ -56,12 +57,9 @@ public class Gamestate
     public string[] SpecialGachasSeen { get; set; } = [];
     public DragonCollection DragonCollection { get; set; } = new();
     /// <summary>The heroes and relics that the player has discovered.</summary>
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<string> HeroesIndex { get; set; } = [];
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<string> RelicsIndex { get; set; } = [];
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public CrmPromotionList ActiveCrmPromotions { get; set; } = new();
+    [Replaced] public List<string> HeroesIndex { get; set; } = [];
+    [Replaced] public List<string> RelicsIndex { get; set; } = [];
+    [Replaced] public CrmPromotionList ActiveCrmPromotions { get; set; } = new();
     public CrystaliumState PvpCrystalium { get; set; } = new();
     public PvpBattlesOffensiveHistory PvpBattlesOffensiveHistory { get; set; } = new();
     public PvpBattlesDefensiveHistory PvpBattlesDefensiveHistory { get; set; } = new();
@@ -72,17 +70,12 @@ public class Gamestate
     public ArenaPvpParticipantData ArenaPvpParticipantData { get; set; } = new();
     public ArenaDailyChestsData ArenaDailyChestsData { get; set; } = new();
     public string[] ScheduledOnboarding { get; set; } = [];
-    [JsonProperty("abTests")]
-    public ABTest[] ABTests { get; set; } = [];
-    [JsonProperty("clanMembershipStatuses")]
-    public GuildMembershipStatus GuildMembershipStatus { get; set; } = new();
-    [JsonProperty("globalChatChannels")]
-    public string[] GlobalChatChannels { get; set; } = [];
+    [JsonProperty("abTests")] public ABTest[] ABTests { get; set; } = [];
+    [JsonProperty("clanMembershipStatuses")] public GuildMembershipStatus GuildMembershipStatus { get; set; } = new();
+    [JsonProperty("globalChatChannels")] public string[] GlobalChatChannels { get; set; } = [];
     /// <summary>The player's guild.</summary>
-    [JsonProperty("clanId")]
-    public string ClanId { get; set; } = "";
-    [JsonProperty("heroId")]
-    public int HeroId { get; set; }
+    [JsonProperty("clanId")] public string ClanId { get; set; } = "";
+    [JsonProperty("heroId")] public int HeroId { get; set; }
     public string[] IndividualChestTypesToClaim { get; set; } = [];
 
     /// <summary>Forgets what must not pass from one account to the next; all else waits for the server's word.</summary>

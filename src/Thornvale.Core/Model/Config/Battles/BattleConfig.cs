@@ -25,11 +25,9 @@ public class BattleConfig : ConfigTables
     /// <summary>The price of reviving the defeated heroes.</summary>
     public Price Revive { get; set; }
 
-    [JsonProperty("StarTime_2")]
-    public int StarTime2 { get; set; }
+    [JsonProperty("StarTime_2")] public int StarTime2 { get; set; }
 
-    [JsonProperty("StarTime_3")]
-    public int StarTime3 { get; set; }
+    [JsonProperty("StarTime_3")] public int StarTime3 { get; set; }
 
     /// <summary>How likely an enemy makes its best move.</summary>
     public float OptimalMoveChance { get; set; } = 1;

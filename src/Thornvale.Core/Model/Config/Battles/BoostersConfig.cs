@@ -8,8 +8,7 @@ public class BoostersConfig : ConfigTables
 {
     readonly TableIndex<string, BoosterConfig> _byId = new(booster => booster.BoosterConfigId);
 
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<BoosterConfig> Boosters { get; set; } = [];
+    [Replaced] public List<BoosterConfig> Boosters { get; set; } = [];
 
     public BoosterConfig? GetBoosterConfig(string? boosterConfigId) => _byId.Find(Boosters, boosterConfigId);
 

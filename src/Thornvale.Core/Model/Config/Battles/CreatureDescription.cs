@@ -10,8 +10,7 @@ public class CreatureDescription
     public CreatureRarity Rarity { get; set; }
     public string AppearanceId { get; set; } = "";
 
-    [JsonProperty("CreatureId")]
-    public string CreatureConfigId { get; set; } = "";
+    [JsonProperty("CreatureId")] public string CreatureConfigId { get; set; } = "";
     public TileColor Color { get; set; }
     public int Ascension { get; set; }
     public int Level { get; set; }

@@ -7,8 +7,7 @@ public class SpecialGachaConfigs : ConfigTables
 {
     public List<SpecialGachaConfig> Gachas { get; set; } = [];
 
-    [JsonProperty("Pity")]
-    public Pity? PityConfig { get; set; }
+    [JsonProperty("Pity")] public Pity? PityConfig { get; set; }
 }
 
 public class SpecialGachaConfig

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
@@ -12,14 +13,10 @@ public class Event
     public EventData Data { get; set; } = new();
     public float Contribution { get; set; }
     public float AcceptedContribution { get; set; }
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<SubEvent> SubEvents { get; set; } = [];
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<SubEventPrize> SubEventPrizes { get; set; } = [];
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<SubEventTab> SubEventTabs { get; set; } = [];
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<SubEventsRequired> SubEventsRequired { get; set; } = [];
+    [Replaced] public List<SubEvent> SubEvents { get; set; } = [];
+    [Replaced] public List<SubEventPrize> SubEventPrizes { get; set; } = [];
+    [Replaced] public List<SubEventTab> SubEventTabs { get; set; } = [];
+    [Replaced] public List<SubEventsRequired> SubEventsRequired { get; set; } = [];
 
     [JsonIgnore]
     public bool IsRewardAvailable => State.Status != EventState.EventCurrentState.PENDING &&

@@ -39,10 +39,7 @@ public class CompetitionRanking
 
 public class StandingEntry
 {
-    [JsonProperty("user_id")]
-    public int UserId { get; set; }
-    [JsonProperty("username")]
-    public string Username { get; set; } = "";
-    [JsonProperty("score")]
-    public int Score { get; set; }
+    [JsonProperty("user_id")] public int UserId { get; set; }
+    [JsonProperty("username")] public string Username { get; set; } = "";
+    [JsonProperty("score")] public int Score { get; set; }
 }

@@ -1,15 +1,13 @@
-using Newtonsoft.Json;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
 public class GameCalendars
 {
     public long ResetTimestamp { get; set; }
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<Calendar> Calendars { get; set; } = [];
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<Calendar> PromoCalendars { get; set; } = [];
+    [Replaced] public List<Calendar> Calendars { get; set; } = [];
+    [Replaced] public List<Calendar> PromoCalendars { get; set; } = [];
 }
 
 /// <summary>A calendar that gives a prize for each day.</summary>

@@ -13,15 +13,11 @@ public class GuildWarDetails
     public int CurrentWarIndex { get; set; }
     public TeamDataCollection TeamsCollection { get; set; } = new();
     public TrapDataCollection TrapsCollection { get; set; } = new();
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<string> LockedTraps { get; set; } = [];
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<string> LockedSiegeBoosters { get; set; } = [];
+    [Replaced] public List<string> LockedTraps { get; set; } = [];
+    [Replaced] public List<string> LockedSiegeBoosters { get; set; } = [];
     /// <summary>By user id.</summary>
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public Dictionary<int, MemberParticipationStatus> MembersParticipatedStatus { get; set; } = [];
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public Dictionary<string, int> SiegeBoosters { get; set; } = [];
+    [Replaced] public Dictionary<int, MemberParticipationStatus> MembersParticipatedStatus { get; set; } = [];
+    [Replaced] public Dictionary<string, int> SiegeBoosters { get; set; } = [];
     /// <summary>Members who left, by user id.</summary>
     public Dictionary<int, LeftMemberInfo> LeftMemberInfos { get; set; } = [];
     public bool IsSigned { get; set; }

@@ -1,4 +1,4 @@
-using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
@@ -8,12 +8,10 @@ public class GuildWarState
     public string Id { get; set; } = "";
     public string[] ActiveFeatures { get; set; } = [];
     /// <summary>By guild id.</summary>
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public Dictionary<string, GuildSimpleInfo> Guilds { get; set; } = [];
+    [Replaced] public Dictionary<string, GuildSimpleInfo> Guilds { get; set; } = [];
     public bool Started { get; set; }
     /// <summary>By user id.</summary>
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public Dictionary<int, HeroesUsedState> HeroesUsed { get; set; } = [];
+    [Replaced] public Dictionary<int, HeroesUsedState> HeroesUsed { get; set; } = [];
     public WarState WarState { get; set; } = new();
     public string ChatChannelId { get; set; } = "";
     public string AlliesChatChannelId { get; set; } = "";

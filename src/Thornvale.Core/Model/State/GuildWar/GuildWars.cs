@@ -1,16 +1,13 @@
-using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
 /// <summary>The player's own wars: what was, what was claimed, what he has scored.</summary>
 public class GuildWars
 {
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<WarHistory> WarsHistory { get; set; } = [];
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public Dictionary<string, bool> RewardsStatus { get; set; } = [];
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public Dictionary<string, bool> IndividualRewardsStatus { get; set; } = [];
+    [Replaced] public List<WarHistory> WarsHistory { get; set; } = [];
+    [Replaced] public Dictionary<string, bool> RewardsStatus { get; set; } = [];
+    [Replaced] public Dictionary<string, bool> IndividualRewardsStatus { get; set; } = [];
     public string CurrentWarChatLocationId { get; set; } = "";
     public string CurrentWarAlliesChatLocationId { get; set; } = "";
     public Dictionary<string, IndividualWarPoints> IndividualPoints { get; set; } = [];

@@ -1,4 +1,4 @@
-using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
@@ -11,8 +11,7 @@ public class TeamData : IEquatable<TeamData>
     /// <summary>The field that it defends.</summary>
     public string FieldId { get; set; } = "";
     public SimpleDragon? Dragon { get; set; }
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<GuildWarHero?> Heroes { get; set; } = [];
+    [Replaced] public List<GuildWarHero?> Heroes { get; set; } = [];
     public int Power { get; set; }
     public int WonFights { get; set; }
     public int LostFights { get; set; }

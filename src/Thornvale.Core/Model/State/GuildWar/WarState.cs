@@ -28,13 +28,11 @@ public class TeamStateCollection : Collection<string, TeamState>;
 public class TeamState
 {
     /// <summary>The health that each hero has left, by id.</summary>
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public Dictionary<int, int> HeroesHealth { get; set; } = [];
+    [Replaced] public Dictionary<int, int> HeroesHealth { get; set; } = [];
     public int WonFights { get; set; }
     public int LostFights { get; set; }
     public int WinStreak { get; set; }
-    [JsonProperty("FieldId")]
-    public string UniqueFieldId { get; set; } = "";
+    [JsonProperty("FieldId")] public string UniqueFieldId { get; set; } = "";
     public bool InBattle { get; set; }
     public bool IsEnemyTeamPreparing { get; set; }
     public bool IsDefeated { get; set; }
@@ -76,14 +74,12 @@ public class GuildsPointStateCollection : Collection<string, GuildPointsType>;
 public class GuildPointsType
 {
     public int GuildPoints { get; set; }
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public Dictionary<int, WarState.UserPointsType> UsersPoints { get; set; } = [];
+    [Replaced] public Dictionary<int, WarState.UserPointsType> UsersPoints { get; set; } = [];
 }
 
 public class GuildTrapsStateCollection : Collection<string, TrapsState>;
 
 public class TrapsState
 {
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public Dictionary<string, TrapData> Traps { get; set; } = [];
+    [Replaced] public Dictionary<string, TrapData> Traps { get; set; } = [];
 }

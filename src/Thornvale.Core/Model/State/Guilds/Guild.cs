@@ -6,14 +6,10 @@ namespace Thornvale.Core.Model.State;
 /// <summary>A guild as lists show it.</summary>
 public class Guild : GuildProfile
 {
-    [JsonProperty("adminUserId")]
-    public int AdminId { get; set; }
-    [JsonProperty("guildPower")]
-    public int GuildPower { get; set; }
-    [JsonProperty("previousCheckInTier")]
-    public int PreviousCheckInTier { get; set; }
-    [JsonProperty("nextCheckInRewardTimestamp")]
-    public long NextCheckInRewardTimestamp { get; set; }
+    [JsonProperty("adminUserId")] public int AdminId { get; set; }
+    [JsonProperty("guildPower")] public int GuildPower { get; set; }
+    [JsonProperty("previousCheckInTier")] public int PreviousCheckInTier { get; set; }
+    [JsonProperty("nextCheckInRewardTimestamp")] public long NextCheckInRewardTimestamp { get; set; }
 }
 
 [JsonConverter(typeof(StringOptionalEnumConverter<GuildType>))]
@@ -26,6 +22,5 @@ public enum GuildType
 
 public struct JoinConditions
 {
-    [JsonProperty("commanderLevel")]
-    public int CommanderLevel { get; set; }
+    [JsonProperty("commanderLevel")] public int CommanderLevel { get; set; }
 }

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
@@ -6,10 +7,8 @@ public class CheckInData
 {
     public class Data
     {
-        [JsonProperty("timestamp")]
-        public long Timestamp { get; set; }
-        [JsonProperty("checkedIn")]
-        public bool CheckedIn { get; set; }
+        [JsonProperty("timestamp")] public long Timestamp { get; set; }
+        [JsonProperty("checkedIn")] public bool CheckedIn { get; set; }
     }
 
     public Data MemberCheckIn { get; set; } = new();
@@ -24,8 +23,7 @@ public class CheckInHistory
 public class GuildReward
 {
     public long NextRewardTimestamp { get; set; }
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<int> MemberClaimed { get; set; } = [];
+    [Replaced] public List<int> MemberClaimed { get; set; } = [];
     public int PreviousTier { get; set; }
     public int ReachTier { get; set; }
 }

@@ -1,51 +1,35 @@
 using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
 /// <summary>The player's guild. One instance lives on and is merged with each reply about the guild.</summary>
 public class GuildDetails : GuildProfile
 {
-    [JsonProperty("adminUserId")]
-    public int AdminUserId { get; set; }
-    [JsonProperty("creationTimestamp")]
-    public long CreationTimestamp { get; set; }
-    [JsonProperty("leaderMessage")]
-    public string LeaderMessage { get; set; } = "";
-    [JsonProperty("leaderMessageAuthorId")]
-    public int LeaderMessageAuthorId { get; set; }
-    [JsonProperty("leaderMessageNotifications", ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<int> LeaderMessageNotifications { get; set; } = [];
-    [JsonProperty("warMessage")]
-    public string WarMessage { get; set; } = "";
-    [JsonProperty("warMessageAuthorId")]
-    public int WarMessageAuthorId { get; set; }
-    [JsonProperty("warMessageNotifications", ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<int> WarMessageNotifications { get; set; } = [];
+    [JsonProperty("adminUserId")] public int AdminUserId { get; set; }
+    [JsonProperty("creationTimestamp")] public long CreationTimestamp { get; set; }
+    [JsonProperty("leaderMessage")] public string LeaderMessage { get; set; } = "";
+    [JsonProperty("leaderMessageAuthorId")] public int LeaderMessageAuthorId { get; set; }
+    [JsonProperty("leaderMessageNotifications"), Replaced] public List<int> LeaderMessageNotifications { get; set; } = [];
+    [JsonProperty("warMessage")] public string WarMessage { get; set; } = "";
+    [JsonProperty("warMessageAuthorId")] public int WarMessageAuthorId { get; set; }
+    [JsonProperty("warMessageNotifications"), Replaced] public List<int> WarMessageNotifications { get; set; } = [];
     public int[] MembersIds { get; set; } = [];
-    [JsonProperty("onlineMembers", ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<int> OnlineMembers { get; set; } = [];
-    [JsonProperty("internal")]
-    public InternalDetails InternalDetails { get; set; } = new();
-    [JsonProperty("score")]
-    public GuildScore GuildScore { get; set; } = new();
+    [JsonProperty("onlineMembers"), Replaced] public List<int> OnlineMembers { get; set; } = [];
+    [JsonProperty("internal")] public InternalDetails InternalDetails { get; set; } = new();
+    [JsonProperty("score")] public GuildScore GuildScore { get; set; } = new();
     /// <summary>These maps are by user id, but for the events.</summary>
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public Dictionary<int, CheckInData> CheckInData { get; set; } = [];
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public Dictionary<string, GuildEventDescription> Events { get; set; } = [];
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public Dictionary<int, MemberDetails> MembersDetails { get; set; } = [];
+    [Replaced] public Dictionary<int, CheckInData> CheckInData { get; set; } = [];
+    [Replaced] public Dictionary<string, GuildEventDescription> Events { get; set; } = [];
+    [Replaced] public Dictionary<int, MemberDetails> MembersDetails { get; set; } = [];
     public GuildReward CheckInRewards { get; set; } = new();
     public RaidBoss? RaidBoss { get; set; }
     public RaidBossCollection RaidBossHistory { get; set; } = new();
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<CheckInHistory> CheckInHistory { get; set; } = [];
+    [Replaced] public List<CheckInHistory> CheckInHistory { get; set; } = [];
     public GuildRules Rules { get; set; } = new();
     /// <summary>What the guild owns together.</summary>
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<GameItem> GameItems { get; set; } = [];
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<GuildCoinsDonation> DonationHistory { get; set; } = [];
+    [Replaced] public List<GameItem> GameItems { get; set; } = [];
+    [Replaced] public List<GuildCoinsDonation> DonationHistory { get; set; } = [];
     public long LastAnnouncementMessageTimestamp { get; set; }
     public GuildWarDetails WarData { get; set; } = new();
 

@@ -11,10 +11,8 @@ public class GuildMembershipStatus
 
 public class MembershipStatus
 {
-    [JsonProperty("status")]
-    public string Status { get; set; } = "";
-    [JsonProperty("joinRequestTimestamp")]
-    public long JoinRequestTimestamp { get; set; }
+    [JsonProperty("status")] public string Status { get; set; } = "";
+    [JsonProperty("joinRequestTimestamp")] public long JoinRequestTimestamp { get; set; }
 }
 
 sealed class GuildMembershipStatusConverter : PartConverter<GuildMembershipStatus, Dictionary<string, MembershipStatus>>

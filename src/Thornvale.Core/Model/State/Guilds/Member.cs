@@ -16,14 +16,9 @@ public class MemberDetails
 /// <summary>A member as others see him.</summary>
 public class Member
 {
-    [JsonProperty("username")]
-    public string Username { get; set; } = "";
-    [JsonProperty("userId")]
-    public int UserId { get; set; }
-    [JsonProperty("joinRequestTimestamp")]
-    public long JoinRequestTimestamp { get; set; }
-    [JsonProperty("score")]
-    public GuildScore Score { get; set; } = new();
-    [JsonProperty("profileInfo")]
-    public ProfileInfo Profile { get; set; } = new();
+    [JsonProperty("username")] public string Username { get; set; } = "";
+    [JsonProperty("userId")] public int UserId { get; set; }
+    [JsonProperty("joinRequestTimestamp")] public long JoinRequestTimestamp { get; set; }
+    [JsonProperty("score")] public GuildScore Score { get; set; } = new();
+    [JsonProperty("profileInfo")] public ProfileInfo Profile { get; set; } = new();
 }

@@ -1,5 +1,5 @@
-using Newtonsoft.Json;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
@@ -13,8 +13,7 @@ public class RaidBoss
     public string CreatureConfigId { get; set; } = "";
     public Creature Titan { get; set; } = new();
     // Read anew with each reply, or its lists would grow.
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public BattleConfig BattleConfig { get; set; } = new();
+    [Replaced] public BattleConfig BattleConfig { get; set; } = new();
     /// <summary>By battle id.</summary>
     public RaidBossFightSummaryCollection FightHistory { get; set; } = new();
     /// <summary>By player id.</summary>

@@ -17,56 +17,37 @@ public interface ICustomMarketSlot;
 
 public class MissingHeroShardsMarketSlot : ICustomMarketSlot
 {
-    [JsonProperty("limit")]
-    public int Limit { get; set; }
-    [JsonProperty("item_bought")]
-    public bool ItemBought { get; set; }
-    [JsonProperty("has_multiple_shards")]
-    public bool HasMultipleShards { get; set; }
-    [JsonProperty("cost")]
-    public Price Cost { get; set; }
-    [JsonProperty("item")]
-    public ShardReward ShardReward { get; set; } = new();
-    [JsonProperty("refresh_timestamp")]
-    public long RefreshTimestamp { get; set; }
+    [JsonProperty("limit")] public int Limit { get; set; }
+    [JsonProperty("item_bought")] public bool ItemBought { get; set; }
+    [JsonProperty("has_multiple_shards")] public bool HasMultipleShards { get; set; }
+    [JsonProperty("cost")] public Price Cost { get; set; }
+    [JsonProperty("item")] public ShardReward ShardReward { get; set; } = new();
+    [JsonProperty("refresh_timestamp")] public long RefreshTimestamp { get; set; }
 }
 
 public class RewardForMedalMarketSlot : ICustomMarketSlot
 {
-    [JsonProperty("cost")]
-    public Price Cost { get; set; }
-    [JsonProperty("reward")]
-    public RewardItem Reward { get; set; } = new();
-    [JsonProperty("is_unlocked")]
-    public bool IsUnlocked { get; set; }
+    [JsonProperty("cost")] public Price Cost { get; set; }
+    [JsonProperty("reward")] public RewardItem Reward { get; set; } = new();
+    [JsonProperty("is_unlocked")] public bool IsUnlocked { get; set; }
 }
 
 public class DailyGearMarketSlot : ICustomMarketSlot
 {
-    [JsonProperty("item_bought")]
-    public bool ItemBought { get; set; }
-    [JsonProperty("refresh_timestamp")]
-    public long RefreshTimestamp { get; set; }
-    [JsonProperty("reward")]
-    public RewardItem Reward { get; set; } = new();
-    [JsonProperty("cost")]
-    public Price Cost { get; set; }
+    [JsonProperty("item_bought")] public bool ItemBought { get; set; }
+    [JsonProperty("refresh_timestamp")] public long RefreshTimestamp { get; set; }
+    [JsonProperty("reward")] public RewardItem Reward { get; set; } = new();
+    [JsonProperty("cost")] public Price Cost { get; set; }
 }
 
 public class SimpleItemWithPriceMarketSlot : ICustomMarketSlot
 {
-    [JsonProperty("cost")]
-    public Price Cost { get; set; }
-    [JsonProperty("reward")]
-    public RewardItem Reward { get; set; } = new();
-    [JsonProperty("end_timestamp")]
-    public long EndTimestamp { get; set; }
-    [JsonProperty("has_unlimited_purchase_time")]
-    public bool HasUnlimitedPurchaseTime { get; set; }
-    [JsonProperty("limit")]
-    public MarketSlotLimit? Limit { get; set; }
-    [JsonProperty("item_bought")]
-    public bool ItemBought { get; set; }
+    [JsonProperty("cost")] public Price Cost { get; set; }
+    [JsonProperty("reward")] public RewardItem Reward { get; set; } = new();
+    [JsonProperty("end_timestamp")] public long EndTimestamp { get; set; }
+    [JsonProperty("has_unlimited_purchase_time")] public bool HasUnlimitedPurchaseTime { get; set; }
+    [JsonProperty("limit")] public MarketSlotLimit? Limit { get; set; }
+    [JsonProperty("item_bought")] public bool ItemBought { get; set; }
 }
 
 /// <summary>Slots of a kind that this client does not know are left out.</summary>

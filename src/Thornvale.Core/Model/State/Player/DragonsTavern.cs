@@ -1,4 +1,4 @@
-using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
@@ -13,8 +13,7 @@ public class DragonsTavern
     public long NextMissionsRerollTimestamp { get; set; }
     public int FreeRerollsLeftCount { get; set; }
     public int SkippedMinutes { get; set; }
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<TavernMission> Missions { get; set; } = [];
+    [Replaced] public List<TavernMission> Missions { get; set; } = [];
 }
 
 public class TavernMission

@@ -1,4 +1,4 @@
-using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
@@ -12,12 +12,9 @@ public class OnBoardProgress
     public const int COMPLETE_AWAKE = 600;
     public const int COMPLETE = 1000;
 
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<string> HexesTutorialShown { get; set; } = [];
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<ContentType> UnlockedContents { get; set; } = [];
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public Dictionary<ContentType, int> ContentTutorialProgress { get; set; } = [];
+    [Replaced] public List<string> HexesTutorialShown { get; set; } = [];
+    [Replaced] public List<ContentType> UnlockedContents { get; set; } = [];
+    [Replaced] public Dictionary<ContentType, int> ContentTutorialProgress { get; set; } = [];
 
     public int GetProgress(ContentType content) => ContentTutorialProgress.GetValueOrDefault(content);
     public bool IsUnlocked(ContentType content) => UnlockedContents.Contains(content);

@@ -1,12 +1,11 @@
-using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
 /// <summary>How long the player has been without luck, by scroll.</summary>
 public class PitySystem
 {
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public Dictionary<string, int> UnluckyScrollsStreak { get; set; } = [];
+    [Replaced] public Dictionary<string, int> UnluckyScrollsStreak { get; set; } = [];
 
     public void Reset() => UnluckyScrollsStreak.Clear();
 }

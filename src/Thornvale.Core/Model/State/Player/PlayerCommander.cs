@@ -1,4 +1,4 @@
-using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
@@ -20,8 +20,7 @@ public class PlayerCommander
     public CommanderBoost? VipBoost { get; set; }
     public CommanderBoost? XpItemBoost { get; set; }
     public CommanderBoost? FreeGearRemovalBoost { get; set; }
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<Difficulty> UnlockedDifficulties { get; set; } = [];
+    [Replaced] public List<Difficulty> UnlockedDifficulties { get; set; } = [];
 
     public ProfileInfo ToProfileInfo(SpecialItems specialItems, string leagueId) =>
         ProfileInfo.FromUserDetailsBaseInfo(ToUserDetailsBaseInfo(specialItems, leagueId));

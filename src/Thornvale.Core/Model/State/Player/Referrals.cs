@@ -1,4 +1,4 @@
-using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
@@ -8,8 +8,7 @@ public class Referrals
     public bool Removed { get; set; }
     /// <summary>The server names only those that are new.</summary>
     public List<int> ClaimedRewards { get; set; } = [];
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<ReferralSlot> ReferralSlots { get; set; } = [];
+    [Replaced] public List<ReferralSlot> ReferralSlots { get; set; } = [];
 }
 
 public class ReferralSlot

@@ -1,11 +1,10 @@
-using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
 public class RefreshStamps
 {
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<Stamp> Stamps { get; set; } = [];
+    [Replaced] public List<Stamp> Stamps { get; set; } = [];
 }
 
 public class Stamp

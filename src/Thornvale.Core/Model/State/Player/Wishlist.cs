@@ -1,12 +1,11 @@
 using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
 /// <summary>The heroes whom the player hopes to summon.</summary>
 public class Wishlist
 {
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<string> SelectedHeroes { get; set; } = [];
-    [JsonProperty("unsuccessful_tries")]
-    public int UnsuccessfulTries { get; set; }
+    [Replaced] public List<string> SelectedHeroes { get; set; } = [];
+    [JsonProperty("unsuccessful_tries")] public int UnsuccessfulTries { get; set; }
 }

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
@@ -6,8 +7,7 @@ namespace Thornvale.Core.Model.State;
 public class PvpData
 {
     /// <summary>By user id.</summary>
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public Dictionary<int, SimpleOpponentInfo> Opponents { get; set; } = [];
+    [Replaced] public Dictionary<int, SimpleOpponentInfo> Opponents { get; set; } = [];
     public long FreeRefreshOpponentsTimestamp { get; set; }
     public PvpReward PreviousSeasonRewards { get; set; } = new();
     public PvpReward PreviousCycleRewards { get; set; } = new();
@@ -17,8 +17,7 @@ public class PvpData
     public long SeasonEndTimestamp { get; set; }
     public int CycleWeek { get; set; }
     public LeagueData CurrentLeagueData { get; set; } = new();
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<string> DefenseBackgrounds { get; set; } = [];
+    [Replaced] public List<string> DefenseBackgrounds { get; set; } = [];
     public string ActiveDefenseBackground { get; set; } = "";
     public bool HasNewSeasonStarted { get; set; }
     public bool HasNewCycleStarted { get; set; }
@@ -34,8 +33,7 @@ public class PvpData
 public class PvpReward
 {
     public string Id { get; set; } = "";
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<RewardItem> Prizes { get; set; } = [];
+    [Replaced] public List<RewardItem> Prizes { get; set; } = [];
     public bool Claimed { get; set; }
     public string PreviousLeagueId { get; set; } = "";
     public int PreviousPoints { get; set; }

@@ -5,12 +5,9 @@ namespace Thornvale.Core.Model.State;
 /// <summary>An opponent as the arena offers him.</summary>
 public class SimpleOpponentInfo
 {
-    [JsonProperty("team")]
-    public SimplePlayerTeam DefenseTeam { get; set; } = new();
-    [JsonProperty("userProfileInfo")]
-    public ProfileInfo ProfileInfo { get; set; } = new();
-    [JsonProperty("arenaPoints")]
-    public int ArenaPoints { get; set; }
+    [JsonProperty("team")] public SimplePlayerTeam DefenseTeam { get; set; } = new();
+    [JsonProperty("userProfileInfo")] public ProfileInfo ProfileInfo { get; set; } = new();
+    [JsonProperty("arenaPoints")] public int ArenaPoints { get; set; }
     public int WinStreakArenaPoints { get; set; }
     public int RankPlace { get; set; }
     public int PointsChange { get; set; }

@@ -1,4 +1,4 @@
-using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
@@ -6,8 +6,7 @@ namespace Thornvale.Core.Model.State;
 public class PathOfDestiny
 {
     public QuestsCollection? Quests { get; set; }
-    [JsonProperty(ObjectCreationHandling = ObjectCreationHandling.Replace)]
-    public List<string> FinishedQuests { get; set; } = [];
+    [Replaced] public List<string> FinishedQuests { get; set; } = [];
 }
 
 public class QuestsCollection : Collection<string, Quest>;
