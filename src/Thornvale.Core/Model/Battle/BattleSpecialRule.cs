@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.Battle;
 
 /// <summary>A rule that the server adds to one battle. What the text and the number mean depends on the type.</summary>
@@ -11,7 +8,6 @@ public class BattleSpecialRule
     public int Value { get; set; }
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<BattleRuleType>))]
 public enum BattleRuleType
 {
     UNDEFINED,

@@ -1,9 +1,5 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.Battle;
 
-[JsonConverter(typeof(StringOptionalEnumConverter<CreatureAttribute>))]
 public enum CreatureAttribute
 {
     MAX_HEALTH,

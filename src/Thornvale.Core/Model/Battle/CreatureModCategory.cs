@@ -1,10 +1,6 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.Battle;
 
 /// <summary>What a creature modifier changes. The number is also its priority.</summary>
-[JsonConverter(typeof(StringOptionalEnumConverter<CreatureModCategory>))]
 public enum CreatureModCategory
 {
     UNDEFINED,

@@ -1,10 +1,6 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.Battle;
 
 /// <summary>Where a change of mana came from.</summary>
-[JsonConverter(typeof(StringOptionalEnumConverter<ManaChangeType>))]
 public enum ManaChangeType
 {
     UNDEFINED,

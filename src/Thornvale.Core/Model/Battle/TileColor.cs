@@ -1,10 +1,6 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.Battle;
 
 /// <summary>The colour of tiles, creatures and dragons. The last ones are relations that rules use, not colours.</summary>
-[JsonConverter(typeof(StringOptionalEnumConverter<TileColor>))]
 public enum TileColor
 {
     UNDEFINED,

@@ -11,8 +11,12 @@ sealed class ModelContractResolver : DefaultContractResolver
 
     readonly StrictIntConverter _strictInt = new();
 
-    protected override JsonConverter? ResolveContractConverter(Type objectType) =>
-        base.ResolveContractConverter(objectType) ?? (objectType.IsIntegerType() ? _strictInt : EnumMapConverterFor(objectType, replace: false));
+    protected override JsonConverter? ResolveContractConverter(Type objectType) => base.ResolveContractConverter(objectType) ?? objectType switch
+    {
+        { IsEnum: true } => (JsonConverter)Activator.CreateInstance(typeof(StringOptionalEnumConverter<>).MakeGenericType(objectType))!,
+        _ when objectType.IsIntegerType() => _strictInt,
+        _ => EnumMapConverterFor(objectType, replace: false),
+    };
 
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
     {

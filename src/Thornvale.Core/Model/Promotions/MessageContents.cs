@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Core.Model.Promotions;
@@ -16,7 +14,6 @@ public class SimpleInfoMessage : CrmContent
     public Type MessageType { get; set; }
     public Dictionary<string, string> Texts { get; set; } = [];
 
-    [JsonConverter(typeof(StringOptionalEnumConverter<Type>))]
     public enum Type
     {
         REFERRALS,
@@ -30,7 +27,6 @@ public class RedirectInfoMessage : CrmWindowContent
     public Type MessageType { get; set; }
     public string RedirectLink { get; set; } = "";
 
-    [JsonConverter(typeof(StringOptionalEnumConverter<Type>))]
     public enum Type
     {
         PRIME,

@@ -115,7 +115,7 @@ public class ModelJsonTests
     {
         var strict = typeof(ModelJson).Assembly.GetTypes()
             .Where(type => type.IsEnum && type.Namespace?.StartsWith("Thornvale.Core.Model") == true)
-            .Where(type => Record.Exception(() => JsonConvert.DeserializeObject("\"NO SUCH NAME\"", type)) != null);
+            .Where(type => Record.Exception(() => JsonConvert.DeserializeObject("\"NO SUCH NAME\"", type, ModelJson.Settings)) != null);
         Assert.Empty(strict);
     }
 }

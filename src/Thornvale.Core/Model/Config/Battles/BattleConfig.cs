@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Core.Model.Config;
@@ -51,7 +50,6 @@ public class GearBoundaryStars
     public int Max { get; set; }
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<BattleHexTag>))]
 public enum BattleHexTag
 {
     UNKNOWN,

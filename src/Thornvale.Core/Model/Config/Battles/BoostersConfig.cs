@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 
@@ -34,7 +33,6 @@ public class BoosterConfig
     public List<BoosterCategory> Categories { get; set; } = [];
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<BoosterCategory>))]
 public enum BoosterCategory
 {
     SUPPORT,

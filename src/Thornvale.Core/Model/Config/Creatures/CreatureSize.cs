@@ -1,9 +1,5 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.Config;
 
-[JsonConverter(typeof(StringOptionalEnumConverter<CreatureSize>))]
 public enum CreatureSize
 {
     NORMAL,

@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.Config;
 
 public class GearSetConfigs : List<GearSetConfig>
@@ -28,7 +25,6 @@ public class GearSetConfig
         public string Effect { get; set; } = "";
     }
 
-    [JsonConverter(typeof(StringOptionalEnumConverter<EffectType>))]
     public enum EffectType
     {
         UNDEFINED,

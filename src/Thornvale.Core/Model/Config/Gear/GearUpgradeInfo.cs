@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>What the next upgrades of a piece of gear cost and give, as the server computes it.</summary>
@@ -19,7 +16,6 @@ public class GearUpgradeInfo
     public int[] GuaranteeUpgradeCost { get; set; } = [];
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<GearUpgradeStatus>))]
 public enum GearUpgradeStatus
 {
     AVAILABLE,

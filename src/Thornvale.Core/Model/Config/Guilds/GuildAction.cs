@@ -1,10 +1,6 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>What a rank may permit.</summary>
-[JsonConverter(typeof(StringOptionalEnumConverter<GuildAction>))]
 public enum GuildAction
 {
     GRANT_RANK,

@@ -1,10 +1,6 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The currencies that a screen can show in its top bar.</summary>
-[JsonConverter(typeof(StringOptionalEnumConverter<CurrencyType>))]
 public enum CurrencyType
 {
     COIN,

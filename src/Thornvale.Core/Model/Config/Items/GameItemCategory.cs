@@ -1,10 +1,6 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>What kind of thing a game item is.</summary>
-[JsonConverter(typeof(StringOptionalEnumConverter<GameItemCategory>))]
 public enum GameItemCategory
 {
     UNDEFINED,

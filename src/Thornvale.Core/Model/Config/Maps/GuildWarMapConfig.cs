@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Core.Model.Config;
@@ -49,7 +48,6 @@ public class GuildWarMapTileConfig
         public SerializableVector3 Scale { get; set; } = new(1, 1, 1);
     }
 
-    [JsonConverter(typeof(StringOptionalEnumConverter<FieldType>))]
     public enum FieldType
     {
         EMPTY,

@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Core.Model.Config;
@@ -32,7 +31,6 @@ public class HexMapConfig
         Tiles.Where(tile => _directions.Any(direction => axial + direction == tile.Axial));
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<MapType>))]
 public enum MapType
 {
     UNDEFINED,

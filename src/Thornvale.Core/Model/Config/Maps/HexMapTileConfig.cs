@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Core.Model.Config;
@@ -17,7 +15,6 @@ public class HexMapTileConfig
     public string ActionId { get; set; } = "";
     public List<string> Tags { get; set; } = [];
 
-    [JsonConverter(typeof(StringOptionalEnumConverter<FieldType>))]
     public enum FieldType
     {
         Empty,

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Core.Model.Config;
@@ -36,7 +34,6 @@ public class LobbyMapTileConfig
     public List<string> ChildTiles { get; set; } = [];
     public bool IsDetailClickable { get; set; }
 
-    [JsonConverter(typeof(StringOptionalEnumConverter<FieldType>))]
     public enum FieldType
     {
         EMPTY,

@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Core.Model.Config;
@@ -43,7 +42,6 @@ public class PortalMapTileConfig
 
     [JsonProperty("flip_x")] public bool FlipX { get; set; }
 
-    [JsonConverter(typeof(StringOptionalEnumConverter<FieldType>))]
     public enum FieldType
     {
         EMPTY,

@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The table of contents of the library in the game.</summary>
@@ -26,7 +23,6 @@ public class LibrarySubcategoryConfig
     public LinkType LinkType { get; set; }
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<LinkType>))]
 public enum LinkType
 {
     /// <summary>A help page inside the game.</summary>

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Core.Model.Config;
@@ -14,7 +12,6 @@ public class PodQuestData
     public List<RewardItem> Prizes { get; set; } = [];
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<PodTier>))]
 public enum PodTier
 {
     NORMAL,

@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.Config;
 
@@ -42,7 +41,6 @@ public class TargetRule
     public RuleDirection Direction { get; set; }
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<RuleDirection>))]
 public enum RuleDirection
 {
     HIGHEST,

@@ -1,10 +1,6 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The stat that an amount is computed from.</summary>
-[JsonConverter(typeof(StringOptionalEnumConverter<BaseSourceType>))]
 public enum BaseSourceType
 {
     UNDEFINED,

@@ -1,10 +1,6 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The creatures that a skill affects.</summary>
-[JsonConverter(typeof(StringOptionalEnumConverter<SkillScope>))]
 public enum SkillScope
 {
     UNDEFINED,

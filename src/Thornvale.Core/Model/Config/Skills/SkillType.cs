@@ -1,10 +1,6 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>Selects the class of a skill's record.</summary>
-[JsonConverter(typeof(StringOptionalEnumConverter<SkillType>))]
 public enum SkillType
 {
     UNDEFINED,

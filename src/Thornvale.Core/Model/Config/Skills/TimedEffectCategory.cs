@@ -1,10 +1,6 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The kind of a timed effect; selects the class of its record.</summary>
-[JsonConverter(typeof(StringOptionalEnumConverter<TimedEffectCategory>))]
 public enum TimedEffectCategory
 {
     UNDEFINED,

@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.Config;
 
@@ -51,7 +50,6 @@ public class BombTimedEffectConfig : TimedEffectConfig
 }
 
 /// <summary>When in its owner's turn the effect acts and counts down.</summary>
-[JsonConverter(typeof(StringOptionalEnumConverter<TimedEffectTrigger>))]
 public enum TimedEffectTrigger
 {
     END_TURN,

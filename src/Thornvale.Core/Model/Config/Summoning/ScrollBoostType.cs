@@ -1,10 +1,6 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>Selects the class of a boost.</summary>
-[JsonConverter(typeof(StringOptionalEnumConverter<ScrollBoostType>))]
 public enum ScrollBoostType
 {
     UNDEFINED,

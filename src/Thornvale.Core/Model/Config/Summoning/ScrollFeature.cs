@@ -1,10 +1,6 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The boosts that a scroll takes part in.</summary>
-[JsonConverter(typeof(StringOptionalEnumConverter<ScrollFeature>))]
 public enum ScrollFeature
 {
     UNDEFINED,

@@ -1,6 +1,4 @@
-using Newtonsoft.Json;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.Config;
 
@@ -20,7 +18,6 @@ public readonly record struct TavernMissionRarityRequirementConfig(IReadOnlyList
 public readonly record struct TavernMissionPowerRequirementConfig(IReadOnlyList<int> Power) : ITavernMissionRequirementConfig;
 
 /// <summary>The names of the requirements in JSON.</summary>
-[JsonConverter(typeof(StringOptionalEnumConverter<TavernMissionRequirementType>))]
 public enum TavernMissionRequirementType
 {
     COLOR,

@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.Messages;
 
 namespace Thornvale.Core.Model.State;
@@ -16,7 +15,6 @@ public class ChatMessage : BaseResponseMsg
     [JsonProperty("timestamp")] public new long Timestamp { get; set; }
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<TextMessageType>))]
 public enum TextMessageType
 {
     Unknown,

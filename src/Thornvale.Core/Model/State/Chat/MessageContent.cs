@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
@@ -63,7 +62,6 @@ public class WarResultGuildData
     public int Points { get; set; }
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<WarResultStatus>))]
 public enum WarResultStatus
 {
     FIRST_GUILD_WIN,

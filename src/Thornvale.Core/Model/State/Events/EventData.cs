@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>What an event is about.</summary>
@@ -28,7 +25,6 @@ public class EventData
     public string StoryWindowContent { get; set; } = "";
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<InGameEventSpecialType>))]
 public enum InGameEventSpecialType
 {
     GUILD,

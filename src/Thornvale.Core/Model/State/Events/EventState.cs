@@ -1,12 +1,10 @@
 using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
 /// <summary>How far an event has come, and what the player has claimed of it.</summary>
 public class EventState
 {
-    [JsonConverter(typeof(StringOptionalEnumConverter<EventCurrentState>))]
     public enum EventCurrentState { PENDING, STARTED, COMPLETED, FINISHED }
 
     public bool CanClaimTournamentPrizesPerPlace { get; set; }

@@ -1,10 +1,6 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>The group in which an event is shown.</summary>
-[JsonConverter(typeof(StringOptionalEnumConverter<InGameEventTag>))]
 public enum InGameEventTag
 {
     COMMON,

@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
@@ -40,7 +39,6 @@ public class TrapData
     public int Used { get; set; }
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<MemberParticipationStatus>))]
 public enum MemberParticipationStatus
 {
     ACTIVE,

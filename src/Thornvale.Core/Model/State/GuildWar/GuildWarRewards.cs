@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
 public class GuildWarRewards
@@ -10,7 +7,6 @@ public class GuildWarRewards
 
 public class RewardInfo
 {
-    [JsonConverter(typeof(StringOptionalEnumConverter<RewardState>))]
     public enum RewardState { UNDEFINED, CLOSED, CLOSED_TREASURE, OPENED_NORMAL, OPENED_TREASURE }
 
     public RewardState State { get; set; }

@@ -57,7 +57,6 @@ public class GuildWarFieldState
     public FieldAimType AimType { get; set; }
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<FieldAimType>))]
 public enum FieldAimType
 {
     NONE,

@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
@@ -12,7 +11,6 @@ public class Guild : GuildProfile
     [JsonProperty("nextCheckInRewardTimestamp")] public long NextCheckInRewardTimestamp { get; set; }
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<GuildType>))]
 public enum GuildType
 {
     UNDEFINED,

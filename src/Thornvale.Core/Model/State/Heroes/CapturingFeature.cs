@@ -1,10 +1,6 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>What holds a hero, so that nothing else may use it.</summary>
-[JsonConverter(typeof(StringOptionalEnumConverter<CapturingFeature>))]
 public enum CapturingFeature
 {
     NONE,

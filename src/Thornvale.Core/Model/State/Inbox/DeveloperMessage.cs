@@ -43,7 +43,6 @@ public class GiftReceivedDeveloperMessageDetails : DeveloperMessageDetails
     public string RewardTitle { get; set; } = "";
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<DeveloperMessageType>))]
 public enum DeveloperMessageType { DEFAULT, GUILD_OFFER, GIFT_RECEIVED }
 
 sealed class DeveloperMessageDetailsConverter : VariantConverter<DeveloperMessageDetails>

@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>A reward that waits to be collected.</summary>
@@ -18,7 +15,6 @@ public class PlayerInboxRewardsCollection : Collection<int, WaitingReward>
     public int Capacity { get; set; }
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<WaitingRewardType>))]
 public enum WaitingRewardType
 {
     UNDEFINED,

@@ -1,6 +1,4 @@
-using Newtonsoft.Json;
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
@@ -53,7 +51,6 @@ public class ShardItem : GameItem
     public string RelatedGameItem { get; set; } = "";
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<Dust>))]
 public enum Dust
 {
     STARDUST_RED,

@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
@@ -76,7 +75,6 @@ public class CrmPromotionNotificationDetails : InGameNotificationDetails
     public ScenesForCrm[] Scenes { get; set; } = [ScenesForCrm.REGION_MAP, ScenesForCrm.HEX_MAP];
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<ScenesForCrm>))]
 public enum ScenesForCrm
 {
     UNDEFINED,

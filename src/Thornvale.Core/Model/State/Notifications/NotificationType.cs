@@ -1,9 +1,5 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
-[JsonConverter(typeof(StringOptionalEnumConverter<NotificationType>))]
 public enum NotificationType
 {
     EMPTY,

@@ -1,10 +1,6 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>The contents that the player unlocks one after the other.</summary>
-[JsonConverter(typeof(StringOptionalEnumConverter<ContentType>))]
 public enum ContentType
 {
     NONE,

@@ -20,7 +20,6 @@ public class LongRunningProcessCollection : Collection<int, LongRunningProcess>
     public override string CollectionId => "RunningProcesses";
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<ProcessType>))]
 public enum ProcessType
 {
     UNDEFINED,
@@ -28,7 +27,6 @@ public enum ProcessType
     HERO_SUMMON_SELECTION,
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<ProcessStatus>))]
 public enum ProcessStatus
 {
     CREATED,

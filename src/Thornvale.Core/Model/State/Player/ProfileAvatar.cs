@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
 public class ProfileAvatar
@@ -11,7 +8,6 @@ public class ProfileAvatar
     public ProfileAvatarType Type { get; set; }
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<ProfileAvatarType>))]
 public enum ProfileAvatarType
 {
     UNDEFINED,

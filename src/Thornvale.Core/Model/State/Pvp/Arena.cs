@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
@@ -12,7 +11,6 @@ public class Arena
 
 public class ArenaSlot
 {
-    [JsonConverter(typeof(StringOptionalEnumConverter<JobState>))]
     public enum JobState { EMPTY, WORKING, FINISHED }
 
     public int SlotLevel { get; set; }

@@ -1,6 +1,4 @@
-using Newtonsoft.Json;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
@@ -28,7 +26,6 @@ public class BattleReport
     public SimplePlayerTeam GetCurrentOpponentDefenseTeam() => OpponentInfo.DefenseTeam;
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<PvpBattleType>))]
 public enum PvpBattleType
 {
     Undefined,

@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>Where the player stands on the hex map of a region.</summary>
@@ -35,7 +32,6 @@ public class HexMapState
         public List<TierRewardState> TierRewardStates { get; set; } = [];
     }
 
-    [JsonConverter(typeof(StringOptionalEnumConverter<FieldStatus>))]
     public enum FieldStatus { HIDDEN, VISIBLE }
 
     public TileState? GetTileState(string name) => TileStates.Find(tile => tile.Name == name);

@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
@@ -23,7 +22,6 @@ public class Region
     public RegionsLockStatus RegionStatus => !Unlocked ? RegionsLockStatus.Locked : Visited ? RegionsLockStatus.Unlocked : RegionsLockStatus.ToUnlock;
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<RegionsLockStatus>))]
 public enum RegionsLockStatus { Locked, ToUnlock, Unlocked }
 
 public static class RegionExtensions

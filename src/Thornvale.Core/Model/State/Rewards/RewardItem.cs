@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 
@@ -38,7 +37,6 @@ public class RewardInboxDescription
     public int Batch { get; set; }
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<RewardStatus>))]
 public enum RewardStatus
 {
     ACQUIRED,

@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
 public class Subscription
@@ -11,7 +8,6 @@ public class Subscription
     public string Source { get; set; } = "";
 }
 
-[JsonConverter(typeof(StringOptionalEnumConverter<SubscriptionStatus>))]
 public enum SubscriptionStatus
 {
     UNDEFINED,
