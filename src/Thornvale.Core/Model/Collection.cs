@@ -1,6 +1,4 @@
 using System.Runtime.Serialization;
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Core.Model;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Core.Model.Battle;
 
 /// <summary>All that a battle is made from, as the battle mode assembles it from the server's start reply.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Model.Battle;
 
 /// <summary>One side of a battle.</summary>

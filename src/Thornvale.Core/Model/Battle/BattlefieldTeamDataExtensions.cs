@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Model.Battle;
 
 public static class BattlefieldTeamDataExtensions

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Core.Model.Battle;
 
 public class CreatureModsConfig : ConfigTables

@@ -1,5 +1,4 @@
 using System.Collections;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
 namespace Thornvale.Core.Model.Json;

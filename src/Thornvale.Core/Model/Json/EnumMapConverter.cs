@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Thornvale.Core.Model.Json;
 
 /// <summary>Reads a map whose keys are names of an enumeration by the same rule as its values: an unknown name is the zero value, not an error.</summary>

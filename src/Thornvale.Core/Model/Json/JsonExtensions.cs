@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Thornvale.Core.Model.Json;
 
 /// <summary>Steps through JSON that fail with a clear error instead of running past the end.</summary>

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Thornvale.Core.Model.Messages;
 
 /// <summary>What every request to the game server has in common.</summary>

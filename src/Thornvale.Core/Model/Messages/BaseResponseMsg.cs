@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Model.Messages;
 
 /// <summary>The base of the bodies that repeat their envelope.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Model.Promotions;
 
 /// <summary>A time in which scrolls are better than usual, for this player.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Core.Model.Promotions;
 
 /// <summary>Rewards for watching a video.</summary>

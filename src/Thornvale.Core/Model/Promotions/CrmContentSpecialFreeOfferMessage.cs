@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Core.Model.Promotions;
 
 /// <summary>A package for a currency of the game.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Core.Model.Promotions;
 
 /// <summary>The promotions that are active for the player, in the server's order.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Model.Promotions;
 
 /// <summary>A promotion that arrives as a message in the inbox.</summary>

@@ -1,7 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Model.Promotions;
 
 /// <summary>A row of free and paid steps, taken one after the other.</summary>

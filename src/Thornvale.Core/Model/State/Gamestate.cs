@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Core.Model.State;

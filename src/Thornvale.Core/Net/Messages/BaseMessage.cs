@@ -1,8 +1,5 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.Messages;
 
 namespace Thornvale.Core.Net.Messages;
 

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.Messages;
-
 namespace Thornvale.Core.Net.Messages;
 
 /// <summary>A route on which the client asks and the server replies.</summary>

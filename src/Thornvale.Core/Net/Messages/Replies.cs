@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Messages;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Net.Messages;
 
 /// <summary>A reply or push with a body of the route's own.</summary>

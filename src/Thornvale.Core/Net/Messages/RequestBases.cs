@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Core.Net.Messages;

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Thornvale.Core.Net.Rest;
 
 /// <summary>Who the player is, and where he plays: the answer to every sign-in.</summary>

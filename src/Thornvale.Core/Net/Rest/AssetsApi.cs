@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Thornvale.Core.Net.Rest;
 
 /// <summary>Where bundles and pages are served.</summary>

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Thornvale.Core.Net.Rest;
 
 public sealed class HealthCheckApi(RestApi rest)

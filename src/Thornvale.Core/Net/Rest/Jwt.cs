@@ -1,6 +1,5 @@
 using System.Buffers.Text;
 using System.Text;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace Thornvale.Core.Net.Rest;

@@ -1,8 +1,6 @@
 using System.Net;
 using System.Net.Http.Headers;
 using System.Text;
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Core.Net.Rest;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The leagues of the arena, from the lowest up.</summary>

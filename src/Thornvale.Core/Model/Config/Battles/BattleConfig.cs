@@ -1,7 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>A battle against computer-led enemies, for one difficulty.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Model.Config;
 
 public class BoostersConfig : ConfigTables

@@ -1,7 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>An enemy or hero as lists show it. A display value of 0 means that the real one is shown.</summary>

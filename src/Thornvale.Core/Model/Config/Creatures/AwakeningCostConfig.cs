@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The dust that each awakening step costs, by the hero's rarity. The entry at place i takes a hero from awakening i to the next.</summary>

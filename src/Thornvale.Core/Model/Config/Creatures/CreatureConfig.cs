@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The static data of a hero, boss or titan.</summary>

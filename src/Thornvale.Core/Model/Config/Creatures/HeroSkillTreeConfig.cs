@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>One skill tree of a hero, as the server sends it on demand. Nodes refer to each other by their place in the list.</summary>

@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>A dragon's statistics and the cost of its levels.</summary>

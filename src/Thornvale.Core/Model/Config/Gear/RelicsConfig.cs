@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Core.Model.Config;
 
 public class RelicsConfig : ConfigTables

@@ -1,5 +1,4 @@
 using System.Runtime.Serialization;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Core.Model.Config;
 

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>A kind of game item, known by its name.</summary>

@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Core.Model.Config;

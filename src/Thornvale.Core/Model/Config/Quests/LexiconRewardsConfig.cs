@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The rewards for collecting whole families, single heroes and relics.</summary>

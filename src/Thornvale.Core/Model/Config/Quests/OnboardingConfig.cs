@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Thornvale.Core.Model.Config;
 
 public class OnboardingConfig

@@ -1,8 +1,4 @@
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Json;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Core.Model.Config;
 

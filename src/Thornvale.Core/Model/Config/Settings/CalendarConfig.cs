@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>A calendar that gives the player one prize a day.</summary>

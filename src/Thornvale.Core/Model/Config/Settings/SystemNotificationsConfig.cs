@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The daily window, in device time, in which the system shows no notifications. It crosses midnight when it starts after its end.</summary>

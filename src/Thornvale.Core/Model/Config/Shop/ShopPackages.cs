@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>What all packages of the shop have in common.</summary>

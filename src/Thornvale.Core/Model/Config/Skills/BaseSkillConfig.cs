@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>What all skills have in common. The type selects the class; an unknown type is read as this one.</summary>

@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>A buff, debuff or state that stays on a creature for some turns. The category selects the class.</summary>

@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Shared;
 using static Thornvale.Core.Model.Config.TimedEffectCategory;
 

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>The summons of events, which share one pity counter.</summary>

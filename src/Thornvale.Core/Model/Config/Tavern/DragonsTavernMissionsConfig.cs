@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Model.Config;
 
 public class DragonsTavernMissionsConfig : List<DragonsTavernMissionConfig>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>What the team of a tavern mission must have.</summary>

@@ -1,7 +1,5 @@
 using System.Globalization;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Core.Model.Config;
 

@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Messages;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>A message of a chat channel; it also comes as a reply of its own.</summary>

@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>What a player writes.</summary>

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>The gear of a hero that a player shows in the chat.</summary>

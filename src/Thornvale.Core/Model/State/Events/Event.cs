@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>An event that runs for a time, with the player's points in it.</summary>

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>How far an event has come, and what the player has claimed of it.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
 public class GameCalendars

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>The ids of the gear that a hero wears; -1 for an empty slot.</summary>

@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>A piece of gear.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>The guild's side of a war: where it stands, and what its members have prepared.</summary>

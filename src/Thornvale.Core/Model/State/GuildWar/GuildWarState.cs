@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>The running war as a whole. One instance lives on and takes over what the war's replies bring.</summary>

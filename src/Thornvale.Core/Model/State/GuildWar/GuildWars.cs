@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>The player's own wars: what was, what was claimed, what he has scored.</summary>

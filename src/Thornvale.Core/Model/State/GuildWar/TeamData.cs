@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>A member's team in a guild war. Two teams are equal when they would fight the same.</summary>

@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
 public class WarState

@@ -1,6 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>The player's guild. One instance lives on and is merged with each reply about the guild.</summary>

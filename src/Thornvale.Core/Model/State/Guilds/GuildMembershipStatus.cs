@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>The player's requests to join guilds, by guild id.</summary>

@@ -1,7 +1,4 @@
 using System.ComponentModel;
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Core.Model.State;
 

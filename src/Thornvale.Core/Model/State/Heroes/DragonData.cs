@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>One dragon at one level, with all that screens and battles need. The empty value is no dragon.</summary>

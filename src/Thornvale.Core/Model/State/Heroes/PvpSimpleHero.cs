@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>An opponent's hero.</summary>

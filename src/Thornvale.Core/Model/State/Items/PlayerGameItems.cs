@@ -1,6 +1,4 @@
 using System.Collections;
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Core.Model.State;
 

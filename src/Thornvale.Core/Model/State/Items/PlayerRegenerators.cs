@@ -1,5 +1,4 @@
 using System.Collections;
-using Newtonsoft.Json;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Core.Model.State;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>The markets whose offers are refreshed.</summary>

@@ -1,7 +1,4 @@
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.Json;
 
 namespace Thornvale.Core.Model.State;
 

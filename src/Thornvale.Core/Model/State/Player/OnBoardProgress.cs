@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>Which parts of the game are open, and how far each has been explained.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Json;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>How long the player has been without luck, by scroll.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Messages;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>When the server will be away. It also comes as a message of its own.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>Levels that strengthen all heroes of a colour, by statistic.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>Reports of past arena battles.</summary>

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Thornvale.Core.Model.State;
 
 /// <summary>A task that counts up to a target.</summary>

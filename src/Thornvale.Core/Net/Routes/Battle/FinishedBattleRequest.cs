@@ -1,7 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.Messages;
-
 namespace Thornvale.Core.Net.Routes;
 
 /// <summary>What every battle reports at its end, whichever route it takes.</summary>

@@ -1,7 +1,5 @@
 using System.ComponentModel;
 using System.Globalization;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Core.Net.Routes;
 

@@ -1,4 +1,3 @@
-using Newtonsoft.Json;
 using Thornvale.Core.Net.Messages;
 
 namespace Thornvale.Core.Net.Routes;

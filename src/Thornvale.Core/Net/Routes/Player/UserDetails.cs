@@ -1,6 +1,4 @@
-using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Core.Net.Routes;
 

@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Net.Messages;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Messages;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Messages;
 
 namespace Thornvale.Core.Net.Routes;

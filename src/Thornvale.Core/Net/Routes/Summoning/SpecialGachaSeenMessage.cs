@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Net.Messages;
 
 namespace Thornvale.Core.Net.Routes;
