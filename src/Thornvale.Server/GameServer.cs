@@ -22,6 +22,9 @@ namespace Thornvale.Server;
 /// <summary>The game server: HTTP for signing in and downloads, and the game's own protocol beside it.</summary>
 public sealed class GameServer : IAsyncDisposable
 {
+    /// <summary>Whoever still takes no answer when the server ends is cut off after so long.</summary>
+    static readonly TimeSpan LastWords = TimeSpan.FromSeconds(3);
+
     readonly WebApplication _app;
     readonly long _started = Stopwatch.GetTimestamp();
 
@@ -39,6 +42,7 @@ public sealed class GameServer : IAsyncDisposable
         });
 
         var services = builder.Services;
+        services.Configure<HostOptions>(host => host.ShutdownTimeout = LastWords);
         if (!options.OwnsProcess) services.AddSingleton<IHostLifetime, GuestLifetime>();
         services.AddSingleton(this).AddSingleton(world).AddSingleton(options.Time);
         services.AddSingleton(_ => new Database(Path.Combine(options.DataFolder, "server.db")));
