@@ -6,13 +6,7 @@ public class ClaimSeasonRewardsMessage : GamestateWithResponseMessage<ClaimSeaso
 {
     public override string Name => "arenaPvp/ClaimSeasonRewards";
 
-    public class Request : BaseRequestMsg
-    {
-        [JsonProperty("cycle_id")] public string CycleId { get; set; } = "";
-    }
+    public class Request : ClaimCycleRewardsMessage.Request;
 
-    public class Response
-    {
-        [JsonProperty("prizes")] public List<RewardItem> Prizes { get; set; } = [];
-    }
+    public class Response : ClaimCycleRewardsMessage.Response;
 }

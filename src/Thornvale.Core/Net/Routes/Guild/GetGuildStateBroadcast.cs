@@ -9,8 +9,5 @@ public class GetGuildStateBroadcast : ResponseOnlyBroadcast<GetGuildStateBroadca
     /// <summary>The body is merged into the live guild too.</summary>
     protected override ResponseType ResponseObject() => new() { GuildState = Context.GuildDetails };
 
-    public class ResponseType : MessageResponseBase
-    {
-        public GuildDetails? GuildState { get; set; }
-    }
+    public class ResponseType : GetGuildMessage.ResponseType;
 }

@@ -17,8 +17,5 @@ public class GuildCreateMessage : GamestateWithResponseMessage<GuildCreateMessag
         [JsonProperty("gender")] public Gender AdminGender { get; set; }
     }
 
-    public class Response : BaseResponseMsg
-    {
-        [JsonProperty("details")] public GuildDetails? Details { get; set; }
-    }
+    public class Response : GuildDetailsMessage.Response;
 }

@@ -6,8 +6,5 @@ public class GuildJoinRequestedMessage : GuildWithResponseMessage<BaseRequestMsg
 {
     public override string Name => "guild/JoinRequested";
 
-    public class Response : BaseResponseMsg
-    {
-        [JsonProperty("details")] public GuildDetails? Details { get; set; }
-    }
+    public class Response : GuildDetailsMessage.Response;
 }

@@ -12,8 +12,5 @@ public class GuildKickMessage : GuildWithResponseMessage<GuildKickMessage.Reques
         [JsonProperty("reason")] public string Reason { get; set; } = "";
     }
 
-    public class Response : BaseResponseMsg
-    {
-        [JsonProperty("details")] public GuildDetails? Details { get; set; }
-    }
+    public class Response : GuildDetailsMessage.Response;
 }

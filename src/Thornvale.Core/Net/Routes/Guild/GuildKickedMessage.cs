@@ -6,9 +6,8 @@ public class GuildKickedMessage : GuildWithResponseMessage<BaseRequestMsg, Guild
 {
     public override string Name => "guild/Kicked";
 
-    public class Response : BaseResponseMsg
+    public class Response : GuildDetailsMessage.Response
     {
-        [JsonProperty("details")] public GuildDetails? Details { get; set; }
         [JsonProperty("reason")] public string Reason { get; set; } = "";
     }
 }

@@ -8,8 +8,5 @@ public class GuildPendingRequestsMessage : GuildWithResponseMessage<GuildPending
 
     public class Request : BaseRequestMsg;
 
-    public class Response : BaseResponseMsg
-    {
-        [JsonProperty("Clans")] public List<Guild> Guilds { get; set; } = [];
-    }
+    public class Response : GuildListMessage.Response;
 }

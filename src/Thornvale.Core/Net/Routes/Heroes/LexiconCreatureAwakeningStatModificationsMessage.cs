@@ -11,8 +11,5 @@ public class LexiconCreatureAwakeningStatModificationsMessage : ResponseOnlyMess
         public string Id { get; set; } = "";
     }
 
-    public class Response
-    {
-        public List<AwakeningStatModifier> StatModifications { get; set; } = [];
-    }
+    public class Response : CreatureAwakeningStatModificationsMessage.Response;
 }

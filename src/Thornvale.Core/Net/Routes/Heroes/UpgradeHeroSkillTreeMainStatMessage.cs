@@ -13,8 +13,5 @@ public class UpgradeHeroSkillTreeMainStatMessage : GamestateWithResponseMessage<
         public string CreatureMainSkillTreeId { get; set; } = "";
     }
 
-    public class Response : BaseResponseMsg
-    {
-        public bool BloodStarAdded { get; set; }
-    }
+    public class Response : BuySkillTreeNodeMessage.Response;
 }

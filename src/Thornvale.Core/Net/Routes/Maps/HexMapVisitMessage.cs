@@ -13,8 +13,5 @@ public class HexMapVisitMessage : GamestateWithResponseMessage<HexMapVisitMessag
         public Difficulty Difficulty { get; set; }
     }
 
-    public class Response
-    {
-        public HexMapState? HexMapState { get; set; }
-    }
+    public class Response : HexMapGetStateMessage.Response;
 }

@@ -12,8 +12,5 @@ public class CustomMarketBuyItemMessage : GamestateWithResponseMessage<CustomMar
         public string ItemName { get; set; } = "";
     }
 
-    public class CustomMarketBuyItemResponse : BaseResponseMsg
-    {
-        public RewardItem? BoughtItem { get; set; }
-    }
+    public class CustomMarketBuyItemResponse : MarketBuyItemResponse;
 }

@@ -12,10 +12,8 @@ public class OpenScrollsMessage : GamestateWithResponseMessage<OpenScrollsMessag
         public int Amount { get; set; }
     }
 
-    public class Response
+    public class Response : BuyAndOpenScrollMessage.Response
     {
-        public List<RewardItem> Prizes { get; set; } = [];
-        public bool Blessed { get; set; }
         public CreatureRarity Rarity { get; set; }
     }
 }

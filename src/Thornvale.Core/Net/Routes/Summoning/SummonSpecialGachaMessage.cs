@@ -11,10 +11,5 @@ public class SummonSpecialGachaMessage : GamestateWithResponseMessage<SummonSpec
         [JsonProperty("gacha_id")] public string GachaId { get; set; } = "";
     }
 
-    public class Response
-    {
-        public List<RewardItem> Prizes { get; set; } = [];
-        public bool Blessed { get; set; }
-        public CreatureRarity Rarity { get; set; }
-    }
+    public class Response : OpenScrollsMessage.Response;
 }
