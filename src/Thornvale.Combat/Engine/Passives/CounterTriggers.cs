@@ -1,20 +1,20 @@
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Gathers the hits from the board and strikes back at the last attacker at the end of a turn.</summary>
-sealed class CounterattackEffectTrigger(
-    CreatureBattleState invoker, TriggerRule rule, ISkill? skill, int priority, int threshold, string effectIcon, string passiveAbilityId)
+sealed class CounterattackEffectTrigger(CreatureBattleState invoker, TriggerRule rule, ISkill? skill, PassiveAbilityConfig config)
     : RuledTrigger(rule), IEventTrigger, ICounterPassiveEffectView
 {
-    readonly NamedCount _hits = new(rule.Data, threshold);
+    readonly NamedCount _hits = new(rule.Data, config.Threshold);
     CreatureBattleState? _lastAttacker;
 
-    public int Priority => priority;
+    public int Priority => config.Priority;
     public bool HideEffect => false;
-    public string EffectIcon => effectIcon;
-    public string PassiveAbilityId => passiveAbilityId;
+    public string EffectIcon => config.EffectIcon;
+    public string PassiveAbilityId => config.PassiveAbilityId;
     public DisplayMethodType DisplayMethod => DisplayMethodType.COUNTDOWN;
     public int Counter => _hits.Counter;
     public int Threshold => _hits.Threshold;
@@ -46,14 +46,14 @@ sealed class CounterattackEffectTrigger(
 
 /// <summary>Shows a count that the ability's other triggers keep.</summary>
 sealed class CounterDisplayEffectTrigger(
-    CreatureBattleState invoker, TriggerRule rule, int threshold, string effectIcon, string passiveAbilityId, DisplayMethodType displayMethod)
+    CreatureBattleState invoker, TriggerRule rule, PassiveAbilityConfig config, DisplayMethodType displayMethod)
     : RuledTrigger(rule), ICounterPassiveEffectView
 {
     public bool HideEffect => !Rule.Applies(invoker);
-    public string EffectIcon => effectIcon;
-    public string PassiveAbilityId => passiveAbilityId;
+    public string EffectIcon => config.EffectIcon;
+    public string PassiveAbilityId => config.PassiveAbilityId;
     public DisplayMethodType DisplayMethod => displayMethod;
     public int Counter => (int)Rule.GetStrength(invoker);
-    public int Threshold => threshold;
+    public int Threshold => config.Threshold;
     public TileColor InvokerColor => invoker.CreatureColor;
 }

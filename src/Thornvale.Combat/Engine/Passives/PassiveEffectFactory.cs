@@ -57,8 +57,7 @@ public sealed class PassiveEffectFactory(
             case Composite:
                 return CreateElements(config, path, invoker, prepare);
             case TrapComposite:
-                var trap = new GuildWarTrapEffectTrigger(build.Rule, config.Category, config.PassiveAbilityId, config.PassiveIcon, config.Priority);
-                return [trap, .. CreateElements(config, path, invoker, prepare)];
+                return [new GuildWarTrapEffectTrigger(build.Rule, config), .. CreateElements(config, path, invoker, prepare)];
             default:
                 return PassiveKinds.Find(config.Category)?.Invoke(build) ?? [new ErrorTrigger($"Unsupported Passive: {config.Category}")];
         }

@@ -91,37 +91,19 @@ static class PassiveKinds
         ["wave_boss"] = build => [build.On(DEATH, HOLDER, EffectExecutors.KillWave(build.Invoker))],
         ["recast"] = build => [new RecastTrigger(build.Invoker, build.Rule, build.CreateSkill(), true)],
         ["persistent_recast"] = build => [new RecastTrigger(build.Invoker, build.Rule, build.CreateSkill(), false)],
-        ["counterattack"] = build =>
-        [
-            new CounterattackEffectTrigger(
-                build.Invoker, build.Rule, build.CreateSkill(), build.Config.Priority, build.Config.Threshold, build.Config.EffectIcon,
-                build.Config.PassiveAbilityId),
-        ],
+        ["counterattack"] = build => [new CounterattackEffectTrigger(build.Invoker, build.Rule, build.CreateSkill(), build.Config)],
         ["display_counter"] = build => [DisplayCounter(build, DisplayMethodType.RAW)],
         ["display_counter_countdown"] = build => [DisplayCounter(build, DisplayMethodType.COUNTDOWN)],
-        ["resurrection"] = NeedsSkill(build =>
-        [
-            new PhoenixResurrectionEffectTrigger(
-                build.Invoker, build.CreateSkill()!, build.Config.ChangeFactor, build.Config.Category, build.Config.EffectIcon, build.Config.PassiveAbilityId),
-        ]),
+        ["resurrection"] = NeedsSkill(build => [new PhoenixResurrectionEffectTrigger(build.Invoker, build.CreateSkill()!, build.Config)]),
         ["life_steal"] = build => [LifeStealByBlocks(build), LifeStealBySkills(build)],
         ["life_steal_blocks"] = build => [LifeStealByBlocks(build)],
         ["life_steal_ability"] = build => [LifeStealBySkills(build)],
-        ["add_mod"] = build => [new AddModStatsModifier(build.Rule, build.CreateMods(), build.Config.EffectIcon, build.Config.PassiveAbilityId)],
-        ["infect_mod"] = build =>
-            [new InfectModStatsModifier(build.Invoker, build.Owner, build.Rule, build.CreateMods(), build.Config.PassiveAbilityId)],
-        ["share_mod"] = build => [new ShareModStatsModifier(build.Invoker, build.Owner, build.Rule, build.CreateMods(), build.Config.PassiveAbilityId)],
+        ["add_mod"] = build => [new AddModStatsModifier(build.Rule, build.CreateMods(), build.Config)],
+        ["infect_mod"] = build => [new InfectModStatsModifier(build.Invoker, build.Owner, build.Rule, build.CreateMods(), build.Config)],
+        ["share_mod"] = build => [new ShareModStatsModifier(build.Invoker, build.Owner, build.Rule, build.CreateMods(), build.Config)],
         ["overkill"] = build => [new OverkillStatsModifier(build.Rule)],
-        ["pvp_rage"] = build =>
-        [
-            new RageEffectTrigger(
-                build.Invoker, build.Rule, build.CreateMods(), build.Config.Priority, build.Config.Threshold, build.Config.ChangeFactor, build.Config.Category),
-        ],
-        ["raid_boss_rage"] = build =>
-        [
-            new TitanRageEffectTrigger(
-                build.Invoker, build.Rule, build.CreateMods(), build.Config.Priority, build.Config.Threshold, build.Config.ChangeFactor, build.Config.Category),
-        ],
+        ["pvp_rage"] = build => [new RageEffectTrigger(build.Invoker, build.Rule, build.CreateMods(), build.Config)],
+        ["raid_boss_rage"] = build => [new TitanRageEffectTrigger(build.Invoker, build.Rule, build.CreateMods(), build.Config)],
     };
 
     static readonly FrozenDictionary<string, PassiveKind> Kinds =
@@ -168,7 +150,7 @@ static class PassiveKinds
         build.On(SKILL_ATTACK, build.ConditionNamesTarget ? FIRST_TARGET : ONLY_TARGET, build.InvokeSkill(passTarget, clearTarget: !passTarget));
 
     static CounterDisplayEffectTrigger DisplayCounter(PassiveBuild build, DisplayMethodType displayMethod) =>
-        new(build.Invoker, build.Rule, build.Config.Threshold, build.Config.EffectIcon, build.Config.PassiveAbilityId, displayMethod);
+        new(build.Invoker, build.Rule, build.Config, displayMethod);
 
     static AttackerBoardHitLifeStealEffect LifeStealByBlocks(PassiveBuild build) => new(build.Invoker, build.Rule, build.Config.ChangeFactor);
 

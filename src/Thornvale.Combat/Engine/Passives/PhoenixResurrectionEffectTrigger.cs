@@ -1,21 +1,21 @@
 using Thornvale.Combat.Rules;
+using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Gives the holder an extra life, and casts a skill when it is used.</summary>
-sealed class PhoenixResurrectionEffectTrigger(
-    CreatureBattleState invoker, ISkill skill, float restoreHealthFactor, string category, string effectIcon, string passiveAbilityId)
+sealed class PhoenixResurrectionEffectTrigger(CreatureBattleState invoker, ISkill skill, PassiveAbilityConfig config)
     : IEventTrigger, IStatsModifier, IPassiveEffectView, IPassiveEffectModel
 {
-    readonly CreatureLife _additionalLife = new() { RestoreHealthFactor = restoreHealthFactor };
+    readonly CreatureLife _additionalLife = new() { RestoreHealthFactor = config.ChangeFactor };
 
     public int Priority => 0;
-    public string Category => category;
+    public string Category => config.Category;
 
     /// <summary>The life was used, and its skill cast.</summary>
     public bool HideEffect { get; private set; }
-    public string EffectIcon => effectIcon;
-    public string PassiveAbilityId => passiveAbilityId;
+    public string EffectIcon => config.EffectIcon;
+    public string PassiveAbilityId => config.PassiveAbilityId;
 
     public bool Answers(BattleEventKind kind) => kind == BattleEventKind.LIFE_CONSUMED;
 
@@ -25,7 +25,7 @@ sealed class PhoenixResurrectionEffectTrigger(
         if (!_additionalLife.Consumed || HideEffect)
             return;
         HideEffect = true;
-        battleEvent.Actions.Add(new PhoenixResurrectionPassiveEffectAction { Category = category, Invoker = invoker });
+        battleEvent.Actions.Add(new PhoenixResurrectionPassiveEffectAction { Category = Category, Invoker = invoker });
         battleEvent.Requests.Add(new InvokeSkillRequest { Invoker = invoker, Skill = skill, DisplayAsActiveSkill = true });
     }
 

@@ -1,4 +1,5 @@
 using Thornvale.Combat.Rules;
+using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Combat.Engine;
 
@@ -10,22 +11,21 @@ public interface IRageTrigger
 }
 
 /// <summary>A rage whose strength the ability's condition and formula decide.</summary>
-class RageEffectTrigger(
-    CreatureBattleState invoker, TriggerRule rule, ICreatureMod[] mods, int priority, int threshold, float changeFactor, string category)
+class RageEffectTrigger(CreatureBattleState invoker, TriggerRule rule, ICreatureMod[] mods, PassiveAbilityConfig config)
     : ModsModifier(rule, mods), IEventTrigger, IPassiveEffectModel, IRageTrigger
 {
-    readonly NamedCount _turns = new(rule.Data, threshold);
+    readonly NamedCount _turns = new(rule.Data, config.Threshold);
 
-    public int Priority => priority;
-    public string Category => category;
+    public int Priority => config.Priority;
+    public string Category => config.Category;
 
     protected CreatureBattleState Invoker => invoker;
-    protected float ChangeFactor => changeFactor;
+    protected float ChangeFactor => config.ChangeFactor;
 
     /// <summary>The rage works from 0 on.</summary>
     protected int RageTimer => _turns.Counter - _turns.Threshold;
 
-    protected virtual float Modificator => Rule.GetStrength(invoker) * changeFactor;
+    protected virtual float Modificator => Rule.GetStrength(invoker) * ChangeFactor;
 
     public bool Answers(BattleEventKind kind) => kind == BattleEventKind.END_TURN;
 
@@ -41,7 +41,7 @@ class RageEffectTrigger(
         return CreateAction();
     }
 
-    RagePassiveEffectAction CreateAction() => new() { Invoker = invoker, Category = category, RageTimer = RageTimer, Modificator = Modificator };
+    RagePassiveEffectAction CreateAction() => new() { Invoker = invoker, Category = Category, RageTimer = RageTimer, Modificator = Modificator };
 
     public override void ModifyStats(CreatureBattleState target) => AddMods(target);
 
@@ -49,9 +49,8 @@ class RageEffectTrigger(
 }
 
 /// <summary>The rage of a guild's titan: it shakes off all debuffs and grows with every turn.</summary>
-sealed class TitanRageEffectTrigger(
-    CreatureBattleState invoker, TriggerRule rule, ICreatureMod[] mods, int priority, int threshold, float changeFactor, string category)
-    : RageEffectTrigger(invoker, rule, mods, priority, threshold, changeFactor, category)
+sealed class TitanRageEffectTrigger(CreatureBattleState invoker, TriggerRule rule, ICreatureMod[] mods, PassiveAbilityConfig config)
+    : RageEffectTrigger(invoker, rule, mods, config)
 {
     protected override float Modificator => RageTimer < 0 ? 0 : ChangeFactor * (RageTimer + 1);
 

@@ -1,3 +1,5 @@
+using Thornvale.Core.Model.Config;
+
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Adds creature modifiers to a recomputation while the condition holds.</summary>
@@ -26,12 +28,12 @@ abstract class ModsModifier(TriggerRule rule, ICreatureMod[] mods) : RuledTrigge
 }
 
 /// <summary>Works on its holder, whose card shows it while it does.</summary>
-sealed class AddModStatsModifier(TriggerRule rule, ICreatureMod[] mods, string effectIcon, string passiveAbilityId)
+sealed class AddModStatsModifier(TriggerRule rule, ICreatureMod[] mods, PassiveAbilityConfig config)
     : ModsModifier(rule, mods), IPassiveEffectView
 {
     public bool HideEffect { get; private set; }
-    public string EffectIcon => effectIcon;
-    public string PassiveAbilityId => passiveAbilityId;
+    public string EffectIcon => config.EffectIcon;
+    public string PassiveAbilityId => config.PassiveAbilityId;
 
     public override void ModifyStats(CreatureBattleState target) => HideEffect = !AddMods(target);
 
@@ -40,12 +42,12 @@ sealed class AddModStatsModifier(TriggerRule rule, ICreatureMod[] mods, string e
 
 /// <summary>Changes nothing on its owner; the copies on the opponents work.</summary>
 sealed class InfectModStatsModifier(
-    CreatureBattleState invoker, SkillInvoker owner, TriggerRule rule, ICreatureMod[] mods, string passiveAbilityId)
+    CreatureBattleState invoker, SkillInvoker owner, TriggerRule rule, ICreatureMod[] mods, PassiveAbilityConfig config)
     : ModsModifier(rule, mods), IInfectable
 {
     public bool Infectable => invoker == owner;
     public bool Infection => invoker != owner;
-    public string Id => passiveAbilityId;
+    public string Id => config.PassiveAbilityId;
 
     public override void ModifyStats(CreatureBattleState target)
     {
@@ -58,11 +60,11 @@ sealed class InfectModStatsModifier(
 
 /// <summary>Works on its owner and, through copies, on the owner's companions.</summary>
 sealed class ShareModStatsModifier(
-    CreatureBattleState invoker, SkillInvoker owner, TriggerRule rule, ICreatureMod[] mods, string passiveAbilityId)
+    CreatureBattleState invoker, SkillInvoker owner, TriggerRule rule, ICreatureMod[] mods, PassiveAbilityConfig config)
     : ModsModifier(rule, mods), IShareable
 {
     public bool Shareable => invoker == owner;
-    public string Id => passiveAbilityId;
+    public string Id => config.PassiveAbilityId;
 
     public override void ModifyStats(CreatureBattleState target) => AddMods(target);
 

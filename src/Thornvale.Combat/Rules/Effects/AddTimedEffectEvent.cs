@@ -43,7 +43,7 @@ public sealed record Replaced(CreatureBattleState Target, TimedEffect Effect, Ti
 }
 
 /// <summary>The target resists the effect, or has no room for it.</summary>
-public sealed record NotApplied(CreatureBattleState Target, TimedEffect Effect, TimedEffectChangeType ChangeType, string Reason)
+public sealed record NotApplied(CreatureBattleState Target, TimedEffect Effect, TimedEffectChangeType ChangeType)
     : AddTimedEffectEvent(Target, Effect)
 {
     internal override void Apply(BattleActionChanges changes, int order) => Record(changes, order, ChangeType);
@@ -60,7 +60,7 @@ public sealed record SpellBlocked(CreatureBattleState Target, TimedEffect Effect
 }
 
 /// <summary>The target has the same effect already, and a better one.</summary>
-public sealed record Ignored(CreatureBattleState Target, TimedEffect Effect, string Reason) : AddTimedEffectEvent(Target, Effect)
+public sealed record Ignored(CreatureBattleState Target, TimedEffect Effect) : AddTimedEffectEvent(Target, Effect)
 {
     internal override void Apply(BattleActionChanges changes, int order) { }
 }

@@ -20,48 +20,25 @@ public static class TimedEffectSystem
         SkillAttackMod attackMod,
         float randomAttackChance)
     {
-        if (Refuse(invoker, target, effect, trueChance, gameConfig, attackMod, randomAttackChance) is { } refusal)
-            return refusal;
+        if (IsImmune(target, effect))
+            return new NotApplied(target, effect, effect.Beneficial ? TimedEffectChangeType.BLOCKED : TimedEffectChangeType.RESISTED);
+        if (!effect.Beneficial && HasSpellShield(target))
+            return new SpellBlocked(target, effect);
+        if (!effect.Beneficial && !trueChance && Resists(target, invoker, gameConfig, attackMod.AccuracyModificator, randomAttackChance))
+            return new NotApplied(target, effect, TimedEffectChangeType.RESISTED);
         var existing = effect.Stackable ? null : FindSame(target, effect.Config);
         if (existing == null)
-        {
-            return IsTimedEffectStackFull(target)
-                ? new NotApplied(target, effect, TimedEffectChangeType.FULL, "stack is full")
-                : new Applied(target, effect);
-        }
-        return existing.CanBeReplaced(target, effect)
-            ? new Replaced(target, effect, existing)
-            : new Ignored(target, effect, "cannot replace existing effect");
+            return IsTimedEffectStackFull(target) ? new NotApplied(target, effect, TimedEffectChangeType.FULL) : new Applied(target, effect);
+        return existing.CanBeReplaced(target, effect) ? new Replaced(target, effect, existing) : new Ignored(target, effect);
     }
 
-    static AddTimedEffectEvent? Refuse(
-        SkillInvoker invoker,
-        CreatureBattleState target,
-        TimedEffect effect,
-        bool trueChance,
-        BattlefieldConfig gameConfig,
-        SkillAttackMod attackMod,
-        float randomAttackChance)
-    {
-        var refusal = effect.Beneficial ? TimedEffectChangeType.BLOCKED : TimedEffectChangeType.RESISTED;
-        if (effect.Beneficial && target.BlockPositiveTimedEffects)
-            return new NotApplied(target, effect, refusal, "by status block");
-        if (!effect.Beneficial && target.Immune)
-            return new NotApplied(target, effect, refusal, "by Immune");
-        if (target.StatusResistance.Contains(effect.Category))
-            return new NotApplied(target, effect, refusal, "passive Resistance category");
-        if (target.StatusResistanceId.Contains(effect.Config.TimedEffectId))
-            return new NotApplied(target, effect, refusal, "passive Resistance by status id");
-        if (effect.Beneficial)
-            return null;
-        if (HasSpellShield(target))
-            return new SpellBlocked(target, effect);
-        if (trueChance || invoker.IgnoreResistance || invoker is not CreatureBattleState source)
-            return null;
-        var resistance = CalculateTimedEffectResistanceWithColorAffinity(source, target, gameConfig, attackMod.AccuracyModificator);
-        var roll = Rounding.ToInt(randomAttackChance * 100);
-        return resistance >= roll ? new NotApplied(target, effect, refusal, $"ACC {roll} vs {resistance} RES") : null;
-    }
+    static bool IsImmune(CreatureBattleState target, TimedEffect effect) =>
+        (effect.Beneficial ? target.BlockPositiveTimedEffects : target.Immune) ||
+        target.StatusResistance.Contains(effect.Category) || target.StatusResistanceId.Contains(effect.Config.TimedEffectId);
+
+    static bool Resists(CreatureBattleState target, SkillInvoker invoker, BattlefieldConfig config, int accuracyMod, float randomChance) =>
+        invoker is CreatureBattleState { IgnoreResistance: false } source &&
+        CalculateTimedEffectResistanceWithColorAffinity(source, target, config, accuracyMod) >= Rounding.ToInt(randomChance * 100);
 
     /// <summary>Carries out what was decided and recomputes the target's statistics.</summary>
     public static void Apply(AddTimedEffectEvent effectEvent, BattleActionChanges changes, int order)
@@ -87,11 +64,8 @@ public static class TimedEffectSystem
         }
         foreach (var effect in effects)
         {
-            if (effect.Active)
-                continue;
-            effect.OnRemove(target, changes);
-            changes.TimedEffectChanges.Add(new TimedEffectChange { Creature = target, TimedEffect = effect, ChangeType = TimedEffectChangeType.EXPIRED });
-            target.TimedEffects.Remove(effect);
+            if (!effect.Active)
+                Remove(target, effect, TimedEffectChangeType.EXPIRED, changes, 0);
         }
         Recompute(target, wasReady, changes, 0);
     }
@@ -112,11 +86,14 @@ public static class TimedEffectSystem
         CreatureBattleState target, IReadOnlyCollection<TimedEffect> removeList, BattleActionChanges changes, TimedEffectChangeType changeType, int order)
     {
         foreach (var effect in target.TimedEffects.FindAll(removeList.Contains))
-        {
-            effect.OnRemove(target, changes);
-            changes.TimedEffectChanges.Add(new TimedEffectChange { Creature = target, TimedEffect = effect, ChangeType = changeType, Order = order });
-            target.TimedEffects.Remove(effect);
-        }
+            Remove(target, effect, changeType, changes, order);
+    }
+
+    static void Remove(CreatureBattleState target, TimedEffect effect, TimedEffectChangeType changeType, BattleActionChanges changes, int order)
+    {
+        effect.OnRemove(target, changes);
+        changes.TimedEffectChanges.Add(new TimedEffectChange { Creature = target, TimedEffect = effect, ChangeType = changeType, Order = order });
+        target.TimedEffects.Remove(effect);
     }
 
     public static void RemoveEffects(
