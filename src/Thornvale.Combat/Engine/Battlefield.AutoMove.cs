@@ -45,7 +45,7 @@ public sealed partial class Battlefield
     }
 
     /// <summary>Anybody on the side may use a skill, not only the creature whose turn it is. The dragon comes last.</summary>
-    SkillInvoker? FindReadyInvoker(TurnContext turn)
+    static SkillInvoker? FindReadyInvoker(TurnContext turn)
     {
         foreach (var creature in turn.Allies.AllCreatures())
         {

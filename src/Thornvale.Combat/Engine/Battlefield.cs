@@ -27,6 +27,7 @@ public sealed partial class Battlefield : IBattlefield, ITurnRule2, IBattleField
     /// <summary>The battle stands before its teams do, since skills and passive effects are built over it; they come with the setup.</summary>
     public Battlefield(
         BattlefieldConfig config,
+        BattleType battleType,
         IBattleRandom random,
         IBattleLog log,
         BattleParameters parameters,
@@ -36,6 +37,7 @@ public sealed partial class Battlefield : IBattlefield, ITurnRule2, IBattleField
         _config = config;
         _onBoosterUsed = onBoosterUsed;
         _battleId = battleId;
+        BattleType = battleType;
         Random = random;
         Log = log;
         Parameters = parameters;
@@ -52,6 +54,7 @@ public sealed partial class Battlefield : IBattlefield, ITurnRule2, IBattleField
     public AutoAttack AutoSwapRules { get; }
     public BattlefieldTargetManager TargetManager { get; }
     public BattlefieldStats Stats { get; private set; } = null!;
+    public BattleType BattleType { get; }
     public BattleParameters Parameters { get; }
 
     public int TurnIndex => _context.TurnIndex;

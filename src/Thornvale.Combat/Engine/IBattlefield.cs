@@ -11,6 +11,7 @@ public interface IBattleSituation
     CreatureBattleState? CurrentTurnCreature { get; }
     CreatureTeam HeroTeam { get; }
     CreatureTeam EnemyTeam { get; }
+    BattleType BattleType { get; }
     BattleParameters Parameters { get; }
     IBattleRandom Random { get; }
     IBattleLog Log { get; }

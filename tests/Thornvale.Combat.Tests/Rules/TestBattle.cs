@@ -36,6 +36,7 @@ sealed class TestBattle : IBattleSituation
     public CreatureBattleState? CurrentTurnCreature { get; set; }
     public CreatureTeam HeroTeam { get; } = new() { TeamType = BattleTeam.HEROES, Waves = [[]] };
     public CreatureTeam EnemyTeam { get; } = new() { TeamType = BattleTeam.ENEMIES, Waves = [[]] };
+    public BattleType BattleType => BattleType.HEX_MAP;
     public BattleParameters Parameters { get; } = new();
     public IBattleRandom Random => Draws;
     public IBattleLog Log => _log;
@@ -58,7 +59,7 @@ sealed class TestBattle : IBattleSituation
             Id = sign * (wave.Count + 1), Health = 1000, StartHealth = health, Attack = 100, Color = color, ManaGainFactor = 1, OptimalTileTargetChance = 1,
         };
         change?.Invoke(record);
-        var creature = new CreatureBattleState(record, null, team, wave.Count, record.Attack);
+        var creature = new CreatureBattleState(record, null, team, wave.Count);
         wave.Add(creature);
         return creature;
     }
@@ -72,7 +73,7 @@ sealed class TestBattle : IBattleSituation
         config.SkillId = SkillId;
         Skills.Skills.RemoveAll(skill => skill.SkillId == SkillId);
         Skills.Skills.Add(config);
-        return new SkillFactory(Skills, Effects, Config, this).Create(owner, SkillId, BattleType.HEX_MAP);
+        return new SkillFactory(Skills, Effects, Config, this).Create(owner, SkillId);
     }
 
     /// <summary>Uses a skill in a new action, aimed at the target's side if there is a target.</summary>

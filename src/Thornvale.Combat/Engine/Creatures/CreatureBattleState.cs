@@ -19,7 +19,7 @@ public sealed partial class CreatureBattleState : ManaSkillInvoker
     readonly TriggerIndex _triggers = new();
     int _extraPriority;
 
-    public CreatureBattleState(Creature creature, Func<float>? speedGainProvider, CreatureTeam side, int position, int extraPriority)
+    public CreatureBattleState(Creature creature, Func<float>? speedGainProvider, CreatureTeam side, int position)
     {
         Creature = creature;
         Side = side;
@@ -27,7 +27,7 @@ public sealed partial class CreatureBattleState : ManaSkillInvoker
         Health = creature.StartHealth;
         Alive = Health > 0;
         _speedGainProvider = speedGainProvider;
-        _extraPriority = extraPriority;
+        _extraPriority = creature.Attack;
         ResetStats();
     }
 

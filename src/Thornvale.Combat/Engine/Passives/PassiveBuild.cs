@@ -1,5 +1,4 @@
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Combat.Engine;
@@ -12,7 +11,6 @@ sealed class PassiveBuild(
     PassiveAbilityConfig config,
     CreatureBattleState invoker,
     SkillInvoker owner,
-    BattleType battleType,
     IBattleSkillData root,
     IBattlefield battlefield,
     SkillFactory skillFactory,
@@ -27,9 +25,12 @@ sealed class PassiveBuild(
 
     public TriggerRule Rule => _rule ??= CreateRule();
 
+    /// <summary>What the triggers of an element are built from when this ability consists of others.</summary>
+    public PassiveBuild For(PassiveAbilityConfig element) => new(element, invoker, owner, root, battlefield, skillFactory, modFactory);
+
     TriggerRule CreateRule()
     {
-        var context = new BattleSkillContext(battlefield, battleType, invoker, owner);
+        var context = new BattleSkillContext(battlefield, invoker, owner);
         return new TriggerRule(
             BattleSkillContextHelper.GetTargetCondition(config.PassiveAbilityId, config.Condition, context),
             BattleSkillContextHelper.GetModFormula(config.PassiveAbilityId, config.ModificatorFormula, context),
@@ -37,7 +38,7 @@ sealed class PassiveBuild(
     }
 
     /// <summary>A new skill at each call, or none when the configuration names none.</summary>
-    public ISkill? CreateSkill() => string.IsNullOrEmpty(config.SkillId) ? null : skillFactory.Create(invoker, config.SkillId, battleType);
+    public ISkill? CreateSkill() => string.IsNullOrEmpty(config.SkillId) ? null : skillFactory.Create(invoker, config.SkillId);
 
     public ICreatureMod[] CreateMods() => Array.ConvertAll(config.CreatureMods, modFactory.Create);
 

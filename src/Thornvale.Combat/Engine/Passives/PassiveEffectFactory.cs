@@ -1,6 +1,5 @@
 using System.Collections.Immutable;
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Combat.Engine;
@@ -19,7 +18,7 @@ public sealed class PassiveEffectFactory(
     public static IEnumerable<string> Kinds => [.. PassiveKinds.Names, Composite, TrapComposite];
 
     /// <summary>The invoker gets the effect; the owner is whose ability it is.</summary>
-    public IPassiveEffect Create(CreatureBattleState invoker, string passiveEffectId, BattleType battleType, SkillInvoker owner)
+    public IPassiveEffect Create(CreatureBattleState invoker, string passiveEffectId, SkillInvoker owner)
     {
         if (configs.GetConfig(passiveEffectId) is not { } config)
         {
@@ -28,18 +27,17 @@ public sealed class PassiveEffectFactory(
             return new ErrorPassiveEffect(passiveEffectId, $"Config not found for passive ability: {passiveEffectId}");
         }
         var effect = new PassiveEffect(config.PassiveAbilityId);
-        effect.Add(CreateTriggers(config, [passiveEffectId], invoker, part =>
-            new PassiveBuild(part, invoker, owner, battleType, effect, battlefield, skillFactory, modFactory)));
+        effect.Add(CreateTriggers(new PassiveBuild(config, invoker, owner, effect, battlefield, skillFactory, modFactory), [passiveEffectId]));
         battlefield.AddPassiveToCache(invoker, passiveEffectId);
         return effect;
     }
 
     /// <summary>For effects that come up while the battle runs: what would have stopped the building of a battle does not stop it now.</summary>
-    public IPassiveEffect CreateInRunningBattle(CreatureBattleState invoker, string passiveEffectId, BattleType battleType, SkillInvoker owner)
+    public IPassiveEffect CreateInRunningBattle(CreatureBattleState invoker, string passiveEffectId, SkillInvoker owner)
     {
         try
         {
-            return Create(invoker, passiveEffectId, battleType, owner);
+            return Create(invoker, passiveEffectId, owner);
         }
         catch (Exception exception) when (exception is ArgumentException or DslException)
         {
@@ -48,26 +46,17 @@ public sealed class PassiveEffectFactory(
         }
     }
 
-    IReadOnlyList<IEffectTrigger> CreateTriggers(
-        PassiveAbilityConfig config, ImmutableStack<string> path, CreatureBattleState invoker, Func<PassiveAbilityConfig, PassiveBuild> prepare)
+    IReadOnlyList<IEffectTrigger> CreateTriggers(PassiveBuild build, ImmutableStack<string> path) => build.Config.Category switch
     {
-        var build = prepare(config);
-        switch (config.Category)
-        {
-            case Composite:
-                return CreateElements(config, path, invoker, prepare);
-            case TrapComposite:
-                return [new GuildWarTrapEffectTrigger(build.Rule, config), .. CreateElements(config, path, invoker, prepare)];
-            default:
-                return PassiveKinds.Find(config.Category)?.Invoke(build) ?? [new ErrorTrigger($"Unsupported Passive: {config.Category}")];
-        }
-    }
+        Composite => CreateElements(build, path),
+        TrapComposite => [new GuildWarTrapEffectTrigger(build.Rule, build.Config), .. CreateElements(build, path)],
+        var category => PassiveKinds.Find(category)?.Invoke(build) ?? [new ErrorTrigger($"Unsupported Passive: {category}")],
+    };
 
-    List<IEffectTrigger> CreateElements(
-        PassiveAbilityConfig config, ImmutableStack<string> path, CreatureBattleState invoker, Func<PassiveAbilityConfig, PassiveBuild> prepare)
+    List<IEffectTrigger> CreateElements(PassiveBuild build, ImmutableStack<string> path)
     {
         var triggers = new List<IEffectTrigger>();
-        foreach (var id in config.ElementIds)
+        foreach (var id in build.Config.ElementIds)
         {
             if (configs.GetConfig(id) is not { } element)
             {
@@ -79,8 +68,8 @@ public sealed class PassiveEffectFactory(
             }
             else
             {
-                triggers.AddRange(CreateTriggers(element, path.Push(id), invoker, prepare));
-                battlefield.AddPassiveToCache(invoker, id);
+                triggers.AddRange(CreateTriggers(build.For(element), path.Push(id)));
+                battlefield.AddPassiveToCache(build.Invoker, id);
             }
         }
         return triggers;

@@ -142,7 +142,7 @@ public sealed class BattlefieldBuilder(BattlefieldFactory factory, GameConfig ga
     public IBattlefield BuildAndSetup(BattleSpecialRule[] specialRules, bool reviveAllowed)
     {
         var config = gameConfig.BattlefieldConfig;
-        var battlefield = new Battlefield(config, _random, new BattleLog(), _parameters, _onBoosterUsed, _battleId);
+        var battlefield = new Battlefield(config, _battleType, _random, new BattleLog(), _parameters, _onBoosterUsed, _battleId);
         var teams = new CreatureTeamFactory(
             gameConfig.CreaturesConfig, factory.DebugCreateSkillFactory(battlefield), factory.DebugCreatePassiveFactory(battlefield));
         var (heroes, enemies) = teams.CreateTeams(_battleType, _heroTeam, _enemyTeam, _speedGainResolver ?? new StandardCreatureSpeedGainResolver());

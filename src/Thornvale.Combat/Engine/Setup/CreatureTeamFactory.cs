@@ -29,11 +29,11 @@ public sealed class CreatureTeamFactory(CreaturesConfig creaturesConfig, SkillFa
 
     CreatureTeam CreateTeam(BattleTeam side, BattleType battleType, CreatureTeamOrder order, ICreatureSpeedGainResolver resolver)
     {
-        var team = new CreatureTeam { TeamType = side, BattleType = battleType, Dragon = CreateDragon(order.Dragon, side, battleType) };
+        var team = new CreatureTeam { TeamType = side, BattleType = battleType, Dragon = CreateDragon(order.Dragon, side) };
         foreach (var (config, amount) in order.Boosters)
         {
             var booster = new Booster(config, amount, side);
-            booster.Skill = skillFactory.Create(booster, config.SkillConfigId, battleType);
+            booster.Skill = skillFactory.Create(booster, config.SkillConfigId);
             team.Boosters.Add(booster);
         }
         foreach (var wave in order.Waves)
@@ -46,31 +46,31 @@ public sealed class CreatureTeamFactory(CreaturesConfig creaturesConfig, SkillFa
         if (creature == null)
             return null;
         var speedGain = resolver.GetSpeedGain(creature, team.TeamType, position);
-        var state = new CreatureBattleState(creature, speedGain, team, position, creature.Attack)
+        var state = new CreatureBattleState(creature, speedGain, team, position)
         {
             Faction = creaturesConfig.GetCreatureConfig(creature.CreatureConfigId)?.Faction ?? CreatureFaction.UNDEFINED,
         };
         if (!string.IsNullOrEmpty(creature.SkillConfigId))
-            state.Skill = skillFactory.Create(state, creature.SkillConfigId, team.BattleType);
+            state.Skill = skillFactory.Create(state, creature.SkillConfigId);
         foreach (var ability in creature.PassiveAbilities)
-            GivePassive(state, ability, team, state);
+            GivePassive(state, ability, state);
         return state;
     }
 
-    void GivePassive(CreatureBattleState creature, string ability, CreatureTeam team, SkillInvoker owner) =>
-        creature.AddPassiveEffect(passiveEffectFactory.Create(creature, ability, team.BattleType, owner));
+    void GivePassive(CreatureBattleState creature, string ability, SkillInvoker owner) =>
+        creature.AddPassiveEffect(passiveEffectFactory.Create(creature, ability, owner));
 
-    TeamCommander? CreateDragon(DragonData data, BattleTeam side, BattleType battleType)
+    TeamCommander? CreateDragon(DragonData data, BattleTeam side)
     {
         if (data.Invalid)
             return null;
         var dragon = new TeamCommander(data, side == BattleTeam.HEROES);
         if (data.SkillConfigId != "")
-            dragon.Skill = skillFactory.Create(dragon, data.SkillConfigId, battleType);
+            dragon.Skill = skillFactory.Create(dragon, data.SkillConfigId);
         foreach (var skill in data.SkillsData ?? [])
         {
             if (skill is { Unlocked: true, IsPassive: true, Id: { } ability })
-                dragon.DragonPassiveProviders.Add(creature => passiveEffectFactory.CreateInRunningBattle(creature, ability, battleType, dragon));
+                dragon.DragonPassiveProviders.Add(creature => passiveEffectFactory.CreateInRunningBattle(creature, ability, dragon));
         }
         return dragon;
     }
@@ -87,7 +87,7 @@ public sealed class CreatureTeamFactory(CreaturesConfig creaturesConfig, SkillFa
                 foreach (var creature in creatures.Where(creature => creature != sharer))
                 {
                     foreach (var ability in abilities)
-                        GivePassive(creature, ability, team, sharer);
+                        GivePassive(creature, ability, sharer);
                 }
             }
         }
@@ -101,7 +101,7 @@ public sealed class CreatureTeamFactory(CreaturesConfig creaturesConfig, SkillFa
             if (abilities.Length > 0)
             {
                 source.InfectPassiveProvider = target =>
-                    Array.ConvertAll(abilities, ability => passiveEffectFactory.CreateInRunningBattle(target, ability, sourceTeam.BattleType, source));
+                    Array.ConvertAll(abilities, ability => passiveEffectFactory.CreateInRunningBattle(target, ability, source));
             }
         }
     }
@@ -114,7 +114,7 @@ public sealed class CreatureTeamFactory(CreaturesConfig creaturesConfig, SkillFa
         foreach (var rule in rules.Where(rule => rule.Type == BattleRuleType.CREATURE_MODIFICATION))
         {
             foreach (var creature in GetAllCreatures(team))
-                GivePassive(creature, rule.ModificatorId, team, creature);
+                GivePassive(creature, rule.ModificatorId, creature);
         }
     }
 
@@ -122,7 +122,7 @@ public sealed class CreatureTeamFactory(CreaturesConfig creaturesConfig, SkillFa
     {
         team.Leader = GetAllCreatures(team).FirstOrDefault(creature => creature.Id == leaderId);
         if (team.Leader is { Creature.LeaderSkillConfigId: { Length: > 0 } ability } leader)
-            leader.LeaderPassiveProvider = creature => passiveEffectFactory.CreateInRunningBattle(creature, ability, team.BattleType, leader);
+            leader.LeaderPassiveProvider = creature => passiveEffectFactory.CreateInRunningBattle(creature, ability, leader);
     }
 
     static IEnumerable<CreatureBattleState> GetAllCreatures(CreatureTeam team) => team.Waves.SelectMany(wave => wave).OfType<CreatureBattleState>();

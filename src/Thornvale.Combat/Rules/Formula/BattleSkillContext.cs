@@ -1,5 +1,4 @@
 using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Combat.Rules;
 
@@ -7,7 +6,7 @@ namespace Thornvale.Combat.Rules;
 /// What the formulas of one skill or passive effect read: the battle, the invoking creature, the owner (that creature or its side's dragon),
 /// and the targets and results that each evaluation is about. The teams are looked up late, since skills are built before teams stand.
 /// </summary>
-public sealed class BattleSkillContext(IBattleSituation battlefield, BattleType battleType, CreatureBattleState? invoker = null, SkillInvoker? owner = null)
+public sealed class BattleSkillContext(IBattleSituation battlefield, CreatureBattleState? invoker = null, SkillInvoker? owner = null)
     : IInterpreterContext
 {
     readonly List<CreatureBattleState> _enumeration = [];
@@ -16,7 +15,6 @@ public sealed class BattleSkillContext(IBattleSituation battlefield, BattleType 
     string? _error;
 
     internal IBattleSituation Battlefield { get; } = battlefield;
-    internal BattleType BattleType { get; } = battleType;
     internal CreatureBattleState? Invoker { get; } = invoker;
     internal SkillInvoker? Owner { get; } = owner;
 

@@ -62,7 +62,7 @@ sealed partial class VariableResolver(BattleSkillContext context, string name)
     /// <summary>Whether the battle's mode is one of the names. It is known when the formula is compiled.</summary>
     Func<float> Mode(string[] names)
     {
-        var mode = context.BattleType switch
+        var mode = context.Battlefield.BattleType switch
         {
             BattleType.HEX_MAP => "hex_map",
             BattleType.TITAN => "titan",

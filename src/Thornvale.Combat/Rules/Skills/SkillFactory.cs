@@ -16,17 +16,17 @@ public sealed class SkillFactory(SkillsConfig skillsConfig, TimedEffectsConfig t
 
     readonly TimedEffectsFactory _timedEffectsFactory = new(timedEffectsConfig, battlefield);
 
-    public ISkill Create(SkillInvoker owner, string skillId, BattleType battleType) => Create(owner, skillId, battleType, []);
+    public ISkill Create(SkillInvoker owner, string skillId) => Create(owner, skillId, []);
 
-    ISkill Create(SkillInvoker owner, string skillId, BattleType battleType, ImmutableStack<string> parents)
+    ISkill Create(SkillInvoker owner, string skillId, ImmutableStack<string> parents)
     {
         var config = skillsConfig.GetSkillConfig(skillId) ?? throw new ArgumentNullException(nameof(skillId), $"Missing skill config for Id: {skillId}");
         if (TargetScopeHelper.GetTargetScope(config.Scope) == TargetScope.UNDEFINED)
             battlefield.Log.Error($"Cannot determinate skill target scope for: {skillId}", "it has no targets");
         if (config is CompositeSkillConfig composite)
-            return new CompositeSkill(composite, owner, battlefield, CreateParts(composite, owner, battleType, parents));
+            return new CompositeSkill(composite, owner, battlefield, CreateParts(composite, owner, parents));
 
-        var context = new BattleSkillContext(battlefield, battleType, owner as CreatureBattleState, owner);
+        var context = new BattleSkillContext(battlefield, owner as CreatureBattleState, owner);
         var setup = new SkillSetup(
             owner,
             battlefield,
@@ -50,11 +50,11 @@ public sealed class SkillFactory(SkillsConfig skillsConfig, TimedEffectsConfig t
         };
     }
 
-    List<ISkill> CreateParts(CompositeSkillConfig config, SkillInvoker owner, BattleType battleType, ImmutableStack<string> parents)
+    List<ISkill> CreateParts(CompositeSkillConfig config, SkillInvoker owner, ImmutableStack<string> parents)
     {
         if (parents.Contains(config.SkillId) || parents.Count() >= MaxDepth)
             throw new ArgumentException($"Skill {config.SkillId} contains itself or is nested too deeply: {string.Join(" < ", parents)}");
         var path = parents.Push(config.SkillId);
-        return [.. config.ElementIds.Select(id => Create(owner, id, battleType, path))];
+        return [.. config.ElementIds.Select(id => Create(owner, id, path))];
     }
 }

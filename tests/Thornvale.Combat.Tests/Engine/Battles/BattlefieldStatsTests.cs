@@ -1,5 +1,4 @@
 using Thornvale.Combat.Engine;
-using Thornvale.Combat.Rules;
 using Thornvale.Combat.Tests.Rules;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;

@@ -14,8 +14,7 @@ public class CreatureModTests
         },
         null,
         new CreatureTeam(),
-        0,
-        105);
+        0);
 
     ICreatureMod Create(CreatureModConfig config)
     {

@@ -1,5 +1,4 @@
 using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Combat.Tests.Engine;
@@ -17,7 +16,7 @@ public class PassiveEffectFactoryTests
     }
 
     IPassiveEffect Create(PassiveAbilityConfig config) => new BattlefieldFactory(_arena.Config, _arena).DebugCreatePassiveFactory(_battle)
-        .Create(_battle.Creature(1), _arena.Passive(config), BattleType.HEX_MAP, _battle.Creature(1));
+        .Create(_battle.Creature(1), _arena.Passive(config), _battle.Creature(1));
 
     [Fact]
     public void Every_kind_builds()

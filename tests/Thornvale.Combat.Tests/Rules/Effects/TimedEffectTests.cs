@@ -1,6 +1,5 @@
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using static Thornvale.Core.Model.Config.TimedEffectCategory;
 

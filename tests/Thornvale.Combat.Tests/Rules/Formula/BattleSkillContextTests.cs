@@ -117,7 +117,7 @@ public class BattleSkillContextTests
     [Fact]
     public void WithoutTextEverythingHoldsUnchanged()
     {
-        var context = new BattleSkillContext(_battle, BattleType.HEX_MAP);
+        var context = new BattleSkillContext(_battle);
         Assert.True(BattleSkillContextHelper.GetActivationCondition("test", "", context)([], null, _results));
         Assert.True(BattleSkillContextHelper.GetTargetCondition("test", null, context)(null, null, _results));
         Assert.Equal(1, BattleSkillContextHelper.GetModFormula("test", "", context)(null, null, _results));
@@ -147,7 +147,7 @@ public class BattleSkillContextTests
 
     float Calculate(string formula, SkillInvoker? owner = null)
     {
-        var context = new BattleSkillContext(_battle, BattleType.HEX_MAP, _invoker, owner ?? _invoker);
+        var context = new BattleSkillContext(_battle, _invoker, owner ?? _invoker);
         return BattleSkillContextHelper.GetModFormula("test", formula, context)(_target, _skill, _results);
     }
 }
