@@ -3,22 +3,6 @@ using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Combat.Engine;
 
-/// <summary>What skills, effects and formulas may know of the battle that they are part of.</summary>
-public interface IBattleSituation
-{
-    /// <summary>How many turns have begun.</summary>
-    int TurnIndex { get; }
-    CreatureBattleState? CurrentTurnCreature { get; }
-    CreatureTeam HeroTeam { get; }
-    CreatureTeam EnemyTeam { get; }
-    BattleType BattleType { get; }
-    BattleParameters Parameters { get; }
-    IBattleRandom Random { get; }
-    IBattleLog Log { get; }
-
-    CreatureBattleState? GetFirstHeroInTeamWithThisPassive(string abilityId, BattleTeam team);
-}
-
 /// <summary>
 /// A battle as battle modes and screens see it. Whoever runs it calls <see cref="Process" /> again and again; each call makes one step and publishes what
 /// happened. Steps that wait for the player publish nothing.
@@ -73,24 +57,4 @@ public interface IBattlefield : IBattleSituation
     void DebugSkipTurn();
 
     void DebugReapCreatures(BattleActionChanges changes);
-}
-
-/// <summary>The moves that the player makes on the board.</summary>
-public interface ITurnRule2
-{
-    /// <summary>Whether the swap is allowed now, and the board after it.</summary>
-    bool PreviewSwap(BoardCell first, BoardCell second, out TileGrid? preview);
-
-    void SwapTiles(BoardCell first, BoardCell second);
-}
-
-/// <summary>A tutorial's hold on the battle.</summary>
-public interface IBattlefieldTutorialStrategy
-{
-    /// <summary>Scripts the board, if the tutorial wants to.</summary>
-    ICustomBoardStrategy? CustomBoard { get; }
-
-    void StartBattle(CreatureTeam heroTeam, CreatureTeam enemyTeam, List<IBattleFieldAction> actions);
-
-    void StartTurn(CreatureBattleState creatureBattleState, CreatureTeam currentTurnAttackers, BattleActionChanges changes);
 }

@@ -2,9 +2,6 @@ using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Combat.Engine;
 
-/// <summary>Something that happened in a battle. The screen plays the actions of a step one by one, in their order.</summary>
-public interface IBattleFieldAction;
-
 /// <summary>The first action of a battle.</summary>
 public sealed class BattleStarted : IBattleFieldAction
 {

@@ -1,5 +1,3 @@
-using Thornvale.Combat.Rules;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>The moments at which passive effects act, seen from the creature that has the effect.</summary>
@@ -66,15 +64,4 @@ public sealed class BattleEvent(BattleEventKind kind, List<IBattleFieldAction> a
 
     /// <summary>The skill was the holder's active one, not a reaction.</summary>
     public bool MainPhase { get; init; }
-}
-
-/// <summary>A trigger that waits for battle events.</summary>
-public interface IEventTrigger : IEffectTrigger
-{
-    /// <summary>Among the triggers of one event, lower ones fire first.</summary>
-    int Priority { get; }
-
-    bool Answers(BattleEventKind kind);
-
-    void OnEvent(BattleEvent battleEvent);
 }

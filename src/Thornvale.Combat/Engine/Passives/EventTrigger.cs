@@ -1,5 +1,16 @@
 namespace Thornvale.Combat.Engine;
 
+/// <summary>A trigger that waits for battle events.</summary>
+public interface IEventTrigger : IEffectTrigger
+{
+    /// <summary>Among the triggers of one event, lower ones fire first.</summary>
+    int Priority { get; }
+
+    bool Answers(BattleEventKind kind);
+
+    void OnEvent(BattleEvent battleEvent);
+}
+
 /// <summary>The creature that a trigger's condition and formula look at, and that its executor gets.</summary>
 enum EventSubject
 {

@@ -40,37 +40,6 @@ sealed class AddModStatsModifier(TriggerRule rule, ICreatureMod[] mods, PassiveA
     public override string ToString() => Describe("add_mods");
 }
 
-/// <summary>Changes nothing on its owner; the copies on the opponents work.</summary>
-sealed class InfectModStatsModifier(
-    CreatureBattleState invoker, SkillInvoker owner, TriggerRule rule, ICreatureMod[] mods, PassiveAbilityConfig config)
-    : ModsModifier(rule, mods), IInfectable
-{
-    public bool Infectable => invoker == owner;
-    public bool Infection => invoker != owner;
-    public string Id => config.PassiveAbilityId;
-
-    public override void ModifyStats(CreatureBattleState target)
-    {
-        if (Infection)
-            AddMods(target);
-    }
-
-    public override string ToString() => Describe($"infect_mods({(Infectable ? "Source" : "Target")})");
-}
-
-/// <summary>Works on its owner and, through copies, on the owner's companions.</summary>
-sealed class ShareModStatsModifier(
-    CreatureBattleState invoker, SkillInvoker owner, TriggerRule rule, ICreatureMod[] mods, PassiveAbilityConfig config)
-    : ModsModifier(rule, mods), IShareable
-{
-    public bool Shareable => invoker == owner;
-    public string Id => config.PassiveAbilityId;
-
-    public override void ModifyStats(CreatureBattleState target) => AddMods(target);
-
-    public override string ToString() => Describe("share_mods");
-}
-
 /// <summary>Keeps a creature in the battle even without health.</summary>
 sealed class OverkillStatsModifier(TriggerRule rule) : RuledTrigger(rule), IStatsModifier
 {

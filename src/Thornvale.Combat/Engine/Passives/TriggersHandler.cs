@@ -2,12 +2,6 @@ using Thornvale.Combat.Rules;
 
 namespace Thornvale.Combat.Engine;
 
-/// <summary>Serves what triggers ask of the battlefield and appends what comes of it to the actions of the step.</summary>
-public interface IBattleFieldRequestProcessor
-{
-    void ProcessRequests(List<IBattleFieldRequest> requests, List<IBattleFieldAction> actions);
-}
-
 /// <summary>
 /// Tells the passive effects what happens in the battle. It finds the triggers in a fixed order, lets them turn the event into requests, and has these
 /// served. A served request may raise further events.

@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Combat.Engine;
@@ -15,13 +14,4 @@ public interface IPlayerRoster
 
     /// <summary>A dragon that nobody has to own. The empty value when there is no such dragon.</summary>
     DragonData BuildDragon(string dragonConfigId, int level);
-}
-
-/// <summary>The player's and the server's settings that bear on battles.</summary>
-public interface IBattleSettings
-{
-    bool IsFeatureActive(string featureName);
-
-    /// <summary>Whether the player lets battles of this kind play by themselves; hex maps each have their own choice.</summary>
-    bool GetAutoplay(BattleType battleType, string? id);
 }

@@ -1,10 +1,16 @@
-using Thornvale.Combat.Engine;
+using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
 
-namespace Thornvale.Combat.Rules;
+namespace Thornvale.Combat.Engine;
 
 /// <summary>Something that passive effects ask of the battlefield, which serves the requests in order.</summary>
 public interface IBattleFieldRequest;
+
+/// <summary>Serves what triggers ask of the battlefield and appends what comes of it to the actions of the step.</summary>
+public interface IBattleFieldRequestProcessor
+{
+    void ProcessRequests(List<IBattleFieldRequest> requests, List<IBattleFieldAction> actions);
+}
 
 /// <summary>Casts a skill.</summary>
 public sealed class InvokeSkillRequest : IBattleFieldRequest
