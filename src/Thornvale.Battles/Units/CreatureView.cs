@@ -38,8 +38,8 @@ public abstract class CreatureView : Component, ICreaturePresenter
         (Creature, Slot, Alive, SkillReady) = (creature, slot, creature.Alive, creature.SkillReady);
         _inputEventsHandler.Setup(creature, inputEventDispatcher, ReactsToInput);
         VitalBar.Setup(creature);
-        _timedEffectList.Setup(creature.TimedEffects);
         _passiveEffectsList.Setup(creature.GetPassiveEffectViews());
+        _timedEffectList.Setup(creature.TimedEffects);
         _fullManaEffectComponent.Setup(creature.Creature.GetAppearanceColor(), creature.Team);
         _fullManaEffectComponent.OnUpdateMana(SkillReady && Alive);
         _skillSelector.SetActive(false);

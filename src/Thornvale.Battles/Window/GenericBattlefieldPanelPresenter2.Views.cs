@@ -54,7 +54,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
 
     void ServerClockOnTick(long timestamp)
     {
-        if (Model.Rules.ShowRaidBossBreakWidget && _raidBossBreakWidget.CanShow) _raidBossBreakWidget.Show();
+        if (Model.Rules.ShowRaidBossBreakWidget && Model.Battlefield.IsRunning && _raidBossBreakWidget.CanShow) _raidBossBreakWidget.Show();
         if (!Model.Rules.TimeLimit.IsActive) return;
         _hud.ShowTimeLeft(Model.Rules.TimeLimit.EndBattleTimestamp - timestamp);
         Model.CheckTimeLimit(timestamp);

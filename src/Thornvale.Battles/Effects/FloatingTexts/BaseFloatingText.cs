@@ -5,7 +5,7 @@ namespace Thornvale.Battles.Effects.FloatingTexts;
 /// <summary>A text that rises from a creature, pops in, settles and fades.</summary>
 public abstract class BaseFloatingText : Component
 {
-    const float Rise = 25, FadingFrom = .4f;
+    const float Rise = 25, FadingFrom = .4f, FadeStart = .8f;
     double _started;
     Tween? _sequence;
 
@@ -27,6 +27,15 @@ public abstract class BaseFloatingText : Component
         return _sequence = AnimateShow();
     }
 
+    /// <summary>Fades at once, for a newer one stands in its place.</summary>
+    public void MakeRoom()
+    {
+        var fadeStarted = Game.Loop.Time - FadeStart * Duration;
+        if (_started <= fadeStarted) return;
+        _started = fadeStarted;
+        _sequence?.JumpTo(FadeStart * Duration);
+    }
+
     public void Cleanup()
     {
         _sequence?.Kill();
@@ -40,7 +49,7 @@ public abstract class BaseFloatingText : Component
         .Insert(0, Rect.ScaleTo(popScale, .2f * Duration))
         .Insert(.2f * Duration, Rect.ScaleTo(restScale, .2f * Duration));
 
-    protected Sequence FadeAtEnd(Sequence sequence, CanvasGroup group) => sequence.Insert(.8f * Duration, group.FadeTo(0, .2f * Duration));
+    protected Sequence FadeAtEnd(Sequence sequence, CanvasGroup group) => sequence.Insert(FadeStart * Duration, group.FadeTo(0, (1 - FadeStart) * Duration));
 
     Action<float> RiseBy()
     {

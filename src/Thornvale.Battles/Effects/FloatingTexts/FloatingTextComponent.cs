@@ -135,8 +135,13 @@ public sealed class FloatingTextComponent : Component, IUpdate
         text.Rect.Position = _spawnPosition.Position;
         text.Id = last == null ? 0 : last.Id + 1;
         if (!text.IsStacking || last == null) return;
-        if (fading != null && last.Id >= fading.Id) text.Id = 0;
-        else text.Rect.AnchoredPosition = last.Rect.AnchoredPosition + new Vector2(0, (last.Rect.Size.Y + text.Rect.Size.Y) / 2);
+        if (fading == null || last.Id < fading.Id)
+        {
+            text.Rect.AnchoredPosition = last.Rect.AnchoredPosition + new Vector2(0, last.Rect.Size.Y);
+            return;
+        }
+        text.Id = 0;
+        foreach (var old in _currentFloatingTexts) old.MakeRoom();
     }
 
     void Dispose(BaseFloatingText text)

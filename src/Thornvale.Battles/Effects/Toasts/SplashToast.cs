@@ -9,7 +9,7 @@ public sealed class SplashToast : SplashToastBase
     [SceneField] LocalizableText _headerText = null!, _descriptionText = null!;
     [SceneField] Text _valueText = null!;
     [SceneField] SceneObject _valueBackground = null!;
-    /// <summary>Where the words stand when there is no value above them.</summary>
+    /// <summary>Where the words stand when there is no value below them.</summary>
     [SceneField] System.Numerics.Vector2 _textOffset = new(0, -45);
 
     public void Setup(string header, string description, string value)

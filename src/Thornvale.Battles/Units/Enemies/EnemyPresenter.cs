@@ -20,7 +20,8 @@ public sealed class EnemyPresenter : CreatureView
     [SceneField] EnemyVitalsBarComponent _vitalBar = null!;
     [SceneField] EnemyLabelComponent _labelComponent = null!;
     [SceneField] EnemyIconsComponent _iconsComponent = null!;
-    [SceneField] RectTransform _frameTransform = null!, _textsPosition = null!, _iconsTransform = null!;
+    [SceneField] RectTransform _frameTransform = null!, _textsPosition = null!;
+    [SceneField] GridGroup _effectIcons = null!;
     [SceneField] CanvasGroup _canvasGroup = null!;
     [Inject] IAssets _assets = null!;
     [Inject] ILog _log = null!;
@@ -48,10 +49,12 @@ public sealed class EnemyPresenter : CreatureView
         var width = s_vitalBarWidth[(int)Size] * Math.Clamp(1 + Creature.Creature.VitalBarWidthScaleMultiplier, .8f, 1.25f);
         _frameTransform.AnchoredPosition = new(0, _battlefieldSkeleton.Height + BarsAboveHead);
         _frameTransform.SizeDelta = _frameTransform.SizeDelta with { X = width };
-        _iconsTransform.AnchorMin = _iconsTransform.AnchorMax = large ? new(1, .5f) : new(.5f, 1);
-        _iconsTransform.Pivot = large ? new(0, .5f) : new(.5f, 0);
-        _iconsTransform.AnchoredPosition = large ? new(12, 4) : new(10, 4);
-        _textsPosition.AnchoredPosition = large ? new(-width / 2 - 60, -230) : new(0, 70);
+        _effectIcons.Columns = large ? 3 : 4;
+        var icons = _effectIcons.Rect;
+        icons.AnchorMin = icons.AnchorMax = large ? new(1, 1) : new(.5f, 1);
+        icons.Pivot = large ? new(0, 1) : new(.5f, 0);
+        icons.AnchoredPosition = large ? new(12, -2) : new(10, 10);
+        _textsPosition.AnchoredPosition = large ? new(-width / 2 - 60, -275) : new(0, 36);
     }
 
     FigureData FindFigure(string appearanceId)

@@ -11,12 +11,14 @@ namespace Thornvale.Battles.Units.Icons;
 /// </summary>
 public sealed class TimedEffectListPresenter : Component, IUpdate
 {
-    const float InitialDelay = .5f, Removal = .8f, Announcement = 1;
+    const float InitialDelay = .5f, Removal = .8f, GapDelay = .2f, GapDuration = .2f, Announcement = 1;
     readonly Dictionary<TimedEffect, TimedEffectSmallIcon> _smallIcons = [];
     readonly List<TimedEffectBigIcon> _bigIcons = [];
     readonly List<(TimedEffectChange Change, int Order)> _pendingAnimations = [];
     readonly List<TimedEffectChange> _effectsToRemove = [];
-    [SceneField] SceneObject _buffsGroup = null!, _debuffsGroup = null!;
+    [SceneField] GridGroup _icons = null!;
+    /// <summary>More icons than these begin a new column; 0: the columns are fixed.</summary>
+    [SceneField] int _rows = 0;
     [SceneField] RectTransform _initialBigIconPosition = null!;
     [Inject] FloatingTextInstaller _announcements = null!;
     [Inject] Pool<TimedEffectSmallIcon> _smallIconPool = null!;
@@ -27,6 +29,7 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
     public void Setup(IEnumerable<TimedEffect> effects)
     {
         foreach (var effect in effects) SpawnSmallIcon(effect, effect.TurnsLeft).SetVisible(true);
+        UpdateTransformSize();
     }
 
     public void OnUpdateTimedEffect(IReadOnlyList<TimedEffectChange> changes)
@@ -80,10 +83,18 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
 
     TimedEffectSmallIcon SpawnSmallIcon(TimedEffect effect, int turnsLeft)
     {
-        var icon = _smallIconPool.Take(effect.Beneficial ? _buffsGroup : _debuffsGroup);
+        var icon = _smallIconPool.Take(_icons.Object);
+        if (effect.Beneficial) icon.Object.SiblingIndex = _smallIcons.Where(other => !other.Key.Beneficial).Select(other => other.Value.Object.SiblingIndex).DefaultIfEmpty(int.MaxValue).Min();
         icon.Setup(effect, turnsLeft);
         icon.SetVisible(false);
-        return _smallIcons[effect] = icon;
+        _smallIcons[effect] = icon;
+        UpdateTransformSize();
+        return icon;
+    }
+
+    void UpdateTransformSize()
+    {
+        if (_rows > 0) _icons.Columns = Math.Max(1, (_icons.Object.Children.Count(icon => icon.ActiveSelf) + _rows - 1) / _rows);
     }
 
     void Announce(TimedEffectChange change, int order)
@@ -102,8 +113,7 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
     public void Update(float dt)
     {
         if (_effectsToRemove.Count + _pendingAnimations.Count == 0 || Game.Loop.Time < _nextEffectPossibleStamp) return;
-        foreach (var change in _effectsToRemove) Remove(change);
-        _effectsToRemove.Clear();
+        if (_effectsToRemove.Count > 0) RemoveIcons();
         if (_pendingAnimations.Count == 0) return;
         var next = _pendingAnimations[0].Change;
         _pendingAnimations.RemoveAt(0);
@@ -111,16 +121,33 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
         AnimateNewEffect(next);
     }
 
-    void Remove(TimedEffectChange change)
+    void RemoveIcons()
     {
-        if (!_smallIcons.Remove(change.TimedEffect, out var icon)) return;
-        var removal = change.ChangeType switch
+        var leaving = new List<TimedEffectSmallIcon>();
+        foreach (var change in _effectsToRemove)
         {
-            TimedEffectChangeType.EXPIRED => icon.AnimateExpire(Removal),
-            TimedEffectChangeType.STRIPED => icon.AnimateStrip(Removal),
-            _ => icon.AnimateCleanse(Removal),
-        };
-        removal.OnEnd(() => _smallIconPool.Return(icon));
+            if (!_smallIcons.Remove(change.TimedEffect, out var icon)) continue;
+            leaving.Add(icon);
+            var removal = change.ChangeType switch
+            {
+                TimedEffectChangeType.EXPIRED => icon.AnimateExpire(Removal),
+                TimedEffectChangeType.STRIPED => icon.AnimateStrip(Removal),
+                _ => icon.AnimateCleanse(Removal),
+            };
+            removal.OnEnd(() => _smallIconPool.Return(icon));
+        }
+        _effectsToRemove.Clear();
+        new Sequence().For(this).Interval(GapDelay).OnComplete(() => CloseGaps(leaving));
+    }
+
+    /// <summary>Those that stay move up, while those that leave fade where they were.</summary>
+    void CloseGaps(List<TimedEffectSmallIcon> leaving)
+    {
+        var before = leaving.Concat(_smallIcons.Values).Select(icon => (Icon: icon, Place: icon.Rect.Position)).ToArray();
+        foreach (var icon in leaving) icon.LeavePlace();
+        UpdateTransformSize();
+        _icons.Object.LayoutNow();
+        foreach (var (icon, place) in before) icon.MoveTowardsPosition(place, GapDuration);
     }
 
     void AnimateNewEffect(TimedEffectChange change)

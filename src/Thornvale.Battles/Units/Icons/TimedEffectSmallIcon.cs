@@ -15,20 +15,19 @@ public sealed class TimedEffectSmallIcon : Component
     [SceneField] Image _icon = null!, _backgroundImage = null!, _leftPart = null!, _rightPart = null!;
     [SceneField] SceneObject _main = null!;
     [SceneField] CanvasGroup _canvasGroup = null!;
+    [SceneField] LayoutElement _place = null!;
     [Inject] IAssets _assets = null!;
     [Inject] LocalizationManager _localizationManager = null!;
-    Vector2 _size;
 
     public int TurnsLeft { get; private set; }
     RectTransform View => _canvasGroup.Rect;
-
-    protected override void Awake() => _size = Rect.SizeDelta;
 
     public void Setup(TimedEffect effect, int turnsLeft)
     {
         _icon.Sprite = _leftPart.Sprite = _rightPart.Sprite = effect.Icon.Length == 0 ? null : _assets.Get<Sprite>(effect.Icon);
         _backgroundImage.Color = effect.Beneficial ? _buffColor : _debuffColor;
         UpdateTurnsCounter(turnsLeft);
+        _place.Ignore = false;
         Reset();
     }
 
@@ -57,7 +56,7 @@ public sealed class TimedEffectSmallIcon : Component
         .Insert(0, View.ScaleTo(1.1f, .8f * duration))
         .Insert(.8f * duration, View.ScaleTo(1, .2f * duration));
 
-    public Sequence AnimateExpire(float duration) => CloseGap(duration)
+    public Sequence AnimateExpire(float duration) => new Sequence()
         .Insert(0, _canvasGroup.FadeTo(0, duration))
         .Insert(0, View.ScaleTo(.5f, duration));
 
@@ -83,20 +82,26 @@ public sealed class TimedEffectSmallIcon : Component
     Sequence Split(float seconds)
     {
         Reset();
-        return CloseGap(seconds * 2)
+        return new Sequence()
             .Insert(0, _leftPart.FadeTo(1, seconds)).Insert(0, _rightPart.FadeTo(1, seconds))
             .Insert(seconds, () => _main.SetActive(false));
     }
 
-    /// <summary>The others of the row move up.</summary>
-    Sequence CloseGap(float duration) => new Sequence().Insert(.25f * duration, Rect.SizeTo(default, .25f * duration));
+    /// <summary>Others may take its place now.</summary>
+    public void LeavePlace() => _place.Ignore = true;
+
+    /// <summary>From where it stood to where it belongs; an icon without a place stays.</summary>
+    public void MoveTowardsPosition(Vector2 from, float duration)
+    {
+        if (_place.Ignore) Rect.Position = from;
+        else View.MoveTo(default, duration).From(Rect.ToLocal(from));
+    }
 
     void Reset()
     {
         View.KillTweens();
-        Rect.SizeDelta = _size;
         foreach (var part in new[] { _leftPart, _rightPart }) (part.Alpha, part.Rect.AnchoredPosition, part.Rect.Rotation, part.Rect.Scale) = (0, default, 0, new(1));
         _main.SetActive(true);
-        (View.Scale, _canvasGroup.Alpha) = (new(1), 1);
+        (View.AnchoredPosition, View.Scale, _canvasGroup.Alpha) = (default, new(1), 1);
     }
 }

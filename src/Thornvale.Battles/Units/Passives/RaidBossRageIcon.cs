@@ -6,7 +6,7 @@ namespace Thornvale.Battles.Units.Passives;
 public sealed class RaidBossRageIcon : Component
 {
     const float PingScale = 1.2f, PingDuration = .25f, TextFadeDuration = .3f, TextDelay = .2f, FadeDuration = .15f;
-    const float HeadOffFadeDelay = .07f, HeadOffFadeDuration = .08f, OffsetFactor = 1.1f;
+    const float HeadOffFadeDelay = .07f, HeadOffFadeDuration = .08f, OffsetFactor = 1.1f, FireFadeAlpha = .7f, FireLoopInterval = .5f;
     [SceneField] Button _button = null!;
     [SceneField] CanvasGroup _turnCounter = null!, _powerCounter = null!;
     [SceneField] Text _turnText = null!, _powerText = null!;
@@ -63,8 +63,11 @@ public sealed class RaidBossRageIcon : Component
             .Insert(0, _fire.FadeTo(1, FadeDuration)).Insert(0, _headOn.FadeTo(1, FadeDuration))
             .Insert(0, Tilt(_fire, 1)).Insert(0, Tilt(_headOn, OffsetFactor))
             .Insert(HeadOffFadeDelay, _headOff.FadeTo(0, HeadOffFadeDuration))
-            .Insert(TextDelay, _powerCounter.Rect.ScaleTo(1, TextFadeDuration)).Insert(TextDelay, _powerCounter.FadeTo(1, TextFadeDuration)));
+            .Insert(TextDelay, _powerCounter.Rect.ScaleTo(1, TextFadeDuration)).Insert(TextDelay, _powerCounter.FadeTo(1, TextFadeDuration))
+            .OnComplete(Burn));
     }
+
+    void Burn() => Run(_fire.FadeTo(FireFadeAlpha, FireLoopInterval).Loops(-1, LoopKind.Yoyo));
 
     static Sequence Ping(CanvasGroup counter, float duration)
     {

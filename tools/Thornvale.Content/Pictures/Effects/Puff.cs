@@ -10,14 +10,21 @@ public sealed class Puff : Effect
 {
     protected override void Draw(SKCanvas c, float x, float y, float radius, float t)
     {
-        float fade = Fade(t, .5f);
-        for (int i = 0; i < 8; i++)
+        var balls = Enumerable.Range(0, 9).Select(i =>
         {
-            var (px, py) = Polar(x, y, 45 * i + 12, radius * (.12f + .58f * Out(t)));
-            float size = radius * (i % 2 == 0 ? .34f : .25f) * (t < .3f ? .6f + t * 1.4f : 1.25f - t * .85f);
-            using var cloud = Oval(px, py - radius * .1f * t, size, size * .9f);
-            c.Paint(cloud, Line(Tone.Dark.Down(.2f).A(.8f * fade), radius * .05f));
-            c.Paint(cloud, Down(cloud.Bounds, Tone.Light.A(fade), Tone.Mid.A(fade)));
+            var (px, py) = Polar(0, 0, 40 * i + 12, radius * (.1f + (i % 3 == 0 ? .42f : .62f) * Out(t)));
+            float size = radius * (i % 2 == 0 ? .36f : .26f) * (t < .3f ? .7f + t : 1.2f - t * .8f);
+            return Oval(x + px, y + py * .6f - radius * .16f * t, size, size * .9f);
+        }).ToArray();
+        using var fade = new SKPaint { Color = SKColors.White.A(Fade(t, .5f)) };
+        c.SaveLayer(fade);
+        // Together they are one cloud, so no outline runs through it.
+        foreach (var ball in balls) c.Paint(ball, Line(Tone.Dark.Down(.2f), radius * .07f));
+        foreach (var ball in balls)
+        {
+            c.Paint(ball, Down(ball.Bounds, Tone.Light, Tone.Mid));
+            ball.Dispose();
         }
+        c.Restore();
     }
 }
