@@ -16,6 +16,7 @@ public sealed class DragonPresenter : Component
     [SceneField] BattleDragonInputEventsHandler _inputEventsHandler = null!;
     [SceneField] Image _avatar = null!, _fill = null!, _whiteOverlay = null!, _highlight = null!;
     [SceneField] SceneObject _dragonLocked = null!, _manaBar = null!, _fullManaEffect = null!;
+    [SceneField] Sprite _fillMana = null!, _fillFull = null!;
     [SceneField] ParticleEmitter _explosionFx = null!;
     [SceneField] Plaque _mana = null!;
     [Inject] SoundsManager _soundsManager = null!;
@@ -58,6 +59,7 @@ public sealed class DragonPresenter : Component
 
     void ShowMana(int value)
     {
+        _fill.Sprite = value >= FullMana ? _fillFull : _fillMana;
         _fill.FillTo((float)value / FullMana, .5f);
         _mana.Label = _localizationManager.FormatAsPercent((float)value / FullMana);
     }

@@ -5,6 +5,7 @@ using Thornvale.Battles.Effects.Skills;
 using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Units;
 using Thornvale.Battles.Units.Icons;
+using Thornvale.Battles.Units.Passives;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
@@ -82,6 +83,43 @@ public sealed class CreatureViewTests : IDisposable
         _creatures.UpdateTimedEffect(Change(TimedEffectChangeType.UPDATE), Change(TimedEffectChangeType.EXPIRED));
         _game.Run(3);
         Assert.Equal((0, 0), (Icons(), Shown<TimedEffectBigIcon>()));
+    }
+
+    [Fact]
+    public void Many_effects_stand_in_columns_and_close_their_gaps()
+    {
+        var effects = _game.App.Get<GameConfig>().TimedEffectsConfig.TimedEffects.Take(6).Select(config => new PlainEffect(config, _hero)).ToArray();
+        TimedEffectChange[] Changes(TimedEffectChangeType type, int count) =>
+            [.. effects.Take(count).Select(effect => new TimedEffectChange { Creature = _hero, TimedEffect = effect, TurnsLeft = 2, ChangeType = type })];
+        int Columns() => _creatures.GetPresenter(_hero)!.Root.GetInChildren<GridGroup>()!.Columns;
+        _creatures.UpdateTimedEffect(Changes(TimedEffectChangeType.NEW, 6));
+        Assert.Equal(2, Columns());
+        _game.Run(5);
+        _creatures.UpdateTimedEffect(Changes(TimedEffectChangeType.EXPIRED, 3));
+        _game.Run(2);
+        Assert.Equal((1, 3), (Columns(), _creatures.GetPresenter(_hero)!.Root.GetAllInChildren<TimedEffectSmallIcon>().Count));
+    }
+
+    [Fact]
+    public void A_duel_counts_the_turns_until_its_rage()
+    {
+        _game.App.Get<NeighbouringFeatures>().Active.Add("DISPLAY_PVP_RAGE_COUNTER");
+        var rage = _game.Get<Templates>().Get("pvp_rage").Instantiate<PvpRageEffectPresenter>(_creatures.GetPresenter(_enemy)!.Root, _game.Get<IInjector>());
+        rage.Setup(_enemy, new Rage());
+        string[] Shown() => [.. rage.Object.GetAllInChildren<CanvasGroup>().Where(group => group.Alpha > 0).Select(group => group.Object.GetInChildren<Text>()!.Value)];
+        Assert.Equal(["3"], Shown());
+        foreach (var (timer, power, shown) in new[] { (-2, 0, "2"), (0, .25f, "+25%"), (1, .254f, "+25%"), (2, .5f, "+50%") })
+        {
+            _game.Do(() => rage.PassiveEffectAction(new RagePassiveEffectAction { Invoker = _enemy, RageTimer = timer, Modificator = power }, default).Forget());
+            _game.Run(1);
+            Assert.Equal([shown], Shown());
+        }
+    }
+
+    sealed class Rage : IPassiveEffectModel
+    {
+        public string Category => "pvp_rage";
+        public bool TryResolveValue(string name, out int value) => (value = name == "threshold" ? 3 : 0) > 0;
     }
 
     [Fact]

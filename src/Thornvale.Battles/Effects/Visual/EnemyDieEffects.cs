@@ -35,11 +35,13 @@ public sealed class NormalEnemyDieEffect : EnemyDieEffect
 /// <summary>A large enemy glows up, bursts and crumbles.</summary>
 public sealed class BigEnemyDieEffect : EnemyDieEffect
 {
-    const float Load = 1.4f, Dissolve = .9f;
+    const float Load = 1.4f, Dissolve = .9f, UsualHeight = 330;
     [SceneField] ParticleEmitter _explodeParticle = null!;
 
     public override Sequence Play(Figure figure)
     {
+        var size = figure.Bounds.H * figure.Rect.Scale.Y / UsualHeight;
+        Emitter.Size = _explodeParticle.Size = size;
         var sequence = new Sequence()
             .Insert(0, Tween.Value(0, 1, Load, x => figure.Material.SetColor("_Black", (SKColor)new SKColorF(x, x, x))).For(figure))
             .Insert(Load, _explodeParticle.Play);

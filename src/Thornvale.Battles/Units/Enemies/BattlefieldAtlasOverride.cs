@@ -38,6 +38,14 @@ public sealed class BattlefieldAtlasOverride : Component
     public void PlayIdle(bool randomOffset)
     {
         if (_figure.Play("idle", loop: true) is { } idle && randomOffset) idle.Time = Random.Shared.NextSingle() * idle.Duration;
+        ShuffleAnimations();
+    }
+
+    /// <summary>After some breaths it looks around.</summary>
+    void ShuffleAnimations()
+    {
+        if (_figure.Data!.Find("idle") is not { } idle || _figure.Data.Find("idle_look") is not { } look) return;
+        _figure.Player!.Queue(0, look, loop: false, delay: Random.Shared.Next(3, 9) * idle.Duration).Completed = () => PlayIdle(randomOffset: false);
     }
 
     /// <summary>Plays it once and goes on breathing.</summary>
@@ -46,6 +54,7 @@ public sealed class BattlefieldAtlasOverride : Component
     {
         if (_figure.Play(animationName) is not { } track) return 0;
         _figure.Queue("idle", loop: true);
+        ShuffleAnimations();
         return track.Duration;
     }
 
@@ -56,6 +65,9 @@ public sealed class BattlefieldAtlasOverride : Component
         IsAlive = true;
         _currentAnimation?.Kill(complete: true);
         _figure.Object.SetActive(true);
+        _figure.Shadow = 1;
+        if (PlayAnimation("entrance") is > 0 and var seconds) // who has an entrance of its own needs no effect
+            return _currentAnimation = new Sequence().Interval(seconds * .6f).OnComplete(() => uiFadeCallback?.Invoke());
         PlayAnimation("spawn");
         var effect = _spawnEffectSpawner.Spawn(size, Object);
         _currentAnimation = effect.Play(_figure).Insert(0, () => uiFadeCallback?.Invoke()).OnEnd(effect.Dispose);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Thornvale.Battles.Effects.Visual;
+using Thornvale.Client.Contracts.Features;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Config;
@@ -12,7 +13,7 @@ public sealed class EnemyPresenter : CreatureView
 {
     const float SpawnFadeDuration = .3f, DieFadeDuration = .3f, BarsAboveHead = 14;
     /// <summary>How wide the bars of each size are.</summary>
-    static readonly float[] s_vitalBarWidth = [196, 240, 300, 440];
+    static readonly float[] s_vitalBarWidth = [196, 240, 300, 440], s_newVitalBarWidth = [216, 280, 360, 520];
     /// <summary>Stands in for an enemy whose figure is missing.</summary>
     const string StandIn = "thornling";
 
@@ -25,6 +26,7 @@ public sealed class EnemyPresenter : CreatureView
     [SceneField] CanvasGroup _canvasGroup = null!;
     [Inject] IAssets _assets = null!;
     [Inject] ILog _log = null!;
+    [Inject(Optional = true)] IActiveFeaturesService? _activeFeaturesService = null;
     Sequence? _statusAnimation;
 
     public override SceneObject EffectsRoot => _battlefieldSkeleton.Object;
@@ -37,7 +39,7 @@ public sealed class EnemyPresenter : CreatureView
         base.Setup(creature, slot, inputEventDispatcher);
         _battlefieldSkeleton.Setup(FindFigure(creature.Creature.AppearanceId), Size, creature.Creature.ScaleMultiplier);
         PlaceFrame();
-        _labelComponent.Setup(creature.Creature.Level, creature.Creature.GetAppearanceColor(), hideLevelBadge: Size == CreatureSize.TITAN);
+        _labelComponent.Setup(creature.Creature.Level, creature.Creature.GetAppearanceColor(), Size == CreatureSize.TITAN || IsFeatureActive("REMOVE_ENEMY_LEVEL_BADGE"));
         _iconsComponent.Setup(creature.Overkill, () => inputEventDispatcher?.Invoke(creature, CreatureInputEventType.OVERKILL_INFO));
         _vitalBar.Overkilled = creature.Overkill;
     }
@@ -46,7 +48,8 @@ public sealed class EnemyPresenter : CreatureView
     void PlaceFrame()
     {
         var large = Size != CreatureSize.NORMAL;
-        var width = s_vitalBarWidth[(int)Size] * Math.Clamp(1 + Creature.Creature.VitalBarWidthScaleMultiplier, .8f, 1.25f);
+        var widths = IsFeatureActive("NEW_VITAL_BAR_WIDTH") ? s_newVitalBarWidth : s_vitalBarWidth;
+        var width = widths[(int)Size] * Math.Clamp(1 + Creature.Creature.VitalBarWidthScaleMultiplier, .8f, 1.25f);
         _frameTransform.AnchoredPosition = new(0, _battlefieldSkeleton.Height + BarsAboveHead);
         _frameTransform.SizeDelta = _frameTransform.SizeDelta with { X = width };
         _effectIcons.Columns = large ? 3 : 4;
@@ -56,6 +59,8 @@ public sealed class EnemyPresenter : CreatureView
         icons.AnchoredPosition = large ? new(12, -2) : new(10, 10);
         _textsPosition.AnchoredPosition = large ? new(-width / 2 - 60, -275) : new(0, 36);
     }
+
+    bool IsFeatureActive(string name) => _activeFeaturesService?.IsFeatureActive(name) == true;
 
     FigureData FindFigure(string appearanceId)
     {

@@ -94,7 +94,9 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
 
     void UpdateTransformSize()
     {
-        if (_rows > 0) _icons.Columns = Math.Max(1, (_icons.Object.Children.Count(icon => icon.ActiveSelf) + _rows - 1) / _rows);
+        if (_rows == 0) return;
+        var shown = _icons.Object.Children.Count(icon => icon.ActiveSelf && icon.Get<LayoutElement>() is not { Ignore: true });
+        _icons.Columns = Math.Max(1, (shown + _rows - 1) / _rows);
     }
 
     void Announce(TimedEffectChange change, int order)

@@ -48,7 +48,9 @@ public sealed class Light : Picture
             case "ring":
                 using (var ring = Oval(x, y, radius - 8, r.Height / 2 - 8))
                 {
-                    c.Paint(ring, Line(Tone.Mid.A(.8f), 10, 4));
+                    c.Paint(ring, Fill(Tone.Mid.A(.2f)));
+                    c.Paint(ring, Line(Tone.Dark.A(.75f), 14, 4));
+                    c.Paint(ring, Line(Tone.Mid, 8, 1));
                     c.Paint(ring, Line(Tone.Light.Up(.5f), 4));
                 }
                 break;
