@@ -12,8 +12,10 @@ public sealed class EnemySpawnEffect : SizeEffect
     public Sequence Play(Figure figure)
     {
         var material = figure.Material;
+        // At once, or the whole figure would flash up before the first step.
+        Tint(material, 0, 1, 0);
+        (material["_Progress"], figure.Shadow) = (0, 0);
         return new Sequence()
-            .Append(() => Tint(material, 0, 1, 0))
             .Insert(0, Tween.Value(0, 1, Duration, x => material["_Progress"] = x).For(figure))
             .Insert(0, Tween.Value(0, 1, Silhouette, x => Tint(material, x, 1, x)).For(figure))
             .Insert(Silhouette, Tween.Value(0, 1, Colours, x => Tint(material, 1, 1 - x, 1)).For(figure))
