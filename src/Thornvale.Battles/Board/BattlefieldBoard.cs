@@ -9,6 +9,9 @@ namespace Thornvale.Battles.Board;
 /// <summary>The board with its counter of moves and its sounds, as the battle screen uses it.</summary>
 public sealed class BattlefieldBoard(GameBoardPresenter3 gameBoardPresenter, MovesCountPresenter movesCountPresenter, SoundsManager soundsManager)
 {
+    /// <summary>Where effects on the board are placed, from its lower left corner.</summary>
+    public RectTransform EffectsRoot => gameBoardPresenter.CellParent;
+
     public void Setup(IBattlefield battlefield, InputHandler gameInput)
     {
         movesCountPresenter.IsHeroTurn = false;

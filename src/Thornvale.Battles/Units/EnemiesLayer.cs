@@ -33,7 +33,6 @@ public sealed class EnemiesLayer : Component, ISceneInstaller
         services.Pool<AttackQueueItemPresenter>(_free, CreatureTurnsQueuePresenter.Shown);
         services.Single<CreaturePresentersManager>();
         services.Single<PassiveEffectsPresenters>();
-        services.Instance(Object.Parent!, "BattlefieldRoot");
         services.Single<DefaultStartBattleSequence>();
         services.Single<StartTutorialBattleSequence>();
         services.Single<StartBattleSequenceContainer>();

@@ -33,12 +33,12 @@ public sealed class StartTutorialBattleSequence(
 {
     const string FIRE_EFFECT = "tutorial_board_fire";
     const float EnemySpawnDelay = .5f, ZoomDelay = 2, ZoomDuration = .8f, BoardDelay = 2.4f, UiDuration = .4f, HeroContainerDelay = 2.8f, HeroContainerDuration = .4f;
-    const float HeroesSpawnDelay = 3.2f, HeroSfxDelay = .4f, FireDelay = 2.4f, FireDuration = 1.6f, ZoomScale = 1.35f;
-    static readonly Vector2 s_zoomPosition = new(0, -260);
+    const float HeroesSpawnDelay = 3.2f, HeroSfxDelay = .4f, FireDelay = ZoomDelay + ZoomDuration, FireDuration = 1.6f, ZoomScale = 1.9f;
+    static readonly Vector2 s_zoomPosition = new(0, -860);
 
     public override Sequence StartBattle(BattlefieldBoard battlefieldBoard, CreaturePresentersManager creaturePresenters, Action? spawnBeganCallback)
     {
-        var root = battlefieldRoot.Rect;
+        var (root, board) = (battlefieldRoot.Rect, battlefieldBoard.EffectsRoot);
         var (position, scale) = (root.AnchoredPosition, root.Scale);
         return new Sequence().Id("Battlefield-StartBattle-dragon-tutorial")
             .Append(() =>
@@ -52,7 +52,7 @@ public sealed class StartTutorialBattleSequence(
             .Insert(EnemySpawnDelay, creaturePresenters.SpawnCreatures(BattleTeam.ENEMIES, ""))
             .Insert(ZoomDelay, Tween.Value(1, 0, ZoomDuration, Zoom).For(root).Ease(Eases.InOutQuad))
             .Insert(BoardDelay, battlefieldBoard.SpawnBoard(1, UiDuration, new(.04f, .03f), .12f, .08f))
-            .Insert(FireDelay, effects.Spawn(assets.Get<ParticleEffect>(FIRE_EFFECT), root.WorldBox.Center, null, FireDuration, battlefieldRoot))
+            .Insert(FireDelay, effects.Spawn(assets.Get<ParticleEffect>(FIRE_EFFECT), board.Position + new Vector2(board.Size.X / 2, 0), null, FireDuration, board.Object))
             .Insert(HeroContainerDelay, creaturePresenters.ShowWave(BattleTeam.HEROES, HeroContainerDuration))
             .Insert(HeroesSpawnDelay, () => spawnBeganCallback?.Invoke())
             .Insert(HeroesSpawnDelay, creaturePresenters.SpawnCreatures(BattleTeam.HEROES, "fancy"))

@@ -1,3 +1,4 @@
+using Autofac;
 using Thornvale.Battles.Result;
 using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window.SpeedBattle;
@@ -9,7 +10,7 @@ using Thornvale.Stage;
 namespace Thornvale.Battles.Window;
 
 /// <summary>Tells the panel layers who draws a battle, its windows and its result.</summary>
-public sealed class BattlefieldSceneRoot : RootElementBase
+public sealed class BattlefieldSceneRoot : RootElementBase, ISceneInstaller
 {
     [SceneField] GenericBattlefieldPanelPresenter2 _genericBattlefieldPanelPresenter2 = null!;
     [SceneField] SpeedBattlePanelPresenter _speedBattlePanelPresenter = null!;
@@ -22,6 +23,8 @@ public sealed class BattlefieldSceneRoot : RootElementBase
     [SceneField] GameplaySettingsWindowPresenter _gameplaySettingsWindowPresenter = null!;
     [Inject("DefaultPanel")] ExclusivePanelManager _fullScreenPanels = null!;
     [Inject] WindowStack _windowStack = null!;
+
+    public void Install(ContainerBuilder services) => services.Instance(_genericBattlefieldPanelPresenter2.Object, "BattlefieldRoot");
 
     public override Task Load()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Autofac;
 using Thornvale.Battles.Board;
 using Thornvale.Battles.Effects.FloatingTexts;
 using Thornvale.Battles.Effects.Skills;
@@ -193,7 +194,7 @@ public sealed class CreatureViewTests : IDisposable
     [Fact]
     public void After_the_beginning_of_the_tutorial_everything_is_in_its_place()
     {
-        var root = _creatures.GetPresenter(_hero)!.Root.Parent!.Parent!.Parent!.Parent!.Rect;
+        var root = _game.Game.Scene("BattlefieldScene")!.Scope!.Container.ResolveNamed<SceneObject>("BattlefieldRoot").Rect;
         var (place, scale, hero) = (root.AnchoredPosition, root.Scale, _creatures.GetPosition(_hero));
         _game.Get<StartBattleSequenceContainer>().Get("dragon_tutorial").StartBattle(_game.Get<BattlefieldBoard>(), _creatures, null);
         _game.Run(1);
