@@ -18,7 +18,8 @@ public sealed partial class GameBoardPresenter3 : Component
     [Inject] Templates _templates = null!;
     [Inject] IInjector _injector = null!;
     [Inject] SoundsManager _soundsManager = null!;
-    Pool<TilePresenter>? _tiles;
+    Pool<TilePresenter> _tiles = null!;
+    Pool<ComboTrail> _trails = null!;
     TilePresenter?[,] _tilePresenters = new TilePresenter?[0, 0];
     GameBoard? _board;
     ITurnRule2? _turnRule;
@@ -32,6 +33,9 @@ public sealed partial class GameBoardPresenter3 : Component
     public TilePresenter? GetTilePresenter(BoardCell cell) => At(cell);
     TilePresenter? At(BoardCell cell) => ValidCell(cell) ? _tilePresenters[cell.X, cell.Y] : null;
     bool ValidCell(BoardCell cell) => cell.X >= 0 && cell.Y >= 0 && cell.X < _tilePresenters.GetLength(0) && cell.Y < _tilePresenters.GetLength(1);
+
+    protected override void Awake() =>
+        (_tiles, _trails) = (new(_templates.Get(nameof(TilePresenter)), Object, _injector), new(_templates.Get(nameof(ComboTrail)), Object, _injector));
 
     public void Bind(GameBoard board, ITurnRule2 turnRule, InputHandler input)
     {
@@ -72,7 +76,7 @@ public sealed partial class GameBoardPresenter3 : Component
     TilePresenter? Spawn(ITile? tile, BoardCell place)
     {
         if (tile is null or EmptyTile) return null;
-        var presenter = (_tiles ??= new(_templates.Get("TilePresenter"), Object, _injector)).Take(_cellsParent);
+        var presenter = _tiles.Take(_cellsParent);
         presenter.OnSpawned(tile);
         presenter.SetDefaultState(_inactiveAutoActions);
         presenter.Rect.AnchoredPosition = CalculateLocalPosition(place);
@@ -83,7 +87,7 @@ public sealed partial class GameBoardPresenter3 : Component
     {
         if (tile == null) return;
         tile.OnDespawned();
-        _tiles!.Return(tile);
+        _tiles.Return(tile);
     }
 
     /// <summary>The middle of a cell in the world.</summary>
@@ -145,7 +149,11 @@ public sealed partial class GameBoardPresenter3 : Component
                 {
                     var tile = state.GetTile(cell.X, cell.Y);
                     _tilePresenters[cell.X, cell.Y] = Spawn(tile, from);
-                    if (change.Spawned && At(cell) is { } spawned) sequence.Insert(0, spawned.AnimateSpawn(PositionOf));
+                    if (change.Spawned && At(cell) is { } spawned)
+                    {
+                        sequence.Insert(0, spawned.AnimateSpawn());
+                        if (tile is BattleComboTile combo) PlayTrails(combo, spawned.Rect);
+                    }
                 }
                 else Keep(from);
             }
@@ -164,6 +172,16 @@ public sealed partial class GameBoardPresenter3 : Component
             }
         }
         return sequence.Append(() => _gridMask.Enabled = false);
+    }
+
+    /// <summary>From each collected gem a light runs to the one that it became.</summary>
+    void PlayTrails(BattleComboTile combo, RectTransform target)
+    {
+        foreach (var source in combo.SourcePositions)
+        {
+            var trail = _trails.Take(_cellsParent);
+            trail.Fly(CalculateLocalPosition(source), target, combo.Color).OnEnd(() => _trails.Return(trail));
+        }
     }
 
     /// <summary>A dragged tile slides back. After two taps both show what was wanted, or the first one bumps against the other.</summary>

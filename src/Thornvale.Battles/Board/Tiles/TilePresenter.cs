@@ -1,17 +1,15 @@
-using System.Numerics;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Engine;
 using Thornvale.Stage;
 
 namespace Thornvale.Battles.Board.Tiles;
 
-/// <summary>One gem on the board. A combo gem comes from a large match: lights run to it from the cells that it was made of.</summary>
+/// <summary>One gem on the board.</summary>
 public sealed class TilePresenter : Component
 {
-    const float TimeHighlight = .1f, TimeSpawn = .4f, TimeTrail = .3f, DimGlow = .5f;
-    [SceneField] Image _sprite = null!, _backgroundHighlight = null!, _backgroundFrame = null!, _chevronImage = null!;
+    const float TimeHighlight = .1f, TimeSpawn = .4f, TimeFlash = .3f, DimGlow = .5f;
+    [SceneField] Image _sprite = null!, _energy = null!, _backgroundHighlight = null!, _backgroundFrame = null!, _chevronImage = null!;
     [SceneField] StripPlayer _explosion = null!;
-    [SceneField] ParticleEmitter _comboTrail = null!;
     [Inject] IAssets _assets = null!;
     [Inject] SoundsManager _soundsManager = null!;
     Sequence? _hintAnimation;
@@ -28,8 +26,8 @@ public sealed class TilePresenter : Component
         _sprite.Object.SetActive(true);
         _backgroundHighlight.Sprite = _assets.Get<Sprite>($"glow_{color}");
         _explosion.Strip = _assets.Get<Strip>($"fx_shatter_{color}");
-        _comboTrail.Effect = _assets.Get<ParticleEffect>($"trail_{color}");
-        foreach (var hidden in (Component[])[_backgroundHighlight, _backgroundFrame, _chevronImage, _explosion]) hidden.Object.SetActive(false);
+        _energy.Sprite = _assets.Get<Sprite>($"tile_{color}_energy");
+        foreach (var hidden in (Component[])[_energy, _backgroundHighlight, _backgroundFrame, _chevronImage, _explosion]) hidden.Object.SetActive(false);
         _lit = false;
     }
 
@@ -79,25 +77,18 @@ public sealed class TilePresenter : Component
         _hintAnimation.Loops(-1);
     }
 
-    /// <param name="placeOf">The middle of a cell in the world.</param>
-    public Sequence AnimateSpawn(Func<BoardCell, Vector2> placeOf)
+    /// <summary>A combo gem bursts out of the match that made it.</summary>
+    public Sequence AnimateSpawn()
     {
-        if (_combo == null)
-        {
-            _sprite.Rect.Scale = new(.4f);
-            return new Sequence().Append(_sprite.Rect.ScaleTo(1, TimeSpawn).Ease(Eases.OutBack));
-        }
+        if (_combo == null) return new Sequence().Append(_sprite.Rect.ScaleTo(1, TimeSpawn).From(new(.4f)).Ease(Eases.OutBack));
         _soundsManager.PlayGameplaySound(GameplaySound.SpecialGemCreated);
-        var sequence = new Sequence().Append(_sprite.Rect.ScaleTo(1, TimeSpawn).From(new(1.6f)).Ease(Eases.OutBack));
-        if (_combo.SourcePositions.Count > 0)
-        {
-            // One light for the farthest cell; more would only hide the gem.
-            var from = _combo.SourcePositions.Select(placeOf).MaxBy(place => Vector2.Distance(place, Rect.Position));
-            _comboTrail.Rect.Position = from;
-            _comboTrail.Play();
-            sequence.Insert(0, _comboTrail.Rect.MoveTo(default, TimeTrail).Ease(Eases.OutQuad)).Append(_comboTrail.Stop);
-        }
-        return sequence;
+        return new Sequence().Append(Flash).Append(_sprite.Rect.ScaleTo(1, TimeSpawn).From(new(1.6f)).Ease(Eases.OutBack));
+    }
+
+    void Flash()
+    {
+        _energy.Object.SetActive(true);
+        _energy.FadeTo(0, TimeFlash).From(1).OnEnd(() => _energy.Object.SetActive(false));
     }
 
     public Sequence AnimateCollect()
@@ -115,6 +106,7 @@ public sealed class TilePresenter : Component
         _sprite.Object.SetActive(false);
         _backgroundHighlight.Object.SetActive(false);
         _explosion.Object.SetActive(true);
+        Flash();
     }
 
     /// <summary>The gem stands in a match.</summary>
