@@ -1,4 +1,5 @@
 using System.Numerics;
+using Thornvale.Battles.Board.Tiles;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Engine;
 using Thornvale.Stage;
@@ -6,7 +7,7 @@ using Thornvale.Stage;
 namespace Thornvale.Battles.Board;
 
 /// <summary>Taps and drags become swaps. The engine decides about them and answers with what the board then plays.</summary>
-public sealed partial class GameBoardPresenter3 : IPointerDown, IPointerClick, IBeginDrag, IDrag, IEndDrag
+public sealed partial class GameBoardPresenter3 : IPointerDown, IPointerUp, IPointerClick, IBeginDrag, IDrag, IEndDrag
 {
     const float Tolerance = 40, GuardFactor = 1.2f;
 
@@ -15,6 +16,7 @@ public sealed partial class GameBoardPresenter3 : IPointerDown, IPointerClick, I
     BoardCell _swappingTile, _swappingWithPreview;
     bool _startedSwapClick, _startedSwapDrag, _previewSwapDrag, _suppressInvalidMoveAnimation;
     Vector2 _startedDragPos;
+    TilePresenter? _pressedTile;
 
     /// <summary>The player has finished a gesture.</summary>
     public event Action? OnEndSwap;
@@ -36,6 +38,14 @@ public sealed partial class GameBoardPresenter3 : IPointerDown, IPointerClick, I
     {
         _suppressInvalidMoveAnimation = false;
         _startedDragPos = _cellsParent.Rect.ToLocal(e.Position);
+        var cell = CalculateCellPosition(_startedDragPos);
+        if (Accepts && MovableCell(cell)) (_pressedTile = At(cell))?.SetIsPressed(true);
+    }
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        _pressedTile?.SetIsPressed(false);
+        _pressedTile = null;
     }
 
     public void OnPointerClick(PointerEvent e)

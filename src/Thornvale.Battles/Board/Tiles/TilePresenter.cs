@@ -63,6 +63,7 @@ public sealed class TilePresenter : Component
         if (selected) _backgroundFrame.FadeTo(.5f, .8f).Ease(Eases.InOutCubic).Loops(-1, LoopKind.Yoyo);
     }
 
+    public void SetIsPressed(bool isPressed) => Rect.Scale = new(isPressed ? 1.1f : 1);
     public void SetIsMoving(bool isMoving) => Rect.Scale = new(isMoving ? 1.2f : 1);
 
     /// <param name="arrows">Starts the arrows that run while the gem rests.</param>
