@@ -30,9 +30,7 @@ public sealed partial class Battlefield
                     ProcessRequest(killWave, actions);
                     break;
                 case RestoreHealthRequest health:
-                    var restoreHealth = new RestoreHealthAction { Reaction = true, IconId = health.IconId };
-                    HealSystem.ApplyHeal(health.Target, health.HealthValue, new HealthChangeCause(health.SourceId, health.ChangeType), restoreHealth.Changes);
-                    actions.Add(restoreHealth);
+                    ProcessRequest(health, actions);
                     break;
                 case RestoreManaRequest mana:
                     ProcessRequest(mana, actions);
@@ -66,6 +64,13 @@ public sealed partial class Battlefield
         var dead = ReapCreatures(action.Changes, actions);
         _triggersHandler.OnLifeConsumed(action.Changes, actions);
         _triggersHandler.OnDeath(dead, actions);
+    }
+
+    static void ProcessRequest(RestoreHealthRequest request, List<IBattleFieldAction> actions)
+    {
+        var action = new RestoreHealthAction { Reaction = true, IconId = request.IconId };
+        HealSystem.ApplyHeal(request.Target, request.HealthValue, new HealthChangeCause(request.SourceId, request.ChangeType), action.Changes);
+        actions.Add(action);
     }
 
     void ProcessRequest(RestoreManaRequest request, List<IBattleFieldAction> actions)

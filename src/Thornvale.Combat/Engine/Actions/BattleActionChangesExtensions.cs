@@ -99,6 +99,10 @@ public static class BattleActionChangesExtensions
         return creatures ?? [];
     }
 
+    /// <summary>Whoever is indestructible was not really hit.</summary>
+    internal static bool HitIndestructible(this BattleActionChanges changes, CreatureBattleState target) =>
+        changes.HealthChanges.Exists(change => change.IsTargetIndestructible && change.Creature.Id == target.Id);
+
     /// <summary>The tiles of a collection by colour, as formulas read them.</summary>
     public static ActionResults.BoardAttackColors GetAttackColors(this BoardAttackTiles tiles) => new()
     {

@@ -110,14 +110,14 @@ public static class BoardAttackHelper
         return ascensionFactor * steps + attacker.Creature.Level;
     }
 
-    /// <summary>Lets the effects react that wait for a hit from the board. Whoever is indestructible was not hit.</summary>
+    /// <summary>Lets the effects react that wait for a hit from the board.</summary>
     public static void AttackHitEffects(CreatureBattleState attacker, CreatureBattleState target, BattleActionChanges changes)
     {
         foreach (var trigger in EffectTrigger.GetTriggers<IAttackerBoardHitEffect>(attacker))
             trigger.AttackerBoardHitEffect(attacker, changes);
         foreach (var trigger in EffectTrigger.GetTriggers<ITargetBoardHitEffect>(target))
         {
-            if (!changes.HealthChanges.Exists(change => change.IsTargetIndestructible && change.Creature.Id == target.Id))
+            if (!changes.HitIndestructible(target))
                 trigger.TargetBoardHitEffect(target, attacker, changes);
         }
     }

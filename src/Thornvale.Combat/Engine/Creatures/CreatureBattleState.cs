@@ -99,7 +99,7 @@ public sealed partial class CreatureBattleState : ManaSkillInvoker
 
     internal IEventTrigger[] GetEventTriggers(BattleEventKind kind) => _triggers.Of(kind);
 
-    internal T[] GetPassiveTriggers<T>() where T : class, IEffectTrigger => _triggers.Of<T>();
+    internal T[] GetPassiveTriggers<T>() where T : class => _triggers.Of<T>();
 
     public void SetCustomCounter(string name, int value) => _customCounters[name] = value;
 

@@ -3,7 +3,7 @@ namespace Thornvale.Combat.Engine;
 public static class EffectTrigger
 {
     /// <summary>The creature's triggers of one kind: those of its passive effects, then the timed effects that are such triggers themselves.</summary>
-    public static TriggerSequence<T> GetTriggers<T>(CreatureBattleState creature) where T : class, IEffectTrigger => new(creature);
+    public static TriggerSequence<T> GetTriggers<T>(CreatureBattleState creature) where T : class => new(creature);
 
     /// <summary>What both sides of an attack or skill add to it.</summary>
     public static TMod EvaluateMods<TMod>(CreatureBattleState attacker, CreatureBattleState target) where TMod : struct
@@ -18,7 +18,7 @@ public static class EffectTrigger
 }
 
 /// <summary>Reads the creature's lists as it goes.</summary>
-public struct TriggerSequence<T>(CreatureBattleState creature) where T : class, IEffectTrigger
+public struct TriggerSequence<T>(CreatureBattleState creature) where T : class
 {
     readonly T[] _passive = creature.GetPassiveTriggers<T>();
     int _next;

@@ -46,9 +46,6 @@ public abstract class TimedEffect(TimedEffectConfig config, int turnsLeft, Skill
 
     public virtual bool CanBeReplaced(CreatureBattleState target, TimedEffect other) => other.TurnsLeft >= TurnsLeft;
 
-    /// <summary>Effects react to hits like the triggers of passive effects, but count nothing.</summary>
-    public void ResetCounter(bool wave, bool turn, bool round) { }
-
     protected void Heal(CreatureBattleState target, int healing, BattleActionChanges changes, int order = 0) =>
         HealSystem.ApplyHeal(target, healing, GetCause(order), changes);
 

@@ -9,7 +9,8 @@ namespace Thornvale.Combat.Rules;
 /// Builds the skills of one battle. A skill that is missing, of no known kind, contains itself or has a formula that cannot be read throws here, while the
 /// battle is built.
 /// </summary>
-public sealed class SkillFactory(SkillsConfig skillsConfig, TimedEffectsConfig timedEffectsConfig, BattlefieldConfig battlefieldConfig, IBattleSituation battlefield)
+public sealed class SkillFactory(
+    SkillsConfig skillsConfig, TimedEffectsConfig timedEffectsConfig, BattlefieldConfig battlefieldConfig, IBattleSituation battlefield)
 {
     /// <summary>How deep skills may consist of skills.</summary>
     const int MaxDepth = 8;

@@ -133,7 +133,7 @@ public static class SkillHelper
         foreach (var target in targets)
         {
             var creature = target.CreatureBattleState;
-            if (!target.AttackSkill || HitIndestructible(creature, changes))
+            if (!target.AttackSkill || changes.HitIndestructible(creature))
                 continue;
             foreach (var trigger in EffectTrigger.GetTriggers<ITargetSkillHitEffect>(creature))
                 trigger.TargetSkillHitEffect(creature, invoker, changes);
@@ -145,12 +145,9 @@ public static class SkillHelper
     {
         foreach (var trigger in EffectTrigger.GetTriggers<IAfterEverySkillAttackTrigger>(target))
         {
-            if (!HitIndestructible(target, changes))
+            if (!changes.HitIndestructible(target))
                 trigger.AfterEverySkillAttackTrigger(target, attacker, changes, order);
         }
         TimedEffectSystem.RefreshEffects(target, changes, order);
     }
-
-    static bool HitIndestructible(CreatureBattleState target, BattleActionChanges changes) =>
-        changes.HealthChanges.Exists(change => change.IsTargetIndestructible && change.Creature.Id == target.Id);
 }

@@ -6,7 +6,8 @@ namespace Thornvale.Combat.Rules;
 /// <summary>The mana of creatures and dragons, from 0 to 100.</summary>
 public static class ManaSystem
 {
-    public static void ApplyMana(CreatureBattleState target, int manaChange, int sourceId, ManaChangeType changeType, BattleActionChanges changes, int order = 0)
+    public static void ApplyMana(
+        CreatureBattleState target, int manaChange, int sourceId, ManaChangeType changeType, BattleActionChanges changes, int order = 0)
     {
         var delta = Limit(target.Mana, manaChange);
         if (delta == 0)

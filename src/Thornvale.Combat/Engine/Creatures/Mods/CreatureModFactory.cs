@@ -9,26 +9,20 @@ namespace Thornvale.Combat.Engine;
 /// <summary>Makes the modifiers that passive abilities name.</summary>
 public sealed class CreatureModFactory(CreatureModsConfig configs)
 {
-    /// <summary>What each kind does to a creature. Stepped kinds do the same as their plain ones, once for each step.</summary>
+    /// <summary>What each kind does to a creature.</summary>
     static readonly FrozenDictionary<CreatureModCategory, Action<CreatureModStat, CreatureBattleState>> Kinds =
         new Dictionary<CreatureModCategory, Action<CreatureModStat, CreatureBattleState>>
         {
-            [MOD_ATTACK] = ModAttack,
-            [STEP_MOD_ATTACK] = ModAttack,
-            [MOD_DEFENSE] = ModDefense,
-            [STEP_MOD_DEFENSE] = ModDefense,
-            [MOD_SPEED] = ModSpeed,
-            [STEP_MOD_SPEED] = ModSpeed,
-            [MOD_CRITICAL_CHANCE] = ModCriticalChance,
-            [STEP_MOD_CRITICAL_CHANCE] = ModCriticalChance,
-            [MOD_CRITICAL_DAMAGE] = ModCriticalDamage,
-            [STEP_MOD_CRITICAL_DAMAGE] = ModCriticalDamage,
-            [MOD_RESISTANCE] = ModResistance,
-            [STEP_MOD_RESISTANCE] = ModResistance,
-            [MOD_MANA_GAIN] = ModManaGain,
-            [STEP_MOD_MANA_GAIN] = ModManaGain,
-            [MOD_ACCURACY] = ModAccuracy,
-            [STEP_MOD_ACCURACY] = ModAccuracy,
+            [MOD_ATTACK] = (mod, target) => target.StatusRate(mod.Change(target, target.TotalAttack, target.GetExtraPriority())),
+            [MOD_DEFENSE] = (mod, target) => target.Defense = mod.Change(target, target.Defense, target.Creature.Defense),
+            [MOD_SPEED] = (mod, target) => target.SpeedGainFactor = mod.ChangeReal(target, target.SpeedGainFactor, target.SpeedGainFactor),
+            [MOD_CRITICAL_CHANCE] = (mod, target) =>
+                target.CriticalChance = mod.ChangeReal(target, target.CriticalChance, target.Creature.CriticalChanceFactor),
+            [MOD_CRITICAL_DAMAGE] = (mod, target) =>
+                target.CriticalDamageFactor = mod.ChangeReal(target, target.CriticalDamageFactor, target.Creature.CriticalDamageFactor),
+            [MOD_RESISTANCE] = (mod, target) => target.Resistance = mod.Change(target, target.Resistance, target.Resistance),
+            [MOD_MANA_GAIN] = (mod, target) => target.ManaGainFactor = mod.ChangeRounded(target, target.ManaGainFactor, target.Creature.ManaGainFactor),
+            [MOD_ACCURACY] = (mod, target) => target.Accuracy = mod.Change(target, target.Accuracy, target.Creature.Accuracy),
 
             [MOD_BASE_ATTACK] = (mod, target) =>
             {
@@ -97,29 +91,9 @@ public sealed class CreatureModFactory(CreatureModsConfig configs)
             [RESTRAIN_CRITICAL_HITS] = (_, target) => target.RestrainAttackCriticalHits = target.RestrainAbilityCriticalHits = true,
         }.ToFrozenDictionary();
 
-    static void ModAttack(CreatureModStat mod, CreatureBattleState target) =>
-        target.StatusRate(mod.Change(target, target.TotalAttack, target.GetExtraPriority()));
-
-    static void ModDefense(CreatureModStat mod, CreatureBattleState target) =>
-        target.Defense = mod.Change(target, target.Defense, target.Creature.Defense);
-
-    static void ModSpeed(CreatureModStat mod, CreatureBattleState target) =>
-        target.SpeedGainFactor = mod.ChangeReal(target, target.SpeedGainFactor, target.SpeedGainFactor);
-
-    static void ModCriticalChance(CreatureModStat mod, CreatureBattleState target) =>
-        target.CriticalChance = mod.ChangeReal(target, target.CriticalChance, target.Creature.CriticalChanceFactor);
-
-    static void ModCriticalDamage(CreatureModStat mod, CreatureBattleState target) =>
-        target.CriticalDamageFactor = mod.ChangeReal(target, target.CriticalDamageFactor, target.Creature.CriticalDamageFactor);
-
-    static void ModResistance(CreatureModStat mod, CreatureBattleState target) =>
-        target.Resistance = mod.Change(target, target.Resistance, target.Resistance);
-
-    static void ModManaGain(CreatureModStat mod, CreatureBattleState target) =>
-        target.ManaGainFactor = mod.ChangeRounded(target, target.ManaGainFactor, target.Creature.ManaGainFactor);
-
-    static void ModAccuracy(CreatureModStat mod, CreatureBattleState target) =>
-        target.Accuracy = mod.Change(target, target.Accuracy, target.Creature.Accuracy);
+    /// <summary>Stepped kinds do the same as their plain ones, once for each step.</summary>
+    static CreatureModCategory WithoutSteps(CreatureModCategory category) =>
+        CreatureModStat.IsStepped(category) ? category - STEP_MOD_ATTACK + MOD_ATTACK : category;
 
     /// <summary>Always makes a modifier, if need be one that does nothing but tell what is wrong.</summary>
     public ICreatureMod Create(string configId) => Create(configId, []);
@@ -136,7 +110,7 @@ public sealed class CreatureModFactory(CreatureModsConfig configs)
             COMPOSITE => new CompositeCreatureMod(config, Array.ConvertAll(config.ElementIds, id => Create(id, parents.Push(configId)))),
             MOD_HEALTH => new CreatureMaxHealthModStat(config, false),
             MOD_BASE_HEALTH => new CreatureMaxHealthModStat(config, true),
-            _ when Kinds.TryGetValue(config.Category, out var modifyStats) => new CreatureModStat(config, modifyStats),
+            _ when Kinds.TryGetValue(WithoutSteps(config.Category), out var modifyStats) => new CreatureModStat(config, modifyStats),
             _ => new ErrorCreatureMod(configId, $"Unsupported creature mod: '{configId}'", config),
         };
     }

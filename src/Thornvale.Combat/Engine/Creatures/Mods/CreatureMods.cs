@@ -13,6 +13,9 @@ sealed class CreatureModStat(CreatureModConfig config, Action<CreatureModStat, C
     /// <summary>What modifiers add that know no base value.</summary>
     public float Factor => config.ChangeFactor * Multiplier;
 
+    public static bool IsStepped(CreatureModCategory category) =>
+        category is >= CreatureModCategory.STEP_MOD_ATTACK and <= CreatureModCategory.STEP_MOD_ACCURACY;
+
     public void ModifyStats(CreatureBattleState target) => onModifyStats(this, target);
 
     /// <summary>A whole statistic changed by a fixed amount and a share of a base value. Statistics never fall below 0.</summary>
@@ -41,7 +44,7 @@ sealed class CreatureModStat(CreatureModConfig config, Action<CreatureModStat, C
     /// <summary>Stepped kinds work once for each step of another attribute, such as each tenth of missing health.</summary>
     int CountSteps(CreatureBattleState target)
     {
-        if (config.Category is < CreatureModCategory.STEP_MOD_ATTACK or > CreatureModCategory.STEP_MOD_ACCURACY)
+        if (!IsStepped(config.Category))
             return 1;
         return config.AttributeThreshold > 0 ? (int)MathF.Floor(CreatureModFactory.GetAttribute(target, config.Attribute) / config.AttributeThreshold) : 0;
     }
