@@ -29,7 +29,7 @@ public class TimedEffectSystemTests
     [InlineData(TAUNT, IMMUNITY, 0, NEW)]
     [InlineData(TAUNT, SPELL_SHIELD, 0, NEW)]
     [InlineData(TAUNT, STATUS_BLOCK, 0, BLOCKED)]
-    public void AnEffectLandsOrNot(TimedEffectCategory category, TimedEffectCategory? protection, float roll, TimedEffectChangeType expected)
+    public void An_effect_lands_or_not(TimedEffectCategory category, TimedEffectCategory? protection, float roll, TimedEffectChangeType expected)
     {
         if (protection is { } state)
             _battle.Affect(_enemy, new TimedEffectConfig { Category = state });
@@ -41,7 +41,7 @@ public class TimedEffectSystemTests
     [InlineData(TileColor.GREEN, 30)]
     [InlineData(TileColor.BLUE, 50)]
     [InlineData(TileColor.NEUTRAL, 40)]
-    public void ColoursShiftTheResistance(TileColor target, int expected)
+    public void Colours_shift_the_resistance(TileColor target, int expected)
     {
         _enemy.CreatureColor = target;
         Assert.Equal(expected, TimedEffectSystem.CalculateTimedEffectResistanceWithColorAffinity(_hero, _enemy, _battle.Config, 0));
@@ -49,7 +49,7 @@ public class TimedEffectSystemTests
     }
 
     [Fact]
-    public void ASpellShieldStopsOneDebuffForEachTurn()
+    public void A_spell_shield_stops_one_debuff_for_each_turn()
     {
         var shield = _battle.Affect(_enemy, new TimedEffectConfig { Category = SPELL_SHIELD });
         Assert.Equal([UPDATE, RESISTED], Apply(STUN, 1).Select(change => change.ChangeType));
@@ -61,7 +61,7 @@ public class TimedEffectSystemTests
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]
-    public void ALongerEffectReplacesTheSameOne(int turns, bool replaces)
+    public void A_longer_effect_replaces_the_same_one(int turns, bool replaces)
     {
         var old = _battle.Affect(_enemy, new TimedEffectConfig { Category = TAUNT });
         var change = Apply(TAUNT, 0, turns: turns).SingleOrDefault();
@@ -71,7 +71,7 @@ public class TimedEffectSystemTests
     }
 
     [Fact]
-    public void ThereIsRoomForTenEffects()
+    public void There_is_room_for_ten_effects()
     {
         _battle.Affect(_enemy, new TimedEffectConfig { Category = TAUNT });
         for (var i = 1; i < TimedEffectSystem.TIMED_EFFECT_LIMIT; i++)
@@ -81,7 +81,7 @@ public class TimedEffectSystemTests
     }
 
     [Fact]
-    public void EffectsActByPriorityCountTheirTurnsAndEnd()
+    public void Effects_act_by_priority_count_their_turns_and_end()
     {
         _battle.Affect(_enemy, Poison(-300, priority: 2), turns: 2, id: "late");
         _battle.Affect(_enemy, Poison(-200, priority: 1), turns: 1, id: "early");
@@ -99,7 +99,7 @@ public class TimedEffectSystemTests
     }
 
     [Fact]
-    public void AChangeOfReadinessIsReported()
+    public void A_change_of_readiness_is_reported()
     {
         _enemy.Mana = 100;
         _enemy.Skill = _battle.Skill(_enemy, new AttackSkillConfig { Scope = SkillScope.DEFENDER_TARGET });
@@ -108,7 +108,7 @@ public class TimedEffectSystemTests
     }
 
     [Fact]
-    public void AnEffectCanBeShortenedToItsEnd()
+    public void An_effect_can_be_shortened_to_its_end()
     {
         var effect = _battle.Affect(_enemy, new TimedEffectConfig { Category = TAUNT }, turns: 1);
         TimedEffectSystem.ChangeTurnLeft(_enemy, [effect], -2, _battle.Changes, UPDATE);

@@ -34,7 +34,7 @@ public class TimedEffectTests
     [InlineData(MATCH_COUNT, 0, 2, 2, true)]
     [InlineData(ATTACK_DAMAGE_MODIFIER, -0.25f, 0, -0.25, true)]
     [InlineData(APPLY_MANA_MODIFIER, -3, 0, -1, false)]
-    public void StatisticsChange(TimedEffectCategory category, float factor, float value, double expected, bool beneficial)
+    public void Statistics_change(TimedEffectCategory category, float factor, float value, double expected, bool beneficial)
     {
         var effect = _battle.Affect(_enemy, new ModNumberStatTimedEffectConfig { Category = category, ChangeFactor = factor, ChangeValue = value });
         Assert.Equal(beneficial, effect.Beneficial);
@@ -55,7 +55,7 @@ public class TimedEffectTests
     }
 
     [Fact]
-    public void EveryCategoryHasAnEffect()
+    public void Every_category_has_an_effect()
     {
         TimedEffectConfig[] kinds =
         [
@@ -73,27 +73,21 @@ public class TimedEffectTests
         }
     }
 
-    [Fact]
-    public void AReflectionReturnsAShareOfTheDamage()
+    [Theory]
+    [InlineData(REFLECT, 0.5f, 0, 450, 0)]
+    [InlineData(LIFE_LEECH, 0.1f, 0, 600, 0)]
+    [InlineData(MANA_LEECH, 0, 15, 500, 15)]
+    public void A_hit_comes_back_to_the_attacker(TimedEffectCategory category, float factor, int value, int attackerHealth, int attackerMana)
     {
-        _battle.Affect(_enemy, Numbers(REFLECT, 0.5f));
+        _battle.Affect(_enemy, Numbers(category, factor, value));
         Strike(100);
-        Assert.Equal((900, 450), (_enemy.Health, _hero.Health));
-    }
-
-    [Fact]
-    public void LeechesFeedTheAttacker()
-    {
-        _battle.Affect(_enemy, Numbers(LIFE_LEECH, 0.1f));
-        _battle.Affect(_enemy, Numbers(MANA_LEECH, 0, 15));
-        Strike(100);
-        Assert.Equal((600, 15), (_hero.Health, _hero.Mana));
+        Assert.Equal((900, attackerHealth, attackerMana), (_enemy.Health, _hero.Health, _hero.Mana));
     }
 
     [Theory]
     [InlineData(ASSASSIN_MARK, 700)]
     [InlineData(PINATA, 1000)]
-    public void AMarkWorksOnce(TimedEffectCategory category, int healthAfterHit)
+    public void A_mark_works_once(TimedEffectCategory category, int healthAfterHit)
     {
         _battle.Affect(_enemy, Numbers(category, 0.2f));
         Strike(100);
@@ -103,7 +97,7 @@ public class TimedEffectTests
     }
 
     [Fact]
-    public void AVampireLivesOnItsVictims()
+    public void A_vampire_lives_on_its_victims()
     {
         _battle.Affect(_hero, Numbers(VAMPIRISM, 0.5f));
         Strike(100);
@@ -113,7 +107,7 @@ public class TimedEffectTests
     [Theory]
     [InlineData(40, 60, 1000, true)]
     [InlineData(150, 0, 950, false)]
-    public void AShieldLastsUntilItBreaks(int damage, int shieldLeft, int health, bool remains)
+    public void A_shield_lasts_until_it_breaks(int damage, int shieldLeft, int health, bool remains)
     {
         _battle.Affect(_enemy, Numbers(SHIELD, 0.1f));
         Strike(damage);
@@ -121,7 +115,7 @@ public class TimedEffectTests
     }
 
     [Fact]
-    public void AShieldDiesWithItsCreature()
+    public void A_shield_dies_with_its_creature()
     {
         _battle.Affect(_enemy, Numbers(SHIELD, 0.1f));
         _enemy.SetHealth(0);
@@ -131,7 +125,7 @@ public class TimedEffectTests
     }
 
     [Fact]
-    public void ABombExplodesOnItsLastTurn()
+    public void A_bomb_explodes_on_its_last_turn()
     {
         _battle.Affect(_enemy, new BombTimedEffectConfig { Category = BOMB, Stat = BaseSourceType.INVOKER_ATTACK, ChangeFactor = -3 }, turns: 2, by: _hero);
         EndTurn();
@@ -141,7 +135,7 @@ public class TimedEffectTests
     }
 
     [Fact]
-    public void ACurseEndsABuff()
+    public void A_curse_ends_a_buff()
     {
         _battle.Affect(_enemy, new TimedEffectConfig { Category = TAUNT });
         _battle.Affect(_enemy, new TimedEffectConfig { Category = IMMUNITY });
@@ -152,7 +146,7 @@ public class TimedEffectTests
     }
 
     [Fact]
-    public void DamageWakesASleeper()
+    public void Damage_wakes_a_sleeper()
     {
         _battle.Affect(_enemy, new TimedEffectConfig { Category = SLEEP });
         Assert.False(_enemy.Awake);
@@ -161,7 +155,7 @@ public class TimedEffectTests
     }
 
     [Fact]
-    public void AProvocationEndsWithTheProvoker()
+    public void A_provocation_ends_with_the_provoker()
     {
         _battle.Affect(_enemy, new TimedEffectConfig { Category = PROVOKE }, by: _hero);
         Assert.Equal(_hero, _enemy.ProvokedBy);
@@ -172,7 +166,7 @@ public class TimedEffectTests
     }
 
     [Fact]
-    public void WhatIsNotConfiguredIsReportedAndSkipped()
+    public void What_is_not_configured_is_reported_and_skipped()
     {
         _battle.Use(_hero, new TimedEffectSkillConfig { TimeEffectId = "nothing", TurnsLeft = 2, Scope = SkillScope.SELF });
         Assert.Equal(["Config not found! TimedEffectId: nothing | owner: "], _battle.Errors);

@@ -100,14 +100,14 @@ public class BattleSkillContextTests
     [InlineData("skill.counter.missing", "Unsupported variable: skill.counter.missing")]
     [InlineData("action_results.hits_targets.nobody", "Context error: method not found for action_results.hits_targets.nobody")]
     [InlineData("creature.alive", "No creature to read: creature.alive")]
-    public void AnErrorIsReportedAndCountsAsNothing(string formula, string error)
+    public void An_error_is_reported_and_counts_as_nothing(string formula, string error)
     {
         Assert.Equal(0, Calculate($"1 + {formula}"));
         Assert.Equal([$"[BATTLE][DSL] Id: test | {error}"], _battle.Errors);
     }
 
     [Fact]
-    public void ReadingAnEmptyEnumerationIsAnError()
+    public void Reading_an_empty_enumeration_is_an_error()
     {
         _invoker.Alive = false;
         Assert.Equal(0, Calculate("ANY:heroes_alive(creature.alive)"));
@@ -115,7 +115,7 @@ public class BattleSkillContextTests
     }
 
     [Fact]
-    public void WithoutTextEverythingHoldsUnchanged()
+    public void Without_text_everything_holds_unchanged()
     {
         var context = new BattleSkillContext(_battle);
         Assert.True(BattleSkillContextHelper.GetActivationCondition("test", "", context)([], null, _results));
@@ -124,7 +124,7 @@ public class BattleSkillContextTests
     }
 
     [Fact]
-    public void ADragonOwnsItsAbilities()
+    public void A_dragon_owns_its_abilities()
     {
         var dragon = new TeamCommander(new DragonData { Color = TileColor.PURPLE, Attack = 300 }, true) { Mana = 50 };
         Assert.Equal(1, Calculate("owner.color.purple AND owner.attack == 300 AND owner.mana_percentage == 50% AND owner.team.heroes", dragon));
@@ -132,7 +132,7 @@ public class BattleSkillContextTests
     }
 
     [Fact]
-    public void TheExamplesForDesignersWork()
+    public void The_examples_for_designers_work()
     {
         var page = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "formulas.md"));
         var examples = Regex.Match(page, "```\n(.*?)\n```", RegexOptions.Singleline).Groups[1].Value.Split('\n');

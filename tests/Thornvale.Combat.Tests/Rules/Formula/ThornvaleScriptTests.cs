@@ -63,17 +63,17 @@ public class ThornvaleScriptTests
     [InlineData("ANY:all creature.alive", "Expected token ')' but found: (VAR, creature.alive)")]
     [InlineData("ORDER", "Unexpected token: (OR, OR)")]
     [InlineData(".5.5", "Unexpected token: (NUM, .5.5)")]
-    public void RefusesWhatItCannotRead(string formula, string message) =>
+    public void Refuses_what_it_cannot_read(string formula, string message) =>
         Assert.Equal(message, Assert.ThrowsAny<Exception>(() => ThornvaleScript.Parse(formula)).Message);
 
     [Theory]
     [InlineData("a > 1", true)]
     [InlineData("a > 1 b", false)]
     [InlineData("5 -3", false)]
-    public void TellsWhetherTheWholeTextWasUsed(string formula, bool complete) => Assert.Equal(complete, ThornvaleScript.Parse(formula).Complete);
+    public void Tells_whether_the_whole_text_was_used(string formula, bool complete) => Assert.Equal(complete, ThornvaleScript.Parse(formula).Complete);
 
     [Fact]
-    public void EvaluatesBothSidesAndEveryElement()
+    public void Evaluates_both_sides_and_every_element()
     {
         var context = new Context();
         ThornvaleScript.Compile(ThornvaleScript.Parse("FALSE AND x OR ANY:three(element > 0)"), context)();
@@ -81,7 +81,7 @@ public class ThornvaleScriptTests
     }
 
     [Fact]
-    public void AnUnknownVariableFailsTheEvaluation()
+    public void An_unknown_variable_fails_the_evaluation()
     {
         var context = new Context();
         ThornvaleScript.Compile(ThornvaleScript.Parse("TRUE OR unknown"), context)();

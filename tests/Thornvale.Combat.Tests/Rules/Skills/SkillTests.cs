@@ -22,7 +22,7 @@ public class SkillTests
     [Theory]
     [InlineData(DEFENDER_ALL, 2, "0 1 2, 0 1 2, 0 1 2")]
     [InlineData(DEFENDER_CHAIN, 1, "0 3, 1 4, 2 5")]
-    public void RepeatedHitsAreNumbered(SkillScope scope, int repeats, string expected)
+    public void Repeated_hits_are_numbered(SkillScope scope, int repeats, string expected)
     {
         _battle.Enemy();
         _battle.Enemy();
@@ -36,7 +36,7 @@ public class SkillTests
     [InlineData(0.5f, true, new[] { 0.5f, 1, 1 }, "True True")]
     [InlineData(0.5f, true, new[] { 0.6f, 0, 0 }, "False False")]
     [InlineData(0, false, new[] { 1f, 1, 1 }, "True True")]
-    public void HitsNeedLuck(float chance, bool group, float[] draws, string expected)
+    public void Hits_need_luck(float chance, bool group, float[] draws, string expected)
     {
         _battle.Enemy();
         _battle.Draws.Script(draws);
@@ -46,7 +46,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void ConditionsHoldBackCreaturesOnly()
+    public void Conditions_hold_back_creatures_only()
     {
         _battle.Enemy(300);
         var config = new AttackSkillConfig { AddedDamage = 10, Scope = DEFENDER_ALL, TargetCondition = "target.remaining_health < 50%" };
@@ -57,7 +57,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void ASkillKnowsHowOftenItFired()
+    public void A_skill_knows_how_often_it_fired()
     {
         var skill = _battle.Skill(_hero, new AttackSkillConfig { AddedDamage = 10, Scope = DEFENDER_ALL, ActivationCondition = "skill.once_per.turn" });
         Assert.Single(Activate());
@@ -71,7 +71,7 @@ public class SkillTests
     [Theory]
     [InlineData(0, 50, false, 50)]
     [InlineData(100, 0, true, 300)]
-    public void BoostersAndDragonsHitWithoutRegardForDefence(int attack, int added, bool dragon, int expected)
+    public void Boosters_and_dragons_hit_without_regard_for_defence(int attack, int added, bool dragon, int expected)
     {
         _enemy.Defense = 500;
         SkillInvoker invoker = dragon
@@ -82,7 +82,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void HealsWhoeverNeedsItMost()
+    public void Heals_whoever_needs_it_most()
     {
         var weak = _battle.Hero(300);
         _battle.Parameters.UseAutoCommonEffects = true;
@@ -93,7 +93,7 @@ public class SkillTests
     [Theory]
     [InlineData(0.25f, 65)]
     [InlineData(-0.1f, 30)]
-    public void GivesOrDrainsMana(float factor, int expected)
+    public void Gives_or_drains_mana(float factor, int expected)
     {
         _enemy.Mana = 40;
         _battle.Use(_hero, new ManaSkillConfig { ManaFactor = factor, Scope = DEFENDER_TARGET });
@@ -104,7 +104,7 @@ public class SkillTests
     [InlineData(300, false, 800)]
     [InlineData(900, true, 800)]
     [InlineData(900, false, 900)]
-    public void LifeFillBringsTheTargetToTheInvokersShare(int health, bool opponent, int expected)
+    public void Life_fill_brings_the_target_to_the_invokers_share(int health, bool opponent, int expected)
     {
         _enemy.SetHealth(100);
         var target = opponent ? _battle.Enemy(health) : _battle.Hero(health);
@@ -116,7 +116,7 @@ public class SkillTests
     [InlineData(0, false, 600)]
     [InlineData(0.5f, false, 900)]
     [InlineData(0, true, 0)]
-    public void ResurrectsTheDead(float bonus, bool blocked, int expected)
+    public void Resurrects_the_dead(float bonus, bool blocked, int expected)
     {
         var dead = _battle.Hero(0);
         dead.BlockResurrection = blocked;
@@ -128,7 +128,7 @@ public class SkillTests
     [Theory]
     [InlineData(0, 0)]
     [InlineData(2, 2)]
-    public void RemovesEffectsOfAnAlly(int limit, int left)
+    public void Removes_effects_of_an_ally(int limit, int left)
     {
         for (var i = 0; i < 2; i++)
         {
@@ -144,7 +144,7 @@ public class SkillTests
     [Theory]
     [InlineData(0.15f, 1)]
     [InlineData(0.16f, 0)]
-    public void AnOpponentMayKeepItsBuff(float draw, int left)
+    public void An_opponent_may_keep_its_buff(float draw, int left)
     {
         _battle.Affect(_enemy, new TimedEffectConfig { Category = TimedEffectCategory.TAUNT });
         _battle.Draws.Script(0, 0, draw);
@@ -153,7 +153,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void LengthensOneEffect()
+    public void Lengthens_one_effect()
     {
         var taunt = _battle.Affect(_hero, new TimedEffectConfig { Category = TimedEffectCategory.TAUNT });
         var other = _battle.Affect(_hero, new TimedEffectConfig { Category = TimedEffectCategory.IMMUNITY });
@@ -162,7 +162,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void CountsOnCreatures()
+    public void Counts_on_creatures()
     {
         _battle.Use(_hero, new SetCounterSkillConfig { CounterId = "souls", CounterValue = 2, Scope = SELF });
         _battle.Use(_hero, new ChangeCounterSkillConfig { CounterId = "souls", CounterValue = 3, Scope = SELF });
@@ -171,7 +171,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void LifeBalanceTakesFromTheHealthier()
+    public void Life_balance_takes_from_the_healthier()
     {
         var ally = _battle.Hero(200);
         var targets = _battle.Use(_hero, new LifeBalanceSkillConfig { Scope = ATTACKER_TARGET });
@@ -181,7 +181,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void ACompositeSkillRunsItsPartsOnTheSameTarget()
+    public void A_composite_skill_runs_its_parts_on_the_same_target()
     {
         _battle.Effects.TimedEffects.Add(new ModNumberStatTimedEffectConfig
         {
@@ -202,7 +202,7 @@ public class SkillTests
     }
 
     [Fact]
-    public void WhatCannotBeBuiltIsRefusedBeforeTheBattle()
+    public void What_cannot_be_built_is_refused_before_the_battle()
     {
         Part("loop", new CompositeSkillConfig { ElementIds = ["loop"], Scope = SELF });
         Assert.Contains("Missing skill config for Id: nothing", Refusal(new CompositeSkillConfig { ElementIds = ["nothing"], Scope = SELF }));

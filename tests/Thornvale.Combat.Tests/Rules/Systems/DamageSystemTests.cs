@@ -15,7 +15,7 @@ public class DamageSystemTests
     [InlineData(100, 0.2f, 1000f / (1145 + 1.9f * 80))]
     [InlineData(100, 0.5f, 1000f / (1145 + 1.9f * 70))]
     [InlineData(100, -1, 1000f / 1335)]
-    public void DefenceReducesDamage(int defense, float piercing, float expected) =>
+    public void Defence_reduces_damage(int defense, float piercing, float expected) =>
         Assert.Equal(expected, DamageSystem.GetArmorDamageReduction(piercing, defense, _battle.Config), 0.00001);
 
     [Theory]
@@ -23,7 +23,7 @@ public class DamageSystemTests
     [InlineData(5000, 0, 0, -1000, null)]
     [InlineData(50, 30, 980, -20, -30)]
     [InlineData(20, 30, 1000, 0, -20)]
-    public void ShieldsTakeDamageFirst(int damage, int shield, int health, int change, int? shieldChange)
+    public void Shields_take_damage_first(int damage, int shield, int health, int change, int? shieldChange)
     {
         var target = _battle.Enemy();
         target.Shield = target.MaxShield = shield;
@@ -35,7 +35,7 @@ public class DamageSystemTests
     }
 
     [Fact]
-    public void SomeCreaturesCannotBeHurtOrKilled()
+    public void Some_creatures_cannot_be_hurt_or_killed()
     {
         var indestructible = _battle.Enemy();
         indestructible.Indestructible = true;
@@ -50,7 +50,7 @@ public class DamageSystemTests
     [Theory]
     [InlineData(3, new[] { -33, -33, -33 }, new[] { false, true, true })]
     [InlineData(1, new[] { -100 }, new[] { false })]
-    public void DirectDamageIsShared(int sharers, int[] changes, bool[] shared)
+    public void Direct_damage_is_shared(int sharers, int[] changes, bool[] shared)
     {
         for (var i = 0; i < 3; i++)
             _battle.Enemy().ShareDamage = i < sharers;
@@ -66,7 +66,7 @@ public class DamageSystemTests
     [InlineData(TileColor.RED, TileColor.BLUE, 0.31f, false)]
     [InlineData(TileColor.RED, TileColor.YELLOW, 0.49f, true)]
     [InlineData(TileColor.RED, TileColor.YELLOW, 0.5f, false)]
-    public void ColoursDecideOnCriticalHits(TileColor attacker, TileColor target, float draw, bool critical)
+    public void Colours_decide_on_critical_hits(TileColor attacker, TileColor target, float draw, bool critical)
     {
         var hero = _battle.Hero(color: attacker, change: creature => creature.CriticalChanceFactor = 0.5f);
         _battle.Draws.Script(draw);
@@ -81,7 +81,7 @@ public class DamageSystemTests
     [InlineData(TileColor.GREEN, 1, 0, 300)]
     [InlineData(TileColor.NEUTRAL, 0, 0.25f, 125)]
     [InlineData(TileColor.NEUTRAL, 0, -2, 0)]
-    public void SkillsHitHarderWithTheRightColour(TileColor target, float criticalChance, float modifier, int expectedRaw)
+    public void Skills_hit_harder_with_the_right_colour(TileColor target, float criticalChance, float modifier, int expectedRaw)
     {
         _battle.Config.ColorAffinityCriticalChanceModification = 0;
         var hero = _battle.Hero(color: TileColor.RED, change: creature =>
@@ -96,7 +96,7 @@ public class DamageSystemTests
     }
 
     [Fact]
-    public void TheDeadAreReaped()
+    public void The_dead_are_reaped()
     {
         var phoenix = _battle.Hero(0);
         var titan = _battle.Hero(0);

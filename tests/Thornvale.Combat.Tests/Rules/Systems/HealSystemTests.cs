@@ -26,7 +26,7 @@ public class HealSystemTests
     }
 
     [Fact]
-    public void OnlyResurrectionHelpsTheDead()
+    public void Only_resurrection_helps_the_dead()
     {
         var target = _battle.Hero(0);
         HealSystem.ApplyHeal(target, 100, new HealthChangeCause(5, HealthChangeType.HEAL), _battle.Changes);
@@ -37,7 +37,7 @@ public class HealSystemTests
     }
 
     [Fact]
-    public void ARevivedHeroForgetsWhatKeptItFromHealing()
+    public void A_revived_hero_forgets_what_kept_it_from_healing()
     {
         var hero = _battle.Hero();
         _battle.Affect(hero, new TimedEffectConfig { Category = TimedEffectCategory.UNRECOVERABLE });
@@ -48,7 +48,7 @@ public class HealSystemTests
     }
 
     [Fact]
-    public void LifeStealCountsEachHitOnAnOpponent()
+    public void Life_steal_counts_each_hit_on_an_opponent()
     {
         var hero = _battle.Hero(500);
         var enemy = _battle.Enemy();
@@ -62,7 +62,7 @@ public class HealSystemTests
     }
 
     [Fact]
-    public void LifeBalanceBringsEverybodyToTheSameShare()
+    public void Life_balance_brings_everybody_to_the_same_share()
     {
         var small = _battle.Hero(100, change: creature => creature.Health = 100);
         var large = _battle.Hero(20, change: creature => creature.Health = 200);

@@ -16,7 +16,7 @@ public class ManaSystemTests
     [InlineData(0, 20, 0.5f, false, 30)]
     [InlineData(50, -20, 0.5f, false, 20)]
     [InlineData(50, 20, 0, true, 50)]
-    public void SkillsGiveAndTakeMana(int mana, int change, float modifier, bool blocked, int expected)
+    public void Skills_give_and_take_mana(int mana, int change, float modifier, bool blocked, int expected)
     {
         var hero = _battle.Hero();
         hero.Mana = mana;
@@ -31,7 +31,7 @@ public class ManaSystemTests
     [InlineData(0, 0.5f, 10)]
     [InlineData(-0.3f, 0.5f, 7)]
     [InlineData(-0.9f, 0.5f, 5)]
-    public void TileManaKeepsAMinimum(float modifier, float minimum, int expected)
+    public void Tile_mana_keeps_a_minimum(float modifier, float minimum, int expected)
     {
         var hero = _battle.Hero();
         hero.CollectTileManaModifier = modifier;
@@ -39,7 +39,7 @@ public class ManaSystemTests
     }
 
     [Fact]
-    public void AlliesOfOneColourShareTheirTiles()
+    public void Allies_of_one_colour_share_their_tiles()
     {
         var attacker = _battle.Hero(color: TileColor.BLUE);
         for (var i = 0; i < 3; i++)
@@ -53,7 +53,7 @@ public class ManaSystemTests
     }
 
     [Fact]
-    public void ADragonWithASkillCollectsTwoManaForEachTile()
+    public void A_dragon_with_a_skill_collects_two_mana_for_each_tile()
     {
         var dragon = new TeamCommander(new DragonData(), true);
         ManaSystem.CollectDragonManaFromTiles(dragon, Tiles((TileColor.RED, 3)), _battle.Changes);

@@ -24,7 +24,7 @@ public class BattlefieldTargetManagerTests
     }
 
     [Fact]
-    public void PickingTheSameEnemyAgainTakesItBack()
+    public void Picking_the_same_enemy_again_takes_it_back()
     {
         var raised = new List<CreatureBattleState?>();
         _manager.OnManualTargetChanged += raised.Add;
@@ -36,7 +36,7 @@ public class BattlefieldTargetManagerTests
     }
 
     [Fact]
-    public void TauntAndProvokeForbidTargets()
+    public void Taunt_and_provoke_forbid_targets()
     {
         _weak.Taunt = true;
         Assert.Equal((INVALID_TARGET_BY_TAUNT, VALID_TARGET), (_manager.IsValidTarget(_strong), _manager.IsValidTarget(_weak)));
@@ -49,7 +49,7 @@ public class BattlefieldTargetManagerTests
     }
 
     [Fact]
-    public void ADeadTargetIsForgottenAndTheScreenTold()
+    public void A_dead_target_is_forgotten_and_the_screen_told()
     {
         _manager.SetManualTarget(_strong);
         var actions = new List<IBattleFieldAction>();
@@ -65,7 +65,7 @@ public class BattlefieldTargetManagerTests
     [Theory]
     [InlineData(1, 0.9f, true)]
     [InlineData(0, 0.1f, true)]
-    public void AnAutomaticTurnChoosesATarget(float optimalMoveChance, float draw, bool weak)
+    public void An_automatic_turn_chooses_a_target(float optimalMoveChance, float draw, bool weak)
     {
         _battle.Draws.Script(draw, 0.9f);
         _manager.SetAutoPlay(true);
@@ -77,7 +77,7 @@ public class BattlefieldTargetManagerTests
     }
 
     [Fact]
-    public void TheChosenTargetIsAttackedWhileItMayBe()
+    public void The_chosen_target_is_attacked_while_it_may_be()
     {
         _manager.SetManualTarget(_strong);
         Assert.Equal(_strong, _manager.GetBoardAttackTarget(_hero, 1));

@@ -41,14 +41,14 @@ public class SkillTargetingHandlerTests
     [InlineData(DEFENDER_CHAIN, 2, "2 0 1")]
     [InlineData(DEFENDER_CHAIN, null, "1 2 0")]
     [InlineData(UNDEFINED, null, "")]
-    public void TheScopeTellsWhoIsHit(SkillScope scope, int? aimedAt, string expected) => Assert.Equal(expected, Pick(scope, aimedAt));
+    public void The_scope_tells_who_is_hit(SkillScope scope, int? aimedAt, string expected) => Assert.Equal(expected, Pick(scope, aimedAt));
 
     [Theory]
     [InlineData(DEFENDER_TARGET, 0, "2")]
     [InlineData(DEFENDER_RANDOM, null, "2")]
     [InlineData(DEFENDER_ALL, null, "0 1 2")]
     [InlineData(ATTACKER_TARGET, 0, "0")]
-    public void TauntDrawsSingleAttacks(SkillScope scope, int? aimedAt, string expected)
+    public void Taunt_draws_single_attacks(SkillScope scope, int? aimedAt, string expected)
     {
         _battle.EnemyTeam.AllCreatures()[2].Taunt = true;
         Assert.Equal(expected, Pick(scope, aimedAt));
@@ -62,7 +62,7 @@ public class SkillTargetingHandlerTests
     }
 
     [Fact]
-    public void AChainWeakens()
+    public void A_chain_weakens()
     {
         var targets = Targets(DEFENDER_CHAIN, 2, false);
         Assert.Equal([1, 0.8f, 0.6f], targets.Select(target => target.Weight));
@@ -70,14 +70,14 @@ public class SkillTargetingHandlerTests
     }
 
     [Fact]
-    public void AloneACreatureNoLongerAvoidsItself()
+    public void Alone_a_creature_no_longer_avoids_itself()
     {
         _battle.HeroTeam.AllCreatures()[0].Alive = false;
         Assert.Equal("1", Pick(ATTACKER_TARGET_AVOID_SELF, null));
     }
 
     [Fact]
-    public void AskingForTargetsDrawsNothing()
+    public void Asking_for_targets_draws_nothing()
     {
         var skill = Skill(DEFENDER_RANDOM);
         Assert.True(SkillTargetingHandler.HasValidTargets(_invoker, skill, _battle.HeroTeam, _battle.EnemyTeam));
@@ -87,7 +87,7 @@ public class SkillTargetingHandlerTests
     }
 
     [Fact]
-    public void ThePlayerMayTapWhatTheSkillReaches()
+    public void The_player_may_tap_what_the_skill_reaches()
     {
         Assert.Equal([0], Selectable(ATTACKER_TARGET_EXCLUDE_SELF));
         Assert.Equal([0, 1, 2], Selectable(DEFENDER_TARGET));

@@ -24,7 +24,7 @@ public class TargetScoreHandlerTests
     [InlineData(SHIELD, LOWEST, 1000, 2000000001)]
     [InlineData(POSITION, HIGHEST, 1000, 1)]
     [InlineData(POSITION, LOWEST, 1000, 2147483646)]
-    public void ScoresByRule(SkillTargetProperty property, RuleDirection direction, int health, long expected)
+    public void Scores_by_rule(SkillTargetProperty property, RuleDirection direction, int health, long expected)
     {
         var hero = _battle.Hero(health, change: creature => (creature.Attack, creature.CriticalChanceFactor) = (1234, 0.125f));
         hero.Mana = 100;
@@ -32,7 +32,7 @@ public class TargetScoreHandlerTests
     }
 
     [Fact]
-    public void AHeroAtFullHealthCanCountToo() => Assert.Equal(1u, TargetScoreHandler.CalculateScore(_battle.Hero(), HEALTH, LOWEST, true));
+    public void A_hero_at_full_health_can_count_too() => Assert.Equal(1u, TargetScoreHandler.CalculateScore(_battle.Hero(), HEALTH, LOWEST, true));
 
     /// <summary>The first of equal scores is not always the first that was given.</summary>
     [Theory]
@@ -40,7 +40,7 @@ public class TargetScoreHandlerTests
     [InlineData(new[] { 100, 100 }, new[] { 0, 1 })]
     [InlineData(new[] { 100, 100, 200 }, new[] { 2, 1, 0 })]
     [InlineData(new[] { 100, 100, 100, 200 }, new[] { 3, 0, 1, 2 })]
-    public void RanksTheBestFirst(int[] attacks, int[] expected)
+    public void Ranks_the_best_first(int[] attacks, int[] expected)
     {
         foreach (var attack in attacks)
             _battle.Enemy(change: enemy => enemy.Attack = attack);
@@ -49,7 +49,7 @@ public class TargetScoreHandlerTests
     }
 
     [Fact]
-    public void TheSkillDecidesBetweenEqualsOfTheRule()
+    public void The_skill_decides_between_equals_of_the_rule()
     {
         _battle.Enemy(900, change: enemy => enemy.Attack = 200);
         _battle.Enemy(300, change: enemy => enemy.Attack = 200);
@@ -59,7 +59,7 @@ public class TargetScoreHandlerTests
     }
 
     [Fact]
-    public void AnAttackInACompositeSkillDecidesAlone()
+    public void An_attack_in_a_composite_skill_decides_alone()
     {
         _battle.Skills.Skills.Add(new AttackSkillConfig { SkillId = "attack", Type = SkillType.ATTACK, Scope = SkillScope.DEFENDER_TARGET });
         _battle.Skills.Skills.Add(new HealSkillConfig { SkillId = "heal", Type = SkillType.HEAL, Scope = SkillScope.ATTACKER_TARGET });
@@ -73,7 +73,7 @@ public class TargetScoreHandlerTests
     [Theory]
     [InlineData(1, 0.99f, 1)]
     [InlineData(0.5f, 0.6f, 2)]
-    public void ACarelessCreatureTakesAWorseTarget(float chance, float draw, int expected)
+    public void A_careless_creature_takes_a_worse_target(float chance, float draw, int expected)
     {
         _battle.Enemy(500);
         _battle.Enemy(100);
@@ -84,7 +84,7 @@ public class TargetScoreHandlerTests
     }
 
     [Fact]
-    public void FocusFirePrefersTheWeakAndTheBroken()
+    public void Focus_fire_prefers_the_weak_and_the_broken()
     {
         _battle.Config.IgnoreDefCap = 0;
         var hero = _battle.Hero(color: TileColor.RED);
