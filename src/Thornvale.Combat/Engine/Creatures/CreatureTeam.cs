@@ -44,12 +44,17 @@ public sealed class CreatureTeam
     public List<CreatureBattleState> AliveCreatures()
     {
         var alive = new List<CreatureBattleState>(AllCreatures().Length);
+        AddAliveCreatures(alive);
+        return alive;
+    }
+
+    internal void AddAliveCreatures(List<CreatureBattleState> creatures)
+    {
         foreach (var creature in AllCreatures())
         {
             if (creature.Alive)
-                alive.Add(creature);
+                creatures.Add(creature);
         }
-        return alive;
     }
 
     public bool HasAliveCreature()

@@ -135,8 +135,9 @@ public sealed class BattlefieldContext
     /// <summary>Heroes first; the turn order breaks ties by this order.</summary>
     public List<CreatureBattleState> GetAliveCreatures()
     {
-        var alive = HeroTeam.AliveCreatures();
-        alive.AddRange(EnemyTeam.AliveCreatures());
+        var alive = new List<CreatureBattleState>(HeroTeam.AllCreatures().Length + EnemyTeam.AllCreatures().Length);
+        HeroTeam.AddAliveCreatures(alive);
+        EnemyTeam.AddAliveCreatures(alive);
         return alive;
     }
 
