@@ -8,7 +8,7 @@ namespace Thornvale.Battles.Units;
 /// <summary>Shows that a skill is ready: sparks in the creature's colour, and a light on its mana that pulses in step with all others.</summary>
 public sealed class FullManaEffectComponent : Component
 {
-    const float HighlightSeconds = .9f;
+    const float HighlightSeconds = EffectOrchestrator.Duration / 2;
     [SceneField] Image _manaBarHighlight = null!;
     [Inject] Spawner<FullManaHeroEffect, TileColor> _heroEffectSpawner = null!;
     [Inject] Spawner<FullManaEnemyEffect, TileColor> _enemyEffectSpawner = null!;

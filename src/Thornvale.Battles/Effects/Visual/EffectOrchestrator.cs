@@ -8,16 +8,14 @@ public sealed class EffectOrchestrator(MainLoop loop) : ITick
     /// <summary>Seconds that one pass of a highlight takes.</summary>
     public const float Duration = 1.8f;
     const float Beat = 2.1f;
-    double _nextEvent;
+    double _nextEvent = loop.Time + Beat;
 
     public event Action? NextEffect;
-
-    public void Reset() => _nextEvent = loop.Time + Beat;
 
     public void Tick(float dt)
     {
         if (loop.Time <= _nextEvent) return;
-        Reset();
+        _nextEvent = loop.Time + Beat;
         NextEffect?.Invoke();
     }
 }

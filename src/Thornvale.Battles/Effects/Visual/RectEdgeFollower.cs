@@ -8,7 +8,7 @@ public sealed class RectEdgeFollower : Component
 {
     public enum Corner { BOTTOM_LEFT, TOP_LEFT, TOP_RIGHT, BOTTOM_RIGHT }
 
-    const float Pause = .1f, ClosedPass = 1.7f, OpenPass = 1.25f;
+    const float Pause = .1f, ClosedPass = EffectOrchestrator.Duration - Pause, OpenPass = 1.25f;
     [SceneField] RectTransform _follower = null!, _followed = null!;
     [SceneField] Corner _startFrom = Corner.BOTTOM_LEFT;
     [SceneField] bool _closePath = true;

@@ -38,7 +38,7 @@ public sealed class HeroBattlefieldCardComponent : Component
     public void UpdateState(HeroPresenterState state)
     {
         _card.State = state == HeroPresenterState.DEAD ? CardState.Off : CardState.Normal;
-        _inactiveShade.Object.SetActive(state == HeroPresenterState.INACTIVE);
+        _inactiveShade.Object.SetActive(state != HeroPresenterState.ACTIVE);
     }
 
     public void OnUpdateMana(bool skillReady)

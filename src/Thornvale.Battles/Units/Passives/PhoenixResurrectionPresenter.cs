@@ -3,21 +3,30 @@ using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units.Passives;
 
-/// <summary>A fallen creature rises from a blaze.</summary>
+/// <summary>A fallen creature hatches from a burning egg.</summary>
 public sealed class PhoenixResurrectionPresenter : PassiveEffectsPresenter
 {
-    const float FadeVitalsBarDuration = .2f, Blaze = .9f;
-    [SceneField] ParticleEmitter _eggParticles = null!;
+    const float FadeVitalsBarDuration = .2f;
+    [SceneField] Image _egg = null!;
+    [SceneField] ParticleEmitter _eggParticles = null!, _hatching = null!;
 
-    /// <summary>The creature lives again when the blaze is at its end, whatever happens before.</summary>
+    /// <summary>The creature lives again when the egg breaks, whatever happens before.</summary>
     public override async Task OnLifeChangedEffectAsync(ICreaturePresenter creature, Action onRise, CancellationToken cancel)
     {
+        await Game.Loop.Until(() => !creature.IsAnimating, cancel); // it falls first
         _ = creature.UpdateUiVisibility(false, FadeVitalsBarDuration);
+        var length = creature.Root.GetInChildren<BattlefieldAtlasOverride>()?.PlayAnimation("resurrection") ?? 0;
         _eggParticles.Rect.Position = creature.Root.Rect.Position;
         _eggParticles.Play();
-        var length = creature.Root.GetInChildren<BattlefieldAtlasOverride>()?.PlayAnimation("resurrection") ?? 0;
-        await Game.Loop.Delay(Math.Max(length, Blaze), cancel);
+        _egg.Object.SetActive(true);
+        await new Sequence()
+            .Append(_egg.Rect.ScaleTo(1, .3f).From(default).Ease(Eases.OutBack))
+            .Append(_egg.Rect.RotateTo(9, .07f).From(-9).Loops(8, LoopKind.Yoyo))
+            .Interval(Math.Max(0, length - .86f))
+            .OnEnd(() => _egg.Object.SetActive(false)).Wait(cancel);
+        cancel.ThrowIfCancellationRequested();
         _eggParticles.Stop();
+        _hatching.Play();
         onRise();
         _ = creature.UpdateUiVisibility(true, FadeVitalsBarDuration);
     }
