@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Combat.Engine;
@@ -9,7 +10,8 @@ namespace Thornvale.Battles.Units.Icons;
 /// <summary>Announces a new effect over its creature, or tells why it did not come.</summary>
 public sealed class TimedEffectBigIcon : Component
 {
-    const float Rise = 100;
+    /// <summary>Higher up stands the queue of turns.</summary>
+    const float Rise = 100, Highest = 600;
     [SceneField] SKColor _buffColor = Palette.Positive, _debuffColor = Palette.Negative;
     [SceneField] Image _icon = null!, _glow = null!;
     [SceneField] LocalizableText _descriptionLocalizableText = null!, _bigDescriptionLocalizableText = null!;
@@ -27,6 +29,12 @@ public sealed class TimedEffectBigIcon : Component
         else _descriptionLocalizableText.IDS = LocalizationHelper.TimedEffectNameKey(effect.Config.TimedEffectId);
         (_sign.Alpha, _big.Alpha) = (0, _isBigDescription ? 1 : 0);
         Rect.Scale = default;
+    }
+
+    public void AppearAt(Vector2 place)
+    {
+        Rect.Position = place;
+        Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = Math.Min(Rect.AnchoredPosition.Y, Highest) };
     }
 
     public Sequence AnimateSpawn(float duration)

@@ -19,7 +19,7 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
     [SceneField] GridGroup _icons = null!;
     /// <summary>More icons than these begin a new column; 0: the columns are fixed.</summary>
     [SceneField] int _rows = 0;
-    [SceneField] RectTransform _initialBigIconPosition = null!;
+    [SceneField] FloatingTextComponent _texts = null!;
     [Inject] FloatingTextInstaller _announcements = null!;
     [Inject] Pool<TimedEffectSmallIcon> _smallIconPool = null!;
     [Inject] Pool<TimedEffectBigIcon> _bigIconPool = null!;
@@ -156,7 +156,7 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
     {
         var big = _bigIconPool.Take(_announcements.Object);
         big.Setup(change);
-        big.Rect.Position = _initialBigIconPosition.Position;
+        big.AppearAt(_texts.Top);
         _bigIcons.Add(big);
         big.AnimateSpawn(Announcement).OnEnd(() =>
         {
