@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Battles;
 using Thornvale.Combat.Engine;
 using Thornvale.Stage;
 
@@ -6,13 +7,15 @@ namespace Thornvale.Battles.Units;
 /// <summary>Tells the battle that the player tapped or held a dragon's badge.</summary>
 public sealed class BattleDragonInputEventsHandler : LongPressButton
 {
+    [Inject(Optional = true)] IBattleDetails? _details = null;
     TeamCommander? _teamCommander;
     DragonInputEventHandler? _inputEventHandler;
 
+    /// <summary>Without details to tell, a long press is a tap.</summary>
     protected override void Awake()
     {
         Clicked += () => _inputEventHandler?.Invoke(_teamCommander, DragonInputEventType.SELECT);
-        LongPressed += () => _inputEventHandler?.Invoke(_teamCommander, DragonInputEventType.DETAILS);
+        if (_details != null) LongPressed += () => _inputEventHandler?.Invoke(_teamCommander, DragonInputEventType.DETAILS);
     }
 
     public void Setup(TeamCommander? teamCommander, DragonInputEventHandler inputEventHandler) => (_teamCommander, _inputEventHandler) = (teamCommander, inputEventHandler);

@@ -101,18 +101,20 @@ public sealed class CreatureViewTests : IDisposable
         Assert.Equal((1, 3), (Columns(), _creatures.GetPresenter(_hero)!.Root.GetAllInChildren<TimedEffectSmallIcon>().Count));
     }
 
-    [Fact]
-    public void A_duel_counts_the_turns_until_its_rage()
+    [Theory]
+    [InlineData("pvp_rage")]
+    [InlineData("raid_boss_rage")]
+    public void A_rage_counts_its_turns_and_then_tells_its_strength(string category)
     {
         _game.App.Get<NeighbouringFeatures>().Active.Add("DISPLAY_PVP_RAGE_COUNTER");
-        var rage = _game.Get<Templates>().Get("pvp_rage").Instantiate<PvpRageEffectPresenter>(_creatures.GetPresenter(_enemy)!.Root, _game.Get<IInjector>());
+        var rage = _game.Get<Templates>().Get(category).Instantiate<PassiveEffectsPresenter>(_creatures.GetPresenter(_enemy)!.Root, _game.Get<IInjector>());
         rage.Setup(_enemy, new Rage());
         string[] Shown() => [.. rage.Object.GetAllInChildren<CanvasGroup>().Where(group => group.Alpha > 0).Select(group => group.Object.GetInChildren<Text>()!.Value)];
         Assert.Equal(["3"], Shown());
         foreach (var (timer, power, shown) in new[] { (-2, 0, "2"), (0, .25f, "+25%"), (1, .254f, "+25%"), (2, .5f, "+50%") })
         {
             _game.Do(() => rage.PassiveEffectAction(new RagePassiveEffectAction { Invoker = _enemy, RageTimer = timer, Modificator = power }, default).Forget());
-            _game.Run(1);
+            _game.Run(2);
             Assert.Equal([shown], Shown());
         }
     }
