@@ -4,13 +4,14 @@ using Thornvale.Stage;
 
 namespace Thornvale.Battles.Tutorial;
 
-/// <summary>For the gallery: the swaps of all lessons, one after the other, on a painted board.</summary>
+/// <summary>For the gallery: the swaps of all lessons, one after the other, on a painted board, and the other pointers.</summary>
 public sealed class TutorialGemsOverlayMock : Component
 {
     const float SecondsForEach = 5;
     [SceneField] SceneObject _board = null!;
     [SceneField] Sprite[] _tiles = null!;
     [SceneField] Text _key = null!;
+    [SceneField] RectTransform _button = null!;
     [SceneField] TutorialGemsOverlay _gemsOverlay = null!;
     [SceneField] TutorialPointers _pointers = null!;
 
@@ -19,6 +20,8 @@ public sealed class TutorialGemsOverlayMock : Component
     async Task ShowAll()
     {
         await Game.Loop.NextFrame(Lifetime); // the pointers awake after this
+        TutorialArrowHelper.ShowArrow(_pointers.WidgetOverlay, _key.Rect, new(0, -120), rotation: 90);
+        TutorialHandPointerHelper.ShowHand(_pointers.WidgetOverlay, _button);
         while (!Lifetime.IsCancellationRequested)
         {
             foreach (var (key, swap) in TutorialSwap.All)

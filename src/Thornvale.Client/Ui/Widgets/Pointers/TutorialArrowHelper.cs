@@ -14,11 +14,14 @@ public static class TutorialArrowHelper
     public static void ShowArrow(WidgetLayer overlay, RectTransform target, Vector2 offset, bool mirrored = false, float rotation = UsualRotation)
     {
         if (target.Object.Get<TutorialArrowParameters>() is { } own) (offset, mirrored, rotation) = (own.Offset, own.Mirrored, own.Rotation);
-        ShowArrow(overlay, overlay.CenterOf(target) + offset, mirrored, rotation);
+        ShowArrow(overlay, () => overlay.CenterOf(target) + offset, mirrored, rotation);
     }
 
     /// <param name="anchor">A place on the overlay.</param>
-    public static void ShowArrow(WidgetLayer overlay, Vector2 anchor, bool mirrored = false, float rotation = UsualRotation)
+    public static void ShowArrow(WidgetLayer overlay, Vector2 anchor, bool mirrored = false, float rotation = UsualRotation) =>
+        ShowArrow(overlay, () => anchor, mirrored, rotation);
+
+    static void ShowArrow(WidgetLayer overlay, Func<Vector2> anchor, bool mirrored, float rotation)
     {
         if (overlay.GetWidget<TutorialArrow>(ARROW) is not { } arrow) return;
         arrow.Setup(anchor, mirrored, rotation);

@@ -8,9 +8,10 @@ public sealed class TutorialHandDragger : Component
 {
     [SceneField] TutorialHand _hand = null!;
     [SceneField] float _handMovementDuration = .8f;
-    Vector2 _dragStart, _dragEnd;
+    Func<Vector2> _dragStart = () => default, _dragEnd = () => default;
 
-    public void Setup(Vector2 start, Vector2 end, float rotation = TutorialHandPointerHelper.BOTTOM_RIGHT_TO_CENTER)
+    /// <param name="start">Tells the place anew in each frame, like the end: the window may change its size.</param>
+    public void Setup(Func<Vector2> start, Func<Vector2> end, float rotation = TutorialHandPointerHelper.BOTTOM_RIGHT_TO_CENTER)
     {
         (_dragStart, _dragEnd) = (start, end);
         _hand.Rotation = rotation;
@@ -23,6 +24,12 @@ public sealed class TutorialHandDragger : Component
         else Object.SetActive(visible);
     }
 
-    protected override void OnEnable() => _hand.Play(Rect.MoveTo(_dragEnd, _handMovementDuration).From(_dragStart));
+    protected override void OnEnable()
+    {
+        Move(0);
+        _hand.Play(Tween.Value(0, 1, _handMovementDuration, Move).For(this));
+    }
+
+    void Move(float part) => Rect.AnchoredPosition = Vector2.Lerp(_dragStart(), _dragEnd(), part);
     protected override void OnDisable() => _hand.Stop();
 }

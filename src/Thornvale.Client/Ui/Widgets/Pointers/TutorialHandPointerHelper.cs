@@ -1,3 +1,4 @@
+using System.Numerics;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Stage;
 
@@ -14,13 +15,13 @@ public static class TutorialHandPointerHelper
     public static void ShowHand(WidgetLayer overlay, RectTransform target, float rotation = BOTTOM_RIGHT_TO_CENTER)
     {
         if (overlay.GetWidget<TutorialHandPointer>(POINTER) is not { } hand) return;
-        var place = overlay.CenterOf(target);
+        Vector2 offset = default;
         if (target.Object.Get<TutorialHandParameters>() is { } own)
         {
-            place += own.AddOffset ? 2 * own.Offset : own.Offset;
+            offset = own.AddOffset ? 2 * own.Offset : own.Offset;
             if (own.OverrideRotation) rotation = own.Rotation;
         }
-        hand.Setup(place, rotation);
+        hand.Setup(() => overlay.CenterOf(target) + offset, rotation);
         hand.SetVisible(true);
     }
 
@@ -29,7 +30,7 @@ public static class TutorialHandPointerHelper
     public static void ShowHandDrag(WidgetLayer overlay, RectTransform start, RectTransform end, float rotation = BOTTOM_RIGHT_TO_CENTER)
     {
         if (overlay.GetWidget<TutorialHandDragger>(DRAGGER) is not { } hand) return;
-        hand.Setup(overlay.CenterOf(start), overlay.CenterOf(end), rotation);
+        hand.Setup(() => overlay.CenterOf(start), () => overlay.CenterOf(end), rotation);
         hand.SetVisible(true);
     }
 
