@@ -9,15 +9,18 @@ public sealed class BattlefieldTargetComponent : Component
     [SceneField] Image _manual = null!, _auto = null!;
     [Inject] CreaturePresentersManager _creatures = null!;
     CreatureBattleState? _currentManualTarget;
+    Tween? _pulse;
 
     public void RefreshManualTarget(CreatureBattleState? manualTarget)
     {
         var isNew = manualTarget != _currentManualTarget;
         _currentManualTarget = manualTarget;
         Place(_manual, manualTarget);
-        if (!isNew || manualTarget == null) return;
-        _manual.Rect.Scale = new(1.5f);
-        _manual.Rect.ScaleTo(1, .3f).Ease(Eases.OutBack);
+        if (!isNew) return;
+        _pulse?.Kill();
+        if (manualTarget == null) return;
+        _manual.Rect.ScaleTo(1, .3f).From(new(1.5f)).Ease(Eases.OutBack);
+        _pulse = _manual.FadeTo(.5f, .7f).From(1).Ease(Eases.InOutQuad).Loops(-1, LoopKind.Yoyo);
     }
 
     public void RefreshAutoTarget(CreatureBattleState? target) => Place(_auto, target);
