@@ -98,6 +98,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         Model.CancelPlayerAction();
         _raidBossBreakWidget.Hide();
         if (Model.BattleType != BattleType.TITAN) _soundsManager.StopMusic(.5f);
+        else if (_raidBossBreak?.RaidBossNonPlayableBreakActive() == true) await Play(_splashToastPresenter.Display("active_raid_boss.end_label", "", "", 5), cancel);
         Model.FinishBattle(action.BattleResult);
     }
 

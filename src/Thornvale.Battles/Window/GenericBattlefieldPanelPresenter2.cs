@@ -1,9 +1,11 @@
 using Thornvale.Battles.Board;
 using Thornvale.Battles.Effects;
 using Thornvale.Battles.Effects.FloatingTexts;
+using Thornvale.Battles.Effects.Toasts;
 using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Units;
 using Thornvale.Battles.Units.Passives;
+using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
@@ -38,6 +40,8 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
     [Inject] CreatureTurnsQueuePresenter _creatureTurnsQueuePresenter = null!;
     [Inject] BattlefieldTargetComponent _targetComponent = null!;
     [Inject] RaidBossBreakWidget _raidBossBreakWidget = null!;
+    [Inject] SplashToastPresenter _splashToastPresenter = null!;
+    [Inject(Optional = true)] IRaidBossBreak? _raidBossBreak = null;
     [Inject] StartBattleSequenceContainer _battleSequenceContainer = null!;
     [Inject("HeroDragon")] DragonPresenter _heroesDragonPresenter = null!;
     [Inject("EnemyDragon")] DragonPresenter _enemiesDragonPresenter = null!;

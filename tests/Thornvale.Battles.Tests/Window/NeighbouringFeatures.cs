@@ -23,6 +23,7 @@ sealed class NeighbouringFeatures : IFeatureModule, IActiveFeaturesService, IBat
     public Task OpenBattleCreatureWindow(CreatureBattleState creature, BattleType battleType) => Open(creature.Creature.CreatureConfigId);
     public Task OpenDragonWindow(DragonData dragon) => Open(dragon.DragonConfigId);
     public bool RaidBossPlayableBreakActive() => BreakTimer > 0;
+    public bool RaidBossNonPlayableBreakActive() => false;
     public long GetRaidBossBreakTimer() => BreakTimer;
 
     Task Open(string? id)
