@@ -10,6 +10,8 @@ public sealed class VictoryTween2 : BaseTween
     [SceneField] Text _title = null!;
     [SceneField] SceneObject _starsBackground = null!;
     [SceneField] List<Image> _stars = null!;
+    [SceneField] List<ParticleEmitter> _sparks = null!;
+    [SceneField] ParticleEmitter _confetti = null!;
     [Inject] SoundsManager _soundsManager = null!;
     ISoundEffect? _fanfare;
 
@@ -21,6 +23,7 @@ public sealed class VictoryTween2 : BaseTween
         var sequence = new Sequence()
             .Append(_emblem.Rect.ScaleTo(1, .45f).From(new(2.4f)).Ease(Eases.OutBack))
             .Join(_emblem.FadeTo(1, .25f).From(0))
+            .Append(_confetti.Play)
             .Append(_title.FadeTo(1, .2f).From(0))
             .Join(_title.Rect.ScaleTo(1, .3f).From(new(.7f)).Ease(Eases.OutBack));
         for (var i = 0; i < _stars.Count; i++)
@@ -35,7 +38,9 @@ public sealed class VictoryTween2 : BaseTween
 
     void PlayStar(int number)
     {
-        if (!Hurried) _soundsManager.PlayStarSound(number);
+        if (Hurried) return;
+        _soundsManager.PlayStarSound(number);
+        _sparks[number].Play();
     }
 
     protected override void Closed() => _fanfare?.Fade(0, .2f);
