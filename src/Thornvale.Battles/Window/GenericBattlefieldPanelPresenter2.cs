@@ -77,6 +77,8 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
         _isDuringAnimation = false;
         _animatedBackground.Setup(Model.Background);
         _skillTargetWindowPresenter.Hide();
+        _hud.Turn = 1;
+        _hud.SetWave(1, battlefield.EnemyTeam.Waves.Count);
         _hud.SettingsClicked += Model.ShowSettingsAction;
         _hud.ColorRulesClicked += Model.OpenColorAffinityAction;
         _hud.AutoPlay.OnValueChanged += AutoPlay;

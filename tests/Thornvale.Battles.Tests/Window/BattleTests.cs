@@ -36,7 +36,7 @@ public sealed class BattleTests : IDisposable
             _game.Drag(first, second);
             Assert.False(battle.GameInput.Active);
         }
-        Assert.Equal(BattleStatus.WON, Assert.IsType<BattleResultPanel>(_game.Panels.ActivePanel).BattleResult);
+        _game.Until(() => _game.Panels.ActivePanel is BattleResultPanel { BattleResult: BattleStatus.WON });
     }
 
     [Theory]
