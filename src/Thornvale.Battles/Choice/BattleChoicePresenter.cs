@@ -32,9 +32,3 @@ public sealed class BattleChoicePresenter : PanelBase<BattleChoice>
         row.Clicked += () => Model.Start(battle);
     }
 }
-
-public sealed class BattleChoiceRow : Button
-{
-    [SceneField] ListRow _row = null!;
-    public ListRow Row => _row;
-}

@@ -1,5 +1,3 @@
-using Autofac;
-using Thornvale.Client.App;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Stage;
 
@@ -17,10 +15,4 @@ public sealed class BattleChoiceSceneRoot : RootElementBase
         DisposeOnUnload(_panels.PresenterMap.Register<BattleChoice>(_choice));
         return _model == null ? Task.CompletedTask : _panels.SwitchTo(_model);
     }
-}
-
-public sealed class BattleChoiceModule : IFeatureModule
-{
-    public void Install(ContainerBuilder services) { }
-    public IEnumerable<string> Scenes => ["BattleChoiceScene"];
 }

@@ -8,14 +8,6 @@ namespace Thornvale.Battles.Window.SpeedBattle;
 /// <summary>What a battle mode hands to the panel.</summary>
 public sealed record SpeedBattlePanelParameters(ISpeedBattleSession SpeedBattleSession, ISpeedBattlePanelMediator PanelMediator);
 
-/// <summary>The battle mode behind a series of battles, as the panel sees it.</summary>
-public interface ISpeedBattlePanelMediator
-{
-    /// <summary>The player has seen how the series ended.</summary>
-    void Continue();
-    void ShowBattleStats(int battleIndex);
-}
-
 /// <summary>Runs a series of battles that are not shown, and tells how each of them goes.</summary>
 public sealed class SpeedBattlePanel(SpeedBattlePanelParameters parameters, GameConfig config, MainLoop loop, IMultiBattleService? multiBattleService = null) : SelectableModelBase
 {

@@ -23,13 +23,3 @@ public abstract class BattleWindowPresenter<T> : PanelCanvas<T>, IWindowOptions 
         DisposeOnUnbind(new GenericDisposable(() => _frame.CloseClicked -= Close));
     }
 }
-
-public sealed class QueueWindowPresenter : BattleWindowPresenter<QueueWindow2>
-{
-    protected override void Close() => Model.CloseAction();
-}
-
-public sealed class ColorAffinityWindowPresenter : BattleWindowPresenter<ColorAffinityWindow2>
-{
-    protected override void Close() => Model.CloseAction();
-}

@@ -1,6 +1,4 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
 using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window.Windows;
@@ -14,18 +12,4 @@ public sealed class TitanRageInfoWindow(WindowStack windowStack, string title, s
     public string Description => description;
 
     public void CloseAction() => windowStack.Pop().Forget();
-}
-
-public sealed class TitanRageInfoWindowPresenter : BattleWindowPresenter<TitanRageInfoWindow>
-{
-    [SceneField] WindowFrame _window = null!;
-    [SceneField] LocalizableText _description = null!;
-
-    protected override void BindModel()
-    {
-        base.BindModel();
-        (_window.TitleIds, _description.IDS) = (Model.Title, Model.Description);
-    }
-
-    protected override void Close() => Model.CloseAction();
 }

@@ -1,0 +1,10 @@
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Choice;
+
+public sealed class BattleChoiceRow : Button
+{
+    [SceneField] ListRow _row = null!;
+    public ListRow Row => _row;
+}
