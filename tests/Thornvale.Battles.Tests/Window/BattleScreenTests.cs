@@ -4,6 +4,7 @@ using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Battles.Tests.Window;
@@ -72,6 +73,16 @@ public sealed class BattleScreenTests : IDisposable
         var turn = battle.Battlefield.TurnIndex;
         _game.Run(20);
         Assert.Equal(turn, battle.Battlefield.TurnIndex);
+    }
+
+    [Fact]
+    public void A_battle_with_a_time_limit_is_lost_when_the_time_is_up()
+    {
+        _mode.Rules = new() { TimeLimit = new(_game.App.Get<IServerClock>().CurrentServerTime + 30) };
+        _game.Start(0, _mode);
+        _game.Until(() => _game.Says("0:10"));
+        Assert.Null(_mode.Result);
+        _game.Until(() => _mode.Result == BattleStatus.LOSS, limit: 12);
     }
 
     [Fact]

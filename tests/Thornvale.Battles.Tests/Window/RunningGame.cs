@@ -52,12 +52,13 @@ sealed class RunningGame : IDisposable
         Until(() => Panels.ActivePanel is GenericBattlefieldPanel { Battlefield.IsRunning: true });
     }
 
-    public void Click(string words) => Game.Input.Click(Texts.First(text => text.PlainValue == words).Object);
+    public void Click(string words) => Game.Input.Click(Shown<Text>().First(text => text.PlainValue == words).Object);
 
     /// <summary>Whether the screen says something.</summary>
-    public bool Says(string words) => Texts.Any(text => text.PlainValue == words);
+    public bool Says(string words) => Shown<Text>().Any(text => text.PlainValue == words);
 
-    IEnumerable<Text> Texts => Game.Scenes.SelectMany(scene => scene.Root.GetAllInChildren<Text>()).Where(text => text.Object.Active);
+    /// <summary>Everything of one kind that is on the screen.</summary>
+    public IEnumerable<T> Shown<T>() where T : Component => Game.Scenes.SelectMany(scene => scene.Root.GetAllInChildren<T>()).Where(part => part.Object.Active);
 
     /// <summary>A battle for a mode of the test's own.</summary>
     public GenericBattlefieldPanel Start(int battle, TestMediator mode)
@@ -65,7 +66,7 @@ sealed class RunningGame : IDisposable
         var ready = Choice.Battles[battle];
         var panel = App.Get<Func<BattlefieldPanelParameters, GenericBattlefieldPanel>>()(new()
         {
-            Battlefield = App.Get<IReadyBattles>().Create(ready), BattleConfig = ready.Config, BattlefieldMediator = mode,
+            Battlefield = App.Get<IReadyBattles>().Create(ready), BattleConfig = ready.Config, BattlefieldMediator = mode, Rules = mode.Rules,
         });
         Do(() => Panels.SwitchTo(panel).Forget());
         Until(() => panel.GameInput.Active);

@@ -12,6 +12,7 @@ sealed class TestMediator : IBattlefieldMediator
     public Func<Task>? Submit;
     public BattleStatus? Result;
     public bool Finished;
+    public BattlefieldRules Rules = new();
 
     public Observable<BattlefieldPanelSettings> PanelSettings { get; } = new(new());
     public ObservableSet<string> BattlefieldHighlights { get; } = new();

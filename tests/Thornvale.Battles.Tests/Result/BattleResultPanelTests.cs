@@ -1,0 +1,54 @@
+using Thornvale.Battles.Result;
+using Thornvale.Battles.Tests.Window;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Stage;
+
+namespace Thornvale.Battles.Tests.Result;
+
+public sealed class BattleResultPanelTests : IDisposable
+{
+    readonly RunningGame _game = new();
+    int _completed;
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(BattleStatus.WON, 0, "Victory", 0)]
+    [InlineData(BattleStatus.WON, 2, "Victory", 2)]
+    [InlineData(BattleStatus.WON, 5, "Victory", 3)]
+    [InlineData(BattleStatus.DRAW, 0, "Defeat", 0)]
+    [InlineData(BattleStatus.LOSS, 0, "Defeat", 0)]
+    public void A_result_shows_its_title_and_stars_and_closes_by_itself(BattleStatus result, int stars, string title, int shown)
+    {
+        var panel = Show(result, stars);
+        _game.Until(() => _game.Says("Click to go on"));
+        Assert.True(_game.Says(title));
+        Assert.Equal(shown, _game.Shown<Image>().Count(image => image.Sprite?.Name == "star_big" && image.Rect.Scale.X > .9f));
+        Assert.False(panel.Completed);
+        _game.Run(5.5);
+        Assert.True(panel.Completed);
+        Assert.Equal(1, _completed);
+    }
+
+    [Fact]
+    public void One_click_hurries_the_result_and_the_next_closes_it()
+    {
+        var panel = Show(BattleStatus.WON, 3);
+        _game.Run(.5);
+        _game.ClickAt(new(540, 960));
+        _game.Run(.1);
+        Assert.True(_game.Says("Click to go on"));
+        _game.Do(_game.Game.Input.GoBack);
+        Assert.False(panel.Completed);
+        _game.ClickAt(new(540, 960));
+        _game.Run(6);
+        Assert.Equal(1, _completed);
+    }
+
+    BattleResultPanel Show(BattleStatus result, int stars)
+    {
+        var panel = new BattleResultPanel(BattleType.HEX_MAP, result, stars, () => _completed++);
+        _game.Do(() => _game.Panels.SwitchTo(panel).Forget());
+        return panel;
+    }
+}
