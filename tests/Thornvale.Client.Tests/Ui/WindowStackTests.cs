@@ -59,4 +59,46 @@ public class WindowStackTests
         _layers.Run(() => _stack.Pop());
         Assert.Null(_stack.TopModel);
     }
+
+    [Fact]
+    public void A_window_that_is_opened_while_another_one_leaves_may_use_the_same_presenter()
+    {
+        _layers.Run(() => _stack.Push(_question));
+        _layers.Happened();
+        _layers.Run(async () =>
+        {
+            var left = _stack.Pop();
+            await _layers.Game.Loop.Delay(.05);
+            await Task.WhenAll(left, _stack.Push(new Question(_layers.Log)));
+        });
+        Assert.Equal("question inactive, question unbound, question deselected, question selected, question bound, question active", _layers.Happened());
+        Assert.True(_stack.TopPresenter!.Visible);
+    }
+
+    [Fact]
+    public void A_window_that_is_covered_before_it_stands_is_whole_when_it_comes_back()
+    {
+        var note = _layers.Note("note");
+        _layers.Run(() => Task.WhenAll(_stack.Push(note), _stack.Push(_question)));
+        _layers.Happened();
+        _layers.Run(() => _stack.Pop());
+        Assert.EndsWith("note active", _layers.Happened());
+        Assert.True(_stack.TopPresenter!.Visible);
+    }
+
+    [Fact]
+    public void The_curtain_keeps_the_lower_windows_dark_and_goes_with_the_last_one()
+    {
+        var curtains = _layers.Get<WindowCurtain>().Object.Children;
+        float Darkness() => 1 - curtains.Where(curtain => curtain.ActiveSelf).Aggregate(1f, (light, curtain) => light * (1 - curtain.Get<CanvasGroup>()!.Alpha));
+        _layers.Run(() => _stack.Push(_layers.Note("below")));
+        Assert.Equal(.74f, Darkness(), .001f);
+        _layers.Run(() => _stack.Push(_question).Forget(), .1);
+        Assert.Equal(.74f, Darkness(), .001f);
+        _layers.Run(() => _stack.Pop().Forget(), .1);
+        Assert.Equal(.74f, Darkness(), .001f);
+        _layers.Run(() => _stack.Clear());
+        Assert.Equal(0, Darkness());
+        Assert.DoesNotContain(curtains, curtain => curtain.ActiveSelf);
+    }
 }

@@ -2,7 +2,7 @@ using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Framework;
 
-/// <summary>Brings a presenter on and off the screen in its place. Cancelling an animation leaves it where it is.</summary>
+/// <summary>Brings a presenter on and off the screen in its place. A cancelled show leaves it where it is, a cancelled hide off the screen.</summary>
 public abstract class PanelAnimationBase : Component
 {
     Tween? _running;
@@ -13,8 +13,9 @@ public abstract class PanelAnimationBase : Component
         get => Object.ActiveSelf;
         set
         {
-            _running?.Kill();
+            var running = _running;
             _running = null;
+            running?.Kill();
             Settle(value);
             Object.SetActive(value);
         }
@@ -28,8 +29,7 @@ public abstract class PanelAnimationBase : Component
 
     public async Task Hide(IPresenter self, IPresenter? next, CancellationToken cancel)
     {
-        await Play(StartHide(self, next), cancel);
-        Object.SetActive(false);
+        if (await Play(StartHide(self, next), cancel)) Object.SetActive(false);
     }
 
     /// <summary>The final state, shown or hidden.</summary>
@@ -37,10 +37,15 @@ public abstract class PanelAnimationBase : Component
     protected abstract Tween StartShow(IPresenter self, IPresenter? previous);
     protected abstract Tween StartHide(IPresenter self, IPresenter? next);
 
-    async Task Play(Tween tween, CancellationToken cancel)
+    /// <summary>False when something newer has taken over.</summary>
+    async Task<bool> Play(Tween tween, CancellationToken cancel)
     {
+        var before = _running;
         _running = tween;
+        before?.Kill();
         await tween.Wait(cancel);
-        if (_running == tween) _running = null;
+        if (_running != tween) return false;
+        _running = null;
+        return true;
     }
 }

@@ -21,7 +21,6 @@ public abstract class PanelCanvas<T> : PanelBase<T>, IWindowLayer where T : clas
 
     public virtual void SetSortingOrder(int baseSortingOrder, string sortingLayer)
     {
-        Object.SetActive(true);
         _canvas.OverrideSorting = true;
         _canvas.SortingLayer = sortingLayer;
         _canvas.SortingOrder = baseSortingOrder;

@@ -3,12 +3,12 @@ namespace Thornvale.Client.Ui.Framework;
 /// <summary>For window presenters that want other than the default treatment.</summary>
 public interface IWindowOptions
 {
-    bool UseCurtain { get; }
+    bool UseCurtain => true;
     /// <summary>Hide the window below while this one is open.</summary>
-    bool HideParentWindow { get; }
+    bool HideParentWindow => false;
     /// <summary>A tap on the curtain or the back key may close this window.</summary>
-    bool CanDefaultClose { get; }
-    bool TransparentCurtain { get; }
+    bool CanDefaultClose => true;
+    bool TransparentCurtain => false;
 }
 
 /// <summary>For presenters with a canvas of their own, so that the stack can put them above each other.</summary>
