@@ -28,4 +28,21 @@ public sealed class CommonWindowsTests : IDisposable
         Assert.Equal(answer, given);
         Assert.Null(stack.TopModel);
     }
+
+    [Fact]
+    public void A_question_that_was_covered_by_another_one_can_still_be_answered()
+    {
+        var stack = _client.App.Get<WindowStack>();
+        var answers = new List<string>();
+        async void Ask(string title) => answers.Add($"{title}: {await stack.PushForResult<ConfirmWindow2.ActionType>(ConfirmWindow2.Create(stack, title, "", ButtonConfigHelper.Ok("global.confirm_window.ok")))}");
+        _client.Game.Loop.Post(() => Ask("first"));
+        _client.Run(1);
+        _client.Game.Loop.Post(() => Ask("second"));
+        _client.Run(1);
+        _client.Click("OK");
+        _client.Run(1);
+        _client.Click("OK");
+        _client.Run(1);
+        Assert.Equal(["second: OPTION_1", "first: OPTION_1"], answers);
+    }
 }

@@ -20,7 +20,7 @@ public class WindowStackTests
     {
         _layers.Run(() => _stack.Push(_layers.Note("below")));
         _layers.Run(() => _stack.Push(_question));
-        Assert.Equal("below selected, below bound, below active, question selected, question bound, below inactive, question active", _layers.Happened());
+        Assert.Equal("below selected, below bound, below active, below inactive, question selected, question bound, question active", _layers.Happened());
         _layers.Run(() => _stack.Pop());
         Assert.Equal("question inactive, question unbound, question deselected, below active", _layers.Happened());
         _layers.Run(() => _stack.Clear());

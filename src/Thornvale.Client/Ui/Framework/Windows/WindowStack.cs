@@ -86,17 +86,21 @@ public sealed class WindowStack : Component
     async Task Push(object model, ICloseable? result, CancellationToken cancel)
     {
         FinishTransition(); // first, since a window that is still leaving may have the same presenter
+        var window = new Window(model, _presenterMap.CreatePresenter(model), result);
         var below = Top;
-        var window = Open(model, result);
         below?.Presenter.Deactivate();
         SideBar?.Block(this);
-        var (order, orderBelow) = (Order(_windows.Count - 1), Order(_windows.Count - 2));
         await Play(cancel, transition =>
-        [
-            below != null && window.HidesParent ? below.Presenter.Hide(window.Presenter, transition) : Task.CompletedTask,
-            window.UseCurtain ? _curtain.Raise(order, orderBelow, window.TransparentCurtain, transition) : Task.CompletedTask,
-            window.Presenter.Show(below?.Presenter, transition),
-        ]);
+        {
+            Open(window);
+            var (order, orderBelow) = (Order(_windows.Count - 1), Order(_windows.Count - 2));
+            return
+            [
+                below != null && window.HidesParent ? below.Presenter.Hide(window.Presenter, transition) : Task.CompletedTask,
+                window.UseCurtain ? _curtain.Raise(order, orderBelow, window.TransparentCurtain, transition) : Task.CompletedTask,
+                window.Presenter.Show(below?.Presenter, transition),
+            ];
+        });
     }
 
     async Task Pop(Action<ICloseable?> answer, CancellationToken cancel)
@@ -151,17 +155,14 @@ public sealed class WindowStack : Component
         top.Presenter.Activate();
     }
 
-    Window Open(object model, ICloseable? result)
+    void Open(Window window)
     {
-        var presenter = _presenterMap.CreatePresenter(model);
-        (model as ISelectableModel)?.Selected();
-        presenter.Bind(model);
-        presenter.RectTransform.Object.SetParent(_container);
-        (presenter as IWindowLayer)?.SetSortingOrder(Order(_windows.Count), _curtain.SortingLayer);
-        presenter.Visible = false;
-        var window = new Window(model, presenter, result);
+        // Windows of one kind may share a presenter: then it serves the newest.
+        _windows.Find(other => other.Presenter == window.Presenter)?.Presenter.Unbind();
         _windows.Add(window);
-        return window;
+        (window.Model as ISelectableModel)?.Selected();
+        Bind(window);
+        window.Presenter.Visible = false;
     }
 
     void Close(Window window)
@@ -170,6 +171,16 @@ public sealed class WindowStack : Component
         window.Presenter.Unbind();
         (window.Model as ISelectableModel)?.Deselected();
         _presenterMap.DestroyPresenter(window.Model, window.Presenter);
+        if (_windows.FindLast(other => other.Presenter == window.Presenter) is not { } next) return;
+        Bind(next);
+        next.Presenter.Visible = true;
+    }
+
+    void Bind(Window window)
+    {
+        window.Presenter.Bind(window.Model);
+        window.Presenter.RectTransform.Object.SetParent(_container);
+        (window.Presenter as IWindowLayer)?.SetSortingOrder(Order(_windows.IndexOf(window)), _curtain.SortingLayer);
     }
 
     int Order(int depth) => _sortingOrderPerLayer * depth;

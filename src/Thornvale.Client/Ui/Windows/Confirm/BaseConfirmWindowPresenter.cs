@@ -14,9 +14,6 @@ public abstract class BaseConfirmWindowPresenter<T> : PanelCanvas<T>, IWindowOpt
     [SceneField] GenericActionButton _option1Button = null!, _option2Button = null!;
     [SceneField] SceneObject _separator = null!;
 
-    public bool UseCurtain => true;
-    public bool HideParentWindow => false;
-    public bool TransparentCurtain => false;
     public bool CanDefaultClose => !HasModel || !Model.DisableDefaultClose;
 
     protected override void BindModel()
