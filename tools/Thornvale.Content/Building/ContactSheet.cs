@@ -15,8 +15,7 @@ public static class ContactSheet
         var made = ContentBuild.Make(AssetCache.Shared, assets);
         var pictures = assets.Select(a => (a.Name, Image: Fit(SKImage.FromEncodedData(made[a].Content)))).ToList();
 
-        using var face = SKTypeface.FromFile(NodePackages.File("@expo-google-fonts/nunito/700Bold/Nunito_700Bold.ttf"));
-        using var font = new SKFont(face, 15);
+        using var font = Font(15);
         var places = new List<SKPoint>();
         float x = Gap, y = Gap, row = 0;
         foreach (var (name, image) in pictures)
@@ -36,8 +35,15 @@ public static class ContactSheet
             surface.Canvas.DrawImage(image, place.X, place.Y, SKSamplingOptions.Default);
             surface.Canvas.DrawText(name, place.X, place.Y + image.Height + 15, SKTextAlign.Left, font, text);
         }
-        using var picture = surface.Snapshot();
-        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        Save(surface, file);
+    }
+
+    public static SKFont Font(float size) => new(SKTypeface.FromFile(NodePackages.File("@expo-google-fonts/nunito/700Bold/Nunito_700Bold.ttf")), size);
+
+    public static void Save(SKSurface surface, string file)
+    {
+        using var image = surface.Snapshot();
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
         using var stream = File.Create(file);
         data.SaveTo(stream);
     }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using SkiaSharp;
+using Thornvale.Content.Building;
 using Thornvale.Content.Drawing;
 using Thornvale.Stage;
 
@@ -34,14 +35,7 @@ static class FigureSheet
             Portrait.Draw(surface.Canvas, FigureBuilder.Build(book, entries[i], bust: true), width, height);
             surface.Canvas.Restore();
         }
-        Save(surface, file);
-    }
-
-    static void Save(SKSurface surface, string file)
-    {
-        using var image = surface.Snapshot();
-        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
-        File.WriteAllBytes(file, data.ToArray());
+        ContactSheet.Save(surface, file);
     }
 
     static void Draw(CreatureBook book, string file, IReadOnlyList<RosterEntry> entries, float scale, int columns, bool silhouettes, string? strip = null)
@@ -64,13 +58,14 @@ static class FigureSheet
             }
         });
         using var grey = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(new(0xff55506a), SKBlendMode.SrcIn) };
-        using var font = new SKFont(SKTypeface.Default, 12 * scale);
+        using var font = ContactSheet.Font(13);
+        using var text = Ink.Fill(silhouettes ? SKColors.Black : SKColors.White);
         for (int i = 0; i < pictures.Length; i++)
         {
             float x = (i % columns + .5f) * width, y = (i / columns + 1) * height - 40 * scale;
             c.DrawImage(pictures[i].Image, x + pictures[i].At.Left, y + pictures[i].At.Top, SKSamplingOptions.Default, silhouettes ? grey : null);
-            if (!silhouettes && strip == null) c.DrawText(entries[i].Id, x, y + 36 * scale, SKTextAlign.Center, font, new SKPaint { Color = SKColors.White, IsAntialias = true });
+            if (strip == null) c.DrawText(entries[i].Id, x, y + 38 * scale, SKTextAlign.Center, font, text);
         }
-        Save(surface, file);
+        ContactSheet.Save(surface, file);
     }
 }
