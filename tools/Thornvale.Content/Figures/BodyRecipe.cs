@@ -15,6 +15,8 @@ public sealed record BodyRecipe
     public float[] Neck { get; init; } = [0, -112];
     public float[] Emblem { get; init; } = [0, -90];
     public float[] Wings { get; init; } = [0, -128];
+    /// <summary>Where tails grow.</summary>
+    public float[] Tail { get; init; } = [26, -40];
     public ArmRecipe? Arms { get; init; }
     public Dictionary<string, BoneRecipe> Bones { get; init; } = [];
     public required BodyBoard[] Boards { get; init; }

@@ -20,6 +20,7 @@ public sealed class CreatureBook
     readonly Dictionary<string, string[]> _tones = [];
     readonly Dictionary<string, float> _hafts = [];
     readonly Dictionary<string, BodyRecipe> _bodies = [];
+    readonly Dictionary<string, BodyBoard[]> _tails = [];
     readonly Dictionary<string, HeadRecipe> _heads = [];
     readonly Dictionary<string, MotionRecipe> _motions = [];
     readonly Dictionary<string, CreatureRecipe> _creatures = [];
@@ -35,6 +36,7 @@ public sealed class CreatureBook
             else if (folder == "motions") _motions[Path.GetFileNameWithoutExtension(file)] = Read<MotionRecipe>(file);
             else if (folder == "heads") Fill(_heads, file);
             else if (Path.GetFileName(file) == "tones.json") Fill(_tones, file);
+            else if (Path.GetFileName(file) == "tails.json") Fill(_tails, file);
             else if (Path.GetFileName(file) == "gear.json") Fill(_hafts, file);
             else Fill(_creatures, file);
         }
@@ -50,6 +52,7 @@ public sealed class CreatureBook
     /// <summary>The creature's own looks, or the defaults.</summary>
     public CreatureRecipe Creature(string id) => _creatures.GetValueOrDefault(id) ?? new();
     public BodyRecipe Body(string name) => _bodies.GetValueOrDefault(name) ?? throw Missing("body kind", name, _bodies.Keys);
+    public BodyBoard[] Tail(string name) => _tails.GetValueOrDefault(name) ?? throw Missing("tail", name, _tails.Keys);
     /// <summary>Any icon can be a head without a recipe.</summary>
     public HeadRecipe Head(string name) => _heads.GetValueOrDefault(name) ?? new HeadRecipe { Icon = name };
 
@@ -66,7 +69,7 @@ public sealed class CreatureBook
             _creatures[young.Id] = grown with
             {
                 Scale = grown.Scale * age.Size, HeadScale = grown.HeadScale * age.Head,
-                Wings = grown.Wings is { } w ? w with { Size = w.Size * age.Wings, Y = w.Y + (1 - age.Wings) * 40, X = w.X * age.Wings } : null,
+                Wings = grown.Wings is { } w ? w with { Size = w.Size * age.Wings, Y = w.Y + (1 - age.Wings) * 40, X = w.X + (1 - age.Wings) * 40 } : null,
             };
             yield return young;
         }

@@ -26,6 +26,10 @@ public sealed record CreatureRecipe
     public Gear? Right { get; init; }
     public Gear? Left { get; init; }
     public Gear? Wings { get; init; }
+    /// <summary>One of tails.json, for bodies without a tail of their own.</summary>
+    public string? Tail { get; init; }
+    /// <summary>Whose head looks over the left shoulder. Its scale is that of the head.</summary>
+    public CreatureRecipe? Friend { get; init; }
     public Gear? Emblem { get; init; }
     /// <summary>Worn on the head: placed by its middle, counted from the crown of the head upwards.</summary>
     public Gear? Hat { get; init; }

@@ -16,10 +16,9 @@ public sealed class FigureBuilder
     readonly bool _bust;
     readonly List<FigureBoard> _boards = [];
 
-    FigureBuilder(CreatureBook book, RosterEntry entry, bool bust)
+    FigureBuilder(CreatureBook book, RosterEntry entry, CreatureRecipe creature, bool bust)
     {
-        (_book, _entry, _bust) = (book, entry, bust);
-        _creature = book.Creature(entry.Id);
+        (_book, _entry, _creature, _bust) = (book, entry, creature, bust);
         _body = book.Body(_creature.Body ?? entry.Body);
         _skeleton = new(_body);
         _palettes = new(book, _creature, entry.Color);
@@ -28,7 +27,7 @@ public sealed class FigureBuilder
     /// <param name="bust">For portraits: without base, legs and tail.</param>
     public static FigureData Build(CreatureBook book, RosterEntry entry, bool bust = false)
     {
-        try { return new FigureBuilder(book, entry, bust).Build(); }
+        try { return new FigureBuilder(book, entry, book.Creature(entry.Id), bust).Build(); }
         catch (ContentException e) { throw new ContentException($"{entry.Id}: {e.Message}"); }
     }
 
@@ -36,6 +35,7 @@ public sealed class FigureBuilder
     {
         var arms = new ArmBuilder(this, _body.Arms, _skeleton);
         if (!_bust) Add(new() { Bone = _skeleton["stand"], Cut = Shapes.Oval(0, 6, _body.Base + 6, 26).ToSvgPathData(), Base = _body.Base, Tone = _palettes["tile"] });
+        if (_creature.Tail is { } tail && !_bust) foreach (var b in _book.Tail(tail)) Add(Board(b, "tail", SKMatrix.CreateTranslation(_body.Tail[0], _body.Tail[1])));
         BodyBoards(Layer.Back);
         HeadBoards(behind: true);
         if (_creature.Wings is { } wings) foreach (int side in new[] { -1, 1 }) Wing(wings, side);
@@ -46,6 +46,7 @@ public sealed class FigureBuilder
         if (_creature.Left != null) arms.Build(1, _creature.Left);
         arms.Build(-1, _creature.Right);
         BodyBoards(Layer.Front);
+        if (_creature.Friend is { } friend) Friend(friend, _body.Arms ?? new());
         int head = _boards.Count;
         HeadBoards(behind: false);
         if (_creature.Hat is { } hat) Hat(hat);
@@ -116,18 +117,23 @@ public sealed class FigureBuilder
     {
         foreach (var b in _body.Boards.Where(b => b.Layer == layer && !(_bust && b.Low)))
             foreach (int side in b.Mirror ? new[] { -1, 1 } : [-1])
-            {
-                var mirror = SKMatrix.CreateScale(-side, 1);
-                Add(Cut(_skeleton.Side(b.On, side), b.Paint, Shapes.Svg(b.Path), mirror, b.Grooves) with
-                {
-                    Inlaid = b.Inlaid, Paint = Patches(b.Patches, mirror), Pin = b.Pin == null ? null : [b.Pin[0] * -side, b.Pin[1]],
-                });
-            }
+                Add(Board(b, _skeleton.Side(b.On, side), SKMatrix.CreateScale(-side, 1)) with { Pin = b.Pin == null ? null : [b.Pin[0] * -side, b.Pin[1]] });
     }
+
+    FigureBoard Board(BodyBoard b, string bone, SKMatrix place) =>
+        Cut(bone, b.Paint, Shapes.Svg(b.Path), place, b.Grooves) with { Inlaid = b.Inlaid, Paint = Patches(b.Patches, place) };
 
     void HeadBoards(bool behind)
     {
         foreach (var board in new HeadBuilder(this, _skeleton, _book.Head(_creature.Head ?? _entry.Head), _creature, _body.Neck).Build(_creature.Head ?? _entry.Head, behind)) Add(board);
+    }
+
+    void Friend(CreatureRecipe friend, ArmRecipe arms)
+    {
+        var head = friend.Head ?? throw new ContentException("a friend needs a head");
+        var builder = new FigureBuilder(_book, _entry, friend, _bust);
+        foreach (var board in new HeadBuilder(builder, _skeleton, _book.Head(head), friend with { HeadScale = friend.Scale }, [arms.X + 16, arms.Y - 4]).Build(head, behind: false))
+            Add(board with { Bone = _skeleton["body"] });
     }
 
     /// <summary>Wings grow from the shoulders; their icons are drawn for one side and mirrored for the other.</summary>

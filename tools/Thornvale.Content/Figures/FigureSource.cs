@@ -25,10 +25,11 @@ public sealed class FigureSource : IAssetSource
         yield return new(icons, "sprite", entry.Id + "_avatar", "webp", looks, () => Portrait.Draw(bust, 256, 256));
         yield return new(icons, "sprite", entry.Id + "_avatar_icon", "webp", looks + " icon", () => Portrait.Small(bust, 96));
         yield return new(icons, "sprite", entry.Id + "_card", "webp", looks + " card", () => Portrait.Draw(bust, 256, 344));
-        if (entry.Group != "dragons" || entry.Id.Contains('_')) yield break;
-        yield return new(icons, "sprite", entry.Id, "webp", looks + " small", () => Portrait.Small(bust, 144));
-        // The dragon's own banner also stands for its colour.
-        foreach (var name in new[] { entry.Id, $"dragon_{entry.Color.ToLowerInvariant()}" })
+        bool player = entry.Group == "dragons" && !entry.Id.Contains('_');
+        if (player) yield return new(icons, "sprite", entry.Id, "webp", looks + " small", () => Portrait.Small(bust, 144));
+        // The dragon's own banner also stands for its colour, and one of stone for none.
+        string colour = $"dragon_{entry.Color.ToLowerInvariant()}";
+        foreach (var name in player ? [entry.Id, colour] : entry.Id == "dragon" ? new[] { colour } : [])
             yield return new("remote_creature_icons", "sprite", name + "_banner", "webp", looks + " banner", () => Banner.Draw(bust, entry.Color));
     }
 

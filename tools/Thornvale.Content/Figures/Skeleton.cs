@@ -4,7 +4,7 @@ namespace Thornvale.Content.Figures;
 
 /// <summary>
 /// The pins of a body kind. Every figure has: stand (the base, which carries all), body, head, armR and armL with gripR and gripL at the
-/// hands, wingR and wingL, earR and earL. A body kind may add its own.
+/// hands, wingR and wingL, earR and earL, tail. A body kind may add its own.
 /// </summary>
 public sealed class Skeleton
 {
@@ -27,6 +27,7 @@ public sealed class Skeleton
             Add(Side("wing", side), neckParent, body.Wings[0] + side * 12, body.Wings[1] + 20);
             Add(Side("ear", side), "head", body.Neck[0] + side * 32, body.Neck[1] - 88);
         }
+        if (Find("tail") < 0) Add("tail", "body", body.Tail[0], body.Tail[1]);
     }
 
     public FigureBone[] Bones => [.. _bones];
