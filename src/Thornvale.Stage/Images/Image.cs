@@ -19,7 +19,6 @@ public sealed class Image : Graphic, IContentSize
 {
     static readonly SKSamplingOptions Linear = new(SKFilterMode.Linear);
     PixelCache.Pixels? _pixels;
-    SKImage? _image;
     FillShape? _clip;
     MaterialValues? _material;
     SKRectI _place;
@@ -109,6 +108,7 @@ public sealed class Image : Graphic, IContentSize
     /// </summary>
     void Bake(Vector2 size, int w, int h, float scale, uint tint)
     {
+        if (_pixels?.Use() == false) _pixels = null; // unseen for long, they went from the cache
         bool resized = size != _size, retinted = tint != _tint, wasLive = _live, wasFiltered = _filtered;
         float usual = Game.View.M11;
         bool rests = scale == _scale || scale == usual;
@@ -118,12 +118,12 @@ public sealed class Image : Graphic, IContentSize
         if (_live) return;
 
         // What grows out of nothing must not stretch the one pixel that it was.
-        bool fits = rests ? _image?.Width == w && _image.Height == h : _image?.Width >= Math.Min(w, Pixels(size.X, usual)) && _image.Height >= Math.Min(h, Pixels(size.Y, usual));
-        if (_pixels?.Use() == true && fits && !resized && !retinted && !wasFiltered && !wasLive) return;
+        bool fits = _pixels?.Image is { } image &&
+            (rests ? image.Width == w && image.Height == h : image.Width >= Math.Min(w, Pixels(size.X, usual)) && image.Height >= Math.Min(h, Pixels(size.Y, usual)));
+        if (fits && !resized && !retinted && !wasFiltered && !wasLive) return;
         if (!rests && scale < usual) (w, h, scale) = (Pixels(size.X, usual), Pixels(size.Y, usual), usual);
         var before = _pixels;
         _pixels = SpritePixels.Get(Game.Pixels, Sprite!, w, h, scale, Type, FlipX, FlipY, Grey, _filtered ? 0xffffffff : tint);
-        _image = _pixels.Image;
         if (_pixels != before || wasLive) Changed(); // the frame after a tween looks sharper although nothing moved
     }
 
@@ -155,10 +155,10 @@ public sealed class Image : Graphic, IContentSize
             c.DrawRect(place, paint);
         }
         else if (_live) SpritePixels.DrawLive(c, Sprite, place, _direct ? _scale : 1, Type, FlipX, FlipY, Grey, Paint(paint, alpha, filter));
-        else if (_direct && _image!.Width == _width && _image.Height == _height)
-            c.DrawImage(_image, _place.Left, _place.Top, SKSamplingOptions.Default, alpha < 255 || filter != null ? Paint(paint, alpha, filter) : null);
+        else if (_pixels!.Image is var image && _direct && image.Width == _width && image.Height == _height)
+            c.DrawImage(image, _place.Left, _place.Top, SKSamplingOptions.Default, alpha < 255 || filter != null ? Paint(paint, alpha, filter) : null);
         else
-            c.DrawImage(_image, place, Linear, Paint(paint, alpha, filter)); // the paint smooths the turned edges
+            c.DrawImage(image, place, Linear, Paint(paint, alpha, filter)); // the paint smooths the turned edges
         paint.ColorFilter = null;
 
         if (dissolves)

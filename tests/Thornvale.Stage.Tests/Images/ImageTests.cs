@@ -110,4 +110,19 @@ public class ImageTests
             Assert.Equal(SKColors.Blue, At(200 + i * 50 - 29, 50));
         }
     }
+
+    [Fact]
+    public void A_picture_comes_back_after_its_pixels_have_gone()
+    {
+        _game.Pixels.Budget = 0;
+        using var surface = SKSurface.Create(new SKImageInfo(10, 10));
+        surface.Canvas.Clear(SKColors.Red);
+        var image = Make(i => i.Sprite = new Sprite("picture", surface.Snapshot()));
+        Assert.Equal(SKColors.Red, At(50, 50));
+        image.Object.SetActive(false);
+        for (int i = 0; i < 3; i++) _host.Draw(_game);
+        Assert.Equal(0, _game.Pixels.Count);
+        image.Object.SetActive(true);
+        Assert.Equal(SKColors.Red, At(50, 50));
+    }
 }
