@@ -55,8 +55,7 @@ public sealed class SampleBattles : IReadyBattles, IBattleRevives, IBattleSettin
 
     public IBattlefield Create(ReadyBattle battle)
     {
-        var level = battle.Config.Waves.SelectMany(wave => wave.Enemies).Max(enemy => enemy.Level) + 2;
-        var input = _world.Battles.Build(battle.Config.BattleKey.Id, Team, level);
+        var input = _world.Battles.Build(battle.Config.BattleKey.Id, Team, battle.Level + 2);
         return _factory.Create()
             .Configure(battle.Config.BattleType, battle.IsTitan
                 ? _parameters.CreateTitanBattle(battle.Config)

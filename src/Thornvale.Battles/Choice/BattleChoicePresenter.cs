@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
@@ -11,6 +12,7 @@ public sealed class BattleChoicePresenter : PanelBase<BattleChoice>
     [SceneField] Template _heading = null!, _row = null!;
     [Inject] IInjector _injector = null!;
     [Inject] IAssets _assets = null!;
+    [Inject] LocalizationManager _texts = null!;
     [Inject] SoundsManager _sounds = null!;
 
     protected override void BindModel()
@@ -28,6 +30,7 @@ public sealed class BattleChoicePresenter : PanelBase<BattleChoice>
     {
         var row = _row.Instantiate<BattleChoiceRow>(_list, _injector);
         row.Row.TitleIds = battle.Name;
+        row.Row.Note = _texts.GetText("battle.choice.note", battle.Level, battle.Config.Waves.Count);
         row.Row.Icon = _assets.Get<Sprite>($"{battle.Icon}_avatar");
         row.Clicked += () => Model.Start(battle);
     }

@@ -16,5 +16,7 @@ public interface IReadyBattles
 /// <param name="Icon">The appearance of the one who waits there.</param>
 public sealed record ReadyBattle(string Group, string Name, string Icon, BattleConfig Config)
 {
+    /// <summary>Of the strongest enemy.</summary>
+    public int Level => Config.Waves.SelectMany(wave => wave.Enemies).Max(enemy => enemy.Level);
     public bool IsTitan => Config.BattleType == BattleType.TITAN;
 }
