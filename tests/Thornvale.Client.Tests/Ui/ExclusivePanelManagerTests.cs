@@ -46,6 +46,26 @@ public class ExclusivePanelManagerTests
     }
 
     [Fact]
+    public void Who_waited_for_a_switch_that_was_overtaken_may_switch_again()
+    {
+        var third = _layers.Note("third");
+        _layers.Run(async () =>
+        {
+            async Task SecondThenFirst()
+            {
+                await _slot.SwitchTo(_second);
+                await _slot.SwitchTo(_first);
+            }
+            var walk = SecondThenFirst();
+            await _layers.Game.Loop.Delay(.05);
+            await Task.WhenAll(walk, _slot.SwitchTo(third));
+        });
+        Assert.Same(_first, _slot.ActivePanel);
+        Assert.EndsWith("question inactive, question deselected, question unbound, third selected, third bound, third active, "
+            + "third inactive, third deselected, third unbound, first selected, first bound, first active", _layers.Happened());
+    }
+
+    [Fact]
     public void A_cancelled_switch_settles_on_the_arriving_panel()
     {
         using var cancel = new CancellationTokenSource();

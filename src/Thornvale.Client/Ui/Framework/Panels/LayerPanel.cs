@@ -56,6 +56,8 @@ sealed class LayerPanel(Component layer, object model, IPresenter presenter)
             layer.Game.Report(e, layer);
             presenter.Visible = visible;
         }
+        // Whoever cut it short is still at work, and those who waited may ask for something new.
+        if (cancel.IsCancellationRequested) await layer.Game.Loop.NextFrame();
     }
 
     void Guard(Action action)
