@@ -4,13 +4,13 @@ using Thornvale.Stage;
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>Pops the panel in and out. Times in milliseconds.</summary>
-public sealed class ScaleAnimation : PanelAnimationBase
+public class ScaleAnimation : PanelAnimationBase
 {
     [SceneField] CanvasGroup _group = null!;
     [SceneField] RectTransform _transform = null!;
-    [SceneField] float _showScaleStart = .5f, _showAlphaStart = 1, _hideScaleEnd = 1.5f, _hideAlphaEnd = 1;
-    [SceneField(Optional = true)] AnimationCurve _showScaleCurve = AnimationCurve.Linear, _hideScaleCurve = AnimationCurve.Linear;
-    [SceneField] int _showDuration = 200, _hideDuration = 200;
+    [SceneField] protected float _showScaleStart = .5f, _showAlphaStart = 1, _hideScaleEnd = 1.5f, _hideAlphaEnd = 1;
+    [SceneField(Optional = true)] protected AnimationCurve _showScaleCurve = AnimationCurve.Linear, _hideScaleCurve = AnimationCurve.Linear;
+    [SceneField] protected int _showDuration = 200, _hideDuration = 200;
     [SceneField] bool _ignoreTimeScale = false;
 
     protected override void Settle(bool visible) => Set(visible ? 1 : 0, 1);

@@ -1,34 +1,29 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Shared;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Windows;
 
-public abstract class BaseConfirmWindowPresenter<T> : PanelCanvas<T>, IWindowOptions where T : ConfirmWindow2
+public abstract class BaseConfirmWindowPresenter<T> : WindowPresenter<T> where T : ConfirmWindow2
 {
-    [SceneField] WindowFrame _frame = null!;
     [SceneField] LocalizableText _message = null!;
     [SceneField] GenericActionButton _option1Button = null!, _option2Button = null!;
     [SceneField] SceneObject _separator = null!;
 
-    public bool CanDefaultClose => !HasModel || !Model.DisableDefaultClose;
+    public override bool CanDefaultClose => !HasModel || !Model.DisableDefaultClose;
+
+    protected override void Close() => Model.ConfirmAction(ConfirmWindow2.ActionType.DEFAULT_CLOSE);
 
     protected override void BindModel()
     {
-        _frame.TitleIds = Model.Title;
-        _frame.Closeable = !Model.DisableDefaultClose;
+        base.BindModel();
+        Frame.TitleIds = Model.Title;
+        Frame.Closeable = !Model.DisableDefaultClose;
         _message.SetIdsWithParams(Model.Message, Model.MessageParameters ?? []);
         _separator.SetActive(Model.WithSeparator);
-        _frame.CloseClicked += Close;
-        DisposeOnUnbind(new GenericDisposable(() => _frame.CloseClicked -= Close));
         Setup(_option1Button, Model.Option1, ConfirmWindow2.ActionType.OPTION_1);
         Setup(_option2Button, Model.Option2, ConfirmWindow2.ActionType.OPTION_2);
     }
-
-    void Close() => Model.ConfirmAction(ConfirmWindow2.ActionType.DEFAULT_CLOSE);
 
     void Setup(GenericActionButton button, ButtonConfig? config, ConfirmWindow2.ActionType action)
     {
