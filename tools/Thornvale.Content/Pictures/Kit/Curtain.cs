@@ -11,7 +11,7 @@ public sealed class Curtain : Picture
 
     protected override void Draw(SKCanvas c, SKRect r)
     {
-        c.Paint(r, 0, Fill(Palette.Ink.A(.74f)));
+        c.Paint(r, 0, Fill(Palette.Ink));
         c.Paint(r, 0, Glow(r.MidX, r.Height * .47f, r.Width * .8f, Palette.PanelLight.A(.3f), Palette.PanelLight.A(0)));
     }
 }
