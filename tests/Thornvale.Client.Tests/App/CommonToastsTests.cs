@@ -32,7 +32,7 @@ public sealed class CommonToastsTests : IDisposable
             new RewardItem { Name = "brannoc", Amount = 1 }, new RewardItem { Name = "gold_ingot", Amount = 150_000 }, new RewardItem { Name = "gold_ingot", Amount = 7, SendToInbox = { Days = 3 } }));
         _client.Run(.7);
         Assert.Equal(["Waiting in your inbox: \nGold x7", "7"], _client.Texts());
-        _client.Run(1.2);
+        _client.Run(2.2);
         Assert.Equal(["You have got: Brannoc, \nGold x150K", "150K"], _client.Texts());
         _client.Run(3);
         Assert.Empty(_client.Texts());

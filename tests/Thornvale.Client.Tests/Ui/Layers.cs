@@ -10,7 +10,10 @@ sealed class Layers
     public readonly Game Game = new();
     public readonly List<string> Log = [];
     public readonly BackButtonManager Back = new();
+    static readonly Assets Content = new(new MemoryLog());
     readonly SceneObject _root;
+
+    static Layers() => Content.AddFolder(Path.Combine(AppContext.BaseDirectory, "content"), "local_common");
 
     public Layers()
     {
@@ -19,7 +22,7 @@ sealed class Layers
             services.Instance(Back);
             services.Instance(new LogicRegistry());
         });
-        var templates = new Templates(null, typeof(WindowStack).Assembly, typeof(Layers).Assembly);
+        var templates = new Templates(Content, typeof(WindowStack).Assembly, typeof(Layers).Assembly);
         _root = templates.Get("TestLayers").Instantiate(null, scope);
         Game.NewScene("test").AddRoot(_root);
         foreach (var map in _root.GetAllInChildren<PresenterMap>(includeInactive: true))
