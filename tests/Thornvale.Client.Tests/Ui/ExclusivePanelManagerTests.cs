@@ -66,6 +66,17 @@ public class ExclusivePanelManagerTests
     }
 
     [Fact]
+    public void Panels_of_one_presenter_follow_each_other_also_where_others_move_at_once()
+    {
+        var slot = _layers.Simultaneous;
+        slot.InitializeWith(_layers.Note("one"));
+        slot.Bind();
+        _layers.Run(() => slot.SwitchTo(_layers.Note("two")));
+        Assert.Equal("one selected, one bound, one deselected, one unbound, two selected, two bound", _layers.Happened());
+        Assert.True(slot.ActivePresenter!.Visible);
+    }
+
+    [Fact]
     public void A_cancelled_switch_settles_on_the_arriving_panel()
     {
         using var cancel = new CancellationTokenSource();

@@ -32,6 +32,22 @@ public class LayerTests
     }
 
     [Fact]
+    public void Bars_come_one_after_another_and_leave_early_when_hidden()
+    {
+        var bars = _layers.Get<NotificationBarManager>();
+        var (first, dropped, last) = (_layers.Note("first"), _layers.Note("dropped"), _layers.Note("last"));
+        _layers.Run(() =>
+        {
+            foreach (var bar in new[] { first, first, dropped, last }) bars.Show(bar);
+            bars.Hide(dropped);
+        }, 1);
+        _layers.Run(() => bars.Hide(first), 1);
+        Assert.Equal("first bound, first active, first inactive, first unbound, last bound, last active", _layers.Happened());
+        _layers.Run(() => { }, 5);
+        Assert.Equal("last inactive, last unbound", _layers.Happened());
+    }
+
+    [Fact]
     public void Toasts_stack_downwards_and_leave_early_when_cleared()
     {
         var toasts = _layers.Get<ToastManager2>();

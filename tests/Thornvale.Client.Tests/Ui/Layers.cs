@@ -33,6 +33,8 @@ sealed class Layers
     }
 
     public T Get<T>() where T : Component => _root.GetInChildren<T>(includeInactive: true)!;
+    /// <summary>The slot that moves both panels at once.</summary>
+    public ExclusivePanelManager Simultaneous => _root.GetAllInChildren<ExclusivePanelManager>(includeInactive: true).Last();
     public Note Note(string name) => new(name, Log);
     public void Run(Func<Task> work) => Game.Loop.Run(work);
     /// <summary>Does something on the loop and lets so much time pass.</summary>

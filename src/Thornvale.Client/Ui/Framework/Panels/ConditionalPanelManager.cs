@@ -36,6 +36,7 @@ public sealed class ConditionalPanelManager : Component, IDataPresenter
         await overlay.Panel.Animate(true, null, transition.Token);
         if (overlay.Transition != transition) return; // a newer call, or the layer itself, has taken over
         overlay.Transition = null;
+        overlay.Panel.Presenter.Visible = true;
         if (_active) overlay.Panel.Activate();
     }
 

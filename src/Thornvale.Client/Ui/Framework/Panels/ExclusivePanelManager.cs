@@ -107,7 +107,8 @@ public class ExclusivePanelManager : Component, IDataPresenter
 
     async Task Run(LayerPanel? leaving, LayerPanel? arriving, CancellationToken cancel)
     {
-        switch (_switchMode)
+        // A presenter that draws both panels has to let go of one before it takes the other.
+        switch (leaving?.Presenter == arriving?.Presenter ? SwitchMode.SEQUENTIAL : _switchMode)
         {
             case SwitchMode.SEQUENTIAL:
                 await Leave(leaving, arriving, cancel);

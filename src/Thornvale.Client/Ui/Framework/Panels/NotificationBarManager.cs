@@ -14,7 +14,7 @@ public sealed class NotificationBarManager : Component
 
     public void Show(object? model)
     {
-        if (model == null || _queue.Contains(model)) return;
+        if (model == null || _queue.Exists(queued => ReferenceEquals(queued, model))) return;
         _queue.Add(model);
         if (_queue.Count == 1) ShowAll().Forget();
     }
@@ -23,7 +23,7 @@ public sealed class NotificationBarManager : Component
     public void Hide(object model)
     {
         if (_queue.Count > 0 && ReferenceEquals(_queue[0], model)) _cancel?.Cancel();
-        else _queue.Remove(model);
+        else _queue.RemoveAll(queued => ReferenceEquals(queued, model));
     }
 
     async Task ShowAll()
