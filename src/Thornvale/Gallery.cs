@@ -1,15 +1,17 @@
 using System.Reflection;
+using Thornvale.Client.App;
 using Thornvale.Stage;
 
 namespace Thornvale;
 
 /// <summary>
-/// Shows layout files without the game around them: those named "...Gallery" one after the other, or any one by name.
+/// Shows layout files with the game's services, but no game around them: those named "...Gallery" one after the other, or any one by name.
 /// With the folder of the sources it follows their changes, so that a screen can be tuned while it is seen.
 /// </summary>
 sealed class Gallery
 {
     readonly Game _game = new();
+    readonly ClientApp _app;
     readonly Templates _templates;
     readonly SceneObject _canvas;
     readonly string[] _pages;
@@ -17,10 +19,10 @@ sealed class Gallery
 
     public Gallery(string? page, string? sources)
     {
-        var assets = new Assets(_game.Log);
-        assets.AddFolder(Path.Combine(AppContext.BaseDirectory, "content"), "*");
-        _game.Fonts.Load(assets);
-        _templates = new(assets, Directory.GetFiles(AppContext.BaseDirectory, "Thornvale.*.dll").Select(Assembly.LoadFrom));
+        Assembly[] assemblies = [.. Directory.GetFiles(AppContext.BaseDirectory, "Thornvale.*.dll").Select(Assembly.LoadFrom)];
+        _app = new(_game, assemblies, Path.Combine(AppContext.BaseDirectory, "content"), new());
+        _game.Loop.Run(_app.LoadBundles);
+        _templates = _app.Get<Templates>();
         _pages = page != null ? [page] : [.. _templates.Names.Where(n => n.EndsWith("Gallery", StringComparison.Ordinal)).Order(StringComparer.Ordinal)];
         _canvas = _game.NewScene("gallery").AddRoot(new SceneObject("canvas"));
         _canvas.Rect.Fill();
@@ -38,7 +40,7 @@ sealed class Gallery
     {
         _page = page % _pages.Length;
         foreach (var shown in _canvas.Children.ToArray()) shown.Destroy();
-        try { _templates.Get(_pages[_page]).Instantiate(_canvas); }
+        try { _templates.Get(_pages[_page]).Instantiate(_canvas, _app.Scope); }
         catch (Exception e) when (e is LayoutException or KeyNotFoundException)
         {
             var text = new SceneObject("error", _canvas);

@@ -1,5 +1,5 @@
 using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Stage;
 
 namespace Thornvale.Battles.Board;
@@ -37,7 +37,7 @@ public sealed class AutoplayToggle : GameplayToggle
 
     protected override void ChangeImage()
     {
-        Face.Look = Value ? ButtonLook.Positive : ButtonLook.Unimportant;
+        Face.Appearance = Value ? ButtonConfig.AppearanceType.PURCHASE : ButtonConfig.AppearanceType.UNIMPORTANT;
         _rotation?.Kill();
         _sign.Rotation = 0;
         if (Value && ActiveAndEnabled) _rotation = _sign.RotateTo(-360, SecondsForTurn).Ease(Eases.Linear).Loops(-1);
@@ -58,7 +58,7 @@ public sealed class SpeedUpToggle : GameplayToggle
 
     protected override void ChangeImage()
     {
-        Face.Look = Value ? ButtonLook.Positive : ButtonLook.Unimportant;
+        Face.Appearance = Value ? ButtonConfig.AppearanceType.PURCHASE : ButtonConfig.AppearanceType.UNIMPORTANT;
         _label.Value = Value ? "x2" : "x1";
     }
 }

@@ -86,8 +86,8 @@ public class SoundsTests
     }
 
     [Theory]
-    [InlineData("LabelButton", "BaseButtonClick")]
-    [InlineData("TabButton", "TabButtonClick")]
+    [InlineData("ActionButton", "BaseButtonClick")]
+    [InlineData("TabBarButton", "TabButtonClick")]
     [InlineData("CheckBox", "Toggle")]
     public void Buttons_are_heard(string template, string sound)
     {

@@ -1,4 +1,4 @@
-using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Core.Shared;
 using Thornvale.Stage;
 
@@ -7,7 +7,7 @@ namespace Thornvale.Battles.Window.Windows;
 public sealed class GameplaySettingsWindowPresenter : BattleWindowPresenter<GameplaySettingsWindow>
 {
     [SceneField] Toggle _sounds = null!, _music = null!, _chevrons = null!, _hints = null!, _globalChat = null!, _battleChat = null!;
-    [SceneField] LabelButton _instructions = null!, _quit = null!;
+    [SceneField] ActionButton _instructions = null!, _quit = null!;
     [SceneField] Text _version = null!;
 
     protected override void Close() => Model.CloseAction();
@@ -25,8 +25,8 @@ public sealed class GameplaySettingsWindowPresenter : BattleWindowPresenter<Game
         Bind(_hints, Model.HintsToggleAction);
         Bind(_globalChat, Model.GlobalChatToggleAction);
         Bind(_battleChat, Model.BattleChatToggleAction);
-        Bind(_instructions, Model.DisplayInstructionsAction);
-        Bind(_quit, Model.QuitAction);
+        DisposeOnUnbind(_instructions.Subscribe(Model.DisplayInstructionsAction));
+        DisposeOnUnbind(_quit.Subscribe(Model.QuitAction));
         _instructions.Object.SetActive(Model.HasInstructions);
         _quit.Interactable = Model.AllowSurrender;
     }
@@ -37,13 +37,6 @@ public sealed class GameplaySettingsWindowPresenter : BattleWindowPresenter<Game
     {
         toggle.Changed += action;
         DisposeOnUnbind(new GenericDisposable(() => toggle.Changed -= action));
-    }
-
-    void Bind(LabelButton button, Action action)
-    {
-        var click = button.Object.Get<Button>()!;
-        click.Clicked += action;
-        DisposeOnUnbind(new GenericDisposable(() => click.Clicked -= action));
     }
 
     void Refresh()

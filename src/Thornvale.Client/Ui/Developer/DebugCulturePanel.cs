@@ -1,5 +1,6 @@
 using Thornvale.Client.Contracts.Localization;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Stage;
 
@@ -10,8 +11,8 @@ public sealed class DebugCulturePanel : Component
 {
     [SceneField] WindowFrame _frame = null!;
     [SceneField] Text _info = null!;
-    [SceneField] LabelButton _idsMode = null!;
-    [SceneField] List<LabelButton> _languages = null!;
+    [SceneField] ActionButton _idsMode = null!;
+    [SceneField] List<ActionButton> _languages = null!;
     [SceneField] SceneObject _loading = null!;
     [Inject] LocalizationManager _localizationManager = null!;
     [Inject(Optional = true)] ITranslationsService? _translationsService = null;
@@ -25,27 +26,27 @@ public sealed class DebugCulturePanel : Component
     protected override void Awake()
     {
         _frame.CloseClicked += () => Object.SetActive(false);
-        _idsMode.Object.Get<Button>()!.Clicked += () =>
+        _idsMode.Subscribe(() =>
         {
             _localizationManager.SetIdsMod(!_localizationManager.IdsMode);
             Refresh();
-        };
+        });
         for (var i = 0; i < _languages.Count; i++)
         {
             var language = LocalizationManager.SupportedLanguages.ElementAtOrDefault(i);
             _languages[i].Object.SetActive(language != null);
-            if (language != null) _languages[i].Object.Get<Button>()!.Clicked += () => Change(language).Forget();
+            if (language != null) _languages[i].Subscribe(() => Change(language).Forget());
         }
     }
 
     void Refresh()
     {
         _info.Value = $"CurrentLanguage: {_localizationManager.CurrentLanguage}\nCurrent Culture: {_localizationManager.GetCultureInfo().Name}\nSystem Culture: {_localizationManager.SystemCulture.Name}";
-        _idsMode.Look = _localizationManager.IdsMode ? ButtonLook.Negative : ButtonLook.Default;
+        _idsMode.Appearance = _localizationManager.IdsMode ? ButtonConfig.AppearanceType.NEGATIVE : ButtonConfig.AppearanceType.DEFAULT;
         foreach (var (button, language) in _languages.Zip(LocalizationManager.SupportedLanguages))
         {
             button.Label = language;
-            button.Look = language == _localizationManager.CurrentLanguage ? ButtonLook.Positive : ButtonLook.Default;
+            button.Appearance = language == _localizationManager.CurrentLanguage ? ButtonConfig.AppearanceType.PURCHASE : ButtonConfig.AppearanceType.DEFAULT;
             button.Interactable = _translationsService != null;
         }
     }

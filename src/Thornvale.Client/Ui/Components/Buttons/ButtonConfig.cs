@@ -27,8 +27,8 @@ public static class ButtonConfigHelper
     public static ButtonConfig Cancel(string label) => new() { Label = label };
     public static ButtonConfig EmptyCancel(string label) => new() { Label = label, Appearance = ButtonConfig.AppearanceType.UNIMPORTANT };
     public static ButtonConfig Quit(string label) => new() { Label = label, Appearance = ButtonConfig.AppearanceType.NEGATIVE };
-    public static ButtonConfig BuySoft(int price, string label = "") => Buy(new() { Cost = price, CurrencyItem = "coin" }, label);
-    public static ButtonConfig BuyHard(int price, string label = "") => Buy(new() { Cost = price, CurrencyItem = "gold" }, label);
+    public static ButtonConfig BuySoft(int price, string label = "") => Buy(new(price, "coin"), label);
+    public static ButtonConfig BuyHard(int price, string label = "") => Buy(new(price, "gold"), label);
     public static ButtonConfig Buy(Price price, string label = "") =>
         new() { Label = label, Price = price.Cost, Currency = price.CurrencyItem, Appearance = ButtonConfig.AppearanceType.PURCHASE };
 }

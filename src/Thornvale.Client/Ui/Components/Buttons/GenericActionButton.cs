@@ -1,72 +1,49 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Shared;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Components;
 
-/// <summary>
-/// Draws a <see cref="ButtonConfig"/>: words, a price, or both. Switched off it still takes clicks, so that the feature can say why.
-/// </summary>
+/// <summary>Shows a <see cref="ButtonConfig"/> on an <see cref="ActionButton"/>. Switched off it still takes clicks, so that the feature can say why.</summary>
 public sealed class GenericActionButton : Component
 {
+    [SceneField] ActionButton _view = null!;
     [SceneField] Button _button = null!;
-    [SceneField] ButtonFace _face = null!;
-    [SceneField] ButtonContent _singleLineContent = null!, _doubleLineContent = null!;
-    [SceneField] bool _doubleLine = false;
-    /// <summary>With more letters than this the price goes below the words; 0 never does so.</summary>
-    [SceneField] int _doubleLineWhenTextLonger = 12;
     [Inject] LocalizationManager _localizationManager = null!;
-    [Inject] SoundsManager _sounds = null!;
-    [Inject] IAssets _assets = null!;
 
-    /// <summary>The look alone: see <see cref="Subscribe"/> for what a click does meanwhile.</summary>
-    public bool Interactable
-    {
-        get => !_face.Disabled;
-        set
-        {
-            _face.Disabled = !value;
-            _singleLineContent.Disabled = _doubleLineContent.Disabled = !value;
-        }
-    }
+    public bool Interactable { get => !_view.LooksOff; set => _view.LooksOff = !value; }
 
     public void Setup(ButtonConfig config)
     {
-        if (string.IsNullOrEmpty(config.Currency)) Setup(config.Label);
-        else if (string.IsNullOrEmpty(config.Label)) Setup(config.Price, config.Currency, config.Strikethrough);
-        else Setup(config.Label, config.Price, config.Currency, config.DoubleLine, config.Strikethrough);
+        Setup(config.Label, config.Price, config.Currency, config.DoubleLine, config.Strikethrough);
         SetupColor(config.Appearance);
         Interactable = config.Enabled;
     }
 
+    /// <summary>Without the price when it is not to be shown now.</summary>
     public void Setup(ButtonConfig config, bool shouldShowIconGroup)
     {
         Setup(config);
-        if (!shouldShowIconGroup) _singleLineContent.HidePrice();
+        if (!shouldShowIconGroup) (_view.Icon, _view.IconValue) = (null, "");
     }
 
-    public void Setup(string label) => Choose(doubleLine: false).Show(label, "", null, false);
+    public void Setup(string label) => Setup(label, 0, "");
+    public void Setup(int price, string currency, bool strikethrough = false) => Setup("", price, currency, strikethrough: strikethrough);
 
-    public void Setup(int price, string currency, bool strikethrough = false) =>
-        Choose(doubleLine: false).Show("", _localizationManager.FormatAsNumber(price), Icon(currency), strikethrough);
-
+    /// <param name="label">The key of the words; without one the price stands alone.</param>
+    /// <param name="currency">The item that is paid; without one there is no price.</param>
     public void Setup(string label, int price, string currency, bool forceDoubleLine = false, bool strikethrough = false)
     {
-        var isLong = _doubleLineWhenTextLonger > 0 && _localizationManager.GetText(label).Length > _doubleLineWhenTextLonger;
-        Choose(forceDoubleLine || _doubleLine || isLong).Show(label, price > 0 ? _localizationManager.FormatAsNumber(price) : "", Icon(currency), strikethrough);
+        var shown = currency.Length > 0 && (price > 0 || label.Length == 0);
+        _view.LabelIds = label;
+        _view.IconValue = shown ? _localizationManager.FormatAsNumber(price) : "";
+        (_view.DoubleLine, _view.Strikethrough) = (forceDoubleLine, strikethrough);
+        if (currency.Length > 0) _view.SetIcon(currency);
+        else _view.Icon = null;
     }
 
-    public void SetupColor(ButtonConfig.AppearanceType appearance) => _face.Look = appearance switch
-    {
-        ButtonConfig.AppearanceType.PURCHASE => ButtonLook.Purchase,
-        ButtonConfig.AppearanceType.NEGATIVE => ButtonLook.Negative,
-        ButtonConfig.AppearanceType.ALTERNATIVE => ButtonLook.Alternative,
-        ButtonConfig.AppearanceType.UNIMPORTANT => ButtonLook.Unimportant,
-        _ => ButtonLook.Default,
-    };
+    public void SetupColor(ButtonConfig.AppearanceType appearance) => _view.Appearance = appearance;
 
     /// <param name="onDisableAction">A click while the button is switched off.</param>
     public IDisposable Subscribe(Action onEnableAction, Action? onDisableAction = null)
@@ -76,17 +53,7 @@ public sealed class GenericActionButton : Component
 
         void Click()
         {
-            _sounds.PlayUISound(UISoundId.BaseButtonClick);
             if (Interactable) onEnableAction(); else onDisableAction?.Invoke();
         }
     }
-
-    ButtonContent Choose(bool doubleLine)
-    {
-        _singleLineContent.Object.SetActive(!doubleLine);
-        _doubleLineContent.Object.SetActive(doubleLine);
-        return doubleLine ? _doubleLineContent : _singleLineContent;
-    }
-
-    Sprite? Icon(string currency) => string.IsNullOrEmpty(currency) ? null : _assets.Get<Sprite>($"item_{currency}_icon");
 }

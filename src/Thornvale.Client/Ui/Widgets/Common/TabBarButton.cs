@@ -1,21 +1,29 @@
-using SkiaSharp;
+using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Shared;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Widgets;
 
-/// <summary>A button of a tab bar, whose owner says which one is active.</summary>
-public class TabBarButton : Component
+/// <summary>A tab. The active one is gold and touches its panel; its owner says which one that is.</summary>
+public sealed class TabBarButton : KitPiece
 {
     [SceneField] Button _button = null!;
-    [SceneField(Optional = true)] Image? _image = null;
-    /// <summary>Seen only while the tab is active.</summary>
-    [SceneField(Optional = true)] SceneObject? _overpaint = null;
+    [SceneField] Image _icon = null!;
     [SceneField] Text _label = null!;
-    [SceneField] SKColor _activeColorBg = SKColors.White, _inactiveColorBg = SKColors.White, _activeColorText = Palette.TextOnGold, _inactiveColorText = Palette.TextSoft;
-    [SceneField(Optional = true)] SceneObject? _notification = null;
+    [SceneField] SceneObject _image = null!, _overpaint = null!;
+    [SceneField] DotNotificationComponent _notification = null!;
 
+    public string Label { get; set { field = value; Refresh(); } } = "";
+    /// <summary>The key of a text, in place of the words.</summary>
+    [TextKey] public string LabelIds { get; set { field = value; Refresh(); } } = "";
+    public Sprite? Icon { get; set { field = value; Refresh(); } }
+    public bool Selected { get; set { field = value; Refresh(); } }
+    public bool Notification { get; set { field = value; Refresh(); } }
     public bool Interactable { get => _button.Interactable; set => _button.Interactable = value; }
+
+    public void Setup(bool active) => Selected = active;
+    /// <param name="label">Words, not a key.</param>
+    public void Setup(bool active, string label) => (Selected, Label) = (active, label);
 
     public IDisposable Subscribe(Action action)
     {
@@ -23,28 +31,14 @@ public class TabBarButton : Component
         return new GenericDisposable(() => _button.Clicked -= action);
     }
 
-    public void Setup(bool active)
+    protected override void Show()
     {
-        if (active) Activate();
-        else Deactivate();
-    }
-
-    /// <param name="label">Words, not a key.</param>
-    public void Setup(bool active, string label)
-    {
-        Setup(active);
-        _label.Value = label;
-    }
-
-    public virtual void Activate() => Show(true, _activeColorBg, _activeColorText);
-    public virtual void Deactivate() => Show(false, _inactiveColorBg, _inactiveColorText);
-    public void SetNotification(bool value) => _notification?.SetActive(value);
-
-    void Show(bool active, SKColor ground, SKColor text)
-    {
-        if (_image != null) _image.Color = ground;
-        _overpaint?.SetActive(active);
-        _label.Color = text;
-        _label.Outline = !active;
+        _image.SetActive(!Selected);
+        _overpaint.SetActive(Selected);
+        _label.SetText(Label, LabelIds);
+        _label.Color = Selected ? Palette.TextOnGold : Palette.TextSoft;
+        _label.Outline = !Selected;
+        _icon.SetSprite(Icon);
+        _notification.Setup(Notification);
     }
 }

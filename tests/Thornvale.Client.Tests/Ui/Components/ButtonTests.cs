@@ -1,0 +1,70 @@
+using Thornvale.Client.Tests.App;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Tests.Ui.Components;
+
+public sealed class ButtonTests : IDisposable
+{
+    readonly RunningClient _client = new();
+    readonly List<string> _heard = [];
+
+    T Element<T>() where T : Component
+    {
+        var element = _client.App.Get<Templates>().Get(typeof(T).Name).Instantiate<T>(_client.Game.Scenes[0].Root, _client.App.Scope);
+        _client.Run(.1);
+        return element;
+    }
+
+    static string Shown(Component element) => string.Join(" | ", element.Object.GetAllInChildren<Text>().Where(text => text.Object.Active).Select(text => text.PlainValue));
+
+    [Theory]
+    [InlineData("a label", 0, "", false, "a label")]
+    [InlineData("", 1200, "gold", false, "1,200")]
+    [InlineData("buy", 100, "gold", false, "buy | 100")]
+    [InlineData("buy", 0, "gold", false, "buy")]
+    public void A_configured_button_shows_words_and_price(string label, int price, string currency, bool strikethrough, string shown)
+    {
+        var button = Element<GenericActionButton>();
+        button.Setup(new ButtonConfig { Label = label, Price = price, Currency = currency, Strikethrough = strikethrough });
+        Assert.Equal(shown, Shown(button));
+        Assert.Equal(currency.Length > 0, button.Object.GetAllInChildren<Image>().Any(image => image.Object.Active && image.Sprite?.Name == "item_gold_icon_small"));
+    }
+
+    [Fact]
+    public void A_price_beside_long_words_goes_below_them()
+    {
+        var button = Element<GenericActionButton>();
+        PriceTag Price() => button.Object.GetAllInChildren<PriceTag>().Single(price => price.Object.Active);
+        button.Setup(ButtonConfigHelper.BuyHard(5, "buy"));
+        var beside = Price();
+        button.Setup(ButtonConfigHelper.BuyHard(5, "buy five more places"));
+        Assert.NotSame(beside, Price());
+    }
+
+    [Fact]
+    public void A_button_that_is_switched_off_says_why()
+    {
+        var button = Element<GenericActionButton>();
+        using (button.Subscribe(() => _heard.Add("done"), () => _heard.Add("why")))
+            foreach (var enabled in new[] { true, false })
+            {
+                button.Setup(new ButtonConfig { Label = "x", Enabled = enabled });
+                button.Object.Get<Button>()!.Click();
+            }
+        button.Object.Get<Button>()!.Click();
+        Assert.Equal(["done", "why"], _heard);
+    }
+
+    [Fact]
+    public void Only_the_selected_storage_shows_its_number()
+    {
+        var button = Element<StorageButton>();
+        button.Setup(3);
+        Assert.Equal("-", Shown(button));
+        button.Selected = true;
+        Assert.Equal("3", Shown(button));
+    }
+
+    public void Dispose() => _client.Dispose();
+}
