@@ -1,0 +1,36 @@
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Gallery;
+
+/// <summary>A page of the gallery: bars of screens, and those that count. Every few seconds the counted values change.</summary>
+public sealed class BarsGallery : Component
+{
+    const int Max = 1000;
+    [SceneField] SegmentsBarPresenter[] _health = [];
+    [SceneField] ShieldBarPresenter _shield = null!;
+    [SceneField] HighlightBarPresenter _mana = null!;
+    [SceneField] GenericLevelBar _titan = null!;
+
+    protected override void Awake()
+    {
+        foreach (var (index, bar) in _health.Index()) bar.Initialize(Max, (TileColor)(2 * index + 1));
+        _shield.Initialize(Max);
+        Change().Forget();
+    }
+
+    async Task Change()
+    {
+        for (int round = 0; ; round++)
+        {
+            var low = round % 2 == 0;
+            foreach (var bar in _health) bar.UpdateStats(low ? 450 : 900, instant: false);
+            _shield.UpdateStats(low ? 600 : 150, instant: false);
+            _mana.SetFill(low ? 100 : 35);
+            _mana.PlayHighlight(.5f);
+            _titan.Setup(low ? 730 : 210, Max);
+            await Game.Loop.Delay(2.2, Lifetime);
+        }
+    }
+}

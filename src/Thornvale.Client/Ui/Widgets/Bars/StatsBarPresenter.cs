@@ -1,0 +1,53 @@
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+/// <summary>A bar that counts a value against its maximum, and can fade in and out.</summary>
+public abstract class StatsBarPresenter : Component
+{
+    [SceneField] protected ValueBar Bar = null!;
+    [SceneField] CanvasGroup _canvasGroup = null!;
+    int _maxValue;
+
+    protected void Initialize(int maxValue, float shown)
+    {
+        _maxValue = maxValue;
+        Bar.Reset(shown);
+    }
+
+    public void UpdateStats(int value, bool instant)
+    {
+        var part = _maxValue > 0 ? (float)value / _maxValue : 0;
+        if (instant) Bar.Reset(part);
+        else Bar.Value = part;
+    }
+
+    public Tween AnimateVisibility(bool visible, float animationLength) => _canvasGroup.FadeTo(visible ? 1 : 0, animationLength).From(visible ? 0 : 1);
+}
+
+/// <summary>Health in the tile colour of its owner. It begins full.</summary>
+public sealed class SegmentsBarPresenter : StatsBarPresenter
+{
+    /// <summary>One for each tile colour.</summary>
+    [SceneField] Sprite[] _hpBars = [];
+
+    public void Initialize(int maxValue, TileColor color)
+    {
+        Bar.Normal = _hpBars.For(color);
+        Initialize(maxValue, shown: 1);
+    }
+}
+
+/// <summary>It begins empty.</summary>
+public sealed class ShieldBarPresenter : StatsBarPresenter
+{
+    public void Initialize(int maxValue) => Initialize(maxValue, shown: 0);
+
+    public void UpdateStats(int value, int maxValue, bool instant)
+    {
+        Initialize(maxValue, Bar.Value);
+        UpdateStats(value, instant);
+    }
+}

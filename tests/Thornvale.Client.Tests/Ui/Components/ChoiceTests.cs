@@ -1,0 +1,88 @@
+using Thornvale.Client.Tests.App;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Tests.Ui.Components;
+
+public sealed class ChoiceTests : IDisposable
+{
+    readonly RunningClient _client = new();
+    readonly List<string> _heard = [];
+
+    T Element<T>() where T : Component
+    {
+        var element = _client.App.Get<Templates>().Get(typeof(T).Name).Instantiate<T>(_client.Game.Scenes[0].Root, _client.App.Scope);
+        _client.Run(.1);
+        return element;
+    }
+
+    void Build(SelectObjectGroupPresenter group)
+    {
+        group.Build(3, selected: 1);
+        group.ObjectClickedAction += number => _heard.Add($"{number}");
+        group.OnCloseAction += () => _heard.Add("closed");
+        _client.Run(.1);
+    }
+
+    [Fact]
+    public void A_group_tells_what_was_chosen_and_marks_it()
+    {
+        var group = Element<SelectObjectGroupPresenter>();
+        group.InstantiateButton = number =>
+        {
+            var option = Element<SelectableButton>();
+            option.Setup(number, null);
+            return option;
+        };
+        Build(group);
+        Build(group); // whoever listened to the first one is forgotten
+        var options = group.Object.GetAllInChildren<SelectableButton>();
+        options[0].Object.Get<Button>()!.Click();
+        options[2].Object.Get<Button>()!.Click();
+        Assert.Equal([false, false, true], options.Select(option => option.Object.GetAllInChildren<Image>().Any(image => image.Object.Active && image.Sprite?.Name == "halo")));
+
+        group.Refresh(3); // as many as before
+        group.Refresh(4);
+        group.CloseSelectAvatarGroup();
+        Assert.Equal(["0", "2", "2", "closed"], _heard);
+    }
+
+    [Theory]
+    [InlineData(0, null)]
+    [InlineData(99, "99")]
+    [InlineData(100, "99+")]
+    public void A_counter_shows_no_more_than_99(int amount, string? shown)
+    {
+        var counter = Element<DotCounterComponent>();
+        counter.Setup(amount);
+        Assert.Equal(shown, counter.Object.Active ? counter.Object.GetInChildren<Text>()!.Value : null);
+    }
+
+    [Fact]
+    public void A_bar_shows_what_was_lost_and_gained_before_it_follows()
+    {
+        var bar = Element<ShieldBarPresenter>();
+        bar.Initialize(200);
+        float[] Fills() => [.. bar.Object.GetAllInChildren<Image>().Where(image => image.Fill != FillKind.None).Select(image => MathF.Round(image.FillAmount, 2))];
+        bar.UpdateStats(100, instant: false);
+        Assert.Equal([.5f, 0], Fills());
+        _client.Run(1);
+        Assert.Equal([.5f, .5f], Fills());
+        bar.UpdateStats(-40, instant: false);
+        Assert.Equal([.5f, 0], Fills());
+        _client.Run(1);
+        Assert.Equal([0, 0], Fills());
+        bar.UpdateStats(900, 300, instant: true);
+        Assert.Equal([1, 1], Fills());
+    }
+
+    [Fact]
+    public void The_progress_of_a_step_is_a_part_of_the_whole()
+    {
+        var reported = 0f;
+        new ProgressRemap(.5f, 1, new ProgressMethod(value => reported = value)).Report(.5f);
+        Assert.Equal(.75f, reported);
+    }
+
+    public void Dispose() => _client.Dispose();
+}
