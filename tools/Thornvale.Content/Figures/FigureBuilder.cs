@@ -24,7 +24,7 @@ public sealed class FigureBuilder
         _palettes = new(book, _creature, entry.Color);
     }
 
-    /// <param name="bust">For portraits: without base, legs and tail.</param>
+    /// <param name="bust">For portraits: without base, legs, tail and movements.</param>
     public static FigureData Build(CreatureBook book, RosterEntry entry, bool bust = false)
     {
         try { return new FigureBuilder(book, entry, book.Creature(entry.Id), bust).Build(); }
@@ -56,7 +56,7 @@ public sealed class FigureBuilder
             Name = _entry.Id, Body = _creature.Body ?? _entry.Body, Scale = _creature.Scale,
             Bounds = Bounds(_boards.Skip(head).Concat(_boards.Skip(first).Take(1))),
             Bones = _skeleton.Bones, Boards = [.. _boards], Points = Points(arms),
-            Animations = new MotionBuilder(_skeleton).Build(_book.Motion(_creature.Motion ?? _body.Motion)),
+            Animations = _bust ? [] : new MotionBuilder(_skeleton).Build(_book.Motion(_creature.Motion ?? _body.Motion)),
         };
     }
 
