@@ -38,9 +38,9 @@ public sealed record CreatureRecipe
 
 /// <summary>An icon that is held, worn or grown. The body decides where it sits.</summary>
 [System.Text.Json.Serialization.JsonConverter(typeof(GearConverter))]
-public sealed record Gear(string Icon, string Tone, float Size, float Turn = 0, float X = 0, float Y = 0, bool Flip = false)
+public sealed record Gear(string Icon, string Tone, float Size, float Turn = 0, float X = 0, float Y = 0, bool Flip = false, string? Light = null)
 {
-    /// <summary>"icon tone size [turn [x [y]]] [flip]"</summary>
+    /// <summary>"icon tone size [turn [x [y]]] [flip]"; a second tone, as in "gold/ember", shines through the holes.</summary>
     public static Gear Parse(string text)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).ToList();
@@ -48,6 +48,7 @@ public sealed record Gear(string Icon, string Tone, float Size, float Turn = 0, 
         if (words.Count is < 3 or > 6) throw new ContentException($"'{text}' is no gear: icon, tone and size are needed, then turn, x and y");
         float Number(int i) => i >= words.Count ? 0
             : float.TryParse(words[i], CultureInfo.InvariantCulture, out float n) ? n : throw new ContentException($"'{text}': {words[i]} is no number");
-        return new(words[0], words[1], Number(2), Number(3), Number(4), Number(5), flip);
+        var tones = words[1].Split('/');
+        return new(words[0], tones[0], Number(2), Number(3), Number(4), Number(5), flip, tones.ElementAtOrDefault(1));
     }
 }

@@ -106,10 +106,12 @@ public sealed class FigureBuilder
         var fit = Shapes.Fit(Icons.Shape(gear.Icon).TightBounds, 0, 0, gear.Size);
         if (gear.Flip) fit = fit.PostConcat(SKMatrix.CreateScale(-1, 1));
         fit = fit.PostConcat(place);
+        var middle = place.MapPoint(0, 0);
         return new()
         {
             Bone = _skeleton[bone], Tone = Tone(gear.Tone),
             Cut = Icons.Board(gear.Icon).Map(fit).ToSvgPathData(), Relief = Icons.Shape(gear.Icon).Map(fit).ToSvgPathData(),
+            Sparks = gear.Light == null ? [] : [new(middle.X, middle.Y, gear.Size * .75f, Tone(gear.Light).Mid)],
         };
     }
 
