@@ -6,8 +6,9 @@ using Thornvale.Stage;
 namespace Thornvale.Client.Ui.Kit;
 
 /// <summary>Layout files list the pictures of a family in the order of its enumeration, without the undefined value.</summary>
-static class KitExtensions
+public static class KitExtensions
 {
+    /// <returns>Nothing for what has no picture of its own.</returns>
     public static T? For<T>(this T[] family, TileColor color) where T : class => At(family, (int)color - 1);
     public static T? For<T>(this T[] family, CreatureRarity rarity) where T : class => At(family, (int)rarity - 1);
 

@@ -24,10 +24,10 @@ public sealed class TypewriterTextAnimation : Component
         _reveal = _text.RevealTo(_text.CharacterCount / _lettersPerSecond).Unscaled().OnComplete(Complete);
     }
 
-    /// <summary>For a player who does not want to wait.</summary>
+    /// <summary>For a player who does not want to wait. The click that made it begin anew does not end it as well.</summary>
     public void Finish()
     {
-        if (Completed) return;
+        if (Completed || _text.VisibleCharacters == 0) return;
         _reveal?.Kill();
         Complete();
     }

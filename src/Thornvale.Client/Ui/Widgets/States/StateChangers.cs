@@ -17,7 +17,7 @@ public sealed class GraphicColorVisualStateChanger : VisualStateChanger
     [SceneField] List<ColorState> _states = [];
 
     public override Tween? ChangeState(VisualState state, bool isImmediate) =>
-        _states.Find(s => s.State == state) is { } look ? _image.ColorTo(look.Color, Duration(isImmediate)).Ease(Eases.OutQuad) : null;
+        _states.Find(s => s.State == state) is { } look ? WithEase(_image.ColorTo(look.Color, Duration(isImmediate))) : null;
 }
 
 public sealed class PositionState
@@ -31,7 +31,7 @@ public sealed class AnchoredPositionVisualStateChanger : VisualStateChanger
     [SceneField] List<PositionState> _states = [];
 
     public override Tween? ChangeState(VisualState state, bool isImmediate) =>
-        _states.Find(s => s.State == state) is { } look ? Rect.MoveTo(look.Position, Duration(isImmediate)).Ease(Eases.OutQuad) : null;
+        _states.Find(s => s.State == state) is { } look ? WithEase(Rect.MoveTo(look.Position, Duration(isImmediate))) : null;
 }
 
 /// <summary>Shows one object for each state. A state without an object leaves them as they are.</summary>

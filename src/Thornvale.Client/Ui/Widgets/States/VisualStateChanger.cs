@@ -7,12 +7,14 @@ public enum VisualState { ACTIVE, INACTIVE, AVAILABLE, UNAVAILABLE }
 /// <summary>Takes one part of a widget to the look that its layout file gives for a state.</summary>
 public abstract class VisualStateChanger : Component
 {
-    [SceneField] protected readonly float _duration = .5f;
+    [SceneField] float _duration = .5f;
+    [SceneField(Optional = true)] Ease _ease = Eases.OutQuad;
 
     /// <returns>Nothing when the layout file has no look for the state.</returns>
     public abstract Tween? ChangeState(VisualState state, bool isImmediate);
 
     protected float Duration(bool isImmediate) => isImmediate ? 0 : _duration;
+    protected T WithEase<T>(T tween) where T : Tween => tween.Ease(_ease);
 }
 
 /// <summary>Takes all parts of a widget to a state together.</summary>
