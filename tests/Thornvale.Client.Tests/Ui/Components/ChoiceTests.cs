@@ -77,6 +77,21 @@ public sealed class ChoiceTests : IDisposable
     }
 
     [Fact]
+    public void A_text_comes_letter_by_letter_until_the_player_is_tired_of_it()
+    {
+        var text = new SceneObject("text", _client.Game.Scenes[0].Root).Add(new Text { Value = new('x', 80) });
+        var typewriter = text.Object.Add<TypewriterTextAnimation>();
+        typewriter.OnComplete += () => _heard.Add("complete");
+        typewriter.Finish(); // the click that began it
+        _client.Run(1);
+        Assert.InRange(text.VisibleCharacters, 35, 45);
+        typewriter.Finish();
+        typewriter.Finish();
+        Assert.True(typewriter.Completed);
+        Assert.Equal(["complete"], _heard);
+    }
+
+    [Fact]
     public void The_progress_of_a_step_is_a_part_of_the_whole()
     {
         var reported = 0f;
