@@ -1,4 +1,4 @@
-using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Engine;
 using Thornvale.Stage;
 
@@ -7,7 +7,7 @@ namespace Thornvale.Battles.Units;
 /// <summary>Health, shield and mana of a creature. It counts them from the changes that it is told.</summary>
 public abstract class VitalBarComponent : Component
 {
-    [SceneField] ValueBar _healthBar = null!;
+    [SceneField] ChangePreviewBarPresenter _healthBar = null!;
     [SceneField] Image _shieldBar = null!;
     [SceneField] ThinBar _manaBar = null!;
     int _mana;

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Kit;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Widgets;
@@ -8,7 +7,7 @@ namespace Thornvale.Client.Ui.Widgets;
 /// <summary>How much is left of something, in percent.</summary>
 public sealed class GenericLevelBar : Component
 {
-    [SceneField] ValueBar _bar = null!;
+    [SceneField] ChangePreviewBarPresenter _bar = null!;
     [Inject] LocalizationManager _localizationManager = null!;
     string _value = "";
     bool _showsValue = true;

@@ -1,4 +1,3 @@
-using Thornvale.Client.Ui.Kit;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Widgets;
@@ -6,7 +5,7 @@ namespace Thornvale.Client.Ui.Widgets;
 /// <summary>A bar that can flash, as mana does when there is enough of it.</summary>
 public sealed class HighlightBarPresenter : Component
 {
-    [SceneField] ValueBar _bar = null!;
+    [SceneField] ChangePreviewBarPresenter _bar = null!;
     [SceneField] Image _highlight = null!;
     Tween? _flash;
 

@@ -7,7 +7,7 @@ namespace Thornvale.Client.Ui.Widgets;
 /// <summary>A bar that counts a value against its maximum, and can fade in and out.</summary>
 public abstract class StatsBarPresenter : Component
 {
-    [SceneField] protected ValueBar Bar = null!;
+    [SceneField] protected ChangePreviewBarPresenter Bar = null!;
     [SceneField] CanvasGroup _canvasGroup = null!;
     int _maxValue;
 

@@ -1,9 +1,10 @@
+using Thornvale.Client.Ui.Kit;
 using Thornvale.Stage;
 
-namespace Thornvale.Client.Ui.Kit;
+namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>A bar from 0 to 1. What was lost stays for a moment as a cream piece behind the fill; what was gained lights up before the fill follows.</summary>
-public class ValueBar : KitPiece
+public class ChangePreviewBarPresenter : KitPiece
 {
     const float Wait = .3f, Follow = .5f;
     [SceneField] Image _fill = null!, _change = null!;
@@ -61,4 +62,4 @@ public class ValueBar : KitPiece
 }
 
 /// <summary>A low one, for mana and time.</summary>
-public sealed class ThinBar : ValueBar;
+public sealed class ThinBar : ChangePreviewBarPresenter;
