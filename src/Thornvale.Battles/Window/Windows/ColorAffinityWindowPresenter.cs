@@ -1,6 +1,8 @@
+using Thornvale.Client.Ui.Windows;
+
 namespace Thornvale.Battles.Window.Windows;
 
-public sealed class ColorAffinityWindowPresenter : BattleWindowPresenter<ColorAffinityWindow2>
+public sealed class ColorAffinityWindowPresenter : WindowPresenter<ColorAffinityWindow2>
 {
     protected override void Close() => Model.CloseAction();
 }

@@ -1,10 +1,11 @@
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Shared;
 using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window.Windows;
 
-public sealed class GameplaySettingsWindowPresenter : BattleWindowPresenter<GameplaySettingsWindow>
+public sealed class GameplaySettingsWindowPresenter : WindowPresenter<GameplaySettingsWindow>
 {
     [SceneField] Toggle _sounds = null!, _music = null!, _chevrons = null!, _hints = null!, _globalChat = null!, _battleChat = null!;
     [SceneField] ActionButton _instructions = null!, _quit = null!;

@@ -1,6 +1,8 @@
+using Thornvale.Client.Ui.Windows;
+
 namespace Thornvale.Battles.Window.Windows;
 
-public sealed class QueueWindowPresenter : BattleWindowPresenter<QueueWindow2>
+public sealed class QueueWindowPresenter : WindowPresenter<QueueWindow2>
 {
     protected override void Close() => Model.CloseAction();
 }

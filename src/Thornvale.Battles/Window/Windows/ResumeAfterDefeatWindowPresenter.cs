@@ -1,12 +1,13 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window.Windows;
 
-public sealed class ResumeAfterDefeatWindowPresenter : BattleWindowPresenter<ResumeAfterDefeatWindow>
+public sealed class ResumeAfterDefeatWindowPresenter : WindowPresenter<ResumeAfterDefeatWindow>
 {
     [SceneField] GenericActionButton _giveUp = null!, _revive = null!;
     [SceneField] List<ItemSlot> _items = null!;
