@@ -1,5 +1,6 @@
 using System.Reflection;
 using Thornvale.Client.App;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Stage;
 
 namespace Thornvale;
@@ -21,19 +22,25 @@ sealed class Gallery
     {
         Assembly[] assemblies = [.. Directory.GetFiles(AppContext.BaseDirectory, "Thornvale.*.dll").Select(Assembly.LoadFrom)];
         _app = new(_game, assemblies, Path.Combine(AppContext.BaseDirectory, "content"), new());
-        _game.Loop.Run(_app.LoadBundles);
+        _game.Loop.Run(_app.Start);
         _templates = _app.Get<Templates>();
         _pages = page != null ? [page] : [.. _templates.Names.Where(n => n.EndsWith("Gallery", StringComparison.Ordinal)).Order(StringComparer.Ordinal)];
         _canvas = _game.NewScene("gallery").AddRoot(new SceneObject("canvas"));
         _canvas.Rect.Fill();
         _canvas.Add<Canvas>();
-        _game.Input.Back += _game.Quit;
+        _app.Get<BackButtonManager>().RegisterHandler(Quit, BackButtonPriority.SYSTEM_BACK);
         _game.Input.KeyPressed += key =>
         {
             if (key.Key is Key.Left or Key.Right) Show(_page + (key.Key == Key.Right ? 1 : _pages.Length - 1));
         };
         if (sources != null) Follow(sources);
         Show(0);
+    }
+
+    bool Quit()
+    {
+        _game.Quit();
+        return true;
     }
 
     void Show(int page)

@@ -67,18 +67,13 @@ public sealed class ClientApp : IDisposable
     /// <summary>Adds the scenes of all features and lets them register their presenters.</summary>
     public async Task Start()
     {
-        await LoadBundles();
+        // What was installed with the program is there at once; the content server's manifest may follow.
+        await Get<AssetBundleManager>().LoadManifestAsync();
+        await Get<AssetBundleMap>().Initialize();
         var loader = Get<SceneLoader>();
         foreach (var name in _features.SelectMany(feature => feature.Scenes))
             foreach (var element in loader.Load(name).Root.GetAllInChildren<ISceneRootElement>(includeInactive: true))
                 await element.Load();
-    }
-
-    /// <summary>Learns what was installed with the program. The content server's manifest may follow.</summary>
-    public async Task LoadBundles()
-    {
-        await Get<AssetBundleManager>().LoadManifestAsync();
-        await Get<AssetBundleMap>().Initialize();
     }
 
     public void Dispose()

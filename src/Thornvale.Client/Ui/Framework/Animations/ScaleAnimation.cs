@@ -7,7 +7,8 @@ namespace Thornvale.Client.Ui.Framework;
 public class ScaleAnimation : PanelAnimationBase
 {
     [SceneField] CanvasGroup _group = null!;
-    [SceneField] RectTransform _transform = null!;
+    /// <summary>What is scaled, when it is not the object of the animation.</summary>
+    [SceneField(Optional = true)] RectTransform? _transform = null;
     [SceneField] protected float _showScaleStart = .5f, _showAlphaStart = 1, _hideScaleEnd = 1.5f, _hideAlphaEnd = 1;
     [SceneField(Optional = true)] protected AnimationCurve _showScaleCurve = AnimationCurve.Linear, _hideScaleCurve = AnimationCurve.Linear;
     [SceneField] protected int _showDuration = 200, _hideDuration = 200;
@@ -30,13 +31,15 @@ public class ScaleAnimation : PanelAnimationBase
     void Set(float alpha, float scale)
     {
         _group.Alpha = alpha;
-        _transform.Scale = new Vector2(scale);
+        Panel.Scale = new Vector2(scale);
     }
 
     Sequence Pop(float alpha, float scale, AnimationCurve curve, int milliseconds)
     {
         var seconds = milliseconds / 1000f;
-        var sequence = new Sequence().Append(_group.FadeTo(alpha, seconds)).Join(_transform.ScaleTo(scale, seconds).Ease(curve));
+        var sequence = new Sequence().Append(_group.FadeTo(alpha, seconds)).Join(Panel.ScaleTo(scale, seconds).Ease(curve));
         return _ignoreTimeScale ? sequence.Unscaled() : sequence;
     }
+
+    RectTransform Panel => _transform ?? Rect;
 }

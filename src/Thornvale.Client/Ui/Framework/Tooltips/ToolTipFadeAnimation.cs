@@ -8,7 +8,7 @@ public sealed class ToolTipFadeAnimation : PanelAnimationBase
     [SceneField] CanvasGroup _group = null!;
     /// <summary>Milliseconds.</summary>
     [SceneField] int _fadeTime = 200;
-    [SceneField] float _offsetY = 0;
+    [SceneField] float _offsetY = -8;
     [SceneField] float _marginX = 24;
 
     public override async Task Show(IPresenter self, IPresenter? previous, CancellationToken cancel)
