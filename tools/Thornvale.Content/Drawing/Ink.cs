@@ -31,6 +31,9 @@ public static class Ink
     /// <summary>A gradient from the top of the box to its bottom.</summary>
     public static SKPaint Down(SKRect r, params SKColor[] colors) => Shade(SKShader.CreateLinearGradient(new(r.Left, r.Top), new(r.Left, r.Bottom), colors, SKShaderTileMode.Clamp));
 
+    /// <summary>A gradient from the left side of the box to its right.</summary>
+    public static SKPaint Across(SKRect r, params SKColor[] colors) => Shade(SKShader.CreateLinearGradient(new(r.Left, 0), new(r.Right, 0), colors, SKShaderTileMode.Clamp));
+
     /// <summary>A gradient along the diagonal of the box, from the lamp away.</summary>
     public static SKPaint Slant(SKRect r, params SKColor[] colors) => Shade(SKShader.CreateLinearGradient(new(r.Left, r.Top), new(r.Right, r.Bottom), colors, SKShaderTileMode.Clamp));
 

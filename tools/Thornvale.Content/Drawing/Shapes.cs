@@ -8,7 +8,6 @@ public static class Shapes
     public static SKRect Box(float x, float y, float w, float h) => SKRect.Create(x, y, w, h);
     public static SKRect In(this SKRect r, float d) => new(r.Left + d, r.Top + d, r.Right - d, r.Bottom - d);
     public static SKRect Move(this SKRect r, float x, float y) => new(r.Left + x, r.Top + y, r.Right + x, r.Bottom + y);
-    public static SKRect Around(float x, float y, float radius) => new(x - radius, y - radius, x + radius, y + radius);
 
     public static SKPath Round(SKRect r, float radius)
     {
@@ -61,6 +60,14 @@ public static class Shapes
         var xy = new float[sides * 2];
         for (int i = 0; i < sides; i++) (xy[i * 2], xy[i * 2 + 1]) = Polar(x, y, turn + 360f * i / sides, radius);
         return Poly(round, xy);
+    }
+
+    /// <summary>A ray of light: from the middle outwards between two angles.</summary>
+    public static SKPath Ray(float x, float y, float from, float to, float length)
+    {
+        var (x1, y1) = Polar(x, y, from, length);
+        var (x2, y2) = Polar(x, y, to, length);
+        return Poly(0, x, y, x1, y1, x2, y2);
     }
 
     /// <summary>The point at an angle (degrees) and a distance from the middle.</summary>

@@ -22,16 +22,8 @@ public static class Tones
         Grass = Tone.Of(0xc4e88a, 0x74b452, 0x2c6438), Water = Tone.Of(0xb0ecff, 0x46a4e0, 0x1c4a94), Moor = Tone.Of(0xd8b4f0, 0x9668c8, 0x44287c),
         Leaf = Tone.Of(0xd0f08a, 0x5ea83c, 0x1c4a24), Moss = Tone.Of(0x9cc07c, 0x5a8a5a, 0x24483c), Cream = Tone.Of(0xfffaf0, 0xeadcc0, 0x8c765c), White = Tone.Of(0xffffff, 0xe6e0f4, 0x6a6290);
 
-    /// <summary>The tile colours in the order of the board: red, green, blue, yellow, purple, neutral.</summary>
-    public static readonly Tone[] Tiles = [Red, Green, Blue, Yellow, Purple, Neutral];
-
-    /// <summary>Common to legendary.</summary>
-    public static readonly Tone[] Rarity = [Common, Uncommon, Rare, Epic, Legendary];
-
     static readonly Dictionary<string, Tone> Named = typeof(Tones).GetFields().Where(f => f.FieldType == typeof(Tone))
         .ToDictionary(f => f.Name, f => (Tone)f.GetValue(null)!, StringComparer.OrdinalIgnoreCase);
-
-    public static IEnumerable<string> Names => Named.Keys;
 
     /// <summary>A tone by its name, or the family of a single colour such as "#c9304a".</summary>
     public static Tone Get(string name) => name.StartsWith('#') ? Tone.Of(SkiaSharp.SKColor.Parse(name))

@@ -8,34 +8,34 @@ namespace Thornvale.Content.Figures;
 /// Arms with what their hands hold. Held icons have the haft at the lower left (gear.json turns those that have not): the grip comes to the hand, and a haft leans
 /// 18 degrees outwards. Shields and other round things are held by the middle and lie over the arm.
 /// </summary>
-sealed class ArmBuilder(FigureBuilder figure, ArmRecipe? arms, Skeleton skeleton)
+sealed class ArmBuilder(BoardBuilder boards, CreatureBook book, ArmRecipe arms, Skeleton skeleton)
 {
     static readonly string[] HeldByMiddle =
         ["shield", "bow", "book", "ball", "drum", "lantern", "bomb", "potion", "bell", "basket", "pot", "harp", "flask", "bowl", "sands", "sign", "gear", "amphora"];
 
-    public FigurePoint Hand { get; private set; } = new(skeleton["body"], 0, -70);
-
     /// <param name="side">-1 is the figure's right, on the left of the screen.</param>
-    public void Build(int side, Gear? held)
+    public IEnumerable<FigureBoard> Build(int side, Gear? held)
     {
-        if (arms == null) return;
         string bone = skeleton.Side("arm", side), grip = skeleton.Side("grip", side);
         float half = arms.Width / 2, length = arms.Length;
-        var place = SKMatrix.CreateScale(-side, 1).PostConcat(SKMatrix.CreateRotationDegrees(-side * (held == null ? arms.Spread : arms.Reach)))
-            .PostConcat(SKMatrix.CreateTranslation(side * arms.X, arms.Y));
-        var hand = place.MapPoint(0, length + 2);
-        if (side < 0) Hand = new(skeleton[grip], hand.X, hand.Y);
+        var place = Place(side, held);
+        var hand = Hand(side, held);
         bool middle = held != null && Array.Exists(HeldByMiddle, held.Icon.Contains);
-        if (held != null && !middle) figure.Add(Held(grip, held, side, hand, held.Size * .24f, -27));
+        if (held != null && !middle) yield return Held(grip, held, side, hand, held.Size * .24f, -27);
         var palm = arms.HandPath == null ? Shapes.Oval(0, length + 2, half * 1.02f, half) : Shapes.Svg(arms.HandPath);
-        figure.Add(figure.Cut(bone, arms.Hand, palm, place));
+        yield return boards.Cut(bone, arms.Hand, palm, place);
         var sleeve = Shapes.Svg(arms.SleevePath ?? FormattableString.Invariant(
             $"M{-half},{-half * .4f} Q0,{-half * 1.5f} {half},{-half * .4f} L{half * 1.12f},{length - half * .5f} Q0,{length + half * .15f} {-half * 1.12f},{length - half * .5f} Z"));
-        figure.Add(figure.Cut(bone, arms.Sleeve, sleeve, place) with { Pin = arms.Pins && (side < 0 || held != null) ? [side * arms.X, arms.Y] : null }); // the empty left arm hangs behind the body
-        if (held != null && middle) figure.Add(Held(grip, held, side, hand, 0, 0));
+        yield return boards.Cut(bone, arms.Sleeve, sleeve, place) with { Pin = arms.Pins && (side < 0 || held != null) ? [side * arms.X, arms.Y] : null }; // the empty left arm hangs behind the body
+        if (held != null && middle) yield return Held(grip, held, side, hand, 0, 0);
     }
 
+    public SKPoint Hand(int side, Gear? held) => Place(side, held).MapPoint(0, arms.Length + 2);
+
+    SKMatrix Place(int side, Gear? held) => SKMatrix.CreateScale(-side, 1).PostConcat(SKMatrix.CreateRotationDegrees(-side * (held == null ? arms.Spread : arms.Reach)))
+        .PostConcat(SKMatrix.CreateTranslation(side * arms.X, arms.Y));
+
     FigureBoard Held(string bone, Gear held, int side, SKPoint hand, float grip, float lean) =>
-        figure.FromIcon(bone, held, SKMatrix.CreateRotationDegrees(figure.HaftTurn(held.Icon)).PostConcat(SKMatrix.CreateTranslation(grip + held.X, -grip + held.Y)).PostConcat(SKMatrix.CreateRotationDegrees(lean + held.Turn))
+        boards.FromIcon(bone, held, SKMatrix.CreateRotationDegrees(book.HaftTurn(held.Icon)).PostConcat(SKMatrix.CreateTranslation(grip + held.X, -grip + held.Y)).PostConcat(SKMatrix.CreateRotationDegrees(lean + held.Turn))
             .PostConcat(SKMatrix.CreateScale(side, 1)).PostConcat(SKMatrix.CreateTranslation(hand.X, hand.Y)));
 }

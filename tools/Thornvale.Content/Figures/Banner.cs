@@ -21,9 +21,8 @@ static class Banner
         using (var light = Glow(x, y, 260, tone.Light.A(.75f), tone.Mid.A(.4f), tone.Mid.A(0))) c.DrawRect(all, light);
         for (int ray = 0; ray < 18; ray++)
         {
-            var (ax, ay) = Shapes.Polar(x, y, ray * 20, 620);
-            var (bx, by) = Shapes.Polar(x, y, ray * 20 + 9, 620);
-            c.Paint(Shapes.Poly(0, x, y, ax, ay, bx, by), Fill(tone.Light.A(.13f)));
+            using var shape = Shapes.Ray(x, y, ray * 20, ray * 20 + 9, 620);
+            c.Paint(shape, Fill(tone.Light.A(.13f)));
         }
         c.Translate(x - Height * .78f, -Height * .04f);
         Portrait.Draw(c, bust, (int)(Height * 1.56f), (int)(Height * 1.35f));

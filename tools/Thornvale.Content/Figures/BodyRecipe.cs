@@ -19,7 +19,7 @@ public sealed record BodyRecipe
     public float[] Tail { get; init; } = [26, -40];
     public ArmRecipe? Arms { get; init; }
     public Dictionary<string, BoneRecipe> Bones { get; init; } = [];
-    public required BodyBoard[] Boards { get; init; }
+    public required BoardRecipe[] Boards { get; init; }
     /// <summary>How the player's dragons look while they grow: "ID_1" is the youngest, the plain id is full-grown.</summary>
     public Age[] Ages { get; init; } = [];
 }
@@ -46,26 +46,3 @@ public sealed record ArmRecipe
     public string? HandPath { get; init; }
     public bool Pins { get; init; } = true;
 }
-
-/// <summary>When a board is drawn.</summary>
-public enum Layer { Back, Body, Front, Top }
-
-public sealed record BodyBoard
-{
-    public string On { get; init; } = "body";
-    /// <summary>A role of the creature (skin, cloth, trim, hair, tile) or a tone of its own.</summary>
-    public string Paint { get; init; } = "cloth";
-    public required string Path { get; init; }
-    public string? Grooves { get; init; }
-    public bool Mirror { get; init; }
-    public Layer Layer { get; init; } = Layer.Body;
-    public float[]? Pin { get; init; }
-    /// <summary>Lies on the board below and has no sawn edge.</summary>
-    public bool Inlaid { get; init; }
-    public Patch[] Patches { get; init; } = [];
-    /// <summary>Not seen on portraits: legs and the like.</summary>
-    public bool Low { get; init; }
-}
-
-/// <summary>A painted area of a board in another tone, given by a path or as an oval: x, y and both radii.</summary>
-public sealed record Patch(string Paint, string? Path = null, float[]? Oval = null, bool Mirror = false);

@@ -20,7 +20,7 @@ public sealed class CreatureBook
     readonly Dictionary<string, string[]> _tones = [];
     readonly Dictionary<string, float> _hafts = [];
     readonly Dictionary<string, BodyRecipe> _bodies = [];
-    readonly Dictionary<string, BodyBoard[]> _tails = [];
+    readonly Dictionary<string, BoardRecipe[]> _tails = [];
     readonly Dictionary<string, HeadRecipe> _heads = [];
     readonly Dictionary<string, MotionRecipe> _motions = [];
     readonly Dictionary<string, CreatureRecipe> _creatures = [];
@@ -44,6 +44,8 @@ public sealed class CreatureBook
         foreach (var id in _creatures.Keys.Except(entries.Select(r => r.Id)).ToList())
             entries.Add(_creatures[id] is { Color: { } color, Body: { } body, Head: { } head } ? new(id, color, body, head) { Group = "narrators" }
                 : throw new ContentException($"the roster has no creature '{id}'; others need a color, a body and a head"));
+        // A creature may have another shape than the world says.
+        entries = [.. entries.Select(e => e with { Body = Creature(e.Id).Body ?? e.Body, Head = Creature(e.Id).Head ?? e.Head })];
         Roster = [.. entries, .. entries.Where(e => e.Group == "dragons").SelectMany(Young)];
     }
 
@@ -52,9 +54,8 @@ public sealed class CreatureBook
     /// <summary>The creature's own looks, or the defaults.</summary>
     public CreatureRecipe Creature(string id) => _creatures.GetValueOrDefault(id) ?? new();
     public BodyRecipe Body(string name) => _bodies.GetValueOrDefault(name) ?? throw Missing("body kind", name, _bodies.Keys);
-    public BodyBoard[] Tail(string name) => _tails.GetValueOrDefault(name) ?? throw Missing("tail", name, _tails.Keys);
-    /// <summary>Any icon can be a head without a recipe.</summary>
-    public HeadRecipe Head(string name) => _heads.GetValueOrDefault(name) ?? new HeadRecipe { Icon = name };
+    public BoardRecipe[] Tail(string name) => _tails.GetValueOrDefault(name) ?? throw Missing("tail", name, _tails.Keys);
+    public HeadRecipe Head(string name) => _heads.GetValueOrDefault(name) ?? throw Missing("head", name, _heads.Keys);
 
     /// <summary>How far an icon has to be turned until its haft is at the lower left.</summary>
     public float HaftTurn(string icon) => _hafts.GetValueOrDefault(icon);
@@ -63,7 +64,7 @@ public sealed class CreatureBook
     {
         var grown = Creature(dragon.Id);
         int number = 0;
-        foreach (var age in Body(grown.Body ?? dragon.Body).Ages)
+        foreach (var age in Body(dragon.Body).Ages)
         {
             var young = dragon with { Id = $"{dragon.Id}_{++number}" };
             _creatures[young.Id] = grown with

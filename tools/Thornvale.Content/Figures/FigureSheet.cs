@@ -15,7 +15,7 @@ static class FigureSheet
         var book = CreatureBook.Open(new(repository));
         string? Option(string name) => words.FirstOrDefault(w => w.StartsWith(name + "="))?[(name.Length + 1)..];
         var wanted = words[1..].Where(w => !w.Contains('=') && w is not ("grey" or "busts")).ToList();
-        var entries = book.Roster.Where(r => wanted.Count == 0 || wanted.Contains(r.Group) || wanted.Contains(r.Id) || wanted.Contains(book.Creature(r.Id).Body ?? r.Body)).ToList();
+        var entries = book.Roster.Where(r => wanted.Count == 0 || wanted.Contains(r.Group) || wanted.Contains(r.Id) || wanted.Contains(r.Body)).ToList();
         if (words.Contains("busts")) DrawBusts(book, words[0], entries, int.Parse(Option("columns") ?? "8", CultureInfo.InvariantCulture));
         else Draw(book, words[0], entries, float.Parse(Option("scale") ?? "1", CultureInfo.InvariantCulture), int.Parse(Option("columns") ?? "8", CultureInfo.InvariantCulture), words.Contains("grey"), Option("strip"));
         return 0;

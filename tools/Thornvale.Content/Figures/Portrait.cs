@@ -7,10 +7,7 @@ namespace Thornvale.Content.Figures;
 /// <summary>The same figure without base and legs, as close as its head allows.</summary>
 static class Portrait
 {
-    public static Made Draw(FigureData bust, int width, int height)
-    {
-        return Encode(width, height, c => Draw(c, bust, width, height));
-    }
+    public static Made Draw(FigureData bust, int width, int height) => Encode(width, height, c => Draw(c, bust, width, height));
 
     /// <summary>The same square picture, only smaller.</summary>
     public static Made Small(FigureData bust, int size) => Encode(size, size, c =>

@@ -24,9 +24,7 @@ public sealed class Light : Picture
                 for (int i = 0; i < 12; i++)
                 {
                     float a = 30 * i, w = i % 2 == 0 ? 7 : 4;
-                    var (x1, y1) = Polar(x, y, a - w, radius);
-                    var (x2, y2) = Polar(x, y, a + w, radius);
-                    using var ray = Poly(0, x, y, x1, y1, x2, y2);
+                    using var ray = Ray(x, y, a - w, a + w, radius);
                     c.Paint(ray, Glow(x, y, radius, Tone.Light.A(.9f), Tone.Mid.A(.5f), Tone.Mid.A(0)));
                 }
                 break;
@@ -43,7 +41,7 @@ public sealed class Light : Picture
                 break;
             case "trail":
                 using (var tail = Svg($"M{r.Left},{y} Q{x},{r.Top} {r.Right - r.Height / 2},{r.Top} A{r.Height / 2},{r.Height / 2} 0 0 1 {r.Right - r.Height / 2},{r.Bottom} Q{x},{r.Bottom} {r.Left},{y} Z"))
-                    c.Paint(tail, Shade(SKShader.CreateLinearGradient(new(r.Left, 0), new(r.Right, 0), [Tone.Mid.A(0), Tone.Mid.A(.6f), Tone.Light], SKShaderTileMode.Clamp)));
+                    c.Paint(tail, Across(r, Tone.Mid.A(0), Tone.Mid.A(.6f), Tone.Light));
                 break;
             case "ring":
                 using (var ring = Oval(x, y, radius - 8, r.Height / 2 - 8))

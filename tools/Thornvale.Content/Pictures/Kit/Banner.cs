@@ -32,7 +32,8 @@ public sealed class Banner : Picture
             for (int i = 0; i < 3; i++)
             {
                 float x = left + (right - left) * (i + .5f) / 3;
-                c.Paint(new(x - w * .05f, top, x + w * .05f, r.Bottom), 0, Shade(SKShader.CreateLinearGradient(new(x - w * .05f, 0), new(x + w * .05f, 0), [Tone.Dark.A(0), Tone.Dark.A(.28f), Tone.Dark.A(0)], SKShaderTileMode.Clamp)));
+                var fold = new SKRect(x - w * .05f, top, x + w * .05f, r.Bottom);
+                c.Paint(fold, 0, Across(fold, Tone.Dark.A(0), Tone.Dark.A(.28f), Tone.Dark.A(0)));
             }
             c.Paint(new(left, top, right, top + w * .16f), 0, Down(new(0, top, 1, top + w * .16f), Palette.Ink.A(.55f), Palette.Ink.A(0)));
         });

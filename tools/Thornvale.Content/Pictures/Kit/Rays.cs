@@ -26,9 +26,7 @@ public sealed class Rays : Picture
             for (int i = 0; i < 14; i++)
             {
                 float a = i * 360f / 14, w = i % 2 == 0 ? 8 : 5;
-                var (x1, y1) = Polar(x, y, a - w, r.Height * 1.5f);
-                var (x2, y2) = Polar(x, y, a + w, r.Height * 1.5f);
-                using var ray = Poly(0, x, y, x1, y1, x2, y2);
+                using var ray = Ray(x, y, a - w, a + w, r.Height * 1.5f);
                 c.Paint(ray, Glow(x, y, r.Height * .9f, Tone.Light.A(.42f), Tone.Light.A(0)));
             }
             c.Paint(r, 0, Glow(x, y, r.Width * .75f, Tone.Light.Up(.3f).A(.75f), Tone.Light.A(0)));

@@ -29,9 +29,7 @@ public sealed class Lamp
         for (int i = 0; Rays && i < 16; i++)
         {
             float a = i * 22.5f + 5;
-            var (x1, y1) = Polar(x, y, a - 4, r.Width);
-            var (x2, y2) = Polar(x, y, a + 4, r.Width);
-            using var ray = Poly(0, x, y, x1, y1, x2, y2);
+            using var ray = Ray(x, y, a - 4, a + 4, r.Width);
             c.Paint(ray, Glow(x, y, r.Height * .75f, Color.A(Strength * .36f), Color.A(0)));
         }
         if (Disc <= 0) return;
