@@ -4,7 +4,7 @@ namespace Thornvale.Client.Tests.Ui.Gallery;
 
 public partial class ScreensPageTests
 {
-    [GeneratedRegex(@"`(\w+\.(?:cs|xml))`\n```\w+\n(.*?)```", RegexOptions.Singleline)]
+    [GeneratedRegex(@"`([\w.]+\.(?:cs|xml|json))`\n```\w+\n(.*?)```", RegexOptions.Singleline)]
     private static partial Regex Files();
 
     [Fact]
@@ -13,7 +13,7 @@ public partial class ScreensPageTests
         string root = AppContext.BaseDirectory;
         while (!File.Exists(Path.Combine(root, "Thornvale.slnx"))) root = Path.GetDirectoryName(root)!;
         var files = Files().Matches(File.ReadAllText(Path.Combine(root, "docs/screens.md")));
-        Assert.Equal(4, files.Count);
+        Assert.Equal(5, files.Count);
         Assert.All(files, file => Assert.Equal(File.ReadAllText(Path.Combine(root, "src/Thornvale.Client/Ui/Gallery/Trophies", file.Groups[1].Value)), file.Groups[2].Value));
     }
 }
