@@ -48,5 +48,5 @@ sealed class Layers
         return text;
     }
 
-    T New<T>() where T : Component, new() => new SceneObject(typeof(T).Name, _root).Add<T>();
+    public T New<T>() where T : Component, new() => new SceneObject(typeof(T).Name, _root).Add<T>();
 }

@@ -1,4 +1,5 @@
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Shared;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Tests.Ui;
@@ -38,3 +39,32 @@ class NotePresenter : PanelBase<Note>
 }
 
 sealed class QuestionPresenter : NotePresenter;
+
+/// <summary>Has another presenter for a part of its model, and a slot with a panel of its own choice.</summary>
+sealed class OwnerPresenter : PanelBase<Note>
+{
+    Note _part = null!, _tab = null!;
+    IPresenter _partPresenter = null!;
+    ExclusivePanelManager _slot = null!;
+
+    public CancellationToken Bound => CancelOnUnbind();
+
+    public void Setup(Note part, IPresenter partPresenter, ExclusivePanelManager slot, Note tab) =>
+        (_part, _partPresenter, _slot, _tab) = (part, partPresenter, slot, tab);
+
+    public override void Initialize()
+    {
+        RegisterPresenter(_ => _part, _partPresenter);
+        RegisterDataPresenter(_slot);
+    }
+
+    protected override void BindModel()
+    {
+        Model.Log.Add("owner bound");
+        var log = Model.Log;
+        DisposeOnUnbind(new GenericDisposable(() => log.Add("owner's subscription ended")));
+        _slot.SwitchTo(_tab).Forget();
+    }
+
+    protected override void UnbindModel() => Model.Log.Add("owner unbound");
+}
