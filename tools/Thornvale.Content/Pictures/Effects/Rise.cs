@@ -23,7 +23,7 @@ public sealed class Rise : Effect
             float own = Math.Clamp(t * 1.5f - i % 4 * .16f, 0, 1), fade = MathF.Sin(MathF.PI * own);
             if (fade < .05f) continue;
             float px = x + radius * .78f * (i * 3 % 7 / 3f - 1), py = y + radius * (Sink ? -.7f + 1.3f * own : .6f - 1.3f * own);
-            using var sign = Signs.At(Icon, px, py, radius * (.26f + .08f * (i % 3)));
+            using var sign = Signs.At(Icon, px, py, radius * (.34f + .1f * (i % 3)));
             c.Paint(sign, Line(Tone.Dark.Down(.3f).A(fade), radius * .06f));
             c.Paint(sign, Down(sign.Bounds, Tone.Light.Up(.3f).A(fade), Tone.Mid.A(fade)));
         }
