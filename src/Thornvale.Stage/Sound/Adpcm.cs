@@ -43,18 +43,27 @@ public static class Adpcm
         return bytes;
     }
 
-    public static short[] Decode(ReadOnlySpan<byte> bytes, int channels, int count)
+    /// <summary>Unpacks a fifth of a second at a time, as it is asked for.</summary>
+    /// <param name="count">Samples of all channels together.</param>
+    public static IEnumerable<short[]> Decode(byte[] bytes, int channels, int count)
+    {
+        var states = new State[channels];
+        int part = 256 * Block * channels;
+        for (int from = 0; from < count; from += part) yield return Decode(bytes, states, from, Math.Min(part, count - from));
+    }
+
+    static short[] Decode(ReadOnlySpan<byte> bytes, State[] states, int from, int count)
     {
         var samples = new short[count];
-        var states = new State[channels];
-        for (int b = 0; b * Bytes < bytes.Length; b++)
+        int channels = states.Length;
+        for (int b = 0; b / channels * Block * channels < count; b++)
         {
-            int channel = b % channels, from = b / channels * Block;
-            var block = bytes.Slice(b * Bytes, Bytes);
-            for (int i = 0; i < Block; i++)
+            ref var state = ref states[b % channels];
+            var block = bytes.Slice((from / Block + b) * Bytes, Bytes);
+            for (int i = 0, at = b / channels * Block * channels + b % channels; i < Block; i++, at += channels)
             {
-                short value = states[channel].Take(block[0] >> 5, block[0] & 31, i % 2 == 0 ? block[1 + i / 2] & 15 : block[1 + i / 2] >> 4);
-                if ((from + i) * channels + channel is var at && at < count) samples[at] = value;
+                short value = state.Take(block[0] >> 5, block[0] & 31, i % 2 == 0 ? block[1 + i / 2] & 15 : block[1 + i / 2] >> 4);
+                if (at < count) samples[at] = value;
             }
         }
         return samples;

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using System.Text.Json;
 
 namespace Thornvale.Stage;
@@ -17,7 +16,7 @@ public sealed class SoundReader : IAssetReader
     public object Read(Bundle bundle, string name)
     {
         var measures = JsonSerializer.Deserialize<Measures>(bundle.Note(Kind, name), Json)!;
-        var samples = Adpcm.Decode(bundle.Read(Kind, name), measures.Channels, measures.Length * measures.Channels);
-        return new SoundClip(name, MemoryMarshal.AsBytes(samples.AsSpan()).ToArray(), measures.Rate, measures.Channels);
+        var parts = Adpcm.Decode(bundle.Read(Kind, name), measures.Channels, measures.Length * measures.Channels);
+        return new SoundClip(name, parts, measures.Length, measures.Rate, measures.Channels);
     }
 }

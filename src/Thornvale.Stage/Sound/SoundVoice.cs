@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Thornvale.Stage;
 
 /// <summary>A clip that is playing: keep it to fade or stop it.</summary>
@@ -6,11 +8,11 @@ public sealed class SoundVoice
     readonly ISoundStream? _stream;
     float _volume, _pitch, _target, _fadeSpeed;
     bool _stopping;
-    int _fed;
+    IEnumerator<short[]> _parts;
 
     internal SoundVoice(SoundClip clip, ISoundStream? stream, float volume, float pitch, bool loop)
     {
-        (Clip, _stream, Loop) = (clip, stream, loop);
+        (Clip, _stream, Loop, _parts) = (clip, stream, loop, clip.Parts.GetEnumerator());
         Volume = volume;
         Pitch = pitch;
         Feed();
@@ -71,19 +73,12 @@ public sealed class SoundVoice
     /// <summary>Keeps the stream ahead by a while, so that a slow frame is not heard.</summary>
     void Feed()
     {
-        if (_stream == null || Clip.Samples.Length == 0) return;
-        int ahead = Clip.BytesPerSecond * 2;
+        if (_stream == null || Clip.Duration == 0) return;
+        int ahead = Clip.Rate * Clip.Channels * sizeof(short) * 2;
         while (_stream.Queued < ahead)
-        {
-            if (_fed == Clip.Samples.Length)
-            {
-                if (!Loop) { _stream.Finish(); return; }
-                _fed = 0;
-            }
-            int count = Math.Min(ahead, Clip.Samples.Length - _fed);
-            _stream.Put(Clip.Samples.AsSpan(_fed, count));
-            _fed += count;
-        }
+            if (_parts.MoveNext()) _stream.Put(MemoryMarshal.AsBytes(_parts.Current.AsSpan()));
+            else if (Loop) _parts = Clip.Parts.GetEnumerator();
+            else { _stream.Finish(); return; }
     }
 
     internal void End()

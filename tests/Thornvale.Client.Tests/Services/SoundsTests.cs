@@ -16,7 +16,7 @@ public class SoundsTests
     /// <summary>Any name is a sound of ten seconds.</summary>
     sealed class Clips : IAssets
     {
-        public object? Get(Type type, string name) => new SoundClip(name, new byte[8000 * 2 * 10], rate: 8000);
+        public object? Get(Type type, string name) => new SoundClip(name, new short[8000 * 10], rate: 8000);
         public bool Has(Type type, string name) => true;
         public IEnumerable<string> Names(Type type) => [];
     }

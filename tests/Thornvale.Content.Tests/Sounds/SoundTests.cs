@@ -21,7 +21,7 @@ public class SoundTests
         {
             var made = cache.Get(asset);
             var measures = System.Text.Json.JsonSerializer.Deserialize<SoundReader.Measures>(made.Note, System.Text.Json.JsonSerializerOptions.Web)!;
-            var samples = Adpcm.Decode(made.Content, measures.Channels, measures.Length * measures.Channels);
+            var samples = Adpcm.Decode(made.Content, measures.Channels, measures.Length * measures.Channels).SelectMany(part => part).ToArray();
             float[] Side(int side) => [.. Enumerable.Range(0, measures.Length).Select(i => samples[i * measures.Channels + side] / 32768f)];
             var (left, right) = (Side(0), Side(measures.Channels - 1));
             return new Heard(asset.Name, left, right, Loudness.Of(left, right), left.Concat(right).Max(MathF.Abs), measures.Length / (float)measures.Rate);

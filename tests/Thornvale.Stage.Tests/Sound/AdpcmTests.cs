@@ -15,7 +15,7 @@ public class AdpcmTests
             samples[i] = (short)(9000 * Math.Exp(-t * 2) * (Math.Sin(t * 440 * Math.Tau) + .4 * Math.Sin(t * (1318 + side * 200) * Math.Tau) + .1 * Math.Sin(t * 4000 * Math.Tau)));
         }
         var packed = Adpcm.Encode(samples, channels);
-        var heard = Adpcm.Decode(packed, channels, samples.Length);
+        var heard = Adpcm.Decode(packed, channels, samples.Length).SelectMany(part => part).ToArray();
         double sound = samples.Sum(s => (double)s * s), noise = samples.Zip(heard, (a, b) => (double)(a - b) * (a - b)).Sum();
         Assert.True(10 * Math.Log10(sound / noise) > quiet, $"only {10 * Math.Log10(sound / noise):F1} dB");
         Assert.InRange(packed.Length, samples.Length / 2, samples.Length * .54);

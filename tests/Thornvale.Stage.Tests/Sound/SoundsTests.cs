@@ -1,9 +1,11 @@
+using System.Runtime.InteropServices;
+
 namespace Thornvale.Stage.Tests.Sound;
 
 public class SoundsTests
 {
     readonly Game _game = new();
-    readonly SoundClip _second = new("second", new byte[44100 * 2]);
+    readonly SoundClip _second = new("second", new short[44100]);
 
     void Pass(float seconds) { for (float t = 0; t < seconds - .001f; t += .05f) _game.Loop.Step(.05f); }
 
@@ -35,10 +37,11 @@ public class SoundsTests
     {
         var output = new Recorder();
         _game.Sounds.Output = output;
-        var clip = new SoundClip("long", Enumerable.Range(0, 44100 * 2 * 5).Select(i => (byte)(i / 1000)).ToArray());
+        var samples = Enumerable.Range(0, 44100 * 5).Select(i => (short)(i / 10)).ToArray();
+        var clip = new SoundClip("long", samples.Chunk(10_000), samples.Length, 44100, 1);
         _game.Sounds.Play(clip);
         for (int i = 0; i < 30; i++) { output.Play(1.7f); _game.Loop.Step(.3f); }
-        Assert.Equal(clip.Samples, output.Heard);
+        Assert.Equal(samples, MemoryMarshal.Cast<byte, short>(output.Heard.ToArray()).ToArray());
         Assert.Equal((0, 1), (output.Gaps, output.Closed));
     }
 

@@ -18,7 +18,6 @@ sealed class LongSound(IAssets assets, Stage.Sounds sounds, MainLoop loop)
     {
         if (_wanted?.Clip == clip && (_changing || Playing)) return;
         _wanted = (clip, loop, fadeIn);
-        if (Playing) Task.Run(() => assets.Get<SoundClip>(clip)).Forget(); // a minute of music is decoded while the last piece fades
         if (!_changing) Change().Forget();
     }
 
