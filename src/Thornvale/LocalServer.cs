@@ -5,14 +5,15 @@ using Thornvale.Stage;
 namespace Thornvale;
 
 /// <summary>The game server inside the program. When one runs on this computer already, alone or inside another game, players share that one.</summary>
-sealed class LocalServer(string data, SampleWorld world, ILog log) : IDisposable
+sealed class LocalServer(string data, Task<SampleWorld> loading, ILog log) : IDisposable
 {
-    readonly Task<GameServer?> _server = Task.Run(() => Start(data, world, log));
+    readonly Task<GameServer?> _server = Task.Run(() => Start(data, loading, log));
 
-    static async Task<GameServer?> Start(string data, SampleWorld world, ILog log)
+    static async Task<GameServer?> Start(string data, Task<SampleWorld> loading, ILog log)
     {
         try
         {
+            var world = await loading;
             var options = new ServerOptions(Path.Combine(data, "server")) { HttpPort = ServerOptions.UsualHttpPort, GamePort = ServerOptions.UsualGamePort };
             var server = await GameServer.Start(options, new GameWorld(world.Config, world.Translations));
             log.Write(LogLevel.Info, $"The local server listens on port {server.HttpPort}");

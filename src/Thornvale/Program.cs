@@ -20,10 +20,10 @@ using var log = new FileLog(Path.Combine(data, "logs"));
 var game = new Game(log);
 Assembly[] assemblies = [.. Directory.GetFiles(AppContext.BaseDirectory, "Thornvale.*.dll").Select(Assembly.LoadFrom), typeof(SampleBattles).Assembly];
 using var app = new ClientApp(game, assemblies, Path.Combine(AppContext.BaseDirectory, "content"), new SettingsStore(Path.Combine(data, "settings.json"), log));
-game.Loop.Post(() => app.Start().Forget());
 
 if (Option("--shot") is { } shot)
 {
+    game.Loop.Run(app.Start);
     using var host = new HeadlessHost((int)Game.Width, (int)Game.Height);
     for (var frame = 0; frame < 90; frame++)
     {
@@ -33,7 +33,8 @@ if (Option("--shot") is { } shot)
     host.SavePng(shot);
     return;
 }
-using var server = new LocalServer(data, app.Get<SampleWorld>(), log);
+game.Loop.Post(() => app.Start().Forget());
+using var server = new LocalServer(data, app.Get<Task<SampleWorld>>(), log);
 using var window = new WindowHost("Thornvale");
 window.SetIcon(app.Get<IAssets>().Get<Sprite>("app_icon").Image);
 window.Run(game);

@@ -75,12 +75,17 @@ public sealed class SampleBattles : IReadyBattles, IBattleRevives, IBattleSettin
 
 public sealed class SampleBattlesModule : IFeatureModule
 {
+    /// <summary>It takes half a second, in which the window opens.</summary>
+    readonly Task<SampleWorld> _world = Task.Run(() => SampleWorld.Load());
+
+    public Task Ready => _world;
+
     public void Install(ContainerBuilder services)
     {
-        var world = SampleWorld.Load();
-        services.Instance(world);
+        services.Instance(_world);
+        services.Register(_ => _world.GetAwaiter().GetResult()).ExternallyOwned();
+        services.Register(_ => _world.GetAwaiter().GetResult().Config).ExternallyOwned();
         services.Instance(new GameApiConfig($"http://127.0.0.1:{ServerOptions.UsualHttpPort}"));
-        services.Instance(world.Config);
         services.Single<SampleBattles>();
         services.Single<BattleChoice>();
     }

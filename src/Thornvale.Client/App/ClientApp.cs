@@ -70,8 +70,11 @@ public sealed class ClientApp : IDisposable
         // What was installed with the program is there at once; the content server's manifest may follow.
         await Get<AssetBundleManager>().LoadManifestAsync();
         await Get<AssetBundleMap>().Initialize();
+        string[] scenes = [.. _features.SelectMany(feature => feature.Scenes)];
+        foreach (var name in scenes) Get<Templates>().Get(name); // features may still be reading
+        foreach (var feature in _features) await feature.Ready;
         var loader = Get<SceneLoader>();
-        foreach (var name in _features.SelectMany(feature => feature.Scenes))
+        foreach (var name in scenes)
             foreach (var element in loader.Load(name).Root.GetAllInChildren<ISceneRootElement>(includeInactive: true))
                 await element.Load();
     }

@@ -10,6 +10,9 @@ public interface IFeatureModule
     /// <summary>The feature's services, one of each for the whole game.</summary>
     void Install(ContainerBuilder services);
 
+    /// <summary>Ends when its scenes can be loaded: for what it reads in the background while the program starts.</summary>
+    Task Ready => Task.CompletedTask;
+
     /// <summary>Layout files of scenes that are there from the start. Their roots implement ISceneRootElement.</summary>
     IEnumerable<string> Scenes => [];
 }

@@ -25,9 +25,9 @@ public sealed class NetworkInstaller : IFeatureModule
         services.Single<KivConnectionStats>();
         services.Single<MessageContext>();
         services.RegisterAssemblyTypes(typeof(IKivMessage).Assembly).AssignableTo<IKivMessage>().AsSelf().As<IKivMessage>().SingleInstance();
-        services.Single<KivConnection>();
+        services.Single<KivConnection>().OnActivated(made => made.Context.Resolve<NetworkTick>());
         services.Single<NetworkReachabilityHelper>();
-        services.Single<NetworkTick>(eager: true);
+        services.Single<NetworkTick>();
 
         // Whoever signs the player in brings his account and the addresses.
         services.RegisterInstance(new HttpClient { Timeout = Timeout.InfiniteTimeSpan });
