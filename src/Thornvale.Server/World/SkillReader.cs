@@ -99,8 +99,11 @@ sealed class SkillReader(SkillsConfig skills)
         var skill = WorldFiles.Create<BaseSkillConfig>(record);
         if (skill.Scope == SkillScope.UNDEFINED)
             throw new InvalidDataException($"Skill {id} does not say on whom it works.");
+        var tile = color == TileColor.UNDEFINED ? "neutral" : color.ToString().ToLowerInvariant();
         if (string.IsNullOrEmpty(skill.EffectCategory))
-            skill.EffectCategory = ChooseEffect(skill, color);
+            skill.EffectCategory = ChooseEffect(skill, tile);
+        if (string.IsNullOrEmpty(skill.CommonEffectCategory) && skill is AttackSkillConfig { RepeatCount: > 0 })
+            skill.CommonEffectCategory = $"hit_{tile}";
         return skill;
     }
 
@@ -134,16 +137,13 @@ sealed class SkillReader(SkillsConfig skills)
         : throw new InvalidDataException($"Skill {id}: nobody is \"{value}\". A skill works on one of: {string.Join(", ", Scopes.Keys)}.");
 
     /// <summary>The short effect that the screen shows on the targets.</summary>
-    static string ChooseEffect(BaseSkillConfig skill, TileColor color)
+    static string ChooseEffect(BaseSkillConfig skill, string tile) => skill switch
     {
-        var tile = color == TileColor.UNDEFINED ? "neutral" : color.ToString().ToLowerInvariant();
-        return skill switch
-        {
-            AttackSkillConfig when skill.Scope is SkillScope.DEFENDER_TARGET or SkillScope.DEFENDER_RANDOM => $"slash_{tile}",
-            AttackSkillConfig => $"burst_{tile}",
-            HealSkillConfig or ResurrectSkillConfig or LifeFillSkillConfig or LifeBalanceSkillConfig => "heal",
-            ManaSkillConfig { ManaFactor: > 0 } => "mana",
-            _ => skill.Scope < SkillScope.DEFENDER_TARGET ? "buff" : "debuff",
-        };
-    }
+        AttackSkillConfig { Scope: SkillScope.DEFENDER_TARGET or SkillScope.DEFENDER_RANDOM } => $"slash_{tile}",
+        AttackSkillConfig { Scope: SkillScope.DEFENDER_CHAIN } => $"chain_{tile}",
+        AttackSkillConfig => $"burst_{tile}",
+        HealSkillConfig or ResurrectSkillConfig or LifeFillSkillConfig or LifeBalanceSkillConfig => "heal",
+        ManaSkillConfig { ManaFactor: > 0 } => "mana",
+        _ => skill.Scope < SkillScope.DEFENDER_TARGET ? "buff" : "debuff",
+    };
 }

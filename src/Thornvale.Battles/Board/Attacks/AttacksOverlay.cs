@@ -92,6 +92,8 @@ public sealed class AttacksOverlay : Component
     static GameplaySound SoundOfPotion(ISkill skill) =>
         TargetScopeHelper.GetTargetScope(skill.Config.Scope) == TargetScope.OPPONENTS ? GameplaySound.PotionAttacking : GameplaySound.PotionDefending;
 
-    FxItem FindBestFx(string category, TileColor color) =>
-        _items.Find(item => item.Category == category && item.Color == color) ?? _items.Find(item => item.Category == category && item.Color == TileColor.ANY) ?? _items[0];
+    /// <summary>Kinds without a look of their own have that of the attacker's colour.</summary>
+    FxItem FindBestFx(string category, TileColor color) => Find(category, color) ?? Find(category, TileColor.ANY) ?? Find("", color) ?? _items[0];
+
+    FxItem? Find(string category, TileColor color) => _items.Find(item => item.Category == category && item.Color == color);
 }
