@@ -1,3 +1,4 @@
+using Thornvale.Battles.Effects.Visual;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Engine;
 using Thornvale.Stage;
@@ -7,11 +8,12 @@ namespace Thornvale.Battles.Board.Tiles;
 /// <summary>One gem on the board.</summary>
 public sealed class TilePresenter : Component
 {
-    const float TimeHighlight = .1f, TimeSpawn = .4f, TimeFlash = .3f, DimGlow = .5f;
+    const float TimeHighlight = .1f, TimeSpawn = .4f, TimeFlash = .3f, TimeGlint = .9f, DimGlow = .5f;
     [SceneField] Image _sprite = null!, _energy = null!, _backgroundHighlight = null!, _backgroundFrame = null!, _chevronImage = null!;
     [SceneField] StripPlayer _explosion = null!;
     [Inject] IAssets _assets = null!;
     [Inject] SoundsManager _soundsManager = null!;
+    [Inject] EffectOrchestrator _effectOrchestrator = null!;
     Sequence? _hintAnimation;
     BattleComboTile? _combo;
     string _name = "";
@@ -29,10 +31,12 @@ public sealed class TilePresenter : Component
         _energy.Sprite = _assets.Get<Sprite>($"tile_{color}_energy");
         foreach (var hidden in (Component[])[_energy, _backgroundHighlight, _backgroundFrame, _chevronImage, _explosion]) hidden.Object.SetActive(false);
         _lit = false;
+        if (_combo != null) _effectOrchestrator.NextEffect += Glint;
     }
 
     public void OnDespawned()
     {
+        _effectOrchestrator.NextEffect -= Glint;
         SetHintMode(false);
         SetSelectionMode(false);
         Tweens.Current.Kill(this);
@@ -83,13 +87,20 @@ public sealed class TilePresenter : Component
     {
         if (_combo == null) return new Sequence().Append(_sprite.Rect.ScaleTo(1, TimeSpawn).From(new(.4f)).Ease(Eases.OutBack));
         _soundsManager.PlayGameplaySound(GameplaySound.SpecialGemCreated);
-        return new Sequence().Append(Flash).Append(_sprite.Rect.ScaleTo(1, TimeSpawn).From(new(1.6f)).Ease(Eases.OutBack));
+        return new Sequence().Append(() => Flash(1, TimeFlash)).Append(_sprite.Rect.ScaleTo(1, TimeSpawn).From(new(1.6f)).Ease(Eases.OutBack));
     }
 
-    void Flash()
+    void Flash(float strength, float seconds)
     {
+        Tweens.Current.Kill(_energy);
         _energy.Object.SetActive(true);
-        _energy.FadeTo(0, TimeFlash).From(1).OnEnd(() => _energy.Object.SetActive(false));
+        _energy.FadeTo(0, seconds).From(strength).OnEnd(() => _energy.Object.SetActive(false));
+    }
+
+    /// <summary>A combo gem shines now and then, so that nobody overlooks it.</summary>
+    void Glint()
+    {
+        if (_sprite.Object.ActiveSelf) Flash(DimGlow, TimeGlint);
     }
 
     public Sequence AnimateCollect()
@@ -107,7 +118,7 @@ public sealed class TilePresenter : Component
         _sprite.Object.SetActive(false);
         _backgroundHighlight.Object.SetActive(false);
         _explosion.Object.SetActive(true);
-        Flash();
+        Flash(1, TimeFlash);
     }
 
     /// <summary>The gem stands in a match.</summary>
@@ -121,10 +132,11 @@ public sealed class TilePresenter : Component
 
     void Light(float glow)
     {
+        if (!_lit) _backgroundHighlight.Alpha = 0; // one that is lit already must not flicker with each further swap
         _lit = true;
         ShowSprite();
         _backgroundHighlight.Object.SetActive(true);
-        _backgroundHighlight.FadeTo(glow, TimeHighlight).From(0);
+        _backgroundHighlight.FadeTo(glow, TimeHighlight);
     }
 
     public void AnimatePreviewDehighlight()
