@@ -24,6 +24,7 @@ public sealed class BattlefieldComboPanelPresenter : Component
         if (_shown) return;
         SetActive(true);
         _comboValue = 0;
+        Tweens.Current.Kill(_group); // it may still be on its way out
         _group.FadeTo(1, .25f).From(0);
     }
 

@@ -1,5 +1,6 @@
 using Thornvale.Battles.Result;
 using Thornvale.Battles.Window;
+using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Combat.Engine;
@@ -32,6 +33,7 @@ public sealed class BattleChoice(
     public void Start(ReadyBattle battle)
     {
         _battle = battle;
+        PanelSettings.Value.Music = battle.IsTitan ? BattlefieldMusic.RAID_BOSS : BattlefieldMusic.STANDARD_RANDOM;
         log.Info($"Battle {battle.Config.BattleKey.Id} begins");
         panels.SwitchTo(createPanel(new()
         {
