@@ -26,8 +26,15 @@ public sealed class FileLog : ILog, IDisposable
     {
         string time = _time.GetLocalNow().ToString("HH:mm:ss.fff", CultureInfo.InvariantCulture);
         string text = error == null ? message : $"{message} | {error}";
-        lock (_lock) _writer.WriteLine($"{time} {level,-7} {text.ReplaceLineEndings(" | ")}");
+        Try(() => _writer.WriteLine($"{time} {level,-7} {text.ReplaceLineEndings(" | ")}"));
     }
 
-    public void Dispose() { lock (_lock) _writer.Dispose(); }
+    public void Dispose() => Try(_writer.Dispose);
+
+    /// <summary>A full disk costs lines, not the game.</summary>
+    void Try(Action write)
+    {
+        lock (_lock)
+            try { write(); } catch (IOException) { }
+    }
 }

@@ -4,18 +4,19 @@ namespace Thornvale.Stage;
 
 /// <summary>
 /// Small values that survive the run, by key, in one JSON file. Every change is on the disk at once, and a crash while
-/// writing leaves the old file whole. Without a file the values live as long as the store.
+/// writing leaves the old file whole. Without a file, or while it cannot be written, the values live as long as the store.
 /// </summary>
 public sealed class SettingsStore
 {
     static readonly JsonSerializerOptions s_indented = new() { WriteIndented = true };
     readonly Lock _lock = new();
     readonly string? _file;
+    readonly ILog? _log;
     readonly JsonObject _values = new();
 
     public SettingsStore(string? file = null, ILog? log = null)
     {
-        _file = file;
+        (_file, _log) = (file, log);
         if (file == null || !File.Exists(file)) return;
         try { _values = JsonNode.Parse(File.ReadAllText(file)) as JsonObject ?? throw new JsonException("not an object"); }
         catch (JsonException e)
@@ -60,11 +61,18 @@ public sealed class SettingsStore
         }
     }
 
+    /// <summary>A full disk must not keep a switch from working now; the next change is written with all others.</summary>
     void Write()
     {
         if (_file == null) return;
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(_file))!);
-        string fresh = _file + ".new";
+        try { Write(_file); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { _log?.Error("the settings could not be stored", e); }
+    }
+
+    void Write(string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        string fresh = file + ".new";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using (var stream = new FileStream(fresh, options))
@@ -72,6 +80,6 @@ public sealed class SettingsStore
             JsonSerializer.Serialize(stream, _values, s_indented);
             stream.Flush(flushToDisk: true);
         }
-        File.Move(fresh, _file, overwrite: true);
+        File.Move(fresh, file, overwrite: true);
     }
 }

@@ -39,4 +39,15 @@ public sealed class SettingsStoreTests : IDisposable
         Assert.Equal(content, File.ReadAllText(StoreFile + ".broken"));
         Assert.Single(log.Entries);
     }
+
+    [Fact]
+    public void A_value_that_cannot_be_stored_counts_all_the_same()
+    {
+        File.WriteAllText(Path.GetDirectoryName(StoreFile)!, "no folder can be made here");
+        var log = new MemoryLog();
+        var store = new SettingsStore(StoreFile, log);
+        store.SetInt("volume", 3);
+        Assert.Equal(3, store.GetInt("volume"));
+        Assert.Single(log.Entries);
+    }
 }
