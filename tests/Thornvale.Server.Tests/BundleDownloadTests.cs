@@ -24,7 +24,7 @@ public sealed class BundleDownloadTests : IAsyncLifetime, IDisposable
     string[] Errors => [.. ((MemoryLog)_game.Log).Entries.Where(entry => entry.Level == LogLevel.Error).Select(entry => entry.Message)];
 
     AssetBundleManager Manager(params string[] mirrors) =>
-        new(new(_http, new(Path.Combine(_folder, "program"), Cache), TimeProvider.System), new(_folder, Cache), new NetworkReachabilityHelper(new()), _game.Loop, _game.Log)
+        new(new(_http, new(Path.Combine(_folder, "program"), Cache), TimeProvider.System, _game.Log), new(_folder, Cache), new NetworkReachabilityHelper(new()), _game.Loop, _game.Log)
         {
             StaticAssetBundlesPrefixes = [.. mirrors],
         };
@@ -105,6 +105,30 @@ public sealed class BundleDownloadTests : IAsyncLifetime, IDisposable
             Assert.False(Loaded());
         });
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_server_that_was_away_is_asked_again_and_a_full_disk_holds_nothing_back()
+    {
+        File.WriteAllText(Cache, "no folder can be made here");
+        using var manager = Manager(Server);
+        Task<Sprite?> Picture() => manager.LoadAssetAsync<Sprite>("remote_league_icons", "handicap_icon_1", this);
+        Run(manager, async () =>
+        {
+            manager.PauseDownloading = true;
+            await manager.LoadManifestAsync();
+            manager.StaticAssetBundlesPrefixes = [NoServer];
+            Assert.Null(await Picture());
+            manager.PauseDownloading = false;
+            await _game.Loop.Until(() => manager.UnrecoverableFailure);
+
+            manager.StaticAssetBundlesPrefixes = [Server];
+            await _game.Loop.Delay(.6);
+            Assert.NotNull(await Picture());
+            Assert.False(manager.BundlesReady(15));
+            manager.PauseDownloading = false;
+            await _game.Loop.Until(() => manager.BundlesReady(15));
+        });
     }
 
     public async Task DisposeAsync() => await _server.DisposeAsync();

@@ -52,6 +52,12 @@ public sealed class SpriteDownloadTests : IDisposable
             Assert.Null(await service.GetSprite("http://c.example/nothing.png", first));
             Assert.Null(await service.GetSprite("", first));
             Assert.Null(await service.GetSprite(Banner, first, new(canceled: true)));
+
+            using var stop = new CancellationTokenSource();
+            var cancelled = service.GetSprite(Banner, first, stop.Token);
+            stop.Cancel();
+            Assert.NotNull(await service.GetSprite(Banner, first));
+            Assert.Null(await cancelled);
         });
     }
 

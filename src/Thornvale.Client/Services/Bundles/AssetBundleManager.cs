@@ -29,7 +29,17 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
 
     /// <summary>The mirrors of the content server, the first one first. Without any there is only what was installed with the program.</summary>
     public List<string> StaticAssetBundlesPrefixes { get; set; } = [];
-    public bool PauseDownloading { get; set; }
+    /// <summary>Holds new downloads in the background back. Lifting it also tries again what could not be had from any mirror.</summary>
+    public bool PauseDownloading
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value) _downloads.TryAgain();
+        }
+    }
+
     public int MaxParallelDownloads { get; set; } = 4;
     /// <summary>The content server has told which bundles there are.</summary>
     public bool ManifestReady { get; private set; }
@@ -55,7 +65,7 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
         foreach (var bundle in _bundles) bundle.Bundle?.Dispose();
     }
 
-    /// <summary>Reads which bundles there are. Read again, it keeps what is loaded and forgets what failed.</summary>
+    /// <summary>Reads which bundles there are. Read again, it keeps what is loaded.</summary>
     public async Task<bool> LoadManifestAsync(CancellationToken token = default)
     {
         for (var mirror = 0; mirror < Mirrors; mirror++)
@@ -158,14 +168,15 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
 
     public static int GetPriority(string name) => AssetBundlePriorityHelper.GetPriority(GetUndecoratedName(name));
 
-    internal Uri BundleUri(string name, BundleType type, int mirror) => type == BundleType.LOCAL || mirror >= StaticAssetBundlesPrefixes.Count
+    /// <summary>What is installed is opened there, whatever its address.</summary>
+    internal Uri BundleUri(string name, int mirror) => mirror >= StaticAssetBundlesPrefixes.Count
         ? new(Path.GetFullPath(Path.Combine(_folders.Program, name)))
         : new($"{StaticAssetBundlesPrefixes[mirror]}{Utility.GetPlatformOutputPath()}/{name}");
 
     int Mirrors => Math.Max(1, StaticAssetBundlesPrefixes.Count);
 
     Uri ManifestUri(int mirror) =>
-        BundleUri(StaticAssetBundlesPrefixes.Count == 0 ? "manifest" : $"{Utility.GetPlatformName()}_{BuildVersion.AssetBundleVersion}", BundleType.OLD_STYLE_REMOTE, mirror);
+        BundleUri(StaticAssetBundlesPrefixes.Count == 0 ? "manifest" : $"{Utility.GetPlatformName()}_{BuildVersion.AssetBundleVersion}", mirror);
 
     void NetworkReachabilityChanged(bool reachable) => _downloads.ReachabilityChanged(reachable);
 
@@ -182,7 +193,7 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
             // The names become names of files.
             if (Array.Find(entries, e => Path.GetFileName(e.Name) != e.Name || !e.Name.EndsWith("_" + e.Hash, StringComparison.Ordinal)) is { } wrong)
                 throw new InvalidDataException($"'{wrong.Name}' is no name of a bundle");
-            var known = _bundles.Where(bundle => bundle.Bundle != null || bundle.LoadingState != LoadingState.READY).ToDictionary(bundle => bundle.Name);
+            var known = _bundles.ToDictionary(bundle => bundle.Name);
             _bundles = [.. entries.Select(e => known.GetValueOrDefault(e.Name) ?? new(_log)
             {
                 Name = e.Name, Hash = e.Hash, Checksum = e.Checksum, Dependencies = e.Dependencies, Type = BundleTypeFromName(e.Name), Priority = GetPriority(e.Name),
@@ -225,11 +236,12 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
         bundle.LoadingState = LoadingState.LOADING;
         for (var mirror = 0; bundle.Bundle == null && mirror < Mirrors; mirror++)
         {
-            bundle.Bundle = await DownloadBundleAsync(BundleUri(bundle.Name, bundle.Type, mirror), bundle, default);
+            bundle.Bundle = await DownloadBundleAsync(BundleUri(bundle.Name, mirror), bundle, default);
             if (bundle.Bundle == null) _log.Error($"Failed to load bundle: {bundle.Name}");
         }
+        // Without content it is ready too, so that nobody waits for ever. Like others it is unloaded soon, and who asks then tries again.
         bundle.LoadingState = LoadingState.READY;
-        bundle.Cached = true;
+        bundle.Cached |= bundle.Bundle != null;
     }
 
     async Task<Bundle?> DownloadBundleAsync(Uri uri, BundleDesc? bundle, CancellationToken token)
@@ -282,12 +294,12 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
     {
         foreach (var bundle in _bundles)
         {
-            if (bundle.Bundle == null || bundle.Type == BundleType.OLD_STYLE_REMOTE || bundle.LoadingState != LoadingState.READY || bundle.LoadRequestsCount > 0 || bundle.UsedOrLoading) continue;
+            if (bundle.LoadingState != LoadingState.READY || bundle.Type == BundleType.OLD_STYLE_REMOTE || bundle.LoadRequestsCount > 0 || bundle.UsedOrLoading) continue;
             bundle.UnusedTime += seconds;
             if (bundle.UnusedTime < _KEEP_UNUSED_BUNDLES_TIME) continue;
             bundle.UnusedTime = 0;
             bundle.LoadingState = LoadingState.UNLOADED;
-            bundle.Bundle.Dispose();
+            bundle.Bundle?.Dispose();
             bundle.Bundle = null;
             bundle.Assets.Clear();
         }

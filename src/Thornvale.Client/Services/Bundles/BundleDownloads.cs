@@ -9,16 +9,18 @@ sealed class BundleDownloads(AssetBundleManager manager, BundleStorage storage, 
     readonly DownloadSpeed _speed = new();
 
     public IReadOnlyList<DownloadSlot> Slots => _slots;
-    /// <summary>A bundle could not be had from any mirror. Nothing is tried until there is a network again.</summary>
+    /// <summary>A bundle could not be had from any mirror. Nothing more is tried until <see cref="TryAgain"/>.</summary>
     public bool UnrecoverableFailure { get; private set; }
     public bool HasConnection { get; private set; } = true;
     public float Speed => _slots.Count == 0 ? 0 : _speed.Value;
 
     public void ReachabilityChanged(bool reachable)
     {
-        if (reachable) UnrecoverableFailure = false;
+        if (reachable) TryAgain();
         HasConnection = reachable;
     }
+
+    public void TryAgain() => UnrecoverableFailure = false;
 
     public void Tick(List<BundleDesc> bundles, float seconds)
     {
@@ -80,7 +82,7 @@ sealed class BundleDownloads(AssetBundleManager manager, BundleStorage storage, 
     async Task Download(DownloadSlot slot)
     {
         var bundle = slot.BundleDesc;
-        var uri = manager.BundleUri(bundle.Name, bundle.Type, slot.CdnMirrorIndex);
+        var uri = manager.BundleUri(bundle.Name, slot.CdnMirrorIndex);
         log.Info($"Download: {uri}");
         try
         {

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Thornvale.Client.Services.Downloads;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Services.Bundles;
@@ -7,7 +8,7 @@ namespace Thornvale.Client.Services.Bundles;
 /// Opens bundles: what was installed with the program or downloaded before comes from the disk, the rest from the network.
 /// Downloaded files are checked each time, so a damaged one is fetched again.
 /// </summary>
-public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimeProvider time)
+public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimeProvider time, ILog log)
 {
     /// <summary>A server that sends nothing for so long has failed.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
@@ -35,10 +36,8 @@ public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimePr
 
     async Task<Bundle> FetchOnce(BundleRequest request, CancellationToken token)
     {
-        if (request.Uri.IsFile) return Bundle.Open(request.Uri.LocalPath);
-        var content = new MemoryStream();
-        await Download(request, content, token);
-        return new(Path.GetFileName(request.Uri.LocalPath), content);
+        var name = Path.GetFileName(request.Uri.LocalPath);
+        return request.Uri.IsFile ? Bundle.Open(request.Uri.LocalPath) : new(name, await Download(request, token));
     }
 
     async Task<Bundle> Fetch(BundleRequest request, BundleDesc bundle, CancellationToken token)
@@ -46,22 +45,20 @@ public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimePr
         var installed = Path.Combine(folders.Program, bundle.Name);
         if (request.Uri.IsFile || File.Exists(installed)) return Bundle.Open(installed);
         var file = Path.Combine(folders.Cache, bundle.Name);
-        if (File.Exists(file) && Checksum(file) == bundle.Checksum) return Bundle.Open(file);
-
-        Directory.CreateDirectory(folders.Cache);
-        var part = $"{file}.{Guid.NewGuid():N}";
-        try
+        if (File.Exists(file))
         {
-            await using (var stream = File.Create(part)) await Download(request, stream, token);
-            if (Checksum(part) != bundle.Checksum) throw new InvalidDataException($"{bundle.Name} arrived damaged");
-            File.Move(part, file, overwrite: true);
+            await using var kept = File.OpenRead(file);
+            if (Checksum(kept) == bundle.Checksum) return Bundle.Open(file);
         }
-        finally { File.Delete(part); }
-        return Bundle.Open(file);
+
+        var content = await Download(request, token);
+        if (Checksum(content) != bundle.Checksum) throw new InvalidDataException($"{bundle.Name} arrived damaged");
+        return await DownloadedFile.Keep(file, content.GetBuffer().AsMemory(0, (int)content.Length), log) ? Bundle.Open(file) : new(bundle.Name, content);
     }
 
-    async Task Download(BundleRequest request, Stream target, CancellationToken token)
+    async Task<MemoryStream> Download(BundleRequest request, CancellationToken token)
     {
+        var content = new MemoryStream();
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(token);
         patience.CancelAfter(Patience);
         try
@@ -73,17 +70,15 @@ public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimePr
             var buffer = new byte[128 << 10];
             while (await source.ReadAsync(buffer, patience.Token) is > 0 and var count)
             {
-                await target.WriteAsync(buffer.AsMemory(0, count), patience.Token);
+                content.Write(buffer, 0, count);
                 request.Downloaded += count;
                 patience.CancelAfter(Patience);
             }
+            content.Position = 0;
+            return content;
         }
         catch (OperationCanceledException) when (!token.IsCancellationRequested) { throw new TimeoutException($"{request.Uri.Host} sends nothing"); }
     }
 
-    static string Checksum(string file)
-    {
-        using var stream = File.OpenRead(file);
-        return Convert.ToHexStringLower(SHA256.HashData(stream));
-    }
+    static string Checksum(Stream content) => Convert.ToHexStringLower(SHA256.HashData(content));
 }

@@ -32,10 +32,13 @@ public sealed class SpriteDownloadService(HttpClient http, StaticContentManager 
         if (!_spriteHandles.TryGetValue(url, out var handle)) _spriteHandles[url] = handle = new();
         if (owner != null) handle.Owners.Add(owner);
         if (handle.Status == Status.NULL) Load(url, handle).Forget();
+        // At once: its owner may ask for the same picture again before the next frame.
+        using var cancelled = token.Register(() =>
+        {
+            if (owner != null) ReleaseSprite(url, owner);
+        });
         while (handle.Status == Status.PENDING && !token.IsCancellationRequested) await loop.NextFrame();
-        if (!token.IsCancellationRequested) return handle.Sprite;
-        if (owner != null) ReleaseSprite(url, owner);
-        return null;
+        return token.IsCancellationRequested ? null : handle.Sprite;
     }
 
     /// <summary>The picture if it is there already.</summary>
@@ -106,7 +109,7 @@ public sealed class SpriteDownloadService(HttpClient http, StaticContentManager 
         {
             if (token.IsCancellationRequested) return null;
             if (await Download(address, token) is not { } bytes || Decode(url, bytes) is not { } sprite) continue;
-            await Save(file, bytes);
+            await DownloadedFile.Keep(file, bytes, log);
             return sprite;
         }
         return null;
@@ -123,19 +126,6 @@ public sealed class SpriteDownloadService(HttpClient http, StaticContentManager 
             if (!token.IsCancellationRequested) log.Warn($"[SpriteDownloadService] ERROR {address} {e.Message}");
             return null;
         }
-    }
-
-    /// <summary>A full disk must not keep the picture from being shown.</summary>
-    async Task Save(string file, byte[] bytes)
-    {
-        try
-        {
-            Directory.CreateDirectory(_cache);
-            var part = $"{file}.{Guid.NewGuid():N}";
-            await File.WriteAllBytesAsync(part, bytes);
-            File.Move(part, file, overwrite: true);
-        }
-        catch (IOException e) { log.Warn($"[SpriteDownloadService] cannot keep {file}", e); }
     }
 
     static Sprite? Decode(string url, byte[] bytes)

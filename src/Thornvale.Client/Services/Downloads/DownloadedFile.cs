@@ -1,0 +1,28 @@
+using Thornvale.Stage;
+
+namespace Thornvale.Client.Services.Downloads;
+
+static class DownloadedFile
+{
+    /// <summary>Keeps a download for the next time. A full disk must not keep the player from having it now.</summary>
+    public static async Task<bool> Keep(string file, ReadOnlyMemory<byte> content, ILog log)
+    {
+        var part = $"{file}.{Guid.NewGuid():N}";
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            try
+            {
+                await File.WriteAllBytesAsync(part, content);
+                File.Move(part, file, overwrite: true); // whole or not at all
+            }
+            finally { File.Delete(part); }
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            log.Warn($"cannot keep {file}", e);
+            return false;
+        }
+    }
+}
