@@ -59,6 +59,12 @@ public sealed class ImageFromBundleTests : IDisposable
             Assert.Equal("handicap_icon_1", image.Image.Sprite?.Name);
         }, .6);
         Assert.Equal(("item_apple_icon", 2, 0), (image.Image.Sprite?.Name, ready, Owners("league_icons")));
+
+        Run(() => image.Replace("local_item_icons", "item_apple_icon"), .6);
+        Run(() => image.Setup("local_item_icons", "item_apple_icon"), .6);
+        Assert.Equal(("item_apple_icon", 255, 1), (image.Image.Sprite?.Name, image.Image.Color.Alpha, Owners("item_icons")));
+        Run(() => image.Setup("local_item_icons", "no_such_picture"));
+        Assert.Equal((null, 0), (image.Image.Sprite, image.Image.Color.Alpha));
     }
 
     public void Dispose() => _client.Dispose();

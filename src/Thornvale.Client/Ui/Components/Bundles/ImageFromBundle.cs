@@ -21,7 +21,8 @@ public sealed class ImageFromBundle : MemoryManagedElement
     public IDisposable Setup(string bundleName, string assetName, Sprite? placeholder = null, Sprite? fallback = null)
     {
         WarnWhileLoading();
-        _image.Sprite = placeholder;
+        CleanUp();
+        Show(placeholder);
         _fallback = fallback;
         Load(token => SetupAsync(bundleName, assetName, token)).Forget();
         return new GenericDisposable(CleanUp);
@@ -37,7 +38,7 @@ public sealed class ImageFromBundle : MemoryManagedElement
     public void SetColor(SKColor color)
     {
         _color = color;
-        if (!LoadingInProgress) _image.Color = color;
+        Show(_image.Sprite);
     }
 
     public void CleanUp()
@@ -45,18 +46,25 @@ public sealed class ImageFromBundle : MemoryManagedElement
         // A picture that was about to be replaced is still held.
         CancelLoading();
         ReleaseHeld();
-        _image.Sprite = _fallback = null;
-        _image.Color = SKColor.Empty;
+        _fallback = null;
+        Show(null);
     }
 
     async Task SetupAsync(string bundleName, string assetName, CancellationToken token)
     {
+        if ((bundleName, assetName) == (_bundleName, _assetName)) return; // it is shown already
         var sprite = await _assetBundleManager.LoadAssetAsync<Sprite>(bundleName, assetName, this, token);
         if (token.IsCancellationRequested) return;
         ReleaseHeld();
         if (sprite != null) (_bundleName, _assetName) = (bundleName, assetName);
-        _image.Sprite = sprite ?? _fallback;
-        _image.Color = _color;
+        Show(sprite ?? _fallback);
+    }
+
+    /// <summary>An image without a sprite would be a plain area.</summary>
+    void Show(Sprite? sprite)
+    {
+        _image.Sprite = sprite;
+        _image.Color = sprite == null ? SKColor.Empty : _color;
     }
 
     void ReleaseHeld()

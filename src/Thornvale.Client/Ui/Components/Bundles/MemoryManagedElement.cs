@@ -30,20 +30,17 @@ public abstract class MemoryManagedElement : Component
         try
         {
             await load(source.Token);
-            if (!source.IsCancellationRequested) OnReady?.Invoke();
         }
         finally
         {
             if (_cancellationTokenSource == source) _cancellationTokenSource = null;
         }
+        if (!source.IsCancellationRequested) OnReady?.Invoke();
     }
 
-    /// <returns>Whether there was a load to cancel.</returns>
-    protected bool CancelLoading()
+    protected void CancelLoading()
     {
-        if (_cancellationTokenSource is not { } source) return false;
+        _cancellationTokenSource?.Cancel();
         _cancellationTokenSource = null;
-        source.Cancel();
-        return true;
     }
 }
