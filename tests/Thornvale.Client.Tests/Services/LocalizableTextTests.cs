@@ -11,7 +11,7 @@ public sealed class LocalizableTextTests : IDisposable
     [Fact]
     public void It_shows_its_key_with_parameters_and_renders_only_what_changed()
     {
-        _client.App.Get<LocalizationManager>().ChangeLanguage("en", new Dictionary<string, string> { ["test.fee"] = "{0} for {1}", ["test.gold"] = "Gold" });
+        _client.App.Get<LocalizationManager>().ChangeLanguage("en", new Dictionary<string, string> { ["test.fee"] = "{0} for {1}", ["test.gold"] = "<color=gold>Gold</color>" });
         var label = new SceneObject("label", _client.Game.Scenes[0].Root);
         var shown = label.Add<Text>();
         var text = new LocalizableText();
@@ -21,13 +21,13 @@ public sealed class LocalizableTextTests : IDisposable
         text.OnChange += () => rendered++;
 
         text.SetIdsWithParams(" test.fee ", "test.gold");
-        Assert.Equal(("test.fee", "Gold for "), (text.IDS, shown.Value));
+        Assert.Equal(("test.fee", "<color=gold>Gold</color> for "), (text.IDS, shown.Value));
         text.IDS = "test.fee";
         text.SetParameter(5, "nothing");
         Assert.Equal(1, rendered);
-        text.SetParameters("5", "free");
+        text.SetParameters("test.gold", "free");
         text.UpperCase = true;
-        Assert.Equal(("5 FOR FREE", 3), (shown.Value, rendered));
+        Assert.Equal(("<color=gold>GOLD</color> FOR FREE", 3), (shown.Value, rendered));
         text.IDS = "";
         Assert.Equal("", shown.Value);
     }

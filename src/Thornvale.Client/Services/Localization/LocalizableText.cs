@@ -1,10 +1,11 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Services.Localization;
 
 /// <summary>Shows a key's text, with parameters, on the <see cref="Text"/> of its object, and follows the language.</summary>
-public sealed class LocalizableText : Component
+public sealed partial class LocalizableText : Component
 {
     [SceneField, TextKey] string _ids = "";
     [SceneField] bool _upperCase = false;
@@ -43,6 +44,7 @@ public sealed class LocalizableText : Component
     public void SetParameter(int index, string value)
     {
         if (index >= _parameters.Count || _parameters[index] == value) return;
+        _parameters = [.. _parameters]; // the layout file's list belongs to all its copies
         _parameters[index] = value;
         Translate();
     }
@@ -70,7 +72,7 @@ public sealed class LocalizableText : Component
             if (_parameters.Count > 0) text = Fill(text);
         }
         // By the rules of the text's language: on a Turkish system an English "i" would get a dot.
-        if (_upperCase) text = text.ToUpper(_localizationManager?.GetCultureInfo() ?? CultureInfo.CurrentCulture);
+        if (_upperCase) text = ToUpper(text, _localizationManager?.GetCultureInfo() ?? CultureInfo.CurrentCulture);
         if (_text != null) _text.Value = text;
         OnChange?.Invoke();
     }
@@ -83,6 +85,12 @@ public sealed class LocalizableText : Component
     }
 
     protected override void OnDestroy() => _localizationManager?.RemoveLocalizableTextComponent(this);
+
+    /// <summary>All but the tags.</summary>
+    static string ToUpper(string text, CultureInfo culture) => string.Concat(Tags().Split(text).Select((part, i) => i % 2 == 0 ? part.ToUpper(culture) : part));
+
+    [GeneratedRegex("(<[^>]*>|&lt;|&amp;)")]
+    private static partial Regex Tags();
 
     /// <summary>A place without a parameter stays empty.</summary>
     string Fill(string text)
