@@ -28,6 +28,17 @@ public class SoundsTests
         for (var passed = 0f; passed < seconds; passed += .05f) _game.Loop.Step(.05f);
     }
 
+    /// <summary>Music is decoded on another thread, which takes real time.</summary>
+    void Hear(string sounds)
+    {
+        for (var tries = 0; Playing() != sounds && tries < 1000; tries++)
+        {
+            Thread.Sleep(1);
+            _game.Loop.Step(0);
+        }
+        Assert.Equal(sounds, Playing());
+    }
+
     [Fact]
     public void Bursts_of_one_sound_are_heard_once()
     {
@@ -48,6 +59,7 @@ public class SoundsTests
         Assert.Equal("", Playing());
         _settings.SetPreference(SettingsManager.MUSIC_KEY, true);
         _sounds.MusicSettingChanged(true);
+        Hear("MusicMarket");
         _sounds.PlayMusic(Music.CampaignBattle2);
         _sounds.PlayMusic(Music.Market);
         Assert.Equal("MusicMarket", Playing());
@@ -57,28 +69,30 @@ public class SoundsTests
     public void Music_begins_when_the_last_piece_has_faded_out()
     {
         _sounds.PlayMusic(Music.Market);
+        Hear("MusicMarket");
         _sounds.PlayMusic(Music.Tavern);
         Wait(.5f);
         _sounds.PlayMusic(Music.Menu);
         Assert.Equal("MusicMarket", Playing());
         Wait(.7f);
-        Assert.Equal("MusicMenu", Playing());
+        Hear("MusicMenu");
 
         _sounds.PlayMusic(Music.Market);
         _sounds.MusicSettingChanged(false);
         Wait(1.5f);
         Assert.Equal("", Playing());
         _sounds.ResumeMusic();
-        Assert.Equal("MusicMarket", Playing());
+        Hear("MusicMarket");
     }
 
     [Fact]
     public void An_ambience_fades_in_and_holds_no_music_back()
     {
         _sounds.PlayAmbient(Ambients.ScrollsPortal, 1.5f);
+        Hear("ScrollsPortal");
         _sounds.PlayMusic(Music.Menu);
+        Hear("ScrollsPortal MusicMenu");
         Wait(.5f);
-        Assert.Equal("ScrollsPortal MusicMenu", Playing());
         Assert.InRange(_game.Sounds.Voices[0].Volume, .2f, .5f);
         _sounds.StopAmbient();
         Wait(1.2f);

@@ -30,11 +30,19 @@ sealed class LongSound(IAssets assets, Stage.Sounds sounds, MainLoop loop)
     async Task Change()
     {
         _changing = true;
-        if (Playing) _voice!.Stop(ChangeSeconds);
-        while (Playing) await loop.NextFrame();
-        _changing = false;
-        if (_wanted is not var (clip, repeat, fadeIn)) return;
-        _voice = sounds.Play(assets.Get<SoundClip>(clip), volume: fadeIn > 0 ? 0 : 1, loop: repeat);
-        if (fadeIn > 0) _voice.Fade(1, fadeIn);
+        try
+        {
+            _voice?.Stop(ChangeSeconds);
+            while (_wanted is var (name, repeat, fadeIn))
+            {
+                var clip = Task.Run(() => assets.Get<SoundClip>(name)); // a minute of music takes a while to decode
+                while (Playing || !clip.IsCompleted) await loop.NextFrame();
+                if (_wanted?.Clip != name) continue; // the player has gone on meanwhile
+                _voice = sounds.Play(await clip, volume: fadeIn > 0 ? 0 : 1, loop: repeat);
+                if (fadeIn > 0) _voice.Fade(1, fadeIn);
+                return;
+            }
+        }
+        finally { _changing = false; }
     }
 }
