@@ -13,6 +13,7 @@ public sealed class CreatureTurnsQueuePresenter : Component
     [SceneField] Button _button = null!;
     [SceneField] SceneObject _row = null!;
     [Inject] Pool<AttackQueueItemPresenter> _attackQueueItemPresenterPool = null!;
+    CreatureBattleState? _target;
     int _turnIndex;
     bool _turnActive;
 
@@ -31,6 +32,7 @@ public sealed class CreatureTurnsQueuePresenter : Component
     {
         foreach (var (item, _) in _queueItems) _attackQueueItemPresenterPool.Return(item);
         _queueItems.Clear();
+        _target = null;
     }
 
     /// <summary>How far an item stands from the left when so many are shown.</summary>
@@ -59,6 +61,7 @@ public sealed class CreatureTurnsQueuePresenter : Component
     {
         var item = _attackQueueItemPresenterPool.Take(_row);
         item.OnSpawned(creature);
+        item.DisplayTarget(creature == _target);
         item.Rect.AnchoredPosition = new(-ItemSpacing, 0);
         item.AnimateFade(0, 1, AnimDuration);
         return item;
@@ -75,6 +78,7 @@ public sealed class CreatureTurnsQueuePresenter : Component
 
     public void TargetSelected(CreatureBattleState? target)
     {
+        _target = target;
         foreach (var (item, creature) in _queueItems) item.DisplayTarget(creature == target);
     }
 }
