@@ -22,7 +22,7 @@ public sealed class PlayerSkillSelector(IBattlefield battlefield)
         if (invoker == Invoker || !CanAct(invoker)) return;
         if (ConfirmSelectionMode) CancelSelection();
         var (allies, opponents) = TeamsOf(invoker);
-        if (invoker is not Booster && !SkillTargetingHandler.RequireSelectingAlly(invoker.Skill!) && HasValidTargets(invoker))
+        if (invoker is not Booster && !invoker.Skill!.RequireAttackerTarget && HasValidTargets(invoker))
         {
             battlefield.InvokeActiveSkill(invoker, null, null, OPTIMAL_TARGET_CHANCE);
             return;
