@@ -33,7 +33,7 @@ sealed class LayoutPass(Game game)
         Arrange();
     }
 
-    /// <summary>Parents before children, first all widths, then all heights.</summary>
+    /// <summary>Parents before children, and an object's own size before its group shares it out; first all widths, then all heights.</summary>
     void Arrange()
     {
         if (_changed.Count == 0) return;
@@ -43,7 +43,7 @@ sealed class LayoutPass(Game game)
             arranger.Depth = 0;
             for (var o = arranger.Object; o != null; o = o.Parent) arranger.Depth++;
         }
-        _changed.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
+        _changed.Sort(static (a, b) => (a.Depth, a is LayoutGroup).CompareTo((b.Depth, b is LayoutGroup)));
         for (int axis = 0; axis < 2; axis++)
             foreach (var arranger in _changed)
                 try { arranger.Arrange(axis); } catch (Exception e) { game.Report(e, arranger); }

@@ -67,6 +67,17 @@ public class LayoutGroupTests
     }
 
     [Fact]
+    public void An_object_takes_its_size_before_it_places_its_children()
+    {
+        var ribbon = _game.Canvas().At("ribbon", 0, 0, 0, 50);
+        ribbon.Add(new VerticalGroup { Align = Align.Center });
+        ribbon.Add(new FitContent { Width = true });
+        ribbon.At("title", 0, 0, 100, 50);
+        _game.Collect();
+        Assert.Equal("0+100", Across(ribbon));
+    }
+
+    [Fact]
     public void Every_change_is_followed_in_the_next_frame()
     {
         _game.WithFonts();
