@@ -31,14 +31,10 @@ public sealed class BoostersPanelPresenter : Component
     public void UpdateBoosters(BoosterStatsChange change) => Find(change.Booster)?.UpdateCharges(change.Charges);
     public Vector2 GetAttackPosition(Booster booster) => Find(booster)?.Rect.WorldBox.Center ?? default;
 
-    public void Highlight(Booster booster)
+    /// <summary>One at most.</summary>
+    public void Highlight(Booster? booster)
     {
-        foreach (var slot in _boosterSlots) slot.Highlight(slot.Booster == booster);
-    }
-
-    public void Dehighlight()
-    {
-        foreach (var slot in _boosterSlots) slot.Highlight(false);
+        foreach (var slot in _boosterSlots) slot.Highlight(booster != null && slot.Booster == booster);
     }
 
     BoosterSlotPresenter? Find(Booster booster) => _boosterSlots.Find(slot => slot.Booster == booster);

@@ -1,3 +1,4 @@
+using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Config;
@@ -12,26 +13,22 @@ public sealed class SkillTargetWindowPresenter : Component
     [SceneField] Image _icon = null!;
     [SceneField] Button _cancel = null!;
     [Inject] IAssets _assets = null!;
-    Action? _onCancelHeroSkill;
+    [Inject] GameConfig _config = null!;
+    PlayerSkillSelector? _selector;
 
-    protected override void Awake() => _cancel.Clicked += () => _onCancelHeroSkill?.Invoke();
+    protected override void Awake() => _cancel.Clicked += () => _selector?.CancelSelection();
 
-    public void Show(BaseSkillConfig skillConfig, bool noValidTargets, string baseSkillId, Action onCancelHeroSkill) =>
-        Show(skillConfig.IconId, LocalizationHelper.SkillNameKey(baseSkillId), LocalizationHelper.SkillDescriptionKey(skillConfig.SkillId), noValidTargets, onCancelHeroSkill);
-
-    public void Show(Booster booster, bool noValidTargets, Action onCancelHeroSkill) => Show(
-        $"item_{booster.Config.BoosterIconId}_icon", LocalizationHelper.BoosterNameKey(booster.BoosterId), LocalizationHelper.BoosterDescriptionKey(booster.BoosterId),
-        noValidTargets, onCancelHeroSkill);
-
-    void Show(string icon, string name, string description, bool noValidTargets, Action onCancelHeroSkill)
+    /// <summary>It is there while somebody waits for a target.</summary>
+    public void Refresh(PlayerSkillSelector selector)
     {
-        _onCancelHeroSkill = onCancelHeroSkill;
-        Object.SetActive(true);
-        _icon.Sprite = _assets.Get<Sprite>(icon);
-        _name.IDS = name;
-        _description.IDS = description;
-        _request.IDS = noValidTargets ? "battle.target.none" : "battle.target.choose";
+        _selector = selector;
+        Object.SetActive(selector.ConfirmSelectionMode);
+        if (selector.Invoker is Booster booster)
+            Show($"item_{booster.Config.BoosterIconId}_icon", LocalizationHelper.BoosterNameKey(booster.BoosterId), LocalizationHelper.BoosterDescriptionKey(booster.BoosterId));
+        else if (selector.Invoker?.Skill?.Config is { } skill)
+            Show(skill.IconId, LocalizationHelper.SkillNameKey(_config.SkillsLevelsConfig.GetBaseLevelSkillId(skill.SkillId)), LocalizationHelper.SkillDescriptionKey(skill.SkillId));
+        _request.IDS = selector.NoValidTargets ? "battle.target.none" : "battle.target.choose";
     }
 
-    public void Hide() => Object.SetActive(false);
+    void Show(string icon, string name, string description) => (_icon.Sprite, _name.IDS, _description.IDS) = (_assets.Get<Sprite>(icon), name, description);
 }

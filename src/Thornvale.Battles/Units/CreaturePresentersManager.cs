@@ -109,10 +109,10 @@ public sealed partial class CreaturePresentersManager(
     public Sequence? SkillActivated(CreatureBattleState creature, string iconId) => GetPresenter(creature)?.SkillActivated(iconId);
     public void UpdateSkipped(CreatureBattleState creature) => GetPresenter(creature)?.UpdateSkipped();
 
-    /// <param name="selectableCreatures">Nothing ends the selection.</param>
-    public void SelectionModeChange(IReadOnlyList<CreatureBattleState>? selectableCreatures)
+    /// <param name="selectableCreatures">Nobody ends the selection.</param>
+    public void SelectionModeChange(IReadOnlyList<CreatureBattleState> selectableCreatures)
     {
-        foreach (var view in _presenters.Values) view.SelectionModeChange(selectableCreatures?.Contains(view.Creature) == true);
+        foreach (var view in _presenters.Values) view.SelectionModeChange(selectableCreatures.Contains(view.Creature));
     }
 
     public void UpdateIcons()

@@ -63,21 +63,9 @@ public sealed partial class GenericBattlefieldPanelPresenter2
     void SkillModeChanged()
     {
         var selector = Model.PlayerSkillSelector;
-        _creaturePresenters.SelectionModeChange(selector.ConfirmSelectionMode ? selector.SelectableTargets : null);
-        _boostersPanel.Dehighlight();
-        switch (selector.Invoker)
-        {
-            case Booster booster:
-                _boostersPanel.Highlight(booster);
-                _skillTargetWindowPresenter.Show(booster, selector.NoValidTargets, selector.CancelSelection);
-                break;
-            case CreatureBattleState { Skill: { } skill }:
-                _skillTargetWindowPresenter.Show(skill.Config, selector.NoValidTargets, _config.SkillsLevelsConfig.GetBaseLevelSkillId(skill.Config.SkillId), selector.CancelSelection);
-                break;
-            default:
-                _skillTargetWindowPresenter.Hide();
-                break;
-        }
+        _creaturePresenters.SelectionModeChange(selector.SelectableTargets);
+        _boostersPanel.Highlight(selector.Invoker as Booster);
+        _skillTargetWindowPresenter.Refresh(selector);
     }
 
     void RefreshTargets()
@@ -102,7 +90,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
 
     void OnManualTargetChangedHandler(CreatureBattleState? manualTarget)
     {
-        _targetComponent.RefreshManualTarget(manualTarget);
+        RefreshTargets();
         _soundsManager.PlayGameplaySound(GameplaySound.TargetSelector);
         _creatureTurnsQueuePresenter.TargetSelected(manualTarget);
         UpdatePowerHints();

@@ -10,7 +10,6 @@ using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
 using Thornvale.Stage;
 using Timer = Thornvale.Client.Ui.Widgets.Timer;
@@ -50,7 +49,6 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
     [Inject] SoundsManager _soundsManager = null!;
     [Inject] ToastManager2 _toastManager = null!;
     [Inject] IServerClock _serverClock = null!;
-    [Inject] GameConfig _config = null!;
     [Inject] ILog _log = null!;
     Timer? _swapTileHintTimer;
 
@@ -76,7 +74,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
         var battlefield = Model.Battlefield;
         _isDuringAnimation = false;
         _animatedBackground.Setup(Model.Background);
-        _skillTargetWindowPresenter.Hide();
+        _skillTargetWindowPresenter.Refresh(Model.PlayerSkillSelector);
         _hud.Turn = 1;
         _hud.SetWave(1, battlefield.EnemyTeam.Waves.Count);
         _hud.SettingsClicked += Model.ShowSettingsAction;
