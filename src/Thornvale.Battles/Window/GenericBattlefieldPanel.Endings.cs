@@ -27,6 +27,7 @@ public sealed partial class GenericBattlefieldPanel
             _log.Error($"Battle result is {battleResult}");
             battleResult = BattleStatus.LOSS;
         }
+        ErrorPanel? error = null;
         try
         {
             await _battlefieldMediator.SubmitBattleResults(battleResult, _battlefieldTimer.ElapsedSeconds, Battlefield.TurnIndex);
@@ -34,11 +35,11 @@ public sealed partial class GenericBattlefieldPanel
         catch (Exception e)
         {
             _log.Error("The battle's result could not be submitted", e);
-            _panels.SwitchTo(new ErrorPanel(new ErrorData(e.GetType().Name, e.Message, 0), Leave)).Forget();
-            return;
+            error = new(new(e.GetType().Name, e.Message, 0), Leave);
         }
         await _windowStack.Clear();
-        Leave();
+        if (error == null) Leave();
+        else await _panels.SwitchTo(error);
     }
 
     void Leave()

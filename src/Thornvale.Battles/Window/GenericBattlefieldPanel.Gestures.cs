@@ -98,9 +98,14 @@ public sealed partial class GenericBattlefieldPanel
     {
         if (!Battlefield.IsRunning) return;
         SpeedUp = active;
-        _loop.TimeScale = PlayerBattleSettingsService.GetSpeed(active);
-        Battlefield.Stats.SpeedUp = active;
+        ApplySpeed();
         ToggleChanged?.Invoke();
+    }
+
+    void ApplySpeed()
+    {
+        _loop.TimeScale = PlayerBattleSettingsService.GetSpeed(SpeedUp);
+        Battlefield.Stats.SpeedUp = SpeedUp;
     }
 
     public void EnableTilePowerHints(bool active)

@@ -125,7 +125,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         base.Selected();
         Battlefield.OnAdvanceBattle += OnAdvanceBattle;
         DisposeOnDeselect(_signalBus.Subscribe<OnConnectionStateChangedSignal>(ConnectionChanged));
-        _loop.TimeScale = PlayerBattleSettingsService.GetSpeed(SpeedUp);
+        ApplySpeed();
         BlockInputOnAutoplay();
         _backButtonManager.PushRestoreAction(QuitBattleRequest);
         DisposeOnDeselect(PanelSettingsObservable.Subscribe(_ => OnSwapTileHintsChanged?.Invoke(SwapTileHintsEnabled)));

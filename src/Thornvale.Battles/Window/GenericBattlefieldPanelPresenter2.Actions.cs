@@ -97,7 +97,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : IUpdate
             case StartTurnAction startTurn: await StartTurn(startTurn, cancel); break;
             case InvalidMoveAction invalid: await Play(_battlefieldBoard.AnimateInvalidSwapAsync(invalid.First, invalid.Second), cancel); break;
             case NextMoveAction nextMove: await NextMove(nextMove, cancel); break;
-            case LastMoveAction: LastMove(); break;
+            case LastMoveAction: CloseInput(); break;
             case EndTurnAction endTurn: EndTurn(endTurn); break;
             case SkipTurnAction skipTurn: await SkipActionTurn(skipTurn, cancel); break;
             case NewWaveAction newWave: await NewWaveActionAsync(newWave, cancel); break;
@@ -131,7 +131,8 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : IUpdate
         return NextMoveActionAsync(action, cancel);
     }
 
-    void LastMove()
+    /// <summary>The player has had the last move of a turn, or the battle ends.</summary>
+    void CloseInput()
     {
         Model.GameInput.Disable(_playerTurnInputActivator);
         Model.CancelPlayerAction();

@@ -55,6 +55,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
     async Task NewWaveActionAsync(NewWaveAction action, CancellationToken cancel)
     {
         RefreshTargets();
+        _passiveEffectsPresenters.Clear();
         await Game.Loop.Until(() => !_creaturePresenters.IsAnimating(), cancel);
         _creaturePresenters.ClearWave(BattleTeam.ENEMIES);
         _creaturePresenters.CreateWave(BattleTeam.ENEMIES);

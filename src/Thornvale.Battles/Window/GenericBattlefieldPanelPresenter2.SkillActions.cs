@@ -88,14 +88,16 @@ public sealed partial class GenericBattlefieldPanelPresenter2
     async Task LifeChangedActionAsync(LifeChangedAction action, CancellationToken cancel)
     {
         if (_creaturePresenters.GetPresenter(action.Target) == null) return;
+        ClearTargets();
         await _passiveEffectsPresenters.ShowLifeChanged(action.Target, () => ApplyRest(action.Changes), cancel);
+        RefreshTargets();
         await Wait(.15f, cancel);
     }
 
     async Task EndGameActionAsync(EndGameAction action, CancellationToken cancel)
     {
+        CloseInput();
         if (action.BattleResult == BattleStatus.WON) await Game.Loop.Until(() => !_creaturePresenters.IsAnimating(), cancel);
-        Model.CancelPlayerAction();
         _raidBossBreakWidget.Hide();
         if (Model.BattleType != BattleType.TITAN) _soundsManager.StopMusic(.5f);
         else if (_raidBossBreak?.RaidBossNonPlayableBreakActive() == true) await Play(_splashToastPresenter.Display("active_raid_boss.end_label", "", "", 5), cancel);

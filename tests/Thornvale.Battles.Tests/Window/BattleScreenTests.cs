@@ -3,6 +3,7 @@ using Thornvale.Battles.Window;
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Combat.Engine;
+using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
@@ -41,6 +42,21 @@ public sealed class BattleScreenTests : IDisposable
         Assert.NotEmpty(_game.TakeErrors());
         _game.Do(((ErrorPanel)_game.Panels.ActivePanel!).ContinueAction);
         Assert.True(_mode.Finished);
+    }
+
+    [Fact]
+    public void Nobody_moves_any_more_when_the_battle_has_ended()
+    {
+        var battle = _game.Start(0, _mode);
+        var couldMove = true;
+        _mode.Submit = () =>
+        {
+            couldMove = battle.GameInput.Active;
+            return Task.CompletedTask;
+        };
+        battle.Battlefield.Interrupt(new TryForceFinishBattle(BattleStatus.LOSS));
+        _game.Until(() => _mode.Finished);
+        Assert.False(couldMove);
     }
 
     [Fact]
