@@ -1,5 +1,6 @@
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Settings;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Tests.App;
@@ -12,7 +13,9 @@ sealed class RunningClient : IDisposable
 
     public RunningClient()
     {
-        App = new(Game, [typeof(ClientApp).Assembly], Path.Combine(AppContext.BaseDirectory, "content"), new(), new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero)));
+        var settings = new SettingsStore();
+        settings.SetString(SettingsManager.LANGUAGE, "en"); // whatever this computer speaks
+        App = new(Game, [typeof(ClientApp).Assembly], Path.Combine(AppContext.BaseDirectory, "content"), settings, new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero)));
         Game.Loop.WaitsOutside = () => App.Get<AssetBundleManager>().Busy;
         Game.Loop.Run(App.Start);
     }

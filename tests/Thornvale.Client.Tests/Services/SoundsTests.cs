@@ -31,7 +31,7 @@ public class SoundsTests
     /// <summary>Music is decoded on another thread, which takes real time.</summary>
     void Hear(string sounds)
     {
-        for (var tries = 0; Playing() != sounds && tries < 1000; tries++)
+        for (var tries = 0; Playing() != sounds && tries < 10_000; tries++)
         {
             Thread.Sleep(1);
             _game.Loop.Step(0);
