@@ -125,6 +125,7 @@ public sealed class BundleDownloadTests : IAsyncLifetime, IDisposable
             manager.StaticAssetBundlesPrefixes = [Server];
             await _game.Loop.Delay(.6);
             Assert.NotNull(await Picture());
+            Assert.NotNull(await manager.LoadAssetAsync<Sprite>("local_item_icons", "item_apple_icon", this)); // not installed here
             Assert.False(manager.BundlesReady(15));
             manager.PauseDownloading = false;
             await _game.Loop.Until(() => manager.BundlesReady(15));

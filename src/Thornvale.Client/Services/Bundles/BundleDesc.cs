@@ -30,9 +30,18 @@ public sealed class BundleDesc(ILog log)
     public HashSet<object> Holders { get; } = new(ReferenceEqualityComparer.Instance);
     public Dictionary<string, AssetDesc> Assets { get; } = [];
 
-    public bool Used => Holders.Count > 0 || Assets.Values.Any(asset => asset.Used);
-    public bool UsedOrLoading => Used || Assets.Values.Any(asset => asset.LoadingState == LoadingState.LOADING);
     public bool RequireDownload => Type != BundleType.LOCAL && !Cached;
+
+    /// <summary>Asked in each frame, so it allocates nothing.</summary>
+    public bool UsedOrLoading
+    {
+        get
+        {
+            foreach (var asset in Assets.Values)
+                if (asset.Used || asset.LoadingState == LoadingState.LOADING) return true;
+            return Holders.Count > 0;
+        }
+    }
 
     public void Acquire(object holder, string bundleName)
     {

@@ -68,8 +68,8 @@ sealed class BundleDownloads(AssetBundleManager manager, BundleStorage storage, 
     {
         foreach (var bundle in bundles)
         {
-            if (_slots.Count(IsActive) >= manager.MaxParallelDownloads) return;
             if (!bundle.RequireDownload || bundle.LoadingState != LoadingState.UNLOADED) continue;
+            if (_slots.Count(IsActive) >= manager.MaxParallelDownloads) return;
             bundle.LoadingState = LoadingState.DOWNLOADING;
             var slot = new DownloadSlot(bundle);
             _slots.Add(slot);

@@ -36,7 +36,7 @@ public sealed class SpriteDownloadService(HttpClient http, StaticContentManager 
         using var cancelled = token.Register(() =>
         {
             if (owner != null) ReleaseSprite(url, owner);
-        });
+        }, useSynchronizationContext: true);
         while (handle.Status == Status.PENDING && !token.IsCancellationRequested) await loop.NextFrame();
         return token.IsCancellationRequested ? null : handle.Sprite;
     }
