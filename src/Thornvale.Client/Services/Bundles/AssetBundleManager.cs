@@ -204,8 +204,9 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
             _log.Error("The bundle manifest cannot be read", e);
             return false;
         }
+        if (StaticAssetBundlesPrefixes.Count == 0) return true; // what was installed says nothing about downloads
         _storage.Tidy(_bundles.Select(bundle => bundle.Name)).Forget();
-        ManifestReady = StaticAssetBundlesPrefixes.Count > 0;
+        ManifestReady = true;
         return true;
     }
 

@@ -24,14 +24,8 @@ public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimePr
     /// <summary>Removes downloads that the manifest no longer names. Recent ones may belong to another running game.</summary>
     public Task Tidy(IEnumerable<string> names) => Task.Run(() =>
     {
-        if (!Directory.Exists(folders.Cache)) return;
         var current = names.ToHashSet();
-        foreach (var file in new DirectoryInfo(folders.Cache).EnumerateFiles())
-        {
-            if (current.Contains(file.Name) || file.LastWriteTimeUtc > time.GetUtcNow().AddDays(-1)) continue;
-            try { file.Delete(); }
-            catch (IOException) { } // in use: next time
-        }
+        DownloadedFile.Tidy(folders.Cache, file => !current.Contains(file.Name) && file.LastWriteTimeUtc < time.GetUtcNow().AddDays(-1));
     });
 
     async Task<Bundle> FetchOnce(BundleRequest request, CancellationToken token)

@@ -2,6 +2,7 @@ using Thornvale.Stage;
 
 namespace Thornvale.Client.Services.Downloads;
 
+/// <summary>Files that can be had again, so that no trouble with the disk may stop anybody.</summary>
 static class DownloadedFile
 {
     /// <summary>Keeps a download for the next time. A full disk must not keep the player from having it now.</summary>
@@ -24,5 +25,14 @@ static class DownloadedFile
             log.Warn($"cannot keep {file}", e);
             return false;
         }
+    }
+
+    /// <summary>Deletes what is outdated. What is in use stays until the next time.</summary>
+    public static void Tidy(string folder, Func<FileInfo, bool> outdated)
+    {
+        if (!Directory.Exists(folder)) return;
+        foreach (var file in new DirectoryInfo(folder).EnumerateFiles().Where(outdated))
+            try { file.Delete(); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 }

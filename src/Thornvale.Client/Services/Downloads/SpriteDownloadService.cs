@@ -72,10 +72,8 @@ public sealed class SpriteDownloadService(HttpClient http, StaticContentManager 
 
     public void ClearExpiredDiskCache()
     {
-        if (!Directory.Exists(_cache)) return;
         var expired = time.GetLocalNow().Date.AddDays(-CACHE_EXPIRES_IN_DAYS);
-        foreach (var file in new DirectoryInfo(_cache).EnumerateFiles())
-            if (file.CreationTime <= expired) file.Delete();
+        DownloadedFile.Tidy(_cache, file => file.CreationTime <= expired);
     }
 
     /// <summary>The path after the host as a file name, so that all hosts share it.</summary>

@@ -26,6 +26,8 @@ public sealed class FigureCacheTests : IDisposable
         _client.App.Scope.Inject(new SceneObject("cache", Root).Add<AssetsCache>());
         registry.Register(Root.Children[^1]);
         var cache = registry.Get<AssetsCache>()!;
+        cache.RegisterFromBundle("starling", 5);
+        _client.Game.Loop.Run(() => cache.BuildRequests(new(canceled: true)));
         cache.RegisterFromBundle("starling", 2);
         cache.RegisterFromBundle("starling", 1, withLimit: true);
         cache.RegisterFromBundle("nobody", 1);

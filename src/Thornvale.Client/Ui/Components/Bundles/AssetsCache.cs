@@ -41,12 +41,16 @@ public sealed class AssetsCache : Component, IDisposable
         if (!_caches.ContainsKey(assetName) && _assetBundleMap.HasScriptableObject(assetName)) Add<T>(assetName, _assetBundleMap.GetBundleScriptableObject(assetName)!);
     }
 
-    /// <summary>Loads what was asked for and builds one figure a frame. Cancelling leaves the rest undone.</summary>
+    /// <summary>Loads what was asked for and builds one figure a frame. Cancelling forgets the rest, so that the next try asks for all anew.</summary>
     public async Task BuildRequests(CancellationToken cancellationToken = default)
     {
         foreach (var (id, cache) in _caches.ToArray())
         {
-            if (cancellationToken.IsCancellationRequested) return;
+            if (cancellationToken.IsCancellationRequested)
+            {
+                cache.Requests = 0;
+                continue;
+            }
             cache.Asset ??= await cache.Load();
             if (!_caches.ContainsValue(cache)) // disposed meanwhile
             {
