@@ -3,11 +3,14 @@ using Thornvale.Stage;
 
 namespace Thornvale.Battles.Result;
 
-/// <summary>The emblem lands, the title appears, and the stars come one after the other.</summary>
+/// <summary>The emblem lands, the title appears and gleams, and the stars come one after the other.</summary>
 public sealed class VictoryTween2 : BaseTween
 {
+    const float GleamReach = 500;
     [SceneField] Image _emblem = null!, _rays = null!;
     [SceneField] Text _title = null!;
+    /// <summary>A strip that wanders over the title. In it stands the same title, but white.</summary>
+    [SceneField] RectTransform _gleam = null!, _gleamingTitle = null!;
     [SceneField] SceneObject _starsBackground = null!;
     [SceneField] List<Image> _stars = null!;
     [SceneField] List<ParticleEmitter> _sparks = null!;
@@ -26,6 +29,8 @@ public sealed class VictoryTween2 : BaseTween
             .Append(_confetti.Play)
             .Append(_title.FadeTo(1, .2f).From(0))
             .Join(_title.Rect.ScaleTo(1, .3f).From(new(.7f)).Ease(Eases.OutBack));
+        Gleam(-GleamReach);
+        var gleams = sequence.Duration;
         for (var i = 0; i < _stars.Count; i++)
         {
             var (star, number) = (_stars[i], i);
@@ -33,7 +38,13 @@ public sealed class VictoryTween2 : BaseTween
             if (i >= stars) continue;
             sequence.Append(() => PlayStar(number)).Append(star.Rect.ScaleTo(1, .35f).Ease(Eases.OutBack));
         }
-        return sequence.Interval(.3f);
+        return sequence.Interval(.3f).Insert(gleams, Tween.Value(-GleamReach, GleamReach, 1.5f, Gleam).Ease(Eases.Linear));
+    }
+
+    void Gleam(float x)
+    {
+        _gleam.AnchoredPosition = _gleam.AnchoredPosition with { X = x };
+        _gleamingTitle.Position = _title.Rect.Position;
     }
 
     void PlayStar(int number)
