@@ -1,8 +1,6 @@
 using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window.Windows;
@@ -10,8 +8,7 @@ namespace Thornvale.Battles.Window.Windows;
 public sealed class ResumeAfterDefeatWindowPresenter : WindowPresenter<ResumeAfterDefeatWindow>
 {
     [SceneField] GenericActionButton _giveUp = null!, _revive = null!;
-    [SceneField] List<ItemSlot> _items = null!;
-    [Inject] IAssets _assets = null!;
+    [SceneField] PrizeList _prizes = null!;
 
     /// <summary>Only by one of the two buttons or the window's own.</summary>
     public override bool CanDefaultClose => false;
@@ -25,17 +22,6 @@ public sealed class ResumeAfterDefeatWindowPresenter : WindowPresenter<ResumeAft
         _revive.Setup(ButtonConfigHelper.Buy(Model.RevivePrice, "battlefield.pre_defeat_window.revive"));
         DisposeOnUnbind(_giveUp.Subscribe(Model.GiveUp));
         DisposeOnUnbind(_revive.Subscribe(Model.Revive));
-        for (var i = 0; i < _items.Count; i++)
-        {
-            _items[i].Object.SetActive(i < Model.Items.Count);
-            if (i < Model.Items.Count) Show(_items[i], Model.Items[i]);
-        }
-    }
-
-    void Show(ItemSlot slot, RewardItem item)
-    {
-        var rarity = (item as GearRewardItem)?.Rarity ?? CreatureRarity.UNDEFINED;
-        slot.Rarity = rarity;
-        slot.Icon = _assets.Get<Sprite>(item is GearRewardItem ? $"gear_{item.Name.Split('_')[^1]}_{rarity.ToString().ToLowerInvariant()}" : $"item_{item.Name}_icon");
+        _prizes.SetPrizeList(Model.Items);
     }
 }

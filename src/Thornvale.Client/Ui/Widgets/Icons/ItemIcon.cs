@@ -16,14 +16,15 @@ public sealed class ItemIcon : Component
     [Inject] IAssets _assets = null!;
     [Inject] LocalizationManager _localizationManager = null!;
 
-    public void Setup(RewardItem reward) => Setup(reward.Name, reward.Amount);
-    public void Setup(GameItem item) => Setup(item.Name, item.Amount);
+    public void Setup(RewardItem reward) => Setup(reward.Name, reward.Amount, (reward as GearRewardItem)?.Rarity);
+    public void Setup(GameItem item) => Setup(item.Name, item.Amount, (item as GearItem)?.Rarity);
 
-    void Setup(string name, int amount)
+    /// <param name="ownRarity">Gear of one name comes in several.</param>
+    void Setup(string name, int amount, CreatureRarity? ownRarity)
     {
         var (picture, rarity) = Describe(name);
         _slot.Icon = _assets.Get<Sprite>(picture);
-        _slot.Rarity = rarity;
+        _slot.Rarity = ownRarity ?? rarity;
         _slot.Amount = amount > 1 ? _localizationManager.FormatAsShortNumber(amount) : "";
     }
 
