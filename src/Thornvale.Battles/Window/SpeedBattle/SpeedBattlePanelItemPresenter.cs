@@ -53,7 +53,7 @@ public sealed class SpeedBattlePanelItemPresenter : Component
     {
         SpeedBattleStatus.RUNNING => (Keys + "battle_status.running", Palette.TextGold),
         SpeedBattleStatus.COMPLETED => (Keys + "battle_status.completed", Palette.TextSoft),
-        SpeedBattleStatus.ERROR => (Keys + "battle_status.error", Palette.Negative),
+        SpeedBattleStatus.ERROR => ("Error", Palette.Negative),
         SpeedBattleStatus.CANCELLED => (Keys + "battle_status.aborted", Palette.TextOff),
         _ => (Keys + "battle_status.not_started", Palette.TextOff),
     };
