@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
@@ -27,7 +28,7 @@ public sealed class BoosterSlotPresenter : Button
     public void Setup(Booster? booster, Action<Booster>? onClicked)
     {
         (Booster, _onClicked) = (booster, onClicked);
-        _slot.Icon = booster == null ? null : _assets.Get<Sprite>($"item_{booster.Config.BoosterIconId}_icon");
+        _slot.Icon = booster == null ? null : _assets.Get<Sprite>(AssetPaths.ItemIcon(booster.Config.BoosterIconId));
         _slot.Amount = "";
         if (booster != null) UpdateCharges(booster.Charges);
         Interactable = booster is { Charges: > 0 };

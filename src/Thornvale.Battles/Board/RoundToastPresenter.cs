@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Combat.Engine;
@@ -22,7 +23,7 @@ public sealed class RoundToastPresenter : Component
         (_lastCreature, _lastTurn) = (creature, turn);
         if (again) return new Sequence();
         _band.Sprite = _assets.Get<Sprite>(creature.Team == BattleTeam.HEROES ? "band_turn" : "band_foe");
-        _medal.Portrait = _assets.Get<Sprite>($"{creature.Creature.AppearanceId}_avatar");
+        _medal.Portrait = _assets.Get<Sprite>(AssetPaths.Avatar(creature.Creature.AppearanceId));
         _medal.TileColor = creature.Creature.GetAppearanceColor();
         _name.IDS = LocalizationHelper.CreatureName(creature.Creature.CreatureConfigId);
         _group.Alpha = 0;

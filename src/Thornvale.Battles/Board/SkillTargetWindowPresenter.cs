@@ -1,4 +1,5 @@
 using Thornvale.Battles.Window;
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Config;
@@ -24,7 +25,7 @@ public sealed class SkillTargetWindowPresenter : Component
         _selector = selector;
         Object.SetActive(selector.ConfirmSelectionMode);
         if (selector.Invoker is Booster booster)
-            Show($"item_{booster.Config.BoosterIconId}_icon", LocalizationHelper.BoosterNameKey(booster.BoosterId), LocalizationHelper.BoosterDescriptionKey(booster.BoosterId));
+            Show(AssetPaths.ItemIcon(booster.Config.BoosterIconId), LocalizationHelper.BoosterNameKey(booster.BoosterId), LocalizationHelper.BoosterDescriptionKey(booster.BoosterId));
         else if (selector.Invoker?.Skill?.Config is { } skill)
             Show(skill.IconId, LocalizationHelper.SkillNameKey(_config.SkillsLevelsConfig.GetBaseLevelSkillId(skill.SkillId)), LocalizationHelper.SkillDescriptionKey(skill.SkillId));
         _request.IDS = selector.NoValidTargets ? "battle.target.none" : "battle.target.choose";

@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
@@ -31,7 +32,7 @@ public sealed class BattleChoicePresenter : PanelBase<BattleChoice>
         var row = _row.Instantiate<BattleChoiceRow>(_list, _injector);
         row.Row.TitleIds = battle.Name;
         row.Row.Note = _texts.GetText("battle.choice.note", battle.Level, battle.Config.Waves.Count);
-        row.Row.Icon = _assets.Get<Sprite>($"{battle.Icon}_avatar");
+        row.Row.Icon = _assets.Get<Sprite>(AssetPaths.Avatar(battle.Icon));
         row.Clicked += () => Model.Start(battle);
     }
 }

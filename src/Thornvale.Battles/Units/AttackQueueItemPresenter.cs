@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Combat.Engine;
 using Thornvale.Stage;
@@ -17,7 +18,7 @@ public sealed class AttackQueueItemPresenter : Component
 
     public void OnSpawned(CreatureBattleState creature)
     {
-        _medal.Portrait = _assets.Get<Sprite>($"{creature.Creature.AppearanceId}_avatar");
+        _medal.Portrait = _assets.Get<Sprite>(AssetPaths.Avatar(creature.Creature.AppearanceId));
         _medal.TileColor = creature.Creature.GetAppearanceColor();
         _heroMark.SetActive(creature.Team == BattleTeam.HEROES);
         _enemyMark.SetActive(creature.Team == BattleTeam.ENEMIES);

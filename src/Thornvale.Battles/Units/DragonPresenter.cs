@@ -1,4 +1,5 @@
 using System.Numerics;
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
@@ -30,7 +31,7 @@ public sealed class DragonPresenter : Component
         _avatar.Object.SetActive(teamCommander != null);
         _dragonLocked.SetActive(teamCommander == null);
         _manaBar.SetActive(teamCommander is { ShouldIgnoreManaGain: false });
-        if (teamCommander != null) _avatar.Sprite = _assets.Get<Sprite>($"{FindLook(teamCommander.DragonData)}_avatar");
+        if (teamCommander != null) _avatar.Sprite = _assets.Get<Sprite>(AssetPaths.Avatar(FindLook(teamCommander.DragonData)));
         _manaFxShown = false;
         _fullManaEffect.SetActive(false);
         _highlight.Alpha = _whiteOverlay.Alpha = 0;
@@ -42,7 +43,7 @@ public sealed class DragonPresenter : Component
     string FindLook(in DragonData dragon)
     {
         var young = $"{dragon.AppearanceId}_{dragon.Stars}";
-        return _assets.Has(typeof(Sprite), $"{young}_avatar") ? young : dragon.AppearanceId ?? "";
+        return _assets.Has(typeof(Sprite), AssetPaths.Avatar(young)) ? young : dragon.AppearanceId ?? "";
     }
 
     public void Cleanup()

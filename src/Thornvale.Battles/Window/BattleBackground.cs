@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window;
@@ -10,6 +11,6 @@ public sealed class BattleBackground : Component
 
     public void Setup(string backgroundName)
     {
-        foreach (var image in _images) image.Sprite = _assets.Get<Sprite>($"{backgroundName}_bg");
+        foreach (var image in _images) image.Sprite = _assets.Get<Sprite>(AssetPaths.BackgroundImage(backgroundName));
     }
 }

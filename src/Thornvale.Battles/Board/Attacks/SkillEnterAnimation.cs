@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
@@ -40,7 +41,7 @@ public sealed class SkillEnterAnimation : Component
             _ => TileColor.NEUTRAL,
         };
         _band.Sprite = _assets.Get<Sprite>(side < 0 ? "band_turn" : "band_foe");
-        _portrait.Sprite = _assets.Get<Sprite>($"{source.GetAppearanceId()}_avatar");
+        _portrait.Sprite = _assets.Get<Sprite>(AssetPaths.Avatar(source.GetAppearanceId()));
         _name.IDS = LocalizationHelper.SkillNameKey(_config.SkillsLevelsConfig.GetBaseLevelSkillId(source.Skill?.Config.SkillId ?? ""));
         _name.Rect.AnchoredPosition = new(-side * 110, 0);
     }

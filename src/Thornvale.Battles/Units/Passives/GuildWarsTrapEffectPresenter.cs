@@ -1,4 +1,5 @@
 using Thornvale.Battles.Effects.Toasts;
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Combat.Engine;
 using Thornvale.Stage;
 
@@ -22,7 +23,7 @@ public sealed class GuildWarsTrapEffectPresenter : PassiveEffectsPresenter
         if (_activated || action is not GuildWarTrapEffectAction trap) return;
         _activated = true;
         await _splash.Display(
-            "guild_war.battle.trap_splash.header", $"guild_war.{trap.EffectId}.splash_name", $"item_{trap.IconId}_icon", $"guild_war.{trap.EffectId}.splash_description", SplashDuration)
+            "guild_war.battle.trap_splash.header", $"guild_war.{trap.EffectId}.splash_name", AssetPaths.ItemIcon(trap.IconId), $"guild_war.{trap.EffectId}.splash_description", SplashDuration)
             .Wait(cancel);
     }
 }
