@@ -16,7 +16,7 @@ public sealed class KivClient(NetworkLog log, TimeProvider time, TimeSpan socket
     Connection? _connection;
     ProtocolState _state;
     long _pingSent;
-    string _host = "", _ports = "", _sessionId = "";
+    string _sessionId = "";
     int _group, _userId;
 
     public event Action<string, string>? OnMessageReceived;
@@ -29,7 +29,7 @@ public sealed class KivClient(NetworkLog log, TimeProvider time, TimeSpan socket
     public void Connect(string host, string ports, int group, int userId, string sessionId)
     {
         _connection?.Close();
-        (_host, _ports, _group, _userId, _sessionId) = (host, ports, group, userId, sessionId);
+        (_group, _userId, _sessionId) = (group, userId, sessionId);
         _state = ProtocolState.NONE;
         var connection = _connection = new Connection();
         var received = new FrameBuffer();
