@@ -35,7 +35,7 @@ public sealed class BattlefieldBoard(GameBoardPresenter3 gameBoardPresenter, Mov
     {
         var sequence = new Sequence().Append(gameBoardPresenter.AnimateMoveAndSpawn(state, changes));
         if (changes.Reason == TileGridChanges.ChangeReason.SwapTiles) sequence.Append(() => ShowMoves(movesLeft));
-        return sequence.Append(() => gameBoardPresenter.AnimateHighlight(state, changes)).Append(gameBoardPresenter.ClearSelection);
+        return sequence.Append(() => gameBoardPresenter.AnimateHighlight(state)).Append(gameBoardPresenter.ClearSelection);
     }
 
     void ShowMoves(int movesLeft)
@@ -44,9 +44,9 @@ public sealed class BattlefieldBoard(GameBoardPresenter3 gameBoardPresenter, Mov
         if (movesLeft is >= 0 and < 3) soundsManager.PlayGameplaySound(GameplaySound.Move03 - movesLeft);
     }
 
-    public Sequence AnimateCollectTiles(TileGrid state, TileGridChanges changes) => new Sequence()
+    public Sequence AnimateCollectTiles(TileGrid state) => new Sequence()
         .Append(() => soundsManager.PlayGameplaySound(GameplaySound.Collect))
-        .Append(gameBoardPresenter.AnimateCollect(state, changes));
+        .Append(gameBoardPresenter.AnimateCollect(state));
 
     public void ShowSwapTileHint(BoardCell first, BoardCell second) => gameBoardPresenter.ShowSwapHint(first, second);
     public void ClearSwapTileHint() => gameBoardPresenter.ClearSwapHint();

@@ -116,7 +116,7 @@ public sealed partial class GameBoardPresenter3 : Component
         return sequence;
     }
 
-    public Sequence AnimateCollect(TileGrid state, TileGridChanges changes)
+    public Sequence AnimateCollect(TileGrid state)
     {
         var sequence = new Sequence();
         foreach (var cell in Cells().Where(cell => state.IsTileReadyToDestroy(cell.X, cell.Y)))
@@ -126,7 +126,7 @@ public sealed partial class GameBoardPresenter3 : Component
         return sequence;
     }
 
-    public Sequence AnimateHighlight(TileGrid state, TileGridChanges changes)
+    public Sequence AnimateHighlight(TileGrid state)
     {
         foreach (var cell in Cells().Where(cell => state.IsTileActivated(cell.X, cell.Y))) At(cell)?.AnimateHighlight();
         return new Sequence().Interval(.1f);

@@ -23,7 +23,6 @@ namespace Thornvale.Battles.Window;
 public sealed partial class GenericBattlefieldPanel : SelectableModelBase
 {
     readonly IBattlefieldMediator _battlefieldMediator;
-    readonly PlayerBattleSettingsService _playerBattleSettings;
     readonly WindowStack _windowStack;
     readonly ToastManager2 _toastManager;
     readonly BackButtonManager _backButtonManager;
@@ -63,7 +62,6 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         IMultiBattleService? multiBattleService = null)
     {
         _battlefieldMediator = parameters.BattlefieldMediator;
-        _playerBattleSettings = playerBattleSettings;
         _windowStack = windowStack;
         _toastManager = toastManager;
         _backButtonManager = backButtonManager;

@@ -80,7 +80,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         }
         if (action.Grid.CountTilesReadyToDestroy() > 0)
         {
-            _ = _battlefieldBoard.AnimateCollectTiles(action.Grid, action.GridChanges);
+            _ = _battlefieldBoard.AnimateCollectTiles(action.Grid);
             await Wait(.5f, cancel);
         }
         _creaturePresenters.UpdateMana(action.Changes.ManaChanges, false);

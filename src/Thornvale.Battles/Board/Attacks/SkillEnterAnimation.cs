@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Stage;
 
@@ -34,12 +33,6 @@ public sealed class SkillEnterAnimation : Component
     {
         _group.Alpha = 0;
         Object.SetActive(true);
-        var color = source switch
-        {
-            CreatureBattleState creature => creature.Creature.GetAppearanceColor(),
-            TeamCommander dragon => dragon.DragonData.Color,
-            _ => TileColor.NEUTRAL,
-        };
         _band.Sprite = _assets.Get<Sprite>(side < 0 ? "band_turn" : "band_foe");
         _portrait.Sprite = _assets.Get<Sprite>(AssetPaths.Avatar(source.GetAppearanceId()));
         _name.IDS = LocalizationHelper.SkillNameKey(_config.SkillsLevelsConfig.GetBaseLevelSkillId(source.Skill?.Config.SkillId ?? ""));
