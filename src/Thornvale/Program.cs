@@ -18,10 +18,13 @@ if (args.Contains("--gallery"))
 var data = Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Thornvale");
 using var log = new FileLog(Path.Combine(data, "logs"));
 var game = new Game(log);
+var shot = Option("--shot");
+var window = shot == null ? new WindowHost("Thornvale") : null;
+window?.Draw(game); // it stands there while the client is made
 Assembly[] assemblies = [.. Directory.GetFiles(AppContext.BaseDirectory, "Thornvale.*.dll").Select(Assembly.LoadFrom), typeof(SampleBattles).Assembly];
 using var app = new ClientApp(game, assemblies, Path.Combine(AppContext.BaseDirectory, "content"), new SettingsStore(Path.Combine(data, "settings.json"), log));
 
-if (Option("--shot") is { } shot)
+if (window == null)
 {
     game.Loop.Run(app.Start);
     using var host = new HeadlessHost((int)Game.Width, (int)Game.Height);
@@ -30,11 +33,10 @@ if (Option("--shot") is { } shot)
         game.Loop.Step(1 / 30f);
         host.Draw(game);
     }
-    host.SavePng(shot);
+    host.SavePng(shot!);
     return;
 }
 game.Loop.Post(() => app.Start().Forget());
 using var server = new LocalServer(data, app.Get<Task<SampleWorld>>(), log);
-using var window = new WindowHost("Thornvale");
 window.SetIcon(app.Get<IAssets>().Get<Sprite>("app_icon").Image);
-window.Run(game);
+using (window) window.Run(game);

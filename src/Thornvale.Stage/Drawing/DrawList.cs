@@ -116,7 +116,6 @@ sealed class DrawList(SortingLayers layers, Action<Graphic, Exception> failed)
     /// <summary>Out of view the whole group is skipped; wholly in view, those below need no test.</summary>
     bool InView(SceneObject o, ref State state)
     {
-        if (o.ChildList.Count == 0) return true;
         var extent = o.Extent;
         if (extent.IsAnywhere) return true;
         var e = extent.To(o.Rect.World).To(_view);

@@ -43,10 +43,10 @@ static class SpritePixels
         switch (type)
         {
             case ImageType.Simple:
-                c.DrawImage(sprite.Image, all, Smooth, paint);
+                c.DrawImage(sprite.Image, all, Reduced(sprite.Image, all.Width, all.Height, paint), paint);
                 break;
             case ImageType.Tiled:
-                using (var shader = sprite.Image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Smooth, SKMatrix.CreateScale(k, k)))
+                using (var shader = sprite.Image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Reduced(sprite.Image, sprite.Image.Width * k, sprite.Image.Height * k, paint), SKMatrix.CreateScale(k, k)))
                 {
                     paint.Shader = shader;
                     c.DrawRect(all, paint);
@@ -59,6 +59,17 @@ static class SpritePixels
         }
         c.Restore();
         paint.ColorFilter = given;
+    }
+
+    /// <summary>
+    /// Smooth mixes two halvings of a picture. When one of them is just what is asked for, as in a window of the usual size, copying it
+    /// gives the same pixels a hundred times faster.
+    /// </summary>
+    static SKSamplingOptions Reduced(SKImage image, float width, float height, SKPaint paint)
+    {
+        float times = image.Width / width;
+        bool halved = times == image.Height / height && times >= 1 && float.IsPow2(times) && float.IsInteger(width) && float.IsInteger(height);
+        return halved && paint.ColorFilter == null ? new(SKFilterMode.Linear, SKMipmapMode.Nearest) : Smooth;
     }
 
     static void DrawSliced(SKCanvas c, Sprite sprite, SKRect all, float k, SKPaint paint)
