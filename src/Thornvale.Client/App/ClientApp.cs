@@ -24,10 +24,10 @@ public sealed class ClientApp : IDisposable
     public ClientApp(Game game, IReadOnlyCollection<Assembly> assemblies, string content, SettingsStore settings, TimeProvider? time = null)
     {
         _game = game;
+        _features = [.. assemblies.SelectMany(a => a.GetTypes()).Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(IFeatureModule))).Select(t => (IFeatureModule)Activator.CreateInstance(t)!)];
         _assets = new(game.Log);
         _assets.AddFolder(content, "*");
         game.Fonts.Load(_assets);
-        _features = [.. assemblies.SelectMany(a => a.GetTypes()).Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(IFeatureModule))).Select(t => (IFeatureModule)Activator.CreateInstance(t)!)];
 
         game.SortingLayers.Add("Windows"); // over whole screens, with their curtain
         game.SortingLayers.Add("Tutorial"); // what a lesson lifts out of a screen or window

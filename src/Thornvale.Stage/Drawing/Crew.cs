@@ -8,6 +8,8 @@ sealed class Crew
 {
     /// <summary>More parts than threads, because some parts of a screen are fuller than others.</summary>
     public const int Parts = 8;
+    /// <summary>Below so many pixels one thread is faster than waking others.</summary>
+    public const int WorthIt = 40_000;
 
     static readonly Lazy<Crew> s_shared = new(() => new Crew(Math.Clamp(Environment.ProcessorCount / 2, 1, 4) - 1));
     readonly SemaphoreSlim _wake = new(0);

@@ -8,9 +8,6 @@ namespace Thornvale.Stage;
 /// </summary>
 public sealed class Renderer
 {
-    /// <summary>Below so many pixels one thread is faster than waking others.</summary>
-    const int WorthThreads = 40_000;
-
     readonly Game _game;
     readonly Damage _damage = new();
     readonly Action<int> _drawStrip;
@@ -59,7 +56,7 @@ public sealed class Renderer
         foreach (var r in _damage.Areas) area += (long)r.Width * r.Height;
         if (area == 0) return;
         Aim(target);
-        if (area < WorthThreads) for (int i = 0; i < Crew.Parts; i++) DrawStrip(i);
+        if (area < Crew.WorthIt) for (int i = 0; i < Crew.Parts; i++) DrawStrip(i);
         else Crew.Run(_drawStrip);
     }
 

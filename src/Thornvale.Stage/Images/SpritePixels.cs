@@ -19,12 +19,23 @@ static class SpritePixels
 
     static SKImage Draw(Sprite sprite, int width, int height, float scale, ImageType type, bool flipX, bool flipY, bool grey, uint tint)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
-        using var paint = new SKPaint { IsAntialias = true };
-        using var colored = tint == 0xffffffff ? null : SKColorFilter.CreateBlendMode(new SKColor(tint), SKBlendMode.Modulate);
-        paint.ColorFilter = colored;
-        DrawLive(surface.Canvas, sprite, new(0, 0, width, height), scale, type, flipX, flipY, grey, paint);
-        return surface.Snapshot();
+        using var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using var target = pixels.PeekPixels();
+        _ = sprite.Image; // decoded by one thread
+        void DrawRows(int from, int to)
+        {
+            using var surface = SKSurface.Create(target);
+            using var paint = new SKPaint { IsAntialias = true };
+            using var colored = tint == 0xffffffff ? null : SKColorFilter.CreateBlendMode(new SKColor(tint), SKBlendMode.Modulate);
+            paint.ColorFilter = colored;
+            surface.Canvas.ClipRect(new(0, from, width, to));
+            surface.Canvas.Clear(SKColor.Empty);
+            DrawLive(surface.Canvas, sprite, new(0, 0, width, height), scale, type, flipX, flipY, grey, paint);
+        }
+        if (width * height < Crew.WorthIt) DrawRows(0, height);
+        else Crew.Run(part => DrawRows(height * part / Crew.Parts, height * (part + 1) / Crew.Parts));
+        pixels.SetImmutable(); // the image takes them over
+        return SKImage.FromBitmap(pixels);
     }
 
     /// <summary>Draws without the cache. Any thread.</summary>

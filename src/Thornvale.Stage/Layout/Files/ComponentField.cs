@@ -3,12 +3,17 @@ using System.Reflection;
 namespace Thornvale.Stage;
 
 /// <summary>A member that layout files can set.</summary>
-/// <param name="Required">Has no value of its own.</param>
-sealed record ComponentField(string Name, Type Type, MemberInfo Member, bool Required, Action<object?, object?> Set)
+/// <param name="required">Has no value of its own.</param>
+sealed class ComponentField(string name, Type type, MemberInfo member, bool required, Action<object?, object?> set)
 {
-    public bool IsTextKey { get; } = Member.IsDefined(typeof(TextKeyAttribute));
+    public string Name => name;
+    public Type Type => type;
+    public MemberInfo Member => member;
+    public bool Required => required;
+    public Action<object?, object?> Set => set;
+    public bool IsTextKey { get; } = member.IsDefined(typeof(TextKeyAttribute));
     /// <summary>What a list holds; null when it is none.</summary>
-    public Type? ItemType { get; } = ItemOf(Type);
+    public Type? ItemType { get; } = ItemOf(type);
     /// <summary>The type itself or that of its items.</summary>
     public Type OneType => ItemType ?? Type;
     /// <summary>As it is written in layout files.</summary>

@@ -37,7 +37,7 @@ sealed class ComponentFields
             }
             foreach (var p in t.GetProperties(own))
                 if (p.SetMethod is { IsPublic: true } && p.GetIndexParameters().Length == 0)
-                    Values.TryAdd(p.Name, new(p.Name, p.PropertyType, p, Required: false, p.SetValue));
+                    Values.TryAdd(p.Name, new(p.Name, p.PropertyType, p, required: false, p.SetValue));
         }
     }
 
