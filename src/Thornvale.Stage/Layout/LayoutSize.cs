@@ -7,13 +7,14 @@ readonly record struct LayoutSize(float Min, float Preferred, float Flexible)
     public static LayoutSize Of(SceneObject o, int axis)
     {
         var element = o.Get<LayoutElement>();
+        var fit = o.Get<FitContent>() is { } f && f.Fits(axis) ? f : null;
         if (element != null && element.Controls(axis, out float min, out float preferred, out float flexible))
         {
-            if (preferred < 0) preferred = Content(o, axis);
+            if (preferred < 0) preferred = fit?.Wanted(axis) ?? Content(o, axis);
             min = Math.Max(0, min);
             return new(min, Math.Max(min, preferred), Math.Max(0, flexible));
         }
-        float size = o.Get<FitContent>() is { } fit && fit.Fits(axis) ? fit.Wanted(axis) : o.Rect.Size.At(axis);
+        float size = fit?.Wanted(axis) ?? o.Rect.Size.At(axis);
         return new(size, size, 0);
     }
 

@@ -23,6 +23,7 @@ public sealed class StarRow : KitPiece
             _stars[i].Object.SetActive(i < places);
             _stars[i].Sprite = i < Count ? _on : _off;
             _stars[i].Rect.SetSize(new(StarSize));
+            _stars[i].Object.Get<LayoutElement>()!.PreferredWidth = StarSize; // less where room lacks
         }
     }
 }

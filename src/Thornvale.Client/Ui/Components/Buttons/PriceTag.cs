@@ -23,6 +23,7 @@ public sealed class PriceTag : KitPiece
         _icon.SetSprite(Icon);
         _icon.Grey = Off;
         _icon.Rect.SetSize(new(FontSize * 1.4f));
+        _icon.Object.Get<LayoutElement>()!.PreferredWidth = FontSize * 1.4f;
         _strikethrough.SetActive(Strikethrough);
         Show(_leftValue, LeftValue);
         Show(_iconValue, IconValue);
