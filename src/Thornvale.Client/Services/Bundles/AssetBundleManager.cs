@@ -99,11 +99,11 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
         {
             if (!await WaitFor(bundle, token) || bundle.Bundle == null) return null;
             var asset = AssetOf(bundle, assetName);
-            if (asset.LoadingState == LoadingState.UNLOADED) PrepareAssetAsync<T>(bundle.Bundle, asset, assetName).Forget();
             while (asset.LoadingState != LoadingState.READY)
             {
                 if (token.IsCancellationRequested) return null;
-                await _loop.NextFrame();
+                if (asset.LoadingState == LoadingState.UNLOADED) PrepareAssetAsync<T>(bundle.Bundle, asset, assetName).Forget();
+                await _loop.NextFrame(); // also when it was read at once: callers can rely on it
             }
             if (token.IsCancellationRequested || asset.Asset is not T loaded) return null;
             asset.Acquire(owner, bundleName, assetName);
