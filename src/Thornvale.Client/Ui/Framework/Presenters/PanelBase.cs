@@ -75,15 +75,21 @@ public abstract class PanelBase<T> : Component, IPresenter where T : class
     public void Unbind()
     {
         _ctProvider.Cancel();
-        foreach (var data in _dataPresenters) data.Unbind();
-        foreach (var field in _presenters)
+        try
         {
-            if (_model != null) (field.ModelSelector(_model) as ISelectableModel)?.Deselected();
-            field.Presenter.Unbind();
+            foreach (var data in _dataPresenters) data.Unbind();
+            foreach (var field in _presenters)
+            {
+                if (_model != null) (field.ModelSelector(_model) as ISelectableModel)?.Deselected();
+                field.Presenter.Unbind();
+            }
+            UnbindModel();
         }
-        UnbindModel();
-        _disposeOnUnbind.DisposeAndClear();
-        _model = null;
+        finally // or the next model's clicks would reach this one too
+        {
+            _disposeOnUnbind.DisposeAndClear();
+            _model = null;
+        }
     }
 
     public virtual void Activate()

@@ -9,8 +9,8 @@ public abstract class PanelCanvas<T> : PanelBase<T>, IWindowLayer where T : clas
 
     public override void Activate()
     {
-        base.Activate();
         _canvas.Input = true;
+        base.Activate();
     }
 
     public override void Deactivate()
@@ -34,8 +34,8 @@ public abstract class PanelCanvasGroup<T> : PanelBase<T> where T : class
 
     public override void Activate()
     {
-        base.Activate();
         _canvasGroup.Interactable = true;
+        base.Activate();
     }
 
     public override void Deactivate()
