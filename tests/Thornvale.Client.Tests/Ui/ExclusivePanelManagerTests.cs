@@ -77,6 +77,32 @@ public class ExclusivePanelManagerTests
     }
 
     [Fact]
+    public void A_panel_may_send_the_player_on_while_it_is_selected()
+    {
+        var third = _layers.Note("third");
+        _second.WhenSelected = () => _slot.SwitchTo(third).Forget();
+        _layers.Run(() => _slot.SwitchTo(_second));
+        _layers.Run(() => { }, 1);
+        Assert.Same(third, _slot.ActivePanel);
+        Assert.True(_slot.ActivePresenter!.Visible);
+        Assert.False(_slot.PresenterMap.CreatePresenter(_second).Visible);
+    }
+
+    [Fact]
+    public void A_panel_that_arrives_while_its_owner_does_becomes_active_with_it()
+    {
+        _slot.Deactivate();
+        _layers.Happened();
+        _layers.Run(async () =>
+        {
+            var shown = _slot.SwitchTo(_second);
+            _slot.Activate();
+            await shown;
+        });
+        Assert.EndsWith("question bound, question active", _layers.Happened());
+    }
+
+    [Fact]
     public void A_cancelled_switch_settles_on_the_arriving_panel()
     {
         using var cancel = new CancellationTokenSource();

@@ -32,6 +32,24 @@ public class LayerTests
     }
 
     [Fact]
+    public void An_overlay_arrives_also_when_its_screen_is_covered_and_uncovered_meanwhile()
+    {
+        var layer = _layers.Get<ConditionalPanelManager>();
+        var note = _layers.Note("note");
+        layer.Bind();
+        _layers.Run(async () =>
+        {
+            var shown = layer.ShowOverlay(note);
+            layer.Activate();
+            layer.Deactivate();
+            layer.Activate();
+            await shown;
+        });
+        Assert.Equal("note selected, note bound, note active", _layers.Happened());
+        Assert.True(layer.PresenterMap.CreatePresenter(note).Visible);
+    }
+
+    [Fact]
     public void Bars_come_one_after_another_and_leave_early_when_hidden()
     {
         var bars = _layers.Get<NotificationBarManager>();
@@ -42,9 +60,9 @@ public class LayerTests
             bars.Hide(dropped);
         }, 1);
         _layers.Run(() => bars.Hide(first), 1);
-        Assert.Equal("first bound, first active, first inactive, first unbound, last bound, last active", _layers.Happened());
+        Assert.Equal("first selected, first bound, first active, first inactive, first deselected, first unbound, last selected, last bound, last active", _layers.Happened());
         _layers.Run(() => { }, 5);
-        Assert.Equal("last inactive, last unbound", _layers.Happened());
+        Assert.Equal("last inactive, last deselected, last unbound", _layers.Happened());
     }
 
     [Fact]
@@ -68,7 +86,7 @@ public class LayerTests
         _layers.Run(() => tips.Show(_layers.Note("b")), 0);
         _layers.Run(() => tips.Show(_layers.Note("c")), .5);
         _layers.Run(tips.Hide, .5);
-        Assert.Equal("a bound, a active, a inactive, a unbound, c bound, c active, c inactive, c unbound", _layers.Happened());
+        Assert.Equal("a selected, a bound, a active, a inactive, a deselected, a unbound, c selected, c bound, c active, c inactive, c deselected, c unbound", _layers.Happened());
     }
 
     [Fact]

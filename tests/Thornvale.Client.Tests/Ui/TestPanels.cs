@@ -9,7 +9,8 @@ class Note(string name, List<string> log) : SelectableModelBase
 {
     public string Name => name;
     public List<string> Log => log;
-    public override void Selected() => log.Add($"{name} selected");
+    public Action? WhenSelected { get; set; }
+    public override void Selected() { log.Add($"{name} selected"); WhenSelected?.Invoke(); }
     public override void Deselected() { log.Add($"{name} deselected"); base.Deselected(); }
 }
 

@@ -15,6 +15,10 @@ public class WindowStackTests
         _question = new(_layers.Log);
     }
 
+    IEnumerable<SceneObject> Curtains => _layers.Get<WindowCurtain>().Object.Children.Where(curtain => curtain.ActiveSelf);
+    /// <summary>Of what lies below all windows.</summary>
+    float Darkness() => 1 - Curtains.Aggregate(1f, (light, curtain) => light * (1 - curtain.Get<CanvasGroup>()!.Alpha));
+
     [Fact]
     public void Only_the_top_window_is_active()
     {
@@ -22,7 +26,7 @@ public class WindowStackTests
         _layers.Run(() => _stack.Push(_question));
         Assert.Equal("below selected, below bound, below active, below inactive, question selected, question bound, question active", _layers.Happened());
         _layers.Run(() => _stack.Pop());
-        Assert.Equal("question inactive, question unbound, question deselected, below active", _layers.Happened());
+        Assert.Equal("question inactive, question deselected, question unbound, below active", _layers.Happened());
         _layers.Run(() => _stack.Clear());
         Assert.Null(_stack.TopModel);
     }
@@ -54,10 +58,77 @@ public class WindowStackTests
     {
         var presenter = (NotePresenter)_stack.PresenterMap.CreatePresenter(_question);
         presenter.Fails = true;
-        Assert.Throws<InvalidOperationException>(() => _layers.Run(() => _stack.Push(_question)));
-        Assert.False(_stack.TransitionInProgress);
+        _layers.Run(() => _stack.Push(_question));
+        Assert.True(presenter.Visible);
         _layers.Run(() => _stack.Pop());
         Assert.Null(_stack.TopModel);
+    }
+
+    [Fact]
+    public void A_window_that_cannot_be_drawn_is_answered_at_once_and_leaves_no_curtain()
+    {
+        _stack.PresenterMap.Register<Broken>(_layers.New<BrokenPresenter>());
+        _layers.Run(() => _stack.Push(_layers.Note("below")));
+        _layers.Happened();
+        _layers.Run(async () => Assert.Equal(0, await _stack.PushForResult<int>(new Broken())));
+        Assert.Equal("below inactive, below active", _layers.Happened());
+        _layers.Run(() => _stack.Pop());
+        Assert.Empty(Curtains);
+    }
+
+    sealed record Broken;
+
+    sealed class BrokenPresenter : PanelBase<Broken>
+    {
+        protected override void BindModel() => throw new InvalidOperationException("broken");
+    }
+
+    [Fact]
+    public void The_last_window_takes_the_curtain_along_also_when_it_had_none()
+    {
+        _stack.PresenterMap.Register<Plain>(_layers.New<PlainPresenter>());
+        _layers.Run(() => _stack.Push(new Plain()));
+        Assert.Empty(Curtains);
+        _layers.Run(() => _stack.Push(_question));
+        _layers.Run(() => _stack.Clear());
+        Assert.Empty(Curtains);
+    }
+
+    sealed record Plain;
+
+    sealed class PlainPresenter : PanelBase<Plain>, IWindowOptions
+    {
+        public bool UseCurtain => false;
+    }
+
+    [Fact]
+    public void Going_back_twice_closes_two_windows_while_they_move()
+    {
+        _layers.Run(async () =>
+        {
+            await Task.WhenAll(_stack.Push(_layers.Note("below")), _stack.Push(_question));
+            _layers.Back.BackButtonClicked();
+            await _layers.Game.Loop.NextFrame();
+            _layers.Back.BackButtonClicked();
+        });
+        Assert.Null(_stack.TopModel);
+    }
+
+    [Fact]
+    public void A_scene_that_goes_closes_its_windows_and_what_they_asked()
+    {
+        var registered = _stack.PresenterMap.Register<Plain>(_layers.New<PlainPresenter>());
+        _layers.Run(async () =>
+        {
+            await _stack.Push(_layers.Note("below"));
+            await _stack.Push(new Plain());
+            var asked = _stack.PushForResult<int>(_question);
+            _layers.Happened();
+            registered.Dispose();
+            Assert.Equal(0, await asked);
+        });
+        Assert.Equal("question active, question inactive, question deselected, question unbound, below active", _layers.Happened());
+        Assert.DoesNotContain(((MemoryLog)_layers.Game.Log).Entries, entry => entry.Level == LogLevel.Error);
     }
 
     [Fact]
@@ -71,7 +142,7 @@ public class WindowStackTests
             await _layers.Game.Loop.Delay(.05);
             await Task.WhenAll(left, _stack.Push(new Question(_layers.Log)));
         });
-        Assert.Equal("question inactive, question unbound, question deselected, question selected, question bound, question active", _layers.Happened());
+        Assert.Equal("question inactive, question deselected, question unbound, question selected, question bound, question active", _layers.Happened());
         Assert.True(_stack.TopPresenter!.Visible);
     }
 
@@ -89,8 +160,6 @@ public class WindowStackTests
     [Fact]
     public void The_curtain_keeps_the_lower_windows_dark_and_goes_with_the_last_one()
     {
-        var curtains = _layers.Get<WindowCurtain>().Object.Children;
-        float Darkness() => 1 - curtains.Where(curtain => curtain.ActiveSelf).Aggregate(1f, (light, curtain) => light * (1 - curtain.Get<CanvasGroup>()!.Alpha));
         _layers.Run(() => _stack.Push(_layers.Note("below")));
         Assert.Equal(.74f, Darkness(), .001f);
         _layers.Run(() => _stack.Push(_question).Forget(), .1);
@@ -98,7 +167,6 @@ public class WindowStackTests
         _layers.Run(() => _stack.Pop().Forget(), .1);
         Assert.Equal(.74f, Darkness(), .001f);
         _layers.Run(() => _stack.Clear());
-        Assert.Equal(0, Darkness());
-        Assert.DoesNotContain(curtains, curtain => curtain.ActiveSelf);
+        Assert.Empty(Curtains);
     }
 }

@@ -9,12 +9,10 @@ public sealed class ConditionalPanelManager : Component, IDataPresenter
     readonly Dictionary<object, Overlay> _overlays = new(ReferenceEqualityComparer.Instance);
     bool _active, _bound;
 
-    sealed class Overlay(LayerPanel panel)
+    sealed class Overlay(Component layer, PresenterMap presenters, object model) : LayerPanel(layer, presenters, model)
     {
-        public readonly LayerPanel Panel = panel;
-        /// <summary>False once a hide was asked for: then the overlay goes, whatever cuts its animation short.</summary>
-        public bool Wanted = true;
         public CancellationTokenSource? Transition;
+        public bool Leaving;
     }
 
     public PresenterMap PresenterMap => _presenterMap;
@@ -22,98 +20,98 @@ public sealed class ConditionalPanelManager : Component, IDataPresenter
     /// <summary>True from the start of a show to the end of the hide.</summary>
     public bool IsVisible(object model) => _overlays.ContainsKey(model);
 
+    protected override void Awake() => _presenterMap.Leaving += presenter =>
+    {
+        foreach (var overlay in _overlays.Values.Where(overlay => overlay.Presenter == presenter).ToArray()) Remove(overlay);
+    };
+
     public async Task ShowOverlay(object? model, CancellationToken cancel = default)
     {
         if (model == null) return;
-        if (!_overlays.TryGetValue(model, out var overlay))
-            _overlays[model] = overlay = new(new(this, model, _presenterMap.CreatePresenter(model)));
-        else if (overlay.Transition == null) return;
-        overlay.Wanted = true;
-        if (!_bound) return;
-
-        using var transition = Begin(overlay, cancel);
-        overlay.Panel.Bind();
-        await overlay.Panel.Animate(true, null, transition.Token);
-        if (overlay.Transition != transition) return; // a newer call, or the layer itself, has taken over
-        overlay.Transition = null;
-        overlay.Panel.Presenter.Visible = true;
-        if (_active) overlay.Panel.Activate();
+        var overlay = _overlays.GetValueOrDefault(model);
+        if (overlay is { Leaving: false }) return;
+        overlay ??= _overlays[model] = new(this, _presenterMap, model);
+        if (_bound && await Move(overlay, leaving: false, cancel) && _active) overlay.Activate();
     }
 
     public async Task HideOverlay(object? model, CancellationToken cancel = default)
     {
-        if (model == null || !_overlays.TryGetValue(model, out var overlay)) return;
-        overlay.Wanted = false;
-        using var transition = Begin(overlay, cancel);
-        overlay.Panel.Deactivate();
-        await overlay.Panel.Animate(false, null, transition.Token);
-        if (overlay.Wanted || overlay != _overlays.GetValueOrDefault(model)) return; // shown again, or already gone
+        if (model == null || !_overlays.TryGetValue(model, out var overlay) || overlay.Leaving) return;
+        if (!_bound || await Move(overlay, leaving: true, cancel)) Remove(overlay);
+    }
+
+    /// <returns>False when a newer call, or the layer itself, has taken over.</returns>
+    async Task<bool> Move(Overlay overlay, bool leaving, CancellationToken cancel)
+    {
+        using var transition = CancellationTokenSource.CreateLinkedTokenSource(cancel);
+        var before = overlay.Transition;
+        (overlay.Transition, overlay.Leaving) = (transition, leaving);
+        before?.Cancel();
+        if (leaving) overlay.Deactivate(); else overlay.Bind();
+        await overlay.Animate(!leaving, null, transition.Token);
+        if (overlay.Transition != transition) return false;
         overlay.Transition = null;
-        overlay.Panel.Presenter.Visible = false;
-        overlay.Panel.Unbind();
-        _overlays.Remove(model);
-        _presenterMap.DestroyPresenter(model, overlay.Panel.Presenter);
+        overlay.Presenter.Visible = !leaving;
+        return true;
     }
 
     public void Bind()
     {
         Refuse(_bound, "Already bound!");
-        RefuseTransitions();
         _bound = true;
-        foreach (var overlay in _overlays.Values)
+        foreach (var overlay in _overlays.Values.ToArray())
         {
-            overlay.Panel.Bind();
-            overlay.Panel.Presenter.Visible = true;
+            overlay.Bind();
+            overlay.Presenter.Visible = true;
         }
     }
 
     public void Unbind()
     {
         Refuse(!_bound, "Already unbound!");
+        _bound = false;
         foreach (var overlay in _overlays.Values.ToArray())
         {
-            End(overlay);
-            overlay.Panel.Presenter.Visible = false;
-            overlay.Panel.Unbind();
+            Settle(overlay);
+            if (overlay.Leaving)
+            {
+                Remove(overlay);
+                continue;
+            }
+            overlay.Presenter.Visible = false;
+            overlay.Unbind();
         }
-        _bound = false;
     }
 
+    /// <summary>An overlay that is still arriving becomes active when it stands.</summary>
     public void Activate()
     {
         Refuse(_active, "Already active!");
-        RefuseTransitions();
         _active = true;
-        foreach (var overlay in _overlays.Values) overlay.Panel.Activate();
+        foreach (var overlay in _overlays.Values.ToArray())
+            if (overlay.Transition == null) overlay.Activate();
     }
 
     public void Deactivate()
     {
         Refuse(!_active, "Already inactive!");
-        foreach (var overlay in _overlays.Values.ToArray())
-        {
-            End(overlay);
-            overlay.Panel.Deactivate();
-        }
         _active = false;
+        foreach (var overlay in _overlays.Values.ToArray()) overlay.Deactivate();
     }
 
-    static CancellationTokenSource Begin(Overlay overlay, CancellationToken cancel)
+    void Remove(Overlay overlay)
     {
-        var before = overlay.Transition;
-        var transition = overlay.Transition = CancellationTokenSource.CreateLinkedTokenSource(cancel);
-        before?.Cancel();
-        return transition;
+        Settle(overlay);
+        _overlays.Remove(overlay.Model);
+        overlay.Close();
     }
 
-    static void End(Overlay overlay)
+    static void Settle(Overlay overlay)
     {
         var transition = overlay.Transition;
         overlay.Transition = null;
         transition?.Cancel();
     }
-
-    void RefuseTransitions() => Refuse(_overlays.Values.Any(overlay => overlay.Transition != null), "Transition in progress!");
 
     static void Refuse(bool wrong, string message)
     {

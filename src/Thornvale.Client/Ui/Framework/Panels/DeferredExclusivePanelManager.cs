@@ -30,6 +30,11 @@ public sealed class DeferredExclusivePanelManager : ExclusivePanelManager, IUpda
     {
         var promise = TakePromise();
         try { await base.SwitchTo(_scheduledModel); }
+        catch
+        {
+            _scheduledModel = ActivePanel; // what nobody can draw is not tried again
+            throw;
+        }
         finally { promise?.TrySetResult(); }
     }
 

@@ -31,10 +31,11 @@ public class ExclusivePanelManager : Component, IDataPresenter
     public IPresenter? ActivePresenter => _current?.Presenter;
     public bool TransitionInProgress => _cancelTransition != null;
 
+    protected override void Awake() => _presenterMap.Leaving += Drop;
+
     /// <summary>Sets the first panel before the slot is bound.</summary>
     public void InitializeWith(object? model)
     {
-        Refuse(TransitionInProgress, "Transition in progress!");
         Refuse(_bound, "Already bound!");
         Refuse(_active, "Already active!");
         Prepare(model);
@@ -42,13 +43,13 @@ public class ExclusivePanelManager : Component, IDataPresenter
 
     public void Bind()
     {
-        Refuse(TransitionInProgress, "Transition in progress!");
         Refuse(_bound, "Already bound!");
         _bound = true;
         _current ??= Create(_model);
         if (_current == null) return;
         _current.Bind();
         _current.Presenter.Visible = true;
+        if (_active) _current.Activate();
     }
 
     /// <summary>The slot remembers its panel: the next bind shows it again.</summary>
@@ -56,28 +57,25 @@ public class ExclusivePanelManager : Component, IDataPresenter
     {
         Refuse(!_bound, "Already unbound!");
         if (TransitionInProgress) CancelTransition(discardNext: true);
-        if (_current != null)
-        {
-            _current.Presenter.Visible = false;
-            Release(_current);
-            _current = null;
-        }
+        _current?.Close();
+        _current = null;
         _bound = false;
     }
 
+    /// <summary>A panel that is still arriving becomes active when it stands.</summary>
     public void Activate()
     {
-        Refuse(TransitionInProgress, "Transition in progress!");
         Refuse(_active, "Already active!");
         _active = true;
-        _current?.Activate();
+        if (!TransitionInProgress) _current?.Activate();
     }
 
     public void Deactivate()
     {
         Refuse(!_active, "Already inactive!");
-        _current?.Deactivate();
         _active = false;
+        _current?.Deactivate();
+        _next?.Deactivate();
     }
 
     /// <summary>Ends when the panel stands. A cancelled switch puts the arriving panel there without its animation.</summary>
@@ -130,9 +128,8 @@ public class ExclusivePanelManager : Component, IDataPresenter
         panel.Deactivate();
         await panel.Animate(false, next?.Presenter, cancel);
         if (cancel.IsCancellationRequested) return;
-        Release(panel);
-        _current = null;
-        _model = null;
+        panel.Close();
+        if (_current == panel) (_current, _model) = (null, null);
     }
 
     async Task Arrive(LayerPanel? panel, LayerPanel? previous, CancellationToken cancel)
@@ -145,21 +142,17 @@ public class ExclusivePanelManager : Component, IDataPresenter
 
     void CancelTransition(bool discardNext)
     {
-        var transition = _cancelTransition;
-        _cancelTransition = null;
-        transition?.Cancel();
-        if (_current != null) TearDown(_current);
-        if (_next != null && discardNext)
+        _cancelTransition!.Cancel();
+        _current?.Close();
+        if (discardNext)
         {
-            TearDown(_next);
-            _next = null;
-            _nextModel = null;
+            _next?.Close();
+            (_next, _nextModel) = (null, null);
         }
         else if (_next != null)
         {
             _next.Bind();
             _next.Presenter.Visible = true;
-            if (_active) _next.Activate();
         }
         Settle();
     }
@@ -169,30 +162,27 @@ public class ExclusivePanelManager : Component, IDataPresenter
         (_current, _model) = (_next, _nextModel);
         (_next, _nextModel) = (null, null);
         _cancelTransition = null;
+        if (_active) _current?.Activate();
     }
 
-    void TearDown(LayerPanel panel)
+    /// <summary>The scene of a panel goes, and takes it along.</summary>
+    void Drop(IPresenter presenter)
     {
-        panel.Deactivate();
-        panel.Presenter.Visible = false;
-        Release(panel);
+        if (TransitionInProgress) CancelTransition(discardNext: _next?.Presenter == presenter);
+        if (_current?.Presenter != presenter) return;
+        _current.Close();
+        (_current, _model) = (null, null);
     }
 
     /// <summary>Sets the panel of an unbound slot; the next bind shows it.</summary>
     void Prepare(object? model)
     {
-        if (_current != null) Release(_current);
+        _current?.Close();
         _current = Create(model);
         _model = model;
     }
 
-    LayerPanel? Create(object? model) => model == null ? null : new(this, model, _presenterMap.CreatePresenter(model));
-
-    void Release(LayerPanel panel)
-    {
-        panel.Unbind();
-        _presenterMap.DestroyPresenter(panel.Model, panel.Presenter);
-    }
+    LayerPanel? Create(object? model) => model == null ? null : new(this, _presenterMap, model);
 
     static void Refuse(bool wrong, string message)
     {

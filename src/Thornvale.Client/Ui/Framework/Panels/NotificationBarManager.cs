@@ -30,35 +30,11 @@ public sealed class NotificationBarManager : Component
     {
         while (_queue.Count > 0)
         {
-            var model = _queue[0];
-            try { await Show(model, _cancel = new()); }
-            catch (Exception e) { Game.Report(e, this); }
-            finally
-            {
-                _cancel?.Dispose();
-                _cancel = null;
-                _queue.RemoveAt(0);
-            }
-        }
-    }
-
-    async Task Show(object model, CancellationTokenSource cancel)
-    {
-        var presenter = _presenterMap.CreatePresenter(model);
-        try
-        {
-            presenter.Bind(model);
-            await presenter.Show(null, CancellationToken.None);
-            presenter.Activate();
-            try { await Game.Loop.Delay(Seconds, cancel.Token); }
-            catch (OperationCanceledException) { }
-            presenter.Deactivate();
-            await presenter.Hide(null, CancellationToken.None);
-        }
-        finally
-        {
-            presenter.Unbind();
-            _presenterMap.DestroyPresenter(model, presenter);
+            using var cancel = _cancel = new();
+            try { await new LayerPanel(this, _presenterMap, _queue[0]).Stay(Seconds, cancel.Token); }
+            catch (Exception e) { Game.Report(e, this); } // nobody draws it: the next one may do better
+            _cancel = null;
+            _queue.RemoveAt(0);
         }
     }
 }

@@ -1,3 +1,4 @@
+using Thornvale.Core.Shared;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Framework;
@@ -5,19 +6,21 @@ namespace Thornvale.Client.Ui.Framework;
 /// <summary>Tells a layer which presenter draws a model. Feature scenes register theirs when they load.</summary>
 public sealed class PresenterMap : Component
 {
-    /// <summary>Where fixed presenters stand while in use; without it, the map's own rectangle.</summary>
+    /// <summary>Where fixed presenters stand; without it, the map's own rectangle.</summary>
     [SceneField(Optional = true)] RectTransform? _content = null;
-    /// <summary>Park fixed presenters in the scene's "GlobalContainer" while they are not in use.</summary>
-    [SceneField] bool _useGlobalContainer = false;
     readonly List<MapItem> _map = [];
-    SceneObject? _globalContainer;
+    /// <summary>Who made the presenters in use: their models may have changed, and no longer tell.</summary>
+    readonly Dictionary<IPresenter, IPresenterFactory> _lent = new(ReferenceEqualityComparer.Instance);
 
     sealed record MapItem(Type ModelType, IPresenter? Presenter, IPresenterFactory? Factory, Func<object, bool>? Predicate);
+
+    /// <summary>The scene of a presenter goes, and it may be in use.</summary>
+    public event Action<IPresenter>? Leaving;
 
     public IDisposable Register<T>(IPresenter presenter, Func<T, bool>? predicate = null) where T : class
     {
         presenter.Initialize();
-        Place(presenter, _useGlobalContainer ? GetGlobalContainer() : GetContent());
+        presenter.RectTransform.Object.SetParent(_content?.Object ?? Object);
         presenter.Visible = false;
         return AddMapItem(new(typeof(T), presenter, null, Untyped(predicate)));
     }
@@ -25,55 +28,37 @@ public sealed class PresenterMap : Component
     public IDisposable Register<T>(IPresenterFactory factory, Func<T, bool>? predicate = null) where T : class =>
         AddMapItem(new(typeof(T), null, factory, Untyped(predicate)));
 
+    /// <summary>The first match wins, so a guarded registration stands before its fallback.</summary>
     public IPresenter CreatePresenter(object model)
     {
-        var item = GetDescriptor(model);
-        if (item.Presenter == null) return item.Factory!.CreatePresenter();
-        if (_useGlobalContainer) Place(item.Presenter, GetContent());
-        return item.Presenter;
+        var item = _map.Find(item => item.ModelType == model.GetType() && item.Predicate?.Invoke(model) != false)
+            ?? throw new InvalidOperationException($"No Presenter found for '{model.GetType().Name}' model!");
+        if (item.Factory == null) return item.Presenter!;
+        var presenter = item.Factory.CreatePresenter();
+        _lent.Add(presenter, item.Factory);
+        return presenter;
     }
 
-    /// <summary>Hands back what <see cref="CreatePresenter"/> gave for the same model.</summary>
-    public void DestroyPresenter(object model, IPresenter presenter)
+    /// <summary>Hands back what <see cref="CreatePresenter"/> gave.</summary>
+    public void DestroyPresenter(IPresenter presenter)
     {
-        var item = GetDescriptor(model);
-        if (item.Presenter == null) item.Factory!.DestroyPresenter(presenter);
-        else if (_useGlobalContainer) Place(item.Presenter, GetGlobalContainer());
+        if (_lent.Remove(presenter, out var factory)) factory.DestroyPresenter(presenter);
     }
-
-    /// <summary>The first match wins, so a guarded registration stands before its fallback.</summary>
-    MapItem GetDescriptor(object model) =>
-        _map.Find(item => item.ModelType == model.GetType() && item.Predicate?.Invoke(model) != false)
-        ?? throw new InvalidOperationException($"No Presenter found for '{model.GetType().Name}' model!");
 
     IDisposable AddMapItem(MapItem item)
     {
         _map.Add(item);
-        return new MapItemUnregister(_map, item);
+        return new GenericDisposable(() => Unregister(item));
+    }
+
+    void Unregister(MapItem item)
+    {
+        if (!_map.Remove(item)) return;
+        IPresenter[] leaving = item.Presenter != null ? [item.Presenter] : [.. _lent.Where(loan => loan.Value == item.Factory).Select(loan => loan.Key)];
+        foreach (var presenter in leaving) Leaving?.Invoke(presenter);
+        item.Presenter?.Destroy();
+        item.Presenter?.RectTransform.Object.Destroy();
     }
 
     static Func<object, bool>? Untyped<T>(Func<T, bool>? predicate) => predicate == null ? null : model => predicate((T)model);
-
-    static void Place(IPresenter presenter, SceneObject? parent)
-    {
-        if (parent != null) presenter.RectTransform.Object.SetParent(parent);
-    }
-
-    SceneObject GetContent() => _content?.Object ?? Object;
-
-    SceneObject? GetGlobalContainer()
-    {
-        if (_globalContainer is { Destroyed: false }) return _globalContainer;
-        return _globalContainer = Object.Scene?.Roots.LastOrDefault(root => root.Name == "GlobalContainer");
-    }
-
-    sealed class MapItemUnregister(List<MapItem> map, MapItem item) : IDisposable
-    {
-        public void Dispose()
-        {
-            if (!map.Remove(item) || item.Presenter == null) return;
-            item.Presenter.Destroy();
-            item.Presenter.RectTransform.Object.Destroy();
-        }
-    }
 }

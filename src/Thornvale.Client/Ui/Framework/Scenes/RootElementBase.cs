@@ -24,6 +24,9 @@ public abstract class RootElementBase : Component, ISceneRootElement
         _disposeOnUnload.DisposeAndClear();
         return Task.CompletedTask;
     }
+
+    /// <summary>Nobody has to unload a scene's roots before the scene.</summary>
+    protected override void OnDestroy() => Unload().Forget();
 }
 
 /// <summary>The registrations of one part of a scene; the scene's root keeps what <see cref="Register"/> returns.</summary>

@@ -10,8 +10,8 @@ public sealed class ToastManager2 : Component
     [SceneField] float _toastSeparation = 50;
     /// <summary>Height of the first toast, and the highest any toast is placed.</summary>
     [SceneField] float _originOffset = 200;
-    readonly Dictionary<object, CancellationTokenSource> _models = new(ReferenceEqualityComparer.Instance);
-    readonly List<IPresenter> _presenters = [];
+    /// <summary>Those on screen, the oldest first, each with what cuts it short.</summary>
+    readonly List<(LayerPanel Panel, CancellationTokenSource Cut)> _toasts = [];
 
     public PresenterMap PresenterMap => _presenterMap;
 
@@ -20,52 +20,29 @@ public sealed class ToastManager2 : Component
     /// <summary>Completes when the toast has gone. A model that is on screen already is not shown twice.</summary>
     public async Task ShowAsync(object model)
     {
-        if (_models.ContainsKey(model)) return;
+        if (_toasts.Exists(toast => ReferenceEquals(toast.Panel.Model, model))) return;
         var offset = CalculateOffset();
-        var presenter = _presenterMap.CreatePresenter(model);
         using var cut = new CancellationTokenSource();
-        _models.Add(model, cut);
-        _presenters.Add(presenter);
-        try
-        {
-            presenter.Visible = false;
-            presenter.RectTransform.Object.SetParent(Object);
-            presenter.RectTransform.AnchoredPosition = new(0, offset);
-            presenter.Bind(model);
-            await UnlessCut(presenter.Show(null, cut.Token));
-            presenter.Activate();
-            await UnlessCut(Game.Loop.Delay(_toastDuration / 1000f, cut.Token));
-            presenter.Deactivate();
-            await presenter.Hide(null, CancellationToken.None);
-        }
-        finally
-        {
-            _models.Remove(model);
-            _presenters.Remove(presenter);
-            presenter.Unbind();
-            _presenterMap.DestroyPresenter(model, presenter);
-        }
+        var toast = (Panel: new LayerPanel(this, _presenterMap, model), Cut: cut);
+        _toasts.Add(toast);
+        toast.Panel.Presenter.Visible = false;
+        toast.Panel.Presenter.RectTransform.Object.SetParent(Object);
+        toast.Panel.Presenter.RectTransform.AnchoredPosition = new(0, offset);
+        await toast.Panel.Stay(_toastDuration / 1000f, cut.Token);
+        _toasts.Remove(toast);
     }
 
     /// <summary>Every toast leaves now, each with its own animation.</summary>
     public void ClearAll()
     {
-        foreach (var cut in _models.Values.ToArray()) cut.Cancel();
+        foreach (var (_, cut) in _toasts.ToArray()) cut.Cancel();
     }
 
     public float CalculateOffset()
     {
-        if (_presenters.Count == 0) return _originOffset;
-        var newest = _presenters[^1].RectTransform;
+        if (_toasts.Count == 0) return _originOffset;
+        var newest = _toasts[^1].Panel.Presenter.RectTransform;
         newest.Object.LayoutNow();
-        var (a, b, c, d) = newest.WorldCorners;
-        var lowest = new[] { a, b, c, d }.Min(corner => Rect.ToLocal(corner).Y);
-        return Math.Min(_originOffset, lowest - _toastSeparation);
-    }
-
-    static async Task UnlessCut(Task task)
-    {
-        try { await task; }
-        catch (OperationCanceledException) { }
+        return Math.Min(_originOffset, Rect.ToLocal(newest.WorldCorners.LowerLeft).Y - _toastSeparation);
     }
 }

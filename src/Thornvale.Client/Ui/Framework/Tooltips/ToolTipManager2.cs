@@ -36,7 +36,12 @@ public sealed class ToolTipManager2 : Component
         {
             // A failed tooltip has been logged where it was asked for; it must not hold up the next one.
             await Task.WhenAny(previous);
-            if (!cancel.IsCancellationRequested) await ShowHoldHide(model, duration, position, cancel.Token);
+            if (cancel.IsCancellationRequested) return;
+            var panel = new LayerPanel(this, _presenterMap, model);
+            _currentModel = model;
+            panel.Presenter.RectTransform.AnchoredPosition = position;
+            await panel.Stay(duration / 1000f, cancel.Token);
+            _currentModel = null;
         }
         finally
         {
@@ -45,39 +50,12 @@ public sealed class ToolTipManager2 : Component
         }
     }
 
-    async Task ShowHoldHide(object model, int duration, Vector2 position, CancellationToken cancel)
-    {
-        var presenter = _presenterMap.CreatePresenter(model);
-        _currentModel = model;
-        try
-        {
-            presenter.RectTransform.AnchoredPosition = position;
-            presenter.Bind(model);
-            await presenter.Show(null, CancellationToken.None);
-            presenter.Activate();
-            try { await Game.Loop.Delay(duration / 1000f, cancel); }
-            catch (OperationCanceledException) { }
-            presenter.Deactivate();
-            await presenter.Hide(null, CancellationToken.None);
-        }
-        finally
-        {
-            _currentModel = null;
-            presenter.Unbind();
-            _presenterMap.DestroyPresenter(model, presenter);
-        }
-    }
-
     /// <summary>The middle of the lower edge of the button under the pointer, else the pointer itself.</summary>
     public Vector2 GetLocalPosition()
     {
         var pointer = Game.Input.Position;
-        foreach (var hit in Game.Input.ObjectsAt(pointer))
-            if (hit.GetInParents<Button>() is { } button)
-            {
-                var box = button.Rect.Local;
-                return _content.ToLocal(button.Rect.ToWorld(new(box.Center.X, box.Min.Y)));
-            }
-        return _content.ToLocal(pointer);
+        if (Game.Input.ObjectAt(pointer)?.GetInParents<Button>() is not { } button) return _content.ToLocal(pointer);
+        var box = button.Rect.Local;
+        return _content.ToLocal(button.Rect.ToWorld(new(box.Center.X, box.Min.Y)));
     }
 }

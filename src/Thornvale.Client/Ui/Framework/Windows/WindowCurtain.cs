@@ -42,6 +42,7 @@ public sealed class WindowCurtain : Component
     /// <summary>Moves the curtain from a window that goes to the one below it, or takes it away with the last one.</summary>
     public Task Lower(int order, int? uncovered, CancellationToken cancel)
     {
+        if (!_drawn) return Task.CompletedTask;
         _drawn = uncovered != null;
         _alpha = _drawn ? _curtainAlpha : 0;
         if (uncovered is not { } below) return Fade(_mainCurtain, 0, null, cancel);

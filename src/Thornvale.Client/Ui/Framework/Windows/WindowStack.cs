@@ -23,23 +23,25 @@ public sealed class WindowStack : Component
     Window? _leaving;
     CancellationTokenSource? _transition;
 
-    sealed record Window(object Model, IPresenter Presenter, ICloseable? Result)
+    sealed class Window(Component layer, PresenterMap presenters, object model, ICloseable? result) : LayerPanel(layer, presenters, model)
     {
-        public readonly bool UseCurtain = (Presenter as IWindowOptions)?.UseCurtain ?? true;
-        public readonly bool HidesParent = (Presenter as IWindowOptions)?.HideParentWindow ?? false;
-        public readonly bool TransparentCurtain = (Presenter as IWindowOptions)?.TransparentCurtain ?? false;
+        public ICloseable? Result => result;
+        public IWindowOptions? Options => Presenter as IWindowOptions;
+        public bool UseCurtain => Options?.UseCurtain ?? true;
+        public bool HidesParent => Options?.HideParentWindow ?? false;
     }
 
     Window? Top => _windows.Count == 0 ? null : _windows[^1];
     public object? TopModel => Top?.Model;
     public IPresenter? TopPresenter => Top?.Presenter;
     public PresenterMap PresenterMap => _presenterMap;
-    public bool CanDefaultClose => Top is { } top && ((top.Presenter as IWindowOptions)?.CanDefaultClose ?? _curtainDefaultClose);
+    public bool CanDefaultClose => Top is { } top && (top.Options?.CanDefaultClose ?? _curtainDefaultClose);
     public bool TransitionInProgress => _transition != null;
 
     protected override void Awake()
     {
         _curtain.Tapped += DefaultClose;
+        _presenterMap.Leaving += CloseDownTo;
         _backButtonManager.RegisterHandler(CloseByBackKey, BackButtonPriority.WINDOW_STACK);
     }
 
@@ -69,7 +71,7 @@ public sealed class WindowStack : Component
         while (Top != null) await Pop(cancel);
     }
 
-    /// <summary>A tap on the curtain.</summary>
+    /// <summary>A tap on the curtain. While something moves it may have been meant for another window.</summary>
     public void DefaultClose()
     {
         if (!TransitionInProgress && CanDefaultClose) Pop().Forget();
@@ -79,28 +81,34 @@ public sealed class WindowStack : Component
     bool CloseByBackKey()
     {
         if (Top == null) return false;
-        DefaultClose();
+        if (CanDefaultClose) Pop().Forget();
         return true;
     }
 
     async Task Push(object model, ICloseable? result, CancellationToken cancel)
     {
         FinishTransition(); // first, since a window that is still leaving may have the same presenter
-        var window = new Window(model, _presenterMap.CreatePresenter(model), result);
+        var window = new Window(this, _presenterMap, model, result);
         var below = Top;
-        below?.Presenter.Deactivate();
+        below?.Deactivate();
+        Game.Input.Focus = null; // a text field below hears no more keys
         SideBar?.Block(this);
-        await Play(cancel, transition =>
+        // Windows of one kind may share a presenter: then it serves the newest.
+        _windows.Find(other => other.Presenter == window.Presenter)?.LendPresenter();
+        _windows.Add(window);
+        if (!Place(window))
         {
-            Open(window);
-            var (order, orderBelow) = (Order(_windows.Count - 1), Order(_windows.Count - 2));
-            return
-            [
-                below != null && window.HidesParent ? below.Presenter.Hide(window.Presenter, transition) : Task.CompletedTask,
-                window.UseCurtain ? _curtain.Raise(order, orderBelow, window.TransparentCurtain, transition) : Task.CompletedTask,
-                window.Presenter.Show(below?.Presenter, transition),
-            ];
-        });
+            CloseNow(); // half a window could leave the player without a way out
+            return;
+        }
+        window.Presenter.Visible = false;
+        var (order, orderBelow) = (Order(_windows.Count - 1), Order(_windows.Count - 2));
+        await Play(cancel, transition =>
+        [
+            below != null && window.HidesParent ? below.Animate(false, window.Presenter, transition) : Task.CompletedTask,
+            window.UseCurtain ? _curtain.Raise(order, orderBelow, window.Options?.TransparentCurtain ?? false, transition) : Task.CompletedTask,
+            window.Animate(true, below?.Presenter, transition),
+        ]);
     }
 
     async Task Pop(Action<ICloseable?> answer, CancellationToken cancel)
@@ -110,31 +118,37 @@ public sealed class WindowStack : Component
         var order = Order(_windows.Count - 1);
         _windows.Remove(window);
         var below = Top;
-        window.Presenter.Deactivate();
+        window.Deactivate();
         if (below == null) SideBar?.Unblock(this);
-        try
-        {
-            await Play(cancel, transition =>
-            [
-                below != null && window.HidesParent ? below.Presenter.Show(window.Presenter, transition) : Task.CompletedTask,
-                window.UseCurtain ? _curtain.Lower(order, below == null ? null : Order(_windows.Count - 1), transition) : Task.CompletedTask,
-                window.Presenter.Hide(below?.Presenter, transition),
-            ]);
-        }
-        finally { answer(window.Result); }
+        await Play(cancel, transition =>
+        [
+            below != null && window.HidesParent ? below.Animate(true, window.Presenter, transition) : Task.CompletedTask,
+            window.UseCurtain || below == null ? _curtain.Lower(order, below == null ? null : Order(_windows.Count - 1), transition) : Task.CompletedTask,
+            window.Animate(false, below?.Presenter, transition),
+        ]);
+        answer(window.Result);
+    }
+
+    /// <summary>Without its animation.</summary>
+    void CloseNow()
+    {
+        Pop().Forget();
+        FinishTransition();
+    }
+
+    /// <summary>The scene of a window goes, and takes it along with all that was opened over it.</summary>
+    void CloseDownTo(IPresenter presenter)
+    {
+        while (_windows.Exists(window => window.Presenter == presenter)) CloseNow();
     }
 
     /// <summary>Runs the animations of a push or pop. A newer one does not wait for them.</summary>
     async Task Play(CancellationToken cancel, Func<CancellationToken, Task[]> animations)
     {
         using var transition = _transition = CancellationTokenSource.CreateLinkedTokenSource(cancel);
-        try { await Task.WhenAll(animations(transition.Token)); }
-        catch (OperationCanceledException) { }
-        finally
-        {
-            if (_transition == transition) FinishTransition();
-            else await Game.Loop.NextFrame(); // who waited for this one goes on when the newer one has begun
-        }
+        await Task.WhenAll(animations(transition.Token));
+        if (_transition == transition) FinishTransition();
+        else await Game.Loop.NextFrame(); // who waited for this one goes on when the newer one has begun
     }
 
     /// <summary>Puts all windows and the curtain where they were going.</summary>
@@ -147,40 +161,25 @@ public sealed class WindowStack : Component
         if (_leaving is { } gone)
         {
             _leaving = null;
-            Close(gone);
+            gone.Close();
+            if (_windows.FindLast(other => other.Presenter == gone.Presenter) is { } next)
+            {
+                Place(next);
+                next.Presenter.Visible = true;
+            }
         }
         if (Top is not { } top) return;
         if (top.HidesParent && _windows.Count > 1) _windows[^2].Presenter.Visible = false;
         top.Presenter.Visible = true;
-        top.Presenter.Activate();
+        top.Activate();
     }
 
-    void Open(Window window)
+    /// <returns>False when it cannot be drawn.</returns>
+    bool Place(Window window)
     {
-        // Windows of one kind may share a presenter: then it serves the newest.
-        _windows.Find(other => other.Presenter == window.Presenter)?.Presenter.Unbind();
-        _windows.Add(window);
-        (window.Model as ISelectableModel)?.Selected();
-        Bind(window);
-        window.Presenter.Visible = false;
-    }
-
-    void Close(Window window)
-    {
-        window.Presenter.Visible = false;
-        window.Presenter.Unbind();
-        (window.Model as ISelectableModel)?.Deselected();
-        _presenterMap.DestroyPresenter(window.Model, window.Presenter);
-        if (_windows.FindLast(other => other.Presenter == window.Presenter) is not { } next) return;
-        Bind(next);
-        next.Presenter.Visible = true;
-    }
-
-    void Bind(Window window)
-    {
-        window.Presenter.Bind(window.Model);
         window.Presenter.RectTransform.Object.SetParent(_container);
         (window.Presenter as IWindowLayer)?.SetSortingOrder(Order(_windows.IndexOf(window)), _curtain.SortingLayer);
+        return window.Bind();
     }
 
     int Order(int depth) => _sortingOrderPerLayer * depth;
