@@ -15,7 +15,7 @@ public sealed class InputRouter
     readonly List<SceneObject> _hovered = new(), _before = new();
     SceneObject? _pressed, _clickable, _draggable;
     ILongPress? _longPress;
-    bool _dragging, _canClick, _inside;
+    bool _dragging, _canClick, _inside, _clicked;
     float _held;
     IFocus? _focus;
 
@@ -84,6 +84,8 @@ public sealed class InputRouter
         _held = 0;
         _event.Cancelled = false;
         _event.PressPosition = _event.Position = Position;
+        if (_clicked) _game.Collect(); // two clicks in one slow frame: the second one meets what the first one did
+        _clicked = false;
         var target = _event.Target = ObjectAt(Position);
         if (Focus is Component f && !IsWithin(target, f.Object)) Focus = null;
         _clickable = HandlerOf<IPointerClick>(target);
@@ -109,6 +111,7 @@ public sealed class InputRouter
         else if (_canClick && _clickable != null && HandlerOf<IPointerClick>(target) == _clickable)
         {
             var clicked = _clickable;
+            _clicked = true;
             Send<IPointerClick>(clicked, static (h, e) => h.OnPointerClick(e));
             Clicked?.Invoke(clicked);
         }
@@ -185,7 +188,7 @@ public sealed class InputRouter
     /// <summary>After each frame: things moved under the pointer, and it may have been held long enough.</summary>
     internal void Tick(float unscaled)
     {
-        WentDown = false;
+        WentDown = _clicked = false;
         if (_focus is Component { ActiveAndEnabled: false }) Focus = null;
         if (_dragging && _draggable is not { Active: true }) { Cancel(); return; }
         Hover();

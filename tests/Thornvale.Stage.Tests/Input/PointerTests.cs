@@ -64,6 +64,26 @@ public class PointerTests
         Assert.Null(_game.Input.ObjectAt(new(50, 50)));
     }
 
+    [Fact]
+    public void Two_clicks_in_one_slow_frame_do_not_press_a_button_that_has_gone()
+    {
+        var button = Plate(_canvas, "button", 0, 0, 500, 500).Add<Button>();
+        int clicks = 0;
+        button.Clicked += () =>
+        {
+            clicks++;
+            _canvas.Get<Canvas>()!.Input = false;
+        };
+        Frame();
+        _game.Input.Move(new(50, 50));
+        for (int i = 0; i < 2; i++)
+        {
+            _game.Input.Down();
+            _game.Input.Up();
+        }
+        Assert.Equal(1, clicks);
+    }
+
     sealed class DragProbe(List<string> story) : Component, IBeginDrag, IDrag, IEndDrag, IDrop, ILongPress
     {
         public float LongPressSeconds => .5f;
