@@ -11,7 +11,10 @@ public abstract class WindowPresenter<T> : PanelCanvas<T>, IWindowOptions where 
     [SceneField] WindowFrame _frame = null!;
 
     protected WindowFrame Frame => _frame;
+    public virtual bool UseCurtain => true;
+    public virtual bool HideParentWindow => false;
     public virtual bool CanDefaultClose => true;
+    public virtual bool TransparentCurtain => false;
 
     /// <summary>The close button was pressed.</summary>
     protected abstract void Close();
