@@ -1,6 +1,8 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Stage;
 
 namespace Thornvale.Client.Tests.App;
 
@@ -44,5 +46,25 @@ public sealed class CommonWindowsTests : IDisposable
         _client.Click("OK");
         _client.Run(1);
         Assert.Equal(["second: OPTION_1", "first: OPTION_1"], answers);
+    }
+
+    [Theory]
+    [InlineData("CommonWindows")]
+    [InlineData("CommonToasts")]
+    [InlineData("CommonTooltips")]
+    public void A_scene_may_go_while_what_it_draws_is_on_screen(string scene)
+    {
+        var stack = _client.App.Get<WindowStack>();
+        _client.Game.Loop.Post(() =>
+        {
+            stack.Push(ConfirmWindow2.Create(stack, "question", "", null)).Forget();
+            _client.App.Get<ToastManager2>().Show(new Toast { Description = "note" });
+            _client.App.Get<ToolTipManager2>().Show(new ToolTip2("note"));
+        });
+        _client.Run(.5);
+        _client.Game.Scene(scene)!.Unload();
+        _client.Run(10);
+        Assert.Equal(scene == "CommonWindows", stack.TopModel == null);
+        Assert.DoesNotContain("note", _client.Texts());
     }
 }

@@ -17,7 +17,9 @@ public sealed class WidgetLayer : Component
         sceneObject.SetActive(false);
         return new GenericDisposable(() =>
         {
-            if (_widgets.Remove(widgetName)) sceneObject.Destroy();
+            if (_widgets.GetValueOrDefault(widgetName) != sceneObject) return; // it was removed, and another one may have taken the name
+            _widgets.Remove(widgetName);
+            sceneObject.Destroy();
         });
     }
 
@@ -27,8 +29,12 @@ public sealed class WidgetLayer : Component
     public Vector2 WorldToAnchored(Vector2 world) => _container.ToLocal(world);
     public Vector2 ScreenToAnchored(Vector2 screen) => _container.ToLocal(Game.ToWorld(screen));
 
-    /// <summary>The middle of something elsewhere on the screen.</summary>
-    public Vector2 CenterOf(RectTransform rectangle) => WorldToAnchored(AveragePosition(rectangle));
+    /// <summary>Tells where the middle of something elsewhere on the screen is, or was when it is gone.</summary>
+    public Func<Vector2> Follow(RectTransform rectangle)
+    {
+        var last = Vector2.Zero;
+        return () => rectangle.Object.Destroyed ? last : last = WorldToAnchored(AveragePosition(rectangle));
+    }
 
     public static Vector2 AveragePosition(RectTransform rectangle)
     {

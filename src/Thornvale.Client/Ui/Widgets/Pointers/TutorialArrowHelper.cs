@@ -14,7 +14,8 @@ public static class TutorialArrowHelper
     public static void ShowArrow(WidgetLayer overlay, RectTransform target, Vector2 offset, bool mirrored = false, float rotation = UsualRotation)
     {
         if (target.Object.Get<TutorialArrowParameters>() is { } own) (offset, mirrored, rotation) = (own.Offset, own.Mirrored, own.Rotation);
-        ShowArrow(overlay, () => overlay.CenterOf(target) + offset, mirrored, rotation);
+        var center = overlay.Follow(target);
+        ShowArrow(overlay, () => center() + offset, mirrored, rotation);
     }
 
     /// <param name="anchor">A place on the overlay.</param>

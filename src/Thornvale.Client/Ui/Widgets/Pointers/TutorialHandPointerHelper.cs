@@ -21,7 +21,8 @@ public static class TutorialHandPointerHelper
             offset = own.AddOffset ? 2 * own.Offset : own.Offset;
             if (own.OverrideRotation) rotation = own.Rotation;
         }
-        hand.Setup(() => overlay.CenterOf(target) + offset, rotation);
+        var center = overlay.Follow(target);
+        hand.Setup(() => center() + offset, rotation);
         hand.SetVisible(true);
     }
 
@@ -30,7 +31,7 @@ public static class TutorialHandPointerHelper
     public static void ShowHandDrag(WidgetLayer overlay, RectTransform start, RectTransform end, float rotation = BOTTOM_RIGHT_TO_CENTER)
     {
         if (overlay.GetWidget<TutorialHandDragger>(DRAGGER) is not { } hand) return;
-        hand.Setup(() => overlay.CenterOf(start), () => overlay.CenterOf(end), rotation);
+        hand.Setup(overlay.Follow(start), overlay.Follow(end), rotation);
         hand.SetVisible(true);
     }
 
