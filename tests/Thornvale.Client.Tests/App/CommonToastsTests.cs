@@ -52,6 +52,11 @@ public sealed class CommonToastsTests : IDisposable
         Assert.Equal(["Koa is asleep.", "Peat is asleep.", "2", "Brannoc is asleep."], _client.Texts());
         _client.Run(3);
         Assert.Empty(_client.Texts());
+
+        for (var i = 0; i < 2; i++) _client.Game.Loop.Post(() => toasts.Show(new Toast { Type = ToastType.GLOW }));
+        _client.Run(.7);
+        var red = Palette.Find("#ff0000");
+        Assert.DoesNotContain(_client.Game.Scenes[0].Root.GetAllInChildren<Image>(), image => image.Color == red); // each glow is its own
     }
 
     public void Dispose() => _client.Dispose();
