@@ -147,6 +147,33 @@ public class WindowStackTests
     }
 
     [Fact]
+    public void Windows_that_share_a_presenter_take_turns()
+    {
+        foreach (var name in new[] { "a", "b", "c" }) _layers.Run(() => _stack.Push(_layers.Note(name)));
+        _layers.Happened();
+        _layers.Run(() => _stack.Clear());
+        Assert.Equal("c inactive, c deselected, c unbound, b bound, b active, b inactive, b deselected, b unbound, a bound, a active, a inactive, a deselected, a unbound", _layers.Happened());
+    }
+
+    [Fact]
+    public void A_window_may_close_or_open_another_one_while_it_is_selected()
+    {
+        _question.WhenSelected = () => _stack.Pop().Forget();
+        _layers.Run(async () => Assert.Equal(0, await _stack.PushForResult<int>(_question)));
+        Assert.Null(_stack.TopModel);
+        Assert.Empty(Curtains);
+
+        var note = _layers.Note("note");
+        note.WhenSelected = () => _stack.Push(new Question(_layers.Log)).Forget();
+        _layers.Run(() => _stack.Push(note).Forget(), 1);
+        _layers.Run(() => _stack.Pop());
+        Assert.Same(note, _stack.TopModel);
+        Assert.True(_stack.TopPresenter!.Visible);
+        _layers.Run(() => _stack.Pop());
+        Assert.Empty(Curtains);
+    }
+
+    [Fact]
     public void A_window_that_is_covered_before_it_stands_is_whole_when_it_comes_back()
     {
         var note = _layers.Note("note");

@@ -94,14 +94,13 @@ public sealed class WindowStack : Component
         Game.Input.Focus = null; // a text field below hears no more keys
         SideBar?.Block(this);
         // Windows of one kind may share a presenter: then it serves the newest.
-        _windows.Find(other => other.Presenter == window.Presenter)?.LendPresenter();
+        _windows.FindLast(other => other.Presenter == window.Presenter)?.LendPresenter();
         _windows.Add(window);
-        if (!Place(window))
-        {
-            CloseNow(); // half a window could leave the player without a way out
-            return;
-        }
         window.Presenter.Visible = false;
+        if (!Place(window))
+            while (_windows.Contains(window)) CloseNow(); // half a window could leave the player without a way out
+        if (Top != window) return; // it has closed itself at once, or opened another one
+
         var (order, orderBelow) = (Order(_windows.Count - 1), Order(_windows.Count - 2));
         await Play(cancel, transition =>
         [
