@@ -22,6 +22,11 @@ public sealed class Pool<T>(Template template, SceneObject home, IInjector? inje
     public void Return(T item)
     {
         if (item.Object.Destroyed || item.Object.Parent == home && !item.Object.ActiveSelf) return; // it is gone, or back already
+        if (home.Destroyed)
+        {
+            item.Object.Destroy();
+            return;
+        }
         item.Object.SetActive(false);
         item.Object.SetParent(home);
         _free.Push(item);

@@ -32,5 +32,8 @@ public sealed class PoolTests : IDisposable
         pool.Return(c);
         Assert.NotSame(c, pool.Take(list));
         Assert.Equal(4, made);
+        home.Destroy();
+        pool.Return(a);
+        Assert.True(a.Object.Destroyed);
     }
 }
