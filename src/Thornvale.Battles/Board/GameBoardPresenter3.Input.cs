@@ -139,8 +139,7 @@ public sealed partial class GameBoardPresenter3 : IPointerDown, IPointerUp, IPoi
         var tile = At(_swappingTile)!;
         tile.SetIsMoving(false);
         var swaps = d.LengthSquared() > Tolerance * Tolerance && ValidCell(target);
-        if (!swaps || target != _swappingWithPreview) EndPreview();
-        else Dehighlight();
+        if (!swaps || target != _swappingWithPreview) EndPreview(); // otherwise the match stays lit until the board plays it
         ClearSwap();
         if (swaps) _turnRule!.SwapTiles(_swappingTile, target);
         else tile.Rect.AnchoredPosition = CalculateLocalPosition(_swappingTile);

@@ -189,6 +189,7 @@ public sealed partial class GameBoardPresenter3 : Component
     {
         ClearSwap();
         ClearSelection();
+        Dehighlight();
         var sequence = new Sequence();
         if (At(first) is not { } one) return sequence;
         var (from, to) = (CalculateLocalPosition(first), CalculateLocalPosition(second));
