@@ -43,14 +43,15 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         }
     }
 
-    /// <summary>Changes without an animation of their own.</summary>
+    /// <summary>Changes without an animation of their own. At most turns only the turns of effects run down: nobody waits for that.</summary>
     async Task StatsChangeActionAsync(BattleActionChanges changes, bool reaction, CancellationToken cancel)
     {
-        if (reaction) await Wait(.5f, cancel);
+        var isNews = changes.HealthChanges.Count + changes.ShieldChanges.Count + changes.ManaChanges.Count + changes.StatusChanges.Count > 0;
+        if (reaction && isNews) await Wait(.5f, cancel);
         UpdateDragons(changes.DragonManaChanges);
         ApplyRest(changes);
         _teamDamageCounterPresenter.Refresh();
-        await Wait(.1f, cancel);
+        if (isNews) await Wait(.1f, cancel);
         RefreshTargets();
     }
 
@@ -76,13 +77,12 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         RefreshTargets();
     }
 
+    /// <summary>Ends when the change shows. Its sparkle goes on meanwhile.</summary>
     Sequence Restore(CreatureBattleState creature, string iconId, Action apply, string effect)
     {
         var sequence = new Sequence();
         if (_creaturePresenters.SkillActivated(creature, iconId) is { } icon) sequence.Append(icon);
-        sequence.Append(apply);
-        if (_battlefieldOverlays.AnimatePassiveSkill(effect, creature) is { } shown) sequence.Append(shown);
-        return sequence;
+        return sequence.Append(apply).Append(() => _ = _battlefieldOverlays.AnimatePassiveSkill(effect, creature));
     }
 
     async Task LifeChangedActionAsync(LifeChangedAction action, CancellationToken cancel)
