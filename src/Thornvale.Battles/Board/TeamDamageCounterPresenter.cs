@@ -27,7 +27,7 @@ public sealed class TeamDamageCounterPresenter : Component
         if (value == _currentValue) return;
         _currentValue = value;
         Show();
-        new Sequence().Id("team-damage-counter").Append(_text.Rect.ScaleTo(1.3f, .05f)).Interval(.1f).Append(_text.Rect.ScaleTo(1, .15f));
+        new Sequence().Id("team-damage-counter").Append(Rect.ScaleTo(1.15f, .05f)).Interval(.1f).Append(Rect.ScaleTo(1, .15f));
     }
 
     void Show() => _text.SetParameters(_currentValue.ToString("N0", _localizationManager.GetCultureInfo()));
