@@ -25,9 +25,6 @@ public static class Shapes
 
     public static SKPath Svg(string d) => SKPath.ParseSvgPathData(d) ?? throw new ContentException($"not a path: {d}");
 
-    /// <inheritdoc cref="Svg(string)"/>
-    public static SKPath Svg(FormattableString d) => Svg(FormattableString.Invariant(d));
-
     /// <summary>A polygon with rounded corners.</summary>
     public static SKPath Poly(float radius, params float[] xy)
     {
