@@ -23,7 +23,7 @@ public sealed record FigureAnimation
         {
             if (time < step.Time)
             {
-                float t = FigureEase.Apply(step.Ease, time / step.Time);
+                float t = Eases.ByName[step.Ease](time / step.Time);
                 if (from != null) pose.Add(from, 1 - t);
                 pose.Add(step, t);
                 return;
@@ -35,7 +35,7 @@ public sealed record FigureAnimation
     }
 }
 
-/// <summary>A pose to reach: for each moved joint its bone, what moves, and how far.</summary>
+/// <summary>A pose to reach: for each moved joint its bone, what moves, and how far. The ease is one of <see cref="Eases"/>.</summary>
 public sealed record FigureStep(float Time, string Ease, FigureMove[] Pose);
 public readonly record struct FigureMove(int Bone, FigureJoint Joint, float Value);
 public sealed record FigureEvent(string Name, float Time);

@@ -13,6 +13,7 @@ sealed class MotionBuilder(Skeleton skeleton)
         var events = new List<FigureEvent>();
         foreach (var step in recipe.Steps)
         {
+            if (!Eases.ByName.ContainsKey(step.Ease)) throw new ContentException($"{name}: no ease is named '{step.Ease}'; there are {string.Join(", ", Eases.ByName.Keys)}");
             time += step.Time;
             if (step.Event != null) events.Add(new(step.Event, time));
         }

@@ -1,3 +1,5 @@
+using Thornvale.Stage;
+
 namespace Thornvale.Content.Figures;
 
 /// <summary>
@@ -22,7 +24,8 @@ public sealed record AnimationRecipe
 public sealed record StepRecipe
 {
     public required float Time { get; init; }
-    public string Ease { get; init; } = "in-out-sine";
+    /// <summary>One of the engine's eases.</summary>
+    public string Ease { get; init; } = nameof(Eases.InOutSine);
     public Dictionary<string, float> Pose { get; init; } = [];
     public string? Event { get; init; }
 }
