@@ -8,8 +8,7 @@ static class BoardPainter
     /// <summary>How far the paint of a board reaches beyond its outline.</summary>
     public const float Reach = 12;
 
-    static readonly SKColor Ink = new(0xff140a26), GoldLight = new(0xfffff1b8), Gold = new(0xfff0c04e), GoldDark = new(0xff96581a), GoldInk = new(0xff2a1304);
-    static readonly SKColor CutEdge = new(0xfff6dcae), Eyeball = new(0xfffffaf0);
+    static readonly SKColor Eyeball = new(0xfffffaf0);
     static readonly FigureTone Wood = new(0xfff2c48a, 0xffb8743a, 0xff4a2410);
     /// <summary>Long fibres in one grey: the noise itself has a colour in every channel.</summary>
     static readonly SKShader Grain = SKShader.CreatePerlinNoiseFractalNoise(.09f, .012f, 3, 4)
@@ -21,11 +20,11 @@ static class BoardPainter
         using var relief = board.Relief == null ? null : SKPath.ParseSvgPathData(board.Relief);
         var face = relief ?? cut;
         var box = cut.Bounds;
-        SKColor light = board.Tone.Light, dark = board.Tone.Dark, ink = Mix(dark, Ink, .72f);
+        SKColor light = board.Tone.Light, dark = board.Tone.Dark, ink = Mix(dark, Palette.Ink, .72f);
 
         c.Save();
         c.Translate(1.5f, 4);
-        Fill(c, cut, Ink.WithAlpha(128), 2.6f);
+        Fill(c, cut, Palette.Ink.WithAlpha(128), 2.6f);
         c.Restore();
         Stroke(c, cut, ink, relief == null ? 4.4f : 5);
         if (relief != null) Sink(c, board, cut, Mix(dark, ink, .45f));
@@ -89,13 +88,13 @@ static class BoardPainter
         Dot(c, e.X, e.Y, r, Eyeball);
         c.Save();
         using (var ball = Circle(e.X, e.Y, r)) c.ClipPath(ball, SKClipOperation.Intersect, true);
-        Glow(c, e.X, e.Y + r * .08f, r * .74f, Mix(colour, SKColors.White, .45f), colour, Mix(colour, Ink, .35f));
+        Glow(c, e.X, e.Y + r * .08f, r * .74f, Mix(colour, SKColors.White, .45f), colour, Mix(colour, Palette.Ink, .35f));
         if (e.Slit)
         {
-            using var slit = new SKPaint { IsAntialias = true, Color = Ink };
+            using var slit = new SKPaint { IsAntialias = true, Color = Palette.Ink };
             c.DrawOval(e.X, e.Y, r * .2f, r * .72f, slit);
         }
-        else Dot(c, e.X, e.Y + r * .08f, r * .42f, Ink);
+        else Dot(c, e.X, e.Y + r * .08f, r * .42f, Palette.Ink);
         if (e.Lid > 0)
         {
             c.Save();
@@ -139,14 +138,14 @@ static class BoardPainter
 
     static void DrawPin(SKCanvas c, float x, float y)
     {
-        Dot(c, x, y, 5.6f, GoldInk);
-        Glow(c, x - 1.4f, y - 1.6f, 5.4f, new SKRect(x - 4.1f, y - 4.1f, x + 4.1f, y + 4.1f), GoldLight, Gold, GoldDark);
+        Dot(c, x, y, 5.6f, Palette.GoldInk);
+        Glow(c, x - 1.4f, y - 1.6f, 5.4f, new SKRect(x - 4.1f, y - 4.1f, x + 4.1f, y + 4.1f), Palette.GoldLight, Palette.Gold, Palette.GoldDark);
     }
 
     static void DrawBase(SKCanvas c, FigureBoard board)
     {
         float w = board.Base;
-        using (var ink = new SKPaint { IsAntialias = true, Color = GoldInk })
+        using (var ink = new SKPaint { IsAntialias = true, Color = Palette.GoldInk })
         {
             c.DrawOval(0, 11, w + 4, 18, ink);
             c.DrawOval(0, 1, w + 4, 18, ink);
@@ -158,8 +157,8 @@ static class BoardPainter
             c.DrawRect(-w, 1, w * 2, 9, ring);
         }
         using (var wood = Slant(new(-w, -16, w, 16), Wood)) c.DrawOval(0, 1, w, 15, wood);
-        using (var edge = Line(CutEdge.WithAlpha(204), 1.6f)) c.DrawOval(0, 1, w - 3, 12.6f, edge);
-        using var shade = new SKPaint { IsAntialias = true, Color = Ink.WithAlpha(102), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4) };
+        using (var edge = Line(Palette.CutEdge.WithAlpha(204), 1.6f)) c.DrawOval(0, 1, w - 3, 12.6f, edge);
+        using var shade = new SKPaint { IsAntialias = true, Color = Palette.Ink.WithAlpha(102), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4) };
         c.DrawOval(4, 1, w * .7f, 8, shade);
     }
 

@@ -12,7 +12,6 @@ public sealed class FigurePainter
     const float InkWidth = 15, EdgeWidth = 9.5f;
     /// <summary>Boards are painted somewhat larger than they are shown, so that turning keeps them sharp.</summary>
     const float Spare = 1.5f;
-    static readonly SKColor Ink = new(0xff140a26), CutEdge = new(0xfff6dcae);
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     readonly FigureBoard[] _boards;
@@ -104,9 +103,9 @@ public sealed class FigurePainter
         var parts = _parts.Value;
         using var paint = new SKPaint { IsAntialias = true };
         foreach (var p in parts) if (p.Base) Put(c, moment, p, paint);
-        paint.Color = Ink;
+        paint.Color = Palette.Ink;
         foreach (var p in parts) if (p.InkLine != null) Under(c, bones[p.Bone].PostConcat(SKMatrix.CreateTranslation(1, 2.5f)), p.InkLine, paint);
-        paint.Color = CutEdge;
+        paint.Color = Palette.CutEdge;
         foreach (var p in parts) if (p.EdgeLine != null) Under(c, bones[p.Bone], p.EdgeLine, paint);
         paint.Color = SKColors.White;
         foreach (var p in parts) if (!p.Base) Put(c, moment, p, paint);

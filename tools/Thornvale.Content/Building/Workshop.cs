@@ -19,7 +19,10 @@ public sealed class Workshop(string repository)
     /// <summary>A file of the repository that recipes refer to.</summary>
     public string Text(string file) => File.ReadAllText(Path.Combine(repository, file));
 
-    /// <summary>A hash of the code in these folders of the tool: it belongs into the key of what the code makes. "Pictures/*" is the folder without those in it.</summary>
+    /// <summary>The engine's colours, which drawings use too.</summary>
+    public const string Colours = "../../src/Thornvale.Stage/Drawing/Palette.cs";
+
+    /// <summary>A hash of the code in these folders of the tool: it belongs into the key of what the code makes. "Pictures/*" is the folder without those in it; a single file counts too.</summary>
     public string CodeHash(params string[] folders)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
@@ -30,6 +33,7 @@ public sealed class Workshop(string repository)
     /// <summary>The code files of a folder of the tool.</summary>
     public IEnumerable<string> CodeFiles(string folder) => folder.EndsWith("/*", StringComparison.Ordinal)
         ? Directory.EnumerateFiles(Path.Combine(Code, folder[..^2]), "*.cs")
+        : folder.EndsWith(".cs", StringComparison.Ordinal) ? [Path.Combine(Code, folder)]
         : Directory.EnumerateFiles(Path.Combine(Code, folder), "*.cs", SearchOption.AllDirectories);
 
     /// <summary>32 hexadecimal digits.</summary>

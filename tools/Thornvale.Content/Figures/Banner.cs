@@ -3,7 +3,6 @@ using Thornvale.Content.Building;
 using Thornvale.Content.Drawing;
 using Thornvale.Stage;
 using static Thornvale.Content.Drawing.Ink;
-using Palette = Thornvale.Content.Drawing.Palette;
 
 namespace Thornvale.Content.Figures;
 

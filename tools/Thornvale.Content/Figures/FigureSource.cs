@@ -11,7 +11,7 @@ public sealed class FigureSource : IAssetSource
     public IEnumerable<Asset> List(Workshop workshop)
     {
         var book = CreatureBook.Open(workshop);
-        var paint = workshop.CodeHash("Figures", "../../src/Thornvale.Stage/Figures");
+        var paint = workshop.CodeHash("Figures", "../../src/Thornvale.Stage/Figures", Workshop.Colours);
         return book.Roster.AsParallel().AsOrdered().SelectMany(entry => List(book, entry, paint));
     }
 

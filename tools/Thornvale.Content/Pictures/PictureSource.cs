@@ -36,7 +36,7 @@ public sealed class PictureSource : IAssetSource
         var kinds = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         foreach (var folder in workshop.CodeFiles("Pictures").GroupBy(file => Path.GetFileName(Path.GetDirectoryName(file))))
         {
-            var hash = folder.Key == "Pictures" ? workshop.CodeHash("Drawing", "Pictures") : workshop.CodeHash("Drawing", "Pictures/*", "Pictures/" + folder.Key);
+            var hash = folder.Key == "Pictures" ? workshop.CodeHash("Drawing", Workshop.Colours, "Pictures") : workshop.CodeHash("Drawing", Workshop.Colours, "Pictures/*", "Pictures/" + folder.Key);
             foreach (var file in folder) kinds[Path.GetFileNameWithoutExtension(file)] = hash;
         }
         return kinds;

@@ -12,6 +12,6 @@ public sealed class Curtain : Picture
     protected override void Draw(SKCanvas c, SKRect r)
     {
         c.Paint(r, 0, Fill(Palette.Ink));
-        c.Paint(r, 0, Glow(r.MidX, r.Height * .47f, r.Width * .8f, Palette.PanelLight.A(.3f), Palette.PanelLight.A(0)));
+        c.Paint(r, 0, Glow(r.MidX, r.Height * .47f, r.Width * .8f, Palette.PanelLit.A(.3f), Palette.PanelLit.A(0)));
     }
 }
