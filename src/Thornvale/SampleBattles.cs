@@ -36,8 +36,8 @@ public sealed class SampleBattles : IReadyBattles, IBattleRevives, IBattleSettin
 
     public IReadOnlyList<ReadyBattle> All { get; }
 
-    /// <summary>A hero of each colour. Only heroes can lead.</summary>
-    string[] Team => [.. _world.Config.CreaturesConfig.Creatures.Where(creature => creature.LeaderSkillConfigId.Length > 0).DistinctBy(hero => hero.Color).Select(hero => hero.CreatureConfigId)];
+    /// <summary>A hero of each colour.</summary>
+    string[] Team => [.. _world.Heroes.DistinctBy(hero => hero.Color).Select(hero => hero.CreatureConfigId)];
 
     /// <summary>A region's first battle, one on the way, and its boss; all titans.</summary>
     static IEnumerable<BattleConfig> FewOf(IEnumerable<BattleConfig> place) =>

@@ -13,7 +13,7 @@ static class HeroReport
 
     public static void Write(SampleWorld world, Simulation simulation, int runs)
     {
-        var rows = Teams.Heroes(world).Select(hero =>
+        var rows = world.Heroes.Select(hero =>
         {
             var outcomes = simulation.PlayMany(runs, run =>
             {

@@ -12,7 +12,7 @@ sealed class Simulation(SampleWorld world)
     /// <summary>Nobody watches longer; such a battle counts as lost.</summary>
     const int TurnLimit = 400;
 
-    public sealed record Outcome(bool Won, int Turns, float HealthLeft, IReadOnlyDictionary<string, int> Damage);
+    public sealed record Outcome(bool Won, int Turns, IReadOnlyDictionary<string, int> Damage);
 
     public Outcome Play(BattleFieldInput input, int seed)
     {
@@ -34,7 +34,6 @@ sealed class Simulation(SampleWorld world)
         return new Outcome(
             battle.BattleStatus == BattleStatus.WON,
             battle.TurnIndex,
-            heroes.Average(hero => hero.GetRemainingHealth()),
             heroes.ToDictionary(hero => hero.Creature.CreatureConfigId, hero => (int)battle.Stats.CreaturesStats.GetBattleCreatureFightData(hero.Id).GetTotalDealtDamage()));
     }
 

@@ -10,11 +10,8 @@ static class Teams
 
     public static string[] Draw(SampleWorld world, Random random, Func<CreatureConfig, bool>? condition = null)
     {
-        var heroes = Heroes(world).Where(hero => condition?.Invoke(hero) ?? true).ToArray();
+        var heroes = world.Heroes.Where(hero => condition?.Invoke(hero) ?? true).ToArray();
         random.Shuffle(heroes);
         return [.. heroes.Take(Size).Select(hero => hero.CreatureConfigId)];
     }
-
-    /// <summary>Only heroes have a skill for leaders.</summary>
-    public static IEnumerable<CreatureConfig> Heroes(SampleWorld world) => world.Config.CreaturesConfig.Creatures.Where(creature => creature.LeaderSkillConfigId != "");
 }

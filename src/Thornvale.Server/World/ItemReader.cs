@@ -18,9 +18,9 @@ sealed class ItemReader(GameConfig config)
         }
     }
 
-    public void AddFromTables()
+    public void AddFromTables(IEnumerable<CreatureConfig> heroes)
     {
-        foreach (var hero in config.CreaturesConfig.Creatures.Where(creature => creature.LeaderSkillConfigId != ""))
+        foreach (var hero in heroes)
         {
             Add(GameItemCategory.HERO, hero.CreatureConfigId);
             config.ShardsConfig.Add(new ShardConfig { ItemId = hero.CreatureConfigId, RequiredPieces = 20 * (int)hero.Rarity });

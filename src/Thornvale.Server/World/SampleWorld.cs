@@ -52,6 +52,8 @@ public sealed class SampleWorld
     }
 
     public GameConfig Config { get; } = new();
+    /// <summary>Only heroes can lead.</summary>
+    public IEnumerable<CreatureConfig> Heroes => Config.CreaturesConfig.Creatures.Where(creature => creature.LeaderSkillConfigId.Length > 0);
     public CreatureBuilder Creatures { get; }
     public BattleBuilder Battles { get; }
 
@@ -115,7 +117,7 @@ public sealed class SampleWorld
         var items = new ItemReader(Config);
         foreach (var (_, file) in _files.ReadFolder("items"))
             items.Add(file);
-        items.AddFromTables();
+        items.AddFromTables(Heroes);
     }
 
     /// <summary>The number before a region's name gives its place in the campaign.</summary>
