@@ -18,10 +18,9 @@ sealed class Gallery
     readonly string[] _pages;
     int _page;
 
-    public Gallery(string? page, string? sources)
+    public Gallery(IReadOnlyCollection<Assembly> assemblies, string content, string? page, string? sources)
     {
-        Assembly[] assemblies = [.. Directory.GetFiles(AppContext.BaseDirectory, "Thornvale.*.dll").Select(Assembly.LoadFrom)];
-        _app = new(_game, assemblies, Path.Combine(AppContext.BaseDirectory, "content"), new());
+        _app = new(_game, assemblies, content, new());
         _game.Loop.Run(_app.Start);
         _templates = _app.Get<Templates>();
         _pages = page != null ? [page] : [.. _templates.Names.Where(n => n.EndsWith("Gallery", StringComparison.Ordinal)).Order(StringComparer.Ordinal)];
@@ -79,16 +78,10 @@ sealed class Gallery
     /// <summary>Draws each page into a picture; the second and later ones get a number.</summary>
     public void Shoot(string file)
     {
-        using var host = new HeadlessHost((int)Game.Width, (int)Game.Height);
         for (int i = 0; i < _pages.Length; i++)
         {
             Show(i);
-            for (int frame = 0; frame < 60; frame++) // what comes in moving has arrived
-            {
-                _game.Loop.Step(1 / 30f);
-                host.Draw(_game);
-            }
-            host.SavePng(i == 0 ? file : Path.ChangeExtension(file, $"{i + 1}.png"));
+            Snapshot.Take(_game, i == 0 ? file : Path.ChangeExtension(file, $"{i + 1}.png"), seconds: 2);
         }
     }
 }

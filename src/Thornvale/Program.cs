@@ -1,15 +1,19 @@
 using System.Reflection;
 using Thornvale;
 using Thornvale.Client.App;
+using Thornvale.Core.Shared;
 using Thornvale.Server.World;
 using Thornvale.Stage;
 
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length && !args[i + 1].StartsWith('-') ? args[i + 1] : null;
 
+Assembly[] Features() => [.. Directory.GetFiles(AppContext.BaseDirectory, "Thornvale.*.dll").Select(Assembly.LoadFrom)];
+var content = Path.Combine(AppContext.BaseDirectory, "content");
+
 // --gallery [layout file] [--sources folder] [--shot picture.png]
 if (args.Contains("--gallery"))
 {
-    var gallery = new Gallery(Option("--gallery"), Option("--sources"));
+    var gallery = new Gallery(Features(), content, Option("--gallery"), Option("--sources"));
     if (Option("--shot") is { } picture) gallery.Shoot(picture); else gallery.Run();
     return;
 }
@@ -17,23 +21,17 @@ if (args.Contains("--gallery"))
 // [--data folder for settings and logs] [--shot picture.png]
 var data = Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Thornvale");
 using var log = new FileLog(Path.Combine(data, "logs"));
+CrashlyticsLogger.Log = new CrashLog(log);
 var game = new Game(log);
 var shot = Option("--shot");
 var window = shot == null ? new WindowHost("Thornvale") : null;
 window?.Draw(game); // it stands there while the client is made
-Assembly[] assemblies = [.. Directory.GetFiles(AppContext.BaseDirectory, "Thornvale.*.dll").Select(Assembly.LoadFrom), typeof(SampleBattles).Assembly];
-using var app = new ClientApp(game, assemblies, Path.Combine(AppContext.BaseDirectory, "content"), new SettingsStore(Path.Combine(data, "settings.json"), log));
+using var app = new ClientApp(game, [.. Features(), typeof(SampleBattles).Assembly], content, new SettingsStore(Path.Combine(data, "settings.json"), log));
 
 if (window == null)
 {
     game.Loop.Run(app.Start);
-    using var host = new HeadlessHost((int)Game.Width, (int)Game.Height);
-    for (var frame = 0; frame < 90; frame++)
-    {
-        game.Loop.Step(1 / 30f);
-        host.Draw(game);
-    }
-    host.SavePng(shot!);
+    Snapshot.Take(game, shot!, seconds: 3);
     return;
 }
 game.Loop.Post(() => app.Start().Forget());

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Thornvale.Core.Net;
 
-/// <summary>What the network layer tells about its work. The developer console, the log file and the diagnostics listen.</summary>
+/// <summary>What the network layer tells about its work, for the developer console, the log file and the diagnostics.</summary>
 public sealed partial class NetworkLog
 {
     /// <summary>A line and the name of its colour.</summary>
