@@ -1,13 +1,15 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Kit;
 
-/// <summary>Layout files list the pictures of a family in the order of its enumeration, without the undefined value.</summary>
+/// <summary>What pieces of the interface do again and again with pictures, texts and buttons.</summary>
 public static class KitExtensions
 {
+    /// <summary>Layout files list the pictures of a family in the order of its enumeration, without the undefined value.</summary>
     /// <returns>Nothing for what has no picture of its own.</returns>
     public static T? For<T>(this T[] family, TileColor color) where T : class => At(family, (int)color - 1);
     public static T? For<T>(this T[] family, CreatureRarity rarity) where T : class => At(family, (int)rarity - 1);
@@ -32,6 +34,13 @@ public static class KitExtensions
     {
         image.Sprite = sprite;
         image.Object.SetActive(sprite != null);
+    }
+
+    /// <returns>Disposing it ends the subscription.</returns>
+    public static IDisposable Subscribe(this Button button, Action clicked)
+    {
+        button.Clicked += clicked;
+        return new GenericDisposable(() => button.Clicked -= clicked);
     }
 
     static T? At<T>(T[] family, int index) where T : class => index >= 0 && index < family.Length ? family[index] : null;

@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Components;
@@ -47,11 +46,7 @@ public sealed class ActionButton : KitPiece
     /// <summary>Looks switched off, and still takes clicks.</summary>
     public bool LooksOff { get; set { field = value; Refresh(); } }
 
-    public IDisposable Subscribe(Action action)
-    {
-        _button.Clicked += action;
-        return new GenericDisposable(() => _button.Clicked -= action);
-    }
+    public IDisposable Subscribe(Action action) => _button.Subscribe(action);
 
     public void SetLabelParameters(params IEnumerable<string> parameters) => _localizableLabel.SetParameters(parameters);
 

@@ -1,6 +1,6 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Shared;
+using Thornvale.Client.Ui.Kit;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Components;
@@ -46,14 +46,8 @@ public sealed class GenericActionButton : Component
     public void SetupColor(ButtonConfig.AppearanceType appearance) => _view.Appearance = appearance;
 
     /// <param name="onDisableAction">A click while the button is switched off.</param>
-    public IDisposable Subscribe(Action onEnableAction, Action? onDisableAction = null)
+    public IDisposable Subscribe(Action onEnableAction, Action? onDisableAction = null) => _button.Subscribe(() =>
     {
-        _button.Clicked += Click;
-        return new GenericDisposable(() => _button.Clicked -= Click);
-
-        void Click()
-        {
-            if (Interactable) onEnableAction(); else onDisableAction?.Invoke();
-        }
-    }
+        if (Interactable) onEnableAction(); else onDisableAction?.Invoke();
+    });
 }

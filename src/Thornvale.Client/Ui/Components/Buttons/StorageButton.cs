@@ -1,6 +1,5 @@
 using System.Globalization;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Shared;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Components;
@@ -18,11 +17,7 @@ public sealed class StorageButton : KitPiece
 
     public void Setup(int index) => Index = index;
 
-    public IDisposable Subscribe(Action onClick)
-    {
-        _button.Clicked += onClick;
-        return new GenericDisposable(() => _button.Clicked -= onClick);
-    }
+    public IDisposable Subscribe(Action onClick) => _button.Subscribe(onClick);
 
     protected override void Show()
     {

@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Shared;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Components;
@@ -20,11 +19,7 @@ public sealed class ToggleButton : KitPiece
 
     public void Setup(string labelIds) => LabelIds = labelIds;
 
-    public IDisposable Subscribe(Action onClick)
-    {
-        _button.Clicked += onClick;
-        return new GenericDisposable(() => _button.Clicked -= onClick);
-    }
+    public IDisposable Subscribe(Action onClick) => _button.Subscribe(onClick);
 
     protected override void Show()
     {

@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Shared;
 using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Widgets;
@@ -25,11 +24,7 @@ public sealed class TabBarButton : KitPiece
     /// <param name="label">Words, not a key.</param>
     public void Setup(bool active, string label) => (Selected, Label) = (active, label);
 
-    public IDisposable Subscribe(Action action)
-    {
-        _button.Clicked += action;
-        return new GenericDisposable(() => _button.Clicked -= action);
-    }
+    public IDisposable Subscribe(Action action) => _button.Subscribe(action);
 
     protected override void Show()
     {
