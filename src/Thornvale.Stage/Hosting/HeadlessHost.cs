@@ -2,7 +2,7 @@ using SkiaSharp;
 namespace Thornvale.Stage;
 
 /// <summary>No window: the same tree, the same renderer, pixels in memory.</summary>
-public sealed class HeadlessHost(int width = 540, int height = 960) : IHost
+public sealed class HeadlessHost(int width = 540, int height = 960) : IDisposable
 {
     readonly SKBitmap _bitmap = new(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
     SKPixmap? _target;

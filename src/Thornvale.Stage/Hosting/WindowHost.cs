@@ -7,7 +7,7 @@ namespace Thornvale.Stage;
 /// <summary>
 /// A resizable window, drawn by the processor into the window's own pixels. Minimised it stands still; closing it ends Run.
 /// </summary>
-public sealed unsafe class WindowHost : IHost
+public sealed unsafe class WindowHost : IDisposable
 {
     /// <summary>A frame that took longer (a breakpoint, a sleeping laptop) does not make the game leap.</summary>
     const float LongestStep = .1f;

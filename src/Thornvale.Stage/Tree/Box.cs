@@ -9,7 +9,6 @@ public readonly record struct Box(float X, float Y, float W, float H)
     public Vector2 Size => new(W, H);
     public Vector2 Center => new(X + W / 2, Y + H / 2);
     public bool Contains(Vector2 p) => p.X >= X && p.Y >= Y && p.X <= X + W && p.Y <= Y + H;
-    public bool Overlaps(Box o) => X < o.X + o.W && o.X < X + W && Y < o.Y + o.H && o.Y < Y + H;
     public static Box Between(Vector2 a, Vector2 b)
     {
         var min = Vector2.Min(a, b);

@@ -7,7 +7,6 @@ readonly record struct Extent(Vector2 Min, Vector2 Max)
     public static readonly Extent Nothing = new(new(float.PositiveInfinity), new(float.NegativeInfinity)), Anywhere = new(new(float.NegativeInfinity), new(float.PositiveInfinity));
 
     public static implicit operator Extent(Box b) => new(b.Min, b.Max);
-    public bool IsNothing => Min.X > Max.X;
     public bool IsAnywhere => float.IsInfinity(Min.X) && Min.X < Max.X;
 
     public Extent And(in Extent o) => new(Vector2.Min(Min, o.Min), Vector2.Max(Max, o.Max));

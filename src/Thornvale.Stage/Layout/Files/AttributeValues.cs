@@ -24,15 +24,9 @@ sealed class AttributeValues(Templates templates, IAssets? assets)
             : char.IsLetter(text.FirstOrDefault()) ? throw Unknown("ease", text, Eases.ByName.Keys) : (Ease)AnimationCurve.Parse(text).Evaluate,
     };
 
-    readonly Dictionary<(Type, string), object> _named = [];
-
-    /// <summary>A value that attributes can name.</summary>
-    public void Add(Type type, string name, object value) => _named[(type, name)] = value;
-
     public object? Convert(string text, Type type)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
-        if (_named.TryGetValue((type, text), out var named)) return named;
         if (Readers.TryGetValue(type, out var read)) return read(text);
         if (type == typeof(Template)) return templates.Get(text);
         if (type.IsEnum) return Enum.TryParse(type, text.Replace('|', ','), true, out var value) ? value : throw Unknown(type.Name, text, Enum.GetNames(type));
@@ -46,7 +40,7 @@ sealed class AttributeValues(Templates templates, IAssets? assets)
     /// <summary>While files are checked, assets are only asked for by name.</summary>
     object? Asset(string text, Type type)
     {
-        if (assets == null) return templates.Checks ? null : throw Unknown(type.Name, text, _named.Keys.Where(k => k.Item1 == type).Select(k => k.Item2));
+        if (assets == null) return templates.Checks ? null : throw Unknown(type.Name, text, []);
         if (!templates.Checks) return assets.Get(type, text);
         return assets.Has(type, text) ? null : throw Unknown(type.Name, text, assets.Names(type));
     }

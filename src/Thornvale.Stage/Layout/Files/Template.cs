@@ -21,7 +21,6 @@ public sealed class Template
         (Name, _nodes, _parts, _values, _links) = (name, nodes, parts, values, links);
 
     public string Name { get; }
-    public int ObjectCount => _nodes.Length;
 
     /// <summary>Builds the objects, fills and injects the components, and only then puts them under the parent, where they awake.</summary>
     public SceneObject Instantiate(SceneObject? parent, IInjector? injector = null)

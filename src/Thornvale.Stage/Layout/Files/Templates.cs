@@ -46,9 +46,6 @@ public sealed class Templates
             if (!Path.GetRelativePath(folder, file).Split(Path.DirectorySeparatorChar).Any(part => part is "bin" or "obj")) Replace(file);
     }
 
-    /// <summary>A value that attributes can name, for members of its type.</summary>
-    public void AddValue<T>(string name, T value) where T : notnull => _values.Add(typeof(T), name, value);
-
     public Template Get(string name)
     {
         if (_loaded.TryGetValue(name, out var known)) return known;
