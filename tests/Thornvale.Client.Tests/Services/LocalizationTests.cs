@@ -64,7 +64,7 @@ public class LocalizationTests
     {
         var texts = Texts("en");
         Assert.Equal(number, texts.FormatAsShortNumber(value));
-        if (value != 999_999_999) Assert.Equal(currency, texts.FormatAsCurrency(value));
+        Assert.Equal(currency, texts.FormatAsCurrency(value));
     }
 
     [Theory]
@@ -83,6 +83,7 @@ public class LocalizationTests
         Assert.Equal("13%", texts.FormatAsPercent(.125f));
         Assert.Equal("+25%", texts.FormatAsPercent(.25f, withSign: true));
         Assert.Equal("-25%", texts.FormatAsPercent(-.25f, withSign: true));
+        Assert.Equal(["+7", "-7", "0"], new[] { 7, -7, 0 }.Select(value => texts.FormatAsRawNumber(value, withSign: true)));
         Assert.Equal("1.2%", texts.FormatDropRate(.0123f));
         Assert.Equal("-", texts.FormatDropRate(.00005f));
         Assert.Equal("5%", texts.FormatStat(Statistics.CRI_CHANCE, ModificationType.ADD, 5));

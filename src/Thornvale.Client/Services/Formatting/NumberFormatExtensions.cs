@@ -18,8 +18,8 @@ public static class NumberFormatExtensions
     public static string ToGroupedNumber(this float value, int precision, CultureInfo culture) =>
         Math.Round((double)value, precision, MidpointRounding.AwayFromZero).ToString($"N{precision}", culture);
 
-    public static string FormatAsRawNumber(this LocalizationManager texts, int value, bool withSign = false) => value.ToString(withSign ? "+#;-#" : "G", texts.GetCultureInfo());
-    public static string FormatAsRawNumber(this LocalizationManager texts, float value, bool withSign = false) => value.ToString(withSign ? "+#;-#" : "G", texts.GetCultureInfo());
+    public static string FormatAsRawNumber(this LocalizationManager texts, int value, bool withSign = false) => value.ToString(withSign ? "+#;-#;0" : "G", texts.GetCultureInfo());
+    public static string FormatAsRawNumber(this LocalizationManager texts, float value, bool withSign = false) => value.ToString(withSign ? "+#;-#;0" : "G", texts.GetCultureInfo());
     public static string FormatAsRawNumberWithPercent(this LocalizationManager texts, int value) => texts.FormatAsRawNumber(value) + "%";
     public static string ToHexString(this int value) => value.ToString("x", CultureInfo.InvariantCulture);
 
@@ -40,7 +40,7 @@ public static class NumberFormatExtensions
     public static string ToShortNumberDown(this int value, CultureInfo culture, LocaleFormatting formatting)
     {
         foreach (var rule in formatting.ShortFormatting)
-            if (rule.Threshold <= Math.Abs((float)value))
+            if (rule.Threshold <= Math.Abs((double)value)) // exactly, or 999,999,999 would be .9 billions
                 return ((float)Math.Floor(value / (double)rule.Divider * 10) / 10).ToString("#,###.#", culture) + rule.Sign;
         return value.ToString("N0", culture);
     }
