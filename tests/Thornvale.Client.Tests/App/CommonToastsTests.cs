@@ -39,6 +39,15 @@ public sealed class CommonToastsTests : IDisposable
     }
 
     [Fact]
+    public void A_chest_is_told_by_what_is_in_it()
+    {
+        var hero = new RewardItem { Name = "brannoc", Amount = 1 };
+        _client.Game.Loop.Post(() => _client.App.Get<ToastMessageCreator>().CreatePrizeAddedToast(new ChestReward { Rewards = [hero, hero] }, hero));
+        _client.Run(.7);
+        Assert.Equal("You have got: Brannoc, Brannoc, Brannoc", _client.Texts()[0]);
+    }
+
+    [Fact]
     public void Toasts_of_every_kind_stand_below_each_other()
     {
         var toasts = _client.App.Get<ToastManager2>();

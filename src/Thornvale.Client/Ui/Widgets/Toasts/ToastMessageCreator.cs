@@ -22,20 +22,23 @@ public sealed class ToastMessageCreator(ToastManager2 toastManager, GameConfig c
             await CreatePrizeAddedToastAsync([.. place], place.Key ? AddedToInbox : Added);
     }
 
-    public void CreatePrizeAddedToast(RewardItem reward, string info = Added) => CreatePrizeAddedToastAsync(reward is ChestReward chest ? chest.Rewards : [reward], info).Forget();
+    public void CreatePrizeAddedToast(params IReadOnlyList<RewardItem> rewards) => CreatePrizeAddedToastAsync(rewards).Forget();
 
-    public Task CreatePrizeAddedToastAsync(IReadOnlyList<RewardItem> rewards, string info)
+    /// <summary>One toast, in which a chest counts as what is in it.</summary>
+    /// <param name="info">The key of the words before the list.</param>
+    public Task CreatePrizeAddedToastAsync(IReadOnlyList<RewardItem> rewards, string info = Added)
     {
         var text = new StringBuilder(localizationManager.GetText(info));
-        foreach (var (index, reward) in rewards.Index())
-            foreach (var item in reward is ChestReward chest ? chest.Rewards : [reward])
-                AddItemDescription(text, index, item);
+        foreach (var (index, item) in rewards.SelectMany(reward => reward is ChestReward chest ? chest.Rewards : [reward]).Index())
+        {
+            if (index > 0) text.Append(", ");
+            AddItemDescription(text, item);
+        }
         return toastManager.ShowAsync(new RewardToast { Items = rewards, Description = text.ToString() });
     }
 
-    void AddItemDescription(StringBuilder text, int index, RewardItem item)
+    void AddItemDescription(StringBuilder text, RewardItem item)
     {
-        if (index > 0) text.Append(", ");
         switch (config.GameItemsConfig.GetCategory(item.Name))
         {
             case GameItemCategory.HERO:
