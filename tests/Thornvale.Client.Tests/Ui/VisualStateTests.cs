@@ -21,6 +21,11 @@ public class VisualStateTests
         Assert.Equal(new Vector2(0, -20), parts[1].Rect.AnchoredPosition);
         Assert.Equal([false, true], parts[2].Children.Select(part => part.Active));
 
+        root.ChangeState(VisualState.ACTIVE, isImmediate: false);
+        root.ChangeState(VisualState.INACTIVE, isImmediate: true); // overtakes the slow one
+        game.Loop.Run(() => game.Loop.Delay(1));
+        Assert.Equal(Palette.TextOff, parts[0].Children[0].Get<Image>()!.Color);
+
         root.ChangeState(VisualState.AVAILABLE, isImmediate: true);
         game.Loop.Run(() => game.Loop.Delay(.1));
         Assert.Equal([false, true], parts[2].Children.Select(part => part.Active));

@@ -15,7 +15,7 @@ public sealed class RandomTextPresenter : Component
 
     public void Refresh()
     {
-        if (_alreadyDisplayed.Count >= _idsList.Count) _alreadyDisplayed.Clear();
+        if (!_idsList.Except(_alreadyDisplayed).Any()) _alreadyDisplayed.Clear();
         var key = _idsList.Except(_alreadyDisplayed).ToList().GetRandomElement() ?? "";
         _alreadyDisplayed.Add(key);
         _text.IDS = key;

@@ -27,22 +27,20 @@ public sealed class SwipeDetector : Component, IPointerClick, IBeginDrag, IDrag,
     public void OnBeginDrag(PointerEvent e)
     {
         _dragging = true;
-        _startedX = X(e);
+        _startedX = e.Position.X;
         _anchoredPos = _controlledTm?.AnchoredPosition ?? default;
     }
 
     public void OnDrag(PointerEvent e)
     {
-        if (_dragging && _controlledTm != null) _controlledTm.AnchoredPosition = _anchoredPos + new Vector2(Math.Min(X(e) - _startedX, 0), 0);
+        if (_dragging && _controlledTm != null) _controlledTm.AnchoredPosition = _anchoredPos + new Vector2(Math.Min(e.Position.X - _startedX, 0), 0);
     }
 
     public void OnEndDrag(PointerEvent e)
     {
         if (!_dragging) return;
         _dragging = false;
-        var way = X(e) - _startedX;
+        var way = e.Position.X - _startedX;
         (way < -_threshold ? OnSwipeLeft : way > _threshold ? OnSwipeRight : OnCancel)?.Invoke();
     }
-
-    float X(PointerEvent e) => Rect.Parent!.ToLocal(e.Position).X;
 }

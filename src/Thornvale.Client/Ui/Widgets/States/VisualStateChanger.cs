@@ -21,12 +21,14 @@ public abstract class VisualStateChanger : Component
 public sealed class VisualStateChangerRoot : Component
 {
     [SceneField] VisualStateChanger[] _visualStates = [];
+    Sequence? _change;
 
     public Sequence ChangeState(VisualState state, bool isImmediate)
     {
-        var sequence = new Sequence();
+        _change?.Kill(); // or it would end later, with the look of an older state
+        _change = new();
         foreach (var part in _visualStates)
-            if (part.ChangeState(state, isImmediate) is { } tween) sequence.Insert(0, tween);
-        return sequence;
+            if (part.ChangeState(state, isImmediate) is { } tween) _change.Insert(0, tween);
+        return _change;
     }
 }
