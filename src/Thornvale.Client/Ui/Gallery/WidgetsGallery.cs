@@ -8,6 +8,7 @@ namespace Thornvale.Client.Ui.Gallery;
 public sealed class WidgetsGallery : Component
 {
     [SceneField] BadgePresenter[] _badges = [];
+    [SceneField] ColoredIcon[] _sets = [];
     [SceneField] SimpleHeroIcon[] _heroes = [];
     [SceneField] SimpleHeroIconWithLevelFlag[] _flags = [];
     [SceneField] PrizeList _prizes = null!;
@@ -18,6 +19,7 @@ public sealed class WidgetsGallery : Component
     protected override void Awake()
     {
         foreach (var (place, badge) in _badges.Index()) badge.Setup(place);
+        foreach (var (set, name) in _sets.Zip(["wolf", "flame", "royal", "random"])) set.Setup(name);
         _heroes[0].Setup("brannoc", ascension: 3, awake: 0, () => _log.Value = "Brannoc was clicked");
         _heroes[1].Setup("sylvenna", ascension: 6, awake: 4);
         _flags[0].Setup("oldwick", TileColor.BLUE, ascension: 5, awake: 1, level: 48);
