@@ -3,6 +3,9 @@ namespace Thornvale.Stage;
 /// <summary>Brings a text into its box: it shrinks down to the smallest size, then wraps, then ends in dots.</summary>
 static class TextFitting
 {
+    /// <summary>How far a label goes below its smallest size rather than break a word.</summary>
+    const float ForWholeWords = .8f;
+
     public static TextLayout Fit(Markup markup, TextShape shape, Fonts fonts, float width, float height, float smallest)
     {
         TextLayout With(TextShape s) => new(markup, s, fonts, width);
@@ -21,7 +24,13 @@ static class TextFitting
         if (!shape.Wrap && layout.Height * 2 <= height + shape.Size * .2f)
         {
             shape = shape with { Wrap = true };
-            if (Fits(layout = With(shape))) return layout;
+            layout = With(shape);
+            if (layout.BreaksWord)
+            {
+                float size = Largest(shape.Size * ForWholeWords, shape.Size, s => !With(shape with { Size = s }).BreaksWord);
+                if (With(shape with { Size = size }) is { BreaksWord: false } whole && Fits(whole)) return whole;
+            }
+            if (Fits(layout)) return layout;
         }
         int length = (int)Largest(0, markup.Text.Length, n => Fits(new(markup.Cut((int)n), shape, fonts, width)), 1);
         return new(markup.Cut(length), shape, fonts, width);

@@ -29,6 +29,8 @@ sealed class TextLayout
     public float Width { get; }
     public float Height { get; }
     public float Size => _shape.Size;
+    /// <summary>A word was longer than a line.</summary>
+    public bool BreaksWord { get; private set; }
     public IReadOnlyList<TextLine> Lines => _lines;
     public ReadOnlySpan<Piece> Pieces => CollectionsMarshal.AsSpan(_pieces);
 
@@ -78,6 +80,7 @@ sealed class TextLayout
         }
         if (length <= 0) length = char.IsHighSurrogate(Text[piece.Start]) ? 2 : 1;
         if (length >= piece.Length) return;
+        BreaksWord = true;
         _pieces[at] = Part(piece, piece.Start, length);
         _pieces.Insert(at + 1, Part(piece, piece.Start + length, piece.Length - length) with { MayBreakBefore = true });
     }

@@ -25,6 +25,9 @@ public class TextTests
         Assert.InRange(shrunk.Layout.Width, 180, 200.5f);
         var wrapped = Make("Equip all heroes with their best gear", 250, 80);
         Assert.Equal((24, 2), (wrapped.FittedSize, Lines(wrapped).Length));
+        var whole = Make("Incomprehensibilities", 200, 80);
+        Assert.Equal(["Incomprehensibilities"], Lines(whole));
+        Assert.InRange(whole.FittedSize, 19, 24);
         var cut = Make("Equip all heroes with their best gear at once", 200, 40);
         Assert.Single(Lines(cut));
         Assert.EndsWith("…", Lines(cut)[0]);
