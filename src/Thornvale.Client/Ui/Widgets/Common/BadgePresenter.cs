@@ -19,9 +19,12 @@ public sealed class BadgePresenter : Component
     public void Setup(int topPlace)
     {
         _badgeNumber.Value = _localizationManager.FormatAsRawNumber(topPlace + 1);
-        _badgeIcon.Sprite = _guildBadges[topPlace is >= 0 and < 3 ? topPlace : 3];
-        SKColor[] colors = [_firstPlace, _secondPlace, _thirdPlace];
-        if (topPlace is >= 0 and < 3) _badgeContainer.Color = colors[topPlace];
-        _badgeContainer.Color = _badgeContainer.Color.WithAlpha((byte)(topPlace <= 2 ? 255 : 0));
+        (_badgeIcon.Sprite, _badgeContainer.Color) = topPlace switch
+        {
+            0 => (_guildBadges[0], _firstPlace),
+            1 => (_guildBadges[1], _secondPlace),
+            2 => (_guildBadges[2], _thirdPlace),
+            _ => (_guildBadges[3], Palette.Clear),
+        };
     }
 }
