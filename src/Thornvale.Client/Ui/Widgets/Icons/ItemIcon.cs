@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -12,8 +13,8 @@ namespace Thornvale.Client.Ui.Widgets;
 public sealed class ItemIcon : Component
 {
     [SceneField] ItemSlot _slot = null!;
+    [SceneField] ImageFromBundle2 _picture = null!;
     [Inject] GameConfig _config = null!;
-    [Inject] IAssets _assets = null!;
     [Inject] LocalizationManager _localizationManager = null!;
 
     public void Setup(RewardItem reward) => Setup(reward.Name, reward.Amount, (reward as GearRewardItem)?.Rarity);
@@ -23,7 +24,7 @@ public sealed class ItemIcon : Component
     void Setup(string name, int amount, CreatureRarity? ownRarity)
     {
         var (picture, rarity) = Describe(name);
-        _slot.Icon = _assets.Get<Sprite>(picture);
+        _picture.Setup(picture);
         _slot.Rarity = ownRarity ?? rarity;
         _slot.Amount = amount > 1 ? _localizationManager.FormatAsShortNumber(amount) : "";
     }
