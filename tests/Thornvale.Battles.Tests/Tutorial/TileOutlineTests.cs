@@ -1,6 +1,5 @@
 using System.Numerics;
 using Thornvale.Battles.Tutorial;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Tests.Tutorial;
 

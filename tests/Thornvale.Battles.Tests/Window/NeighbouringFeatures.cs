@@ -6,7 +6,6 @@ using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Tests.Window;
 

@@ -1,4 +1,3 @@
-using Thornvale.Content.Building;
 using Thornvale.Content.Figures;
 using Thornvale.Stage;
 namespace Thornvale.Content.Tests.Figures;

@@ -1,5 +1,4 @@
 using Thornvale.Core.Shared;
-using Xunit;
 
 namespace Thornvale.Core.Tests.Shared;
 

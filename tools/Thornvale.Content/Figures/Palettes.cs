@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Thornvale.Content.Drawing;
 using Thornvale.Stage;
 

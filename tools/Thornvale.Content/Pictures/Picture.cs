@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Thornvale.Content.Building;
-using static Thornvale.Content.Drawing.Shapes;
 
 namespace Thornvale.Content.Pictures;
 

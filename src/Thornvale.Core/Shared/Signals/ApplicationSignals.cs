@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Shared.Signals;
 
 /// <summary>A reply or push was merged into the gamestate; it carries the message's route.</summary>

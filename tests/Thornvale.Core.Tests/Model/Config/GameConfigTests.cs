@@ -1,5 +1,4 @@
 using Newtonsoft.Json;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Newtonsoft.Json;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Model.State;

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Thornvale.Stage.Tests;
 
 public sealed class TemplatesTests : IDisposable

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Thornvale.Content.Drawing;
 
 namespace Thornvale.Content.Pictures;
 
