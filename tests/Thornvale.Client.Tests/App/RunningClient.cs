@@ -20,6 +20,16 @@ sealed class RunningClient : IDisposable
         Game.Loop.Run(App.Start);
     }
 
+    public SceneObject Root => Game.Scenes[0].Root;
+
+    /// <summary>Puts what the layout file of a class describes on the screen.</summary>
+    public T Show<T>() where T : Component
+    {
+        var shown = App.Get<Templates>().Get(typeof(T).Name).Instantiate<T>(Root, App.Scope);
+        Run(.1);
+        return shown;
+    }
+
     public void Run(double seconds) => Game.Loop.Run(() => Game.Loop.Delay(seconds));
 
     /// <summary>Every text that can be seen.</summary>

@@ -12,7 +12,7 @@ public sealed class LocalizableTextTests : IDisposable
     public void It_shows_its_key_with_parameters_and_renders_only_what_changed()
     {
         _client.App.Get<LocalizationManager>().ChangeLanguage("en", new Dictionary<string, string> { ["test.fee"] = "{0} for {1}", ["test.gold"] = "<color=gold>Gold</color>" });
-        var label = new SceneObject("label", _client.Game.Scenes[0].Root);
+        var label = new SceneObject("label", _client.Root);
         var shown = label.Add<Text>();
         var text = new LocalizableText();
         _client.App.Scope.Inject(text);

@@ -106,7 +106,7 @@ public class SoundsTests
     public void Buttons_are_heard(string template, string sound)
     {
         using var client = new RunningClient();
-        client.App.Get<Templates>().Get(template).Instantiate(client.Game.Scenes[0].Root, client.App.Scope).Get<Button>()!.Click();
+        client.App.Get<Templates>().Get(template).Instantiate(client.Root, client.App.Scope).Get<Button>()!.Click();
         Assert.Equal([sound], client.Game.Sounds.Voices.Select(voice => voice.Clip.Name));
     }
 

@@ -47,11 +47,13 @@ public class ControlTests
     {
         var button = Make<LongPressButton>(100, 100);
         button.Clicked += () => _log.Add("click");
-        void Hold() { _game.Collect(); _game.Input.Move(new(150, 150)); _game.Input.Down(); Pass(.6); _game.Input.Up(); }
+        void Hold() { _game.Collect(); _game.Input.Move(new(150, 150)); _game.Input.Down(); Pass(1); _game.Input.Up(); }
         Hold();
         button.LongPressed += () => _log.Add("long");
+        button.Held += () => _log.Add("again");
         Hold();
-        Assert.Equal(["click", "long"], _log);
+        Pass(1);
+        Assert.Equal(["click", "long", "again", "again"], _log);
     }
 
     [Fact]

@@ -9,13 +9,6 @@ public sealed class ButtonTests : IDisposable
     readonly RunningClient _client = new();
     readonly List<string> _heard = [];
 
-    T Element<T>() where T : Component
-    {
-        var element = _client.App.Get<Templates>().Get(typeof(T).Name).Instantiate<T>(_client.Game.Scenes[0].Root, _client.App.Scope);
-        _client.Run(.1);
-        return element;
-    }
-
     static string Shown(Component element) => string.Join(" | ", element.Object.GetAllInChildren<Text>().Where(text => text.Object.Active).Select(text => text.PlainValue));
 
     [Theory]
@@ -25,7 +18,7 @@ public sealed class ButtonTests : IDisposable
     [InlineData("buy", 0, "gold", false, "buy")]
     public void A_configured_button_shows_words_and_price(string label, int price, string currency, bool strikethrough, string shown)
     {
-        var button = Element<GenericActionButton>();
+        var button = _client.Show<GenericActionButton>();
         button.Setup(new ButtonConfig { Label = label, Price = price, Currency = currency, Strikethrough = strikethrough });
         Assert.Equal(shown, Shown(button));
         Assert.Equal(currency.Length > 0, button.Object.GetAllInChildren<Image>().Any(image => image.Object.Active && image.Sprite?.Name == "item_gold_icon_small"));
@@ -34,7 +27,7 @@ public sealed class ButtonTests : IDisposable
     [Fact]
     public void A_price_beside_long_words_goes_below_them()
     {
-        var button = Element<GenericActionButton>();
+        var button = _client.Show<GenericActionButton>();
         PriceTag Price() => button.Object.GetAllInChildren<PriceTag>().Single(price => price.Object.Active);
         button.Setup(ButtonConfigHelper.BuyHard(5, "buy"));
         var beside = Price();
@@ -45,7 +38,7 @@ public sealed class ButtonTests : IDisposable
     [Fact]
     public void A_button_that_is_switched_off_says_why()
     {
-        var button = Element<GenericActionButton>();
+        var button = _client.Show<GenericActionButton>();
         using (button.Subscribe(() => _heard.Add("done"), () => _heard.Add("why")))
             foreach (var enabled in new[] { true, false })
             {
@@ -59,7 +52,7 @@ public sealed class ButtonTests : IDisposable
     [Fact]
     public void Only_the_selected_storage_shows_its_number()
     {
-        var button = Element<StorageButton>();
+        var button = _client.Show<StorageButton>();
         button.Setup(3);
         Assert.Equal("-", Shown(button));
         button.Selected = true;

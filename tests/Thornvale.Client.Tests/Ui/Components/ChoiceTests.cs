@@ -9,13 +9,6 @@ public sealed class ChoiceTests : IDisposable
     readonly RunningClient _client = new();
     readonly List<string> _heard = [];
 
-    T Element<T>() where T : Component
-    {
-        var element = _client.App.Get<Templates>().Get(typeof(T).Name).Instantiate<T>(_client.Game.Scenes[0].Root, _client.App.Scope);
-        _client.Run(.1);
-        return element;
-    }
-
     void Build(SelectObjectGroupPresenter group)
     {
         group.Build(3, selected: 1);
@@ -27,10 +20,10 @@ public sealed class ChoiceTests : IDisposable
     [Fact]
     public void A_group_tells_what_was_chosen_and_marks_it()
     {
-        var group = Element<SelectObjectGroupPresenter>();
+        var group = _client.Show<SelectObjectGroupPresenter>();
         group.InstantiateButton = number =>
         {
-            var option = Element<SelectableButton>();
+            var option = _client.Show<SelectableButton>();
             option.Setup(number, null);
             return option;
         };
@@ -53,7 +46,7 @@ public sealed class ChoiceTests : IDisposable
     [InlineData(100, "99+")]
     public void A_counter_shows_no_more_than_99(int amount, string? shown)
     {
-        var counter = Element<DotCounterComponent>();
+        var counter = _client.Show<DotCounterComponent>();
         counter.Setup(amount);
         Assert.Equal(shown, counter.Object.Active ? counter.Object.GetInChildren<Text>()!.Value : null);
     }
@@ -61,7 +54,7 @@ public sealed class ChoiceTests : IDisposable
     [Fact]
     public void A_bar_shows_what_was_lost_and_gained_before_it_follows()
     {
-        var bar = Element<ShieldBarPresenter>();
+        var bar = _client.Show<ShieldBarPresenter>();
         bar.Initialize(200);
         float[] Fills() => [.. bar.Object.GetAllInChildren<Image>().Where(image => image.Fill != FillKind.None).Select(image => MathF.Round(image.FillAmount, 2))];
         bar.UpdateStats(100, instant: false);
@@ -79,7 +72,7 @@ public sealed class ChoiceTests : IDisposable
     [Fact]
     public void A_text_comes_letter_by_letter_until_the_player_is_tired_of_it()
     {
-        var text = new SceneObject("text", _client.Game.Scenes[0].Root).Add(new Text { Value = new('x', 80) });
+        var text = new SceneObject("text", _client.Root).Add(new Text { Value = new('x', 80) });
         var typewriter = text.Object.Add<TypewriterTextAnimation>();
         typewriter.OnComplete += () => _heard.Add("complete");
         typewriter.Finish(); // the click that began it

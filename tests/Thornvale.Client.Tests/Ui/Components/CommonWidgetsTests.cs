@@ -11,14 +11,12 @@ public sealed class CommonWidgetsTests : IDisposable
 {
     readonly RunningClient _client = new();
 
-    T Element<T>() where T : Component => _client.App.Get<Templates>().Get(typeof(T).Name).Instantiate<T>(_client.Game.Scenes[0].Root, _client.App.Scope);
-
     static string[] Texts(Component element) => [.. element.Object.GetAllInChildren<Text>().Select(text => text.PlainValue)];
 
     [Fact]
     public void Widgets_show_what_their_owner_says()
     {
-        var (badge, ticket, hero, flag, tab) = (Element<BadgePresenter>(), Element<SpeedTicketCheckbox>(), Element<SimpleHeroIcon>(), Element<SimpleHeroIconWithLevelFlag>(), Element<TabBarButton>());
+        var (badge, ticket, hero, flag, tab) = (_client.Show<BadgePresenter>(), _client.Show<SpeedTicketCheckbox>(), _client.Show<SimpleHeroIcon>(), _client.Show<SimpleHeroIconWithLevelFlag>(), _client.Show<TabBarButton>());
         var clicks = 0;
         _client.Game.Loop.Run(() =>
         {
@@ -49,7 +47,7 @@ public sealed class CommonWidgetsTests : IDisposable
     [Fact]
     public void A_list_of_prizes_holds_those_of_the_last_call_and_tells_which_one_was_clicked()
     {
-        var list = Element<PrizeList>();
+        var list = _client.Show<PrizeList>();
         RewardItem[] first = [new() { Name = "apple", Amount = 2 }, new() { Name = "bread", Amount = 1 }], second = [new() { Name = "bomb", Amount = 1500 }];
         RewardItem? clicked = null;
         _client.Game.Loop.Run(() =>

@@ -10,8 +10,6 @@ public sealed class FigureCacheTests : IDisposable
 {
     readonly RunningClient _client = new();
 
-    SceneObject Root => _client.Game.Scenes[0].Root;
-
     T Run<T>(Func<Task<T>> work)
     {
         T result = default!;
@@ -23,8 +21,8 @@ public sealed class FigureCacheTests : IDisposable
     public void A_cache_builds_figures_ahead_and_takes_them_back()
     {
         var registry = _client.App.Get<RootGameObjectRegistry>();
-        _client.App.Scope.Inject(new SceneObject("cache", Root).Add<AssetsCache>());
-        registry.Register(Root.Children[^1]);
+        _client.App.Scope.Inject(new SceneObject("cache", _client.Root).Add<AssetsCache>());
+        registry.Register(_client.Root.Children[^1]);
         var cache = registry.Get<AssetsCache>()!;
         cache.RegisterFromBundle("starling", 5);
         _client.Game.Loop.Run(() => cache.BuildRequests(new(canceled: true)));
@@ -35,10 +33,10 @@ public sealed class FigureCacheTests : IDisposable
         _client.Game.Loop.Run(() => cache.BuildRequests());
         Assert.Equal((2, false, true), (cache.Object.Children.Count, cache.Contains("nobody"), cache.Get<ParticleEffect>("stars") != null));
 
-        var taken = Enumerable.Range(0, 3).Select(_ => cache.Get("starling", Root)!).ToList();
+        var taken = Enumerable.Range(0, 3).Select(_ => cache.Get("starling", _client.Root)!).ToList();
         Assert.All(taken, figure => Assert.True(figure.Active));
         cache.Release("starling", taken[0]);
-        Assert.Same(taken[0], cache.Get("starling", Root));
+        Assert.Same(taken[0], cache.Get("starling", _client.Root));
         cache.Release("starling", taken[0]);
         cache.Dispose();
         Assert.Equal((true, false), (taken[0].Destroyed, taken[1].Destroyed));
@@ -62,7 +60,7 @@ public sealed class FigureCacheTests : IDisposable
     {
         var cache = _client.App.Get<GameObjectCache>();
         string[] heroes = [.. _client.App.Get<IAssets>().Names(typeof(FigureData)).Where(_client.App.Get<AssetBundleMap>().HasPrefab).Take(5)];
-        var container = new SceneObject("container", Root);
+        var container = new SceneObject("container", _client.Root);
         SceneObject Show(string hero) => Run(() => cache.AcquireAsset(container, hero))!;
 
         var first = Show(heroes[0]);

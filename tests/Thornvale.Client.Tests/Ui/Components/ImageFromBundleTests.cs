@@ -9,8 +9,6 @@ public sealed class ImageFromBundleTests : IDisposable
 {
     readonly RunningClient _client = new();
 
-    T Element<T>() where T : Component => _client.App.Get<Templates>().Get(typeof(T).Name).Instantiate<T>(_client.Game.Scenes[0].Root, _client.App.Scope);
-
     void Run(Action action, double seconds = .1) => _client.Game.Loop.Run(() =>
     {
         action();
@@ -22,7 +20,7 @@ public sealed class ImageFromBundleTests : IDisposable
     [Fact]
     public void An_icon_holds_its_picture_only_while_it_is_shown()
     {
-        var icon = Element<ImageFromBundle2>();
+        var icon = _client.Show<ImageFromBundle2>();
         Run(() => icon.Setup("handicap_icon_1"));
         Assert.Equal("handicap_icon_1", icon.Image.Sprite?.Name);
 
@@ -46,7 +44,7 @@ public sealed class ImageFromBundleTests : IDisposable
     [Fact]
     public void A_picture_stays_until_the_one_that_replaces_it_is_there_and_a_cancelled_one_never_shows()
     {
-        var image = Element<ImageFromBundle>();
+        var image = _client.Show<ImageFromBundle>();
         var ready = 0;
         image.OnReady += () => ready++;
         Run(() => image.Setup("remote_league_icons", "handicap_icon_1").Dispose());

@@ -26,8 +26,8 @@ public sealed class DebugCulturePanelTests : IDisposable
     {
         var texts = _client.App.Get<LocalizationManager>();
         using var scope = new SceneScope(_client.App.Scope, services => services.Instance(new Translations(texts, _client.Game.Loop)));
-        _client.App.Get<Templates>().Get(nameof(DebugCulturePanel)).Instantiate<DebugCulturePanel>(_client.Game.Scenes[0].Root, scope).Show();
-        var label = new SceneObject("label", _client.Game.Scenes[0].Root);
+        _client.App.Get<Templates>().Get(nameof(DebugCulturePanel)).Instantiate<DebugCulturePanel>(_client.Root, scope).Show();
+        var label = new SceneObject("label", _client.Root);
         label.Add<Text>();
         var ok = new LocalizableText();
         _client.App.Scope.Inject(ok);

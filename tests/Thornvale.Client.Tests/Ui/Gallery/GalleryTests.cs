@@ -14,7 +14,7 @@ public class GalleryTests
         using var host = new HeadlessHost(270, 480);
         foreach (string name in pages)
         {
-            var page = templates.Get(name).Instantiate(client.Game.Scenes[0].Root, client.App.Scope);
+            var page = templates.Get(name).Instantiate(client.Root, client.App.Scope);
             for (int frame = 0; frame < 10; frame++)
             {
                 client.Game.Loop.Step(.1f);
