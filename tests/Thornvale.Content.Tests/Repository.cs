@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Thornvale.Content.Building;
+
 namespace Thornvale.Content.Tests;
 
 static class Repository

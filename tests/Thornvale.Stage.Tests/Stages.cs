@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+
 namespace Thornvale.Stage.Tests;
 
 /// <summary>Short ways to build the small trees that tests need.</summary>

@@ -1,5 +1,6 @@
 using Thornvale.Content.Figures;
 using Thornvale.Stage;
+
 namespace Thornvale.Content.Tests.Figures;
 
 public class CreatureTests

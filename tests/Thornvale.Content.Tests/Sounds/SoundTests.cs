@@ -1,6 +1,7 @@
 using Thornvale.Content.Building;
 using Thornvale.Content.Sounds;
 using Thornvale.Stage;
+
 namespace Thornvale.Content.Tests.Sounds;
 
 /// <summary>Nobody can hear a test, but much that hurts the ear can be measured, after packing and unpacking.</summary>

@@ -1,7 +1,8 @@
 using System.Numerics;
 using CsCheck;
 using SkiaSharp;
-namespace Thornvale.Stage.Tests.Drawing;
+
+namespace Thornvale.Stage.Tests;
 
 public class DamageTests
 {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
-namespace Thornvale.Stage.Tests.Drawing;
+
+namespace Thornvale.Stage.Tests;
 
 public class FailureTests
 {

@@ -1,5 +1,6 @@
 using SkiaSharp;
-namespace Thornvale.Stage.Tests.Drawing;
+
+namespace Thornvale.Stage.Tests;
 
 public class OrderTests
 {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
-namespace Thornvale.Stage.Tests.Figures;
+
+namespace Thornvale.Stage.Tests;
 
 public class FigureTests
 {

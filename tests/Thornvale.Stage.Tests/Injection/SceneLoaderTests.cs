@@ -1,5 +1,6 @@
 using Autofac;
-namespace Thornvale.Stage.Tests.Injection;
+
+namespace Thornvale.Stage.Tests;
 
 public sealed class SceneLoaderTests : IDisposable
 {

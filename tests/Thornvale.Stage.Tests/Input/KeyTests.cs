@@ -1,5 +1,6 @@
 using SkiaSharp;
-namespace Thornvale.Stage.Tests.Input;
+
+namespace Thornvale.Stage.Tests;
 
 public class KeyTests
 {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
-namespace Thornvale.Stage.Tests.Input;
+
+namespace Thornvale.Stage.Tests;
 
 public class PointerTests
 {

@@ -1,4 +1,4 @@
-namespace Thornvale.Stage.Tests.Logging;
+namespace Thornvale.Stage.Tests;
 
 public class FileLogTests
 {

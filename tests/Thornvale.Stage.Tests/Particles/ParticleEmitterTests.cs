@@ -1,4 +1,4 @@
-namespace Thornvale.Stage.Tests.Particles;
+namespace Thornvale.Stage.Tests;
 
 public class ParticleEmitterTests
 {

@@ -1,4 +1,4 @@
-namespace Thornvale.Stage.Tests.Settings;
+namespace Thornvale.Stage.Tests;
 
 public sealed class SettingsStoreTests : IDisposable
 {

@@ -1,4 +1,4 @@
-namespace Thornvale.Stage.Tests.Sound;
+namespace Thornvale.Stage.Tests;
 
 public class AdpcmTests
 {

@@ -1,6 +1,6 @@
 using System.Runtime.InteropServices;
 
-namespace Thornvale.Stage.Tests.Sound;
+namespace Thornvale.Stage.Tests;
 
 public class SoundsTests
 {

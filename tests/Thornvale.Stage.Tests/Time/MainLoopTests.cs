@@ -1,4 +1,4 @@
-namespace Thornvale.Stage.Tests.Time;
+namespace Thornvale.Stage.Tests;
 
 public class MainLoopTests
 {

@@ -1,4 +1,4 @@
-namespace Thornvale.Stage.Tests.Tree;
+namespace Thornvale.Stage.Tests;
 
 public class ActivationTests
 {

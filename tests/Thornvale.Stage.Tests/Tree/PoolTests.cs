@@ -1,4 +1,4 @@
-namespace Thornvale.Stage.Tests.Tree;
+namespace Thornvale.Stage.Tests;
 
 public sealed class PooledItem : Component { }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
-namespace Thornvale.Stage.Tests.Tree;
+
+namespace Thornvale.Stage.Tests;
 
 public class RectTransformTests
 {

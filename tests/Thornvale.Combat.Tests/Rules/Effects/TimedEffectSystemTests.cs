@@ -5,7 +5,7 @@ using Thornvale.Core.Model.Config;
 using static Thornvale.Combat.Engine.TimedEffectChangeType;
 using static Thornvale.Core.Model.Config.TimedEffectCategory;
 
-namespace Thornvale.Combat.Tests.Rules.Effects;
+namespace Thornvale.Combat.Tests.Rules;
 
 public class TimedEffectSystemTests
 {

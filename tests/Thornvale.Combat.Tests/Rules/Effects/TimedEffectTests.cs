@@ -3,7 +3,7 @@ using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Config;
 using static Thornvale.Core.Model.Config.TimedEffectCategory;
 
-namespace Thornvale.Combat.Tests.Rules.Effects;
+namespace Thornvale.Combat.Tests.Rules;
 
 public class TimedEffectTests
 {

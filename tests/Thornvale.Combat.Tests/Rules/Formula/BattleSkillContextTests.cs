@@ -5,7 +5,7 @@ using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
-namespace Thornvale.Combat.Tests.Rules.Formula;
+namespace Thornvale.Combat.Tests.Rules;
 
 public class BattleSkillContextTests
 {

@@ -1,6 +1,6 @@
 using Thornvale.Combat.Rules;
 
-namespace Thornvale.Combat.Tests.Rules.Formula;
+namespace Thornvale.Combat.Tests.Rules;
 
 public class ThornvaleScriptTests
 {

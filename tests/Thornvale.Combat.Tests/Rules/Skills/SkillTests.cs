@@ -5,7 +5,7 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using static Thornvale.Core.Model.Config.SkillScope;
 
-namespace Thornvale.Combat.Tests.Rules.Skills;
+namespace Thornvale.Combat.Tests.Rules;
 
 public class SkillTests
 {

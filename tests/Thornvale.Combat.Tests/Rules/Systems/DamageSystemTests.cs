@@ -3,7 +3,7 @@ using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 
-namespace Thornvale.Combat.Tests.Rules.Systems;
+namespace Thornvale.Combat.Tests.Rules;
 
 public class DamageSystemTests
 {

@@ -2,7 +2,7 @@ using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Config;
 
-namespace Thornvale.Combat.Tests.Rules.Systems;
+namespace Thornvale.Combat.Tests.Rules;
 
 public class HealSystemTests
 {

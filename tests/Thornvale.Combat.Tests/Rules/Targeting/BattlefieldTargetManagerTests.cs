@@ -3,7 +3,7 @@ using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
 using static Thornvale.Combat.Rules.BattlefieldTargetManager;
 
-namespace Thornvale.Combat.Tests.Rules.Targeting;
+namespace Thornvale.Combat.Tests.Rules;
 
 public class BattlefieldTargetManagerTests
 {

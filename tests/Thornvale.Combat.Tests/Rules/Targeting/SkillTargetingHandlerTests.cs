@@ -3,7 +3,7 @@ using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Config;
 using static Thornvale.Core.Model.Config.SkillScope;
 
-namespace Thornvale.Combat.Tests.Rules.Targeting;
+namespace Thornvale.Combat.Tests.Rules;
 
 public class SkillTargetingHandlerTests
 {

@@ -4,7 +4,7 @@ using Thornvale.Core.Model.Config;
 using static Thornvale.Core.Model.Config.RuleDirection;
 using static Thornvale.Core.Model.Config.SkillTargetProperty;
 
-namespace Thornvale.Combat.Tests.Rules.Targeting;
+namespace Thornvale.Combat.Tests.Rules;
 
 public class TargetScoreHandlerTests
 {
