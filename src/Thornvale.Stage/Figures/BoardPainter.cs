@@ -1,4 +1,5 @@
 using SkiaSharp;
+using static Thornvale.Stage.Ink;
 
 namespace Thornvale.Stage;
 
@@ -22,31 +23,22 @@ static class BoardPainter
         var box = cut.Bounds;
         SKColor light = board.Tone.Light, dark = board.Tone.Dark, ink = Mix(dark, Palette.Ink, .72f);
 
-        c.Save();
-        c.Translate(1.5f, 4);
-        Fill(c, cut, Palette.Ink.WithAlpha(128), 2.6f);
-        c.Restore();
-        Stroke(c, cut, ink, relief == null ? 4.4f : 5);
+        c.Moved(1.5f, 4, () => c.Paint(cut, Fill(Palette.Ink.WithAlpha(128), 2.6f)));
+        c.Paint(cut, Line(ink, relief == null ? 4.4f : 5));
         if (relief != null) Sink(c, board, cut, Mix(dark, ink, .45f));
-        Shade(c, face, box, board.Tone);
+        c.Paint(face, Lamp(box, board.Tone));
         foreach (var p in board.Paint)
         {
             using var area = SKPath.ParseSvgPathData(p.Area);
-            c.Save();
-            c.ClipPath(area, SKClipOperation.Intersect, true);
-            Shade(c, face, box, p.Tone);
-            c.Restore();
+            c.Inside(area, () => c.Paint(face, Lamp(box, p.Tone)));
         }
         c.Save();
         c.ClipPath(face, SKClipOperation.Intersect, true);
         using (var grain = new SKPaint { Shader = Grain, BlendMode = SKBlendMode.SoftLight, Color = SKColors.White.WithAlpha(128) }) c.DrawRect(box, grain);
         if (board.Grooves != null) Carve(c, board.Grooves, ink, light);
-        c.Save();
-        c.Translate(-1.6f, -2.2f);
-        Stroke(c, face, Mix(dark, ink, .3f).WithAlpha(153), 4, 1.6f);
-        c.Restore();
+        c.Moved(-1.6f, -2.2f, () => c.Paint(face, Line(Mix(dark, ink, .3f).WithAlpha(153), 4, 1.6f)));
         c.Translate(1, 1.5f);
-        Stroke(c, face, Mix(light, SKColors.White, .7f).WithAlpha(217), 2, .6f);
+        c.Paint(face, Line(Mix(light, SKColors.White, .7f).WithAlpha(217), 2, .6f));
         c.Restore();
         foreach (var eye in board.Eyes)
             if (eyesShut) DrawShutEye(c, eye, ink, board.Tone);
@@ -57,7 +49,7 @@ static class BoardPainter
     /// <summary>The ground of a relief, with what shines through its holes.</summary>
     static void Sink(SKCanvas c, FigureBoard board, SKPath cut, SKColor ground)
     {
-        Fill(c, cut, ground);
+        c.Paint(cut, Fill(ground));
         c.Save();
         c.ClipPath(cut, SKClipOperation.Intersect, true);
         foreach (var s in board.Sparks)
@@ -71,11 +63,8 @@ static class BoardPainter
     static void Carve(SKCanvas c, string grooves, SKColor ink, SKColor light)
     {
         using var path = SKPath.ParseSvgPathData(grooves);
-        Stroke(c, path, ink.WithAlpha(204), 3);
-        c.Save();
-        c.Translate(.6f, 1.9f);
-        Stroke(c, path, light.WithAlpha(140), 1.2f);
-        c.Restore();
+        c.Paint(path, Line(ink.WithAlpha(204), 3));
+        c.Moved(.6f, 1.9f, () => c.Paint(path, Line(light.WithAlpha(140), 1.2f)));
     }
 
     /// <summary>A bead under a lid: rim, white, iris, pupil and the lamp's glint.</summary>
@@ -121,7 +110,7 @@ static class BoardPainter
         lashes.MoveTo(e.X - r * .8f, e.Y + r * .1f);
         lashes.QuadTo(e.X, e.Y + r * .95f, e.X + r * .8f, e.Y + r * .1f);
         using var line = lashes.Detach();
-        Stroke(c, line, ink, 2.8f);
+        c.Paint(line, Line(ink, 2.8f));
     }
 
     /// <summary>Cut off above by a slanted brow, so that even a light has a look.</summary>
@@ -162,54 +151,19 @@ static class BoardPainter
         c.DrawOval(4, 1, w * .7f, 8, shade);
     }
 
-    /// <summary>Paint that is brightest at a third from the left and a sixth from the top.</summary>
-    static void Shade(SKCanvas c, SKPath shape, SKRect b, FigureTone tone)
-    {
-        SKColor light = tone.Light, mid = tone.Mid;
-        using var shader = SKShader.CreateRadialGradient(new(b.Left + b.Width * .34f, b.Top + b.Height * .16f), Math.Max(b.Width, b.Height) * 1.02f,
-            [Mix(light, SKColors.White, .25f), Mix(light, mid, .45f), mid, Mix(mid, tone.Dark, .62f)], [0, .26f, .6f, 1], SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { IsAntialias = true, IsDither = true, Shader = shader };
-        c.DrawPath(shape, paint);
-    }
-
-    static SKPaint Slant(SKRect r, FigureTone t) => new()
-    {
-        IsAntialias = true, IsDither = true,
-        Shader = SKShader.CreateLinearGradient(new(r.Left, r.Top), new(r.Right, r.Bottom), [(SKColor)t.Light, (SKColor)t.Mid, (SKColor)t.Dark], SKShaderTileMode.Clamp),
-    };
-
     static void Glow(SKCanvas c, float x, float y, float radius, params SKColor[] colours) => Glow(c, x, y, radius, new SKRect(x - radius, y - radius, x + radius, y + radius), colours);
 
     static void Glow(SKCanvas c, float x, float y, float radius, SKRect disc, params SKColor[] colours)
     {
-        using var shader = SKShader.CreateRadialGradient(new(x, y), radius, colours, SKShaderTileMode.Clamp);
-        using var paint = new SKPaint { IsAntialias = true, IsDither = true, Shader = shader };
+        using var paint = Ink.Glow(x, y, radius, colours);
         c.DrawOval(disc, paint);
     }
 
     static void Dot(SKCanvas c, float x, float y, float radius, SKColor colour)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = colour };
+        using var paint = Fill(colour);
         c.DrawCircle(x, y, radius, paint);
     }
-
-    static void Fill(SKCanvas c, SKPath shape, SKColor colour, float blur = 0)
-    {
-        using var paint = new SKPaint { IsAntialias = true, Color = colour, MaskFilter = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null };
-        c.DrawPath(shape, paint);
-    }
-
-    static void Stroke(SKCanvas c, SKPath shape, SKColor colour, float width, float blur = 0)
-    {
-        using var paint = Line(colour, width);
-        if (blur > 0) paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
-        c.DrawPath(shape, paint);
-    }
-
-    static SKPaint Line(SKColor colour, float width) => new()
-    {
-        IsAntialias = true, Color = colour, IsStroke = true, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round,
-    };
 
     static SKPath Circle(float x, float y, float radius)
     {
@@ -218,9 +172,6 @@ static class BoardPainter
         return b.Detach();
     }
 
-    static SKColor Mix(SKColor a, SKColor b, float t)
-    {
-        byte Between(byte x, byte y) => (byte)(x + (y - x) * t);
-        return new(Between(a.Red, b.Red), Between(a.Green, b.Green), Between(a.Blue, b.Blue), Between(a.Alpha, b.Alpha));
-    }
+    static SKPaint Lamp(SKRect r, FigureTone t) => Ink.Lamp(r, t.Light, t.Mid, t.Dark);
+    static SKPaint Slant(SKRect r, FigureTone t) => Ink.Slant(r, t.Light, t.Mid, t.Dark);
 }

@@ -19,8 +19,8 @@ public sealed class Workshop(string repository)
     /// <summary>A file of the repository that recipes refer to.</summary>
     public string Text(string file) => File.ReadAllText(Path.Combine(repository, file));
 
-    /// <summary>The engine's colours, which drawings use too.</summary>
-    public const string Colours = "../../src/Thornvale.Stage/Drawing/Palette.cs";
+    /// <summary>The engine's colours and paints, which drawings use too.</summary>
+    public const string Colours = "../../src/Thornvale.Stage/Colours";
 
     /// <summary>A hash of the code in these folders of the tool: it belongs into the key of what the code makes. "Pictures/*" is the folder without those in it; a single file counts too.</summary>
     public string CodeHash(params string[] folders)

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static Thornvale.Content.Drawing.Ink;
 using static Thornvale.Content.Drawing.Shapes;
 
 namespace Thornvale.Content.Drawing;
@@ -64,9 +63,8 @@ public static class Carving
         });
     }
 
-    /// <summary>The lamp's light from the upper left over one board.</summary>
-    public static SKPaint Lamp(SKRect b, Tone t) => Shade(SKShader.CreateRadialGradient(new(b.Left + b.Width * .34f, b.Top + b.Height * .16f), Math.Max(b.Width, b.Height) * 1.02f,
-        [t.Light.Up(.25f), Mix(t.Light, t.Mid, .45f), t.Mid, Mix(t.Mid, t.Dark, .62f)], [0, .26f, .6f, 1], SKShaderTileMode.Clamp));
+    /// <inheritdoc cref="Ink.Lamp"/>
+    public static SKPaint Lamp(SKRect b, Tone t) => Ink.Lamp(b, t.Light, t.Mid, t.Dark);
 
     /// <summary>Fine upright grain over what is drawn there already.</summary>
     public static void WoodGrain(SKCanvas c, SKRect r, float strength)

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static Thornvale.Content.Drawing.Ink;
 
 namespace Thornvale.Content.Drawing;
 

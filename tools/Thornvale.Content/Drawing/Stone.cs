@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static Thornvale.Content.Drawing.Ink;
 using static Thornvale.Content.Drawing.Shapes;
 
 namespace Thornvale.Content.Drawing;

@@ -2,7 +2,6 @@ using SkiaSharp;
 using Thornvale.Content.Building;
 using Thornvale.Content.Drawing;
 using Thornvale.Stage;
-using static Thornvale.Content.Drawing.Ink;
 
 namespace Thornvale.Content.Figures;
 

@@ -12,10 +12,11 @@ public sealed class FigureSource : IAssetSource
     {
         var book = CreatureBook.Open(workshop);
         var paint = workshop.CodeHash("Figures", "../../src/Thornvale.Stage/Figures", Workshop.Colours);
-        return book.Roster.AsParallel().AsOrdered().SelectMany(entry => List(book, entry, paint));
+        var drawing = workshop.CodeHash("Drawing");
+        return book.Roster.AsParallel().AsOrdered().SelectMany(entry => List(book, entry, paint, drawing));
     }
 
-    static IEnumerable<Asset> List(CreatureBook book, RosterEntry entry, string paint)
+    static IEnumerable<Asset> List(CreatureBook book, RosterEntry entry, string paint, string drawing)
     {
         var figure = Bytes(FigureBuilder.Build(book, entry));
         var bust = FigureBuilder.Build(book, entry, bust: true);
@@ -30,7 +31,7 @@ public sealed class FigureSource : IAssetSource
         // The dragon's own banner also stands for its colour, and one of stone for none.
         string colour = $"dragon_{entry.Color.ToLowerInvariant()}";
         foreach (var name in player ? [entry.Id, colour] : entry.Id == "dragon" ? new[] { colour } : [])
-            yield return new("remote_creature_icons", "sprite", name + "_banner", "webp", looks + " banner", () => Banner.Draw(bust, entry.Color));
+            yield return new("remote_creature_icons", "sprite", name + "_banner", "webp", $"{looks} banner {drawing}", () => Banner.Draw(bust, entry.Color));
     }
 
     static byte[] Bytes(Stage.FigureData figure)

@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Thornvale.Content.Drawing;
-using static Thornvale.Content.Drawing.Ink;
 using static Thornvale.Content.Drawing.Shapes;
 
 namespace Thornvale.Content.Pictures;

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Thornvale.Content.Drawing;
+namespace Thornvale.Stage;
 
 /// <summary>Colours and paints. A paint made here is used up by <see cref="Paint(SKCanvas, SKPath, SKPaint)"/>, which also disposes it.</summary>
 public static class Ink
@@ -40,7 +40,16 @@ public static class Ink
     /// <summary>A round gradient from the middle outwards.</summary>
     public static SKPaint Glow(float x, float y, float radius, params SKColor[] colors) => Shade(SKShader.CreateRadialGradient(new(x, y), radius, colors, SKShaderTileMode.Clamp));
 
-    public static SKPaint Shade(SKShader shader) => new() { IsAntialias = true, IsDither = true, Shader = shader };
+    /// <summary>The lamp's light from the upper left over one carved and painted board.</summary>
+    public static SKPaint Lamp(SKRect r, SKColor light, SKColor mid, SKColor dark) => Shade(SKShader.CreateRadialGradient(
+        new(r.Left + r.Width * .34f, r.Top + r.Height * .16f), Math.Max(r.Width, r.Height) * 1.02f,
+        [light.Up(.25f), Mix(light, mid, .45f), mid, Mix(mid, dark, .62f)], [0, .26f, .6f, 1], SKShaderTileMode.Clamp));
+
+    /// <summary>A paint that has the shader to itself.</summary>
+    public static SKPaint Shade(SKShader shader)
+    {
+        using (shader) return new() { IsAntialias = true, IsDither = true, Shader = shader };
+    }
 
     /// <summary>The same paint as a line.</summary>
     public static SKPaint AsLine(this SKPaint paint, float width)
