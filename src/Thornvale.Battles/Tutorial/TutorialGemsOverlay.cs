@@ -68,9 +68,8 @@ public sealed class TutorialGemsOverlay : Graphic, IUpdate
 
     protected override void Draw(SKCanvas c, SKPaint paint, in DrawItem item)
     {
-        var m = item.ToPixels;
         c.Save();
-        c.Concat(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
+        c.Concat(item.ToPixels.ToSkia());
         c.Save();
         c.ClipPath(_hole, SKClipOperation.Difference, antialias: true);
         c.DrawColor(item.Tint.WithAlpha(item.Opacity), SKBlendMode.SrcOver);

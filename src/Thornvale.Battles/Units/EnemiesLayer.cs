@@ -1,5 +1,4 @@
 using Autofac;
-using Thornvale.Battles.Effects;
 using Thornvale.Battles.Units.Enemies;
 using Thornvale.Battles.Units.Icons;
 using Thornvale.Battles.Units.Passives;

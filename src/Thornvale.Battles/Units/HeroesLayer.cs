@@ -1,5 +1,4 @@
 using Autofac;
-using Thornvale.Battles.Effects;
 using Thornvale.Battles.Units.Heroes;
 using Thornvale.Stage;
 

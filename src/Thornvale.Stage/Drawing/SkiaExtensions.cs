@@ -1,8 +1,9 @@
 using System.Numerics;
 using SkiaSharp;
+
 namespace Thornvale.Stage;
 
-static class SkiaExtensions
+public static class SkiaExtensions
 {
     public static SKMatrix ToSkia(this in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
     public static bool Touches(this in SKRectI a, in SKRectI b) => a.Left < b.Right && b.Left < a.Right && a.Top < b.Bottom && b.Top < a.Bottom;

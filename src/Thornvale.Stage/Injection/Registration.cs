@@ -28,4 +28,15 @@ public static class Registration
         var r = b.RegisterInstance(instance).ExternallyOwned();
         if (name == null) r.AsSelf().AsImplementedInterfaces(); else r.Named<T>(name);
     }
+
+    /// <summary>Registers a pool of objects that a layout file describes. Ask for a Pool&lt;T&gt;.</summary>
+    /// <param name="home">Where free ones wait; nothing else may stand there.</param>
+    /// <param name="layout">The layout file, when it has not the name of the class.</param>
+    public static void Pool<T>(this ContainerBuilder b, SceneObject home, int initialSize, string? layout = null) where T : Component =>
+        b.Register(context =>
+        {
+            var pool = new Pool<T>(context.Resolve<Templates>().Get(layout ?? typeof(T).Name), home, context.Resolve<IInjector>());
+            pool.Prepare(initialSize);
+            return pool;
+        }).SingleInstance();
 }

@@ -40,8 +40,7 @@ public sealed class Pool<T>(Template template, SceneObject home, IInjector? inje
 
     T Create(SceneObject parent)
     {
-        var o = template.Instantiate(parent, injector);
-        var item = o.Get<T>() ?? throw new InvalidOperationException($"{template.Name}.xml has no {typeof(T).Name} on its root");
+        var item = template.Instantiate<T>(parent, injector);
         created?.Invoke(item);
         return item;
     }

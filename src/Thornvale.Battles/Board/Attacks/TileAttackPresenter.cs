@@ -1,4 +1,5 @@
 using System.Numerics;
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Stage;
@@ -26,7 +27,7 @@ public sealed class TileAttackPresenter : Component
         _color = color;
         var name = color.ToString().ToLowerInvariant();
         _image.Sprite = _assets.Get<Sprite>($"orb_{name}");
-        _trail.Sprite = _assets.Get<Sprite>($"trail_{name}");
+        _trail.Sprite = _assets.Get<Sprite>(AssetPaths.Trail(color));
         _impact.Effect = _assets.Get<ParticleEffect>($"hit_{name}");
         _light.SetActive(false);
     }

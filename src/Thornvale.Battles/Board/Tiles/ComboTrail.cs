@@ -1,4 +1,5 @@
 using System.Numerics;
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Stage;
 
@@ -14,7 +15,7 @@ public sealed class ComboTrail : Component
     /// <param name="target">It may fall meanwhile.</param>
     public Tween Fly(Vector2 from, RectTransform target, TileColor color)
     {
-        _image.Sprite = _assets.Get<Sprite>($"trail_{color.ToString().ToLowerInvariant()}");
+        _image.Sprite = _assets.Get<Sprite>(AssetPaths.Trail(color));
         Rect.AnchoredPosition = from;
         return Tween.Value(0, 1, Seconds, Move).For(this).Ease(Eases.InOutQuad);
 

@@ -1,4 +1,5 @@
 using Thornvale.Battles.Effects.Visual;
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Engine;
 using Thornvale.Stage;
@@ -26,7 +27,7 @@ public sealed class TilePresenter : Component
         _name = _combo == null ? $"tile_{color}" : $"tile_{color}_combo_{_combo.Power + 1}";
         Rect.Scale = _sprite.Rect.Scale = new(1);
         _sprite.Object.SetActive(true);
-        _backgroundHighlight.Sprite = _assets.Get<Sprite>($"glow_{color}");
+        _backgroundHighlight.Sprite = _assets.Get<Sprite>(AssetPaths.Glow(tile.Color));
         _explosion.Strip = _assets.Get<Strip>($"fx_shatter_{color}");
         _energy.Sprite = _assets.Get<Sprite>($"tile_{color}_energy");
         foreach (var hidden in (Component[])[_energy, _backgroundHighlight, _backgroundFrame, _chevronImage, _explosion]) hidden.Object.SetActive(false);

@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Stage;
@@ -16,7 +17,7 @@ public sealed class EnemyLabelComponent : Component
     {
         (_levelBadge.Level, _levelBadge.TileColor) = (creatureLevel, creatureColor);
         _levelBadge.Object.SetActive(!hideLevelBadge);
-        _animatedGlowFirst.Sprite = _animatedGlowSecond.Sprite = _assets.Get<Sprite>($"glow_{creatureColor.ToString().ToLowerInvariant()}");
+        _animatedGlowFirst.Sprite = _animatedGlowSecond.Sprite = _assets.Get<Sprite>(AssetPaths.Glow(creatureColor));
         foreach (var image in new[] { _highlight, _highlightFrame, _animatedGlowFirst, _animatedGlowSecond }) image.Alpha = 0;
     }
 

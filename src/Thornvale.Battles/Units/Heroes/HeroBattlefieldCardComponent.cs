@@ -1,4 +1,5 @@
 using System.Numerics;
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Combat.Engine;
@@ -27,7 +28,7 @@ public sealed class HeroBattlefieldCardComponent : Component
         foreach (var sequence in new[] { _selectionSequence, _reactOnHitSequence, _hitCardSequence }) sequence?.Kill();
         _root.AnchoredPosition = _cardBody.AnchoredPosition = default;
         (_cardBody.Scale, _cardBody.Rotation) = (new(1), 0);
-        _card.Portrait = _assets.Get<Sprite>($"{creature.AppearanceId}_card");
+        _card.Portrait = _assets.Get<Sprite>(AssetPaths.Card(creature.AppearanceId));
         (_card.TileColor, _card.Rarity, _card.Level) = (creature.GetAppearanceColor(), creature.Rarity, creature.Level);
         _skillReady = false;
         _avatarHit.Alpha = _whiteOverlay.Alpha = _highlight.Alpha = 0;

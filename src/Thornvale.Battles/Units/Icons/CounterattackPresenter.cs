@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Combat.Engine;
@@ -69,5 +70,5 @@ public sealed class CounterattackPresenter : Component
 
     static float Part(int progress, int threshold) => threshold < 1 ? 1 : Math.Clamp((float)progress / threshold, 0, 1);
 
-    Sprite GlowOf(TileColor color) => _assets.Get<Sprite>($"glow_{color.ToString().ToLowerInvariant()}");
+    Sprite GlowOf(TileColor color) => _assets.Get<Sprite>(AssetPaths.Glow(color));
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
@@ -9,6 +10,9 @@ public static class AssetPaths
 {
     public static string Avatar(string appearanceId) => appearanceId + "_avatar";
     public static string AvatarIcon(string appearanceId) => appearanceId + "_avatar_icon";
+    public static string Card(string appearanceId) => appearanceId + "_card";
+    public static string Glow(TileColor color) => $"glow_{color.ToString().ToLowerInvariant()}";
+    public static string Trail(TileColor color) => $"trail_{color.ToString().ToLowerInvariant()}";
     public static string BackgroundImage(string backgroundId) => backgroundId + "_bg";
     public static string BackgroundPvp(string backgroundId) => backgroundId + "_pvp";
     public static string BackgroundIcon(string backgroundId) => backgroundId.ToLower(CultureInfo.InvariantCulture) + "_icon";
