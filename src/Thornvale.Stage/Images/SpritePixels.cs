@@ -7,6 +7,9 @@ static class SpritePixels
 {
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
+    /// <summary>For what is pressed together in one direction only: smaller versions of a picture are blurred in both.</summary>
+    static readonly SKSamplingOptions Pressed = new(SKFilterMode.Linear);
+
     /// <param name="scale">Pixels that a unit has: borders and tiles keep their size in units.</param>
     public static PixelCache.Pixels Get(PixelCache cache, Sprite sprite, int width, int height, float scale, ImageType type = ImageType.Simple,
         bool flipX = false, bool flipY = false, bool grey = false, uint tint = 0xffffffff)
@@ -93,11 +96,14 @@ static class SpritePixels
         static float[] Cuts(float from, float to, float size) => [0, MathF.Round(from), size - MathF.Round(to), size];
         float[] sx = Cuts(border.Left * sprite.Scale, border.Right * sprite.Scale, image.Width), dx = Cuts(border.Left * squeezed, border.Right * squeezed, all.Width);
         float[] sy = Cuts(border.Top * sprite.Scale, border.Bottom * sprite.Scale, image.Height), dy = Cuts(border.Top * squeezed, border.Bottom * squeezed, all.Height);
+        bool IsPressed(float[] from, float[] to) => (to[2] - to[1]) * sprite.Scale < (from[2] - from[1]) * squeezed;
+        bool narrow = IsPressed(sx, dx), low = IsPressed(sy, dy);
         paint.IsAntialias = false; // no seams
         for (int y = 0; y < 3; y++)
             for (int x = 0; x < 3; x++)
                 if (dx[x + 1] > dx[x] && dy[y + 1] > dy[y] && sx[x + 1] > sx[x] && sy[y + 1] > sy[y])
-                    c.DrawImage(image, new SKRect(sx[x], sy[y], sx[x + 1], sy[y + 1]), new SKRect(dx[x], dy[y], dx[x + 1], dy[y + 1]), Smooth, paint);
+                    c.DrawImage(image, new SKRect(sx[x], sy[y], sx[x + 1], sy[y + 1]), new SKRect(dx[x], dy[y], dx[x + 1], dy[y + 1]),
+                        x == 1 && narrow || y == 1 && low ? Pressed : Smooth, paint);
         paint.IsAntialias = true;
     }
 }
