@@ -197,6 +197,6 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
     {
         attacker = Battlefield.CurrentTurnCreature;
         target = Battlefield.TargetManager.GetSelectedTarget(attacker);
-        return TilePowerHintsEnabled && attacker is { Team: BattleTeam.HEROES } && target != null;
+        return TilePowerHintsEnabled && !AutoPlay && attacker is { Team: BattleTeam.HEROES } && target != null;
     }
 }
