@@ -77,12 +77,12 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         RefreshTargets();
     }
 
-    /// <summary>Ends when the change shows. Its sparkle goes on meanwhile.</summary>
+    /// <summary>Ends when the change shows, under the sign of what caused it. Its sparkle goes on meanwhile.</summary>
     Sequence Restore(CreatureBattleState creature, string iconId, Action apply, string effect)
     {
-        var sequence = new Sequence();
-        if (_creaturePresenters.SkillActivated(creature, iconId) is { } icon) sequence.Append(icon);
-        return sequence.Append(apply).Append(() => _ = _battlefieldOverlays.AnimatePassiveSkill(effect, creature));
+        const float untilSignIsSeen = .3f;
+        _ = _creaturePresenters.SkillActivated(creature, iconId);
+        return new Sequence().Interval(untilSignIsSeen).Append(apply).Append(() => _ = _battlefieldOverlays.AnimatePassiveSkill(effect, creature));
     }
 
     async Task LifeChangedActionAsync(LifeChangedAction action, CancellationToken cancel)
