@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Thornvale.Stage;
@@ -11,15 +12,15 @@ static class Dissolve
     static readonly Lazy<SKImage> Spots = new(() =>
     {
         const int size = 128;
-        using var surface = SKSurface.Create(new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Premul));
+        var info = new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Premul);
+        using var noise = new SKBitmap(info);
+        using (var canvas = new SKCanvas(noise))
         using (var shader = SKShader.CreatePerlinNoiseFractalNoise(.06f, .06f, 3, 7, new SKSizeI(size, size)))
-        using (var paint = new SKPaint { Shader = shader }) surface.Canvas.DrawRect(0, 0, size, size, paint);
-        using var bitmap = new SKBitmap(size, size, SKColorType.Bgra8888, SKAlphaType.Premul);
-        using (var noise = surface.Snapshot()) noise.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes, 0, 0);
-        var places = Enumerable.Range(0, size * size).OrderBy(i => bitmap.GetPixel(i % size, i / size).Red).ToArray();
-        for (int rank = 0; rank < places.Length; rank++)
-            bitmap.SetPixel(places[rank] % size, places[rank] / size, SKColors.Black.WithAlpha((byte)(rank * 255 / places.Length)));
-        return SKImage.FromBitmap(bitmap);
+        using (var paint = new SKPaint { Shader = shader }) canvas.DrawRect(0, 0, size, size, paint);
+        var (bright, spots) = (noise.Pixels, new uint[size * size]);
+        int rank = 0;
+        foreach (int place in Enumerable.Range(0, spots.Length).OrderBy(i => bright[i].Red)) spots[place] = (uint)(rank++ * 255 / spots.Length) << 24;
+        return SKImage.FromPixelCopy(info, MemoryMarshal.AsBytes(spots.AsSpan()));
     });
 
     /// <summary>Keeps that part of what the layer holds.</summary>
