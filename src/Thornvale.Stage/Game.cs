@@ -8,8 +8,11 @@ public sealed class Game : IDisposable
     /// <summary>The units that are always in view, however the window is shaped.</summary>
     public const float Width = 1080, Height = 1920;
 
+    /// <summary>So many frames of one size end the resizing of the window.</summary>
+    const int StillFrames = 6;
+
     readonly ErrorReports _errors;
-    int _width = (int)Width, _height = (int)Height;
+    int _width = (int)Width, _height = (int)Height, _still;
     bool _paused;
 
     public Game(ILog? log = null)
@@ -53,6 +56,9 @@ public sealed class Game : IDisposable
     public Vector2 Size { get; private set; } = new(Width, Height);
     /// <summary>From the world (units, y up) to pixels of the window (y down).</summary>
     public Matrix3x2 View { get; private set; } = new(1, 0, 0, -1, 0, Height);
+    /// <summary>Pixels for a unit in which pictures and texts are kept. While the window is resized it stays as it was, and they are stretched.</summary>
+    internal float PixelScale { get; private set; }
+    internal bool Resizing => PixelScale != View.M11;
     public Vector2 ToPixels(Vector2 world) => Vector2.Transform(world, View);
     public Vector2 ToWorld(Vector2 pixels) => new(pixels.X / View.M11, (pixels.Y - View.M32) / View.M22);
 
@@ -109,9 +115,11 @@ public sealed class Game : IDisposable
     /// <summary>Fits the units to a window of so many pixels.</summary>
     public void Resize(int width, int height)
     {
-        if (width == _width && height == _height) return;
-        (_width, _height) = (width, height);
         float scale = MathF.Min(width / Width, height / Height);
+        _still = width == _width && height == _height ? _still + 1 : 0;
+        if (_still >= StillFrames || PixelScale == 0) PixelScale = scale;
+        if (_still > 0) return;
+        (_width, _height) = (width, height);
         Size = new(width / scale, height / scale);
         View = new(scale, 0, 0, -scale, 0, height);
         foreach (var s in SceneList) s.FitScreen();

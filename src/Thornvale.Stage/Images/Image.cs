@@ -110,8 +110,8 @@ public sealed class Image : Graphic, IContentSize
     {
         if (_pixels?.Use() == false) _pixels = null; // unseen for long, they went from the cache
         bool resized = size != _size, retinted = tint != _tint, wasLive = _live, wasFiltered = _filtered;
-        float usual = Game.View.M11;
-        bool rests = scale == _scale || scale == usual;
+        float usual = Game.PixelScale;
+        bool rests = scale == usual || scale == _scale && !Game.Resizing;
         _live = resized && _resized && _pixels != null;
         _filtered = retinted && _retinted;
         (_size, _resized, _tint, _retinted, _scale, _width, _height) = (size, resized, tint, retinted, scale, w, h);

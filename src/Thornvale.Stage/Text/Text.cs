@@ -124,8 +124,8 @@ public sealed class Text : Graphic, IContentSize
         var layout = Layout;
         var box = Rect.Local;
         // While a tween changes the scale, a drawing of the window's own scale is stretched; when it rests, the text is drawn sharply.
-        float scale = MathF.Sqrt(Math.Abs(m.GetDeterminant())), usual = Game.View.M11;
-        bool rests = scale == _lastScale || scale == usual;
+        float scale = MathF.Sqrt(Math.Abs(m.GetDeterminant())), usual = Game.PixelScale;
+        bool rests = scale == usual || scale == _lastScale && !Game.Resizing;
         _lastScale = scale;
         if (_drawing == null || !_drawing.Use() || rests && _drawing.Scale != scale && scale > 0)
         {

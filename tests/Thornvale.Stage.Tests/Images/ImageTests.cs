@@ -125,4 +125,18 @@ public class ImageTests
         image.Object.SetActive(true);
         Assert.Equal(SKColors.Red, At(50, 50));
     }
+
+    [Fact]
+    public void Pictures_are_drawn_anew_when_the_window_has_found_its_size()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(300, 300));
+        Make(i => i.Sprite = new Sprite("picture", surface.Snapshot()));
+        int DrawnAt(int height, int frames)
+        {
+            using var window = new HeadlessHost(540, height);
+            for (int i = 0; i < frames; i++) window.Draw(_game);
+            return _game.Pixels.Count;
+        }
+        Assert.Equal([1, 1, 1, 2], [DrawnAt(960, 1), DrawnAt(900, 1), DrawnAt(850, 2), DrawnAt(800, 10)]);
+    }
 }
