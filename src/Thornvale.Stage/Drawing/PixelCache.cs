@@ -8,7 +8,7 @@ public readonly record struct PixelKey(object Source, int Width, int Height, uin
 /// Pictures drawn once at the window's scale, so that showing them is a plain copy. Those not seen for the longest time go
 /// when the budget is spent. Main thread only.
 /// </summary>
-public sealed class PixelCache(long budget = 256 << 20)
+public sealed class PixelCache(long budget = 128 << 20)
 {
     readonly Dictionary<PixelKey, Pixels> _all = new();
     long _frame;
