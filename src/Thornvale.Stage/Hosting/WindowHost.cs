@@ -33,9 +33,6 @@ public sealed unsafe class WindowHost : IDisposable
 
     public int Width { get; private set; }
     public int Height { get; private set; }
-    /// <summary>What the last frame cost, for benchmarks and the developer overlay.</summary>
-    public TimeSpan DrawTime { get; private set; }
-    public TimeSpan PresentTime { get; private set; }
 
     /// <summary>What the system shows for the window, in its title and among other programs.</summary>
     public void SetIcon(SKImage picture)
@@ -102,7 +99,6 @@ public sealed unsafe class WindowHost : IDisposable
 
     public void Draw(Game game)
     {
-        long start = Stopwatch.GetTimestamp();
         var surface = SDL_GetWindowSurface(_window);
         if (surface == null) return; // between two sizes
         bool fresh = surface->pixels != _pixels || surface->w != Width || surface->h != Height;
@@ -116,11 +112,8 @@ public sealed unsafe class WindowHost : IDisposable
         }
         game.Renderer.Draw(_target, fresh);
         game.Pixels.EndFrame();
-        DrawTime = Stopwatch.GetElapsedTime(start);
-        start = Stopwatch.GetTimestamp();
         if (fresh || _exposed) SDL_UpdateWindowSurface(_window); else Present(game.Renderer.Damage);
         _exposed = false;
-        PresentTime = Stopwatch.GetElapsedTime(start);
     }
 
     void Present(IReadOnlyList<SKRectI> areas)

@@ -23,8 +23,6 @@ public sealed class InputRouter
 
     public Vector2 Position { get; private set; }
     public bool IsDown { get; private set; }
-    /// <summary>The button went down since the last frame.</summary>
-    public bool WentDown { get; private set; }
     public SceneObject? Dragged => _dragging ? _draggable : null;
 
     /// <summary>Escape or the mouse's back button, when nothing that has the focus used it.</summary>
@@ -80,7 +78,7 @@ public sealed class InputRouter
     {
         using var entry = _game.Loop.Enter();
         if (IsDown) return;
-        IsDown = WentDown = _canClick = true;
+        IsDown = _canClick = true;
         _held = 0;
         _event.Cancelled = false;
         _event.PressPosition = _event.Position = Position;
@@ -188,7 +186,7 @@ public sealed class InputRouter
     /// <summary>After each frame: things moved under the pointer, and it may have been held long enough.</summary>
     internal void Tick(float unscaled)
     {
-        WentDown = _clicked = false;
+        _clicked = false;
         if (_focus is Component { ActiveAndEnabled: false }) Focus = null;
         if (_dragging && _draggable is not { Active: true }) { Cancel(); return; }
         Hover();
