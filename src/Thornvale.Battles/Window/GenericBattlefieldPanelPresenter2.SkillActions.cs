@@ -8,8 +8,6 @@ namespace Thornvale.Battles.Window;
 /// <summary>How skills, effects and the end of a battle look.</summary>
 public sealed partial class GenericBattlefieldPanelPresenter2
 {
-    const string HealEffect = "heal_up_effect_animation", ManaEffect = "mana_up_effect_animation";
-
     async Task SkillActionAsync(SkillAction action, CancellationToken cancel)
     {
         var changes = action.Changes;
@@ -59,7 +57,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
     {
         if (action.Reaction) await Wait(.5f, cancel);
         foreach (var change in action.Changes.HealthChanges)
-            _ = Restore(change.Creature, action.IconId, () => _creaturePresenters.UpdateHealth(change), HealEffect);
+            _ = Restore(change.Creature, action.IconId, () => _creaturePresenters.UpdateHealth(change), AutoCommonEffectsHelper.HEAL);
         _teamDamageCounterPresenter.Refresh();
         await Wait(.1f, cancel);
         RefreshTargets();
@@ -70,7 +68,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
     {
         if (action.Reaction) await Wait(.5f, cancel);
         var sequences = action.Changes.ManaChanges.GroupBy(change => change.Creature)
-            .Select(changes => Restore(changes.Key, action.IconId, () => _creaturePresenters.UpdateMana(changes, false), ManaEffect)).ToArray();
+            .Select(changes => Restore(changes.Key, action.IconId, () => _creaturePresenters.UpdateMana(changes, false), AutoCommonEffectsHelper.MANA)).ToArray();
         foreach (var sequence in sequences) await Play(sequence, cancel);
         _teamDamageCounterPresenter.Refresh();
         await Wait(.1f, cancel);
