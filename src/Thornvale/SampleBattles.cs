@@ -20,7 +20,6 @@ public sealed class SampleBattles : IReadyBattles, IBattleRevives, IBattleSettin
 {
     readonly SampleWorld _world;
     readonly PlayerBattleSettingsService _settings;
-    readonly BattlefieldFactory _factory;
     readonly BattleParametersFactory _parameters;
 
     public SampleBattles(SampleWorld world, LocalizationManager texts, PlayerBattleSettingsService settings)
@@ -28,7 +27,6 @@ public sealed class SampleBattles : IReadyBattles, IBattleRevives, IBattleSettin
         _world = world;
         _settings = settings;
         _parameters = new(world.Config, this);
-        _factory = new(world.Config, new SampleRoster(world.Config));
         texts.ChangeLanguage(texts.CurrentLanguage, world.Translations.GetValueOrDefault(texts.CurrentLanguage) ?? world.Translations["en"]);
         All = [.. world.Config.BattleActionsConfig.Configs.Where(battle => battle.BattleKey.Difficulty == Difficulty.NORMAL)
             .GroupBy(battle => battle.BattlefieldName).SelectMany(FewOf).Select(Describe)];
@@ -56,7 +54,7 @@ public sealed class SampleBattles : IReadyBattles, IBattleRevives, IBattleSettin
     public IBattlefield Create(ReadyBattle battle)
     {
         var input = _world.Battles.Build(battle.Config.BattleKey.Id, Team, battle.Level + 2);
-        return _factory.Create()
+        return _world.Battlefields.Create()
             .Configure(battle.Config.BattleType, battle.IsTitan
                 ? _parameters.CreateTitanBattle(battle.Config)
                 : _parameters.CreateHexBattle(battle.Config, battle.Config.BattleKey.Id, autoPlay: false, tutorial: false))

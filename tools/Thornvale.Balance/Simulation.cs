@@ -14,7 +14,7 @@ sealed class Simulation(SampleWorld world)
 
     public Outcome Play(BattleFieldInput input, int seed)
     {
-        var battle = new BattlefieldFactory(world.Config, new SampleRoster(world.Config)).Create()
+        var battle = world.Battlefields.Create()
             .WithRandom(new BattleRandom(seed))
             .Configure(input.BattleConfig.BattleType, new BattleParameters
             {

@@ -12,10 +12,7 @@ public class BattleBenchmark
     static readonly string[] Heroes = ["brannoc", "tansy", "sylvenna", "oldwick", "rook"];
 
     readonly SampleWorld _world = SampleWorld.Load();
-    readonly BattlefieldFactory _factory;
     int _seed;
-
-    public BattleBenchmark() => _factory = new(_world.Config, new SampleRoster(_world.Config));
 
     /// <summary>From its input to its outcome.</summary>
     [Benchmark]
@@ -34,7 +31,7 @@ public class BattleBenchmark
     IBattlefield Create()
     {
         var input = _world.Battles.Build("yukon_6", Heroes, 60);
-        return _factory.Create()
+        return _world.Battlefields.Create()
             .WithRandom(new BattleRandom(_seed++))
             .Configure(BattleType.HEX_MAP, new BattleParameters { AutoPlay = true, AutoPlayHeroesOptimalMoveChance = 0.9f, AutoPlayEnemiesOptimalMoveChance = 0.7f })
             .WithPlayerTeam(input.PlayerTeam, [])

@@ -5,7 +5,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Server.World;
 
 /// <summary>Somebody who owns nothing: enough for battles whose teams are given, with dragons that nobody has to own.</summary>
-public sealed class SampleRoster(GameConfig config) : IPlayerRoster
+sealed class SampleRoster(GameConfig config) : IPlayerRoster
 {
     const int Unowned = -1;
 

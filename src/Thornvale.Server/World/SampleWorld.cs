@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 
@@ -48,6 +49,7 @@ public sealed class SampleWorld
 
         Creatures = new CreatureBuilder(Config, profiles);
         Battles = new BattleBuilder(Config, Creatures);
+        Battlefields = new BattlefieldFactory(Config, new SampleRoster(Config));
         Translations = _files.Languages().ToDictionary(language => language, _texts.Read);
     }
 
@@ -56,6 +58,8 @@ public sealed class SampleWorld
     public IEnumerable<CreatureConfig> Heroes => Config.CreaturesConfig.Creatures.Where(creature => creature.LeaderSkillConfigId.Length > 0);
     public CreatureBuilder Creatures { get; }
     public BattleBuilder Battles { get; }
+    /// <summary>Where what <see cref="Battles"/> puts together is fought.</summary>
+    public BattlefieldFactory Battlefields { get; }
 
     /// <summary>The texts of each language that the files speak, by key.</summary>
     public IReadOnlyDictionary<string, IReadOnlyDictionary<string, string>> Translations { get; }

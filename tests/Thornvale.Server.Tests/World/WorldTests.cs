@@ -205,7 +205,7 @@ public class WorldTests
                 heroes.Dragon = new SimpleDragon(Config.DragonsConfig[number % Config.DragonsConfig.Count].DragonConfigId, 40);
                 foreach (var (slot, hero) in heroes.GetAllCreatures().Index())
                     hero.PassiveAbilities = [.. hero.PassiveAbilities, extras[(5 * number + slot) % extras.Length]];
-                var battle = new BattlefieldFactory(Config, new SampleRoster(Config)).Create()
+                var battle = World.Battlefields.Create()
                     .WithRandom(new BattleRandom(1))
                     .Configure(BattleType.HEX_MAP, new BattleParameters { AutoPlay = true, AutoPlayHeroesOptimalMoveChance = 1, AutoPlayEnemiesOptimalMoveChance = 1 })
                     .WithPlayerTeam(heroes, [])
