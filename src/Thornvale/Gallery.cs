@@ -1,5 +1,6 @@
 using System.Reflection;
 using Thornvale.Client.App;
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Stage;
 
@@ -18,9 +19,9 @@ sealed class Gallery
     readonly string[] _pages;
     int _page;
 
-    public Gallery(IReadOnlyCollection<Assembly> assemblies, string content, string? page, string? sources)
+    public Gallery(IReadOnlyCollection<Assembly> assemblies, BundleFolders bundles, string? page, string? sources)
     {
-        _app = new(_game, assemblies, content, new());
+        _app = new(_game, assemblies, bundles, new());
         _game.Loop.Run(_app.Start);
         _templates = _app.Get<Templates>();
         _pages = page != null ? [page] : [.. _templates.Names.Where(n => n.EndsWith("Gallery", StringComparison.Ordinal)).Order(StringComparer.Ordinal)];

@@ -1,6 +1,7 @@
 using System.Reflection;
 using Thornvale;
 using Thornvale.Client.App;
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Core.Shared;
 using Thornvale.Server.World;
 using Thornvale.Stage;
@@ -8,25 +9,25 @@ using Thornvale.Stage;
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length && !args[i + 1].StartsWith('-') ? args[i + 1] : null;
 
 Assembly[] Features() => [.. Directory.GetFiles(AppContext.BaseDirectory, "Thornvale.*.dll").Select(Assembly.LoadFrom)];
-var content = Path.Combine(AppContext.BaseDirectory, "content");
+var data = Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Thornvale");
+var bundles = new BundleFolders(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(data, "bundles"));
 
 // --gallery [layout file] [--sources folder] [--shot picture.png]
 if (args.Contains("--gallery"))
 {
-    var gallery = new Gallery(Features(), content, Option("--gallery"), Option("--sources"));
+    var gallery = new Gallery(Features(), bundles, Option("--gallery"), Option("--sources"));
     if (Option("--shot") is { } picture) gallery.Shoot(picture); else gallery.Run();
     return;
 }
 
-// [--data folder for settings and logs] [--shot picture.png]
-var data = Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Thornvale");
+// [--data folder for settings, logs and downloads] [--shot picture.png]
 using var log = new FileLog(Path.Combine(data, "logs"));
 CrashlyticsLogger.Log = new CrashLog(log);
 var game = new Game(log);
 var shot = Option("--shot");
 var window = shot == null ? new WindowHost("Thornvale") : null;
 window?.Draw(game); // it stands there while the client is made
-using var app = new ClientApp(game, [.. Features(), typeof(SampleBattles).Assembly], content, new SettingsStore(Path.Combine(data, "settings.json"), log));
+using var app = new ClientApp(game, [.. Features(), typeof(SampleBattles).Assembly], bundles, new SettingsStore(Path.Combine(data, "settings.json"), log));
 
 if (window == null)
 {

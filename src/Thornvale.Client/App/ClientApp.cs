@@ -19,14 +19,13 @@ public sealed class ClientApp : IDisposable
     readonly IFeatureModule[] _features;
 
     /// <param name="assemblies">Where features, layout files and texts are.</param>
-    /// <param name="content">The folder of the built asset bundles.</param>
     /// <param name="time">The clock that everything follows; tests hand in one that their loop drives.</param>
-    public ClientApp(Game game, IReadOnlyCollection<Assembly> assemblies, string content, SettingsStore settings, TimeProvider? time = null)
+    public ClientApp(Game game, IReadOnlyCollection<Assembly> assemblies, BundleFolders folders, SettingsStore settings, TimeProvider? time = null)
     {
         _game = game;
         _features = [.. assemblies.SelectMany(a => a.GetTypes()).Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(IFeatureModule))).Select(t => (IFeatureModule)Activator.CreateInstance(t)!)];
         _assets = new(game.Log);
-        _assets.AddFolder(content, "*");
+        _assets.AddFolder(folders.Program, "*");
         game.Fonts.Load(_assets);
 
         game.SortingLayers.Add("Windows"); // over whole screens, with their curtain
@@ -39,7 +38,7 @@ public sealed class ClientApp : IDisposable
             services.RegisterInstance(_assets).As<IAssets>().ExternallyOwned();
             services.Instance(templates);
             services.Instance(settings);
-            services.Instance(new BundleFolders(content, BundleFolders.UsualCache));
+            services.Instance(folders);
             services.RegisterInstance(time ?? TimeProvider.System).As<TimeProvider>().ExternallyOwned();
             services.Instance(new BuiltInTexts(assemblies));
             services.Single<LocalizationManager>();

@@ -22,7 +22,7 @@ sealed class RunningGame : IDisposable
     {
         Game.Figures.Immediate = true;
         var time = new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero));
-        App = new(Game, [typeof(ClientApp).Assembly, typeof(BattleChoice).Assembly, typeof(SampleBattles).Assembly, typeof(RunningGame).Assembly], Path.Combine(AppContext.BaseDirectory, "content"), new(), time);
+        App = new(Game, [typeof(ClientApp).Assembly, typeof(BattleChoice).Assembly, typeof(SampleBattles).Assembly, typeof(RunningGame).Assembly], new(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(AppContext.BaseDirectory, "downloads")), new(), time);
         Game.Loop.Run(App.Start);
     }
 

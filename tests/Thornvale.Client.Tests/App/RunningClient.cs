@@ -15,7 +15,7 @@ sealed class RunningClient : IDisposable
     {
         var settings = new SettingsStore();
         settings.SetString(SettingsManager.LANGUAGE, "en"); // whatever this computer speaks
-        App = new(Game, [typeof(ClientApp).Assembly], Path.Combine(AppContext.BaseDirectory, "content"), settings, new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero)));
+        App = new(Game, [typeof(ClientApp).Assembly], new(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(AppContext.BaseDirectory, "downloads")), settings, new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero)));
         Game.Loop.WaitsOutside = () => App.Get<AssetBundleManager>().Busy;
         Game.Loop.Run(App.Start);
     }
