@@ -1,4 +1,3 @@
-using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Net.Rest;
 using static Thornvale.Core.Net.ConnectionStatuses;
 using static Thornvale.Core.Net.KivClient;

@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Messages;
-
 namespace Thornvale.Core.Shared;
 
 /// <summary>Why an operation failed.</summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Thornvale.Core.Net.Messages;
 
 namespace Thornvale.Core.Shared;
 

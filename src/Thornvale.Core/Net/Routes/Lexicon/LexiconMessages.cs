@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Messages;
-
 namespace Thornvale.Core.Net.Routes;
 
 /// <summary>The rewards for what the player has added to the hero index.</summary>

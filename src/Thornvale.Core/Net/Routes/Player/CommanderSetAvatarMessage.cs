@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Messages;
-
 namespace Thornvale.Core.Net.Routes;
 
 public class CommanderSetAvatarMessage : GamestateOnlyMessage<CommanderSetAvatarMessage.Request>

@@ -1,6 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Net.Messages;
 
 namespace Thornvale.Core.Net.Routes;
 

@@ -1,5 +1,4 @@
 using Thornvale.Core.Model;
-using Thornvale.Core.Net.Messages;
 
 namespace Thornvale.Core.Net.Routes;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Messages;
-
 namespace Thornvale.Core.Net.Routes;
 
 public class GetSparringResultMessage : ResponseOnlyMessage<GetSparringResultMessage.Request, GetSparringResultMessage.Response>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Net.Messages;
-
 namespace Thornvale.Core.Net.Routes;
 
 public class SellShardsMessage : GamestateWithResponseMessage<SellShardsMessage.Request, SellShardsMessage.Response>
