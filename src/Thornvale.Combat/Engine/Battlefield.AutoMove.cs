@@ -1,5 +1,3 @@
-using Thornvale.Combat.Rules;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>How creatures play by themselves: one skill or one swap in each step.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>The steps of a battle. Each one moves the battle, its wave or its turn on by one stage.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>What skills, effects and formulas may know of the battle that they are part of.</summary>

@@ -1,9 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Combat.Tests.Rules;
 
 /// <summary>Two teams without an engine, a random source that the test scripts, and the changes of the action in progress.</summary>

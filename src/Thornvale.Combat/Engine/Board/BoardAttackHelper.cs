@@ -1,6 +1,3 @@
-using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>The rules of attacks with collected tiles: whom they may hit and how hard.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>The tiles that were collected for an attack, by colour, and the combo level that they reached.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Finds straight lines of one colour that are long enough to match.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Combat.Engine;
 

@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.Battle;
 using static Thornvale.Core.Model.Battle.TileColor;
 
 namespace Thornvale.Combat.Engine;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Text;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Combat.Engine;
 

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>What lies in a cell of the board. Tiles never change, so boards share them.</summary>

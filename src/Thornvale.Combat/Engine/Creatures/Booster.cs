@@ -1,6 +1,3 @@
-using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>A potion that a side brings, with a number of charges.</summary>

@@ -1,6 +1,4 @@
 using System.Runtime.InteropServices;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Combat.Engine;
 

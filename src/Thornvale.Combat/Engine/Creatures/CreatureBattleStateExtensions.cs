@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Combat.Engine;
 
 public static class CreatureBattleStateExtensions

@@ -1,5 +1,4 @@
 using System.Collections.Immutable;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Combat.Engine;
 

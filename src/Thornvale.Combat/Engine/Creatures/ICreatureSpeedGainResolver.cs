@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Lets a scripted battle say how fast its creatures are.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Combat.Rules;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Whoever uses skills in a battle: a creature, a side's dragon or a booster.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Something that passive effects ask of the battlefield, which serves the requests in order.</summary>

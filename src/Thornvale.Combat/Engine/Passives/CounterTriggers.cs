@@ -1,7 +1,3 @@
-using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Gathers the hits from the board and strikes back at the last attacker at the end of a turn.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>What a trigger does once it fires: it asks something of the battlefield, or changes a counter.</summary>

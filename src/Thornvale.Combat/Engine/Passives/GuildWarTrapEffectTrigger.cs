@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Announces a trap of a guild war. What the trap does is the business of the triggers built beside this one.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Combat.Rules;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Heals the holder by a share of the damage that it has just dealt.</summary>

@@ -1,6 +1,4 @@
 using System.Collections.Immutable;
-using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Combat.Engine;
 

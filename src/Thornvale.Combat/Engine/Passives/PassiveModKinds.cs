@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>The kinds that bend the numbers of attacks and skills: those of their holder and, with "target_", those that hit it.</summary>

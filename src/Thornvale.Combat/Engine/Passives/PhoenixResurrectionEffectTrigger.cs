@@ -1,6 +1,3 @@
-using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Gives the holder an extra life, and casts a skill when it is used.</summary>

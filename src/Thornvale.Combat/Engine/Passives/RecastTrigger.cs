@@ -1,5 +1,3 @@
-using Thornvale.Combat.Rules;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>After the holder's skill casts another one or, without one, the same again.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Copies itself to the companions of its creature.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Adds creature modifiers to a recomputation while the condition holds.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Combat.Rules;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>When a passive ability works, how strongly, and how often it did. All triggers of one ability share it.</summary>

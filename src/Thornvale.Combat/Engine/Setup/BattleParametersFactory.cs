@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Makes the switches of a battle of each kind.</summary>

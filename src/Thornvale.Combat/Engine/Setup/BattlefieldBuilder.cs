@@ -1,8 +1,3 @@
-using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>

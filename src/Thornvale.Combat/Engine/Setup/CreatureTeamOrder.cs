@@ -1,7 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>What one side of a battle is made of.</summary>

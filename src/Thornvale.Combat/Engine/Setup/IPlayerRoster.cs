@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>What the player owns and brings into battle.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>What one creature, dragon or all boosters of a side did in a battle.</summary>

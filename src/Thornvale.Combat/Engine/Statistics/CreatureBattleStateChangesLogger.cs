@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Keeps the fight data of everybody in the battle. Creatures report each change of their health and mana here.</summary>

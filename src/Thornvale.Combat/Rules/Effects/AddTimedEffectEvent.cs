@@ -1,5 +1,3 @@
-using Thornvale.Combat.Engine;
-
 namespace Thornvale.Combat.Rules;
 
 /// <summary>What becomes of a timed effect that somebody tries to put on a creature.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Changes what a creature's colour counts as.</summary>

@@ -1,6 +1,4 @@
 using System.Collections.Frozen;
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Config;
 using static Thornvale.Core.Model.Config.TimedEffectCategory;
 
 namespace Thornvale.Combat.Rules;

@@ -1,7 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Decides whether a timed effect lands, lets effects act and count down, and ends them.</summary>

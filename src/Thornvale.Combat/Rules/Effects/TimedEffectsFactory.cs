@@ -1,5 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Config;
 using static Thornvale.Core.Model.Config.TimedEffectCategory;
 
 namespace Thornvale.Combat.Rules;

@@ -1,5 +1,3 @@
-using Thornvale.Combat.Engine;
-
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Whether a skill may do anything at all to the creatures that it picked.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
 using static Thornvale.Combat.Rules.ThornvaleScript;
 
 namespace Thornvale.Combat.Rules;

@@ -1,6 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 using static Thornvale.Combat.Rules.ThornvaleScript;
 
 namespace Thornvale.Combat.Rules;

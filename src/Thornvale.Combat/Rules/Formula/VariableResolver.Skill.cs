@@ -1,5 +1,4 @@
 using System.Globalization;
-using Thornvale.Combat.Engine;
 using static Thornvale.Combat.Rules.ThornvaleScript;
 
 namespace Thornvale.Combat.Rules;

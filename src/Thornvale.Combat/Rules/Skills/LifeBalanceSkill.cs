@@ -1,6 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Evens out the health of a group in one step: the healthier give, the weaker receive.</summary>

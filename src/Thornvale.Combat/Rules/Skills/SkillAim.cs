@@ -1,5 +1,3 @@
-using Thornvale.Combat.Engine;
-
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Whom one use of a skill may affect: both sides as its invoker sees them, and the target that somebody picked on each, if anybody did.</summary>

@@ -1,7 +1,4 @@
 using System.Collections.Immutable;
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Combat.Rules;
 

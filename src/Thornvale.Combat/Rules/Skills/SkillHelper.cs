@@ -1,7 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Rules;
 
 /// <summary>The computations that several skills share: chances, amounts, modifiers, damage and the triggers after a hit.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Rules;
 
 /// <summary>What one activation of a skill did to one creature.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Sets health and mana for the developer tools. The statistics do not count it.</summary>

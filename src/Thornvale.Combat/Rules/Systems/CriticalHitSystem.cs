@@ -1,6 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Critical hits, which come easier and hit harder against a weaker colour.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Takes damage from shields and health. It never kills: a creature at 0 health dies when the dead are reaped.</summary>

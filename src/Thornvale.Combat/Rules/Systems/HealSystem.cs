@@ -1,5 +1,3 @@
-using Thornvale.Combat.Engine;
-
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Gives health back, and life.</summary>

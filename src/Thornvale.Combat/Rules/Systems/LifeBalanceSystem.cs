@@ -1,5 +1,3 @@
-using Thornvale.Combat.Engine;
-
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Evens out health. Shields, heal modifiers and protections have no say in it.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Combat.Engine;
-
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Decides what becomes of creatures without health: they use an extra life, go into overkill, or die.</summary>

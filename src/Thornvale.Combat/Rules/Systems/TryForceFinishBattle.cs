@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Asks a running battle to end at its next step, unless it has ended by itself.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Knows whom each side aims at: the enemy that the player picked and the automatic choices of both sides.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Rules;
 
 /// <summary>The side that a skill affects.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Combat.Engine;
-
 namespace Thornvale.Combat.Rules;
 
 /// <summary>How good a target is; higher is better, and 0 is no target at all.</summary>

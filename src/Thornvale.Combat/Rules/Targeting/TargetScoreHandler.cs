@@ -1,6 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Rules;
 
 /// <summary>Ranks the targets of a skill that nobody aimed: first by the rule in its configuration, then by the skill's own opinion.</summary>

@@ -1,6 +1,4 @@
 using CsCheck;
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Combat.Tests.Engine;
 

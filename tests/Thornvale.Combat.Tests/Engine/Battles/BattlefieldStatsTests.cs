@@ -1,7 +1,4 @@
-using Thornvale.Combat.Engine;
 using Thornvale.Combat.Tests.Rules;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 using static Thornvale.Combat.Engine.HealthChangeType;
 
 namespace Thornvale.Combat.Tests.Engine;

@@ -1,6 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Combat.Rules;
-
 namespace Thornvale.Combat.Tests.Engine;
 
 /// <summary>Knows the battle only from its actions, as a screen does: the state at the start of each wave, and the changes since.</summary>

@@ -1,6 +1,4 @@
-using Thornvale.Combat.Engine;
 using Thornvale.Combat.Tests.Rules;
-using Thornvale.Core.Model.Battle;
 using static Thornvale.Core.Model.Battle.TileColor;
 
 namespace Thornvale.Combat.Tests.Engine;

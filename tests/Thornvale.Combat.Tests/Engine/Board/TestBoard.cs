@@ -1,6 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Combat.Tests.Engine;
 
 /// <summary>Boards drawn as text: rows from the top down, a letter for each colour, and a digit after it for the power of a combo tile.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Combat.Tests.Engine;
 
 public class CreatureModTests

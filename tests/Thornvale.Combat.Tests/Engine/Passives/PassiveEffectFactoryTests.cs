@@ -1,6 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Tests.Engine;
 
 /// <summary>What becomes of configured passive abilities.</summary>

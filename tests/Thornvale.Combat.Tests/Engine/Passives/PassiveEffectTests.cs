@@ -1,7 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Tests.Engine;
 
 /// <summary>Passive abilities at work in small battles.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 using static Thornvale.Combat.Engine.TimedEffectChangeType;
 using static Thornvale.Core.Model.Config.TimedEffectCategory;
 

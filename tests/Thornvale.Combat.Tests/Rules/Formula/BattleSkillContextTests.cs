@@ -1,9 +1,4 @@
 using System.Text.RegularExpressions;
-using Thornvale.Combat.Engine;
-using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Combat.Tests.Rules;
 

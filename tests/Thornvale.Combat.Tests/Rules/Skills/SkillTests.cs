@@ -1,8 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using static Thornvale.Core.Model.Config.SkillScope;
 
 namespace Thornvale.Combat.Tests.Rules;

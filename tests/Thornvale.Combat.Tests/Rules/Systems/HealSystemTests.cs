@@ -1,7 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Combat.Tests.Rules;
 
 public class HealSystemTests

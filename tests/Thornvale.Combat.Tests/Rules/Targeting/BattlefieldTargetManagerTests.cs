@@ -1,6 +1,3 @@
-using Thornvale.Combat.Engine;
-using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
 using static Thornvale.Combat.Rules.BattlefieldTargetManager;
 
 namespace Thornvale.Combat.Tests.Rules;

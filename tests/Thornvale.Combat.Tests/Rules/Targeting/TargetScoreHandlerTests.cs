@@ -1,6 +1,3 @@
-using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 using static Thornvale.Core.Model.Config.RuleDirection;
 using static Thornvale.Core.Model.Config.SkillTargetProperty;
 

@@ -1,7 +1,5 @@
 using System.Collections.Frozen;
 using System.Collections.Immutable;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 using static Thornvale.Core.Model.Battle.CreatureModCategory;
 
 namespace Thornvale.Combat.Engine;

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Changes a statistic or sets a flag, as the table of its kind says.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.Battle;
-
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Changes a creature's statistics during a recomputation, after those of lower priority.</summary>
