@@ -2,7 +2,6 @@ using System.Numerics;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Engine;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Board;
 

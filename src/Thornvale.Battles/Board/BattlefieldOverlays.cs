@@ -2,7 +2,6 @@ using Thornvale.Battles.Board.Attacks;
 using Thornvale.Battles.Effects.Toasts;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Board;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Shared;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Board;
 

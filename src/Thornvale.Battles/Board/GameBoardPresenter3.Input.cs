@@ -2,7 +2,6 @@ using System.Numerics;
 using Thornvale.Battles.Board.Tiles;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Engine;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Board;
 

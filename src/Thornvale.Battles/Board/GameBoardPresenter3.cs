@@ -3,7 +3,6 @@ using Thornvale.Battles.Board.Tiles;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Engine;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Board;
 

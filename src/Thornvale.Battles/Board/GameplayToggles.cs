@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Components;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Board;
 

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Battles.Board;
 
 /// <summary>Shakes its object for a heavy blow.</summary>

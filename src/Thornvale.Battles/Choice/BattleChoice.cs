@@ -6,7 +6,6 @@ using Thornvale.Client.Ui.Navigation;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Shared;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Choice;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Battles.Effects.Visual;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Effects;
 

@@ -1,7 +1,6 @@
 using Thornvale.Battles.Effects.Visual;
 using Thornvale.Battles.Units;
 using Thornvale.Combat.Engine;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Effects;
 

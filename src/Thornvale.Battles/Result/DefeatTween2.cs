@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Sounds;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Result;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Tutorial;
 

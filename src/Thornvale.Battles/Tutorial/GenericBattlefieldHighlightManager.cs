@@ -10,7 +10,6 @@ using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
-using Thornvale.Stage;
 using static Thornvale.Client.Ui.Widgets.TutorialHandPointerHelper;
 
 namespace Thornvale.Battles.Tutorial;

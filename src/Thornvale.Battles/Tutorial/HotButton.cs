@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Battles.Tutorial;
 
 /// <summary>Draws the eye to the button in it: it pops in, and swells every few seconds.</summary>

@@ -1,7 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
 using Thornvale.Combat.Engine;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Tutorial;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Combat.Engine;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
 

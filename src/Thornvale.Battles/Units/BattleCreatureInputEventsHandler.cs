@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Combat.Engine;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Thornvale.Battles.Units.Enemies;
 using Thornvale.Battles.Units.Heroes;
 using Thornvale.Combat.Engine;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
 

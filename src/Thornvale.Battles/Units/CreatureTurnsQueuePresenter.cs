@@ -1,6 +1,5 @@
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Shared;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
 

@@ -4,7 +4,6 @@ using Thornvale.Battles.Units.Icons;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
 

@@ -6,7 +6,6 @@ using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.State;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
 

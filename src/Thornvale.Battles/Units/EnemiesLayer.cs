@@ -2,7 +2,6 @@ using Autofac;
 using Thornvale.Battles.Units.Enemies;
 using Thornvale.Battles.Units.Icons;
 using Thornvale.Battles.Units.Passives;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
 

@@ -1,7 +1,6 @@
 using Thornvale.Battles.Effects.Visual;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
 

@@ -1,6 +1,5 @@
 using Autofac;
 using Thornvale.Battles.Units.Heroes;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
 

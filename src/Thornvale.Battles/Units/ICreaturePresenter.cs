@@ -1,6 +1,5 @@
 using System.Numerics;
 using Thornvale.Combat.Engine;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
 

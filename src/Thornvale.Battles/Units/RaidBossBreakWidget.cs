@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
 

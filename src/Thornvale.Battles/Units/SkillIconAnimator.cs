@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Battles.Units;
 
 /// <summary>Pops the sign of a skill when it is used.</summary>

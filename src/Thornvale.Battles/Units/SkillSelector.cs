@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Battles.Units;
 
 /// <summary>The mark on a creature that can be chosen as the target of a skill.</summary>

@@ -3,7 +3,6 @@ using Thornvale.Battles.Board;
 using Thornvale.Battles.Effects.Skills;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Engine;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
 

@@ -1,7 +1,6 @@
 using Autofac;
 using Thornvale.Battles.Board;
 using Thornvale.Battles.Effects.Toasts;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Bundles;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window;
 

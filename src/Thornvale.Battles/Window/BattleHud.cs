@@ -3,7 +3,6 @@ using Thornvale.Battles.Window.MultiBattle;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Shared;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window;
 

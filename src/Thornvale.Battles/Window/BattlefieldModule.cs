@@ -1,7 +1,6 @@
 using Autofac;
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.App;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window;
 

@@ -5,7 +5,6 @@ using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window;
 

@@ -4,7 +4,6 @@ using Thornvale.Client.Ui.Windows;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Shared;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window;
 

@@ -4,7 +4,6 @@ using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window;
 

@@ -12,7 +12,6 @@ using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window;
 

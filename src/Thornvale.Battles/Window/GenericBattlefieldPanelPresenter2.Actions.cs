@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Engine;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window;
 

@@ -2,7 +2,6 @@ using Thornvale.Battles.Units;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Config;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window;
 

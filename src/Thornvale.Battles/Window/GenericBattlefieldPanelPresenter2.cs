@@ -11,7 +11,6 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Shared;
-using Thornvale.Stage;
 using Timer = Thornvale.Client.Ui.Widgets.Timer;
 
 namespace Thornvale.Battles.Window;

@@ -1,7 +1,6 @@
 using Autofac;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.App;
 

@@ -3,7 +3,6 @@ using Autofac;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Tests.App;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Tests.App;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Tests.App;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Tests.Services;
 

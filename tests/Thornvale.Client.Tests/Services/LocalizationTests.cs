@@ -2,7 +2,6 @@ using System.Globalization;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Config;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Tests.Services;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Tests.App;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Tests.Services;
 

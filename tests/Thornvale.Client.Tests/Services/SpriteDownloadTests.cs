@@ -1,7 +1,6 @@
 using System.Net;
 using SkiaSharp;
 using Thornvale.Client.Services.Downloads;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Tests.Services;
 

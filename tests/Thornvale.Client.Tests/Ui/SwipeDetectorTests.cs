@@ -1,6 +1,5 @@
 using System.Numerics;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Tests.Ui;
 

@@ -1,5 +1,4 @@
 using Autofac;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Board.Attacks;
 

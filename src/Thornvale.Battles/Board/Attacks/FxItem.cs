@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Board.Attacks;
 

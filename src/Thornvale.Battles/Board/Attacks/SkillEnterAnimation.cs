@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Config;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Board.Attacks;
 

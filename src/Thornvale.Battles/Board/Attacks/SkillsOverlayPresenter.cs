@@ -2,7 +2,6 @@ using Thornvale.Battles.Effects.Skills;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Board.Attacks;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Board.Attacks;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Board.Tiles;
 

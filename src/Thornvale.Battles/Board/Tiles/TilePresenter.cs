@@ -2,7 +2,6 @@ using Thornvale.Battles.Effects.Visual;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Engine;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Board.Tiles;
 

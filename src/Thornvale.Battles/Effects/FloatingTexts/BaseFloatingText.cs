@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Battles.Effects.FloatingTexts;
 
 /// <summary>A text that rises from a creature, pops in, settles and fades.</summary>

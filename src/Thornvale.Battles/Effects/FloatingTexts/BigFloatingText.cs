@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Battles.Effects.FloatingTexts;
 
 /// <summary>A word of its own, such as a turn that is skipped.</summary>

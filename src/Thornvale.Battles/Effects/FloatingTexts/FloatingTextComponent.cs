@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Effects.FloatingTexts;
 

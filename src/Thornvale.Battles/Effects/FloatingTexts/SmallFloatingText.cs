@@ -2,7 +2,6 @@ using SkiaSharp;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Effects.FloatingTexts;
 

@@ -1,7 +1,6 @@
 using SkiaSharp;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Effects.FloatingTexts;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Engine;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Effects.Skills;
 

@@ -1,6 +1,5 @@
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Effects.Skills;
 

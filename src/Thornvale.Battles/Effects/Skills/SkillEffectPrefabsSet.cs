@@ -1,6 +1,5 @@
 using System.Numerics;
 using Thornvale.Client.Services.Sounds;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Effects.Skills;
 

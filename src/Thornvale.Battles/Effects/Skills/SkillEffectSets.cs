@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Battles.Effects.Skills;
 
 /// <summary>The looks of all skills, by name. They stand in the layout file beside this class.</summary>

@@ -3,7 +3,6 @@ using Thornvale.Battles.Board;
 using Thornvale.Battles.Units;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Effects.Skills;
 

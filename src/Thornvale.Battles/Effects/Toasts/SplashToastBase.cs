@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Battles.Effects.Toasts;
 
 /// <summary>A banner across the screen. Its picture comes first, its words a moment later.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Battles.Effects.Toasts;
 
 /// <summary>Announces events of the battle. Each display can be awaited or stand in a longer animation.</summary>

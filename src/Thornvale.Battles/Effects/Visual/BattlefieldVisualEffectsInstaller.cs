@@ -1,6 +1,5 @@
 using Autofac;
 using Thornvale.Battles.Effects.Skills;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Effects.Visual;
 

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Battles.Effects.Visual;
 
 /// <summary>A hero's skill has become ready.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Battles.Effects.Visual;
 
 /// <summary>The beat on which highlights play their next pass, so that they stay in step across the screen.</summary>

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Effects.Visual;
 

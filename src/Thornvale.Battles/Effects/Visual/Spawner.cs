@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Battles.Effects.Visual;
 
 /// <summary>Gives effects of one class, whose layout file has the name of the class.</summary>

@@ -1,7 +1,6 @@
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Effects.Visual;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using SkiaSharp;
 using Thornvale.Battles.Effects.Visual;
 using Thornvale.Core.Model.Config;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units.Enemies;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Config;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units.Enemies;
 

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Battles.Units.Enemies;
 
 /// <summary>The marks over an enemy: it acts, or it fights on in overkill.</summary>

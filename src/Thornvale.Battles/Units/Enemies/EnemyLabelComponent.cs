@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units.Enemies;
 

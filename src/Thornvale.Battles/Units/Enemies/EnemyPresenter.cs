@@ -4,7 +4,6 @@ using Thornvale.Client.Contracts.Features;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Config;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units.Enemies;
 

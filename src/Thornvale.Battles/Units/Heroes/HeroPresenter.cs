@@ -3,7 +3,6 @@ using Thornvale.Battles.Effects.Visual;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units.Heroes;
 

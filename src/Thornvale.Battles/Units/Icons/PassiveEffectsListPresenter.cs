@@ -1,5 +1,4 @@
 using Thornvale.Combat.Engine;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units.Icons;
 

@@ -3,7 +3,6 @@ using SkiaSharp;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units.Icons;
 

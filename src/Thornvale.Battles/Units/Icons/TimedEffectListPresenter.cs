@@ -2,7 +2,6 @@ using Thornvale.Battles.Effects.FloatingTexts;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units.Icons;
 

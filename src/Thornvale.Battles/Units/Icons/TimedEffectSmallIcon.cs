@@ -3,7 +3,6 @@ using SkiaSharp;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Combat.Rules;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units.Icons;
 

@@ -1,7 +1,6 @@
 using Thornvale.Battles.Effects.Toasts;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Combat.Engine;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units.Passives;
 

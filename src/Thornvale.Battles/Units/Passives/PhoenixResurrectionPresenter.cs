@@ -1,5 +1,4 @@
 using Thornvale.Battles.Units.Enemies;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units.Passives;
 

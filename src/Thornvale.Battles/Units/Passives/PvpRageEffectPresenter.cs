@@ -5,7 +5,6 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Combat.Engine;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Units.Passives;
 

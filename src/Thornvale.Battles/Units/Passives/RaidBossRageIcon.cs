@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Battles.Units.Passives;
 
 /// <summary>A head that counts the turns until its owner's rage, and then burns and tells how strong the rage is.</summary>

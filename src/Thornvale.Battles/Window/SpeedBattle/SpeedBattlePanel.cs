@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Config;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window.SpeedBattle;
 

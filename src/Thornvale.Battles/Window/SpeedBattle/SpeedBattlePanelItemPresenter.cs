@@ -3,7 +3,6 @@ using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window.SpeedBattle;
 

@@ -2,7 +2,6 @@ using SkiaSharp;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Combat.Rules;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window.Windows;
 

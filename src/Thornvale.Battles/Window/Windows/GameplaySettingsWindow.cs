@@ -2,7 +2,6 @@ using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window.Windows;
 

@@ -1,7 +1,6 @@
 using Thornvale.Battles.Units.Icons;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Combat.Engine;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window.Windows;
 

@@ -2,7 +2,6 @@ using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window.Windows;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Window.Windows;
 

@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Thornvale.Core.Net;
 using Thornvale.Core.Shared;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Services.Bundles;
 

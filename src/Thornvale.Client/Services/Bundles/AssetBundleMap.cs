@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Services.Bundles;
 

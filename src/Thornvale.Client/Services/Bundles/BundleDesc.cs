@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Services.Bundles;
 
 public enum LoadingState { UNLOADED, DOWNLOADING, LOADING, READY }

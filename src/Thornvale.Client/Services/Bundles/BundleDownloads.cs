@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Services.Bundles;
 
 /// <summary>Fetches the bundles of the manifest in the background, the most urgent first, and tries the next mirror when one fails.</summary>

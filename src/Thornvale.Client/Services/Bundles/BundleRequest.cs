@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Services.Bundles;
 
 /// <summary>A bundle on its way. A worker thread moves the numbers.</summary>

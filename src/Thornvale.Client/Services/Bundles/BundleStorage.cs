@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using Thornvale.Client.Services.Downloads;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Services.Bundles;
 

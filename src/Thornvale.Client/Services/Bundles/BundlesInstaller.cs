@@ -1,7 +1,6 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Components;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Services.Bundles;
 

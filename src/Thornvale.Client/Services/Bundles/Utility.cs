@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Services.Bundles;
 
 /// <summary>The folder on a content server that holds the bundles for this program.</summary>

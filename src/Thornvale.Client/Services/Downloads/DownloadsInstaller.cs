@@ -1,6 +1,5 @@
 using Autofac;
 using Thornvale.Client.App;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Services.Downloads;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Services.Localization;
 

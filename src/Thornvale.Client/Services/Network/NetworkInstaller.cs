@@ -6,7 +6,6 @@ using Thornvale.Core.Net;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Net.Rest;
 using Thornvale.Core.Shared.Signals;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Services.Network;
 

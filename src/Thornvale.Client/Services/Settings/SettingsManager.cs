@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Core.Shared.Signals;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Services.Settings;
 

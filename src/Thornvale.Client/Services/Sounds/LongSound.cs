@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Services.Sounds;
 
 /// <summary>Music or an ambience: one piece at a time. Another one begins when the last has faded out.</summary>

@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Services.Sounds;
 

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Services.Sounds;
 
 /// <summary>The sound of a button. On an object with a <see cref="Button"/> it plays with each click.</summary>

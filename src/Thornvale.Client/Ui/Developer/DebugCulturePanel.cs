@@ -2,7 +2,6 @@ using Thornvale.Client.Contracts.Localization;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Developer;
 

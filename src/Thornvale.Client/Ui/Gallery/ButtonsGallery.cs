@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Gallery;
 

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Gallery;
 
 /// <summary>A page of the gallery: every control of the engine in its states.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Kit;
 
 /// <summary>A box to tick, with its label. Bind the Toggle on the same object.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Kit;
 
 /// <summary>What the player has of a currency, with a way to get more.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Kit;
 
 /// <summary>Names a part of a screen: gold words and a hairline to the edge.</summary>

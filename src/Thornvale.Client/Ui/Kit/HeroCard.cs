@@ -1,6 +1,5 @@
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Kit;
 

@@ -1,5 +1,4 @@
 using Thornvale.Core.Model.Config;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Kit;
 

@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Kit;
 

@@ -1,5 +1,4 @@
 using Thornvale.Core.Model.Battle;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Kit;
 

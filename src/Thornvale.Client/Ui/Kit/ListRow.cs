@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Kit;
 
 /// <summary>A row of a list: icon at the left, name and one soft line, and in its slot at the right what can be done.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Kit;
 
 /// <summary>A place in the bar below the main screens. The chosen one rises on gold. Bind the Button on the same object for its clicks.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Kit;
 
 /// <summary>A way into a feature at the side of a screen: its picture over a plaque with its name or the time that is left.</summary>

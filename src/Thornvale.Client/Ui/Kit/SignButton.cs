@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Kit;
 
 /// <summary>A round button with a sign. Its touch area is larger than its picture.</summary>

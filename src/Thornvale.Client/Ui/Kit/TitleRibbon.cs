@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Kit;
 
 /// <summary>The ribbon that names a window or a screen. It is as wide as its title needs.</summary>

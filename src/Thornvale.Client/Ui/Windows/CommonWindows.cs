@@ -1,7 +1,6 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Windows;
 

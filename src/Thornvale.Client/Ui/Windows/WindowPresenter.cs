@@ -1,7 +1,6 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Shared;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Windows;
 

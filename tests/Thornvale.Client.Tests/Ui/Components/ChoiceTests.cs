@@ -1,6 +1,5 @@
 using Thornvale.Client.Tests.App;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Tests.Ui.Components;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Tests.App;
 using Thornvale.Client.Ui.Components;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Tests.Ui.Components;
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Tests.App;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Tests.Ui.Components;
 

@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Tests.App;
 using Thornvale.Client.Ui.Developer;
 using Thornvale.Core.Shared;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Tests.Ui.Developer;
 

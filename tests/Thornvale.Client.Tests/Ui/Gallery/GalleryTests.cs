@@ -1,5 +1,4 @@
 using Thornvale.Client.Tests.App;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Tests.Ui.Gallery;
 

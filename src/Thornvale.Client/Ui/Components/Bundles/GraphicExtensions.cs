@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Downloads;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Components;
 

@@ -1,6 +1,5 @@
 using SkiaSharp;
 using Thornvale.Client.Services.Bundles;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Components;
 

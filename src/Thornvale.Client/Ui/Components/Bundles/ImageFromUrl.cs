@@ -1,7 +1,6 @@
 using SkiaSharp;
 using Thornvale.Client.Services.Downloads;
 using Thornvale.Core.Shared;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Components;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Downloads;
 using Thornvale.Core.Shared;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Components;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Components;
 

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>A flash that fades away when the panel comes, and rises when it goes.</summary>

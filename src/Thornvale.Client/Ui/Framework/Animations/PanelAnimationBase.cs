@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>Brings a presenter on and off the screen in its place. A cancelled show leaves it where it is, a cancelled hide off the screen.</summary>

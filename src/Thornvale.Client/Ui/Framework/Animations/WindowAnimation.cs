@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>How every window comes and goes.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>A layer of independent overlays: each comes and goes on its own, and all return when the layer is bound again.</summary>

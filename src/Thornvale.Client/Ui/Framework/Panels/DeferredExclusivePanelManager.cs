@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>Takes requests at any time and performs them one at a time, always heading for the newest.</summary>

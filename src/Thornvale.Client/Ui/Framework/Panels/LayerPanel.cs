@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>A model on a layer, with the presenter that draws it. What a faulty panel throws is logged, and the layer goes on.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>Draws one model at a time. Layers drive presenters through this alone and never know their model types.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>A presenter with a canvas of its own, which takes input only while it is active.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>Presenters of one template for models that come and go often, reused.</summary>

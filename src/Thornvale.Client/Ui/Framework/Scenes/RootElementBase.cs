@@ -1,5 +1,4 @@
 using Thornvale.Core.Shared;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Framework;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Thornvale.Core.Shared;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Framework;
 

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>Short messages over the screen that take no input. Each has its own life; a new one stands below those already there.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>Fades a tooltip in where it was placed, shifted so that it stays inside the screen.</summary>

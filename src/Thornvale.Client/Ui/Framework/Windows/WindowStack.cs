@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Lobby;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Framework;
 

@@ -4,7 +4,6 @@ using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Gallery;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Gallery;
 

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Navigation;
 
 /// <summary>An object that is lifted above the others, and how it was before.</summary>

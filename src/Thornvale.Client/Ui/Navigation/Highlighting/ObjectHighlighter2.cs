@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Navigation;
 
 /// <summary>Lifts objects above everything else, so that a lesson can dim the rest, and puts them back as they were.</summary>

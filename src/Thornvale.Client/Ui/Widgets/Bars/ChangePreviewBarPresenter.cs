@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Widgets;
 

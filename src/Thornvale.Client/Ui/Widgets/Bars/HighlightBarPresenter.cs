@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>A bar that can flash, as mana does when there is enough of it.</summary>

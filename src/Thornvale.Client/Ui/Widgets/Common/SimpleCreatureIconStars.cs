@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Features;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Widgets;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Thornvale.Core.Net.Rest;
 using Thornvale.Core.Shared;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Widgets;
 

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>Reveals the text of its object letter by letter. It begins anew whenever the object appears.</summary>

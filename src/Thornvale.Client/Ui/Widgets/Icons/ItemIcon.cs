@@ -5,7 +5,6 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Widgets;
 

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>The dot that says how many things wait.</summary>

@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>A button that shows a <see cref="VisualState"/>. What it says stands in it where it is used.</summary>

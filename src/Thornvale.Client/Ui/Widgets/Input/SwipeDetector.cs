@@ -1,5 +1,4 @@
 using System.Numerics;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Widgets;
 

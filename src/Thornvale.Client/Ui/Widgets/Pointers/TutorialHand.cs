@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>A hand that shows what to do: it makes its move a few times, then rings spread under its finger, and all begins anew.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Widgets;
 

@@ -1,6 +1,5 @@
 using Autofac;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Widgets;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using SkiaSharp;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Widgets;
 

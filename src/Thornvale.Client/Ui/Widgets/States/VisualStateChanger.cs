@@ -1,5 +1,3 @@
-using Thornvale.Stage;
-
 namespace Thornvale.Client.Ui.Widgets;
 
 public enum VisualState { ACTIVE, INACTIVE, AVAILABLE, UNAVAILABLE }

@@ -1,5 +1,4 @@
 using Thornvale.Core.Model.State;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Widgets;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Widgets;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Windows;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Stage;
 
 namespace Thornvale.Client.Ui.Windows;
 
