@@ -1,7 +1,6 @@
 using System.Numerics;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Board;
 

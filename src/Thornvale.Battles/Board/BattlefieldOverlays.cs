@@ -1,6 +1,5 @@
 using Thornvale.Battles.Board.Attacks;
 using Thornvale.Battles.Effects.Toasts;
-using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 
 namespace Thornvale.Battles.Board;

@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Board;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Thornvale.Battles.Board.Tiles;
 using Thornvale.Client.Services.Sounds;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Board;
 

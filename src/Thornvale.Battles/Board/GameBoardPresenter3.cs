@@ -2,7 +2,6 @@ using System.Numerics;
 using Thornvale.Battles.Board.Tiles;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Board;
 

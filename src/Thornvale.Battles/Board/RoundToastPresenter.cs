@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Board;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Localization;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Board;
 

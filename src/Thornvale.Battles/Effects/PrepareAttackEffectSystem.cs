@@ -1,6 +1,5 @@
 using Thornvale.Battles.Effects.Visual;
 using Thornvale.Battles.Units;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Effects;
 

@@ -7,7 +7,6 @@ using Thornvale.Battles.Window;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
 using static Thornvale.Client.Ui.Widgets.TutorialHandPointerHelper;

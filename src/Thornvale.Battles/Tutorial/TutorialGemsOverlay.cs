@@ -1,6 +1,5 @@
 using System.Numerics;
 using SkiaSharp;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Tutorial;
 

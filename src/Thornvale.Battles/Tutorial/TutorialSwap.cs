@@ -1,4 +1,3 @@
-using Thornvale.Combat.Engine;
 using static Thornvale.Client.Ui.Widgets.TutorialHandPointerHelper;
 
 namespace Thornvale.Battles.Tutorial;

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Units;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Battles;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Units;
 

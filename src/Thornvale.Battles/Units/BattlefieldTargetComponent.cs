@@ -1,5 +1,3 @@
-using Thornvale.Combat.Engine;
-
 namespace Thornvale.Battles.Units;
 
 /// <summary>Rings on the ground around the enemy that the player picked, and around the one that is hit otherwise.</summary>

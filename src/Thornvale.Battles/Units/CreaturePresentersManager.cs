@@ -1,7 +1,6 @@
 using System.Numerics;
 using Thornvale.Battles.Units.Enemies;
 using Thornvale.Battles.Units.Heroes;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Units;
 

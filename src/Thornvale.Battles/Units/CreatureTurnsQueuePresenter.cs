@@ -1,4 +1,3 @@
-using Thornvale.Combat.Engine;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Units;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Thornvale.Battles.Effects.FloatingTexts;
 using Thornvale.Battles.Units.Icons;
 using Thornvale.Client.Services.Sounds;
-using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Units;

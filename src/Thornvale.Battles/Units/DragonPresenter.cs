@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Units;

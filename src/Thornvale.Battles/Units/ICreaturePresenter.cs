@@ -1,5 +1,4 @@
 using System.Numerics;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Units;
 

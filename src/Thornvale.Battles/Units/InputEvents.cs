@@ -1,5 +1,3 @@
-using Thornvale.Combat.Engine;
-
 namespace Thornvale.Battles.Units;
 
 public enum CreatureInputEventType { SELECT, DETAILS, OVERKILL_INFO }

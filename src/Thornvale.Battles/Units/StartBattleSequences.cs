@@ -2,7 +2,6 @@ using System.Numerics;
 using Thornvale.Battles.Board;
 using Thornvale.Battles.Effects.Skills;
 using Thornvale.Client.Services.Sounds;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Units;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Units;
 

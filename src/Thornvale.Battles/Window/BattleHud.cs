@@ -2,7 +2,6 @@ using Thornvale.Battles.Board;
 using Thornvale.Battles.Window.MultiBattle;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Window;
 

@@ -3,7 +3,6 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Window;
 

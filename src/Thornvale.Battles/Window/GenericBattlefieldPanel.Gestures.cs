@@ -2,7 +2,6 @@ using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 
 namespace Thornvale.Battles.Window;

@@ -1,6 +1,5 @@
 using Thornvale.Battles.Units;
 using Thornvale.Client.Services.Sounds;
-using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Window;

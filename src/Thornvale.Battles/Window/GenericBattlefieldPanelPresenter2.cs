@@ -8,8 +8,6 @@ using Thornvale.Battles.Units.Passives;
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Combat.Engine;
 using Thornvale.Core.Shared;
 using Timer = Thornvale.Client.Ui.Widgets.Timer;
 

@@ -1,4 +1,3 @@
-using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 
 namespace Thornvale.Battles.Window;

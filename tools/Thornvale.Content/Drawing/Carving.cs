@@ -1,6 +1,3 @@
-using SkiaSharp;
-using static Thornvale.Content.Drawing.Shapes;
-
 namespace Thornvale.Content.Drawing;
 
 /// <summary>Painted wooden boards that stand on a stage: icons with a pale sawn edge, and the boards that land and sky are cut from.</summary>

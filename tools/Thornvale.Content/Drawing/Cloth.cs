@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Thornvale.Content.Drawing;
 
 /// <summary>The violet cloth of panels and windows: soft clouds and a little light from above.</summary>

@@ -1,6 +1,3 @@
-using SkiaSharp;
-using static Thornvale.Content.Drawing.Shapes;
-
 namespace Thornvale.Content.Drawing;
 
 /// <summary>The gold of frames and ornaments.</summary>

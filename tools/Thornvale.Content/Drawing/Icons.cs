@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text.Json;
 using System.Text.RegularExpressions;
-using SkiaSharp;
 using Thornvale.Content.Sources;
 
 namespace Thornvale.Content.Drawing;

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Thornvale.Content.Drawing;
 
 /// <summary>How a flat shape becomes a carved and painted piece.</summary>

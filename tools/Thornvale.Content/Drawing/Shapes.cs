@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Thornvale.Content.Drawing;
 
 /// <summary>Boxes and paths. The y axis points down, as on a canvas.</summary>

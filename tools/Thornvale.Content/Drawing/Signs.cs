@@ -1,6 +1,3 @@
-using SkiaSharp;
-using static Thornvale.Content.Drawing.Shapes;
-
 namespace Thornvale.Content.Drawing;
 
 /// <summary>The few signs that the interface needs beside the icon set. Each fills a square of the size.</summary>

@@ -1,6 +1,3 @@
-using SkiaSharp;
-using static Thornvale.Content.Drawing.Shapes;
-
 namespace Thornvale.Content.Drawing;
 
 /// <summary>A cut stone: facets shaded by their direction to the lamp around a flat table.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Thornvale.Content.Drawing;
 
 /// <summary>A colour family: the lit, the plain and the shaded value of one hue.</summary>

@@ -1,6 +1,4 @@
-using SkiaSharp;
 using Thornvale.Content.Building;
-using Thornvale.Content.Drawing;
 using Thornvale.Stage;
 
 namespace Thornvale.Content.Figures;

@@ -1,5 +1,3 @@
-using SkiaSharp;
-using Thornvale.Content.Drawing;
 using Thornvale.Stage;
 
 namespace Thornvale.Content.Figures;

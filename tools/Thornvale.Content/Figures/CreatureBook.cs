@@ -1,8 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using SkiaSharp;
 using Thornvale.Content.Building;
-using Thornvale.Content.Drawing;
 
 namespace Thornvale.Content.Figures;
 

@@ -1,7 +1,5 @@
 using System.Globalization;
-using SkiaSharp;
 using Thornvale.Content.Building;
-using Thornvale.Content.Drawing;
 using Thornvale.Stage;
 
 namespace Thornvale.Content.Figures;

@@ -1,4 +1,3 @@
-using Thornvale.Content.Drawing;
 using Thornvale.Stage;
 
 namespace Thornvale.Content.Figures;

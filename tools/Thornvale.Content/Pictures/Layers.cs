@@ -1,6 +1,3 @@
-using SkiaSharp;
-using static Thornvale.Content.Drawing.Shapes;
-
 namespace Thornvale.Content.Pictures;
 
 /// <summary>Several pictures in one, the first one lowest. Each keeps its own size and stands `at` a distance from the middle.</summary>

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Thornvale.Content.Building;
 
 namespace Thornvale.Content.Pictures;

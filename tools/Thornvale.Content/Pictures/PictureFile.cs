@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
-using SkiaSharp;
 using Thornvale.Content.Building;
 
 namespace Thornvale.Content.Pictures;

@@ -1,7 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using SkiaSharp;
-using Thornvale.Content.Drawing;
 
 namespace Thornvale.Content.Pictures;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Thornvale.Battles.Effects.Skills;
 using Thornvale.Client.Services.Sounds;
-using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Board.Attacks;

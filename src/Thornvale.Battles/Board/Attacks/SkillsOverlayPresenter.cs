@@ -1,6 +1,5 @@
 using Thornvale.Battles.Effects.Skills;
 using Thornvale.Client.Services.Sounds;
-using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 
 namespace Thornvale.Battles.Board.Attacks;

@@ -1,7 +1,6 @@
 using Thornvale.Battles.Effects.Visual;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Sounds;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Board.Tiles;
 

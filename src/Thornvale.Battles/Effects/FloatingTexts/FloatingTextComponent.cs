@@ -1,8 +1,6 @@
 using System.Numerics;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Effects.FloatingTexts;

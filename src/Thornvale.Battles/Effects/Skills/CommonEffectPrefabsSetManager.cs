@@ -1,6 +1,5 @@
 using System.Numerics;
 using Thornvale.Client.Services.Sounds;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Effects.Skills;
 

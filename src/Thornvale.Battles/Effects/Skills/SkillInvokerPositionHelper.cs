@@ -1,8 +1,6 @@
 using System.Numerics;
 using Thornvale.Battles.Board;
 using Thornvale.Battles.Units;
-using Thornvale.Combat.Engine;
-using Thornvale.Combat.Rules;
 
 namespace Thornvale.Battles.Effects.Skills;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Units.Enemies;

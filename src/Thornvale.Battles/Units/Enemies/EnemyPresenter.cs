@@ -2,7 +2,6 @@ using System.Numerics;
 using Thornvale.Battles.Effects.Visual;
 using Thornvale.Client.Contracts.Features;
 using Thornvale.Client.Services.Sounds;
-using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Units.Enemies;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Thornvale.Battles.Effects.Visual;
 using Thornvale.Client.Services.Sounds;
-using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Units.Heroes;

@@ -2,7 +2,6 @@ using SkiaSharp;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Units.Icons;

@@ -1,5 +1,3 @@
-using Thornvale.Combat.Engine;
-
 namespace Thornvale.Battles.Units.Icons;
 
 /// <summary>One lasting ability: its icon, or its counter.</summary>

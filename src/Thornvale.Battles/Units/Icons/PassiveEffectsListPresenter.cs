@@ -1,5 +1,3 @@
-using Thornvale.Combat.Engine;
-
 namespace Thornvale.Battles.Units.Icons;
 
 /// <summary>The lasting abilities of a creature that have something to show.</summary>

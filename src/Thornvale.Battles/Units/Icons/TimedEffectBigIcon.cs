@@ -1,8 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Units.Icons;
 

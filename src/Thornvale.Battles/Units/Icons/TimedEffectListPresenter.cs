@@ -1,7 +1,5 @@
 using Thornvale.Battles.Effects.FloatingTexts;
-using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Units.Icons;
 

@@ -1,6 +1,5 @@
 using Thornvale.Battles.Effects.Toasts;
 using Thornvale.Client.Services.Bundles;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Units.Passives;
 

@@ -1,5 +1,3 @@
-using Thornvale.Combat.Engine;
-
 namespace Thornvale.Battles.Units.Passives;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Thornvale.Combat.Engine;
-
 namespace Thornvale.Battles.Units.Passives;
 
 /// <summary>The passive effects of the enemies that have a look of their own.</summary>

@@ -4,7 +4,6 @@ using Thornvale.Client.Contracts.Features;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Units.Passives;
 

@@ -3,7 +3,6 @@ using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Units.Passives;
 

@@ -1,6 +1,5 @@
 using Thornvale.Battles.Units.Icons;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Window.Windows;
 

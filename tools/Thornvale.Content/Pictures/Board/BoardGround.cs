@@ -1,7 +1,3 @@
-using SkiaSharp;
-using Thornvale.Content.Drawing;
-using static Thornvale.Content.Drawing.Shapes;
-
 namespace Thornvale.Content.Pictures;
 
 /// <summary>The board of a battle: sunk cells in a golden frame with thorns on its corners.</summary>

@@ -1,6 +1,3 @@
-using SkiaSharp;
-using Thornvale.Content.Drawing;
-
 namespace Thornvale.Content.Pictures;
 
 /// <summary>How the stone of each tile colour is cut, and the sign on its table. Shapes and signs tell the colours apart without the colour.</summary>

@@ -1,7 +1,3 @@
-using SkiaSharp;
-using Thornvale.Content.Drawing;
-using static Thornvale.Content.Drawing.Shapes;
-
 namespace Thornvale.Content.Pictures;
 
 /// <summary>The gold that holds a combo stone. Each power adds to it: a ring, four claws, four rubies, and at last a sun of rays.</summary>

@@ -1,7 +1,4 @@
-using SkiaSharp;
 using Thornvale.Content.Building;
-using Thornvale.Content.Drawing;
-using static Thornvale.Content.Drawing.Shapes;
 
 namespace Thornvale.Content.Pictures;
 

@@ -1,7 +1,3 @@
-using SkiaSharp;
-using Thornvale.Content.Drawing;
-using static Thornvale.Content.Drawing.Shapes;
-
 namespace Thornvale.Content.Pictures;
 
 /// <summary>A blade's cut: a crescent that runs from the upper left to the lower right and thins out.</summary>

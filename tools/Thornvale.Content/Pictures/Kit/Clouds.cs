@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Thornvale.Content.Pictures;
 
 /// <summary>The cloudy weave of violet cloth, as light and dark spots without a seam: it is tiled over panels of any size.</summary>

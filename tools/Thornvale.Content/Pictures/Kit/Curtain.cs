@@ -1,6 +1,3 @@
-using SkiaSharp;
-using Thornvale.Content.Drawing;
-
 namespace Thornvale.Content.Pictures;
 
 /// <summary>What dims the screen under a window: ink with a faint violet light in the middle. It is stretched over the window.</summary>

@@ -1,7 +1,3 @@
-using SkiaSharp;
-using Thornvale.Content.Drawing;
-using static Thornvale.Content.Drawing.Shapes;
-
 namespace Thornvale.Content.Pictures;
 
 /// <summary>The ground behind a portrait: rays and a glow on the tile colour, with a dark foot for the name.</summary>

@@ -1,6 +1,3 @@
-using SkiaSharp;
-using Thornvale.Content.Drawing;
-
 namespace Thornvale.Content.Pictures;
 
 /// <summary>A raised sign without a board: arrows, crosses, stars and what stands on buttons.</summary>

@@ -1,6 +1,3 @@
-using SkiaSharp;
-using Thornvale.Content.Drawing;
-
 namespace Thornvale.Content.Pictures;
 
 /// <summary>The ruby in two thorn leaves that sits on the corners of windows.</summary>

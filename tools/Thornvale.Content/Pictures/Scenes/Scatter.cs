@@ -1,7 +1,3 @@
-using SkiaSharp;
-using Thornvale.Content.Drawing;
-using static Thornvale.Content.Drawing.Shapes;
-
 namespace Thornvale.Content.Pictures;
 
 /// <summary>Small things strewn over a board: grass, flowers, pebbles, ripples, cracks, sparks or flagstones; or the bricks of a wall.</summary>

@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Thornvale.Content.Pictures;
 
 /// <summary>The upper edges that boards of land are cut with.</summary>

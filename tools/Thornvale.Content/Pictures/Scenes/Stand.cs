@@ -1,6 +1,3 @@
-using SkiaSharp;
-using Thornvale.Content.Drawing;
-
 namespace Thornvale.Content.Pictures;
 
 /// <summary>Props on a board of land: single ones at a place, or a number of them along its edge.</summary>
