@@ -25,8 +25,9 @@ public sealed class NetworkInstaller : IFeatureModule
         services.Single<MessageContext>();
         services.RegisterAssemblyTypes(typeof(IKivMessage).Assembly).AssignableTo<IKivMessage>().AsSelf().As<IKivMessage>().SingleInstance();
         services.Single<KivConnection>().OnActivated(made => made.Context.Resolve<NetworkTick>());
-        services.Single<NetworkReachabilityHelper>();
+        services.Single<NetworkReachabilityHelper>().OnActivated(made => made.Context.Resolve<ReachabilityTick>());
         services.Single<NetworkTick>();
+        services.Single<ReachabilityTick>(); // downloads need it before anybody connects
 
         // Whoever signs the player in brings his account and the addresses.
         services.RegisterInstance(new HttpClient { Timeout = Timeout.InfiniteTimeSpan });
@@ -37,13 +38,17 @@ public sealed class NetworkInstaller : IFeatureModule
         services.Single<FirebaseApi>();
     }
 
-    sealed class NetworkTick(KivConnection connection, KivConnectionStats stats, NetworkReachabilityHelper reachability) : ITick
+    sealed class NetworkTick(KivConnection connection, KivConnectionStats stats) : ITick
     {
         public void Tick(float dt)
         {
             connection.Tick();
             stats.Tick();
-            reachability.Tick();
         }
+    }
+
+    sealed class ReachabilityTick(NetworkReachabilityHelper reachability) : ITick
+    {
+        public void Tick(float dt) => reachability.Tick();
     }
 }

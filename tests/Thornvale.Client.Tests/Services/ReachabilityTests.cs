@@ -1,0 +1,16 @@
+using System.Net.NetworkInformation;
+using Thornvale.Client.Tests.App;
+using Thornvale.Core.Net;
+
+namespace Thornvale.Client.Tests.Services;
+
+public sealed class ReachabilityTests
+{
+    [Fact]
+    public void The_client_knows_whether_there_is_a_network_before_it_connects()
+    {
+        using var client = new RunningClient();
+        client.Run(.1);
+        Assert.Equal(NetworkInterface.GetIsNetworkAvailable(), client.App.Get<NetworkReachabilityHelper>().Reachable);
+    }
+}
