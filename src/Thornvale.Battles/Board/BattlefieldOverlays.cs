@@ -25,6 +25,9 @@ public sealed class BattlefieldOverlays(
         return splash.Display("battlefield.overkill_activated_header", "battlefield.overkill_activated_description", "", 2.5f);
     }
 
+    /// <param name="endBattleTimestamp">In seconds since 1970.</param>
+    public Tween DisplayTimer(long endBattleTimestamp) => splash.DisplayTimer("battlefield.end_battle_timer.splash", endBattleTimestamp, 1.5f);
+
     public Tween AnimateAttack(BoardAttackBattlefieldAction action, Action<AttackAccumulator> onHit) =>
         attacks.AnimateBoardAttack(action.Attacker, action.Target, action.Strikes, onHit);
 
