@@ -15,7 +15,7 @@ using Thornvale.Stage;
 
 namespace Thornvale;
 
-/// <summary>The battles of the world that the local server comes with, for a team that is strong enough for each.</summary>
+/// <summary>The battles of the world that the local server comes with, for a team that is a match for each.</summary>
 public sealed class SampleBattles : IReadyBattles, IBattleRevives, IBattleSettings
 {
     readonly SampleWorld _world;
@@ -53,7 +53,7 @@ public sealed class SampleBattles : IReadyBattles, IBattleRevives, IBattleSettin
 
     public IBattlefield Create(ReadyBattle battle)
     {
-        var input = _world.Battles.Build(battle.Config.BattleKey.Id, Team, battle.Level + 2);
+        var input = _world.Battles.Build(battle.Config.BattleKey.Id, Team, Math.Max(1, battle.Level * 5 / 6));
         return _world.Battlefields.Create()
             .Configure(battle.Config.BattleType, battle.IsTitan
                 ? _parameters.CreateTitanBattle(battle.Config)
