@@ -16,11 +16,11 @@ public sealed class Figure : Graphic, IUpdate
 
     FigureData? _data, _look;
     FigurePose? _pose, _ahead;
-    FigurePoseKey _key;
     FigurePainter? _painter, _shownPainter;
     PixelCache.Pixels? _frame;
     SKRectI _reach;
-    float _scale, _untilBlink = Random.Shared.NextSingle() * 4;
+    int _moment;
+    float _scale, _opacity = 1, _untilBlink = Random.Shared.NextSingle() * 4;
     MaterialValues? _material;
 
     /// <summary>The creature. A new one stands still at first, then does what its first animation says.</summary>
@@ -109,30 +109,34 @@ public sealed class Figure : Graphic, IUpdate
     {
         if (_data == null) return default;
         Choose(MathF.Sqrt(MathF.Abs(toPixels.GetDeterminant())));
+        int moment = Player!.Moment;
+        if (moment != _moment || _painter != _shownPainter || _frame?.Use() != true) Pose(moment);
+        return _frame == null ? default : Outer(toPixels, Covered());
+    }
+
+    /// <summary>Takes the frame of this moment, or keeps the last one until it is drawn, and asks for the next ones.</summary>
+    void Pose(int moment)
+    {
         Player!.Pose(_pose!);
-        float opacity = _pose!.Opacity;
-        var key = _pose.Round();
+        if (_opacity != _pose!.Opacity) { _opacity = _pose.Opacity; Changed(); }
         var studio = Game.Figures;
-        if (!key.Equals(_key) || _painter != _shownPainter || _frame?.Use() != true)
+        if (studio.Frame(_painter!, _pose, _pose.Round()) is { } frame)
         {
-            if (studio.Frame(_painter!, _pose, key) is { } frame)
+            _moment = moment;
+            if (frame != _frame)
             {
-                (_frame, _key, _shownPainter) = (frame, key, _painter);
-                _reach = _painter!.Reach(_pose.At(_data.Bones));
+                (_frame, _shownPainter) = (frame, _painter);
+                _reach = _painter!.Reach(_pose.At(_data!.Bones));
                 Changed();
             }
-            else if (_frame?.Use() == false) _frame = null;
         }
+        else if (_frame?.Use() == false) _frame = null;
         for (int i = 1; i <= 3; i++)
         {
             Player.Pose(_ahead!, i / FigureTrack.LivelyFrames);
             studio.Frame(_painter!, _ahead!, _ahead!.Round());
         }
-        if (opacity != _opacity) { _opacity = opacity; Changed(); }
-        return _frame == null ? default : Outer(toPixels, Covered());
     }
-
-    float _opacity = 1;
 
     /// <summary>Takes frames of the window's scale. While the scale is moving the old ones serve, drawn larger or smaller.</summary>
     void Choose(float scale)

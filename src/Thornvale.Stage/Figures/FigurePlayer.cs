@@ -3,8 +3,7 @@ namespace Thornvale.Stage;
 /// <summary>Plays animations on numbered tracks. A higher track takes over the joints that its animation moves.</summary>
 public sealed class FigurePlayer(FigureData data)
 {
-    readonly SortedDictionary<int, FigureTrack> _tracks = [];
-    readonly Dictionary<(string From, string To), float> _mixes = [];
+    readonly SortedList<int, FigureTrack> _tracks = [];
     readonly FigurePose _part = new(data.Bones.Length), _old = new(data.Bones.Length);
 
     /// <summary>Blending between animations that have no time of their own, in seconds.</summary>
@@ -14,7 +13,6 @@ public sealed class FigurePlayer(FigureData data)
     public event Action<string>? Event;
 
     public FigureTrack? Current(int track = 0) => _tracks.GetValueOrDefault(track);
-    public void SetMix(string from, string to, float duration) => _mixes[(from, to)] = duration;
 
     /// <summary>Plays at once, instead of what the track played and had waiting.</summary>
     public FigureTrack Set(int track, FigureAnimation animation, bool loop)
@@ -30,7 +28,7 @@ public sealed class FigurePlayer(FigureData data)
     {
         if (Current(track) is not { } current) return Set(track, animation, loop);
         var last = current.Next.LastOrDefault() ?? current;
-        float mix = MixBetween(last.Animation, animation), rounds = last.Loop ? MathF.Floor(last.Time / last.Duration) + 1 : 1;
+        float mix = MixInto(animation), rounds = last.Loop ? MathF.Floor(last.Time / last.Duration) + 1 : 1;
         var entry = new FigureTrack(animation, loop) { MixDuration = mix, Begin = rounds * last.Duration - mix + delay };
         current.Next.Enqueue(entry);
         return entry;
@@ -45,7 +43,7 @@ public sealed class FigurePlayer(FigureData data)
         foreach (int track in _tracks.Keys.ToArray())
         {
             if (Current(track) is not { } entry) continue; // an event has cleared it
-            entry.Advance(dt, name => Event?.Invoke(name));
+            entry.Advance(dt, Event);
             if (entry.Next.TryPeek(out var next) && _tracks.GetValueOrDefault(track) == entry && entry.Time >= next.Begin) Begin(track, entry);
         }
     }
@@ -63,21 +61,37 @@ public sealed class FigurePlayer(FigureData data)
     void Follow(FigureTrack entry, FigureTrack? before)
     {
         if (before == null) return;
-        entry.MixDuration = MixBetween(before.Animation, entry.Animation);
+        entry.MixDuration = MixInto(entry.Animation);
         entry.From = before;
         before.From = null; // only the last two are blended
     }
 
-    float MixBetween(FigureAnimation from, FigureAnimation to) =>
-        _mixes.TryGetValue((from.Name, to.Name), out float own) ? own : to.Mix > 0 ? to.Mix : DefaultMix;
+    float MixInto(FigureAnimation animation) => animation.Mix > 0 ? animation.Mix : DefaultMix;
+
+    /// <summary>Another number whenever the pose is another one: toys move in small steps, and between them nothing has to be done.</summary>
+    internal int Moment
+    {
+        get
+        {
+            var hash = new HashCode();
+            for (int i = 0; i < _tracks.Count; i++)
+            {
+                var entry = _tracks.Values[i];
+                hash.Add(entry);
+                hash.Add(entry.Shown(0));
+                hash.Add(Math.Min(entry.MixTime, entry.MixDuration));
+            }
+            return hash.ToHashCode();
+        }
+    }
 
     /// <summary>Writes the pose of this moment, or of one a little ahead.</summary>
     public void Pose(FigurePose pose, float ahead = 0)
     {
         pose.Clear();
-        bool first = true;
-        foreach (var entry in _tracks.Values)
+        for (int i = 0; i < _tracks.Count; i++)
         {
+            var entry = _tracks.Values[i];
             entry.Animation.Sample(entry.Shown(ahead), _part);
             if (entry.From is { } from && entry.MixTime + ahead < entry.MixDuration)
             {
@@ -86,9 +100,8 @@ public sealed class FigurePlayer(FigureData data)
                 _part.Clear();
                 _part.Blend(_old, 1);
             }
-            if (first) pose.Blend(_part, 1);
+            if (i == 0) pose.Blend(_part, 1);
             else pose.Overlay(_part, entry.Animation);
-            first = false;
         }
     }
 }

@@ -34,14 +34,14 @@ public sealed class FigureTrack(FigureAnimation animation, bool loop)
     }
 
     /// <summary>Goes on, and tells the events that were passed. True when it has just ended.</summary>
-    internal bool Advance(float dt, Action<string> onEvent)
+    internal bool Advance(float dt, Action<string>? onEvent)
     {
         float before = Time;
         bool done = Complete;
         Time += dt;
         MixTime += dt;
         foreach (var e in animation.Events)
-            if (Passed(before, Time, e.Time)) { Event?.Invoke(e.Name); onEvent(e.Name); }
+            if (Passed(before, Time, e.Time)) { Event?.Invoke(e.Name); onEvent?.Invoke(e.Name); }
         if (done || !Complete) return false;
         Completed?.Invoke();
         return true;
