@@ -60,7 +60,7 @@ public sealed class Mask : Component
             c.Concat(_toPixels.ToSkia());
             c.Scale(1, -1);
             var box = Sprite.Cover(_box, stretched: true);
-            c.DrawImage(Sprite.Image, new SKRect(box.X, -box.Y - box.H, box.X + box.W, -box.Y), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            c.DrawImage(Sprite.Image, box.ToSkia(), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
             c.Restore();
         }
         c.Restore();

@@ -27,7 +27,7 @@ public sealed class TextureImage : Graphic
         c.Save();
         c.Concat(item.ToPixels.ToSkia());
         c.Scale(1, -1);
-        c.DrawImage(picture, new SKRect(box.X, -box.Y - box.H, box.X + box.W, -box.Y), new SKSamplingOptions(SKFilterMode.Linear), paint);
+        c.DrawImage(picture, box.ToSkia(), new SKSamplingOptions(SKFilterMode.Linear), paint);
         c.Restore();
     }
 }

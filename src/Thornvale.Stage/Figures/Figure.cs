@@ -170,7 +170,7 @@ public sealed class Figure : Graphic, IUpdate
         float progress = _material?.Progress ?? 1;
         if (progress <= 0) return;
         if (progress < 1) c.SaveLayer(item.Visible, null);
-        DrawFrame(c, paint, frame.Image, m, alpha, item.Tint.WithAlpha(255));
+        DrawFrame(c, paint, frame.Image, m, alpha, item.Tint);
         if (progress >= 1) return;
         Dissolve.Cut(c, paint, item.Bounds, progress);
         c.Restore();
@@ -178,11 +178,9 @@ public sealed class Figure : Graphic, IUpdate
 
     void DrawFrame(SKCanvas c, SKPaint paint, SKImage image, in Matrix3x2 m, float alpha, SKColor tint)
     {
-        using var own = _material?.ToFilter();
-        using var tinted = tint == SKColors.White ? null : SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate);
-        using var both = own != null && tinted != null ? SKColorFilter.CreateCompose(own, tinted) : null;
+        using var filter = MaterialValues.Filter(_material, tint);
         paint.Color = SKColors.White.WithAlpha((byte)(alpha * 255 + .5f));
-        paint.ColorFilter = both ?? own ?? tinted;
+        paint.ColorFilter = filter;
         float k = _data!.Scale / _shownPainter!.Scale;
         if (Upright(m) && MathF.Abs(m.M11 * k - 1) < .002f)
             c.DrawImage(image, MathF.Round(m.M31) + _reach.Left, MathF.Round(m.M32) + _reach.Top, SKSamplingOptions.Default, paint);

@@ -123,16 +123,18 @@ public sealed class Image : Graphic, IContentSize
         if (fits && !resized && !retinted && !wasFiltered && !wasLive) return;
         if (!rests && scale < usual) (w, h, scale) = (Pixels(size.X, usual), Pixels(size.Y, usual), usual);
         var before = _pixels;
-        _pixels = SpritePixels.Get(Game.Pixels, Sprite!, w, h, scale, Type, FlipX, FlipY, Grey, _filtered ? 0xffffffff : tint);
+        _pixels = SpritePixels.Get(Game.Pixels, Look, w, h, scale, _filtered ? 0xffffffff : tint);
         if (_pixels != before || wasLive) Changed(); // the frame after a tween looks sharper although nothing moved
     }
 
+    SpriteLook Look => new(Sprite!, Type, FlipX, FlipY, Grey);
     static int Pixels(float units, float scale) => Math.Max(1, (int)MathF.Round(units * scale));
 
     protected internal override void Draw(SKCanvas c, SKPaint paint, in DrawItem item)
     {
-        byte alpha = (byte)(item.Alpha * item.Tint.Alpha + .5f);
-        var filter = Filter(item.Tint);
+        byte alpha = item.Opacity;
+        // Baked pixels have the tint already, and a plain area is drawn in it.
+        using var filter = MaterialValues.Filter(_material, Sprite != null && (_filtered || _live) ? item.Tint : SKColors.White);
         float progress = _material?.Progress ?? 1;
         bool dissolves = progress < 1, saved = !_direct || _clip != null || dissolves;
         if (saved) c.Save();
@@ -154,7 +156,7 @@ public sealed class Image : Graphic, IContentSize
             paint.ColorFilter = filter;
             c.DrawRect(place, paint);
         }
-        else if (_live) SpritePixels.DrawLive(c, Sprite, place, _direct ? _scale : 1, Type, FlipX, FlipY, Grey, Paint(paint, alpha, filter));
+        else if (_live) Look.Draw(c, place, _direct ? _scale : 1, Paint(paint, alpha, filter));
         else if (_pixels!.Image is var image && _direct && image.Width == _width && image.Height == _height)
             c.DrawImage(image, _place.Left, _place.Top, SKSamplingOptions.Default, alpha < 255 || filter != null ? Paint(paint, alpha, filter) : null);
         else
@@ -167,7 +169,6 @@ public sealed class Image : Graphic, IContentSize
             c.Restore();
         }
         if (saved) c.Restore();
-        filter?.Dispose();
     }
 
     static SKPaint Paint(SKPaint paint, byte alpha, SKColorFilter? filter)
@@ -175,13 +176,5 @@ public sealed class Image : Graphic, IContentSize
         paint.Color = SKColors.White.WithAlpha(alpha);
         paint.ColorFilter = filter;
         return paint;
-    }
-
-    SKColorFilter? Filter(SKColor tint)
-    {
-        var own = _material?.ToFilter();
-        if (!_filtered && !_live || Sprite == null || tint.WithAlpha(255) == SKColors.White) return own;
-        var tinted = SKColorFilter.CreateBlendMode(tint.WithAlpha(255), SKBlendMode.Modulate);
-        return own == null ? tinted : SKColorFilter.CreateCompose(own, tinted);
     }
 }

@@ -53,8 +53,18 @@ public sealed class MaterialValues(Action changed)
         changed();
     }
 
-    /// <summary>All colour values together; null when they change nothing. Any thread.</summary>
-    public SKColorFilter? ToFilter()
+    /// <summary>A tint, and after it all colour values; null when they change nothing. Any thread.</summary>
+    public static SKColorFilter? Filter(MaterialValues? values, SKColor tint)
+    {
+        var own = values?.ToFilter();
+        if (tint.WithAlpha(255) == SKColors.White) return own;
+        var tinted = SKColorFilter.CreateBlendMode(tint.WithAlpha(255), SKBlendMode.Modulate);
+        if (own == null) return tinted;
+        using (own)
+        using (tinted) return SKColorFilter.CreateCompose(own, tinted);
+    }
+
+    SKColorFilter? ToFilter()
     {
         if (_values == null) return null;
         SKColorF light = Color("_Color"), dark = Color("_Black"), flash = Color("_FlashColor"), over = Color("_ColorOverlay");

@@ -115,7 +115,7 @@ public sealed class ParticleEmitter : Graphic, IUpdate
         c.Save();
         c.Concat(item.ToPixels.ToSkia());
         c.Scale(Size, -Size);
-        using var tinted = item.Tint.WithAlpha(255) == SKColors.White ? null : SKColorFilter.CreateBlendMode(item.Tint.WithAlpha(255), SKBlendMode.Modulate);
+        using var tinted = MaterialValues.Filter(null, item.Tint);
         paint.ColorFilter = tinted;
         foreach (var (sprite, at, scale, turn, alpha, light) in Drawn())
         {
@@ -126,7 +126,7 @@ public sealed class ParticleEmitter : Graphic, IUpdate
             c.RotateDegrees(turn);
             c.Scale(scale);
             var box = sprite.Cover(new(-sprite.Size.X / 2, -sprite.Size.Y / 2, sprite.Size.X, sprite.Size.Y), stretched: true);
-            c.DrawImage(sprite.Image, new SKRect(box.X, -box.Y - box.H, box.X + box.W, -box.Y), Linear, paint);
+            c.DrawImage(sprite.Image, box.ToSkia(), Linear, paint);
             c.Restore();
         }
         paint.BlendMode = SKBlendMode.SrcOver;

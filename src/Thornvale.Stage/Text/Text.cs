@@ -153,7 +153,7 @@ public sealed class Text : Graphic, IContentSize
     protected internal override void Draw(SKCanvas c, SKPaint paint, in DrawItem item)
     {
         if (_drawing == null) return;
-        byte alpha = (byte)(item.Alpha * item.Tint.Alpha + .5f);
+        byte alpha = item.Opacity;
         var color = Shown(item.Tint);
         if (!_direct)
         {

@@ -35,7 +35,7 @@ sealed class TextDrawing : IDisposable
             {
                 if (fonts.Pictures?.Invoke(name) is not { } sprite) continue;
                 int w = Math.Max(1, (int)MathF.Round(piece.Width * scale)), h = Math.Max(1, (int)MathF.Round(w * sprite.Size.Y / sprite.Size.X));
-                _pictures.Add(new(sprite, SpritePixels.Get(pixels, sprite, w, h, 1), (int)MathF.Round(x), (int)MathF.Round(y - size * .35f - h / 2f)));
+                _pictures.Add(new(sprite, SpritePixels.Get(pixels, new(sprite), w, h, 1), (int)MathF.Round(x), (int)MathF.Round(y - size * .35f - h / 2f)));
                 continue;
             }
             if (piece.Style.Underlined) _bars.Add(new(new(x, y + size * .1f, place.Right, y + size * .17f), piece.Style.Color));

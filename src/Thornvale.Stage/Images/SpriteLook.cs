@@ -1,0 +1,80 @@
+using SkiaSharp;
+
+namespace Thornvale.Stage;
+
+/// <summary>A sprite as an image shows it.</summary>
+readonly record struct SpriteLook(Sprite Sprite, ImageType Type = ImageType.Simple, bool FlipX = false, bool FlipY = false, bool Grey = false)
+{
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    /// <summary>For what is pressed together in one direction only: smaller versions of a picture are blurred in both.</summary>
+    static readonly SKSamplingOptions Pressed = new(SKFilterMode.Linear);
+
+    public ImageType Type { get; } = Type == ImageType.Sliced && Sprite.Border == default ? ImageType.Simple : Type;
+
+    /// <summary>Fills a place. Any thread.</summary>
+    /// <param name="scale">Pixels that a unit has: borders and tiles keep their size in units.</param>
+    public void Draw(SKCanvas c, SKRect place, float scale, SKPaint paint)
+    {
+        var given = paint.ColorFilter;
+        using var greyed = Grey ? MaterialValues.SwitchedOff() : null;
+        using var both = greyed != null && given != null ? SKColorFilter.CreateCompose(given, greyed) : null;
+        paint.ColorFilter = both ?? greyed ?? given;
+        c.Save();
+        c.Translate(place.Left, place.Top);
+        if (FlipX || FlipY) c.Scale(FlipX ? -1 : 1, FlipY ? -1 : 1, place.Width / 2, place.Height / 2);
+        var all = new SKRect(0, 0, place.Width, place.Height);
+        var image = Sprite.Image;
+        float k = scale / Sprite.Scale;
+        switch (Type)
+        {
+            case ImageType.Simple:
+                c.DrawImage(image, all, Reduced(image, all.Width, all.Height, paint), paint);
+                break;
+            case ImageType.Tiled:
+                using (var shader = image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Reduced(image, image.Width * k, image.Height * k, paint), SKMatrix.CreateScale(k, k)))
+                {
+                    paint.Shader = shader;
+                    c.DrawRect(all, paint);
+                    paint.Shader = null;
+                }
+                break;
+            case ImageType.Sliced:
+                DrawSliced(c, all, scale, paint);
+                break;
+        }
+        c.Restore();
+        paint.ColorFilter = given;
+    }
+
+    /// <summary>
+    /// Smooth mixes two halvings of a picture. When one of them is just what is asked for, as in a window of the usual size, copying it
+    /// gives the same pixels a hundred times faster.
+    /// </summary>
+    static SKSamplingOptions Reduced(SKImage image, float width, float height, SKPaint paint)
+    {
+        float times = image.Width / width;
+        bool halved = times == image.Height / height && times >= 1 && float.IsPow2(times) && float.IsInteger(width) && float.IsInteger(height);
+        return halved && paint.ColorFilter == null ? new(SKFilterMode.Linear, SKMipmapMode.Nearest) : Smooth;
+    }
+
+    void DrawSliced(SKCanvas c, SKRect all, float scale, SKPaint paint)
+    {
+        var (image, border, own) = (Sprite.Image, Sprite.Border, Sprite.Scale);
+        // A rectangle smaller than its borders squeezes them.
+        float across = (border.Left + border.Right) * scale, upright = (border.Top + border.Bottom) * scale;
+        float squeezed = scale * Math.Min(1, Math.Min(all.Width / Math.Max(1, across), all.Height / Math.Max(1, upright)));
+        static float[] Cuts(float from, float to, float size) => [0, MathF.Round(from), size - MathF.Round(to), size];
+        float[] sx = Cuts(border.Left * own, border.Right * own, image.Width), dx = Cuts(border.Left * squeezed, border.Right * squeezed, all.Width);
+        float[] sy = Cuts(border.Top * own, border.Bottom * own, image.Height), dy = Cuts(border.Top * squeezed, border.Bottom * squeezed, all.Height);
+        bool IsPressed(float[] from, float[] to) => (to[2] - to[1]) * own < (from[2] - from[1]) * squeezed;
+        bool narrow = IsPressed(sx, dx), low = IsPressed(sy, dy);
+        paint.IsAntialias = false; // no seams
+        for (int y = 0; y < 3; y++)
+            for (int x = 0; x < 3; x++)
+                if (dx[x + 1] > dx[x] && dy[y + 1] > dy[y] && sx[x + 1] > sx[x] && sy[y + 1] > sy[y])
+                    c.DrawImage(image, new SKRect(sx[x], sy[y], sx[x + 1], sy[y + 1]), new SKRect(dx[x], dy[y], dx[x + 1], dy[y + 1]),
+                        x == 1 && narrow || y == 1 && low ? Pressed : Smooth, paint);
+        paint.IsAntialias = true;
+    }
+}
