@@ -113,7 +113,7 @@ public sealed class Game : IDisposable
     public Scene? Scene(string name) => SceneList.Find(s => s.Name == name);
 
     /// <summary>Fits the units to a window of so many pixels.</summary>
-    public void Resize(int width, int height)
+    void Resize(int width, int height)
     {
         float scale = MathF.Min(width / Width, height / Height);
         _still = width == _width && height == _height ? _still + 1 : 0;
@@ -130,6 +130,15 @@ public sealed class Game : IDisposable
     {
         LayoutPass.Run();
         Renderer.Collect(View, new SKRectI(0, 0, _width, _height));
+    }
+
+    /// <summary>Draws a frame into the pixels of a window, which still hold the last one unless everything is asked for.</summary>
+    internal void Draw(SKPixmap target, bool everything)
+    {
+        Resize(target.Width, target.Height);
+        Collect();
+        Renderer.Draw(target, everything);
+        Pixels.EndFrame();
     }
 
     /// <summary>Logs an error with its place in the tree; the game goes on.</summary>

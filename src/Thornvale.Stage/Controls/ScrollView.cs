@@ -36,7 +36,6 @@ public sealed class ScrollView : Component, IUpdate, IPointerDown, IBeginDrag, I
     public bool Snap { get; set; }
     public RectTransform Content { get => _content; set => _content = value; }
     public Vector2 Velocity { get => _velocity; set => _velocity = value; }
-    public bool IsMoving => _dragging || _velocity != default || _tween is { Running: true };
     /// <summary>The content moved, by the player or by code.</summary>
     public event Action? Moved;
 

@@ -6,7 +6,6 @@ public sealed class HeadlessHost(int width = 540, int height = 960) : IDisposabl
 {
     readonly SKBitmap _bitmap = new(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
     SKPixmap? _target;
-    bool _drawn;
 
     public int Width => width;
     public int Height => height;
@@ -15,11 +14,8 @@ public sealed class HeadlessHost(int width = 540, int height = 960) : IDisposabl
 
     public void Draw(Game game)
     {
-        game.Resize(width, height);
-        game.Collect();
-        game.Renderer.Draw(_target ??= _bitmap.PeekPixels(), !_drawn);
-        game.Pixels.EndFrame();
-        _drawn = true;
+        bool first = _target == null;
+        game.Draw(_target ??= _bitmap.PeekPixels(), everything: first);
     }
 
     public void SavePng(string file)

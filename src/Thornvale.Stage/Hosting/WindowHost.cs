@@ -14,7 +14,6 @@ public sealed unsafe class WindowHost : IDisposable
 
     readonly SDL_Window* _window;
     SKPixmap? _target;
-    nint _pixels;
     bool _closed, _hidden, _exposed;
 
     /// <param name="height">In the system's units; without it the window is nearly as high as the screen.</param>
@@ -30,9 +29,6 @@ public sealed unsafe class WindowHost : IDisposable
         if (_window == null) throw new InvalidOperationException($"no window: {SDL_GetError()}");
         SDL_SetWindowMinimumSize(_window, 270, 480);
     }
-
-    public int Width { get; private set; }
-    public int Height { get; private set; }
 
     /// <summary>What the system shows for the window, in its title and among other programs.</summary>
     public void SetIcon(SKImage picture)
@@ -101,17 +97,13 @@ public sealed unsafe class WindowHost : IDisposable
     {
         var surface = SDL_GetWindowSurface(_window);
         if (surface == null) return; // between two sizes
-        bool fresh = surface->pixels != _pixels || surface->w != Width || surface->h != Height;
-        (_pixels, Width, Height) = (surface->pixels, surface->w, surface->h);
-        game.Resize(Width, Height);
-        game.Collect();
-        if (fresh || _target == null)
+        bool fresh = _target == null || surface->pixels != _target.GetPixels() || surface->w != _target.Width || surface->h != _target.Height;
+        if (fresh)
         {
             _target?.Dispose();
-            _target = new SKPixmap(new SKImageInfo(Width, Height, SKColorType.Bgra8888, SKAlphaType.Premul), surface->pixels, surface->pitch);
+            _target = new SKPixmap(new SKImageInfo(surface->w, surface->h, SKColorType.Bgra8888, SKAlphaType.Premul), surface->pixels, surface->pitch);
         }
-        game.Renderer.Draw(_target, fresh);
-        game.Pixels.EndFrame();
+        game.Draw(_target!, everything: fresh);
         if (fresh || _exposed) SDL_UpdateWindowSurface(_window); else Present(game.Renderer.Damage);
         _exposed = false;
     }

@@ -1,11 +1,5 @@
 namespace Thornvale.Stage;
 
-/// <summary>A service that wants a call once, after it was made.</summary>
-public interface IInitialize { void Initialize(); }
-
-/// <summary>A service that wants a call each frame.</summary>
-public interface ITick { void Tick(float dt); }
-
 /// <summary>The life-cycle callbacks of what one scope made, in the order it was made.</summary>
 sealed class ScopeHooks(Game game) : IUpdate
 {

@@ -50,9 +50,3 @@ sealed class LayoutPass(Game game)
         _changed.Clear();
     }
 }
-
-public static class LayoutNowExtension
-{
-    /// <summary>Brings sizes and places up to date at once, for code that needs them before the frame is drawn.</summary>
-    public static void LayoutNow(this SceneObject o) => o.Scene?.Game.LayoutPass.Run(o);
-}

@@ -44,7 +44,6 @@ public sealed class SceneObject
     }
 
     public void ToFront() => SiblingIndex = int.MaxValue;
-    public void ToBack() => SiblingIndex = 0;
 
     public T Add<T>() where T : Component, new() => Add(new T());
 
@@ -204,6 +203,9 @@ public sealed class SceneObject
             return _extent;
         }
     }
+
+    /// <summary>Brings sizes and places up to date at once, for code that needs them before the frame is drawn.</summary>
+    public void LayoutNow() => Scene?.Game.LayoutPass.Run(this);
 
     /// <summary>Nothing in it or below it has changed since its layout was last looked at. Then the same holds for all below.</summary>
     internal bool Settled { get; private set; }

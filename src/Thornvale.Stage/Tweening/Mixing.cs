@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Thornvale.Stage;
 
-/// <summary>How the values that tweens change are mixed and added.</summary>
+/// <summary>How the values that tweens change are mixed.</summary>
 static class Mixing
 {
     static readonly Func<float, float, float, float> Floats = static (a, b, t) => a + (b - a) * t;
@@ -14,13 +14,6 @@ static class Mixing
     public static Func<T, T, float, T> Of<T>() =>
         Floats as Func<T, T, float, T> ?? Vectors as Func<T, T, float, T> ?? Colors as Func<T, T, float, T>
         ?? throw new NotSupportedException($"a tween cannot change a {typeof(T).Name}");
-
-    public static T Add<T>(T a, T b) => (a, b) switch
-    {
-        (float x, float y) => (T)(object)(x + y),
-        (Vector2 x, Vector2 y) => (T)(object)(x + y),
-        _ => b,
-    };
 
     static byte Channel(byte a, byte b, float t) => (byte)Math.Clamp(a + (b - a) * t + .5f, 0, 255);
 }

@@ -23,7 +23,7 @@ public abstract class Tween
     internal LoopKind Loop;
     internal Ease Easing = Eases.OutQuad;
     internal bool OnRealTime, Listed;
-    internal Action? Started, Updated, Completed, Ended;
+    internal Action? Updated, Completed, Ended;
     /// <summary>How many whole lengths a value is ahead, in an incremental round of the sequence around it.</summary>
     internal int Shift;
 
@@ -109,7 +109,6 @@ public abstract class Tween
         {
             _begun = true;
             Begin();
-            if (!quiet) Started?.Invoke();
         }
         double played = Math.Max(0, at - Pause);
         int last = Endless ? int.MaxValue : Math.Max(1, Rounds) - 1;

@@ -22,7 +22,6 @@ public static class TweenSettings
     public static T Unscaled<T>(this T tween) where T : Tween { tween.OnRealTime = true; return tween; }
     public static T Speed<T>(this T tween, float factor) where T : Tween { tween.Rate = factor; return tween; }
 
-    public static T OnStart<T>(this T tween, Action action) where T : Tween { tween.Started += action; return tween; }
     public static T OnUpdate<T>(this T tween, Action action) where T : Tween { tween.Updated += action; return tween; }
     /// <summary>Runs when it reaches its end, not when it is killed before.</summary>
     public static T OnComplete<T>(this T tween, Action action) where T : Tween { tween.Completed += action; return tween; }

@@ -42,7 +42,8 @@ public static class TweenShortcuts
     public static ValueTween<RectTransform, Vector2> ScaleTo(this RectTransform rect, Vector2 scale, float seconds) => Scaling(rect, scale, seconds);
 
     /// <summary>In degrees against the clock. Whole turns count: 360 is one.</summary>
-    public static ValueTween<RectTransform, float> RotateTo(this RectTransform rect, float degrees, float seconds) => Turning(rect, degrees, seconds);
+    public static ValueTween<RectTransform, float> RotateTo(this RectTransform rect, float degrees, float seconds) =>
+        new(rect, static r => r.Rotation, static (r, v) => r.Rotation = v, degrees, seconds);
 
     public static ValueTween<RectTransform, Vector2> SizeTo(this RectTransform rect, Vector2 sizeDelta, float seconds) =>
         new(rect, static r => r.SizeDelta, static (r, v) => r.SizeDelta = v, sizeDelta, seconds);
@@ -75,9 +76,6 @@ public static class TweenShortcuts
     public static ValueTween<RectTransform, Vector2> PunchScale(this RectTransform rect, float by, float seconds, int swings = 10, float elasticity = 1) =>
         Scaling(rect, new(by), seconds, (from, by, t) => from + by * Swing(t, swings, elasticity)).Ease(Eases.Linear);
 
-    public static ValueTween<RectTransform, float> PunchRotation(this RectTransform rect, float degrees, float seconds, int swings = 10, float elasticity = 1) =>
-        Turning(rect, degrees, seconds, (from, by, t) => from + by * Swing(t, swings, elasticity)).Ease(Eases.Linear);
-
     public static ValueTween<Graphic, float> FadeTo(this Graphic graphic, float alpha, float seconds) =>
         new(graphic, static g => g.Alpha, static (g, v) => g.Alpha = v, alpha, seconds);
 
@@ -103,9 +101,6 @@ public static class TweenShortcuts
 
     static ValueTween<RectTransform, Vector2> Scaling(RectTransform rect, Vector2 to, float seconds, Func<Vector2, Vector2, float, Vector2>? mix = null) =>
         new(rect, static r => r.Scale, static (r, v) => r.Scale = v, to, seconds, mix);
-
-    static ValueTween<RectTransform, float> Turning(RectTransform rect, float to, float seconds, Func<float, float, float, float>? mix = null) =>
-        new(rect, static r => r.Rotation, static (r, v) => r.Rotation = v, to, seconds, mix);
 
     static float Swing(float t, int swings, float elasticity)
     {

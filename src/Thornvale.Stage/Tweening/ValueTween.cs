@@ -8,7 +8,7 @@ public sealed class ValueTween<TTarget, TValue> : Tween where TTarget : class
     readonly Action<TTarget, TValue> _set;
     readonly Func<TValue, TValue, float, TValue> _mix;
     TValue _from, _to;
-    bool _fromGiven, _relative;
+    bool _fromGiven;
 
     /// <param name="mix">Gives the value between two; t may leave 0 to 1 (elastic eases).</param>
     public ValueTween(TTarget target, Func<TTarget, TValue> get, Action<TTarget, TValue> set, TValue to, float seconds,
@@ -26,17 +26,9 @@ public sealed class ValueTween<TTarget, TValue> : Tween where TTarget : class
         return this;
     }
 
-    /// <summary>The given end is a distance from the start.</summary>
-    public ValueTween<TTarget, TValue> Relative()
-    {
-        _relative = true;
-        return this;
-    }
-
     private protected override void Begin()
     {
         if (!_fromGiven) _from = _get(_target);
-        if (_relative) _to = Mixing.Add(_from, _to);
     }
 
     private protected override void Show(double time, int round, bool quiet)

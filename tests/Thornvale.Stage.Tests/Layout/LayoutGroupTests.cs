@@ -104,7 +104,7 @@ public class LayoutGroupTests
         word = text.PreferredSize().X;
         Becomes($"0+{word} {word}+100", () => { });
         Becomes($"0+{word} {word + 10}+100", () => group.Spacing = 10);
-        Becomes($"0+100 110+{word}", last.ToBack);
+        Becomes($"0+100 110+{word}", () => last.SiblingIndex = 0);
         Becomes($"0+{word}", () => last.SetActive(false));
         Becomes($"0+{word} {word + 10}+30", () => new SceneObject("new", outer).Rect.SizeDelta = new(30, 30));
         var element = inner.Add(new LayoutElement());

@@ -1,0 +1,4 @@
+namespace Thornvale.Stage;
+
+/// <summary>A service that wants a call each frame.</summary>
+public interface ITick { void Tick(float dt); }
