@@ -27,7 +27,7 @@ public abstract class Control : Component
     internal override void BeforeAwake()
     {
         if (!_interactable) ShowInteractable();
-        bool found = Object.Components.Any(c => c is Graphic { Raycast: true }), small = Rect.Size.X < 88 || Rect.Size.Y < 88;
+        bool found = Object.Components.Any(c => c is Graphic { Raycast: true }), small = Rect.Size.X < HitArea.Least || Rect.Size.Y < HitArea.Least;
         if (Object.Get<HitArea>() == null && (!found || small)) Object.Add<HitArea>();
     }
 

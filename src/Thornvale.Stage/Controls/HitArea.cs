@@ -9,7 +9,7 @@ public sealed class HitArea : Graphic
     public HitArea() => Alpha = 0;
 
     /// <summary>The least width and height, in units.</summary>
-    public float Least { get; set; } = 88;
+    public const float Least = 88;
 
     Box Area
     {

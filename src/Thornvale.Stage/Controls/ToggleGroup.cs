@@ -8,7 +8,6 @@ public sealed class ToggleGroup : Component
     /// <summary>Clicking the chosen toggle switches it off.</summary>
     public bool AllowNone { get; set; }
     public Toggle? Chosen => _toggles.Find(t => t.IsOn);
-    public IReadOnlyList<Toggle> Toggles => _toggles;
     public event Action<Toggle?>? Changed;
 
     internal void Add(Toggle toggle) => _toggles.Add(toggle);

@@ -17,9 +17,6 @@ public sealed class PixelCache(long budget = 128 << 20)
     public long Bytes { get; private set; }
     public int Count => _all.Count;
 
-    /// <summary>The pixels for a key; when there are none yet they are drawn.</summary>
-    public Pixels Get(in PixelKey key, Func<PixelKey, SKImage> draw) => Find(key) ?? Add(key, draw(key));
-
     public Pixels? Find(in PixelKey key) => _all.TryGetValue(key, out var found) && found.Use() ? found : null;
 
     /// <summary>Takes over an image that was drawn elsewhere, such as on a worker thread.</summary>

@@ -6,8 +6,6 @@ public sealed class SortingLayers
     public const string Default = "Default";
     readonly List<string> _names = [Default];
 
-    public IReadOnlyList<string> Names => _names;
-
     /// <summary>Adds a layer on top, or above another one. A layer that is there stays where it is.</summary>
     public void Add(string name, string? above = null)
     {

@@ -15,8 +15,6 @@ public sealed class FigureTrack(FigureAnimation animation, bool loop)
     public float Duration => animation.Duration;
     public bool Complete => !Loop && Time >= Duration;
 
-    /// <summary>Called with the name of each event as its time passes.</summary>
-    public Action<string>? Event { get; set; }
     public Action? Completed { get; set; }
 
     internal FigureTrack? From { get; set; }
@@ -41,7 +39,7 @@ public sealed class FigureTrack(FigureAnimation animation, bool loop)
         Time += dt;
         MixTime += dt;
         foreach (var e in animation.Events)
-            if (Passed(before, Time, e.Time)) { Event?.Invoke(e.Name); onEvent?.Invoke(e.Name); }
+            if (Passed(before, Time, e.Time)) onEvent?.Invoke(e.Name);
         if (done || !Complete) return false;
         Completed?.Invoke();
         return true;

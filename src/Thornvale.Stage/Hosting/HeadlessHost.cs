@@ -7,8 +7,6 @@ public sealed class HeadlessHost(int width = 540, int height = 960) : IDisposabl
     readonly SKBitmap _bitmap = new(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
     SKPixmap? _target;
 
-    public int Width => width;
-    public int Height => height;
     public ReadOnlySpan<byte> Pixels => _bitmap.GetPixelSpan();
     public SKColor this[int x, int y] => _bitmap.GetPixel(x, y);
 

@@ -12,7 +12,6 @@ public sealed class StripPlayer : Component, IUpdate
     /// <summary>Starts by itself whenever its object is switched on.</summary>
     public bool PlayOnEnable { get; set; } = true;
     public bool Playing => _time >= 0;
-    public float Duration => (Strip?.Frames.Count ?? 0) / FramesPerSecond;
 
     /// <summary>It has shown its last frame.</summary>
     public event Action? Ended;

@@ -29,8 +29,6 @@ public sealed class InputRouter
     public event Action? Back;
     /// <summary>Keys that the focus left alone.</summary>
     public event Action<KeyEvent>? KeyPressed;
-    /// <summary>A click reached this object.</summary>
-    public event Action<SceneObject>? Clicked;
     internal event Action<IFocus?>? FocusChanged;
 
     /// <summary>The component that gets the keyboard. A press outside its object takes the focus away.</summary>
@@ -108,10 +106,8 @@ public sealed class InputRouter
         }
         else if (_canClick && _clickable != null && HandlerOf<IPointerClick>(target) == _clickable)
         {
-            var clicked = _clickable;
             _clicked = true;
-            Send<IPointerClick>(clicked, static (h, e) => h.OnPointerClick(e));
-            Clicked?.Invoke(clicked);
+            Send<IPointerClick>(_clickable, static (h, e) => h.OnPointerClick(e));
         }
         (_clickable, _draggable, _longPress) = (null, null, null);
     }

@@ -2,9 +2,6 @@ namespace Thornvale.Stage;
 
 public enum LogLevel { Debug, Info, Warning, Error }
 
-/// <summary>One event of a run.</summary>
-public readonly record struct LogEntry(DateTimeOffset Time, LogLevel Level, string Message, Exception? Error);
-
 /// <summary>Where a run writes what happened. Any thread may write. Never hand it a secret.</summary>
 public interface ILog
 {

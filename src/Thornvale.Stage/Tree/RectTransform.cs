@@ -110,7 +110,6 @@ public sealed class RectTransform
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, World);
     /// <summary>A rectangle scaled to nothing has no inside: its points are all the origin.</summary>
     public Vector2 ToLocal(Vector2 world) => Matrix3x2.Invert(World, out var inverse) ? Vector2.Transform(world, inverse) : default;
-    public bool Contains(Vector2 world) => Matrix3x2.Invert(World, out var inverse) && Local.Contains(Vector2.Transform(world, inverse));
 
     /// <summary>All at once, for templates.</summary>
     internal void Set(in RectValues v)

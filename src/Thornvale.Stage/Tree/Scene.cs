@@ -18,7 +18,6 @@ public sealed class Scene
     public Game Game { get; }
     /// <summary>Holds the scene's objects; its rectangle is what the window shows.</summary>
     public SceneObject Root { get; }
-    public IReadOnlyList<SceneObject> Roots => Root.Children;
     public SceneScope? Scope { get; internal set; }
     public bool Loaded => !Root.Destroyed;
 

@@ -6,7 +6,6 @@ public sealed class UpdateList
     readonly List<IUpdate?> _items = new();
     readonly Dictionary<IUpdate, int> _index = new(ReferenceEqualityComparer.Instance);
 
-    public int Count => _index.Count;
     public void Add(IUpdate u) { if (_index.TryAdd(u, _items.Count)) _items.Add(u); }
     public void Remove(IUpdate u) { if (_index.Remove(u, out int i)) _items[i] = null; }
 

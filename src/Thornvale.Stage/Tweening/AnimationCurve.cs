@@ -28,7 +28,6 @@ public sealed class AnimationCurve
     }
 
     public static AnimationCurve Linear { get; } = Through((0, 0), (1, 1));
-    public IReadOnlyList<CurveKey> Keys => _keys;
     /// <summary>The time of the last key.</summary>
     public float Length => _keys[^1].Time;
 

@@ -44,7 +44,7 @@ public abstract class Tween
     private protected abstract void Begin();
     private protected abstract void Show(double time, int round, bool quiet);
 
-    /// <summary>Ends it, where it is or (complete) at its end. Does nothing when it is over.</summary>
+    /// <summary>Ends it, where it is or (complete) at its end: then callbacks inside a sequence are passed over, and its own completion runs. Does nothing when it is over.</summary>
     public void Kill(bool complete = false)
     {
         if (!Running) return;
@@ -55,9 +55,6 @@ public abstract class Tween
         }
         End();
     }
-
-    /// <summary>Goes to its end at once. Callbacks inside a sequence are passed over, its own completion runs.</summary>
-    public void Complete() => Kill(complete: true);
 
     /// <summary>Goes to a moment without running the callbacks in between.</summary>
     public void JumpTo(float seconds) => MoveTo(Math.Clamp(seconds, 0, Length), quiet: true);

@@ -9,12 +9,14 @@ public class PixelCacheTests
     {
         var cache = new PixelCache(budget: 10 * 400); // ten pictures of 10 x 10
         int drawn = 0;
-        PixelCache.Pixels Get(int i) => cache.Get(new PixelKey("picture", 10, 10, Variant: i), k =>
+        PixelCache.Pixels Get(int i)
         {
+            var key = new PixelKey("picture", 10, 10, Variant: i);
+            if (cache.Find(key) is { } found) return found;
             drawn++;
-            using var surface = SKSurface.Create(new SKImageInfo(k.Width, k.Height));
-            return surface.Snapshot();
-        });
+            using var surface = SKSurface.Create(new SKImageInfo(10, 10));
+            return cache.Add(key, surface.Snapshot());
+        }
         var first = Get(0);
         var second = Get(1);
         for (int frame = 0; frame < 12; frame++)

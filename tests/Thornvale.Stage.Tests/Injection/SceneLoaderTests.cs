@@ -32,7 +32,7 @@ public sealed class SceneLoaderTests : IDisposable
     {
         _loader.Install("Harbour", b => b.Single<Ferry>(eager: true));
         var scene = _loader.Load("Harbour");
-        Assert.Equal(["InjectedView", "LayerInstaller"], scene.Roots.Select(r => r.Name));
+        Assert.Equal(["InjectedView", "LayerInstaller"], scene.Root.Children.Select(r => r.Name));
         var view = scene.Root.GetInChildren<InjectedView>()!;
         Assert.Same(_services.Container.Resolve<Purse>(), view.Purse);
         Assert.Same(scene.Root.Find("LayerInstaller/top"), view.Top);
