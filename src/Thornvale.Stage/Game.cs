@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+
 namespace Thornvale.Stage;
 
 /// <summary>The running game: its scenes, the loop, the renderer, input and sound. One for each window or test.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+
 namespace Thornvale.Stage;
 
 /// <summary>The areas in which two frames differ: pixels are marked on a grid, and marked cells are joined into few rectangles.</summary>

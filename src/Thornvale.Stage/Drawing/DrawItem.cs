@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+
 namespace Thornvale.Stage;
 
 /// <summary>One graphic of one frame. Two equal items draw the same pixels.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+
 namespace Thornvale.Stage;
 
 /// <summary>A part of the tree flattened into what it draws, the lowest first.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+
 namespace Thornvale.Stage;
 
 /// <summary>Something that draws. Each change of looks raises Version, which is what the renderer compares.</summary>

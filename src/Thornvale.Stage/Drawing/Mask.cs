@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+
 namespace Thornvale.Stage;
 
 /// <summary>Clips what is below its object to the object's rectangle, to a round shape in it, or to a picture.</summary>

@@ -1,4 +1,5 @@
 using SkiaSharp;
+
 namespace Thornvale.Stage;
 
 /// <summary>What was drawn from which source: size and tint in pixels of the window, and a number for anything else that matters.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+
 namespace Thornvale.Stage;
 
 /// <summary>Draws what is below its object into a picture instead of onto the screen; a TextureImage shows it.</summary>

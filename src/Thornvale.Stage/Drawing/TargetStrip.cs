@@ -1,4 +1,5 @@
 using SkiaSharp;
+
 namespace Thornvale.Stage;
 
 /// <summary>A horizontal part of the window's pixels, with a canvas and a paint for the thread that draws it.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SkiaSharp;
+
 namespace Thornvale.Stage;
 
 /// <summary>Shows what a RenderTexture draws, stretched over its own rectangle.</summary>

@@ -1,4 +1,5 @@
 using SkiaSharp;
+
 namespace Thornvale.Stage;
 
 /// <summary>No window: the same tree, the same renderer, pixels in memory.</summary>

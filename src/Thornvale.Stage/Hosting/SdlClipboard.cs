@@ -1,4 +1,5 @@
 using static SDL.SDL3;
+
 namespace Thornvale.Stage;
 
 /// <summary>The clipboard of the system. It exists while a window does.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SDL;
 using static SDL.SDL3;
+
 namespace Thornvale.Stage;
 
 /// <summary>Turns the window's events into what the game's input understands.</summary>

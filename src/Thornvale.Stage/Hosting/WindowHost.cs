@@ -2,6 +2,7 @@ using System.Diagnostics;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
+
 namespace Thornvale.Stage;
 
 /// <summary>

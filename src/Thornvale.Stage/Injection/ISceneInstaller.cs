@@ -1,4 +1,5 @@
 using Autofac;
+
 namespace Thornvale.Stage;
 
 /// <summary>A component of a scene that registers services, or its own scene objects, for that scene. Runs before anything awakes.</summary>

@@ -1,6 +1,7 @@
 using System.Reflection;
 using Autofac;
 using Autofac.Features.AttributeFilters;
+
 namespace Thornvale.Stage;
 
 /// <summary>

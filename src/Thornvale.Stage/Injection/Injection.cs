@@ -1,4 +1,5 @@
 using System.Reflection;
+
 namespace Thornvale.Stage;
 
 /// <summary>Finds the [Inject] fields of a class, those of its base classes included.</summary>

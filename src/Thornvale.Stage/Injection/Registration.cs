@@ -1,6 +1,7 @@
 using Autofac;
 using Autofac.Builder;
 using Autofac.Features.AttributeFilters;
+
 namespace Thornvale.Stage;
 
 public static class Registration

@@ -1,4 +1,5 @@
 using Autofac;
+
 namespace Thornvale.Stage;
 
 /// <summary>

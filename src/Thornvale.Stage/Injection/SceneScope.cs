@@ -1,5 +1,6 @@
 using System.Reflection;
 using Autofac;
+
 namespace Thornvale.Stage;
 
 /// <summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+
 namespace Thornvale.Stage;
 
 /// <summary>What the pointer did, in units of the world. One object is reused: copy what you keep.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+
 namespace Thornvale.Stage;
 
 /// <summary>One file for each run, one line for each event.</summary>

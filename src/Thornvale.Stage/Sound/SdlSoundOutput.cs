@@ -1,5 +1,6 @@
 using SDL;
 using static SDL.SDL3;
+
 namespace Thornvale.Stage;
 
 /// <summary>The system's default loudspeaker. SDL mixes the streams, which all have their own volume and pitch.</summary>

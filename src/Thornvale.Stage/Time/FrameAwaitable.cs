@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+
 namespace Thornvale.Stage;
 
 /// <summary>What NextFrame returns. A cancelled wait throws in the frame in which it would have continued.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+
 namespace Thornvale.Stage;
 
 /// <summary>A rectangle with its lower left corner, y up.</summary>

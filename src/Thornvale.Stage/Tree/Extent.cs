@@ -1,4 +1,5 @@
 using System.Numerics;
+
 namespace Thornvale.Stage;
 
 /// <summary>The area that an object and all below it may draw in, in the object's own space. Outside the view it is skipped whole.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+
 namespace Thornvale.Stage;
 
 /// <summary>All settings of a rectangle, as templates keep them.</summary>

@@ -1,4 +1,5 @@
 using System.Buffers;
+
 namespace Thornvale.Stage;
 
 /// <summary>A node of the tree. It always has a rectangle; everything else it can do is a component.</summary>
