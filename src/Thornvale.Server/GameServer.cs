@@ -48,7 +48,8 @@ public sealed class GameServer : IAsyncDisposable
         services.AddSingleton(_ => new Database(Path.Combine(options.DataFolder, "server.db")));
         services.AddSingleton<PlayerStore>().AddSingleton<NewPlayer>().AddSingleton<Accounts>().AddSingleton<Tokens>();
         services.AddSingleton<AccountReply>().AddSingleton<Envelope>().AddSingleton<Connections>().AddSingleton<Maintenance>().AddSingleton<RequestHandler>();
-        foreach (var route in typeof(Route).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Route)))) services.AddSingleton(typeof(Route), route);
+        foreach (var route in typeof(Route).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Route))))
+            services.AddSingleton(typeof(Route), route);
 
         _app = builder.Build();
         _app.MapAccounts();
@@ -75,7 +76,8 @@ public sealed class GameServer : IAsyncDisposable
     {
         var server = new GameServer(options, world);
         await server._app.StartAsync();
-        var ports = server._app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Select(address => new Uri(address).Port).ToArray();
+        var ports = server._app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses
+            .Select(address => new Uri(address).Port).ToArray();
         (server.HttpPort, server.GamePort) = (ports[0], ports[1]);
         return server;
     }

@@ -8,7 +8,8 @@ int Port(string name, int usual) => Option(name) is { } port ? int.Parse(port) :
 
 try
 {
-    var options = new ServerOptions(Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Thornvale", "server"))
+    var options = new ServerOptions(Option("--data")
+        ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Thornvale", "server"))
     {
         Address = IPAddress.Parse(Option("--address") ?? "127.0.0.1"),
         OwnsProcess = true,

@@ -13,14 +13,16 @@ public sealed class ContentBuildTests : IDisposable
         Assert.Equal(new(3, 0, 2, 0), Build(("one", "a", "1"), ("one", "b", "1"), ("two", "c", "1")));
         Assert.Equal(new(3, 1, 2, 1), Build(("one", "a", "1"), ("one", "b", "2"), ("two", "c", "1")));
         Assert.Equal(new(1, 0, 1, 0), Build(("two", "c", "1")));
-        Assert.Equal(["AssetBundleMap.json", "manifest", "two"], Directory.EnumerateFiles(Output).Select(f => Path.GetFileName(f).Split('_')[0]).Order(StringComparer.Ordinal));
+        Assert.Equal(["AssetBundleMap.json", "manifest", "two"],
+            Directory.EnumerateFiles(Output).Select(f => Path.GetFileName(f).Split('_')[0]).Order(StringComparer.Ordinal));
     }
 
     [Fact]
     public void Every_mistake_is_told_with_the_name_of_its_asset()
     {
         var error = Assert.Throws<ContentException>(() => ContentBuild.Run(
-            [new("one", "sprite", "a", "webp", "1", () => throw new ContentException("no ink")), new("one", "sprite", "b", "webp", "2", () => throw new ContentException("no gold"))], Cache, Output));
+            [new("one", "sprite", "a", "webp", "1", () => throw new ContentException("no ink")),
+                new("one", "sprite", "b", "webp", "2", () => throw new ContentException("no gold"))], Cache, Output));
         Assert.Equal("sprite/a.webp: no ink\nsprite/b.webp: no gold", error.Message);
     }
 

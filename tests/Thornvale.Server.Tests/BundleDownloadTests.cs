@@ -17,14 +17,16 @@ public sealed class BundleDownloadTests : IAsyncLifetime, IDisposable
     GameServer _server = null!;
 
     public async Task InitializeAsync() =>
-        _server = await GameServer.Start(new(Path.Combine(_folder, "server")), new GameWorld(new GameConfig(), new Dictionary<string, IReadOnlyDictionary<string, string>>()));
+        _server = await GameServer.Start(new(Path.Combine(_folder, "server")),
+            new GameWorld(new GameConfig(), new Dictionary<string, IReadOnlyDictionary<string, string>>()));
 
     string Server => $"http://127.0.0.1:{_server.HttpPort}/static/";
     string Cache => Path.Combine(_folder, "cache");
     string[] Errors => [.. ((MemoryLog)_game.Log).Entries.Where(entry => entry.Level == LogLevel.Error).Select(entry => entry.Message)];
 
     AssetBundleManager Manager(params string[] mirrors) =>
-        new(new(_http, new(Path.Combine(_folder, "program"), Cache), TimeProvider.System, _game.Log), new(_folder, Cache), new NetworkReachabilityHelper(new()), _game.Loop, _game.Log)
+        new(new(_http, new(Path.Combine(_folder, "program"), Cache), TimeProvider.System, _game.Log), new(_folder, Cache),
+            new NetworkReachabilityHelper(new()), _game.Loop, _game.Log)
         {
             StaticAssetBundlesPrefixes = [.. mirrors],
         };

@@ -34,7 +34,8 @@ public class GameClientTests(RunningServer running) : IClassFixture<RunningServe
         var properties = new SetGamePropertiesMessage();
         var config = new GetConfigMessage();
         var gamestate = new GetGamestateMessage();
-        var context = new MessageContext(new Gamestate(), new GuildDetails(), new GameConfig(), new ServerClock(time), new SignalBus(), new KivConnectionStats(time), new RequestId(), log);
+        var context = new MessageContext(new Gamestate(), new GuildDetails(), new GameConfig(), new ServerClock(time), new SignalBus(),
+            new KivConnectionStats(time), new RequestId(), log);
         var connection = new KivConnection([properties, config, gamestate], context, time);
         Assert.True(await Play(connection, connection.Connect(player.UserId, player.Account.GameServer, default)));
         Assert.True((await Play(connection, config.SendAsync(new()))).Success);

@@ -16,7 +16,8 @@ public sealed class RunningServer : IAsyncLifetime, IAsyncDisposable
     /// <summary>A second server on the same data, as after the first one was killed: nobody told that one to finish.</summary>
     public async Task StartAnother() => _servers.Add(await GameServer.Start(new(_folder), new GameWorld(new GameConfig(), Translations("Well met!"))));
 
-    public static Dictionary<string, IReadOnlyDictionary<string, string>> Translations(string hello) => new() { ["en"] = new Dictionary<string, string> { ["hello"] = hello } };
+    public static Dictionary<string, IReadOnlyDictionary<string, string>> Translations(string hello) =>
+        new() { ["en"] = new Dictionary<string, string> { ["hello"] = hello } };
 
     public async Task DisposeAsync()
     {

@@ -16,15 +16,19 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
     {
         using var client = await TestClient.SignIn(running.Server, NewInstallation());
         Assert.Equal(3, client.Token.Split('.').Length);
-        Assert.False((await client.Request("application/ClientVersion", new { Version = "99.0.1", Platform = "Linux" }))["Response"]!.Value<bool>("updateRequired"));
+        Assert.False((await client.Request("application/ClientVersion", new { Version = "99.0.1", Platform = "Linux" }))["Response"]!
+            .Value<bool>("updateRequired"));
         var texts = await client.Request("application/GetTranslations", new { Language = "en", VersionHash = "" });
         Assert.Equal("Well met!", texts["Response"]!["Translations"]!["Ids"]!.Value<string>("hello"));
-        Assert.Null((await client.Request("application/GetTranslations", new { Language = "en", VersionHash = texts["Response"]!["VersionHash"] }))["Response"]);
+        Assert.Null((await client.Request("application/GetTranslations",
+            new { Language = "en", VersionHash = texts["Response"]!["VersionHash"] }))["Response"]);
         var config = await client.Request("application/GetConfig");
-        Assert.True((await client.Request("application/CheckConfig", new { version_hash = config["Response"]!["VersionHash"] }))["Response"]!.Value<bool>("is_up_to_date"));
+        Assert.True((await client.Request("application/CheckConfig", new { version_hash = config["Response"]!["VersionHash"] }))["Response"]!
+            .Value<bool>("is_up_to_date"));
 
         var state = new Gamestate();
-        Thornvale.Core.Model.Json.ModelJson.Populate((await client.Request("application/GetGamestate", new { DirtyOnly = false }))["Gamestate"]!.ToString(), state);
+        Thornvale.Core.Model.Json.ModelJson.Populate((await client.Request("application/GetGamestate", new { DirtyOnly = false }))["Gamestate"]!.ToString(),
+            state);
         Assert.Equal(1, state.Commander.Level);
         Assert.True(state.DirtableData.FullGamestate);
     }
@@ -63,7 +67,8 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
     {
         using var client = await TestClient.SignIn(running.Server, NewInstallation());
         foreach (var piece in TestClient.Message(1, "application/CheckLogicReload")) await client.Send([piece]);
-        await client.Send([.. TestClient.Message(2, "application/CheckLogicReload"), .. new MessageBase(MessageType.PING).ToBytes(), .. TestClient.Message(3, "application/CheckLogicReload")]);
+        await client.Send([.. TestClient.Message(2, "application/CheckLogicReload"), .. new MessageBase(MessageType.PING).ToBytes(),
+            .. TestClient.Message(3, "application/CheckLogicReload")]);
         for (var i = 0; i < 3; i++) Assert.IsType<GameLogicMessage>(await client.Receive());
     }
 
@@ -125,12 +130,16 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
         string google = NewInstallation(), installation = NewInstallation();
         var taken = new { installation_id = installation, token_id = google };
         var linked = await TestClient.Post(running.Server, "/auth/link/installation_id/google", taken);
-        Assert.Equal(linked["user"]!["user_id"], (await TestClient.Post(running.Server, "/auth/link/installation_id/google", new { installation_id = NewInstallation(), token_id = google }))["user"]!["user_id"]);
+        Assert.Equal(linked["user"]!["user_id"],
+            (await TestClient.Post(running.Server, "/auth/link/installation_id/google",
+                new { installation_id = NewInstallation(), token_id = google }))["user"]!["user_id"]);
 
         var own = NewInstallation();
         using var settled = await TestClient.SignIn(running.Server, own, connect: false);
-        Assert.Equal(409, (await TestClient.Post(running.Server, "/auth/link/installation_id/google", new { installation_id = own, token_id = google })).Value<int>("status"));
-        Assert.Equal(401, (await TestClient.Post(running.Server, "/auth/delete/installation_id", new { installation_id = own }, stranger.Token)).Value<int>("status"));
+        Assert.Equal(409, (await TestClient.Post(running.Server, "/auth/link/installation_id/google", new { installation_id = own, token_id = google }))
+            .Value<int>("status"));
+        Assert.Equal(401,
+            (await TestClient.Post(running.Server, "/auth/delete/installation_id", new { installation_id = own }, stranger.Token)).Value<int>("status"));
         Assert.Null((await TestClient.Post(running.Server, "/auth/delete/installation_id", new { installation_id = own }, settled.Token))["status"]);
     }
 

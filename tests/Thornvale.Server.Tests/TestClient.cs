@@ -65,7 +65,8 @@ sealed class TestClient : IDisposable
     /// <summary>Asks on and on without reading, until the server is stuck with the answers.</summary>
     public async Task Choke()
     {
-        byte[] requests = [.. Enumerable.Repeat(Message(1, "application/GetGamestate", new { Padding = new string(' ', 4096) }), 20).SelectMany(request => request)];
+        byte[] requests =
+            [.. Enumerable.Repeat(Message(1, "application/GetGamestate", new { Padding = new string(' ', 4096) }), 20).SelectMany(request => request)];
         Task sent;
         do sent = Send(requests);
         while (await Task.WhenAny(sent, Task.Delay(500)) == sent);

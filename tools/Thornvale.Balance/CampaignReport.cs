@@ -4,7 +4,10 @@ using Thornvale.Server.World;
 
 namespace Thornvale.Balance;
 
-/// <summary>How often random teams of a level, without gear, dragon and boosters, win the battles of each region: the usual ones, and the last. Titans stand at the end.</summary>
+/// <summary>
+/// How often random teams of a level, without gear, dragon and boosters, win the battles
+/// of each region: the usual ones, and the last. Titans stand at the end.
+/// </summary>
 static class CampaignReport
 {
     static readonly int[] HeroLevels = [1, 5, 10, 20, 30, 40, 50, 60];
@@ -24,10 +27,12 @@ static class CampaignReport
         }
 
         double Share(Func<int, BattleConfig> choose, int level) => 100 * simulation
-            .PlayMany(runs, run => world.Battles.Build(choose(run).BattleKey.Id, world.Battles.CreateTeam(Teams.Draw(world, new Random(run), hero => IsUsual(hero, level)), level)))
+            .PlayMany(runs, run => world.Battles.Build(choose(run).BattleKey.Id,
+                world.Battles.CreateTeam(Teams.Draw(world, new Random(run), hero => IsUsual(hero, level)), level)))
             .Average(outcome => outcome.Won ? 1 : 0);
     }
 
     /// <summary>Those who begin do not have epic heroes yet.</summary>
-    static bool IsUsual(CreatureConfig hero, int level) => hero.Rarity <= (level < 10 ? CreatureRarity.UNCOMMON : level < 20 ? CreatureRarity.RARE : CreatureRarity.LEGENDARY);
+    static bool IsUsual(CreatureConfig hero, int level) =>
+        hero.Rarity <= (level < 10 ? CreatureRarity.UNCOMMON : level < 20 ? CreatureRarity.RARE : CreatureRarity.LEGENDARY);
 }

@@ -3,7 +3,10 @@ using Thornvale.Server.World;
 
 namespace Thornvale.Balance;
 
-/// <summary>How much each hero helps: random teams with the hero fight random teams. About half of all battles are won; a hero's share tells its worth.</summary>
+/// <summary>
+/// How much each hero helps: random teams with the hero fight random teams.
+/// About half of all battles are won; a hero's share tells its worth.
+/// </summary>
 static class HeroReport
 {
     const int Level = 60;

@@ -21,7 +21,9 @@ sealed class Simulation(SampleWorld world)
                 AutoPlay = true,
                 AutoPlayHeroesOptimalMoveChance = world.Config.BattlefieldConfig.HeroesOptimalMoveChance,
                 AutoPlayEnemiesOptimalMoveChance = input.BattleConfig.OptimalMoveChance,
-                AttackSpeedDistribution = input.BattleConfig.BattleType == BattleType.TITAN ? Distribution.SPEED_GAIN_WITH_HANDICAP : Distribution.RAW_SPEED_GAIN,
+                AttackSpeedDistribution = input.BattleConfig.BattleType == BattleType.TITAN
+                    ? Distribution.SPEED_GAIN_WITH_HANDICAP
+                    : Distribution.RAW_SPEED_GAIN,
             })
             .WithPlayerTeam(input.PlayerTeam, input.BattleSpecialRules)
             .WithEnemyTeam(input.EnemyTeam, input.BattleSpecialRules)
@@ -32,7 +34,8 @@ sealed class Simulation(SampleWorld world)
         return new Outcome(
             battle.BattleStatus == BattleStatus.WON,
             battle.TurnIndex,
-            heroes.ToDictionary(hero => hero.Creature.CreatureConfigId, hero => (int)battle.Stats.CreaturesStats.GetBattleCreatureFightData(hero.Id).GetTotalDealtDamage()));
+            heroes.ToDictionary(hero => hero.Creature.CreatureConfigId,
+                hero => (int)battle.Stats.CreaturesStats.GetBattleCreatureFightData(hero.Id).GetTotalDealtDamage()));
     }
 
     /// <summary>Plays many battles on all cores; each run has its own seed.</summary>

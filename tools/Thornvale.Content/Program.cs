@@ -16,7 +16,8 @@ try
     }
     var watch = Stopwatch.StartNew();
     var result = ContentBuild.Run(ContentBuild.List(new Workshop(args[0])), AssetCache.Shared, args[1]);
-    Console.WriteLine($"Content: made {result.Made} of {result.Assets} assets, packed {result.Written} of {result.Bundles} bundles in {watch.Elapsed.TotalSeconds:F1} s");
+    Console.WriteLine($"Content: made {result.Made} of {result.Assets} assets, " +
+        $"packed {result.Written} of {result.Bundles} bundles in {watch.Elapsed.TotalSeconds:F1} s");
     return 0;
 }
 catch (ContentException e)

@@ -41,7 +41,8 @@ public class BattleFrameBenchmark
     [GlobalSetup]
     public void Begin()
     {
-        _app = new(_game, [typeof(ClientApp).Assembly, typeof(BattleChoice).Assembly, typeof(SampleBattles).Assembly], new(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(AppContext.BaseDirectory, "downloads")), new(),
+        _app = new(_game, [typeof(ClientApp).Assembly, typeof(BattleChoice).Assembly, typeof(SampleBattles).Assembly],
+            new(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(AppContext.BaseDirectory, "downloads")), new(),
             new LoopTime(_game.Loop, DateTimeOffset.UnixEpoch));
         _game.Loop.Run(_app.Start);
         var choice = _app.Get<BattleChoice>();

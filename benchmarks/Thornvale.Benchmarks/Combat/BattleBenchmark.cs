@@ -5,7 +5,10 @@ using Thornvale.Server.World;
 
 namespace Thornvale.Benchmarks.Combat;
 
-/// <summary>Battles without a screen, as when the player lets several run in a row: five heroes at level 60 against three waves of their strength. Each run plays another battle.</summary>
+/// <summary>
+/// Battles without a screen, as when the player lets several run in a row: five heroes at
+/// level 60 against three waves of their strength. Each run plays another battle.
+/// </summary>
 [MemoryDiagnoser]
 public class BattleBenchmark
 {
@@ -33,7 +36,8 @@ public class BattleBenchmark
         var input = _world.Battles.Build("yukon_6", Heroes, 60);
         return _world.Battlefields.Create()
             .WithRandom(new BattleRandom(_seed++))
-            .Configure(BattleType.HEX_MAP, new BattleParameters { AutoPlay = true, AutoPlayHeroesOptimalMoveChance = 0.9f, AutoPlayEnemiesOptimalMoveChance = 0.7f })
+            .Configure(BattleType.HEX_MAP,
+                new BattleParameters { AutoPlay = true, AutoPlayHeroesOptimalMoveChance = 0.9f, AutoPlayEnemiesOptimalMoveChance = 0.7f })
             .WithPlayerTeam(input.PlayerTeam, [])
             .WithEnemyTeam(input.EnemyTeam, [])
             .BuildAndSetup([], false);

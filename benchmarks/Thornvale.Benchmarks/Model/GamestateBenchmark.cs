@@ -10,7 +10,8 @@ namespace Thornvale.Benchmarks.Model;
 public class GamestateBenchmark
 {
     readonly Gamestate _state = new();
-    readonly string _full = ModelJson.Write(Sample(heroes: 500, gear: 2000)), _partial = ModelJson.Write(new { HeroCollection = Sample(heroes: 3, gear: 0).HeroCollection });
+    readonly string _full = ModelJson.Write(Sample(heroes: 500, gear: 2000)),
+        _partial = ModelJson.Write(new { HeroCollection = Sample(heroes: 3, gear: 0).HeroCollection });
 
     [GlobalSetup]
     public void Report() => Console.WriteLine($"Full state of {_full.Length / 1e6:0.0} MB, partial one of {_partial.Length / 1e3:0.0} KB");
@@ -27,13 +28,15 @@ public class GamestateBenchmark
         for (var id = 1; id <= heroes; id++)
             state.HeroCollection.SetItem(id, new()
             {
-                Id = id, CreatureConfigId = $"hero_{id % 70}", AppearanceId = $"hero_{id % 70}", Level = id % 60, Ascension = id % 6, Health = 5000 + id, Attack = 900, Defense = 700,
+                Id = id, CreatureConfigId = $"hero_{id % 70}", AppearanceId = $"hero_{id % 70}", Level = id % 60, Ascension = id % 6, Health = 5000 + id,
+                Attack = 900, Defense = 700,
                 Rarity = CreatureRarity.EPIC, SkillConfigId = $"skill_{id % 70}", PassiveAbilities = ["passive_1", "passive_2"],
             });
         for (var id = 1; id <= gear; id++)
             state.GearCollection.SetItem(id, new()
             {
-                Id = id, Level = id % 16, UsedBy = Gear.FREE, ConfigId = $"gear_{id % 40}", Set = "wolf", Stars = id % 6, MainStat = new() { Statistics = Statistics.ATTACK, Value = 90 },
+                Id = id, Level = id % 16, UsedBy = Gear.FREE, ConfigId = $"gear_{id % 40}", Set = "wolf", Stars = id % 6,
+                MainStat = new() { Statistics = Statistics.ATTACK, Value = 90 },
                 AdditionalStats = [new() { Statistics = Statistics.SPEED, Value = 4 }, new() { Statistics = Statistics.HEALTH, Value = 6 }],
             });
         return state;

@@ -33,12 +33,14 @@ public class RequestBenchmark
     [GlobalSetup]
     public async Task Start()
     {
-        _server = await GameServer.Start(new Server.ServerOptions(_folder), new GameWorld(new GameConfig(), new Dictionary<string, IReadOnlyDictionary<string, string>>()));
+        _server = await GameServer.Start(new Server.ServerOptions(_folder),
+            new GameWorld(new GameConfig(), new Dictionary<string, IReadOnlyDictionary<string, string>>()));
         var time = TimeProvider.System;
         var log = new NetworkLog();
         var rest = new RestApi(new HttpClient(), new($"http://{_server.Address}:{_server.HttpPort}"), log, time);
         var account = (await new AccountApi(rest, new Nobody()).AuthInstallationId(Guid.NewGuid().ToString(), default)).Response;
-        _connection = new([_reading, _writing], new(new Gamestate(), new GuildDetails(), new GameConfig(), new ServerClock(time), new SignalBus(), new KivConnectionStats(time), new RequestId(), log), time);
+        _connection = new([_reading, _writing], new(new Gamestate(), new GuildDetails(), new GameConfig(), new ServerClock(time), new SignalBus(),
+            new KivConnectionStats(time), new RequestId(), log), time);
         var connecting = _connection.Connect(account.User.UserId, account.GameServer, default);
         while (!connecting.IsCompleted) _connection.Tick();
     }

@@ -32,7 +32,9 @@ sealed class BattleScene
         var sparks = new ParticleShower { Pictures = ["spark"], Count = 20, Rate = 30, Time = 1e6f, Life = [.6f, .7f], Speed = [100, 300] };
         var effect = new ParticleEffect { Showers = [sparks], Sprites = new Dictionary<string, Sprite> { ["spark"] = assets.Get<Sprite>(stones[3]) } };
         for (int i = 0; i < 10; i++) Add(root, 100 + i * 95, 900 + i % 3 * 200, 100, new ParticleEmitter { Effect = effect });
-        for (int i = 0; i < 10; i++) _numbers.Add(Add(root, 100 + i * 95, 1200, 200, new Text { Value = (i * 137 + 48).ToString(), FontSize = 60, Color = SKColors.Gold, Align = Align.Center }));
+        for (int i = 0; i < 10; i++)
+            _numbers.Add(Add(root, 100 + i * 95, 1200, 200,
+                new Text { Value = (i * 137 + 48).ToString(), FontSize = 60, Color = SKColors.Gold, Align = Align.Center }));
     }
 
     public void Frame(HeadlessHost host, int frame)

@@ -14,7 +14,9 @@ public class FrameBenchmarks
     /// <summary>In this process, because the content lies beside it; a few hundred frames tell enough.</summary>
     sealed class Short : ManualConfig
     {
-        public Short() => AddJob(Job.Default.WithToolchain(InProcessEmitToolchain.Instance).WithWarmupCount(3).WithIterationCount(10).WithIterationTime(TimeInterval.FromMilliseconds(300)));
+        public Short() =>
+            AddJob(Job.Default.WithToolchain(InProcessEmitToolchain.Instance).WithWarmupCount(3).WithIterationCount(10)
+                .WithIterationTime(TimeInterval.FromMilliseconds(300)));
     }
 
     readonly HeadlessHost _host = new(), _longHost = new(), _battleHost = new();

@@ -161,7 +161,8 @@ public sealed partial class GameBoardPresenter3 : Component
             moved.Rect.Scale = new(1);
             var target = CalculateLocalPosition(place);
             if (Vector2.DistanceSquared(moved.Rect.AnchoredPosition, target) > .01f)
-                sequence.Insert(0, moved.Rect.MoveTo(target, seconds).Ease(changes.Reason == TileGridChanges.ChangeReason.SwapTiles ? Eases.InOutQuad : Eases.OutBounce));
+                sequence.Insert(0,
+                    moved.Rect.MoveTo(target, seconds).Ease(changes.Reason == TileGridChanges.ChangeReason.SwapTiles ? Eases.InOutQuad : Eases.OutBounce));
 
             void Keep(BoardCell from)
             {

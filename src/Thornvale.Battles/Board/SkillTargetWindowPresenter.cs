@@ -23,9 +23,11 @@ public sealed class SkillTargetWindowPresenter : Component
         _selector = selector;
         Object.SetActive(selector.ConfirmSelectionMode);
         if (selector.Invoker is Booster booster)
-            Show(AssetPaths.ItemIcon(booster.Config.BoosterIconId), LocalizationHelper.BoosterNameKey(booster.BoosterId), LocalizationHelper.BoosterDescriptionKey(booster.BoosterId));
+            Show(AssetPaths.ItemIcon(booster.Config.BoosterIconId), LocalizationHelper.BoosterNameKey(booster.BoosterId),
+                LocalizationHelper.BoosterDescriptionKey(booster.BoosterId));
         else if (selector.Invoker?.Skill?.Config is { } skill)
-            Show(skill.IconId, LocalizationHelper.SkillNameKey(_config.SkillsLevelsConfig.GetBaseLevelSkillId(skill.SkillId)), LocalizationHelper.SkillDescriptionKey(skill.SkillId));
+            Show(skill.IconId, LocalizationHelper.SkillNameKey(_config.SkillsLevelsConfig.GetBaseLevelSkillId(skill.SkillId)),
+                LocalizationHelper.SkillDescriptionKey(skill.SkillId));
         _request.IDS = selector.NoValidTargets ? "battle.target.none" : "battle.target.choose";
     }
 

@@ -21,7 +21,8 @@ public sealed class TeamDamageCounterPresenter : Component
     public void Refresh()
     {
         if (!Object.ActiveSelf || _stats == null) return;
-        var value = _stats.CreaturesStats.Creatures.Values.Where(creature => creature.Team == _teamType).Sum(creature => (long)creature.GetTotalReceiveDamage());
+        var value = _stats.CreaturesStats.Creatures.Values.Where(creature => creature.Team == _teamType)
+            .Sum(creature => (long)creature.GetTotalReceiveDamage());
         if (value == _currentValue) return;
         _currentValue = value;
         Show();

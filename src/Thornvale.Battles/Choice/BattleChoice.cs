@@ -26,7 +26,8 @@ public sealed class BattleChoice(
     public Observable EnableAutoplay { get; } = new();
 
     /// <summary>There is nothing to go back to but what a battle offers itself.</summary>
-    public void Initialize() => backButtonManager.RegisterHandler(() => backButtonManager.Peek().TryRestoreAction?.Invoke() ?? false, BackButtonPriority.SYSTEM_BACK);
+    public void Initialize() =>
+        backButtonManager.RegisterHandler(() => backButtonManager.Peek().TryRestoreAction?.Invoke() ?? false, BackButtonPriority.SYSTEM_BACK);
 
     public void Start(ReadyBattle battle)
     {
@@ -56,7 +57,8 @@ public sealed class BattleChoice(
         return Task.CompletedTask;
     }
 
-    public void FinishBattleAction() => panels.SwitchTo(new BattleResultPanel(_battle!.Config.BattleType, _result, _stars, () => panels.SwitchTo(this).Forget())).Forget();
+    public void FinishBattleAction() =>
+        panels.SwitchTo(new BattleResultPanel(_battle!.Config.BattleType, _result, _stars, () => panels.SwitchTo(this).Forget())).Forget();
 
     public Task PreBattlefieldActionHandler(IBattleFieldAction action, CancellationToken cancel) => Task.CompletedTask;
     public Task PostBattlefieldActionHandler(IBattleFieldAction action, CancellationToken cancel) => Task.CompletedTask;

@@ -6,7 +6,8 @@ namespace Thornvale.Battles.Effects;
 /// <summary>The strength that an attacker gathers, in four stages.</summary>
 public sealed class PrepareAttackEffect : TeamEffect
 {
-    static readonly GameplaySound[] s_stageEnteredSounds = [GameplaySound.PrepareAttackStage_1, GameplaySound.PrepareAttackStage_2, GameplaySound.PrepareAttackStage_3, GameplaySound.PrepareAttackStage_3];
+    static readonly GameplaySound[] s_stageEnteredSounds =
+        [GameplaySound.PrepareAttackStage_1, GameplaySound.PrepareAttackStage_2, GameplaySound.PrepareAttackStage_3, GameplaySound.PrepareAttackStage_3];
     static readonly float[] s_scales = [.7f, .9f, 1.1f, 1.35f];
     [SceneField] ParticleEmitter _stageChangedEffect = null!;
     [Inject] SoundsManager _soundsManager = null!;

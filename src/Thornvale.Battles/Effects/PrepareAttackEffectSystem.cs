@@ -4,7 +4,8 @@ using Thornvale.Battles.Units;
 namespace Thornvale.Battles.Effects;
 
 /// <summary>The attacker gathers strength while the board collects tiles for it. More tiles make the effect grow.</summary>
-public sealed class PrepareAttackEffectSystem(CreaturePresentersManager creaturePresentersManager, Spawner<PrepareAttackEffect, BattleTeam> prepareAttackEffectFactory, BattlefieldVisualEffectsInstaller home)
+public sealed class PrepareAttackEffectSystem(CreaturePresentersManager creaturePresentersManager,
+    Spawner<PrepareAttackEffect, BattleTeam> prepareAttackEffectFactory, BattlefieldVisualEffectsInstaller home)
 {
     /// <summary>The effect grows when there are more tiles than these.</summary>
     static readonly int[] s_activationThresholds = [3, 6, 9];

@@ -37,7 +37,10 @@ public sealed class GenericBattlefieldHighlightManager : Component
 
     sealed record Pointer(Action<RectTransform> Show, Action Hide);
 
-    /// <summary>Follows the set until the result is disposed, which also takes back what still stands out. Keys that are in the set already are not shown.</summary>
+    /// <summary>
+    /// Follows the set until the result is disposed, which also takes back what
+    /// still stands out. Keys that are in the set already are not shown.
+    /// </summary>
     public IDisposable Setup(IBattlefield battlefield, ObservableSet<string> highlights, BattleHud hud)
     {
         CreateOptions(battlefield, hud);
@@ -66,13 +69,18 @@ public sealed class GenericBattlefieldHighlightManager : Component
         Add("moves_counter", false, Arrow(75, -15, 165), () => _movesCountPresenter.Object);
         Add("player_dragon", true, Hand(TOP_TO_DOWN), () => _heroesDragonPresenter.Object);
         Add("top_bar_color_affinity", false, Arrow(-40, -80, 90), () => hud.ColorRules.Object);
-        Also("top_bar_color_affinity", () => battlefield.BoardStrategy?.AddRecommendedMove(new(0, 2), new(1, 3)), () => battlefield.BoardStrategy?.ClearRecommendedMoves());
+        Also("top_bar_color_affinity", () => battlefield.BoardStrategy?.AddRecommendedMove(new(0, 2), new(1, 3)),
+            () => battlefield.BoardStrategy?.ClearRecommendedMoves());
         Add("top_bar_attack_queue", false, Arrow(80, -80, 135), () => _attackQueuePresenter.Object);
-        Add("middle_enemy", true, Hand(BOTTOM_RIGHT_TO_CENTER), () => RootOf(battlefield.EnemyTeam.AliveCreatures() is { Count: > 0 } enemies ? enemies[enemies.Count / 2] : null));
-        Add("healer_hero", true, Hand(TOP_TO_DOWN), () => Heroes().Where(hero => hero.Skill?.Config.Type == SkillType.HEAL).Select(RootOf).FirstOrDefault(root => root != null));
+        Add("middle_enemy", true, Hand(BOTTOM_RIGHT_TO_CENTER),
+            () => RootOf(battlefield.EnemyTeam.AliveCreatures() is { Count: > 0 } enemies ? enemies[enemies.Count / 2] : null));
+        Add("healer_hero", true, Hand(TOP_TO_DOWN),
+            () => Heroes().Where(hero => hero.Skill?.Config.Type == SkillType.HEAL).Select(RootOf).FirstOrDefault(root => root != null));
         Add("first_wounded_hero", true, Hand(TOP_TO_DOWN), () => RootOf(Heroes().Find(hero => hero.Health < hero.MaxHealth)));
-        Also("first_wounded_hero", () => _objectHighlighter.SetHighlight(_attacksOverlay.Object, true), () => _objectHighlighter.SetHighlight(_attacksOverlay.Object, false));
-        Add("first_mana_booster", true, Hand(BOTTOM_RIGHT_TO_CENTER), () => _boostersPanel.BoosterSlots.FirstOrDefault(slot => slot.Booster?.Skill?.Config.Type == SkillType.MANA)?.Object);
+        Also("first_wounded_hero", () => _objectHighlighter.SetHighlight(_attacksOverlay.Object, true),
+            () => _objectHighlighter.SetHighlight(_attacksOverlay.Object, false));
+        Add("first_mana_booster", true, Hand(BOTTOM_RIGHT_TO_CENTER),
+            () => _boostersPanel.BoosterSlots.FirstOrDefault(slot => slot.Booster?.Skill?.Config.Type == SkillType.MANA)?.Object);
         Add("booster_info", false, null, () => _boosterInfoWindow.Object);
         Add("hero_with_highest_mana_not_full", true, Hand(TOP_TO_DOWN), () => RootOf(SelectOnly(Heroes().FindLast(hero => !hero.HasFullMana()))));
         Add("first_hero_with_full_mana", true, Hand(TOP_TO_DOWN), () => RootOf(Heroes().Find(hero => hero.HasFullMana())));
@@ -116,10 +124,12 @@ public sealed class GenericBattlefieldHighlightManager : Component
             });
     }
 
-    void Also(string key, Action highlight, Action dehighlight) => _options[key] = new(highlight + _options[key].Highlight, dehighlight + _options[key].Dehighlight);
+    void Also(string key, Action highlight, Action dehighlight) =>
+        _options[key] = new(highlight + _options[key].Highlight, dehighlight + _options[key].Dehighlight);
 
     Pointer Arrow(float x, float y, float rotation, bool mirrored = false) =>
-        new(target => TutorialArrowHelper.ShowArrow(_widgetOverlay, target, new Vector2(x, y), mirrored, rotation), () => TutorialArrowHelper.HideArrow(_widgetOverlay));
+        new(target => TutorialArrowHelper.ShowArrow(_widgetOverlay, target, new Vector2(x, y), mirrored, rotation),
+            () => TutorialArrowHelper.HideArrow(_widgetOverlay));
 
     Pointer Hand(float rotation) => new(target => ShowHand(_widgetOverlay, target, rotation), () => HideHand(_widgetOverlay));
 

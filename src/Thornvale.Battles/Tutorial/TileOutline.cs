@@ -44,7 +44,8 @@ public static class TileOutline
         for (var i = 0; i < corners.Count; i++)
         {
             var corner = corners[i];
-            points.AddRange(MotionPath.Bezier(Towards(corners[(i + corners.Count - 1) % corners.Count]), corner, corner, Towards(corners[(i + 1) % corners.Count]), PointsInArch).Samples);
+            points.AddRange(MotionPath.Bezier(Towards(corners[(i + corners.Count - 1) % corners.Count]), corner, corner,
+                Towards(corners[(i + 1) % corners.Count]), PointsInArch).Samples);
 
             Vector2 Towards(Vector2 other) => corner + Vector2.Normalize(other - corner) * arch;
         }

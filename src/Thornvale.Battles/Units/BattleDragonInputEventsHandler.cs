@@ -16,6 +16,7 @@ public sealed class BattleDragonInputEventsHandler : LongPressButton
         if (_details != null) LongPressed += () => _inputEventHandler?.Invoke(_teamCommander, DragonInputEventType.DETAILS);
     }
 
-    public void Setup(TeamCommander? teamCommander, DragonInputEventHandler inputEventHandler) => (_teamCommander, _inputEventHandler) = (teamCommander, inputEventHandler);
+    public void Setup(TeamCommander? teamCommander, DragonInputEventHandler inputEventHandler) =>
+        (_teamCommander, _inputEventHandler) = (teamCommander, inputEventHandler);
     public void Cleanup() => (_teamCommander, _inputEventHandler) = (null, null);
 }

@@ -25,12 +25,17 @@ public sealed class DefaultStartBattleSequence : StartBattleSequence
             .Insert(EnemySpawnDelay, creaturePresenters.SpawnCreatures(BattleTeam.ENEMIES, ""));
 }
 
-/// <summary>The first battle of all: the dragon comes before anything else is to be seen, then the view widens, the board burns, and the heroes fly in.</summary>
+/// <summary>
+/// The first battle of all: the dragon comes before anything else is to be seen,
+/// then the view widens, the board burns, and the heroes fly in.
+/// </summary>
 public sealed class StartTutorialBattleSequence(
-    [Inject("BattlefieldRoot")] SceneObject battlefieldRoot, SoundsManager soundsManager, CommonEffectPrefabsSetManager effects, IAssets assets) : StartBattleSequence
+    [Inject("BattlefieldRoot")] SceneObject battlefieldRoot, SoundsManager soundsManager, CommonEffectPrefabsSetManager effects, IAssets assets)
+        : StartBattleSequence
 {
     const string FIRE_EFFECT = "tutorial_board_fire";
-    const float EnemySpawnDelay = .5f, ZoomDelay = 2, ZoomDuration = .8f, BoardDelay = 2.4f, UiDuration = .4f, HeroContainerDelay = 2.8f, HeroContainerDuration = .4f;
+    const float EnemySpawnDelay = .5f, ZoomDelay = 2, ZoomDuration = .8f, BoardDelay = 2.4f, UiDuration = .4f,
+        HeroContainerDelay = 2.8f, HeroContainerDuration = .4f;
     const float HeroesSpawnDelay = 3.2f, HeroSfxDelay = .4f, FireDelay = ZoomDelay + ZoomDuration, FireDuration = 1.6f, ZoomScale = 1.9f;
     static readonly Vector2 s_zoomPosition = new(0, -860);
 
@@ -50,7 +55,8 @@ public sealed class StartTutorialBattleSequence(
             .Insert(EnemySpawnDelay, creaturePresenters.SpawnCreatures(BattleTeam.ENEMIES, ""))
             .Insert(ZoomDelay, Tween.Value(1, 0, ZoomDuration, Zoom).For(root).Ease(Eases.InOutQuad))
             .Insert(BoardDelay, battlefieldBoard.SpawnBoard(1, UiDuration, new(.04f, .03f), .12f, .08f))
-            .Insert(FireDelay, effects.Spawn(assets.Get<ParticleEffect>(FIRE_EFFECT), board.Position + new Vector2(board.Size.X / 2, 0), null, FireDuration, board.Object))
+            .Insert(FireDelay,
+                effects.Spawn(assets.Get<ParticleEffect>(FIRE_EFFECT), board.Position + new Vector2(board.Size.X / 2, 0), null, FireDuration, board.Object))
             .Insert(HeroContainerDelay, creaturePresenters.ShowWave(BattleTeam.HEROES, HeroContainerDuration))
             .Insert(HeroesSpawnDelay, () => spawnBeganCallback?.Invoke())
             .Insert(HeroesSpawnDelay, creaturePresenters.SpawnCreatures(BattleTeam.HEROES, "fancy"))

@@ -36,7 +36,8 @@ public sealed class BattleHud : Component
     public void SetWave(int current, int count) => _wave.SetParameters(_texts.FormatAsRawNumber(current), _texts.FormatAsRawNumber(count));
 
     /// <summary>The last minutes count every second.</summary>
-    public void ShowTimeLeft(long seconds) => _time.Value = seconds > LastSeconds ? _texts.FormatAsTimer(seconds, 1) : ((int)Math.Max(0, seconds)).ToDigitalTimer();
+    public void ShowTimeLeft(long seconds) =>
+        _time.Value = seconds > LastSeconds ? _texts.FormatAsTimer(seconds, 1) : ((int)Math.Max(0, seconds)).ToDigitalTimer();
 
     public void Apply(BattlefieldPanelSettings settings, bool timeLimit)
     {

@@ -76,7 +76,8 @@ public sealed partial class GenericBattlefieldPanel
         {
             if (_windowStack.TopModel != null) await _windowStack.Pop(cancel);
             _resumeAfterDefeatWindow.Reinitialize(BattleConfig, _battleGuid);
-            revive = await _windowStack.PushForResult<ResumeAfterDefeatWindow.ActionType>(_resumeAfterDefeatWindow, cancel) == ResumeAfterDefeatWindow.ActionType.REVIVE;
+            var answer = await _windowStack.PushForResult<ResumeAfterDefeatWindow.ActionType>(_resumeAfterDefeatWindow, cancel);
+            revive = answer == ResumeAfterDefeatWindow.ActionType.REVIVE;
         }
         if (!cancel.IsCancellationRequested) Battlefield.ResumeAfterDefeat(revive);
     }

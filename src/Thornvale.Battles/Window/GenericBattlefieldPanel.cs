@@ -179,7 +179,8 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
 
     public Task PreBattleActionHandler(IBattleFieldAction action, CancellationToken cancel) => _battlefieldMediator.PreBattlefieldActionHandler(action, cancel);
 
-    public Task PostBattleActionHandler(IBattleFieldAction action, CancellationToken cancel) => _battlefieldMediator.PostBattlefieldActionHandler(action, cancel);
+    public Task PostBattleActionHandler(IBattleFieldAction action, CancellationToken cancel) =>
+        _battlefieldMediator.PostBattlefieldActionHandler(action, cancel);
 
     /// <summary>The swap that a tutorial wants, or the best one.</summary>
     public (BoardCell First, BoardCell Second) GetTilesToHint()

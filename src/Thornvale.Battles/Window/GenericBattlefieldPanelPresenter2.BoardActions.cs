@@ -13,7 +13,8 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         _creaturePresenters.CreateWave(battleStarted.Heroes);
         _creaturePresenters.CreateWave(battleStarted.Enemies);
         var start = _battleSequenceContainer.Get(Model.StartSequenceId);
-        await Play(start.StartBattle(_battlefieldBoard, _creaturePresenters, () => _creatureTurnsQueuePresenter.UpdateQueue(battleStarted.CreatureQueue)), cancel);
+        await Play(start.StartBattle(_battlefieldBoard, _creaturePresenters, () => _creatureTurnsQueuePresenter.UpdateQueue(battleStarted.CreatureQueue)),
+            cancel);
         if (battleStarted.Enemies.AllCreatures().Any(CanDisplayOverkillSplash)) await Play(_battlefieldOverlays.DisplayOverkillSplash(), cancel);
     }
 

@@ -30,7 +30,8 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         void UpdateStatsAction(SkillTarget target, int order)
         {
             var hit = target.CreatureBattleState;
-            foreach (var change in Fresh(changes.ShieldChanges, change => change.Creature == hit && change.Order == order)) _creaturePresenters.UpdateShield(change);
+            foreach (var change in Fresh(changes.ShieldChanges, change => change.Creature == hit && change.Order == order))
+                _creaturePresenters.UpdateShield(change);
             var health = Fresh(changes.HealthChanges, change => change.Creature == hit && change.Order == order);
             _creaturePresenters.UpdateHealth(health);
             if (health.Any(change => change.ChangeType == HealthChangeType.SKILL_ATTACK)) _creaturePresenters.AttackedAnimation(hit, false);
@@ -66,7 +67,8 @@ public sealed partial class GenericBattlefieldPanelPresenter2
     {
         if (action.Reaction) await Wait(.5f, cancel);
         var sequences = action.Changes.ManaChanges.GroupBy(change => change.Creature)
-            .Select(changes => Restore(changes.Key, action.IconId, () => _creaturePresenters.UpdateMana(changes, false), AutoCommonEffectsHelper.MANA)).ToArray();
+            .Select(changes => Restore(changes.Key, action.IconId, () => _creaturePresenters.UpdateMana(changes, false), AutoCommonEffectsHelper.MANA))
+            .ToArray();
         foreach (var sequence in sequences) await Play(sequence, cancel);
         _teamDamageCounterPresenter.Refresh();
         await Wait(.1f, cancel);
@@ -96,7 +98,8 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         if (action.BattleResult == BattleStatus.WON) await Game.Loop.Until(() => !_creaturePresenters.IsAnimating(), cancel);
         _raidBossBreakWidget.Hide();
         if (Model.BattleType != BattleType.TITAN) _soundsManager.StopMusic(.5f);
-        else if (_raidBossBreak?.RaidBossNonPlayableBreakActive() == true) await Play(_splashToastPresenter.Display("active_raid_boss.end_label", "", "", 5), cancel);
+        else if (_raidBossBreak?.RaidBossNonPlayableBreakActive() == true)
+            await Play(_splashToastPresenter.Display("active_raid_boss.end_label", "", "", 5), cancel);
         Model.FinishBattle(action.BattleResult);
     }
 

@@ -128,7 +128,8 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         else _battlefieldBoard.ClearTilePowerHint();
     }
 
-    static bool CanDisplayOverkillSplash(CreatureBattleState creature) => creature.Overkill && creature.Creature.Size is CreatureSize.BOSS or CreatureSize.TITAN;
+    static bool CanDisplayOverkillSplash(CreatureBattleState creature) =>
+        creature.Overkill && creature.Creature.Size is CreatureSize.BOSS or CreatureSize.TITAN;
 
     static bool CanDisplayOverkillSplash(StatusChange change) => change.Overkilled && change.Creature.Creature.Size is CreatureSize.BOSS or CreatureSize.TITAN;
 }

@@ -85,7 +85,8 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
         _passiveEffectsPresenters.Setup(battlefield.EnemyTeam.AllCreatures());
         _heroesDragonPresenter.Setup(battlefield.HeroTeam.Dragon, DragonInputEventHandler);
         _enemiesDragonPresenter.Setup(battlefield.EnemyTeam.Dragon, DragonInputEventHandler);
-        DisposeOnUnbind(_boostersPanel.Setup(Model.SelectBooster, battlefield.HeroTeam.Boosters, Model.PanelSettings.BoosterPanelVisibility == BoosterPanelVisibility.DISPLAY_ALL_SLOTS));
+        DisposeOnUnbind(_boostersPanel.Setup(Model.SelectBooster, battlefield.HeroTeam.Boosters,
+            Model.PanelSettings.BoosterPanelVisibility == BoosterPanelVisibility.DISPLAY_ALL_SLOTS));
         _battlefieldBoard.Setup(battlefield, Model.GameInput);
         DisposeOnUnbind(_highlightManager.Setup(battlefield, Model.Highlights, _hud));
         _teamDamageCounterPresenter.Setup(Model.Rules.DisplayDamageCounter, battlefield.Stats, BattleTeam.ENEMIES);

@@ -22,7 +22,8 @@ public sealed class ClientApp : IDisposable
     public ClientApp(Game game, IReadOnlyCollection<Assembly> assemblies, BundleFolders folders, SettingsStore settings, TimeProvider? time = null)
     {
         _game = game;
-        _features = [.. assemblies.SelectMany(a => a.GetTypes()).Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(IFeatureModule))).Select(t => (IFeatureModule)Activator.CreateInstance(t)!)];
+        _features = [.. assemblies.SelectMany(a => a.GetTypes()).Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(IFeatureModule)))
+            .Select(t => (IFeatureModule)Activator.CreateInstance(t)!)];
         _assets = new(game.Log);
         _assets.AddFolder(folders.Program, "*");
         game.Fonts.Load(_assets);

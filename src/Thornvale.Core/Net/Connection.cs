@@ -71,7 +71,8 @@ public sealed class Connection
         if (_done) return;
         _done = true;
         _connecting.Cancel();
-        _connect?.ContinueWith(static connect => connect.GetAwaiter().GetResult().Dispose(), CancellationToken.None, TaskContinuationOptions.OnlyOnRanToCompletion, TaskScheduler.Default);
+        _connect?.ContinueWith(static connect => connect.GetAwaiter().GetResult().Dispose(), CancellationToken.None,
+            TaskContinuationOptions.OnlyOnRanToCompletion, TaskScheduler.Default);
     }
 
     void Receive()
@@ -107,7 +108,8 @@ public sealed class Connection
         if (!_socket!.SendAsync(_send)) _sending = false;
     }
 
-    static int[] ParsePorts(string ports) => [.. ports.Split(',').Select(port => int.TryParse(port, out var number) ? number : 0).Where(port => port is > 0 and <= ushort.MaxValue)];
+    static int[] ParsePorts(string ports) =>
+        [.. ports.Split(',').Select(port => int.TryParse(port, out var number) ? number : 0).Where(port => port is > 0 and <= ushort.MaxValue)];
 
     static async Task<Socket> ConnectToAny(string host, int[] ports, CancellationToken token)
     {

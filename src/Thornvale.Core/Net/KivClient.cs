@@ -113,7 +113,8 @@ public sealed class KivClient(NetworkLog log, TimeProvider time, TimeSpan socket
                 Tell(() => OnMessageReceived?.Invoke(game.Name, game.Payload));
                 break;
             case { Type: MessageType.ACCEPT } when _state == ProtocolState.CONNECT_SENT:
-                Advance(ProtocolState.ACCESS_SENT, new AccessMessage { UserId = _userId, SessionId = _sessionId, GroupId = _group, Server = _connection?.Server });
+                Advance(ProtocolState.ACCESS_SENT,
+                    new AccessMessage { UserId = _userId, SessionId = _sessionId, GroupId = _group, Server = _connection?.Server });
                 break;
             case { Type: MessageType.REGISTRATION_END } when _state == ProtocolState.ACCESS_SENT:
                 _pingSent = time.GetTimestamp();

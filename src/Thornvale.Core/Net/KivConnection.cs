@@ -72,7 +72,8 @@ public sealed class KivConnection : IDisposable
     }
 
     /// <param name="keepPendingMessages">For a reconnect: whoever waits for a reply goes on waiting.</param>
-    public void Disconnect(bool keepPendingMessages) => _client.Disconnect(keepPendingMessages ? DisconnectReason.RECONNECT_NEEDED : DisconnectReason.CLIENT_CLOSE);
+    public void Disconnect(bool keepPendingMessages) =>
+        _client.Disconnect(keepPendingMessages ? DisconnectReason.RECONNECT_NEEDED : DisconnectReason.CLIENT_CLOSE);
 
     /// <summary>Imitates a lost connection.</summary>
     public void DebugDisconnect() => _client.Disconnect(DisconnectReason.NETWORK_ERROR, "DebugDisconnect");

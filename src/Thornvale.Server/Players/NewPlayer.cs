@@ -30,6 +30,7 @@ public sealed class NewPlayer(GameWorld world)
     Creature CreateHero(int id, string configId)
     {
         var config = world.Config.CreaturesConfig;
-        return new SimpleHero { Id = id, CreatureConfigId = configId, Level = 1, Ascension = config.GetCreatureConfig(configId)?.BaseAscension ?? 1 }.ToCreature(config);
+        return new SimpleHero { Id = id, CreatureConfigId = configId, Level = 1, Ascension = config.GetCreatureConfig(configId)?.BaseAscension ?? 1 }
+            .ToCreature(config);
     }
 }

@@ -38,9 +38,11 @@ public sealed class PlayerStore(Database database)
 
     Player Load(int id)
     {
-        var parts = database.Read(connection => connection.List(row => (Name: row.GetString(0), Json: row.GetString(1)), "SELECT name, json FROM part WHERE player = @0", id));
+        var parts = database.Read(connection =>
+            connection.List(row => (Name: row.GetString(0), Json: row.GetString(1)), "SELECT name, json FROM part WHERE player = @0", id));
         var state = new Gamestate();
-        ModelJson.Populate($"{{{string.Join(',', parts.Where(part => Player.Parts.ContainsKey(part.Name)).Select(part => $"\"{part.Name}\":{part.Json}"))}}}", state);
+        ModelJson.Populate($"{{{string.Join(',', parts.Where(part => Player.Parts.ContainsKey(part.Name)).Select(part => $"\"{part.Name}\":{part.Json}"))}}}",
+            state);
         return new(id, state);
     }
 }

@@ -30,7 +30,9 @@ public sealed class Tokens(Database database, TimeProvider time)
         if (authorization?.Split(' ') is not ["Bearer", var token] || token.LastIndexOf('.') is not (> 0 and var end)) return null;
         if (!CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(Sign(token[..end])), Encoding.UTF8.GetBytes(token[(end + 1)..]))) return null;
         using var claims = JsonDocument.Parse(Base64Url.DecodeFromChars(token[..end].Split('.')[1]));
-        return claims.RootElement.GetProperty("exp").GetInt64() > time.GetUtcNow().ToUnixTimeSeconds() ? claims.RootElement.GetProperty("sub").GetInt32() : null;
+        return claims.RootElement.GetProperty("exp").GetInt64() > time.GetUtcNow().ToUnixTimeSeconds()
+            ? claims.RootElement.GetProperty("sub").GetInt32()
+            : null;
     }
 
     string Sign(string content) => Encode(HMACSHA256.HashData(_key.Value, Encoding.UTF8.GetBytes(content)));

@@ -14,7 +14,9 @@ public sealed class Connections(PlayerStore players, Envelope envelope)
     {
         ClientLink? old = null;
         _links.AddOrUpdate(link.PlayerId, link, (_, before) => { old = before; return link; });
-        _ = old?.Close(old.Session == link.Session ? null : new MessageDialogMessage { Flags = MessageDialogMessage.FlagsType.END_CONNECTION, Message = "You are playing somewhere else." });
+        _ = old?.Close(old.Session == link.Session
+            ? null
+            : new MessageDialogMessage { Flags = MessageDialogMessage.FlagsType.END_CONNECTION, Message = "You are playing somewhere else." });
     }
 
     public void Remove(ClientLink link)

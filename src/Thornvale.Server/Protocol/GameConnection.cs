@@ -8,7 +8,8 @@ using Thornvale.Server.Players;
 namespace Thornvale.Server.Protocol;
 
 /// <summary>One client from its handshake to its end. Whatever it sends wrongly ends this connection alone.</summary>
-public sealed class GameConnection(Accounts accounts, Connections connections, RequestHandler requests, IHostApplicationLifetime lifetime, ILogger<GameConnection> log) : ConnectionHandler
+public sealed class GameConnection(Accounts accounts, Connections connections, RequestHandler requests, IHostApplicationLifetime lifetime,
+    ILogger<GameConnection> log) : ConnectionHandler
 {
     /// <summary>No request is larger; who claims so is no client of ours.</summary>
     const int MaxLength = 4 << 20;
@@ -21,7 +22,8 @@ public sealed class GameConnection(Accounts accounts, Connections connections, R
         {
             using var silence = CancellationTokenSource.CreateLinkedTokenSource(connection.ConnectionClosed, lifetime.ApplicationStopping);
             await Serve(client, connection.Transport.Input, silence);
-            if (lifetime.ApplicationStopping.IsCancellationRequested) await client.Send(new ConnectionEndMessage(MessageType.CONNECTION_CLOSE, "The server is going to sleep."));
+            if (lifetime.ApplicationStopping.IsCancellationRequested)
+                await client.Send(new ConnectionEndMessage(MessageType.CONNECTION_CLOSE, "The server is going to sleep."));
         }
         catch (CorruptedMessageException e) { log.LogWarning("{Client} was cut off: {Reason}", connection.RemoteEndPoint, e.Message); }
         catch (Exception e) when (e is IOException or ConnectionResetException or OperationCanceledException) { }

@@ -70,7 +70,8 @@ public sealed class RequestHandler(Database database, PlayerStore players, GameW
         var parts = request.Changed.Select(name => KeyValuePair.Create(name, player.WritePart(name))).ToArray();
         await database.Write(connection =>
         {
-            if (connection.Value<int?>("SELECT id FROM player WHERE id = @0", player.Id) == null) throw new RequestRefused(ServerError.NOT_FOUND, "This account was deleted.");
+            if (connection.Value<int?>("SELECT id FROM player WHERE id = @0", player.Id) == null)
+                throw new RequestRefused(ServerError.NOT_FOUND, "This account was deleted.");
             PlayerStore.Save(connection, player.Id, parts);
             foreach (var write in request.OtherWrites) write(connection);
             connection.Run("INSERT INTO answer (session, request, payload, response, parts) VALUES (@0, @1, @2, @3, @4)",
@@ -83,7 +84,8 @@ public sealed class RequestHandler(Database database, PlayerStore players, GameW
     Answer? Answered(string session, int requestId, string hash)
     {
         var (payload, answer) = database.Read(connection => connection.List(
-            row => (row.GetString(0), new Answer(row.IsDBNull(1) ? null : row.GetString(1), row.GetString(2).Split(' ', StringSplitOptions.RemoveEmptyEntries))),
+            row =>
+                (row.GetString(0), new Answer(row.IsDBNull(1) ? null : row.GetString(1), row.GetString(2).Split(' ', StringSplitOptions.RemoveEmptyEntries))),
             "SELECT payload, response, parts FROM answer WHERE session = @0 AND request = @1", session, requestId)).FirstOrDefault();
         return answer == null || payload == hash ? answer : throw new RequestRefused(ServerError.BAD_REQUEST, $"Request {requestId} was another one.");
     }

@@ -20,11 +20,13 @@ static class AccountEndpoints
         app.MapPost("/auth/link/installation_id/{service}", async (string service, HttpRequest request, Accounts accounts, AccountReply reply) =>
         {
             var body = await Read(request);
-            if (Installation(body) is not { } installation || !Services.TryGetValue(service, out var member) || Text(body, member) is not { } identity) return Results.BadRequest();
+            if (Installation(body) is not { } installation || !Services.TryGetValue(service, out var member) || Text(body, member) is not { } identity)
+                return Results.BadRequest();
             return await accounts.Link(installation, service, identity) is { } account ? reply.Of(account) : Results.Conflict();
         });
 
-        app.MapPost("/auth/unlink/installation_id/{service}", async (string service, HttpRequest request, Accounts accounts, AccountReply reply, Tokens tokens) =>
+        app.MapPost("/auth/unlink/installation_id/{service}",
+            async (string service, HttpRequest request, Accounts accounts, AccountReply reply, Tokens tokens) =>
             await Owner(request, accounts, tokens) is { } player ? reply.Of(await accounts.Unlink(player, service)) : Results.Unauthorized());
 
         app.MapPost("/auth/delete/installation_id", async (HttpRequest request, Accounts accounts, Tokens tokens) =>
@@ -40,7 +42,8 @@ static class AccountEndpoints
 
     /// <summary>The player of the installation, if the token is his.</summary>
     static async Task<int?> Owner(HttpRequest request, Accounts accounts, Tokens tokens) =>
-        Installation(await Read(request)) is { } installation && accounts.PlayerOf(installation) is { } player && tokens.Read(request.Headers.Authorization) == player ? player : null;
+        Installation(await Read(request)) is { } installation && accounts.PlayerOf(installation) is { } player &&
+            tokens.Read(request.Headers.Authorization) == player ? player : null;
 
     static string? Installation(JObject? body) => Text(body, "installation_id");
     static string? Text(JObject? body, string member) => body?[member] is JValue { Value: string { Length: > 0 and <= 4096 } text } ? text : null;

@@ -20,12 +20,15 @@ static class ContentEndpoints
         app.MapGet("/assets_url", (HttpRequest request) =>
         {
             var here = $"{request.Scheme}://{request.Host}";
-            return Results.Json(new { staticserver_urls = new[] { $"{here}/static/" }, static_html_urls = new[] { $"{here}/pages/" }, help_views_path = "help/" });
+            return Results.Json(new { staticserver_urls = new[] { $"{here}/static/" }, static_html_urls = new[] { $"{here}/pages/" },
+                help_views_path = "help/" });
         });
 
         // Every platform gets the same bundles; a client asks for the manifest by its platform and version.
         // The name is looked up, so no path leads out of the folder.
         app.MapGet("/static/AssetBundles/{version}/{platform}/{name}", (string platform, string name) =>
-            bundles.TryGetValue(name.StartsWith(platform + "_", StringComparison.Ordinal) ? "manifest" : name, out var file) ? Results.File(file, "application/octet-stream", enableRangeProcessing: true) : Results.NotFound());
+            bundles.TryGetValue(name.StartsWith(platform + "_", StringComparison.Ordinal) ? "manifest" : name, out var file)
+                ? Results.File(file, "application/octet-stream", enableRangeProcessing: true)
+                : Results.NotFound());
     }
 }

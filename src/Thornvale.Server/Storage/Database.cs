@@ -14,7 +14,8 @@ public sealed class Database : IAsyncDisposable
         CREATE TABLE IF NOT EXISTS login (method TEXT NOT NULL, identity TEXT NOT NULL, player INTEGER NOT NULL, PRIMARY KEY (method, identity)) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS session (id TEXT PRIMARY KEY, player INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS part (player INTEGER NOT NULL, name TEXT NOT NULL, json TEXT NOT NULL, PRIMARY KEY (player, name)) WITHOUT ROWID;
-        CREATE TABLE IF NOT EXISTS answer (session TEXT NOT NULL, request INTEGER NOT NULL, payload TEXT NOT NULL, response TEXT, parts TEXT NOT NULL, PRIMARY KEY (session, request)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS answer (session TEXT NOT NULL, request INTEGER NOT NULL, payload TEXT NOT NULL, response TEXT, parts TEXT NOT NULL,
+            PRIMARY KEY (session, request)) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS setting (name TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;
         """;
 

@@ -14,7 +14,8 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
 {
     /// <summary>Members that are shares; players read them as percentages.</summary>
     static readonly HashSet<string> Shares =
-        ["attack", "heal", "mana", "revive", "chance", "pierce", "changeFactor", "health", "defense", "speed", "critical_chance", "critical_damage", "mana_gain"];
+        ["attack", "heal", "mana", "revive", "chance", "pierce", "changeFactor", "health", "defense", "speed", "critical_chance",
+            "critical_damage", "mana_gain"];
 
     readonly Dictionary<string, JObject> _numbers = [];
     readonly Dictionary<string, string> _names = [];
@@ -117,7 +118,8 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
     {
         if (config.HexMapsConfig.GetHexMapConfig(id) is not { } map)
         {
-            var places = config.HexMapsConfig.HexMaps.SelectMany(other => other.Tiles).Where(tile => tile.Details.Exists(detail => detail.Sprite == $"map_{id}"));
+            var places = config.HexMapsConfig.HexMaps.SelectMany(other => other.Tiles)
+                .Where(tile => tile.Details.Exists(detail => detail.Sprite == $"map_{id}"));
             foreach (var tile in places)
                 Add(texts, $"hexmaptile.{tile.Name}".ToLowerInvariant(), id, entries[0]);
             return;
@@ -141,14 +143,16 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
 
     void AddLeaderSkills(Dictionary<string, string> texts)
     {
-        foreach (var leader in config.PassiveAbilitiesConfig.PassiveAbilities.Where(ability => ability.PassiveAbilityId.StartsWith("leader_", StringComparison.Ordinal)))
+        foreach (var leader in config.PassiveAbilitiesConfig.PassiveAbilities.Where(ability =>
+            ability.PassiveAbilityId.StartsWith("leader_", StringComparison.Ordinal)))
         {
             var mod = config.CreatureMods.GetConfig(leader.CreatureMods[0])!;
             var change = mod.ChangeFactor + mod.ChangeValue;
             var color = texts[$"world.color.{leader.PassiveAbilityId.Split('_')[1]}"];
             texts[$"skill.{leader.PassiveAbilityId}.name"] = texts["world.leader.name"];
             texts[$"skill.{leader.PassiveAbilityId}.description"] = string.Format(
-                CultureInfo.InvariantCulture, texts["world.leader.description"], color, change < 1 ? Percent(change) : change, texts[$"world.{mod.Category}".ToLowerInvariant()]);
+                CultureInfo.InvariantCulture, texts["world.leader.description"], color, change < 1 ? Percent(change) : change,
+                texts[$"world.{mod.Category}".ToLowerInvariant()]);
         }
     }
 

@@ -24,7 +24,8 @@ public sealed class Bundle : IDisposable
     public string Name { get; }
 
     /// <summary>The names of the assets of one kind.</summary>
-    public IEnumerable<string> Names(string kind) => _entries.Keys.Where(k => k.StartsWith(kind + "/", StringComparison.Ordinal)).Select(k => k[(kind.Length + 1)..]);
+    public IEnumerable<string> Names(string kind) =>
+        _entries.Keys.Where(k => k.StartsWith(kind + "/", StringComparison.Ordinal)).Select(k => k[(kind.Length + 1)..]);
 
     public bool Has(string kind, string name) => _entries.ContainsKey($"{kind}/{name}");
 

@@ -12,7 +12,8 @@ sealed record Measures(Vector2 Size, Sides Border, Sides Margin, Vector2 Pivot, 
 {
     public static Measures Parse(string note)
     {
-        var values = note.Split("; ").Select(m => m.Split(' ')).ToDictionary(w => w[0], w => Array.ConvertAll(w[1..], n => float.Parse(n, CultureInfo.InvariantCulture)));
+        var values = note.Split("; ").Select(m => m.Split(' '))
+            .ToDictionary(w => w[0], w => Array.ConvertAll(w[1..], n => float.Parse(n, CultureInfo.InvariantCulture)));
         float[] Get(string name, params float[] otherwise) => values.GetValueOrDefault(name, otherwise);
         return new(new(values["size"]), Sides.Of(Get("border")), Sides.Of(Get("margin")), new(Get("pivot", .5f, .5f)), (int)Get("frames", 1)[0]);
     }

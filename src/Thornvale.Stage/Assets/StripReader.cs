@@ -12,7 +12,8 @@ public sealed class StripReader : IAssetReader
     {
         var measures = Measures.Parse(bundle.Note(Kind, name));
         var all = new Lazy<SKImage>(() => SpriteReader.Decode(bundle.Read(Kind, name)));
-        return new Strip(name, [.. Enumerable.Range(0, measures.Frames).Select(i => measures.Sprite($"{name} {i}", new(() => Frame(all.Value, i, measures.Frames))))]);
+        return new Strip(name,
+            [.. Enumerable.Range(0, measures.Frames).Select(i => measures.Sprite($"{name} {i}", new(() => Frame(all.Value, i, measures.Frames))))]);
     }
 
     static SKImage Frame(SKImage all, int index, int count)

@@ -29,16 +29,20 @@ public static class Ink
     };
 
     /// <summary>A gradient from the top of the box to its bottom.</summary>
-    public static SKPaint Down(SKRect r, params SKColor[] colors) => Shade(SKShader.CreateLinearGradient(new(r.Left, r.Top), new(r.Left, r.Bottom), colors, SKShaderTileMode.Clamp));
+    public static SKPaint Down(SKRect r, params SKColor[] colors) =>
+        Shade(SKShader.CreateLinearGradient(new(r.Left, r.Top), new(r.Left, r.Bottom), colors, SKShaderTileMode.Clamp));
 
     /// <summary>A gradient from the left side of the box to its right.</summary>
-    public static SKPaint Across(SKRect r, params SKColor[] colors) => Shade(SKShader.CreateLinearGradient(new(r.Left, 0), new(r.Right, 0), colors, SKShaderTileMode.Clamp));
+    public static SKPaint Across(SKRect r, params SKColor[] colors) =>
+        Shade(SKShader.CreateLinearGradient(new(r.Left, 0), new(r.Right, 0), colors, SKShaderTileMode.Clamp));
 
     /// <summary>A gradient along the diagonal of the box, from the lamp away.</summary>
-    public static SKPaint Slant(SKRect r, params SKColor[] colors) => Shade(SKShader.CreateLinearGradient(new(r.Left, r.Top), new(r.Right, r.Bottom), colors, SKShaderTileMode.Clamp));
+    public static SKPaint Slant(SKRect r, params SKColor[] colors) =>
+        Shade(SKShader.CreateLinearGradient(new(r.Left, r.Top), new(r.Right, r.Bottom), colors, SKShaderTileMode.Clamp));
 
     /// <summary>A round gradient from the middle outwards.</summary>
-    public static SKPaint Glow(float x, float y, float radius, params SKColor[] colors) => Shade(SKShader.CreateRadialGradient(new(x, y), radius, colors, SKShaderTileMode.Clamp));
+    public static SKPaint Glow(float x, float y, float radius, params SKColor[] colors) =>
+        Shade(SKShader.CreateRadialGradient(new(x, y), radius, colors, SKShaderTileMode.Clamp));
 
     /// <summary>The lamp's light from the upper left over one carved and painted board.</summary>
     public static SKPaint Lamp(SKRect r, SKColor light, SKColor mid, SKColor dark) => Shade(SKShader.CreateRadialGradient(

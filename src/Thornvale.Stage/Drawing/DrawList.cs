@@ -156,7 +156,8 @@ sealed class DrawList(SortingLayers layers, Action<Graphic, Exception> failed)
     {
         if (m.M12 != 0 || m.M21 != 0) return Graphic.Outer(m, b);
         Vector2 p = Vector2.Transform(b.Min, m), q = Vector2.Transform(b.Max, m);
-        return new((int)MathF.Round(MathF.Min(p.X, q.X)), (int)MathF.Round(MathF.Min(p.Y, q.Y)), (int)MathF.Round(MathF.Max(p.X, q.X)), (int)MathF.Round(MathF.Max(p.Y, q.Y)));
+        return new((int)MathF.Round(MathF.Min(p.X, q.X)), (int)MathF.Round(MathF.Min(p.Y, q.Y)), (int)MathF.Round(MathF.Max(p.X, q.X)),
+            (int)MathF.Round(MathF.Max(p.Y, q.Y)));
     }
 
     void Add(Graphic g, in State state)

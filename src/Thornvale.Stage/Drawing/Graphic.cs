@@ -42,7 +42,8 @@ public abstract class Graphic : Component
     /// <summary>The pixels around a box of its own space.</summary>
     protected internal static SKRectI Outer(in Matrix3x2 m, Box b, float pad = 1)
     {
-        Vector2 p0 = Vector2.Transform(b.Min, m), p1 = Vector2.Transform(b.Max, m), p2 = Vector2.Transform(new(b.X, b.Y + b.H), m), p3 = Vector2.Transform(new(b.X + b.W, b.Y), m);
+        Vector2 p0 = Vector2.Transform(b.Min, m), p1 = Vector2.Transform(b.Max, m), p2 = Vector2.Transform(new(b.X, b.Y + b.H), m),
+            p3 = Vector2.Transform(new(b.X + b.W, b.Y), m);
         var lo = Vector2.Min(Vector2.Min(p0, p1), Vector2.Min(p2, p3));
         var hi = Vector2.Max(Vector2.Max(p0, p1), Vector2.Max(p2, p3));
         return new((int)MathF.Floor(lo.X - pad), (int)MathF.Floor(lo.Y - pad), (int)MathF.Ceiling(hi.X + pad), (int)MathF.Ceiling(hi.Y + pad));

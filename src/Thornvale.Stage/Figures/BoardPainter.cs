@@ -151,7 +151,8 @@ static class BoardPainter
         c.DrawOval(4, 1, w * .7f, 8, shade);
     }
 
-    static void Glow(SKCanvas c, float x, float y, float radius, params SKColor[] colours) => Glow(c, x, y, radius, new SKRect(x - radius, y - radius, x + radius, y + radius), colours);
+    static void Glow(SKCanvas c, float x, float y, float radius, params SKColor[] colours) =>
+        Glow(c, x, y, radius, new SKRect(x - radius, y - radius, x + radius, y + radius), colours);
 
     static void Glow(SKCanvas c, float x, float y, float radius, SKRect disc, params SKColor[] colours)
     {

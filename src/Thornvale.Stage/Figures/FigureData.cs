@@ -8,7 +8,8 @@ namespace Thornvale.Stage;
 /// </summary>
 public sealed class FigureData
 {
-    static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web) { DefaultIgnoreCondition = System.Text.Json.Serialization.JsonIgnoreCondition.WhenWritingDefault };
+    static readonly JsonSerializerOptions Json =
+        new(JsonSerializerDefaults.Web) { DefaultIgnoreCondition = System.Text.Json.Serialization.JsonIgnoreCondition.WhenWritingDefault };
 
     public required string Name { get; init; }
     /// <summary>Figures of one body kind share bones and animations, so one can wear the boards of another.</summary>

@@ -53,14 +53,16 @@ public sealed class FigurePainter
         SKImage Paint(bool eyesShut)
         {
             float scale = Scale * Spare;
-            using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(reach.Width * scale), (int)MathF.Ceiling(reach.Height * scale), SKColorType.Bgra8888, SKAlphaType.Premul));
+            using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(reach.Width * scale), (int)MathF.Ceiling(reach.Height * scale),
+                SKColorType.Bgra8888, SKAlphaType.Premul));
             surface.Canvas.Scale(scale);
             surface.Canvas.Translate(-reach.Left, -reach.Top);
             BoardPainter.Draw(surface.Canvas, board, cut, eyesShut);
             return surface.Snapshot();
         }
         bool outlined = board is { Base: 0, Inlaid: false };
-        return new(board.Bone, board.Base > 0, Paint(eyesShut: false), board.Eyes.Length > 0 ? Paint(eyesShut: true) : null, reach.Location, outlined ? Outline(cut, InkWidth) : null, outlined ? Outline(cut, EdgeWidth) : null);
+        return new(board.Bone, board.Base > 0, Paint(eyesShut: false), board.Eyes.Length > 0 ? Paint(eyesShut: true) : null, reach.Location,
+            outlined ? Outline(cut, InkWidth) : null, outlined ? Outline(cut, EdgeWidth) : null);
     }
 
     static SKPath Outline(SKPath cut, float width)

@@ -38,7 +38,13 @@ public sealed class FigurePose(int bones)
         var steps = new short[_values.Length];
         for (int i = 0; i < steps.Length; i++)
         {
-            float fine = (FigureJoint)(i % Joints) switch { FigureJoint.Turn => 2, FigureJoint.X or FigureJoint.Y => 2, FigureJoint.Fade => 0, FigureJoint.Blink => 1, _ => 250 };
+            float fine = (FigureJoint)(i % Joints) switch
+            {
+                FigureJoint.Turn or FigureJoint.X or FigureJoint.Y => 2,
+                FigureJoint.Blink => 1,
+                FigureJoint.Fade => 0,
+                _ => 250,
+            };
             steps[i] = (short)MathF.Round(_values[i] * fine);
             if (fine > 0) _values[i] = steps[i] / fine;
         }

@@ -14,7 +14,8 @@ public static class Injection
             if (s_fields.TryGetValue(type, out var known)) return known;
             var found = new List<FieldInfo>();
             for (var t = type; t != null && t != typeof(Component); t = t.BaseType)
-                found.AddRange(t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(f => f.IsDefined(typeof(InjectAttribute))));
+                found.AddRange(t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                    .Where(f => f.IsDefined(typeof(InjectAttribute))));
             return s_fields[type] = found.ToArray();
         }
     }

@@ -8,7 +8,8 @@ public static class Registration
 {
     /// <summary>The one way to register a service: one per scope, under its class and interfaces, with its IInitialize and ITick calls.</summary>
     /// <param name="eager">Made when the scope opens and not when first asked for.</param>
-    public static IRegistrationBuilder<T, ConcreteReflectionActivatorData, SingleRegistrationStyle> Single<T>(this ContainerBuilder b, bool eager = false) where T : class
+    public static IRegistrationBuilder<T, ConcreteReflectionActivatorData, SingleRegistrationStyle> Single<T>(this ContainerBuilder b, bool eager = false)
+        where T : class
     {
         var r = b.RegisterType<T>().AsSelf().AsImplementedInterfaces().SingleInstance().WithAttributeFiltering()
             .OnActivated(static e => e.Context.Resolve<ScopeHooks>().Add(e.Instance));

@@ -78,7 +78,8 @@ public sealed class SceneScope : IInjector, IDisposable
             var inject = field.GetCustomAttribute<InjectAttribute>()!;
             if (inject.Resolve(_scope, field.FieldType) is { } value) plan.Add((field, value));
             else if (!inject.Optional)
-                throw new InvalidOperationException($"{type.Name}.{field.Name}: nothing is registered for {field.FieldType.Name}{(inject.Name == null ? "" : $" named \"{inject.Name}\"")}");
+                throw new InvalidOperationException($"{type.Name}.{field.Name}: nothing is registered for {field.FieldType.Name}" +
+                    (inject.Name == null ? "" : $" named \"{inject.Name}\""));
         }
         return plan.ToArray();
     }

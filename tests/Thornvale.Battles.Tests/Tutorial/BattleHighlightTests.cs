@@ -38,7 +38,8 @@ public sealed class BattleHighlightTests : IDisposable
         HashSet<BoardCell> Open()
         {
             _game.Game.Collect();
-            return Enumerable.Range(0, GameBoard.GRID_WIDTH * GameBoard.GRID_HEIGHT).Select(i => new BoardCell(i % GameBoard.GRID_WIDTH, i / GameBoard.GRID_WIDTH))
+            return Enumerable.Range(0, GameBoard.GRID_WIDTH * GameBoard.GRID_HEIGHT)
+                .Select(i => new BoardCell(i % GameBoard.GRID_WIDTH, i / GameBoard.GRID_WIDTH))
                 .Where(cell => _game.Game.Input.ObjectAt(board.PositionOf(cell)) == board.Object).ToHashSet();
         }
     }

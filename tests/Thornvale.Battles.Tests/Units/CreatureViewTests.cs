@@ -33,7 +33,8 @@ public sealed class CreatureViewTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    HealthChange Hurt(HealthChangeType type, int by, string id = "") => new() { Creature = _enemy, ChangeType = type, RawChangeValue = -by, ChangeValue = -by, ChangeId = id };
+    HealthChange Hurt(HealthChangeType type, int by, string id = "") =>
+        new() { Creature = _enemy, ChangeType = type, RawChangeValue = -by, ChangeValue = -by, ChangeId = id };
 
     int Shown<T>() where T : Component => _game.Get<FloatingTextInstaller>().Object.GetAllInChildren<T>().Count(text => text.Object.Active);
 
@@ -109,11 +110,13 @@ public sealed class CreatureViewTests : IDisposable
         _game.App.Get<NeighbouringFeatures>().Active.Add("DISPLAY_PVP_RAGE_COUNTER");
         var rage = _game.Get<Templates>().Get(category).Instantiate<PassiveEffectsPresenter>(_creatures.GetPresenter(_enemy)!.Root, _game.Get<IInjector>());
         rage.Setup(_enemy, new Rage());
-        string[] Shown() => [.. rage.Object.GetAllInChildren<CanvasGroup>().Where(group => group.Alpha > 0).Select(group => group.Object.GetInChildren<Text>()!.Value)];
+        string[] Shown() =>
+            [.. rage.Object.GetAllInChildren<CanvasGroup>().Where(group => group.Alpha > 0).Select(group => group.Object.GetInChildren<Text>()!.Value)];
         Assert.Equal(["3"], Shown());
         foreach (var (timer, power, shown) in new[] { (-2, 0, "2"), (0, .25f, "+25%"), (1, .254f, "+25%"), (2, .5f, "+50%") })
         {
-            _game.Do(() => rage.PassiveEffectAction(new RagePassiveEffectAction { Invoker = _enemy, RageTimer = timer, Modificator = power }, default).Forget());
+            _game.Do(() =>
+                rage.PassiveEffectAction(new RagePassiveEffectAction { Invoker = _enemy, RageTimer = timer, Modificator = power }, default).Forget());
             _game.Run(2);
             Assert.Equal([shown], Shown());
         }

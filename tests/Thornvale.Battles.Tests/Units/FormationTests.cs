@@ -29,5 +29,6 @@ public sealed class FormationTests
 
     static EnemyFormationLayout Layout(string sizes) => new(Sizes(sizes).Select(size => new EnemyPosition(default, size, 1)));
 
-    static CreatureSize[] Sizes(string letters) => [.. letters.Select(letter => letter switch { 'N' => CreatureSize.NORMAL, 'B' => CreatureSize.BOSS, _ => CreatureSize.TITAN })];
+    static CreatureSize[] Sizes(string letters) =>
+        [.. letters.Select(letter => letter switch { 'N' => CreatureSize.NORMAL, 'B' => CreatureSize.BOSS, _ => CreatureSize.TITAN })];
 }

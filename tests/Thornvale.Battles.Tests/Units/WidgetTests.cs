@@ -29,7 +29,9 @@ public sealed class WidgetTests
     [InlineData(2, .9f, .5f)]
     public void Hits_beyond_the_listed_ones_go_on_at_the_last_pace(int hit, float delay, float shake)
     {
-        var set = new SkillEffectPrefabsSet { Multihits = [new() { DelayHitTime = .1f, ShakeStrength = 1 }, new() { DelayHitTime = .3f, ShakeStrength = .5f }] };
-        Assert.Equal((delay, shake), (set.GetMultihitDelayTime(hit), set.GetShakeStrength(hit)), (a, b) => MathF.Abs(a.Item1 - b.Item1) < .001f && a.Item2 == b.Item2);
+        var set =
+            new SkillEffectPrefabsSet { Multihits = [new() { DelayHitTime = .1f, ShakeStrength = 1 }, new() { DelayHitTime = .3f, ShakeStrength = .5f }] };
+        Assert.Equal((delay, shake), (set.GetMultihitDelayTime(hit), set.GetShakeStrength(hit)),
+            (a, b) => MathF.Abs(a.Item1 - b.Item1) < .001f && a.Item2 == b.Item2);
     }
 }

@@ -87,7 +87,8 @@ public sealed class BattleSeriesTests : IDisposable
 
         public void AbortSession() { }
         public void AbortBattle() { }
-        public IReadOnlyList<SpeedBattleState> GetSessionsState() => [new(0, SpeedBattleStatus.COMPLETED, Result: BattleStatus.WON), new(1, SpeedBattleStatus.RUNNING, s_start)];
+        public IReadOnlyList<SpeedBattleState> GetSessionsState() =>
+            [new(0, SpeedBattleStatus.COMPLETED, Result: BattleStatus.WON), new(1, SpeedBattleStatus.RUNNING, s_start)];
 
         public bool TryGetCurrentRunningBattleStartTimestamp(out long start)
         {

@@ -22,14 +22,16 @@ sealed class RunningGame : IDisposable
     {
         Game.Figures.Immediate = true;
         var time = new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero));
-        App = new(Game, [typeof(ClientApp).Assembly, typeof(BattleChoice).Assembly, typeof(SampleBattles).Assembly, typeof(RunningGame).Assembly], new(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(AppContext.BaseDirectory, "downloads")), new(), time);
+        App = new(Game, [typeof(ClientApp).Assembly, typeof(BattleChoice).Assembly, typeof(SampleBattles).Assembly, typeof(RunningGame).Assembly],
+            new(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(AppContext.BaseDirectory, "downloads")), new(), time);
         Game.Loop.Run(App.Start);
     }
 
     public ExclusivePanelManager Panels => App.Scope.Container.ResolveNamed<ExclusivePanelManager>("DefaultPanel");
     public WindowStack Windows => App.Get<WindowStack>();
     public BattleChoice Choice => App.Get<BattleChoice>();
-    public GenericBattlefieldPanel Battle => Panels.ActivePanel as GenericBattlefieldPanel ?? throw new InvalidOperationException($"{Panels.ActivePanel} is on the screen");
+    public GenericBattlefieldPanel Battle =>
+        Panels.ActivePanel as GenericBattlefieldPanel ?? throw new InvalidOperationException($"{Panels.ActivePanel} is on the screen");
 
     /// <summary>The battle's own services.</summary>
     public T Get<T>() where T : class => Game.Scene("BattlefieldScene")!.Scope!.Container.Resolve<T>();

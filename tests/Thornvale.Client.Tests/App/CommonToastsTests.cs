@@ -28,7 +28,8 @@ public sealed class CommonToastsTests : IDisposable
     public void A_claim_tells_first_what_went_to_the_inbox_and_then_what_the_player_has()
     {
         _client.Game.Loop.Post(() => _client.App.Get<ToastMessageCreator>().CreateRewardAddToast(
-            new RewardItem { Name = "brannoc", Amount = 1 }, new RewardItem { Name = "gold_ingot", Amount = 150_000 }, new RewardItem { Name = "gold_ingot", Amount = 7, SendToInbox = { Days = 3 } }));
+            new RewardItem { Name = "brannoc", Amount = 1 }, new RewardItem { Name = "gold_ingot", Amount = 150_000 },
+            new RewardItem { Name = "gold_ingot", Amount = 7, SendToInbox = { Days = 3 } }));
         _client.Run(.7);
         Assert.Equal(["Waiting in your inbox: \nGold x7", "7"], _client.Texts());
         _client.Run(2.2);
@@ -53,8 +54,10 @@ public sealed class CommonToastsTests : IDisposable
         _client.Game.Loop.Post(() =>
         {
             toasts.Show(new Toast { Description = "no", DescriptionParameters = ["Koa"] });
-            toasts.Show(new ColoredToast { Description = "no", DescriptionParameters = ["Peat"], ColorHex = "#ff0000", Items = [new() { Name = "gold_ingot", Amount = 2 }] });
-            toasts.Show(new IconToast { Description = "no", DescriptionParameters = ["Brannoc"], Icon = _client.App.Get<IAssets>().Get<Sprite>("brannoc_avatar"), BackgroundIconColorHex = "gold" });
+            toasts.Show(new ColoredToast { Description = "no", DescriptionParameters = ["Peat"], ColorHex = "#ff0000",
+                Items = [new() { Name = "gold_ingot", Amount = 2 }] });
+            toasts.Show(new IconToast { Description = "no", DescriptionParameters = ["Brannoc"],
+                Icon = _client.App.Get<IAssets>().Get<Sprite>("brannoc_avatar"), BackgroundIconColorHex = "gold" });
         });
         _client.Run(.7);
         Assert.Equal(["Koa is asleep.", "Peat is asleep.", "2", "Brannoc is asleep."], _client.Texts());

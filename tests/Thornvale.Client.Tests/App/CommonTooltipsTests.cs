@@ -42,7 +42,8 @@ public sealed class CommonTooltipsTests : IDisposable
     static GearTooltip Gear(int others) => new(new()
     {
         MainStat = new() { Statistics = Statistics.ATTACK, Value = 10 },
-        AdditionalStats = [.. Enumerable.Range(2, others).Select(i => new StatisticsModification { Statistics = Statistics.HEALTH, ModificationType = ModificationType.FACTOR, Value = i * 10 })],
+        AdditionalStats = [.. Enumerable.Range(2, others)
+            .Select(i => new StatisticsModification { Statistics = Statistics.HEALTH, ModificationType = ModificationType.FACTOR, Value = i * 10 })],
     });
 
     public void Dispose() => _client.Dispose();

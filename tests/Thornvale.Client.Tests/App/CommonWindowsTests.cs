@@ -35,7 +35,11 @@ public sealed class CommonWindowsTests : IDisposable
     {
         var stack = _client.App.Get<WindowStack>();
         var answers = new List<string>();
-        async void Ask(string title) => answers.Add($"{title}: {await stack.PushForResult<ConfirmWindow2.ActionType>(ConfirmWindow2.Create(stack, title, "", ButtonConfigHelper.Ok("global.confirm_window.ok")))}");
+        async void Ask(string title)
+        {
+            var question = ConfirmWindow2.Create(stack, title, "", ButtonConfigHelper.Ok("global.confirm_window.ok"));
+            answers.Add($"{title}: {await stack.PushForResult<ConfirmWindow2.ActionType>(question)}");
+        }
         _client.Game.Loop.Post(() => Ask("first"));
         _client.Run(1);
         _client.Game.Loop.Post(() => Ask("second"));

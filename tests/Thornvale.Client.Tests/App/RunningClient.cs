@@ -14,7 +14,8 @@ sealed class RunningClient : IDisposable
     {
         var settings = new SettingsStore();
         settings.SetString(SettingsManager.LANGUAGE, "en"); // whatever this computer speaks
-        App = new(Game, [typeof(ClientApp).Assembly], new(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(AppContext.BaseDirectory, "downloads")), settings, new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero)));
+        App = new(Game, [typeof(ClientApp).Assembly], new(Path.Combine(AppContext.BaseDirectory, "content"),
+            Path.Combine(AppContext.BaseDirectory, "downloads")), settings, new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero)));
         Game.Loop.WaitsOutside = () => App.Get<AssetBundleManager>().Busy;
         Game.Loop.Run(App.Start);
     }
@@ -32,10 +33,12 @@ sealed class RunningClient : IDisposable
     public void Run(double seconds) => Game.Loop.Run(() => Game.Loop.Delay(seconds));
 
     /// <summary>Every text that can be seen.</summary>
-    public string[] Texts() => [.. Game.Scenes.SelectMany(scene => scene.Root.GetAllInChildren<Text>()).Where(text => text.Object.Active).Select(text => text.PlainValue)];
+    public string[] Texts() =>
+        [.. Game.Scenes.SelectMany(scene => scene.Root.GetAllInChildren<Text>()).Where(text => text.Object.Active).Select(text => text.PlainValue)];
 
     public void Click(string words) =>
-        Game.Input.Click(Game.Scenes.SelectMany(scene => scene.Root.GetAllInChildren<Text>()).First(text => text.Object.Active && text.PlainValue == words).Object);
+        Game.Input.Click(Game.Scenes.SelectMany(scene => scene.Root.GetAllInChildren<Text>())
+            .First(text => text.Object.Active && text.PlainValue == words).Object);
 
     public void Dispose()
     {

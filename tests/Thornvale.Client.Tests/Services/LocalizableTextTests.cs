@@ -10,7 +10,8 @@ public sealed class LocalizableTextTests : IDisposable
     [Fact]
     public void It_shows_its_key_with_parameters_and_renders_only_what_changed()
     {
-        _client.App.Get<LocalizationManager>().ChangeLanguage("en", new Dictionary<string, string> { ["test.fee"] = "{0} for {1}", ["test.gold"] = "<color=gold>Gold</color>" });
+        _client.App.Get<LocalizationManager>()
+            .ChangeLanguage("en", new Dictionary<string, string> { ["test.fee"] = "{0} for {1}", ["test.gold"] = "<color=gold>Gold</color>" });
         var label = new SceneObject("label", _client.Root);
         var shown = label.Add<Text>();
         var text = new LocalizableText();

@@ -103,7 +103,8 @@ public class LocalizationTests
     [Fact]
     public void A_scroll_names_the_rarities_that_it_can_call()
     {
-        ScrollsConfig scrolls = [new() { ScrollId = "old", HeroesProbabilities = new() { [CreatureRarity.COMMON] = 0, [CreatureRarity.RARE] = .9f, [CreatureRarity.EPIC] = .1f } }];
+        ScrollsConfig scrolls =
+            [new() { ScrollId = "old", HeroesProbabilities = new() { [CreatureRarity.COMMON] = 0, [CreatureRarity.RARE] = .9f, [CreatureRarity.EPIC] = .1f } }];
         Assert.Equal("<color=#2D70CD>Rare</color>, <color=#DC2FB4>Epic</color>", LocalizationHelper.ScrollDescription("old", scrolls, Texts("en")));
         Assert.Equal("", LocalizationHelper.ScrollDescription("unknown", scrolls, Texts("en")));
     }

@@ -28,7 +28,8 @@ public sealed class SpriteDownloadTests : IDisposable
     }
 
     SpriteDownloadService Service() =>
-        new(new(_host), new() { StaticContentPrefixes = ["http://a.example/pages/", "http://b.example/pages/"] }, new(_folder, _folder), _game.Loop, TimeProvider.System, _game.Log);
+        new(new(_host), new() { StaticContentPrefixes = ["http://a.example/pages/", "http://b.example/pages/"] }, new(_folder, _folder), _game.Loop,
+            TimeProvider.System, _game.Log);
 
     [Fact]
     public void A_picture_is_downloaded_once_and_stays_until_its_last_owner_lets_go()

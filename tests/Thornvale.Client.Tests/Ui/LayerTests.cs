@@ -59,7 +59,8 @@ public class LayerTests
             bars.Hide(dropped);
         }, 1);
         _layers.Run(() => bars.Hide(first), 1);
-        Assert.Equal("first selected, first bound, first active, first inactive, first deselected, first unbound, last selected, last bound, last active", _layers.Happened());
+        Assert.Equal("first selected, first bound, first active, first inactive, first deselected, first unbound, last selected, last bound, last active",
+            _layers.Happened());
         _layers.Run(() => { }, 5);
         Assert.Equal("last inactive, last deselected, last unbound", _layers.Happened());
     }
@@ -85,7 +86,8 @@ public class LayerTests
         _layers.Run(() => tips.Show(_layers.Note("b")), 0);
         _layers.Run(() => tips.Show(_layers.Note("c")), .5);
         _layers.Run(tips.Hide, .5);
-        Assert.Equal("a selected, a bound, a active, a inactive, a deselected, a unbound, c selected, c bound, c active, c inactive, c deselected, c unbound", _layers.Happened());
+        Assert.Equal("a selected, a bound, a active, a inactive, a deselected, a unbound, c selected, c bound, c active, c inactive, c deselected, c unbound",
+            _layers.Happened());
     }
 
     [Fact]

@@ -20,7 +20,8 @@ public class PresenterTests
         var bound = owner.Bound;
         owner.Deactivate();
         owner.Unbind();
-        Assert.Equal("part inactive, tab inactive, tab deselected, tab unbound, part deselected, part unbound, owner unbound, owner's subscription ended", _layers.Happened());
+        Assert.Equal("part inactive, tab inactive, tab deselected, tab unbound, part deselected, part unbound, owner unbound, owner's subscription ended",
+            _layers.Happened());
         Assert.True(bound.IsCancellationRequested);
         Assert.False(owner.Bound.IsCancellationRequested);
         Assert.Throws<InvalidCastException>(() => owner.Bind("text"));

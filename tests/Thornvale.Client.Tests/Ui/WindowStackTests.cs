@@ -151,7 +151,8 @@ public class WindowStackTests
         foreach (var name in new[] { "a", "b", "c" }) _layers.Run(() => _stack.Push(_layers.Note(name)));
         _layers.Happened();
         _layers.Run(() => _stack.Clear());
-        Assert.Equal("c inactive, c deselected, c unbound, b bound, b active, b inactive, b deselected, b unbound, a bound, a active, a inactive, a deselected, a unbound", _layers.Happened());
+        Assert.Equal("c inactive, c deselected, c unbound, b bound, b active, b inactive, b deselected, b unbound, " +
+            "a bound, a active, a inactive, a deselected, a unbound", _layers.Happened());
     }
 
     [Fact]

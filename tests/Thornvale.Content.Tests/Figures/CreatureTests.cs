@@ -19,7 +19,8 @@ public class CreatureTests
             {
                 var animation = figure.Find(name);
                 Assert.True(animation is { Duration: > .2f and < 4 }, $"{figure.Name}: {name}");
-                Assert.True(moment == "" || animation.Events.Any(e => e.Name == moment && e.Time < animation.Duration), $"{figure.Name}: {name} has no {moment}");
+                Assert.True(moment == "" || animation.Events.Any(e => e.Name == moment && e.Time < animation.Duration),
+                    $"{figure.Name}: {name} has no {moment}");
             }
             // The battle shows the damage then.
             Assert.Equal(.3f, figure.Find("attack")!.Events.Single(e => e.Name == "strike").Time, .01f);

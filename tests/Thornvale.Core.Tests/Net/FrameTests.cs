@@ -23,7 +23,8 @@ public class FrameTests
                 while (buffer.Next() is { } message) messages.Add(message is CompressedMessage packed ? packed.Unpack() : message);
             }
             Assert.Equal([15, 99, 15, 15], messages.Select(message => (int)message.Type));
-            Assert.All(messages.OfType<GameLogicMessage>(), message => Assert.Equal(("tavern/Greet", "{\"Text\":\"Grüß dich\"}"), (message.Name, message.Payload)));
+            Assert.All(messages.OfType<GameLogicMessage>(),
+                message => Assert.Equal(("tavern/Greet", "{\"Text\":\"Grüß dich\"}"), (message.Name, message.Payload)));
         }
     }
 

@@ -34,7 +34,8 @@ public sealed class KivConnectionTests : IDisposable
 
     public KivConnectionTests()
     {
-        _context = new(new Gamestate(), new GuildDetails(), new GameConfig(), new ServerClock(_time), new SignalBus(), new KivConnectionStats(_time), new RequestId(), new NetworkLog());
+        _context = new(new Gamestate(), new GuildDetails(), new GameConfig(), new ServerClock(_time), new SignalBus(), new KivConnectionStats(_time),
+            new RequestId(), new NetworkLog());
         _messages = typeof(IKivMessage).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IKivMessage)))
             .ToDictionary(type => type, type => (IKivMessage)Activator.CreateInstance(type)!);
         _connection = new(_messages.Values, _context, _time);
@@ -72,7 +73,8 @@ public sealed class KivConnectionTests : IDisposable
     MessageResult? _result;
     void Ask() => Route<CreatureLockMessage>().Send(new() { Id = 3, Locked = true }, result => _result = result);
 
-    static string Reply(GameLogicMessage request, string members) => $"{{{members},\"RequestId\":{ModelJson.Read<MessageRequestBase>(request.Payload)!.RequestId},\"Gamestate\":{{\"heroId\":7}}}}";
+    static string Reply(GameLogicMessage request, string members) =>
+        $"{{{members},\"RequestId\":{ModelJson.Read<MessageRequestBase>(request.Payload)!.RequestId},\"Gamestate\":{{\"heroId\":7}}}}";
 
     [Theory]
     [InlineData("\"Status\":true,\"Timestamp\":2000000", 0, 2_000_000)]
@@ -190,7 +192,8 @@ public sealed class KivConnectionTests : IDisposable
     {
         _context.GameConfig.VersionHash = "old";
         Connect();
-        var replies = new Queue<string>(["\"Status\":false,\"ErrorCode\":1,\"Response\":{\"VersionHash\":\"none\"}", "\"Status\":true,\"Response\":{\"VersionHash\":\"new\"}"]);
+        var replies = new Queue<string>(["\"Status\":false,\"ErrorCode\":1,\"Response\":{\"VersionHash\":\"none\"}",
+            "\"Status\":true,\"Response\":{\"VersionHash\":\"new\"}"]);
         _peer.Answer = request => Reply(request, replies.Dequeue());
         var hashes = new List<string>();
         for (var i = 1; i <= 2; i++)

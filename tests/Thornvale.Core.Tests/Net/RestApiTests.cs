@@ -13,14 +13,16 @@ public class RestApiTests
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
         {
             var (status, body) = answers[Math.Min(Requests.Count, answers.Length - 1)];
-            Requests.Add($"{request.Method} {request.RequestUri} {(request.Content == null ? "" : await request.Content.ReadAsStringAsync(token))} {request.Headers.Authorization}".TrimEnd());
+            string content = request.Content == null ? "" : await request.Content.ReadAsStringAsync(token);
+            Requests.Add($"{request.Method} {request.RequestUri} {content} {request.Headers.Authorization}".TrimEnd());
             return status == 0 ? throw new HttpRequestException("No way.") : new((HttpStatusCode)status) { Content = new StringContent(body) };
         }
     }
 
     sealed record Player(int UserId, string? AuthToken) : IUserAccount;
 
-    static RestApi Create(Answers answers) => new(new HttpClient(answers), new("https://one.example", "https://two.example"), new NetworkLog(), TimeProvider.System);
+    static RestApi Create(Answers answers) =>
+        new(new HttpClient(answers), new("https://one.example", "https://two.example"), new NetworkLog(), TimeProvider.System);
 
     [Theory]
     [InlineData(200, "{\"staticserver_urls\":[\"x/\"]}", 200, 1)]
@@ -35,7 +37,8 @@ public class RestApiTests
         var answers = new Answers((status, body));
         var result = await new AssetsApi(Create(answers)).AssetsPath("de&x", CancellationToken.None);
         Assert.Equal((code, tries), (result.Code, answers.Requests.Count));
-        Assert.Equal(Enumerable.Range(0, tries).Select(i => $"GET https://{(i % 2 == 0 ? "one" : "two")}.example/assets_url?assets_language=de%26x"), answers.Requests);
+        Assert.Equal(Enumerable.Range(0, tries).Select(i => $"GET https://{(i % 2 == 0 ? "one" : "two")}.example/assets_url?assets_language=de%26x"),
+            answers.Requests);
         if (result.Success) Assert.Equal(["x/"], result.Response!.StaticServerUrls);
     }
 

@@ -15,6 +15,7 @@ public sealed class CancellationTokenProviderTests
         Assert.True(token.IsCancellationRequested);
 
         var brief = provider.GetCancellationTokenWithTimeout(1);
-        Assert.True(SpinWait.SpinUntil(() => brief.IsCancellationRequested && !provider.GetCancellationToken().IsCancellationRequested, TimeSpan.FromSeconds(30)));
+        Assert.True(SpinWait.SpinUntil(() => brief.IsCancellationRequested &&
+            !provider.GetCancellationToken().IsCancellationRequested, TimeSpan.FromSeconds(30)));
     }
 }

@@ -38,7 +38,8 @@ public class WorldTests
             ("skill", Skill, creature.SkillConfigId), ("leader skill", Ability, creature.LeaderSkillConfigId),
             .. Each("passive ability", Ability, creature.PassiveAbilities),
             .. Each("picture", pictures.Contains, $"{creature.AppearanceId}_avatar", $"{creature.AppearanceId}_card"),
-            .. Each("text", texts.ContainsKey, $"creature.name.{creature.CreatureConfigId}", TextOf(creature.SkillConfigId), TextOf(creature.LeaderSkillConfigId)),
+            .. Each("text", texts.ContainsKey, $"creature.name.{creature.CreatureConfigId}", TextOf(creature.SkillConfigId),
+                TextOf(creature.LeaderSkillConfigId)),
             .. Each("text", texts.ContainsKey, [.. creature.PassiveAbilities.Select(id => TextOf($"passive.{id}"))]),
         ]);
         Check(Config.SkillsConfig.Skills, skill => skill.SkillId, skill =>
@@ -57,7 +58,8 @@ public class WorldTests
         ]);
         Check(Config.CreatureMods.Mods, mod => mod.ModId, mod => [("effect", Effect, mod.TimeEffectId)]);
         Check(Config.TimedEffectsConfig.TimedEffects, effect => effect.TimedEffectId, effect =>
-            [("picture", pictures.Contains, effect.TimedEffectIcon), .. Each("text", texts.ContainsKey, $"effect.{effect.TimedEffectId}.name", $"effect.{effect.TimedEffectId}.description")]);
+            [("picture", pictures.Contains, effect.TimedEffectIcon),
+                .. Each("text", texts.ContainsKey, $"effect.{effect.TimedEffectId}.name", $"effect.{effect.TimedEffectId}.description")]);
         Check(Config.BattleActionsConfig.Configs, battle => $"{battle.BattleKey.Id} {battle.BattleKey.Difficulty}", battle =>
         [
             ("picture", pictures.Contains, $"{battle.BattlefieldName}_bg"),
@@ -66,22 +68,30 @@ public class WorldTests
         Check(Config.DragonsConfig, dragon => dragon.DragonConfigId, dragon =>
         [
             .. Each("picture", pictures.Contains, $"{dragon.AppearanceId}_avatar"),
-            .. Each("skill", Skill, [.. dragon.AllSkillConfigIds()]), .. Each("text", texts.ContainsKey, [.. dragon.AllSkillConfigIds().Select(id => $"skill.{id}.description_short")]),
+            .. Each("skill", Skill, [.. dragon.AllSkillConfigIds()]),
+            .. Each("text", texts.ContainsKey, [.. dragon.AllSkillConfigIds().Select(id => $"skill.{id}.description_short")]),
             .. Each("passive ability", Ability, [.. dragon.AllPassiveConfigIds1(), .. dragon.AllPassiveConfigIds2()]),
         ]);
         Check(Config.BoostersConfig.Boosters, booster => booster.BoosterConfigId, booster =>
-            [("skill", Skill, booster.SkillConfigId), ("picture", pictures.Contains, $"item_{booster.BoosterIconId}_icon"), ("text", texts.ContainsKey, $"booster.{booster.BoosterConfigId}.description")]);
+            [("skill", Skill, booster.SkillConfigId), ("picture", pictures.Contains, $"item_{booster.BoosterIconId}_icon"),
+                ("text", texts.ContainsKey, $"booster.{booster.BoosterConfigId}.description")]);
         Check(Config.RelicsConfig.Relics, relic => relic.RelicId, relic =>
-            [("passive ability", Ability, relic.PassiveEffectId), ("picture", pictures.Contains, relic.Icon), .. Each("text", texts.ContainsKey, $"relic_{relic.Name}.name", $"skill.passive.{relic.PassiveEffectId}.description")]);
-        Check(Config.GearConfig, gear => gear.GearConfigId, gear => [("picture", pictures.Contains, gear.GearConfigId), ("text", texts.ContainsKey, $"gear.set.{gear.Set}.name")]);
+            [("passive ability", Ability, relic.PassiveEffectId), ("picture", pictures.Contains, relic.Icon),
+                .. Each("text", texts.ContainsKey, $"relic_{relic.Name}.name", $"skill.passive.{relic.PassiveEffectId}.description")]);
+        Check(Config.GearConfig, gear => gear.GearConfigId,
+            gear => [("picture", pictures.Contains, gear.GearConfigId), ("text", texts.ContainsKey, $"gear.set.{gear.Set}.name")]);
         Check(Config.GearSetConfig, set => set.SetConfigId, set => Each("passive ability", Ability, [.. set.SetEffect.Select(effect => effect.Effect)]));
-        Check(Config.LobbyMapConfig.Tiles, tile => tile.Name, tile => Each("picture", pictures.Contains, [tile.Sprite, .. tile.Details.Select(detail => detail.Sprite)]));
+        Check(Config.LobbyMapConfig.Tiles, tile => tile.Name,
+            tile => Each("picture", pictures.Contains, [tile.Sprite, .. tile.Details.Select(detail => detail.Sprite)]));
         Check(Config.GameItemsConfig, item => item.Name, item =>
         [
             ("text", texts.ContainsKey, $"game_item.{item.Name}.name"),
-            ("picture", pictures.Contains, item.Category is HERO or DRAGON or BOOSTER or GEAR or GEAR_SET or RELIC or UNIVERSAL ? "" : $"item_{item.Name}_icon"),
+            ("picture", pictures.Contains, item.Category is HERO or DRAGON or BOOSTER or GEAR or GEAR_SET or RELIC or UNIVERSAL
+                ? ""
+                : $"item_{item.Name}_icon"),
         ]);
-        Check(FindItemNames(JToken.Parse(ModelJson.Write(Config))).Distinct(), name => name, name => [("item", item => Config.GameItemsConfig.GetType(item) != null, name)]);
+        Check(FindItemNames(JToken.Parse(ModelJson.Write(Config))).Distinct(), name => name,
+            name => [("item", item => Config.GameItemsConfig.GetType(item) != null, name)]);
         foreach (var map in Config.HexMapsConfig.HexMaps)
         {
             Check(map.Tiles, tile => tile.Name, tile =>
@@ -97,8 +107,10 @@ public class WorldTests
     [Fact]
     public void Every_file_of_a_creature_belongs_to_somebody_of_the_roster()
     {
-        string[] known = [.. Config.CreaturesConfig.Creatures.Select(creature => creature.CreatureConfigId), .. Config.DragonsConfig.Select(dragon => dragon.DragonConfigId), "texts.en"];
-        var files = new[] { "heroes", "enemies", "bosses", "dragons" }.SelectMany(folder => Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, "World", folder)));
+        string[] known = [.. Config.CreaturesConfig.Creatures.Select(creature => creature.CreatureConfigId),
+            .. Config.DragonsConfig.Select(dragon => dragon.DragonConfigId), "texts.en"];
+        string[] folders = ["heroes", "enemies", "bosses", "dragons"];
+        var files = folders.SelectMany(folder => Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, "World", folder)));
         Assert.Empty(files.Select(Path.GetFileNameWithoutExtension).Except(known));
     }
 
@@ -130,13 +142,15 @@ public class WorldTests
                 Assert.True(won == 0 || reached.Contains(battles[won]), $"{battles[won].ActionId} is out of reach");
                 Walk(won == 0 ? map.GetHexTileConfig(map.StartingHexName)! : battles[won]);
             }
-            Assert.All(map.Tiles, tile => Assert.True(tile.Type == HexMapTileConfig.FieldType.Impassable || reached.Contains(tile), $"{tile.Name} is out of reach"));
+            Assert.All(map.Tiles,
+                tile => Assert.True(tile.Type == HexMapTileConfig.FieldType.Impassable || reached.Contains(tile), $"{tile.Name} is out of reach"));
 
             // A battle is reached, but not passed before it is won.
             void Walk(HexMapTileConfig from)
             {
                 reached.Add(from);
-                foreach (var tile in map.GetHexTileNeighbours(from.Axial).Where(tile => tile.Type != HexMapTileConfig.FieldType.Impassable && !reached.Contains(tile)).ToArray())
+                foreach (var tile in map.GetHexTileNeighbours(from.Axial)
+                    .Where(tile => tile.Type != HexMapTileConfig.FieldType.Impassable && !reached.Contains(tile)).ToArray())
                 {
                     if (tile.Type == HexMapTileConfig.FieldType.Battle)
                         reached.Add(tile);
@@ -158,11 +172,13 @@ public class WorldTests
 
     static HashSet<string> ReadPictures()
     {
-        var map = JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "content", "AssetBundleMap.json")))!;
+        string file = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "content", "AssetBundleMap.json"));
+        var map = JsonConvert.DeserializeObject<Dictionary<string, string>>(file)!;
         return [.. map.Keys.Where(name => name.StartsWith("sprite:", StringComparison.Ordinal)).Select(name => name["sprite:".Length..])];
     }
 
-    static IEnumerable<(string, Func<string, bool>, string)> Each(string what, Func<string, bool> exists, params string[] ids) => ids.Select(id => (what, exists, id));
+    static IEnumerable<(string, Func<string, bool>, string)> Each(string what, Func<string, bool> exists, params string[] ids) =>
+        ids.Select(id => (what, exists, id));
 
     void Check<T>(IEnumerable<T> table, Func<T, string> idOf, Func<T, IEnumerable<(string What, Func<string, bool> Exists, string Id)>> referencesOf)
     {
@@ -198,7 +214,8 @@ public class WorldTests
         CrashlyticsLogger.Log = log;
         try
         {
-            string[] extras = [.. Config.PassiveAbilitiesConfig.PassiveAbilities.Select(ability => ability.PassiveAbilityId).Where(id => (id.StartsWith("relic_") || id.StartsWith("set_")) && !id.Contains("_part_"))];
+            string[] extras = [.. Config.PassiveAbilitiesConfig.PassiveAbilities.Select(ability => ability.PassiveAbilityId)
+                .Where(id => (id.StartsWith("relic_") || id.StartsWith("set_")) && !id.Contains("_part_"))];
             foreach (var (number, creatures) in Config.CreaturesConfig.Creatures.Select(creature => creature.CreatureConfigId).Chunk(5).Index())
             {
                 var heroes = World.Battles.CreateTeam(creatures, 30);
@@ -207,11 +224,13 @@ public class WorldTests
                     hero.PassiveAbilities = [.. hero.PassiveAbilities, extras[(5 * number + slot) % extras.Length]];
                 var battle = World.Battlefields.Create()
                     .WithRandom(new BattleRandom(1))
-                    .Configure(BattleType.HEX_MAP, new BattleParameters { AutoPlay = true, AutoPlayHeroesOptimalMoveChance = 1, AutoPlayEnemiesOptimalMoveChance = 1 })
+                    .Configure(BattleType.HEX_MAP,
+                        new BattleParameters { AutoPlay = true, AutoPlayHeroesOptimalMoveChance = 1, AutoPlayEnemiesOptimalMoveChance = 1 })
                     .WithPlayerTeam(heroes, [])
                     .WithEnemyTeam(World.Battles.CreateTeam(creatures, 30, isEnemy: true), [])
                     .BuildAndSetup([new BattleSpecialRule { Type = BattleRuleType.TURN_LIMIT, Value = 100 }], false);
-                Assert.DoesNotContain(battle.HeroTeam.AllCreatures().SelectMany(creature => creature.PassiveEffects).SelectMany(effect => effect.Triggers), trigger => trigger is ErrorTrigger);
+                Assert.DoesNotContain(battle.HeroTeam.AllCreatures().SelectMany(creature => creature.PassiveEffects).SelectMany(effect => effect.Triggers),
+                    trigger => trigger is ErrorTrigger);
                 while (!battle.IsFinished)
                     battle.Process();
             }

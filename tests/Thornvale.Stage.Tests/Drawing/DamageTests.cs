@@ -45,7 +45,12 @@ public class DamageTests
                 group.Add<CanvasGroup>();
                 if (i % 2 == 0) group.Add(new Mask { Radius = i * 40 });
                 group.Image(SKColor.FromHsl(i * 70, 60, 50));
-                for (int k = 0; k < 3; k++) { var o = group.At("part", k * 90, k * 90, 160, 160); o.Image(SKColor.FromHsl(k * 100, 90, 60)).Sprite = Stages.Disc; all.Add(o); }
+                for (int k = 0; k < 3; k++)
+                {
+                    var part = group.At("part", k * 90, k * 90, 160, 160);
+                    part.Image(SKColor.FromHsl(k * 100, 90, 60)).Sprite = Stages.Disc;
+                    all.Add(part);
+                }
                 all.Add(group);
             }
         }

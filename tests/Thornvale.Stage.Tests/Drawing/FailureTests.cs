@@ -7,7 +7,8 @@ public class FailureTests
 {
     sealed class Faulty(bool inDraw) : Graphic
     {
-        protected internal override SKRectI Prepare(in Matrix3x2 toPixels, SKColor tint) => inDraw ? Outer(toPixels, Rect.Local) : throw new InvalidOperationException("no picture");
+        protected internal override SKRectI Prepare(in Matrix3x2 toPixels, SKColor tint) =>
+            inDraw ? Outer(toPixels, Rect.Local) : throw new InvalidOperationException("no picture");
         protected internal override void Draw(SKCanvas c, SKPaint paint, in DrawItem item)
         {
             c.Save();

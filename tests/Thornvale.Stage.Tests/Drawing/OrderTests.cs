@@ -47,7 +47,8 @@ public class OrderTests
     string Order()
     {
         _game.Collect();
-        var names = new Dictionary<SKColor, string> { [SKColors.Red] = "Red", [SKColors.Green] = "Green", [SKColors.Blue] = "Blue", [SKColors.White] = "White" };
+        var names =
+            new Dictionary<SKColor, string> { [SKColors.Red] = "Red", [SKColors.Green] = "Green", [SKColors.Blue] = "Blue", [SKColors.White] = "White" };
         return string.Join(" ", _game.Renderer.Items.ToArray().Select(i => names[i.Tint]));
     }
 

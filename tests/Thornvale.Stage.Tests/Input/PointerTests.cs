@@ -11,7 +11,15 @@ public class PointerTests
 
     public PointerTests() => _canvas = _game.Canvas();
 
-    string Story { get { string s = string.Join(", ", _story.Where(x => !x.EndsWith("awake") && !x.EndsWith(" on") && !x.EndsWith("update"))); _story.Clear(); return s; } }
+    string Story
+    {
+        get
+        {
+            string story = string.Join(", ", _story.Where(x => !x.EndsWith("awake") && !x.EndsWith(" on") && !x.EndsWith("update")));
+            _story.Clear();
+            return story;
+        }
+    }
 
     SceneObject Plate(SceneObject parent, string name, float x, float y, float w, float h)
     {

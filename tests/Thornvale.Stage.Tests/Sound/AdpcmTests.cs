@@ -12,7 +12,8 @@ public class AdpcmTests
         for (int i = 0; i < samples.Length; i++)
         {
             double t = i / channels / 32000.0, side = i % channels;
-            samples[i] = (short)(9000 * Math.Exp(-t * 2) * (Math.Sin(t * 440 * Math.Tau) + .4 * Math.Sin(t * (1318 + side * 200) * Math.Tau) + .1 * Math.Sin(t * 4000 * Math.Tau)));
+            samples[i] = (short)(9000 * Math.Exp(-t * 2) * (Math.Sin(t * 440 * Math.Tau) + .4 * Math.Sin(t * (1318 + side * 200) * Math.Tau) +
+                .1 * Math.Sin(t * 4000 * Math.Tau)));
         }
         var packed = Adpcm.Encode(samples, channels);
         var heard = Adpcm.Decode(packed, channels, samples.Length).SelectMany(part => part).ToArray();

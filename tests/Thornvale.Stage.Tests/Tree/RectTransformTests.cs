@@ -20,7 +20,8 @@ public class RectTransformTests
     [InlineData(.5, .5, .5, .5, .5, .5, 0, 0, 100, 50, 150, 75, 250, 125)]
     [InlineData(0, 0, 1, 1, .5, .5, 0, 0, -20, -20, 10, 10, 390, 190)]
     [InlineData(0, 1, 1, 1, .5, 1, 5, -8, 0, 50, 5, 142, 405, 192)]
-    public void Anchors_pivot_and_size_place_a_rectangle(float ax, float ay, float bx, float by, float px, float py, float x, float y, float w, float h, float left, float bottom, float right, float top)
+    public void Anchors_pivot_and_size_place_a_rectangle(float ax, float ay, float bx, float by, float px, float py, float x, float y, float w, float h,
+        float left, float bottom, float right, float top)
     {
         var r = new SceneObject("o", _parent).Rect;
         (r.AnchorMin, r.AnchorMax, r.Pivot, r.AnchoredPosition, r.SizeDelta) = (new(ax, ay), new(bx, by), new(px, py), new(x, y), new(w, h));

@@ -39,7 +39,8 @@ public sealed class AssetCache(string folder)
     {
         var bytes = File.ReadAllBytes(file);
         int end = Array.IndexOf(bytes, (byte)'\n');
-        if (TimeProvider.System.GetUtcNow() - File.GetLastWriteTimeUtc(file) > Keep / 4) File.SetLastWriteTimeUtc(file, TimeProvider.System.GetUtcNow().UtcDateTime);
+        if (TimeProvider.System.GetUtcNow() - File.GetLastWriteTimeUtc(file) > Keep / 4)
+            File.SetLastWriteTimeUtc(file, TimeProvider.System.GetUtcNow().UtcDateTime);
         return new(bytes[(end + 1)..], Encoding.UTF8.GetString(bytes, 0, end));
     }
 

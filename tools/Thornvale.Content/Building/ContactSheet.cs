@@ -9,7 +9,8 @@ public static class ContactSheet
 
     public static void Draw(string repository, string file, string pattern)
     {
-        var assets = ContentBuild.List(new Workshop(repository)).Where(a => a.Kind is "sprite" or "strip" && System.Text.RegularExpressions.Regex.IsMatch(a.Name, pattern)).ToList();
+        var assets = ContentBuild.List(new Workshop(repository))
+            .Where(a => a.Kind is "sprite" or "strip" && System.Text.RegularExpressions.Regex.IsMatch(a.Name, pattern)).ToList();
         var made = ContentBuild.Make(AssetCache.Shared, assets);
         var pictures = assets.Select(a => (a.Name, Image: Fit(SKImage.FromEncodedData(made[a].Content)))).ToList();
 

@@ -29,7 +29,8 @@ public static class ContentBuild
         Parallel.ForEach(changed, b => BundleFile.Write(Path.Combine(output, b.FileName), b.Assets.Select(a => (a, made[a]))));
 
         var entries = bundles.AsParallel().AsOrdered().Select(b => new Entry(b.FileName, b.Hash, Checksum(Path.Combine(output, b.FileName)), [])).ToList();
-        var manifest = new Asset(Manifest, "data", "AssetBundleManifest", "json", "", () => new(JsonSerializer.SerializeToUtf8Bytes(new { bundles = entries }, Json)));
+        var manifest =
+            new Asset(Manifest, "data", "AssetBundleManifest", "json", "", () => new(JsonSerializer.SerializeToUtf8Bytes(new { bundles = entries }, Json)));
         BundleFile.Write(Path.Combine(output, Manifest), [(manifest, manifest.Make())]);
         File.WriteAllBytes(Path.Combine(output, Map), JsonSerializer.SerializeToUtf8Bytes(MapOf(bundles.SelectMany(b => b.Assets)), Json));
         HashSet<string> current = [Manifest, Map, .. bundles.Select(b => b.FileName)];
@@ -67,7 +68,8 @@ public static class ContentBuild
     /// <summary>Every asset that the recipes describe.</summary>
     public static List<Asset> List(Workshop workshop)
     {
-        var sources = typeof(IAssetSource).Assembly.GetTypes().Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(IAssetSource))).OrderBy(t => t.Name, StringComparer.Ordinal);
+        var sources = typeof(IAssetSource).Assembly.GetTypes().Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(IAssetSource)))
+            .OrderBy(t => t.Name, StringComparer.Ordinal);
         var assets = sources.SelectMany(t => ((IAssetSource)Activator.CreateInstance(t)!).List(workshop)).ToList();
         var twice = assets.GroupBy(a => (a.Kind, a.Name)).Where(g => g.Count() > 1).Select(g => $"{g.Key.Kind} {g.Key.Name}").ToList();
         return twice.Count == 0 ? assets : throw new ContentException($"made by more than one recipe: {string.Join(", ", twice)}");

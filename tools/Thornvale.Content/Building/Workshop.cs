@@ -14,7 +14,9 @@ public sealed class Workshop(string repository)
 
     /// <summary>The recipe files below a folder of "content", in a fixed order.</summary>
     public IEnumerable<string> Files(string folder, string pattern = "*.json") =>
-        Directory.Exists(Path.Combine(Recipes, folder)) ? Directory.EnumerateFiles(Path.Combine(Recipes, folder), pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal) : [];
+        Directory.Exists(Path.Combine(Recipes, folder))
+            ? Directory.EnumerateFiles(Path.Combine(Recipes, folder), pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            : [];
 
     /// <summary>A file of the repository that recipes refer to.</summary>
     public string Text(string file) => File.ReadAllText(Path.Combine(repository, file));
@@ -22,7 +24,10 @@ public sealed class Workshop(string repository)
     /// <summary>The engine's colours and paints, which drawings use too.</summary>
     public const string Colours = "../../src/Thornvale.Stage/Colours";
 
-    /// <summary>A hash of the code in these folders of the tool: it belongs into the key of what the code makes. "Pictures/*" is the folder without those in it; a single file counts too.</summary>
+    /// <summary>
+    /// A hash of the code in these folders of the tool: it belongs into the key of what the code
+    /// makes. "Pictures/*" is the folder without those in it; a single file counts too.
+    /// </summary>
     public string CodeHash(params string[] folders)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);

@@ -4,7 +4,8 @@ namespace Thornvale.Content.Drawing;
 public static class Carving
 {
     /// <summary>An icon as a standing board, painted in two tones that meet at `split` of its height. (x, foot) is where it stands.</summary>
-    public static void Prop(SKCanvas c, string icon, float x, float foot, float size, Tone upper, Tone lower, float split = .45f, float edge = 1, bool flip = false)
+    public static void Prop(SKCanvas c, string icon, float x, float foot, float size, Tone upper, Tone lower, float split = .45f,
+        float edge = 1, bool flip = false)
     {
         var bounds = Icons.Shape(icon).TightBounds;
         float s = size / 130, height = 130 * Math.Min(1, bounds.Height / bounds.Width);

@@ -3,12 +3,16 @@ namespace Thornvale.Content.Drawing;
 /// <summary>The gold of frames and ornaments.</summary>
 public static class Gilding
 {
-    static readonly SKColor[] Run = [Palette.Hex(0xfff6c9), Palette.Hex(0xf6cf5e), Palette.Hex(0xb87420), Palette.Hex(0xffe79a), Palette.Hex(0xd8992f), Palette.Hex(0x7d4510)];
+    static readonly SKColor[] Run =
+        [Palette.Hex(0xfff6c9), Palette.Hex(0xf6cf5e), Palette.Hex(0xb87420), Palette.Hex(0xffe79a), Palette.Hex(0xd8992f), Palette.Hex(0x7d4510)];
 
     /// <summary>Gold changes along the diagonal.</summary>
     public static SKPaint Paint(SKRect r) => Slant(r, Run);
 
-    /// <summary>A gold edge along a shape. `outline` gives the shape drawn in by a distance, for the light on the edge's outer side and its inner shade.</summary>
+    /// <summary>
+    /// A gold edge along a shape. `outline` gives the shape drawn in by a distance,
+    /// for the light on the edge's outer side and its inner shade.
+    /// </summary>
     public static void Edge(SKCanvas c, Func<float, SKPath> outline, float width)
     {
         using SKPath middle = outline(0), light = outline(-width * .27f), shade = outline(width * .3f);
@@ -26,7 +30,8 @@ public static class Gilding
     {
         float d = size;
         var place = SKMatrix.CreateRotationDegrees(turn).PostConcat(SKMatrix.CreateTranslation(x, y));
-        using var leaves = Svg($"M0,{-d * .9f} Q{d * 1.1f},{-d * 1.3f} {d * 2.5f},{-d * .75f} Q{d * 1.5f},{-d * .2f} {d * .5f},{d * .1f} L{d * .1f},{d * .5f} Q{-d * .2f},{d * 1.5f} {-d * .75f},{d * 2.5f} Q{-d * 1.3f},{d * 1.1f} {-d * .9f},0 Z").Map(place);
+        using var leaves = Svg($"M0,{-d * .9f} Q{d * 1.1f},{-d * 1.3f} {d * 2.5f},{-d * .75f} Q{d * 1.5f},{-d * .2f} {d * .5f},{d * .1f} " +
+            $"L{d * .1f},{d * .5f} Q{-d * .2f},{d * 1.5f} {-d * .75f},{d * 2.5f} Q{-d * 1.3f},{d * 1.1f} {-d * .9f},0 Z").Map(place);
         Relief.Raised(c, leaves, Palette.GoldLight, Palette.Hex(0xb06a1a), Palette.GoldInk, d / 15, 3.4f);
         Ruby(c, x, y, d * .58f);
     }

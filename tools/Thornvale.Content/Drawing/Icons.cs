@@ -16,7 +16,11 @@ public static partial class Icons
     /// <summary>The icon as it is in the set, on a canvas of 512 units.</summary>
     public static SKPath Shape(string name) => Known.GetOrAdd(name, static n =>
     {
-        if (!Bodies.Value.TryGetValue(n, out var body)) throw new ContentException($"no icon is named '{n}'; there are {string.Join(", ", Names.Where(other => n.Split('-').Any(other.Split('-').Contains)).Take(30))}");
+        if (!Bodies.Value.TryGetValue(n, out var body))
+        {
+            var alike = Names.Where(other => n.Split('-').Any(other.Split('-').Contains)).Take(30);
+            throw new ContentException($"no icon is named '{n}'; there are {string.Join(", ", alike)}");
+        }
         return Settled(SKPath.ParseSvgPathData(string.Join(' ', PathData().Matches(body).Select(m => m.Groups[1].Value))));
     });
 

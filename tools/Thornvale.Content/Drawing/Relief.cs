@@ -7,7 +7,8 @@ public static class Relief
     /// A moulded piece: shadow, outline, gradient, lower shade, upper light.
     /// `scale` is 1 for a piece of about 64 units; `outline` is the width of the ink line; `second` paints a part of it in another tone.
     /// </summary>
-    public static void Raised(SKCanvas c, SKPath p, SKColor top, SKColor bottom, SKColor ink, float scale, float outline = 3.5f, float shade = 1, (SKPath Part, Tone Tone)? second = null)
+    public static void Raised(SKCanvas c, SKPath p, SKColor top, SKColor bottom, SKColor ink, float scale, float outline = 3.5f, float shade = 1,
+        (SKPath Part, Tone Tone)? second = null)
     {
         c.Moved(0, 2.4f * scale, () =>
         {
@@ -17,7 +18,9 @@ public static class Relief
         });
         c.Paint(p, Line(ink, outline * scale));
         c.Paint(p, Down(p.TightBounds, top, bottom));
-        if (second is var (part, tone)) c.Inside(part, () => c.Paint(p, Down(SKRect.Intersect(p.TightBounds, part.Bounds), Mix(tone.Light, tone.Mid, .25f), tone.Mid, Mix(tone.Mid, tone.Dark, .15f))));
+        if (second is var (part, tone))
+            c.Inside(part, () =>
+                c.Paint(p, Down(SKRect.Intersect(p.TightBounds, part.Bounds), Mix(tone.Light, tone.Mid, .25f), tone.Mid, Mix(tone.Mid, tone.Dark, .15f))));
         c.Inside(p, () =>
         {
             c.Moved(-1.1f * scale, -1.4f * scale, () => c.Paint(p, Line(Mix(bottom, ink, .5f).A(.74f * shade), 2.6f * scale, 1.1f * scale)));

@@ -7,7 +7,8 @@ public static class Signs
     {
         "cross" => Cross(x, y, size),
         "plus" => Plus(x, y, size),
-        "minus" => Poly(size * .06f, x - size / 2, y - size * .16f, x + size / 2, y - size * .16f, x + size / 2, y + size * .16f, x - size / 2, y + size * .16f),
+        "minus" =>
+            Poly(size * .06f, x - size / 2, y - size * .16f, x + size / 2, y - size * .16f, x + size / 2, y + size * .16f, x - size / 2, y + size * .16f),
         "left" => Chevron(x, y, size, -1),
         "right" => Chevron(x, y, size, 1),
         "up" => Chevron(0, 0, size, -1).Map(SKMatrix.CreateRotationDegrees(90).PostConcat(SKMatrix.CreateTranslation(x, y))),
@@ -27,13 +28,15 @@ public static class Signs
     static SKPath Cross(float x, float y, float d)
     {
         float a = d / 2, b = d * .17f;
-        return Poly(d * .05f, x - a, y - a + b, x - a + b, y - a, x, y - b, x + a - b, y - a, x + a, y - a + b, x + b, y, x + a, y + a - b, x + a - b, y + a, x, y + b, x - a + b, y + a, x - a, y + a - b, x - b, y);
+        return Poly(d * .05f, x - a, y - a + b, x - a + b, y - a, x, y - b, x + a - b, y - a, x + a, y - a + b, x + b, y, x + a, y + a - b, x + a - b, y + a, x,
+            y + b, x - a + b, y + a, x - a, y + a - b, x - b, y);
     }
 
     static SKPath Plus(float x, float y, float d)
     {
         float a = d / 2, b = d * .15f;
-        return Poly(d * .05f, x - b, y - a, x + b, y - a, x + b, y - b, x + a, y - b, x + a, y + b, x + b, y + b, x + b, y + a, x - b, y + a, x - b, y + b, x - a, y + b, x - a, y - b, x - b, y - b);
+        return Poly(d * .05f, x - b, y - a, x + b, y - a, x + b, y - b, x + a, y - b, x + a, y + b, x + b, y + b, x + b, y + a, x - b, y + a, x - b, y + b,
+            x - a, y + b, x - a, y - b, x - b, y - b);
     }
 
     static SKPath Chevron(float x, float y, float d, int way)

@@ -20,7 +20,8 @@ public static class Tones
         Poison = Tone.Of(0xeaff8a, 0x8cc81e, 0x344a06), Blood = Tone.Of(0xff9a90, 0xc01830, 0x4a0414), Frost = Tone.Of(0xf2fdff, 0x84d4f4, 0x1c5a94),
         Snow = Tone.Of(0xffffff, 0xdcebfb, 0x7f9cc8), Night = Tone.Of(0x9a8ad8, 0x4a3a8c, 0x1a1040), Sand = Tone.Of(0xfbe6b0, 0xdcae6a, 0x7a5028),
         Grass = Tone.Of(0xc4e88a, 0x74b452, 0x2c6438), Water = Tone.Of(0xb0ecff, 0x46a4e0, 0x1c4a94), Moor = Tone.Of(0xd8b4f0, 0x9668c8, 0x44287c),
-        Leaf = Tone.Of(0xd0f08a, 0x5ea83c, 0x1c4a24), Moss = Tone.Of(0x9cc07c, 0x5a8a5a, 0x24483c), Cream = Tone.Of(0xfffaf0, 0xeadcc0, 0x8c765c), White = Tone.Of(0xffffff, 0xe6e0f4, 0x6a6290);
+        Leaf = Tone.Of(0xd0f08a, 0x5ea83c, 0x1c4a24), Moss = Tone.Of(0x9cc07c, 0x5a8a5a, 0x24483c), Cream = Tone.Of(0xfffaf0, 0xeadcc0, 0x8c765c),
+        White = Tone.Of(0xffffff, 0xe6e0f4, 0x6a6290);
 
     static readonly Dictionary<string, Tone> Named = typeof(Tones).GetFields().Where(f => f.FieldType == typeof(Tone))
         .ToDictionary(f => f.Name, f => (Tone)f.GetValue(null)!, StringComparer.OrdinalIgnoreCase);

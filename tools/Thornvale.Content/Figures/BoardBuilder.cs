@@ -30,7 +30,8 @@ sealed class BoardBuilder(Skeleton skeleton, Palettes palettes, string eyes)
     /// <summary>A plain board. The shape is moved to its place at rest.</summary>
     public FigureBoard Cut(string bone, string paint, SKPath shape, SKMatrix place, string? grooves = null) => new()
     {
-        Bone = skeleton[bone], Tone = Tone(paint), Cut = shape.Map(place).ToSvgPathData(), Grooves = grooves == null ? null : Shapes.Svg(grooves).Map(place).ToSvgPathData(),
+        Bone = skeleton[bone], Tone = Tone(paint), Cut = shape.Map(place).ToSvgPathData(),
+        Grooves = grooves == null ? null : Shapes.Svg(grooves).Map(place).ToSvgPathData(),
     };
 
     /// <summary>An icon as a board: its closed outline is sawn, the icon itself is raised.</summary>
@@ -61,7 +62,8 @@ sealed class BoardBuilder(Skeleton skeleton, Palettes palettes, string eyes)
     IEnumerable<FigureEye> Eyes(Eye e, SKMatrix place)
     {
         var at = place.MapPoint(e.X, e.Y);
-        var one = new FigureEye(at.X, at.Y, e.Radius * place.ScaleX, (uint)SKColor.Parse(e.Colour == "eyes" ? eyes : e.Colour), e.Lid, e.Slant, e.Slit, e.Ember);
+        var one =
+            new FigureEye(at.X, at.Y, e.Radius * place.ScaleX, (uint)SKColor.Parse(e.Colour == "eyes" ? eyes : e.Colour), e.Lid, e.Slant, e.Slit, e.Ember);
         yield return one;
         if (e.Twin) yield return one with { X = 2 * place.TransX - one.X, Slant = -e.Slant };
     }

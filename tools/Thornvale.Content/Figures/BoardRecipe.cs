@@ -35,4 +35,5 @@ public enum Layer { Back, Body, Front, Top }
 public sealed record Patch(string Paint, string? Path = null, float[]? Oval = null, bool Mirror = false);
 
 /// <summary>A painted eye. Colour "eyes" is the creature's own. `Twin` draws the mirrored one too.</summary>
-public sealed record Eye(float X, float Y, float Radius, string Colour = "eyes", float Lid = 0, float Slant = 0, bool Slit = false, bool Ember = false, bool Twin = true);
+public sealed record Eye(float X, float Y, float Radius, string Colour = "eyes", float Lid = 0, float Slant = 0, bool Slit = false,
+    bool Ember = false, bool Twin = true);

@@ -90,7 +90,8 @@ public sealed class CreatureBook
         return all;
     }
 
-    static ContentException Missing(string what, string name, IEnumerable<string> known) => new($"there is no {what} '{name}'; there are {string.Join(", ", known.Order())}");
+    static ContentException Missing(string what, string name, IEnumerable<string> known) =>
+        new($"there is no {what} '{name}'; there are {string.Join(", ", known.Order())}");
 
     static void Fill<T>(Dictionary<string, T> into, string file)
     {

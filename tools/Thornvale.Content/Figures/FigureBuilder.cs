@@ -35,7 +35,9 @@ public sealed class FigureBuilder
     FigureData Build()
     {
         var arms = _body.Arms == null ? null : new ArmBuilder(_builder, _book, _body.Arms, _skeleton);
-        if (!_bust) _boards.Add(new() { Bone = _skeleton["stand"], Cut = Shapes.Oval(0, 6, _body.Base + 6, 26).ToSvgPathData(), Base = _body.Base, Tone = _builder.Tone("tile") });
+        if (!_bust)
+            _boards.Add(new() { Bone = _skeleton["stand"], Cut = Shapes.Oval(0, 6, _body.Base + 6, 26).ToSvgPathData(), Base = _body.Base,
+                Tone = _builder.Tone("tile") });
         if (_creature.Tail is { } tail && !_bust) foreach (var b in _book.Tail(tail)) _boards.AddRange(_builder.Build(b, "tail", "skin", At(_body.Tail)));
         Body(Layer.Back);
         Head(_builder, _head, _creature.HeadScale, _body.Neck, Layer.Back);
@@ -88,29 +90,34 @@ public sealed class FigureBuilder
 
     void Body(Layer layer)
     {
-        foreach (var b in _body.Boards.Where(b => b.Layer == layer && !(_bust && b.Low))) _boards.AddRange(_builder.Build(b, "body", "cloth", SKMatrix.Identity));
+        foreach (var b in _body.Boards.Where(b => b.Layer == layer && !(_bust && b.Low)))
+            _boards.AddRange(_builder.Build(b, "body", "cloth", SKMatrix.Identity));
     }
 
     void Head(BoardBuilder builder, HeadRecipe head, float scale, float[] neck, Layer layer)
     {
         float size = head.Size / 126 * scale;
-        foreach (var b in head.Boards.Where(b => b.Layer == layer)) _boards.AddRange(builder.Build(b, "head", "skin", SKMatrix.CreateScale(size, size).PostConcat(At(neck))));
+        foreach (var b in head.Boards.Where(b => b.Layer == layer))
+            _boards.AddRange(builder.Build(b, "head", "skin", SKMatrix.CreateScale(size, size).PostConcat(At(neck))));
     }
 
     void Friend(CreatureRecipe friend, ArmRecipe arms)
     {
         int first = _boards.Count;
-        Head(Builder(friend), _book.Head(friend.Head ?? throw new ContentException("a friend needs a head")), friend.Scale, [arms.X + 16, arms.Y - 4], Layer.Body);
+        Head(Builder(friend), _book.Head(friend.Head ?? throw new ContentException("a friend needs a head")), friend.Scale,
+            [arms.X + 16, arms.Y - 4], Layer.Body);
         for (int i = first; i < _boards.Count; i++) _boards[i] = _boards[i] with { Bone = _skeleton["body"] };
     }
 
     /// <summary>Wings grow from the shoulders; their icons are drawn for one side and mirrored for the other.</summary>
-    void Wing(Gear g, int side) => _boards.Add(_builder.FromIcon(_skeleton.Side("wing", side), g, SKMatrix.CreateScale(-side, 1).PostConcat(SKMatrix.CreateRotationDegrees(side * g.Turn))
+    void Wing(Gear g, int side) =>
+        _boards.Add(_builder.FromIcon(_skeleton.Side("wing", side), g, SKMatrix.CreateScale(-side, 1).PostConcat(SKMatrix.CreateRotationDegrees(side * g.Turn))
         .PostConcat(SKMatrix.CreateTranslation(_body.Wings[0] + side * (g.Size * .46f + g.X), _body.Wings[1] + g.Y))));
 
     void Hat(Gear g)
     {
         float top = _body.Neck[1] - _head.Crown * _creature.HeadScale;
-        _boards.Add(_builder.FromIcon("head", g, SKMatrix.CreateRotationDegrees(g.Turn).PostConcat(SKMatrix.CreateTranslation(_body.Neck[0] + g.X, top + g.Y))));
+        _boards.Add(_builder.FromIcon("head", g,
+            SKMatrix.CreateRotationDegrees(g.Turn).PostConcat(SKMatrix.CreateTranslation(_body.Neck[0] + g.X, top + g.Y))));
     }
 }

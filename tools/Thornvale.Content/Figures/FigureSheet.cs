@@ -15,7 +15,8 @@ static class FigureSheet
         var wanted = words[1..].Where(w => !w.Contains('=') && w is not ("grey" or "busts")).ToList();
         var entries = book.Roster.Where(r => wanted.Count == 0 || wanted.Contains(r.Group) || wanted.Contains(r.Id) || wanted.Contains(r.Body)).ToList();
         if (words.Contains("busts")) DrawBusts(book, words[0], entries, int.Parse(Option("columns") ?? "8", CultureInfo.InvariantCulture));
-        else Draw(book, words[0], entries, float.Parse(Option("scale") ?? "1", CultureInfo.InvariantCulture), int.Parse(Option("columns") ?? "8", CultureInfo.InvariantCulture), words.Contains("grey"), Option("strip"));
+        else Draw(book, words[0], entries, float.Parse(Option("scale") ?? "1", CultureInfo.InvariantCulture),
+            int.Parse(Option("columns") ?? "8", CultureInfo.InvariantCulture), words.Contains("grey"), Option("strip"));
         return 0;
     }
 

@@ -3,7 +3,8 @@ using Thornvale.Content.Building;
 namespace Thornvale.Content.Figures;
 
 /// <summary>
-/// Every creature as a figure, and its pictures: "ID_avatar" is square, "ID_avatar_icon" a small one, "ID_card" is higher, dragons have a wide "ID_banner". They depend only on the
+/// Every creature as a figure, and its pictures: "ID_avatar" is square, "ID_avatar_icon" a
+/// small one, "ID_card" is higher, dragons have a wide "ID_banner". They depend only on the
 /// composed figure, so a change of one head makes only those anew that wear it.
 /// </summary>
 public sealed class FigureSource : IAssetSource
@@ -41,5 +42,7 @@ public sealed class FigureSource : IAssetSource
         return stream.ToArray();
     }
 
-    static string Bundle(string group) => group switch { "heroes" => "remote_heroes0", "dragons" => "remote_heroes1", "enemies" => "remote_mobs1", "narrators" => "local_narrators", _ => "remote_mobs2" };
+    static string Bundle(string group) =>
+        group switch { "heroes" => "remote_heroes0", "dragons" => "remote_heroes1", "enemies" => "remote_mobs1",
+            "narrators" => "local_narrators", _ => "remote_mobs2" };
 }

@@ -13,7 +13,8 @@ sealed class MotionBuilder(Skeleton skeleton)
         var events = new List<FigureEvent>();
         foreach (var step in recipe.Steps)
         {
-            if (!Eases.ByName.ContainsKey(step.Ease)) throw new ContentException($"{name}: no ease is named '{step.Ease}'; there are {string.Join(", ", Eases.ByName.Keys)}");
+            if (!Eases.ByName.ContainsKey(step.Ease))
+                throw new ContentException($"{name}: no ease is named '{step.Ease}'; there are {string.Join(", ", Eases.ByName.Keys)}");
             time += step.Time;
             if (step.Event != null) events.Add(new(step.Event, time));
         }
@@ -28,7 +29,8 @@ sealed class MotionBuilder(Skeleton skeleton)
     IEnumerable<FigureMove> Move(string target, float value)
     {
         var parts = target.Split('.');
-        if (!Enum.TryParse<FigureJoint>(parts.ElementAtOrDefault(1) ?? "turn", ignoreCase: true, out var joint)) throw new ContentException($"'{target}' moves no joint");
+        if (!Enum.TryParse<FigureJoint>(parts.ElementAtOrDefault(1) ?? "turn", ignoreCase: true, out var joint))
+            throw new ContentException($"'{target}' moves no joint");
         string[] names = skeleton.Find(parts[0]) >= 0 ? [parts[0]] : [parts[0] + "R", parts[0] + "L"];
         foreach (var name in names)
             if (skeleton.Find(name) is >= 0 and var bone)

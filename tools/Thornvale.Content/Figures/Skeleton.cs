@@ -32,7 +32,8 @@ public sealed class Skeleton
 
     public FigureBone[] Bones => [.. _bones];
 
-    public int this[string name] => Find(name) is >= 0 and var i ? i : throw new ContentException($"the body has no bone '{name}'; it has {string.Join(", ", _bones.Select(b => b.Name))}");
+    public int this[string name] =>
+        Find(name) is >= 0 and var i ? i : throw new ContentException($"the body has no bone '{name}'; it has {string.Join(", ", _bones.Select(b => b.Name))}");
 
     public int Find(string name) => _bones.FindIndex(b => b.Name == name);
 

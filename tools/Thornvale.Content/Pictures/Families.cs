@@ -21,5 +21,6 @@ public static class Families
     }
 
     static string Fill(string text, string word, string value) =>
-        text.Replace($"{{{word}}}", value, StringComparison.Ordinal).Replace($"{{{word.ToUpperInvariant()}}}", value.ToUpperInvariant(), StringComparison.Ordinal);
+        text.Replace($"{{{word}}}", value, StringComparison.Ordinal)
+            .Replace($"{{{word.ToUpperInvariant()}}}", value.ToUpperInvariant(), StringComparison.Ordinal);
 }

@@ -22,12 +22,15 @@ public static class PictureFile
         return new(Encode(part, soft), note);
     }
 
-    static string Measure(string name, IEnumerable<float> numbers) => $"; {name} {string.Join(' ', numbers.Select(n => n.ToString(CultureInfo.InvariantCulture)))}";
+    static string Measure(string name, IEnumerable<float> numbers) =>
+        $"; {name} {string.Join(' ', numbers.Select(n => n.ToString(CultureInfo.InvariantCulture)))}";
 
     public static byte[] Encode(SKBitmap bitmap, bool soft)
     {
         using var pixels = bitmap.PeekPixels()!;
-        using var data = pixels.Encode(soft ? new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 92) : new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 30))!;
+        using var data = pixels.Encode(soft
+            ? new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 92)
+            : new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, 30))!;
         return data.ToArray();
     }
 

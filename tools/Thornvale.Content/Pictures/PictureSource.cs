@@ -7,7 +7,8 @@ namespace Thornvale.Content.Pictures;
 
 /// <summary>
 /// Reads the recipes of "content/pictures". A file names its bundle, what all its pictures share, and the pictures:
-/// <code>{ "bundle": "local_common", "all": { "draw": "item" }, "pictures": { "key": { "icon": "key", "tone": "gold" }, "badge_{tile}": { "tone": "{tile}" } } }</code>
+/// <code>{ "bundle": "local_common", "all": { "draw": "item" },
+///   "pictures": { "key": { "icon": "key", "tone": "gold" }, "badge_{tile}": { "tone": "{tile}" } } }</code>
 /// A word in braces stands for each of its values (see <see cref="Families"/>). With "name": "item_*_icon" the names of the pictures
 /// stand for the star; { "item_*_icon": {}, "item_*_icon_small": { "size": [64] } } makes each picture twice.
 /// </summary>
@@ -36,7 +37,9 @@ public sealed class PictureSource : IAssetSource
         var kinds = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         foreach (var folder in workshop.CodeFiles("Pictures").GroupBy(file => Path.GetFileName(Path.GetDirectoryName(file))))
         {
-            var hash = folder.Key == "Pictures" ? workshop.CodeHash("Drawing", Workshop.Colours, "Pictures") : workshop.CodeHash("Drawing", Workshop.Colours, "Pictures/*", "Pictures/" + folder.Key);
+            var hash = folder.Key == "Pictures"
+                ? workshop.CodeHash("Drawing", Workshop.Colours, "Pictures")
+                : workshop.CodeHash("Drawing", Workshop.Colours, "Pictures/*", "Pictures/" + folder.Key);
             foreach (var file in folder) kinds[Path.GetFileNameWithoutExtension(file)] = hash;
         }
         return kinds;
@@ -52,7 +55,8 @@ public sealed class PictureSource : IAssetSource
                 {
                     var members = Merge(Merge(json["all"], JsonNode.Parse(own)!.AsObject()), extra);
                     var draw = (string?)members["draw"] ?? "";
-                    yield return new(bundle, PictureConverter.IsStrip(draw) ? "strip" : "sprite", name, "webp", $"{code.GetValueOrDefault(draw)} {members.ToJsonString()}", () => Read(members, file).Make());
+                    yield return new(bundle, PictureConverter.IsStrip(draw) ? "strip" : "sprite", name, "webp",
+                        $"{code.GetValueOrDefault(draw)} {members.ToJsonString()}", () => Read(members, file).Make());
                 }
     }
 

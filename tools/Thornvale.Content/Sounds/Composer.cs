@@ -23,7 +23,8 @@ sealed class Composer
         _music = music;
         var scale = music.Scale.Split(' ');
         _root = "C D EF G A B".IndexOf(scale[0][0]) + (scale[0].EndsWith('#') ? 1 : 0) - (scale[0].EndsWith('b') ? 1 : 0);
-        _scale = Scales.GetValueOrDefault(scale[1]) ?? throw new ContentException($"there is no scale '{scale[1]}'; there are {string.Join(", ", Scales.Keys)}");
+        _scale = Scales.GetValueOrDefault(scale[1])
+            ?? throw new ContentException($"there is no scale '{scale[1]}'; there are {string.Join(", ", Scales.Keys)}");
         _step = 60 / music.Tempo / music.Beat;
     }
 
@@ -49,13 +50,15 @@ sealed class Composer
         return steps * _step;
     }
 
-    static T Find<T>(Dictionary<string, T> all, string name, string what) => all.TryGetValue(name, out var found) ? found : throw new ContentException($"there is no {what} '{name}'");
+    static T Find<T>(Dictionary<string, T> all, string name, string what) =>
+        all.TryGetValue(name, out var found) ? found : throw new ContentException($"there is no {what} '{name}'");
 
     void Melody(Part part, string melody, float at, int steps)
     {
         var words = Words(melody);
         if (words.Length != steps) throw new ContentException($"a melody has {words.Length} steps and its chords {steps}");
-        Each(words, at, part, (word, start, length) => Add(part, Key(Degree(word, out int sharp) - (part.Play == "second" ? 2 : 0), part.Octave) + sharp, start, length, 1));
+        Each(words, at, part, (word, start, length) =>
+            Add(part, Key(Degree(word, out int sharp) - (part.Play == "second" ? 2 : 0), part.Octave) + sharp, start, length, 1));
     }
 
     void Pattern(Part part, string chord, float at, int bar)
@@ -65,7 +68,8 @@ sealed class Composer
         Each(Words(bars[bar % bars.Length]), at, part, (word, start, length) =>
         {
             if (part.Play == "drum") Add(part, 12 * part.Octave, start, length, word == "X" ? 1.3f : 1);
-            else if (part.Play == "chords") foreach (int tone in new[] { 1, 3, 5 }) Add(part, Key(root + tone - 1, part.Octave) + (tone == 3 ? raised : 0), start, length, .6f);
+            else if (part.Play == "chords") foreach (int tone in new[] { 1, 3, 5 })
+                Add(part, Key(root + tone - 1, part.Octave) + (tone == 3 ? raised : 0), start, length, .6f);
             else
             {
                 int tone = Degree(word, out _);
@@ -92,7 +96,9 @@ sealed class Composer
     static int Degree(string word, out int sharp)
     {
         sharp = word.EndsWith('#') ? 1 : word.EndsWith('b') ? -1 : 0;
-        return int.TryParse(word.TrimEnd('#', 'b'), CultureInfo.InvariantCulture, out int n) ? n : throw new ContentException($"'{word}' is no step of a scale");
+        return int.TryParse(word.TrimEnd('#', 'b'), CultureInfo.InvariantCulture, out int n)
+            ? n
+            : throw new ContentException($"'{word}' is no step of a scale");
     }
 
     int Key(int degree, int octave)
@@ -103,5 +109,6 @@ sealed class Composer
 
     /// <summary>Played by hand: never quite in time, never twice as loud.</summary>
     void Add(Part part, int key, float start, float length, float strength) =>
-        _notes.Add(new(part.With, Note.Key(key), start + _hand.NextSingle() * .012f, length, part.Volume * strength * (.88f + _hand.NextSingle() * .2f), part.Pan));
+        _notes.Add(new(part.With, Note.Key(key), start + _hand.NextSingle() * .012f, length,
+            part.Volume * strength * (.88f + _hand.NextSingle() * .2f), part.Pan));
 }

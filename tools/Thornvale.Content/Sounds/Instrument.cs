@@ -3,7 +3,10 @@ namespace Thornvale.Content.Sounds;
 /// <summary>How one voice of the toy orchestra sounds: tones that ring together, and the noise of breath, wood or skin.</summary>
 public sealed record Instrument
 {
-    /// <summary>Each tone as a multiple of the note's pitch, its strength, and the seconds in which it dies away; without the third it lasts as long as the note.</summary>
+    /// <summary>
+    /// Each tone as a multiple of the note's pitch, its strength, and the seconds in
+    /// which it dies away; without the third it lasts as long as the note.
+    /// </summary>
     public float[][] Tones { get; init; } = [];
     public float Attack { get; init; } = .003f;
     public float Release { get; init; } = .06f;

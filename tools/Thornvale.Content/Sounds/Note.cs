@@ -10,7 +10,8 @@ public sealed record Note(string Instrument, float Pitch, float Start, float Len
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words.Length is < 5 or > 6) throw new ContentException($"'{text}' is no note: instrument, pitch, start, length and volume are needed");
-        return new(words[0], PitchOf(words[1]), Number(words[2], text), Number(words[3], text), Number(words[4], text), 0, words.Length == 6 ? PitchOf(words[5].TrimStart('>')) : null);
+        return new(words[0], PitchOf(words[1]), Number(words[2], text), Number(words[3], text), Number(words[4], text), 0,
+            words.Length == 6 ? PitchOf(words[5].TrimStart('>')) : null);
     }
 
     /// <summary>Hertz of a name such as C4, F#3 or Bb5, or a plain number.</summary>

@@ -13,7 +13,8 @@ public sealed class SoundSource : IAssetSource
 
     static readonly JsonSerializerOptions Json = new(JsonSerializerDefaults.Web)
     {
-        UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow, ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
+        UnmappedMemberHandling = System.Text.Json.Serialization.JsonUnmappedMemberHandling.Disallow,
+        ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true,
     };
 
     public IEnumerable<Asset> List(Workshop workshop)
@@ -29,13 +30,15 @@ public sealed class SoundSource : IAssetSource
             {
                 // The lobby is heard at once; the rest may come later.
                 var name = Path.GetFileNameWithoutExtension(file);
-                yield return new(name == "MusicMenu" ? "local_sounds" : "remote_music", "sound", name, "adpcm", code + text, () => Encode(Play(instruments.Value, Read<MusicRecipe>(text, file)), stereo: true));
+                yield return new(name == "MusicMenu" ? "local_sounds" : "remote_music", "sound", name, "adpcm", code + text,
+                    () => Encode(Play(instruments.Value, Read<MusicRecipe>(text, file)), stereo: true));
             }
             else
                 foreach (var (name, recipe) in JsonNode.Parse(text, documentOptions: Workshop.Json)!.AsObject())
                 {
                     var own = recipe!.ToJsonString();
-                    yield return new("local_sounds", "sound", name, "adpcm", code + own, () => Encode(Play(instruments.Value, Read<SoundRecipe>(own, file)), stereo: false));
+                    yield return new("local_sounds", "sound", name, "adpcm", code + own,
+                        () => Encode(Play(instruments.Value, Read<SoundRecipe>(own, file)), stereo: false));
                 }
         }
     }
@@ -70,6 +73,7 @@ public sealed class SoundSource : IAssetSource
     static Made Encode(Recording sound, bool stereo)
     {
         int channels = stereo ? 2 : 1;
-        return new(Adpcm.Encode(sound.ToSamples(stereo), channels), JsonSerializer.Serialize(new SoundReader.Measures(Recording.Rate, channels, sound.Length), Json));
+        return new(Adpcm.Encode(sound.ToSamples(stereo), channels),
+            JsonSerializer.Serialize(new SoundReader.Measures(Recording.Rate, channels, sound.Length), Json));
     }
 }

@@ -78,7 +78,8 @@ public sealed class Synthesiser(IReadOnlyDictionary<string, Instrument> instrume
         for (int s = 0; s < samples.Length; s++)
         {
             float t = s / (float)Recording.Rate, done = Math.Min(1, t / Math.Max(length, noise.Decay));
-            float strength = noise.Level * i.Volume * (noise.Decay > 0 ? MathF.Exp(-t / noise.Decay * 4.6f) : MathF.Sin(MathF.PI * MathF.Pow(Math.Min(1, t / all), .7f)));
+            float strength =
+                noise.Level * i.Volume * (noise.Decay > 0 ? MathF.Exp(-t / noise.Decay * 4.6f) : MathF.Sin(MathF.PI * MathF.Pow(Math.Min(1, t / all), .7f)));
             if (strength < 1e-5f && noise.Decay > 0) return;
             float hertz = noise.From * scale * (noise.To is { } to ? MathF.Pow(to / noise.From, done) : 1);
             float f = 2 * MathF.Sin(MathF.PI * Math.Min(hertz, Recording.Rate * .16f) / Recording.Rate);

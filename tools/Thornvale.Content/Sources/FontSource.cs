@@ -15,7 +15,8 @@ public sealed class FontSource : IAssetSource
                 foreach (var font in bundle.Value.EnumerateObject())
                 {
                     var path = font.Value.GetString()!;
-                    yield return new(bundle.Name, "font", font.Name, "ttf", $"font {path} {NodePackages.Version}", () => new(File.ReadAllBytes(NodePackages.File(path))));
+                    yield return new(bundle.Name, "font", font.Name, "ttf", $"font {path} {NodePackages.Version}",
+                        () => new(File.ReadAllBytes(NodePackages.File(path))));
                 }
         }
     }

@@ -12,7 +12,8 @@ public static class NodePackages
     static readonly Lazy<string> Folder = new(Install);
 
     /// <summary>Changes with the lockfile.</summary>
-    public static string Version { get; } = Convert.ToHexStringLower(SHA256.HashData(System.IO.File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "package-lock.json"))))[..16];
+    public static string Version { get; } =
+        Convert.ToHexStringLower(SHA256.HashData(System.IO.File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "package-lock.json"))))[..16];
 
     /// <summary>A file by its path, which begins with the name of its package.</summary>
     public static string File(string path)
@@ -28,7 +29,8 @@ public static class NodePackages
 
         // Installed beside its place and moved there whole, so that a build that is cut short or runs twice leaves nothing half done.
         var work = Directory.CreateDirectory($"{home}.{Environment.ProcessId}").FullName;
-        foreach (var file in (string[])["package.json", "package-lock.json"]) System.IO.File.Copy(Path.Combine(AppContext.BaseDirectory, file), Path.Combine(work, file), true);
+        foreach (var file in (string[])["package.json", "package-lock.json"])
+            System.IO.File.Copy(Path.Combine(AppContext.BaseDirectory, file), Path.Combine(work, file), true);
         Console.WriteLine("Fetching fonts and icon shapes (once)");
         Run(work);
         try { Directory.Move(work, home); }

@@ -21,7 +21,8 @@ public sealed class AttacksOverlay : Component
     Pool<TileAttackPresenter>? _tileAttackPresenterPool;
 
     /// <summary>One light for each strike that does damage; they land one after the other.</summary>
-    public Sequence AnimateBoardAttack(CreatureBattleState attacker, CreatureBattleState target, IReadOnlyList<AttackAccumulator> hits, Action<AttackAccumulator> onHit)
+    public Sequence AnimateBoardAttack(CreatureBattleState attacker, CreatureBattleState target, IReadOnlyList<AttackAccumulator> hits,
+        Action<AttackAccumulator> onHit)
     {
         _tileAttackPresenterPool ??= new(_templates.Get(nameof(TileAttackPresenter)), _free, _injector);
         var (from, to) = (_positionHelper.GetStartAttackPosition(attacker), _positionHelper.GetAttackPosition(target));
@@ -36,7 +37,8 @@ public sealed class AttacksOverlay : Component
             // They swing out to both sides in turn.
             var bend = (i % 2 == 0 ? 1 : -1) * (30 + 20 * (i / 2));
             var scatter = new Vector2(Random.Shared.NextSingle() - .5f, Random.Shared.NextSingle() - .5f) * 2 * Spread;
-            sequence.Insert(at, light.AttackAnimation(from, to + scatter, i * OffsetOfHit, hit.PowerAttack ? PowerAttackScale : 1, bend).Append(() => Land(light, hit)).Interval(Linger));
+            sequence.Insert(at, light.AttackAnimation(from, to + scatter, i * OffsetOfHit, hit.PowerAttack ? PowerAttackScale : 1, bend)
+                .Append(() => Land(light, hit)).Interval(Linger));
             at += _attackDelay;
         }
         return sequence;
@@ -69,7 +71,8 @@ public sealed class AttacksOverlay : Component
         var sequence = new Sequence();
         if (item.Projectile is { } projectile)
         {
-            sequence.Append(() => Play(projectile, from, item.ProjectileTravelTime + item.ProjectileDestroyTime).Rect.MoveToWorld(to, item.ProjectileTravelTime).Ease(Eases.InQuad))
+            sequence.Append(() => Play(projectile, from, item.ProjectileTravelTime + item.ProjectileDestroyTime).Rect
+                .MoveToWorld(to, item.ProjectileTravelTime).Ease(Eases.InQuad))
                 .Interval(item.ProjectileTravelTime);
         }
         if (item.TargetEffect is { } effect) sequence.Append(() => Play(effect, to, item.TargetEffectTime));

@@ -25,7 +25,8 @@ public sealed class SkillsOverlayPresenter : Component
     public void PerformSkill(Sequence sequence, SkillInvoker source, IReadOnlyList<SkillTarget> targets, Action<SkillTarget, int> onHit)
     {
         var plan = _skillAnimationData.GetSkillEffectData(
-            _heroContainer, _enemyContainer, source as CreatureBattleState, source.GetAppearanceId(), source.Team, targets, HitWithEffect, _defaultChainSettings);
+            _heroContainer, _enemyContainer, source as CreatureBattleState, source.GetAppearanceId(), source.Team, targets,
+            HitWithEffect, _defaultChainSettings);
         var start = sequence.Duration;
         if (plan.ChainAnimationData is { } chain) PlanChain(sequence, start, chain);
         foreach (var effect in plan.TeamSkillEffects)
@@ -33,7 +34,8 @@ public sealed class SkillsOverlayPresenter : Component
         foreach (var effect in plan.OnTargetSkillEffects)
         {
             var creature = effect.Target.CreatureBattleState;
-            sequence.Insert(start + effect.Fx.DelayStartTime + DelayOf(creature.Id), () => Play(effect.Fx, effect.FxEffect, _positionHelper.GetAttackPosition(creature), effect.Sfx));
+            sequence.Insert(start + effect.Fx.DelayStartTime + DelayOf(creature.Id),
+                () => Play(effect.Fx, effect.FxEffect, _positionHelper.GetAttackPosition(creature), effect.Sfx));
         }
         sequence.Insert(start, () =>
         {
@@ -79,7 +81,8 @@ public sealed class SkillsOverlayPresenter : Component
             shaken = true;
             var count = animation.ShakeType == ShakeType.ONCE ? 1 : animation.ShakesData.Count;
             foreach (var shake in animation.ShakesData.Take(count).Where(shake => shake.ShakeStrength > 0))
-                sequence.Insert(start + animation.DelayHitTime + delayOf(animation.TargetId) + shake.MultihitDelayTime, () => _shakeEffect.Shake(shake.ShakeStrength));
+                sequence.Insert(start + animation.DelayHitTime + delayOf(animation.TargetId) + shake.MultihitDelayTime,
+                    () => _shakeEffect.Shake(shake.ShakeStrength));
         }
     }
 
@@ -95,5 +98,6 @@ public sealed class SkillsOverlayPresenter : Component
         return sequence;
     }
 
-    public Sequence? PerformOnHitEffect(string effectCategory, CreatureBattleState target) => _commonEffectPrefabsSetManager.PlayEffect(effectCategory, target, Object);
+    public Sequence? PerformOnHitEffect(string effectCategory, CreatureBattleState target) =>
+        _commonEffectPrefabsSetManager.PlayEffect(effectCategory, target, Object);
 }

@@ -5,11 +5,15 @@ using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Board.Attacks;
 
-/// <summary>The strength of one colour on its way from the attacker to the target: a light whose tail grows with its speed, and a burst where it lands.</summary>
+/// <summary>
+/// The strength of one colour on its way from the attacker to the target: a
+/// light whose tail grows with its speed, and a burst where it lands.
+/// </summary>
 public sealed class TileAttackPresenter : Component
 {
     static readonly GameplaySound[] LaunchSounds =
-        [GameplaySound.RedAttackTrail, GameplaySound.GreenAttackTrail, GameplaySound.BlueAttackTrail, GameplaySound.YellowAttackTrail, GameplaySound.PurpleAttackTrail];
+        [GameplaySound.RedAttackTrail, GameplaySound.GreenAttackTrail, GameplaySound.BlueAttackTrail, GameplaySound.YellowAttackTrail,
+            GameplaySound.PurpleAttackTrail];
 
     [SceneField] SceneObject _light = null!;
     [SceneField] Image _image = null!, _trail = null!;

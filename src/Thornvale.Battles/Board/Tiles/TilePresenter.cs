@@ -54,7 +54,8 @@ public sealed class TilePresenter : Component
     {
         _chevronImage.Object.SetActive(powerLevel != 0);
         if (powerLevel == 0) return;
-        _chevronImage.Sprite = _assets.Get<Sprite>(powerLevel switch { > 1 => "chevron_very_strong", 1 => "chevron_strong", -1 => "chevron_weak", _ => "chevron_very_weak" });
+        _chevronImage.Sprite =
+            _assets.Get<Sprite>(powerLevel switch { > 1 => "chevron_very_strong", 1 => "chevron_strong", -1 => "chevron_weak", _ => "chevron_very_weak" });
     }
 
     public void SetSelectionMode(bool selected)

@@ -23,7 +23,8 @@ public sealed class FloatingTextComponent : Component, IUpdate
     double _nextEffectPossibleStamp;
 
     /// <summary>Where other things can rise without covering a text.</summary>
-    public Vector2 Top => _currentFloatingTexts.Select(text => text.Rect.Position + new Vector2(0, text.Rect.Size.Y)).Prepend(_spawnPosition.Position).MaxBy(top => top.Y);
+    public Vector2 Top =>
+        _currentFloatingTexts.Select(text => text.Rect.Position + new Vector2(0, text.Rect.Size.Y)).Prepend(_spawnPosition.Position).MaxBy(top => top.Y);
 
     public void OnUpdateHealth(HealthChange healthChange)
     {

@@ -4,7 +4,8 @@ using Thornvale.Client.Services.Sounds;
 namespace Thornvale.Battles.Effects.Skills;
 
 /// <summary>Plays effects of skills: at a place, for a while.</summary>
-public sealed class CommonEffectPrefabsSetManager(SkillEffectSets sets, SkillInvokerPositionHelper positionHelper, SoundsManager soundsManager, Pool<ParticleEmitter> emitters)
+public sealed class CommonEffectPrefabsSetManager(SkillEffectSets sets, SkillInvokerPositionHelper positionHelper,
+    SoundsManager soundsManager, Pool<ParticleEmitter> emitters)
 {
     /// <summary>The effect that belongs to the category on this creature; nothing when there is none for its side.</summary>
     public Sequence? PlayEffect(string effectCategory, CreatureBattleState target, SceneObject parent)

@@ -13,7 +13,8 @@ public sealed class SkillAnimationData(SkillEffectSets sets, SkillInvokerPositio
         var name = target.SkillEffect.Length > 0 ? target.SkillEffect : invokerAppearanceId + "_skill_animation";
         if (sets.FindSkill(name) is { } own) return own;
         if (sets.FindSkill(target.EffectCategory) is { } ofKind) return ofKind;
-        log.Debug($"[SkillsOverlayPresenter] Missing SkillEffectPrefabsSet for: {name} with EffectCategory: {target.EffectCategory ?? "null"}. Will fallback to {Fallback}");
+        log.Debug($"[SkillsOverlayPresenter] Missing SkillEffectPrefabsSet for: {name} with EffectCategory: {target.EffectCategory ?? "null"}. " +
+            $"Will fallback to {Fallback}");
         return sets.FindSkill(Fallback) ?? throw new KeyNotFoundException($"There is no {Fallback}.");
     }
 
@@ -41,7 +42,8 @@ public sealed class SkillAnimationData(SkillEffectSets sets, SkillInvokerPositio
             var id = target.CreatureBattleState.Id;
             if (ChooseEffect(set, target, invokerCreature, sourceTeam) is { } effect)
                 plan.OnTargetSkillEffects.Add(new(set, target, effect, IsTop(target) ? set.TopEffectSound : set.BottomEffectSound));
-            plan.OnHitsData.Add(new(id, set.DelayHitTime, [.. target.Hits.Select(hit => new HitEventData(set.GetMultihitDelayTime(hit), () => onHit(target, hit)))]));
+            plan.OnHitsData.Add(new(id, set.DelayHitTime,
+                [.. target.Hits.Select(hit => new HitEventData(set.GetMultihitDelayTime(hit), () => onHit(target, hit)))]));
             plan.SkillShakeAnimations.Add(PlanShake(set, target));
             if (set.HeadEffectSound is { } sound) plan.HeadSoundEffects.Add(sound);
         }
@@ -51,7 +53,8 @@ public sealed class SkillAnimationData(SkillEffectSets sets, SkillInvokerPositio
     /// <summary>The effect travels from one creature to the next in the order in which they are hit.</summary>
     void PlanChain(SkillEffectData plan, SkillEffectPrefabsSet chain, IReadOnlyList<SkillTarget> targets, ChainSettings defaultChainSettings)
     {
-        var links = targets.Where(target => target.Chain).OrderBy(target => target.Hits.Count == 0 ? int.MaxValue : target.Hits[0]).Select(target => target.CreatureBattleState).ToArray();
+        var links = targets.Where(target => target.Chain).OrderBy(target => target.Hits.Count == 0 ? int.MaxValue : target.Hits[0])
+            .Select(target => target.CreatureBattleState).ToArray();
         var steps = new List<ChainAnimationStep>();
         var sum = 0f;
         for (var i = 0; i + 1 < links.Length; i++)
@@ -65,7 +68,8 @@ public sealed class SkillAnimationData(SkillEffectSets sets, SkillInvokerPositio
     }
 
     /// <summary>One effect covers a whole side, however many of it are hit.</summary>
-    static void PlanTeamEffect(SkillEffectData plan, (SkillEffectPrefabsSet Set, SkillTarget Target)[] pairs, BattleTeam side, BattleTeam sourceTeam, System.Numerics.Vector2 position)
+    static void PlanTeamEffect(SkillEffectData plan, (SkillEffectPrefabsSet Set, SkillTarget Target)[] pairs, BattleTeam side, BattleTeam sourceTeam,
+        System.Numerics.Vector2 position)
     {
         foreach (var (set, target) in pairs)
         {
@@ -99,7 +103,8 @@ public sealed class SkillAnimationData(SkillEffectSets sets, SkillInvokerPositio
             : set.ChainAnimation && set.ShakeEveryHit || set.Multihits.Count > 0 ? ShakeType.EVERY_HIT
             : ShakeType.ONCE;
         var orders = type == ShakeType.INDEPENDENT_MULTI_HIT ? Enumerable.Range(0, set.Multihits.Count) : target.Hits;
-        return new(target.CreatureBattleState.Id, type, set.DelayHitTime, [.. orders.Select(order => new ShakeData(set.GetMultihitDelayTime(order), set.GetShakeStrength(order)))]);
+        return new(target.CreatureBattleState.Id, type, set.DelayHitTime,
+            [.. orders.Select(order => new ShakeData(set.GetMultihitDelayTime(order), set.GetShakeStrength(order)))]);
     }
 
     static bool IsTop(SkillTarget target) => target.CreatureBattleState.Team == BattleTeam.ENEMIES;

@@ -4,7 +4,10 @@ using Thornvale.Combat.Rules;
 
 namespace Thornvale.Battles.Effects.Skills;
 
-/// <summary>What one use of a skill shows, and when. Times are seconds from its start; those of a target come after the delay of its place in the chain.</summary>
+/// <summary>
+/// What one use of a skill shows, and when. Times are seconds from its start;
+/// those of a target come after the delay of its place in the chain.
+/// </summary>
 public sealed class SkillEffectData
 {
     /// <summary>By the ids of the creatures.</summary>

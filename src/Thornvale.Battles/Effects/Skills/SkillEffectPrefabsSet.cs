@@ -61,7 +61,8 @@ public sealed class SkillEffectPrefabsSet
     public float GetMultihitDelayTime(int order) =>
         _multihits.Count == 0 || order < 0 ? 0 : order < _multihits.Count ? _multihits[order].DelayHitTime : _multihits[^1].DelayHitTime * (order + 1);
 
-    public float GetShakeStrength(int order) => _multihits.Count == 0 || order < 0 ? ShakeStrength : _multihits[Math.Min(order, _multihits.Count - 1)].ShakeStrength;
+    public float GetShakeStrength(int order) =>
+        _multihits.Count == 0 || order < 0 ? ShakeStrength : _multihits[Math.Min(order, _multihits.Count - 1)].ShakeStrength;
 }
 
 public sealed class Multihit

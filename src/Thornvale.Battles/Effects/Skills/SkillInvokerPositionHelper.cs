@@ -6,7 +6,8 @@ namespace Thornvale.Battles.Effects.Skills;
 
 /// <summary>Where skills come from and where they go, on the screen.</summary>
 public sealed class SkillInvokerPositionHelper(
-    CreaturePresentersManager creatures, BoostersPanelPresenter boosters, [Inject("HeroDragon")] DragonPresenter heroesDragon, [Inject("EnemyDragon")] DragonPresenter enemiesDragon)
+    CreaturePresentersManager creatures, BoostersPanelPresenter boosters, [Inject("HeroDragon")] DragonPresenter heroesDragon,
+    [Inject("EnemyDragon")] DragonPresenter enemiesDragon)
 {
     public Vector2 GetAttackPosition(SkillInvoker? source) => source switch
     {
@@ -16,7 +17,8 @@ public sealed class SkillInvokerPositionHelper(
         _ => default,
     };
 
-    public Vector2 GetStartAttackPosition(SkillInvoker? source) => source is CreatureBattleState creature ? creatures.GetStartAttackPosition(creature) : GetAttackPosition(source);
+    public Vector2 GetStartAttackPosition(SkillInvoker? source) =>
+        source is CreatureBattleState creature ? creatures.GetStartAttackPosition(creature) : GetAttackPosition(source);
 
     /// <summary>The way of a chain from one creature to the next. It bends to the other side with each step.</summary>
     public MotionPath GetCurvePath(CreatureBattleState first, CreatureBattleState second, int step, ChainSettings bend)

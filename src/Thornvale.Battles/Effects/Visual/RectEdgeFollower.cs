@@ -31,7 +31,8 @@ public sealed class RectEdgeFollower : Component
     {
         var box = _followed.Local;
         Vector2[] corners = [new(box.X, box.Y), new(box.X, box.Y + box.H), new(box.X + box.W, box.Y + box.H), new(box.X + box.W, box.Y)];
-        var path = Enumerable.Range((int)_startFrom, _closePath ? 5 : 4).Select(i => _followed.ToWorld(corners[i % 4])).Select(_follower.Parent!.ToLocal).ToArray();
+        var path = Enumerable.Range((int)_startFrom, _closePath ? 5 : 4).Select(i => _followed.ToWorld(corners[i % 4]))
+            .Select(_follower.Parent!.ToLocal).ToArray();
         var length = path.Zip(path.Skip(1), Vector2.Distance).Sum();
         var at = Pause;
         _follower.LocalPosition = path[0];

@@ -28,7 +28,8 @@ public sealed class EnemyFormationLayout
     public IReadOnlyList<EnemyPosition> Positions => _positions;
 
     public bool Compatible(IReadOnlyList<CreatureSize> sizes, bool allowSmallerSize) =>
-        sizes.Count == _positions.Count && sizes.Zip(_positions).All(pair => pair.First == pair.Second.Size || allowSmallerSize && pair.First < pair.Second.Size);
+        sizes.Count == _positions.Count &&
+            sizes.Zip(_positions).All(pair => pair.First == pair.Second.Size || allowSmallerSize && pair.First < pair.Second.Size);
 
     /// <summary>For a wave that nobody made a layout for: the first half behind, the others before them.</summary>
     public static EnemyFormationLayout InRows(IReadOnlyList<CreatureSize> sizes)

@@ -23,7 +23,8 @@ public sealed class EnemyLabelComponent : Component
     public Sequence OnSelectAttacker() => Fade(1).Join(AnimateGlow());
     public Sequence OnDeselectAttacker() => Fade(0);
 
-    Sequence Fade(float alpha) => new Sequence().Append(_highlight.FadeTo(alpha, FadeHighlightDuration)).Join(_highlightFrame.FadeTo(alpha, FadeHighlightDuration));
+    Sequence Fade(float alpha) =>
+        new Sequence().Append(_highlight.FadeTo(alpha, FadeHighlightDuration)).Join(_highlightFrame.FadeTo(alpha, FadeHighlightDuration));
 
     /// <summary>Two lights that swell behind the enemy, one after the other.</summary>
     public Sequence AnimateGlow()
@@ -31,8 +32,11 @@ public sealed class EnemyLabelComponent : Component
         var (first, second) = (_animatedGlowFirst, _animatedGlowSecond);
         foreach (var glow in new[] { first, second }) (glow.Rect.Scale, glow.Alpha) = (new(.8f), 0);
         return new Sequence().Id("EnemyLabelComponent - AnimateGlow")
-            .Insert(0, first.FadeTo(.5f, .2f).Ease(Eases.Linear)).Insert(.2f, first.Rect.ScaleTo(2, .6f).Ease(Eases.Linear)).Insert(.5f, first.FadeTo(0, .3f).Ease(Eases.Linear))
-            .Insert(.3f, second.FadeTo(.5f, .2f).Ease(Eases.Linear)).Insert(.5f, second.FadeTo(.1f, .6f).Ease(Eases.Linear)).Insert(.5f, second.Rect.ScaleTo(2, .6f).Ease(Eases.Linear))
-            .Insert(1.1f, second.FadeTo(.5f, .6f).Ease(Eases.Linear)).Insert(1.1f, second.Rect.ScaleTo(.8f, .6f).Ease(Eases.Linear)).Insert(1.7f, second.FadeTo(0, .2f).Ease(Eases.Linear));
+            .Insert(0, first.FadeTo(.5f, .2f).Ease(Eases.Linear)).Insert(.2f, first.Rect.ScaleTo(2, .6f).Ease(Eases.Linear))
+            .Insert(.5f, first.FadeTo(0, .3f).Ease(Eases.Linear))
+            .Insert(.3f, second.FadeTo(.5f, .2f).Ease(Eases.Linear)).Insert(.5f, second.FadeTo(.1f, .6f).Ease(Eases.Linear))
+            .Insert(.5f, second.Rect.ScaleTo(2, .6f).Ease(Eases.Linear))
+            .Insert(1.1f, second.FadeTo(.5f, .6f).Ease(Eases.Linear)).Insert(1.1f, second.Rect.ScaleTo(.8f, .6f).Ease(Eases.Linear))
+            .Insert(1.7f, second.FadeTo(0, .2f).Ease(Eases.Linear));
     }
 }

@@ -37,7 +37,8 @@ public sealed class EnemyPresenter : CreatureView
         base.Setup(creature, slot, inputEventDispatcher);
         _battlefieldSkeleton.Setup(FindFigure(creature.Creature.AppearanceId), Size, creature.Creature.ScaleMultiplier);
         PlaceFrame();
-        _labelComponent.Setup(creature.Creature.Level, creature.Creature.GetAppearanceColor(), Size == CreatureSize.TITAN || IsFeatureActive("REMOVE_ENEMY_LEVEL_BADGE"));
+        _labelComponent.Setup(creature.Creature.Level, creature.Creature.GetAppearanceColor(),
+            Size == CreatureSize.TITAN || IsFeatureActive("REMOVE_ENEMY_LEVEL_BADGE"));
         _iconsComponent.Setup(creature.Overkill, () => inputEventDispatcher?.Invoke(creature, CreatureInputEventType.OVERKILL_INFO));
         _vitalBar.Overkilled = creature.Overkill;
     }

@@ -20,5 +20,7 @@ public sealed class EnemyVitalsBarComponent : VitalBarComponent
     }
 
     protected override void ShowLabel() =>
-        _healthCounter.Value = Overkilled ? _localizationManager.GetText("battlefield.overkill_label") : _localizationManager.FormatAsNumber(Math.Max(0, Health));
+        _healthCounter.Value = Overkilled
+            ? _localizationManager.GetText("battlefield.overkill_label")
+            : _localizationManager.FormatAsNumber(Math.Max(0, Health));
 }

@@ -81,7 +81,8 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
     TimedEffectSmallIcon SpawnSmallIcon(TimedEffect effect, int turnsLeft)
     {
         var icon = _smallIconPool.Take(_icons.Object);
-        if (effect.Beneficial) icon.Object.SiblingIndex = _smallIcons.Where(other => !other.Key.Beneficial).Select(other => other.Value.Object.SiblingIndex).DefaultIfEmpty(int.MaxValue).Min();
+        if (effect.Beneficial) icon.Object.SiblingIndex = _smallIcons.Where(other => !other.Key.Beneficial).Select(other => other.Value.Object.SiblingIndex)
+            .DefaultIfEmpty(int.MaxValue).Min();
         icon.Setup(effect, turnsLeft);
         icon.SetVisible(false);
         _smallIcons[effect] = icon;
@@ -160,7 +161,8 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
             if (_bigIcons.Remove(big)) _bigIconPool.Return(big);
         });
         if (!_smallIcons.TryGetValue(change.TimedEffect, out var small)) return;
-        if (change.ChangeType == TimedEffectChangeType.NEW_REPLACE && small.TurnsLeft < change.TurnsLeft) small.AnimateUpdateTurnsCounter(change.TurnsLeft, .5f);
+        if (change.ChangeType == TimedEffectChangeType.NEW_REPLACE && small.TurnsLeft < change.TurnsLeft)
+            small.AnimateUpdateTurnsCounter(change.TurnsLeft, .5f);
         else
         {
             small.UpdateTurnsCounter(change.TurnsLeft);

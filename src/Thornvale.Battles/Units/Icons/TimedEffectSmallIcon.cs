@@ -99,7 +99,8 @@ public sealed class TimedEffectSmallIcon : Component
     void Reset()
     {
         View.KillTweens();
-        foreach (var part in new[] { _leftPart, _rightPart }) (part.Alpha, part.Rect.AnchoredPosition, part.Rect.Rotation, part.Rect.Scale) = (0, default, 0, new(1));
+        foreach (var part in new[] { _leftPart, _rightPart })
+            (part.Alpha, part.Rect.AnchoredPosition, part.Rect.Rotation, part.Rect.Scale) = (0, default, 0, new(1));
         _main.SetActive(true);
         (View.AnchoredPosition, View.Scale, _canvasGroup.Alpha) = (default, new(1), 1);
     }

@@ -21,7 +21,8 @@ public sealed class GuildWarsTrapEffectPresenter : PassiveEffectsPresenter
         if (_activated || action is not GuildWarTrapEffectAction trap) return;
         _activated = true;
         await _splash.Display(
-            "guild_war.battle.trap_splash.header", $"guild_war.{trap.EffectId}.splash_name", AssetPaths.ItemIcon(trap.IconId), $"guild_war.{trap.EffectId}.splash_description", SplashDuration)
+            "guild_war.battle.trap_splash.header", $"guild_war.{trap.EffectId}.splash_name", AssetPaths.ItemIcon(trap.IconId),
+            $"guild_war.{trap.EffectId}.splash_description", SplashDuration)
             .Wait(cancel);
     }
 }

@@ -1,7 +1,8 @@
 namespace Thornvale.Battles.Units.Passives;
 
 /// <summary>The passive effects of the enemies that have a look of their own.</summary>
-public sealed class PassiveEffectsPresenters(Templates templates, IInjector injector, CreaturePresentersManager creatures, [Inject("PassiveEffects")] SceneObject parent)
+public sealed class PassiveEffectsPresenters(Templates templates, IInjector injector, CreaturePresentersManager creatures,
+    [Inject("PassiveEffects")] SceneObject parent)
 {
     readonly List<PassiveEffectsPresenter> _presenters = [];
 

@@ -72,6 +72,7 @@ public sealed class PvpRageEffectPresenter : PassiveEffectsPresenter
             .Insert(InitialDelay, _fillBox.ColorTo(Palette.Ribbon, ColorChangeDuration))
             .Insert(InitialDelay, _turnCounter.FadeTo(0, TextFadeDuration)).Insert(InitialDelay, _turnCounter.Rect.ScaleTo(0, TextFadeDuration))
             .Insert(InitialDelay, _powerCounter.FadeTo(1, TextFadeDuration)).Insert(InitialDelay, _powerCounter.Rect.ScaleTo(1, TextFadeDuration))
-            .Insert(InitialDelay, _splash.Display("battlefield.rage_pvp_activated_header", "battlefield.rage_pvp_activated_description", _powerText.Value, SplashDuration));
+            .Insert(InitialDelay,
+                _splash.Display("battlefield.rage_pvp_activated_header", "battlefield.rage_pvp_activated_description", _powerText.Value, SplashDuration));
     }
 }

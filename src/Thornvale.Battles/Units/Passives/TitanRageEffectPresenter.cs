@@ -22,7 +22,8 @@ public sealed class TitanRageEffectPresenter : PassiveEffectsPresenter
         _icon.Setup(_localizationManager.FormatAsRawNumber(threshold), OpenRageInfoWindow);
     }
 
-    void OpenRageInfoWindow() => _windowStack.Push(new TitanRageInfoWindow(_windowStack, "battlefield.rage_window.title", "battlefield.rage_window.description")).Forget();
+    void OpenRageInfoWindow() =>
+        _windowStack.Push(new TitanRageInfoWindow(_windowStack, "battlefield.rage_window.title", "battlefield.rage_window.description")).Forget();
 
     public override async Task PassiveEffectAction(PassiveEffectAction action, CancellationToken cancel)
     {

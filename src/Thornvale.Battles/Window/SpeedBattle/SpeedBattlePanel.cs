@@ -8,7 +8,8 @@ namespace Thornvale.Battles.Window.SpeedBattle;
 public sealed record SpeedBattlePanelParameters(ISpeedBattleSession SpeedBattleSession, ISpeedBattlePanelMediator PanelMediator);
 
 /// <summary>Runs a series of battles that are not shown, and tells how each of them goes.</summary>
-public sealed class SpeedBattlePanel(SpeedBattlePanelParameters parameters, GameConfig config, MainLoop loop, IMultiBattleService? multiBattleService = null) : SelectableModelBase
+public sealed class SpeedBattlePanel(SpeedBattlePanelParameters parameters, GameConfig config, MainLoop loop, IMultiBattleService? multiBattleService = null)
+    : SelectableModelBase
 {
     readonly ISpeedBattleSession _speedBattleSession = parameters.SpeedBattleSession;
     readonly ISpeedBattlePanelMediator _panelMediator = parameters.PanelMediator;
@@ -72,7 +73,8 @@ public sealed class SpeedBattlePanel(SpeedBattlePanelParameters parameters, Game
 
     /// <summary>The running battle takes so long that the player may want to stop it alone.</summary>
     public bool IsBattleDraggingOn(long serverTime) =>
-        !IsSessionCompleted && _speedBattleSession.TryGetCurrentRunningBattleStartTimestamp(out var start) && start + config.MultibattleConfig.SpeedTicketAbortDelay < serverTime;
+        !IsSessionCompleted && _speedBattleSession.TryGetCurrentRunningBattleStartTimestamp(out var start) &&
+            start + config.MultibattleConfig.SpeedTicketAbortDelay < serverTime;
 
     public void OpenBattleStats(int battleIndex) => _panelMediator.ShowBattleStats(battleIndex);
 }

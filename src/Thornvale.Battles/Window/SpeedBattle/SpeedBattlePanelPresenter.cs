@@ -43,7 +43,8 @@ public sealed class SpeedBattlePanelPresenter : PanelBase<SpeedBattlePanel>
     void Refresh()
     {
         var battles = Model.Battles;
-        while (_items.Count < Math.Max(MIN_ITEMS_COUNT, battles.Count)) _items.Add(_row.Instantiate<SpeedBattlePanelItemPresenter>(_list.Content.Object, _injector));
+        while (_items.Count < Math.Max(MIN_ITEMS_COUNT, battles.Count))
+            _items.Add(_row.Instantiate<SpeedBattlePanelItemPresenter>(_list.Content.Object, _injector));
         for (var i = 0; i < _items.Count; i++)
         {
             _items[i].Object.SetActive(i < Math.Max(MIN_ITEMS_COUNT, battles.Count));

@@ -17,7 +17,8 @@ public static class RewardsAtStake
         Add(Draw(OfCategory(GameItemCategory.SCROLL)));
         Add(Draw(battle.PotentialRewards.Where(name => name.Contains("shard", StringComparison.Ordinal))));
         if (Draw(OfCategory(GameItemCategory.GEAR)) is { } gear)
-            rewards.Add(new GearRewardItem { Name = gear, Amount = 1, Stars = battle.GearStars.Max, Rarity = dungeon ? CreatureRarity.LEGENDARY : CreatureRarity.RARE });
+            rewards.Add(new GearRewardItem { Name = gear, Amount = 1, Stars = battle.GearStars.Max,
+                Rarity = dungeon ? CreatureRarity.LEGENDARY : CreatureRarity.RARE });
         if (dungeon)
         {
             Add(OfCategory(GameItemCategory.SOFT_CURRENCY).FirstOrDefault());
@@ -25,7 +26,8 @@ public static class RewardsAtStake
         else
         {
             var tier = config.BoostersConfig.GetBoosterRarityByMapDifficulty(battle.BattleKey.Difficulty);
-            Add(Draw(items.Where(item => item is { Category: GameItemCategory.BOOSTER, Deprecated: false } && config.BoostersConfig.GetBoosterConfig(item.Name)?.Tier == tier)
+            Add(Draw(items.Where(item => item is { Category: GameItemCategory.BOOSTER, Deprecated: false } &&
+                config.BoostersConfig.GetBoosterConfig(item.Name)?.Tier == tier)
                 .Select(item => item.Name)));
             foreach (var hero in OfCategory(GameItemCategory.HERO)) Add(hero);
         }

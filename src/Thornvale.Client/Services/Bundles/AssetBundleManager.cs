@@ -47,7 +47,8 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
     /// <summary>Somebody waits for an asset.</summary>
     public bool Busy => _bundles.Exists(bundle => bundle.LoadRequestsCount > 0);
 
-    public float DownloadProgress => _bundles.Count == 0 ? 0 : (float)(_downloads.Slots.Sum(slot => slot.GetProgress()) + _bundles.Count(bundle => bundle.Cached)) / _bundles.Count;
+    public float DownloadProgress =>
+        _bundles.Count == 0 ? 0 : (float)(_downloads.Slots.Sum(slot => slot.GetProgress()) + _bundles.Count(bundle => bundle.Cached)) / _bundles.Count;
     public float GetDownloadSpeed() => _downloads.Speed;
 
     public void Initialize() => _reachability.ReachableChanged += NetworkReachabilityChanged;
@@ -119,11 +120,13 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
     }
 
     /// <summary>An asset of a bundle that somebody holds.</summary>
-    public T? LoadAsset<T>(string bundleName, string assetName) where T : class => FindBundleByName(bundleName) is { } bundle ? LoadAsset<T>(bundle, assetName) : null;
+    public T? LoadAsset<T>(string bundleName, string assetName) where T : class =>
+        FindBundleByName(bundleName) is { } bundle ? LoadAsset<T>(bundle, assetName) : null;
 
     /// <summary>The first asset of this name in bundles that belong to no kind.</summary>
     public T? LoadAsset<T>(string assetName) where T : class =>
-        _bundles.Where(bundle => bundle.Type == BundleType.OLD_STYLE_REMOTE).Select(bundle => LoadAsset<T>(bundle, assetName)).FirstOrDefault(asset => asset != null);
+        _bundles.Where(bundle => bundle.Type == BundleType.OLD_STYLE_REMOTE).Select(bundle => LoadAsset<T>(bundle, assetName))
+            .FirstOrDefault(asset => asset != null);
 
     public bool GetDownloadSlotStats(int index, out int downloadedSize, out int totalSize, out string name)
     {
@@ -132,7 +135,8 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
         return slot?.BundleDesc.LoadingState == LoadingState.DOWNLOADING;
     }
 
-    public IEnumerable<AssetBundleStats> GetStats() => _bundles.Where(bundle => bundle.Type != BundleType.OLD_STYLE_REMOTE).Select(bundle => new AssetBundleStats(
+    public IEnumerable<AssetBundleStats> GetStats() =>
+        _bundles.Where(bundle => bundle.Type != BundleType.OLD_STYLE_REMOTE).Select(bundle => new AssetBundleStats(
         GetUndecoratedName(bundle.Name), bundle.LoadingState == LoadingState.READY, bundle.LoadingState is LoadingState.DOWNLOADING or LoadingState.LOADING,
         bundle.Assets.Count, bundle.Holders.Count));
 
@@ -163,7 +167,10 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
     }
 
     public static BundleType BundleTypeFromName(string name) =>
-        name.StartsWith("local", StringComparison.Ordinal) ? BundleType.LOCAL : name.StartsWith("remote", StringComparison.Ordinal) ? BundleType.REMOTE : BundleType.OLD_STYLE_REMOTE;
+        name.StartsWith("local", StringComparison.Ordinal)
+            ? BundleType.LOCAL
+            : name.StartsWith("remote", StringComparison.Ordinal) ? BundleType.REMOTE
+            : BundleType.OLD_STYLE_REMOTE;
 
     public static int GetPriority(string name) => AssetBundlePriorityHelper.GetPriority(GetUndecoratedName(name));
 
@@ -195,7 +202,8 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
             var known = _bundles.ToDictionary(bundle => bundle.Name);
             _bundles = [.. entries.Select(e => known.GetValueOrDefault(e.Name) ?? new(_log)
             {
-                Name = e.Name, Hash = e.Hash, Checksum = e.Checksum, Dependencies = e.Dependencies, Type = BundleTypeFromName(e.Name), Priority = GetPriority(e.Name),
+                Name = e.Name, Hash = e.Hash, Checksum = e.Checksum, Dependencies = e.Dependencies, Type = BundleTypeFromName(e.Name),
+                Priority = GetPriority(e.Name),
             }).OrderBy(bundle => bundle.Priority).ThenBy(bundle => bundle.Name, StringComparer.Ordinal)];
         }
         catch (Exception e) when (e is JsonException or InvalidDataException or KeyNotFoundException)
@@ -294,7 +302,8 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
     {
         foreach (var bundle in _bundles)
         {
-            if (bundle.LoadingState != LoadingState.READY || bundle.Type == BundleType.OLD_STYLE_REMOTE || bundle.LoadRequestsCount > 0 || bundle.UsedOrLoading) continue;
+            if (bundle.LoadingState != LoadingState.READY || bundle.Type == BundleType.OLD_STYLE_REMOTE || bundle.LoadRequestsCount > 0 || bundle.UsedOrLoading)
+                continue;
             bundle.UnusedTime += seconds;
             if (bundle.UnusedTime < _KEEP_UNUSED_BUNDLES_TIME) continue;
             bundle.UnusedTime = 0;

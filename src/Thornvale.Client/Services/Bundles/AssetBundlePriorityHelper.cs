@@ -27,7 +27,8 @@ public static class AssetBundlePriorityHelper
     ];
 
     static readonly (string[] Names, AssetBundlePriority From)[] Lists =
-        [(_prerequisites, AssetBundlePriority.PREREQUISITES), (_tutorial, AssetBundlePriority.REQUIRED_FOR_TUTORIAL), (_region1, AssetBundlePriority.REQUIRED_FOR_FIRST_REGION)];
+        [(_prerequisites, AssetBundlePriority.PREREQUISITES), (_tutorial, AssetBundlePriority.REQUIRED_FOR_TUTORIAL),
+            (_region1, AssetBundlePriority.REQUIRED_FOR_FIRST_REGION)];
 
     static readonly (string Beginning, int Priority)[] Families =
         [("heroes", 2100), ("gear", 2200), ("avatars", 1100), ("mobs", 3200), ("backgrounds", 3300), ("cutscene", 3400)];

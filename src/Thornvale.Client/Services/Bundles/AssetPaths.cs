@@ -21,7 +21,8 @@ public static class AssetPaths
     public static string LoadingScreens(string screenId) => screenId;
 
     /// <param name="interactiveId">The place on the war map; what stands before its first "_" is its kind.</param>
-    public static string ChatFieldIcon(string interactiveId, bool isMyGuild) => $"{interactiveId.Split('_')[0].ToLower(CultureInfo.InvariantCulture)}_{(isMyGuild ? "red" : "blue")}";
+    public static string ChatFieldIcon(string interactiveId, bool isMyGuild) =>
+        $"{interactiveId.Split('_')[0].ToLower(CultureInfo.InvariantCulture)}_{(isMyGuild ? "red" : "blue")}";
 
     public static string RegionIcon(string regionId) => $"region_{regionId}_icon";
     public static string TitanAnimatedIcon(string titanAppearanceId) => titanAppearanceId + "_icon";
@@ -37,7 +38,8 @@ public static class AssetPaths
     public static string LibraryIcon(string name) => $"library_{name.ToLower(CultureInfo.InvariantCulture)}_icon";
     public static string ItemIcon(string name) => $"item_{name}_icon";
     public static string ItemIconSmall(string name) => $"item_{name}_icon_small";
-    public static string DustIcon(StardustSize size, Dust dust) => $"item_{dust.ToString().ToLower(CultureInfo.InvariantCulture)}_{size.ToString().ToLower(CultureInfo.InvariantCulture)}_icon";
+    public static string DustIcon(StardustSize size, Dust dust) =>
+        $"item_{dust.ToString().ToLower(CultureInfo.InvariantCulture)}_{size.ToString().ToLower(CultureInfo.InvariantCulture)}_icon";
     public static string GuildBanner(string bannerId) => "guild_" + bannerId;
     public static string DragonSmallAvatar(string dragonId) => dragonId;
     public static string DragonSmallFrame(string dragonId) => dragonId + "_frame";

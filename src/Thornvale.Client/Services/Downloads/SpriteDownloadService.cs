@@ -7,7 +7,8 @@ namespace Thornvale.Client.Services.Downloads;
 /// Pictures that the server names by their address, such as banners of offers. Who shows one owns it until it lets go. They are
 /// kept on disk for two weeks.
 /// </summary>
-public sealed class SpriteDownloadService(HttpClient http, StaticContentManager staticContentManager, BundleFolders folders, MainLoop loop, TimeProvider time, ILog log)
+public sealed class SpriteDownloadService(HttpClient http, StaticContentManager staticContentManager, BundleFolders folders,
+    MainLoop loop, TimeProvider time, ILog log)
 {
     const int CACHE_EXPIRES_IN_DAYS = 14;
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
@@ -59,7 +60,8 @@ public sealed class SpriteDownloadService(HttpClient http, StaticContentManager 
     }
 
     public void ReleaseAssetsNotOnList(IReadOnlyCollection<string> assetsToKeep, object owner) =>
-        ReleaseSprites([.. _spriteHandles.Where(handle => handle.Value.Owners.Contains(owner) && !assetsToKeep.Contains(handle.Key)).Select(handle => handle.Key)], owner);
+        ReleaseSprites([.. _spriteHandles.Where(handle => handle.Value.Owners.Contains(owner) && !assetsToKeep.Contains(handle.Key))
+            .Select(handle => handle.Key)], owner);
 
     /// <summary>Loads pictures ahead, one after the other. The owner holds them all.</summary>
     public async Task WarmUpAssets(IEnumerable<string> urls, object owner, CancellationToken token = default)
@@ -118,7 +120,8 @@ public sealed class SpriteDownloadService(HttpClient http, StaticContentManager 
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(token);
         patience.CancelAfter(Patience);
         try { return await http.GetByteArrayAsync(address, patience.Token); }
-        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or InvalidOperationException or UriFormatException or NotSupportedException)
+        catch (Exception e) when (e is HttpRequestException or OperationCanceledException
+            or InvalidOperationException or UriFormatException or NotSupportedException)
         {
             if (!token.IsCancellationRequested) log.Warn($"[SpriteDownloadService] ERROR {address} {e.Message}");
             return null;

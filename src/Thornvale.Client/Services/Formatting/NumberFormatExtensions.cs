@@ -10,16 +10,20 @@ namespace Thornvale.Client.Services.Formatting;
 /// <summary>Every number that the player sees, in the digits and separators of the current language.</summary>
 public static class NumberFormatExtensions
 {
-    public static string FormatAsNumber(this LocalizationManager texts, int value, bool withSign = false) => Sign(texts, withSign && value > 0) + value.ToString("N0", texts.GetCultureInfo());
-    public static string FormatAsNumber(this LocalizationManager texts, float value, bool withSign = false) => Sign(texts, withSign && value > 0) + value.ToGroupedNumber(texts.GetCultureInfo());
+    public static string FormatAsNumber(this LocalizationManager texts, int value, bool withSign = false) =>
+        Sign(texts, withSign && value > 0) + value.ToString("N0", texts.GetCultureInfo());
+    public static string FormatAsNumber(this LocalizationManager texts, float value, bool withSign = false) =>
+        Sign(texts, withSign && value > 0) + value.ToGroupedNumber(texts.GetCultureInfo());
     public static string ToGroupedNumber(this int value, CultureInfo culture) => value.ToString("N0", culture);
     public static string ToGroupedNumber(this float value, CultureInfo culture) => value.ToGroupedNumber(0, culture);
     /// <summary>A half is rounded away from zero, which the standard pattern does not do for every half.</summary>
     public static string ToGroupedNumber(this float value, int precision, CultureInfo culture) =>
         Math.Round((double)value, precision, MidpointRounding.AwayFromZero).ToString($"N{precision}", culture);
 
-    public static string FormatAsRawNumber(this LocalizationManager texts, int value, bool withSign = false) => value.ToString(withSign ? "+#;-#;0" : "G", texts.GetCultureInfo());
-    public static string FormatAsRawNumber(this LocalizationManager texts, float value, bool withSign = false) => value.ToString(withSign ? "+#;-#;0" : "G", texts.GetCultureInfo());
+    public static string FormatAsRawNumber(this LocalizationManager texts, int value, bool withSign = false) =>
+        value.ToString(withSign ? "+#;-#;0" : "G", texts.GetCultureInfo());
+    public static string FormatAsRawNumber(this LocalizationManager texts, float value, bool withSign = false) =>
+        value.ToString(withSign ? "+#;-#;0" : "G", texts.GetCultureInfo());
     public static string FormatAsRawNumberWithPercent(this LocalizationManager texts, int value) => texts.FormatAsRawNumber(value) + "%";
     public static string ToHexString(this int value) => value.ToString("x", CultureInfo.InvariantCulture);
 
@@ -27,12 +31,16 @@ public static class NumberFormatExtensions
     public static string FormatAsShortNumber(this LocalizationManager texts, int value, bool withSign = false) =>
         Sign(texts, withSign && value > 0) + value.ToShortNumber(texts.GetCultureInfo(), texts.LocaleFormatting);
     public static string FormatAsShortNumber(this LocalizationManager texts, int value, SKColor color) => texts.FormatAsShortNumber(value).ColorText(color);
-    public static string FormatAsShortNumber(this LocalizationManager texts, float value) => value.ToShortNumber(texts.GetCultureInfo(), texts.LocaleFormatting);
-    public static string FormatAsShortNumber(this LocalizationManager texts, float value, ShortFormattingRule[] rules) => value.ToShortNumber(texts.GetCultureInfo(), rules);
+    public static string FormatAsShortNumber(this LocalizationManager texts, float value) =>
+        value.ToShortNumber(texts.GetCultureInfo(), texts.LocaleFormatting);
+    public static string FormatAsShortNumber(this LocalizationManager texts, float value, ShortFormattingRule[] rules) =>
+        value.ToShortNumber(texts.GetCultureInfo(), rules);
     public static string ToShortNumber(this int value, CultureInfo culture, LocaleFormatting formatting) =>
         Shorten(value, culture, formatting.ShortFormatting, quotient => quotient < 100 ? "#,###.#" : "#,###") ?? value.ToString("N0", culture);
-    public static string ToShortNumber(this float value, CultureInfo culture, LocaleFormatting formatting) => Shorten(value, culture, formatting.ShortFormatting, _ => "#,###.##") ?? value.ToGroupedNumber(culture);
-    public static string ToShortNumber(this float value, CultureInfo culture, ShortFormattingRule[] rules) => Shorten(value, culture, rules, _ => "#,###.#") ?? value.ToGroupedNumber(culture);
+    public static string ToShortNumber(this float value, CultureInfo culture, LocaleFormatting formatting) =>
+        Shorten(value, culture, formatting.ShortFormatting, _ => "#,###.##") ?? value.ToGroupedNumber(culture);
+    public static string ToShortNumber(this float value, CultureInfo culture, ShortFormattingRule[] rules) =>
+        Shorten(value, culture, rules, _ => "#,###.#") ?? value.ToGroupedNumber(culture);
 
     /// <summary>Like a short number, but never more than the player has.</summary>
     public static string FormatAsCurrency(this LocalizationManager texts, int value) => value.ToShortNumberDown(texts.GetCultureInfo(), texts.LocaleFormatting);
@@ -45,26 +53,31 @@ public static class NumberFormatExtensions
         return value.ToString("N0", culture);
     }
 
-    public static string FormatAsScope(this LocalizationManager texts, int currentValue, int maxValue) => texts.Scope(texts.FormatAsNumber(currentValue), texts.FormatAsNumber(maxValue));
+    public static string FormatAsScope(this LocalizationManager texts, int currentValue, int maxValue) =>
+        texts.Scope(texts.FormatAsNumber(currentValue), texts.FormatAsNumber(maxValue));
     public static string FormatAsScope(this LocalizationManager texts, int currentValue, int maxValue, SKColor fontColor) =>
         texts.Scope(texts.FormatAsNumber(currentValue).ColorText(fontColor), texts.FormatAsNumber(maxValue));
     public static string FormatAsScope(this LocalizationManager texts, int currentValue, int maxValue, SKColor fontCurrentColor, SKColor fontMaxColor) =>
         texts.Scope(texts.FormatAsNumber(currentValue).ColorText(fontCurrentColor), texts.FormatAsNumber(maxValue).ColorText(fontMaxColor));
-    public static string FormatAsCurrencyScope(this LocalizationManager texts, int value, int maxValue) => texts.Scope(texts.FormatAsCurrency(value), texts.FormatAsNumber(maxValue));
+    public static string FormatAsCurrencyScope(this LocalizationManager texts, int value, int maxValue) =>
+        texts.Scope(texts.FormatAsCurrency(value), texts.FormatAsNumber(maxValue));
     public static string FormatAsCurrencyScope(this LocalizationManager texts, int value, int maxValue, SKColor fontCurrentColor, SKColor fontMaxColor) =>
         texts.Scope(texts.FormatAsCurrency(value, fontCurrentColor), texts.FormatAsNumber(maxValue).ColorText(fontMaxColor));
     public static string FormatAsRange(this LocalizationManager texts, int min, int max) =>
         string.Format(texts.GetCultureInfo(), texts.LocaleFormatting.RangeFormat, texts.FormatAsNumber(min), texts.FormatAsNumber(max));
 
     /// <param name="percent">A fraction: 0.25 is 25%.</param>
-    public static string FormatAsPercent(this LocalizationManager texts, float percent, bool withSign = false) => Sign(texts, withSign && percent > 0) + percent.ToPercent(texts.GetCultureInfo());
+    public static string FormatAsPercent(this LocalizationManager texts, float percent, bool withSign = false) =>
+        Sign(texts, withSign && percent > 0) + percent.ToPercent(texts.GetCultureInfo());
     /// <summary>The precision counts only for a number that gets a sign.</summary>
     public static string FormatAsPercent(this LocalizationManager texts, float percent, int precision, bool withSign) =>
         withSign && percent > 0 ? Sign(texts, true) + percent.ToPercent(precision, texts.GetCultureInfo()) : percent.ToPercent(texts.GetCultureInfo());
-    public static string FormatAsPercent(this LocalizationManager _, float percent, int signSize) => string.Format(CultureInfo.CurrentCulture, "{0:0.}<size={1}>%</size>", percent * 100, signSize);
+    public static string FormatAsPercent(this LocalizationManager _, float percent, int signSize) =>
+        string.Format(CultureInfo.CurrentCulture, "{0:0.}<size={1}>%</size>", percent * 100, signSize);
     public static string ToPercent(this float percent, CultureInfo culture) => percent.ToPercent(0, culture);
     public static string ToPercent(this float percent, int precision, CultureInfo culture) => (percent * 100).ToGroupedNumber(precision, culture) + "%";
-    public static string FormatDropRate(this LocalizationManager texts, float dropRate) => Math.Abs(dropRate) < .0001f ? "-" : dropRate.ToPercent(1, texts.GetCultureInfo());
+    public static string FormatDropRate(this LocalizationManager texts, float dropRate) =>
+        Math.Abs(dropRate) < .0001f ? "-" : dropRate.ToPercent(1, texts.GetCultureInfo());
 
     public static string FormatStat(this LocalizationManager texts, StatisticsModification stat) =>
         IsPercentage(stat.Statistics, stat.ModificationType) ? texts.FormatAsNumber(stat.Value) + "%" : stat.Value.ToString(CultureInfo.CurrentCulture);
@@ -83,12 +96,15 @@ public static class NumberFormatExtensions
     static readonly HashSet<CreatureModCategory> PercentageMods =
     [
         CreatureModCategory.MOD_CRITICAL_CHANCE, CreatureModCategory.MOD_CRITICAL_DAMAGE, CreatureModCategory.MOD_RESISTANCE, CreatureModCategory.MOD_ACCURACY,
-        CreatureModCategory.MOD_BASE_CRITICAL_CHANCE, CreatureModCategory.MOD_BASE_CRITICAL_DAMAGE, CreatureModCategory.MOD_BASE_RESISTANCE, CreatureModCategory.MOD_BASE_ACCURACY,
-        CreatureModCategory.STEP_MOD_CRITICAL_CHANCE, CreatureModCategory.STEP_MOD_CRITICAL_DAMAGE, CreatureModCategory.STEP_MOD_RESISTANCE, CreatureModCategory.STEP_MOD_ACCURACY,
+        CreatureModCategory.MOD_BASE_CRITICAL_CHANCE, CreatureModCategory.MOD_BASE_CRITICAL_DAMAGE, CreatureModCategory.MOD_BASE_RESISTANCE,
+        CreatureModCategory.MOD_BASE_ACCURACY,
+        CreatureModCategory.STEP_MOD_CRITICAL_CHANCE, CreatureModCategory.STEP_MOD_CRITICAL_DAMAGE, CreatureModCategory.STEP_MOD_RESISTANCE,
+        CreatureModCategory.STEP_MOD_ACCURACY,
     ];
 
     static bool IsPercentage(Statistics statistics, ModificationType modificationType) =>
-        modificationType == ModificationType.FACTOR || statistics is Statistics.RESISTANCE or Statistics.ACCURACY or Statistics.CRI_CHANCE or Statistics.CRI_DAMAGE;
+        modificationType == ModificationType.FACTOR ||
+            statistics is Statistics.RESISTANCE or Statistics.ACCURACY or Statistics.CRI_CHANCE or Statistics.CRI_DAMAGE;
 
     static string? Shorten(float value, CultureInfo culture, ShortFormattingRule[] rules, Func<float, string> pattern)
     {
@@ -101,6 +117,7 @@ public static class NumberFormatExtensions
         return null;
     }
 
-    static string Scope(this LocalizationManager texts, string current, string max) => string.Format(texts.GetCultureInfo(), texts.LocaleFormatting.ScopeFormat, current, max);
+    static string Scope(this LocalizationManager texts, string current, string max) =>
+        string.Format(texts.GetCultureInfo(), texts.LocaleFormatting.ScopeFormat, current, max);
     static string Sign(LocalizationManager texts, bool shown) => shown ? texts.GetCultureInfo().NumberFormat.PositiveSign : "";
 }

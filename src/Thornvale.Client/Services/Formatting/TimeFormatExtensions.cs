@@ -10,7 +10,8 @@ public static class TimeFormatExtensions
     const long SecondsOfDay = 86_400;
 
     /// <summary>90,061 seconds with at most two parts: "1d 1h".</summary>
-    public static string FormatAsTimer(this LocalizationManager texts, long seconds, int maxValues) => seconds.ToTimer(maxValues, texts.LocaleFormatting.TimeFormats);
+    public static string FormatAsTimer(this LocalizationManager texts, long seconds, int maxValues) =>
+        seconds.ToTimer(maxValues, texts.LocaleFormatting.TimeFormats);
     public static string ToTimer(this long seconds, int maxValues, string[] timeFormats) => TimeSpan.FromSeconds(seconds).ToTimer(maxValues, timeFormats);
 
     public static string ToTimer(this TimeSpan time, int maxValues, string[] timeFormats)
@@ -41,15 +42,18 @@ public static class TimeFormatExtensions
         return time.ToString(timeOnly || time.Date == now.Date ? "t" : "g", texts.GetCultureInfo());
     }
 
-    public static string FormatAsPrettyDate(this LocalizationManager texts, long timestamp) => Local(timestamp, TimeProvider.System).ToPrettyDate(texts.GetCultureInfo());
-    public static string FormatAsPrettyDateWithTime(this LocalizationManager texts, long timestamp) => Local(timestamp, TimeProvider.System).ToPrettyDateWithTime(texts.GetCultureInfo());
+    public static string FormatAsPrettyDate(this LocalizationManager texts, long timestamp) =>
+        Local(timestamp, TimeProvider.System).ToPrettyDate(texts.GetCultureInfo());
+    public static string FormatAsPrettyDateWithTime(this LocalizationManager texts, long timestamp) =>
+        Local(timestamp, TimeProvider.System).ToPrettyDateWithTime(texts.GetCultureInfo());
     public static string ToPrettyDate(this DateTimeOffset date, CultureInfo culture) => date.ToString("dd MMM yyyy", culture);
     public static string ToPrettyDateWithTime(this DateTimeOffset date, CultureInfo culture) => date.ToString("dd MMM yyyy HH:mm:ss", culture);
 
     public static string FormatAsDaysTimeout(this LocalizationManager texts, long seconds) =>
         seconds < SecondsOfDay ? texts.GetText("global.labels.less_than_day") : $"{seconds / SecondsOfDay} {texts.GetText("global.labels.days")}";
 
-    static DateTimeOffset Local(long timestamp, TimeProvider clock) => TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(timestamp), clock.LocalTimeZone);
+    static DateTimeOffset Local(long timestamp, TimeProvider clock) =>
+        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(timestamp), clock.LocalTimeZone);
 }
 
 public static class DaytimeHelper

@@ -140,13 +140,15 @@ public static partial class LocalizationHelper
 
     // Guilds, titans and guild war
     public static string GetGuildRankLabel(GuildMemberRank memberRank, Gender gender) => $"guild.rank.{Lower(gender)}.{Lower(memberRank)}";
-    public static string GetTitanRewardChestName(int tierId, TitanRewardType rewardType) => $"guild.titans.chest.{(rewardType == TitanRewardType.GUILD ? "guild_" : "")}tier_{tierId}";
+    public static string GetTitanRewardChestName(int tierId, TitanRewardType rewardType) =>
+        $"guild.titans.chest.{(rewardType == TitanRewardType.GUILD ? "guild_" : "")}tier_{tierId}";
     public static string GetWarFieldName(string fieldName) => $"guild_war.field.{Lower(fieldName)}.name";
     public static string GetTrapName(string trap) => $"guild_war.traps.{trap}.name";
     public static string GetTrapDescription(string trap) => $"guild_war.traps.{trap}.description";
     public static string GetMachineName(string machine) => $"guild_war.machines.{machine}.name";
     public static string GetWarTimerDescriptionFromPhase(WarPhase phase) => PhaseName(phase) is { } name ? $"guild_war.war_map.header.phase.{name}" : "";
-    public static string GetLobbyWarTimerDescriptionFromPhase(WarPhase warPhase) => PhaseName(warPhase) is { } name ? $"guild_war.war_map.header.phase_lobby.{name}" : "";
+    public static string GetLobbyWarTimerDescriptionFromPhase(WarPhase warPhase) =>
+        PhaseName(warPhase) is { } name ? $"guild_war.war_map.header.phase_lobby.{name}" : "";
 
     static string? PhaseName(WarPhase phase) => phase switch
     {

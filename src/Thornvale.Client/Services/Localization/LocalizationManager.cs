@@ -18,7 +18,9 @@ public sealed class LocalizationManager
     /// <param name="deviceCulture">What the player's system speaks.</param>
     public LocalizationManager(SettingsStore settings, BuiltInTexts builtIn, ILog log, CultureInfo deviceCulture)
     {
-        SystemCulture = settings.GetString(SettingsManager.LANGUAGE) is { } chosen && SupportedLanguages.Contains(chosen) ? CultureInfo.GetCultureInfo(chosen) : deviceCulture;
+        SystemCulture = settings.GetString(SettingsManager.LANGUAGE) is { } chosen && SupportedLanguages.Contains(chosen)
+            ? CultureInfo.GetCultureInfo(chosen)
+            : deviceCulture;
         (CurrentLanguage, LocaleDebugCode, var how) =
             SupportedLanguages.Contains(SystemCulture.Name) ? (SystemCulture.Name, 3, "Language selected from culture: ")
             : SupportedLanguages.Contains(SystemCulture.Parent.Name) ? (SystemCulture.Parent.Name, 2, "Language selected from parent culture: ")

@@ -11,7 +11,8 @@ public static partial class LocalizationHelper
         QuestText(questConfig.Name, questConfig.Name, questConfig.NameParameters, forDescription: false);
 
     public static (string Key, string[] Parameters) GetPathOfDestinyQuestDescription(QuestConfig questConfig) =>
-        QuestText(questConfig.Name, questConfig.Description, questConfig.DescParameters is { Length: > 0 } own ? own : questConfig.NameParameters, forDescription: true);
+        QuestText(questConfig.Name, questConfig.Description,
+            questConfig.DescParameters is { Length: > 0 } own ? own : questConfig.NameParameters, forDescription: true);
 
     static (string, string[]) QuestText(string type, string text, string[]? parameters, bool forDescription)
     {

@@ -84,14 +84,21 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
 
     public void PlayStartBattleSound(BattlefieldSound sound)
     {
-        if (sound != BattlefieldSound.NONE) PlayGameplaySound(sound == BattlefieldSound.STANDARD ? GameplaySound.StartBattle : GameplaySound.StartGuildWarBattle);
+        if (sound != BattlefieldSound.NONE)
+            PlayGameplaySound(sound == BattlefieldSound.STANDARD ? GameplaySound.StartBattle : GameplaySound.StartGuildWarBattle);
     }
 
     public void PlayNextHeroSelectionSound() => PlaySound($"NextHero{_nextHero++ % 3 + 1}");
 
     public void PlayHeroSelectionSound(string heroId)
     {
-        var clip = heroId switch { "dwarf_tank_tutorial_blue" => "HeroDwarf", "elf_ranger_tutorial_green" => "HeroElf", "mage_tutorial_red" => "HeroHuman", _ => null };
+        var clip = heroId switch
+        {
+            "dwarf_tank_tutorial_blue" => "HeroDwarf",
+            "elf_ranger_tutorial_green" => "HeroElf",
+            "mage_tutorial_red" => "HeroHuman",
+            _ => null,
+        };
         if (clip != null) PlaySound(clip);
     }
 
@@ -113,7 +120,8 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
     }
 
     public void PlayMachineSound(string itemId) => PlayFirst(itemId,
-        ("ballista", GameplaySound.BuyBallista), ("catapult", GameplaySound.BuyCatapult), ("medics_tent", GameplaySound.BuyMedicsTent), ("battering_ram", GameplaySound.BuyBatteringRam));
+        ("ballista", GameplaySound.BuyBallista), ("catapult", GameplaySound.BuyCatapult), ("medics_tent", GameplaySound.BuyMedicsTent),
+        ("battering_ram", GameplaySound.BuyBatteringRam));
 
     public void PlayTrapSound(string itemId) => PlayFirst(itemId, ("caltrap", GameplaySound.BuyCaltrap), ("caltrop", GameplaySound.BuyCaltrap),
         ("barricade", GameplaySound.BuyBarricade), ("pitfall", GameplaySound.BuyPitfallTrap), ("swamp", GameplaySound.BuySwamp));

@@ -40,7 +40,11 @@ public sealed class DebugCulturePanel : Component
 
     void Refresh()
     {
-        _info.Value = $"CurrentLanguage: {_localizationManager.CurrentLanguage}\nCurrent Culture: {_localizationManager.GetCultureInfo().Name}\nSystem Culture: {_localizationManager.SystemCulture.Name}";
+        _info.Value = $"""
+            CurrentLanguage: {_localizationManager.CurrentLanguage}
+            Current Culture: {_localizationManager.GetCultureInfo().Name}
+            System Culture: {_localizationManager.SystemCulture.Name}
+            """;
         _idsMode.Appearance = _localizationManager.IdsMode ? ButtonConfig.AppearanceType.NEGATIVE : ButtonConfig.AppearanceType.DEFAULT;
         foreach (var (button, language) in _languages.Zip(LocalizationManager.SupportedLanguages))
         {

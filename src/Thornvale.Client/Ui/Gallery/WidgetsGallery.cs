@@ -23,7 +23,8 @@ public sealed class WidgetsGallery : Component
         _heroes[1].Setup("sylvenna", ascension: 6, awake: 4);
         _flags[0].Setup("oldwick", TileColor.BLUE, ascension: 5, awake: 1, level: 48);
         _flags[1].Setup("rook", TileColor.YELLOW, ascension: 0, awake: 0, level: 7);
-        _prizes.SetPrizeList([new() { Name = "coin", Amount = 120_000 }, new() { Name = "gold", Amount = 50 }, new() { Name = "healing_potion", Amount = 1 }], prize => _log.Value = $"It holds {prize.Amount}");
+        _prizes.SetPrizeList([new() { Name = "coin", Amount = 120_000 }, new() { Name = "gold", Amount = 50 }, new() { Name = "healing_potion", Amount = 1 }],
+            prize => _log.Value = $"It holds {prize.Amount}");
         _tickets[0].Setup(12, selected: true, resetTimestamp: 0, interactable: true);
         _tickets[1].Setup(0, selected: false, resetTimestamp: 9000, interactable: false);
         foreach (var ticket in _tickets) ticket.RefreshTimer(0);

@@ -53,7 +53,8 @@ public sealed class HeroCard : KitPiece
         _mark.SetSprite(Mark);
         _halo.SetActive(State == CardState.Selected);
         _taken.SetActive(State == CardState.Taken);
-        foreach (var image in Object.Children.Where(c => c != _over).SelectMany(c => c.GetAllInChildren<Image>(includeInactive: true))) image.Grey = State == CardState.Off;
+        foreach (var image in Object.Children.Where(c => c != _over).SelectMany(c => c.GetAllInChildren<Image>(includeInactive: true)))
+            image.Grey = State == CardState.Off;
         _name.Color = State == CardState.Off ? Palette.TextSoft : Palette.Text;
     }
 }

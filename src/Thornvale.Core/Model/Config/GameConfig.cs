@@ -1,8 +1,8 @@
 namespace Thornvale.Core.Model.Config;
 
 /// <summary>
-/// The static configuration of the game. One instance lives as long as the program: each configuration that arrives is read into it after <see cref="ConfigTables.Clear"/>,
-/// so that whoever holds one of its parts sees the new content.
+/// The static configuration of the game. One instance lives as long as the program: each configuration that arrives is read
+/// into it after <see cref="ConfigTables.Clear"/>, so that whoever holds one of its parts sees the new content.
 /// </summary>
 public class GameConfig : ConfigTables
 {

@@ -12,7 +12,9 @@ public sealed class TimeSpanConverter : JsonConverter
     public override object ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer) => reader.TokenType switch
     {
         JsonToken.Null => TimeSpan.Zero,
-        JsonToken.String => TimeSpan.TryParseExact((string)reader.Value!, TimeSpanFormatString, CultureInfo.InvariantCulture, out var time) ? time : TimeSpan.Zero,
+        JsonToken.String => TimeSpan.TryParseExact((string)reader.Value!, TimeSpanFormatString, CultureInfo.InvariantCulture, out var time)
+            ? time
+            : TimeSpan.Zero,
         _ => throw new JsonSerializationException($"Unexpected token {reader.TokenType} in place of a time of day."),
     };
 

@@ -15,7 +15,8 @@ abstract class PartConverter<TPart, TJson> : JsonConverter where TPart : class w
         return existingValue;
     }
 
-    public sealed override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => serializer.Serialize(writer, value is TPart part ? ToJson(part) : null);
+    public sealed override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) =>
+        serializer.Serialize(writer, value is TPart part ? ToJson(part) : null);
 
     protected abstract void Fill(TPart part, TJson json);
     protected abstract TJson ToJson(TPart part);

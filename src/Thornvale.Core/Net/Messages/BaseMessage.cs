@@ -33,7 +33,8 @@ public abstract partial class BaseMessage : IKivMessage
         {
             readable = false;
             Context.Log.Write($"Json parse error: {e.Message}", "red");
-            if (RequestIdInText().Match(payload) is { Success: true } match && int.TryParse(match.Groups[1].ValueSpan, CultureInfo.InvariantCulture, out var id)) envelope.RequestId = id;
+            if (RequestIdInText().Match(payload) is { Success: true } match &&
+                int.TryParse(match.Groups[1].ValueSpan, CultureInfo.InvariantCulture, out var id)) envelope.RequestId = id;
         }
         if (envelope.Status) Context.ServerClock.SetCurrentServerTime(envelope.Timestamp);
         Context.Log.Received(Name, envelope.RequestId, payload.Length);

@@ -30,7 +30,8 @@ public abstract class BaseRequest<TRequest, TResult> : BaseMessage where TReques
         Context.Stats.ReceiveMessage(reply.RequestId, Name, payload.Length);
         var result = !readable ? new TResult { Code = MessageResult.Unreadable, ErrorMessage = "Json deserialize response error" }
             : reply.Status ? CreateResult(reply)
-            : new TResult { Code = reply.ErrorCode == 0 ? MessageResult.Failed : reply.ErrorCode, ErrorName = reply.ErrorName, ErrorMessage = reply.ErrorMessage };
+            : new TResult { Code = reply.ErrorCode == 0 ? MessageResult.Failed : reply.ErrorCode, ErrorName = reply.ErrorName,
+                ErrorMessage = reply.ErrorMessage };
         try
         {
             if (_callbacks.Remove(reply.RequestId, out var callback)) callback(result);

@@ -28,7 +28,8 @@ sealed class GuildReply(MessageContext context) : GamestateReply(context)
     public GuildDetails GuildState { get; } = context.GuildDetails;
 }
 
-sealed class GuildWithResponseReply<TResponse>(MessageContext context, Func<TResponse> create) : GamestateWithResponseReply<TResponse>(context, create) where TResponse : class
+sealed class GuildWithResponseReply<TResponse>(MessageContext context, Func<TResponse> create)
+    : GamestateWithResponseReply<TResponse>(context, create) where TResponse : class
 {
     public GuildDetails GuildState { get; } = context.GuildDetails;
 }

@@ -3,14 +3,16 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Core.Net.Messages;
 
 /// <summary>The reply has a body of its own for the sender.</summary>
-public abstract class ResponseOnlyMessage<TRequest, TResponse> : BaseRequest<TRequest, ResponseMessageResult<TResponse>> where TRequest : BaseRequestMsg where TResponse : class, new()
+public abstract class ResponseOnlyMessage<TRequest, TResponse> : BaseRequest<TRequest, ResponseMessageResult<TResponse>>
+    where TRequest : BaseRequestMsg where TResponse : class, new()
 {
     /// <summary>What the body is read into: a new record, or a live object.</summary>
     protected virtual TResponse ResponseObject() => new();
 
     private protected override MessageResponseBase CreateReply() => new ResponseReply<TResponse>(ResponseObject);
 
-    private protected override ResponseMessageResult<TResponse> CreateResult(MessageResponseBase reply) => new() { Response = ((ResponseReply<TResponse>)reply).Response! };
+    private protected override ResponseMessageResult<TResponse> CreateResult(MessageResponseBase reply) =>
+        new() { Response = ((ResponseReply<TResponse>)reply).Response! };
 }
 
 /// <summary>The reply changes the live gamestate and says no more.</summary>
@@ -21,7 +23,8 @@ public abstract class GamestateOnlyMessage<TRequest> : BaseRequest<TRequest, Mes
     private protected override void Announce() => Context.SignalBus.Fire(new OnGamestateChangedSignal(Name));
 }
 
-public abstract class GamestateWithResponseMessage<TRequest, TResponse> : ResponseOnlyMessage<TRequest, TResponse> where TRequest : BaseRequestMsg where TResponse : class, new()
+public abstract class GamestateWithResponseMessage<TRequest, TResponse> : ResponseOnlyMessage<TRequest, TResponse>
+    where TRequest : BaseRequestMsg where TResponse : class, new()
 {
     private protected override MessageResponseBase CreateReply() => new GamestateWithResponseReply<TResponse>(Context, ResponseObject);
 
@@ -34,7 +37,8 @@ public abstract class GamestateWithGuildMessage<TRequest> : GamestateOnlyMessage
     private protected override MessageResponseBase CreateReply() => new GuildReply(Context);
 }
 
-public abstract class GuildWithResponseMessage<TRequest, TResponse> : GamestateWithResponseMessage<TRequest, TResponse> where TRequest : BaseRequestMsg where TResponse : class, new()
+public abstract class GuildWithResponseMessage<TRequest, TResponse> : GamestateWithResponseMessage<TRequest, TResponse>
+    where TRequest : BaseRequestMsg where TResponse : class, new()
 {
     private protected override MessageResponseBase CreateReply() => new GuildWithResponseReply<TResponse>(Context, ResponseObject);
 

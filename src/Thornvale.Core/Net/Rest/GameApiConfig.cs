@@ -4,10 +4,14 @@ namespace Thornvale.Core.Net.Rest;
 public sealed class GameApiConfig(params string[] productionHosts)
 {
     /// <summary>Base addresses without a slash at their end.</summary>
-    public IReadOnlyList<string> ProductionHosts { get; } = productionHosts.Length > 0 ? [.. productionHosts.Select(Checked)] : throw new ArgumentException("There must be an address.");
+    public IReadOnlyList<string> ProductionHosts { get; } = productionHosts.Length > 0
+        ? [.. productionHosts.Select(Checked)]
+        : throw new ArgumentException("There must be an address.");
 
     public string GetHostUrl(int failedTries) => ProductionHosts[failedTries % ProductionHosts.Count];
 
     /// <summary>Tokens travel in the open over plain HTTP, so it may not leave this computer.</summary>
-    static string Checked(string host) => new Uri(host) is { Scheme: "https" } or { Scheme: "http", IsLoopback: true } ? host.TrimEnd('/') : throw new ArgumentException($"{host} is not served over HTTPS.");
+    static string Checked(string host) => new Uri(host) is { Scheme: "https" } or { Scheme: "http", IsLoopback: true }
+        ? host.TrimEnd('/')
+        : throw new ArgumentException($"{host} is not served over HTTPS.");
 }

@@ -25,9 +25,14 @@ public sealed class Jwt
         try
         {
             var claims = JObject.Parse(Encoding.UTF8.GetString(Base64Url.DecodeFromChars(payload.TrimEnd('='))));
-            return claims["exp"] is { Type: JTokenType.Integer } expiry ? DateTimeOffset.FromUnixTimeSeconds((long)expiry) : throw new JsonSerializationException("The token names no end.");
+            return claims["exp"] is { Type: JTokenType.Integer } expiry
+                ? DateTimeOffset.FromUnixTimeSeconds((long)expiry)
+                : throw new JsonSerializationException("The token names no end.");
         }
-        catch (Exception e) when (e is FormatException or ArgumentOutOfRangeException) { throw new JsonSerializationException("The token can't be decoded.", e); }
+        catch (Exception e) when (e is FormatException or ArgumentOutOfRangeException)
+        {
+            throw new JsonSerializationException("The token can't be decoded.", e);
+        }
     }
 }
 

@@ -25,7 +25,8 @@ public sealed class RestApi(HttpClient http, GameApiConfig config, NetworkLog lo
     }
 
     /// <summary>Tries one address after the other until an answer is final.</summary>
-    public async Task<Result<T>> SendRequest<T>(HttpMethod method, string path, object? body = null, string? authToken = null, int maxTryCount = 4, CancellationToken token = default)
+    public async Task<Result<T>> SendRequest<T>(HttpMethod method, string path, object? body = null, string? authToken = null, int maxTryCount = 4,
+        CancellationToken token = default)
     {
         Result<T> result = default;
         for (var tries = 0; tries < maxTryCount; tries++)
@@ -68,8 +69,12 @@ public sealed class RestApi(HttpClient http, GameApiConfig config, NetworkLog lo
         }
         catch (HttpRequestException e) { return new(0, ErrorMessage: e.Message); }
         catch (OperationCanceledException) when (timeout.IsCancellationRequested) { return new(0, ErrorMessage: "Request timeout"); }
-        catch (Exception e) when (e is JsonException or OperationCanceledException) { return new(_CODE_RESPONSE_PARSE_ERROR, ErrorMessage: "Json deserialize response error"); }
+        catch (Exception e) when (e is JsonException or OperationCanceledException)
+        {
+            return new(_CODE_RESPONSE_PARSE_ERROR, ErrorMessage: "Json deserialize response error");
+        }
     }
 
-    static void Report<T>(Result<T> result, string url) => CrashlyticsLogger.CrashlyticsLog($"[RESTApi Error] {url}, Code = [{result.Code}], error = [{result.ErrorMessage}]");
+    static void Report<T>(Result<T> result, string url) =>
+        CrashlyticsLogger.CrashlyticsLog($"[RESTApi Error] {url}, Code = [{result.Code}], error = [{result.ErrorMessage}]");
 }

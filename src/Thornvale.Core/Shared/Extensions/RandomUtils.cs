@@ -2,7 +2,10 @@ namespace Thornvale.Core.Shared;
 
 public static class RandomUtils
 {
-    /// <summary>Distinct numbers from <paramref name="from"/> up to but excluding <paramref name="to"/>, in ascending order. Every choice is equally likely.</summary>
+    /// <summary>
+    /// Distinct numbers from <paramref name="from"/> up to but excluding <paramref name="to"/>,
+    /// in ascending order. Every choice is equally likely.
+    /// </summary>
     public static List<int> SortedSample(int from, int to, int sampleCount)
     {
         var sample = new List<int>();
@@ -11,7 +14,10 @@ public static class RandomUtils
         return sample;
     }
 
-    /// <summary>Numbers below <paramref name="to"/> that are at least <paramref name="minDistance"/> apart; fewer than asked for where the range is too short.</summary>
+    /// <summary>
+    /// Numbers below <paramref name="to"/> that are at least <paramref name="minDistance"/> apart;
+    /// fewer than asked for where the range is too short.
+    /// </summary>
     public static List<int> GenerateRandomNumbers(int from, int to, int count, int minDistance, bool sorted)
     {
         var gap = minDistance - 1;

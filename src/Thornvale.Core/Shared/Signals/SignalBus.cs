@@ -1,6 +1,9 @@
 namespace Thornvale.Core.Shared.Signals;
 
-/// <summary>Carries the events that many unrelated parts react to. Every handler has run, in the order of subscription, when <see cref="Fire"/> returns.</summary>
+/// <summary>
+/// Carries the events that many unrelated parts react to. Every handler has run,
+/// in the order of subscription, when <see cref="Fire"/> returns.
+/// </summary>
 public sealed class SignalBus
 {
     readonly Dictionary<Type, Delegate> _handlers = [];

@@ -22,7 +22,8 @@ sealed class SetGameProperties : Route<SetGamePropertiesRequest>
 
     protected override void Handle(PlayerRequest player, SetGamePropertiesRequest request)
     {
-        if (request.GameProperties.Count > MostProperties || request.GameProperties.Any(property => property.Key.Length + (property.Value?.ToString()?.Length ?? 0) > LongestText))
+        if (request.GameProperties.Count > MostProperties ||
+            request.GameProperties.Any(property => property.Key.Length + (property.Value?.ToString()?.Length ?? 0) > LongestText))
             throw new RequestRefused(ServerError.LIMIT_REACHED, "That is more than the server remembers.");
         player.Change(s => s.GameProperties).SetProperties(request.GameProperties);
     }
@@ -34,7 +35,8 @@ sealed class SetCountry : Route<SetCountryMessage.Request, BaseResponseMsg>
 
     protected override BaseResponseMsg Handle(PlayerRequest player, SetCountryMessage.Request request)
     {
-        if (request.Country.Length > 3 || !request.Country.All(char.IsAsciiLetter)) throw new RequestRefused(ServerError.BAD_REQUEST, "A country has a code of two or three letters.");
+        if (request.Country.Length > 3 || !request.Country.All(char.IsAsciiLetter))
+            throw new RequestRefused(ServerError.BAD_REQUEST, "A country has a code of two or three letters.");
         var id = player.PlayerId;
         player.Also(connection => connection.Run("UPDATE player SET country = @0 WHERE id = @1", request.Country.ToUpperInvariant(), id));
         return new() { Status = true, RequestId = request.RequestId };

@@ -38,7 +38,8 @@ public sealed class Template
             if (n.Parent >= 0) o.AttachNew(objects[n.Parent]);
             for (int k = n.FirstPart; k < n.FirstPart + n.Parts; k++) o.Add(components[k] = (Component)Activator.CreateInstance(_parts[k].Type)!);
         }
-        foreach (ref readonly var l in _links.AsSpan()) l.Field.Set(components[l.Owner], l.Plain ?? (l.Items != null ? List(l, objects, components) : One(l.Target, objects, components)));
+        foreach (ref readonly var l in _links.AsSpan())
+            l.Field.Set(components[l.Owner], l.Plain ?? (l.Items != null ? List(l, objects, components) : One(l.Target, objects, components)));
         // Children first: a property of the root may pass its value on to them.
         for (int k = _parts.Length - 1; k >= 0; k--)
             for (int v = _parts[k].FirstValue; v < _parts[k].FirstValue + _parts[k].Values; v++) _values[v].Set(components[k], _values[v].Content);

@@ -8,7 +8,8 @@ public sealed class ButtonTests : IDisposable
     readonly RunningClient _client = new();
     readonly List<string> _heard = [];
 
-    static string Shown(Component element) => string.Join(" | ", element.Object.GetAllInChildren<Text>().Where(text => text.Object.Active).Select(text => text.PlainValue));
+    static string Shown(Component element) =>
+        string.Join(" | ", element.Object.GetAllInChildren<Text>().Where(text => text.Object.Active).Select(text => text.PlainValue));
 
     [Theory]
     [InlineData("a label", 0, "", false, "a label")]
@@ -20,7 +21,8 @@ public sealed class ButtonTests : IDisposable
         var button = _client.Show<GenericActionButton>();
         button.Setup(new ButtonConfig { Label = label, Price = price, Currency = currency, Strikethrough = strikethrough });
         Assert.Equal(shown, Shown(button));
-        Assert.Equal(currency.Length > 0, button.Object.GetAllInChildren<Image>().Any(image => image.Object.Active && image.Sprite?.Name == "item_gold_icon_small"));
+        Assert.Equal(currency.Length > 0,
+            button.Object.GetAllInChildren<Image>().Any(image => image.Object.Active && image.Sprite?.Name == "item_gold_icon_small"));
     }
 
     [Fact]

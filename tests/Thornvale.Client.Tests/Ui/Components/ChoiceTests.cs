@@ -31,7 +31,8 @@ public sealed class ChoiceTests : IDisposable
         var options = group.Object.GetAllInChildren<SelectableButton>();
         options[0].Object.Get<Button>()!.Click();
         options[2].Object.Get<Button>()!.Click();
-        Assert.Equal([false, false, true], options.Select(option => option.Object.GetAllInChildren<Image>().Any(image => image.Object.Active && image.Sprite?.Name == "halo")));
+        Assert.Equal([false, false, true],
+            options.Select(option => option.Object.GetAllInChildren<Image>().Any(image => image.Object.Active && image.Sprite?.Name == "halo")));
 
         group.Refresh(3); // as many as before
         group.Refresh(4);
@@ -55,7 +56,8 @@ public sealed class ChoiceTests : IDisposable
     {
         var bar = _client.Show<ShieldBarPresenter>();
         bar.Initialize(200);
-        float[] Fills() => [.. bar.Object.GetAllInChildren<Image>().Where(image => image.Fill != FillKind.None).Select(image => MathF.Round(image.FillAmount, 2))];
+        float[] Fills() =>
+            [.. bar.Object.GetAllInChildren<Image>().Where(image => image.Fill != FillKind.None).Select(image => MathF.Round(image.FillAmount, 2))];
         bar.UpdateStats(100, instant: false);
         Assert.Equal([.5f, 0], Fills());
         _client.Run(1);

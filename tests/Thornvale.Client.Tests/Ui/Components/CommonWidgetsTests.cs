@@ -15,7 +15,9 @@ public sealed class CommonWidgetsTests : IDisposable
     [Fact]
     public void Widgets_show_what_their_owner_says()
     {
-        var (badge, ticket, hero, flag, tab) = (_client.Show<BadgePresenter>(), _client.Show<SpeedTicketCheckbox>(), _client.Show<SimpleHeroIcon>(), _client.Show<SimpleHeroIconWithLevelFlag>(), _client.Show<TabBarButton>());
+        var (badge, ticket, hero, flag, tab) =
+            (_client.Show<BadgePresenter>(), _client.Show<SpeedTicketCheckbox>(), _client.Show<SimpleHeroIcon>(), _client.Show<SimpleHeroIconWithLevelFlag>(),
+                _client.Show<TabBarButton>());
         var clicks = 0;
         _client.Game.Loop.Run(() =>
         {

@@ -14,6 +14,7 @@ public partial class ScreensPageTests
         while (!File.Exists(Path.Combine(root, "Thornvale.slnx"))) root = Path.GetDirectoryName(root)!;
         var files = Files().Matches(File.ReadAllText(Path.Combine(root, "docs/screens.md")));
         Assert.Equal(5, files.Count);
-        Assert.All(files, file => Assert.Equal(File.ReadAllText(Path.Combine(root, "src/Thornvale.Client/Ui/Gallery/Trophies", file.Groups[1].Value)), file.Groups[2].Value));
+        Assert.All(files,
+            file => Assert.Equal(File.ReadAllText(Path.Combine(root, "src/Thornvale.Client/Ui/Gallery/Trophies", file.Groups[1].Value)), file.Groups[2].Value));
     }
 }

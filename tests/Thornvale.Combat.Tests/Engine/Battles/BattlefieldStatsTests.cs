@@ -81,7 +81,8 @@ public class BattlefieldStatsTests
         void Change(CreatureBattleState target, int value, HealthChangeType type, bool critical = false, bool shared = false) => changes.HealthChanges.Add(
             new HealthChange
             {
-                Creature = target, SourceId = _hero.Id, RawChangeValue = value, ChangeValue = value, ChangeType = type, Critical = critical, SharedDamage = shared,
+                Creature = target, SourceId = _hero.Id, RawChangeValue = value, ChangeValue = value, ChangeType = type,
+                Critical = critical, SharedDamage = shared,
             });
         Change(_companion, 10, HEAL);
         Change(_enemy, -10, SKILL_ATTACK, critical: true);

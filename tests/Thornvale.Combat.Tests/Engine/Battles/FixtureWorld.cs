@@ -109,7 +109,8 @@ sealed class FixtureWorld : IPlayerRoster
             new AttackSkillConfig { SkillId = "storm", Type = SkillType.ATTACK, Scope = SkillScope.DEFENDER_ALL, BaseDamageMultiplier = 1.5f },
             new AttackSkillConfig
             {
-                SkillId = "lightning", Type = SkillType.ATTACK, Scope = SkillScope.DEFENDER_CHAIN, BaseDamageMultiplier = 2, RepeatCount = 1, ArmorPiercing = 0.3f,
+                SkillId = "lightning", Type = SkillType.ATTACK, Scope = SkillScope.DEFENDER_CHAIN, BaseDamageMultiplier = 2,
+                RepeatCount = 1, ArmorPiercing = 0.3f,
             },
             new HealSkillConfig { SkillId = "mend", Type = SkillType.HEAL, Scope = SkillScope.ATTACKER_ALL, HealFactor = 0.15f },
             new ManaSkillConfig { SkillId = "inspire", Type = SkillType.MANA, Scope = SkillScope.ATTACKER_ALL_EXCLUDE_SELF, ManaFactor = 0.2f },
@@ -118,12 +119,14 @@ sealed class FixtureWorld : IPlayerRoster
             new LifeFillSkillConfig { SkillId = "fill", Type = SkillType.LIFE_FILL, Scope = SkillScope.DEFENDER_TARGET },
             new LifeBalanceSkillConfig { SkillId = "balance", Type = SkillType.LIFE_BALANCE, Scope = SkillScope.ATTACKER_ALL },
             new RemoveEffectSkillConfig { SkillId = "cleanse", Type = SkillType.REMOVE_EFFECTS, Scope = SkillScope.ATTACKER_ALL, Disadvantageous = true },
-            new RemoveEffectSkillConfig { SkillId = "strip", Type = SkillType.REMOVE_EFFECTS, Scope = SkillScope.DEFENDER_ALL, Beneficial = true, RemoveLimit = 1 },
+            new RemoveEffectSkillConfig { SkillId = "strip", Type = SkillType.REMOVE_EFFECTS, Scope = SkillScope.DEFENDER_ALL,
+                Beneficial = true, RemoveLimit = 1 },
             new ChangeTimedEffectSkillConfig
             {
                 SkillId = "prolong", Type = SkillType.CHANGE_EFFECT, Scope = SkillScope.ATTACKER_ALL, Beneficial = true, TurnsLeft = 1,
             },
-            new SetCounterSkillConfig { SkillId = "mark", Type = SkillType.SET_COUNTER, Scope = SkillScope.DEFENDER_TARGET, CounterId = "marks", CounterValue = 1 },
+            new SetCounterSkillConfig { SkillId = "mark", Type = SkillType.SET_COUNTER, Scope = SkillScope.DEFENDER_TARGET,
+                CounterId = "marks", CounterValue = 1 },
             new ChangeCounterSkillConfig { SkillId = "count", Type = SkillType.CHANGE_COUNTER, Scope = SkillScope.SELF, CounterId = "marks", CounterValue = 1 },
         ];
         table.AddRange(skills);

@@ -50,7 +50,8 @@ public class AutoAttackTests
     public void The_colour_that_hurts_the_target_counts_more_than_the_number_of_tiles()
     {
         var board = TestBoard.Create("B B G B Y P Y", "Y P B Y P Y P", "P Y P Y P Y P", "Y P R P Y P Y", "R R Y P Y P Y");
-        var config = new BattlefieldConfig { MinCellCountToMatch = 3, ScoreStrongerColor = 10, ScoreNeutralColor = 3, ScoreWeakerColor = 1, ScorePerExtraTile = 1 };
+        var config =
+            new BattlefieldConfig { MinCellCountToMatch = 3, ScoreStrongerColor = 10, ScoreNeutralColor = 3, ScoreWeakerColor = 1, ScorePerExtraTile = 1 };
         var rules = new AutoAttack(board, config, new BattleRandom(1));
         var battle = new Rules.TestBattle();
 

@@ -6,7 +6,8 @@ public class CreatureModTests
     readonly CreatureBattleState _creature = new(
         new Creature
         {
-            Health = 1000, StartHealth = 650, Attack = 105, Defense = 50, SpeedGainFactor = 100, ManaGainFactor = 3, EquipmentStats = new Stats { Attack = 5, Defense = 10 },
+            Health = 1000, StartHealth = 650, Attack = 105, Defense = 50, SpeedGainFactor = 100, ManaGainFactor = 3,
+            EquipmentStats = new Stats { Attack = 5, Defense = 10 },
         },
         null,
         new CreatureTeam(),
@@ -44,7 +45,8 @@ public class CreatureModTests
         {
             var mod = Create(new CreatureModConfig
             {
-                Category = category, ChangeValue = 1, ChangeFactor = 0.5f, Attribute = CreatureAttribute.MISSING_HEALTH, AttributeThreshold = 0.1f, TimeEffectId = "x",
+                Category = category, ChangeValue = 1, ChangeFactor = 0.5f, Attribute = CreatureAttribute.MISSING_HEALTH,
+                AttributeThreshold = 0.1f, TimeEffectId = "x",
             });
             if (category <= CreatureModCategory.COMPOSITE)
                 continue;
@@ -70,7 +72,8 @@ public class CreatureModTests
     {
         Create(new CreatureModConfig { Category = CreatureModCategory.MOD_ATTACK, ChangeValue = 10 });
         Create(new CreatureModConfig { Category = CreatureModCategory.MATCH_COUNT, ChangeValue = 1 });
-        var mod = Create(new CreatureModConfig { Category = CreatureModCategory.COMPOSITE, ElementIds = ["MOD_ATTACK", "MATCH_COUNT", "nothing", "COMPOSITE"] });
+        var mod =
+            Create(new CreatureModConfig { Category = CreatureModCategory.COMPOSITE, ElementIds = ["MOD_ATTACK", "MATCH_COUNT", "nothing", "COMPOSITE"] });
         mod.Multiplier = 3;
         mod.ModifyStats(_creature);
         Assert.Equal(((int)CreatureModCategory.MATCH_COUNT, 135, 1), (mod.Priority, _creature.TotalAttack, _creature.MovesLimit));

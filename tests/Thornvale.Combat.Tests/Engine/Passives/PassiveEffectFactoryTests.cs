@@ -21,7 +21,8 @@ public class PassiveEffectFactoryTests
         Assert.Equal(181, PassiveEffectFactory.Kinds.Count());
         foreach (var kind in PassiveEffectFactory.Kinds)
         {
-            var effect = Create(new PassiveAbilityConfig { Category = kind, SkillId = "strike", CounterId = "souls", Condition = "target.alive", ElementIds = ["add_mod"] });
+            var effect = Create(new PassiveAbilityConfig { Category = kind, SkillId = "strike", CounterId = "souls", Condition = "target.alive",
+                ElementIds = ["add_mod"] });
             Assert.True(effect.Triggers.Count is 1 or 2, kind);
             Assert.DoesNotContain(effect.Triggers, trigger => trigger is ErrorTrigger);
         }
@@ -42,7 +43,8 @@ public class PassiveEffectFactoryTests
     {
         _arena.Passive(new PassiveAbilityConfig { Category = "life_steal" });
         var effect = Create(new PassiveAbilityConfig { Category = "composite", ElementIds = ["life_steal", "nothing", "composite"] });
-        Assert.Equal(["Missing config for nothing", "Passive composite contains itself"], effect.Triggers.OfType<ErrorTrigger>().Select(error => error.ToString()));
+        Assert.Equal(["Missing config for nothing", "Passive composite contains itself"],
+            effect.Triggers.OfType<ErrorTrigger>().Select(error => error.ToString()));
         Assert.Equal(4, effect.Triggers.Count);
         Assert.Same(_battle.Creature(1), _battle.GetFirstHeroInTeamWithThisPassive("life_steal", BattleTeam.HEROES));
         Assert.Null(_battle.GetFirstHeroInTeamWithThisPassive("nothing", BattleTeam.HEROES));

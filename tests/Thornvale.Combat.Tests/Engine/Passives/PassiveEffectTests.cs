@@ -53,7 +53,8 @@ public class PassiveEffectTests
     public void Each_extra_life_answers_once()
     {
         var first = _arena.Passive(new PassiveAbilityConfig { PassiveAbilityId = "first", Category = "resurrection", SkillId = "strike", ChangeFactor = 0.5f });
-        var second = _arena.Passive(new PassiveAbilityConfig { PassiveAbilityId = "second", Category = "resurrection", SkillId = "strike", ChangeFactor = 0.1f });
+        var second =
+            _arena.Passive(new PassiveAbilityConfig { PassiveAbilityId = "second", Category = "resurrection", SkillId = "strike", ChangeFactor = 0.1f });
         var battle = _arena.Start([_arena.Hero(passives: [first, second])], [_arena.Enemy(health: 100000)]);
         battle.StepTo<WaveStarted>();
         var answers = new List<int>();

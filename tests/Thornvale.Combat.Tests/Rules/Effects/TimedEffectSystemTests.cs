@@ -85,7 +85,8 @@ public class TimedEffectSystemTests
 
         var changes = Execute(TimedEffectTrigger.END_TURN);
         Assert.Equal([-200, -300], changes.HealthChanges.Select(change => change.ChangeValue));
-        Assert.Equal([("late", UPDATE), ("early", EXPIRED)], changes.TimedEffectChanges.Select(change => (change.TimedEffect.Config.TimedEffectId, change.ChangeType)));
+        Assert.Equal([("late", UPDATE), ("early", EXPIRED)],
+            changes.TimedEffectChanges.Select(change => (change.TimedEffect.Config.TimedEffectId, change.ChangeType)));
         Assert.False(_enemy.Awake);
 
         Execute(TimedEffectTrigger.START_TURN);

@@ -193,7 +193,8 @@ public class SkillTests
         var targets = _battle.Use(_hero, composite, _enemy);
 
         Assert.Equal((0, 850), (_enemy.Health, _hero.Health));
-        Assert.Equal([(_enemy, "slash", true), (_hero, "glow", false)], targets.Select(target => (target.CreatureBattleState, target.EffectCategory, target.AttackSkill)));
+        Assert.Equal([(_enemy, "slash", true), (_hero, "glow", false)],
+            targets.Select(target => (target.CreatureBattleState, target.EffectCategory, target.AttackSkill)));
     }
 
     [Fact]

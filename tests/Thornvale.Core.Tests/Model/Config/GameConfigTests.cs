@@ -16,9 +16,11 @@ public class GameConfigTests
           "BoostersConfig": { "Boosters": [{ "BoosterConfigId": "axe" }] },
           "SkillsConfig": { "Skills": [{ "SkillId": "heal", "Type": "HEAL", "HealValue": 5, "TargetRule": { "Direction": "LOWEST" } }] },
           "RegionsMapConfig": [{ "MapId": "a" }, null, { "MapId": "b" }],
-          "BattleActionsConfig": { "Configs": [{ "BattleKey": { "Id": "1-1", "Difficulty": "HARD" }, "StarTime_2": 30, "Waves": [{ "Enemies": [{ "CreatureId": "wolf", "HeroId": 4 }] }] }] },
+          "BattleActionsConfig": { "Configs": [{ "BattleKey": { "Id": "1-1", "Difficulty": "HARD" }, "StarTime_2": 30,
+            "Waves": [{ "Enemies": [{ "CreatureId": "wolf", "HeroId": 4 }] }] }] },
           "GuildCheckInRewardsConfig": [{ "Tier": 1 }],
-          "DragonsConfig": [{ "DragonConfigId": "red", "BaseStats": { "level": 1, "Attack": 100 }, "ProgressPerLevel": [{ "StatChanges": { "Level": 2 }, "Cost": { "coin": 5 } }] }],
+          "DragonsConfig": [{ "DragonConfigId": "red", "BaseStats": { "level": 1, "Attack": 100 },
+            "ProgressPerLevel": [{ "StatChanges": { "Level": 2 }, "Cost": { "coin": 5 } }] }],
           "AscensionItemsConfig": [{ "Name": "rune", "Ascension": 2 }],
           "BattlefieldConfig": { "MovesCount": 1, "DamagePerComboLevel": 0.25 },
           "AutoEquipConfig": { "MAGE": [{ "Stat": { "Statistics": "ATTACK", "ModificationType": "ADD" }, "Weight": 2 }], "NINJA": [{ "Limit": 0 }] },
@@ -66,7 +68,8 @@ public class GameConfigTests
         Assert.Equal(("x", new Price(3, "coin")), (ram.Icon, ram.CostToBuy));
         Assert.Equal(["wolf"], Assert.IsType<FuseHeroQuestConfig>(config.QuestsConfig["q"]).TypeData.HeroIds);
         Assert.Equal(typeof(QuestConfig), config.QuestsConfig["r"].GetType());
-        Assert.Equal((TimeSpan.FromHours(22), TimeSpan.Zero), (config.SystemNotificationsConfig.DoNotDisturbStart, config.SystemNotificationsConfig.DoNotDisturbEnd));
+        Assert.Equal((TimeSpan.FromHours(22), TimeSpan.Zero),
+            (config.SystemNotificationsConfig.DoNotDisturbStart, config.SystemNotificationsConfig.DoNotDisturbEnd));
         Assert.Equal([typeof(ScrollsRarityBoostConfig), typeof(ScrollsDropRateBoostConfig)], config.ScrollsBoostsConfig.Select(boost => boost.GetType()));
         var requirements = config.DragonsTavernMissionsConfig.GetConfig("m")!.Requirements;
         Assert.Equal(2, requirements.Count);

@@ -79,7 +79,8 @@ public class RulesTests
     {
         var costs = new UpgradeCostsConfig
         {
-            CreatureUpgradeCosts = [new() { Ascension = 1, LevelXp = [new() { Level = 1, Experience = 10 }, new() { Level = 2, Experience = 20 }, new() { Level = 3 }] }],
+            CreatureUpgradeCosts =
+                [new() { Ascension = 1, LevelXp = [new() { Level = 1, Experience = 10 }, new() { Level = 2, Experience = 20 }, new() { Level = 3 }] }],
         };
 
         Assert.Equal((30, 20, 0), (costs.GetUpgradeCostToMaxLevel(1, 1), costs.GetUpgradeCostToMaxLevel(1, 2), costs.GetUpgradeCostToMaxLevel(1, 3)));
@@ -111,7 +112,8 @@ public class RulesTests
 
         Assert.Null(costs.GetCostFor(hero));
         Assert.Equal([CurrencyType.STARDUST_GREEN_MEDIUM, CurrencyType.MOONDUST_MEDIUM, CurrencyType.STARDUST_RAINBOW_MEDIUM], costs.GetCurrencyTypesFor(hero));
-        Assert.Equal(("stardust_green_medium", "moondust_medium"), (costs[CreatureRarity.EPIC][1].GetStarDustName(hero.Color), costs[CreatureRarity.EPIC][1].GetMoonDustName()));
+        Assert.Equal(("stardust_green_medium", "moondust_medium"),
+            (costs[CreatureRarity.EPIC][1].GetStarDustName(hero.Color), costs[CreatureRarity.EPIC][1].GetMoonDustName()));
     }
 
     [Fact]
@@ -138,7 +140,8 @@ public class RulesTests
     public void Neighbours_on_a_map()
     {
         var map = ModelJson.Read<HexMapConfig>("""
-            { "Directions": [{ "Q": 1, "R": 0 }, { "Q": 0, "R": 1 }], "Tiles": [{ "Name": "a" }, { "Name": "b", "Axial": { "Q": 1 } }, { "Name": "c", "Axial": { "Q": 2 } }] }
+            { "Directions": [{ "Q": 1, "R": 0 }, { "Q": 0, "R": 1 }],
+              "Tiles": [{ "Name": "a" }, { "Name": "b", "Axial": { "Q": 1 } }, { "Name": "c", "Axial": { "Q": 2 } }] }
             """)!;
         ModelJson.Populate("""{ "Directions": null }""", map);
         Assert.Equal(["b"], map.GetHexTileNeighbours(new Axial(0, 0)).Select(tile => tile.Name));

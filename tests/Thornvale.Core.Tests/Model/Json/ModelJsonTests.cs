@@ -33,7 +33,10 @@ public class ModelJsonTests
         var reply = new Reply();
         var part = reply.Part;
 
-        ModelJson.Populate("""{ "requestid": 7, "Numbers": [2], "Array": [2], "Map": { "b": 3, "c": 4 }, "Part": { "X": 5 }, "Unknown": [{}], "Name": "2020-01-01T00:00:00Z" }""", reply);
+        ModelJson.Populate("""
+            { "requestid": 7, "Numbers": [2], "Array": [2], "Map": { "b": 3, "c": 4 }, "Part": { "X": 5 },
+              "Unknown": [{}], "Name": "2020-01-01T00:00:00Z" }
+            """, reply);
 
         Assert.Equal(7, reply.RequestId);
         Assert.Equal([1, 2], reply.Numbers);
@@ -50,7 +53,8 @@ public class ModelJsonTests
         var reply = new Reply();
         var part = reply.Part;
 
-        ModelJson.Populate("""{ "Name": null, "Note": null, "Numbers": null, "Array": null, "Map": null, "Part": null, "Optional": null, "Place": null }""", reply);
+        ModelJson.Populate("""{ "Name": null, "Note": null, "Numbers": null, "Array": null, "Map": null, "Part": null, "Optional": null, "Place": null }""",
+            reply);
 
         Assert.Equal("", reply.Name);
         Assert.Null(reply.Note);

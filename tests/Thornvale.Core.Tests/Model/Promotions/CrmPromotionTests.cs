@@ -12,7 +12,8 @@ public class CrmPromotionTests
           { "PromotionId": 3, "Type": "SpecialMultiOfferMessage", "Content": { "Variants": [
             { "PackageId": "p2", "Package": { "Id": "p2" } }, { "PackageId": "p3", "Package": { "Id": "p3" } }] } },
           { "PromotionId": 4, "Type": "PathOffer", "Content": { "FakePackage": { "Id": "p6" }, "Path": [
-            { "Type": "Package", "Package": { "Id": "p4" } }, { "Type": "package", "Package": { "Id": "p8" } }, { "Type": "Package", "Package": { "Id": "p5" } }] } },
+            { "Type": "Package", "Package": { "Id": "p4" } }, { "Type": "package", "Package": { "Id": "p8" } },
+            { "Type": "Package", "Package": { "Id": "p5" } }] } },
           { "PromotionId": 5, "Type": "SpecialFreeOfferMessage", "Content": { "PackageId": "p7", "Package": { "Id": "p7" } } },
           { "PromotionId": 6, "Type": "GuildOffer", "Content": { "PackageId": "p2", "Package": { "Id": "p2" } } },
           { "PromotionId": 7, "Type": "InboxMessageWithRewards", "Content": null },

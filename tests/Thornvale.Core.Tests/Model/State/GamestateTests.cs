@@ -16,18 +16,23 @@ public class GamestateTests
     public void No_reply_replaces_a_part()
     {
         object[] Parts() => [.. typeof(Gamestate).GetProperties()
-            .Where(p => p.PropertyType.IsClass && p.PropertyType != typeof(string) && !p.PropertyType.IsArray && p.Name is not (nameof(Gamestate.HeroesIndex) or nameof(Gamestate.RelicsIndex) or nameof(Gamestate.ActiveCrmPromotions)))
+            .Where(p => p.PropertyType.IsClass && p.PropertyType != typeof(string) && !p.PropertyType.IsArray &&
+                p.Name is not (nameof(Gamestate.HeroesIndex) or nameof(Gamestate.RelicsIndex) or nameof(Gamestate.ActiveCrmPromotions)))
             .Select(p => p.GetValue(_state)!)];
         var before = Parts();
         Merge(ModelJson.Write(new Gamestate()));
-        Merge("{" + string.Join(",", typeof(Gamestate).GetProperties().Where(p => p.Name != nameof(Gamestate.CustomMarket) && !p.PropertyType.IsValueType).Select(p => $"\"{p.Name}\": null")) + "}");
+        Merge("{" + string.Join(",", typeof(Gamestate).GetProperties().Where(p => p.Name != nameof(Gamestate.CustomMarket) && !p.PropertyType.IsValueType)
+            .Select(p => $"\"{p.Name}\": null")) + "}");
         Assert.All(before.Zip(Parts()), parts => Assert.Same(parts.First, parts.Second));
     }
 
     [Fact]
     public void A_part_of_the_state_changes_only_what_it_names()
     {
-        Merge("""{ "Commander": { "Nick": "Ann", "Level": 3 }, "Teams": [{ "Name": "first" }], "NormalRegions": [{ "Config": "a" }], "DailyMissions": { "Missions": [{ "Id": "m" }], "ResetTimestamp": 5 } }""");
+        Merge("""
+            { "Commander": { "Nick": "Ann", "Level": 3 }, "Teams": [{ "Name": "first" }], "NormalRegions": [{ "Config": "a" }],
+              "DailyMissions": { "Missions": [{ "Id": "m" }], "ResetTimestamp": 5 } }
+            """);
         Merge("""{ "Commander": { "Level": 4 }, "Teams": [], "NormalRegions": [], "DailyMissions": { "ResetTimestamp": 100 }, "HEROID": 7 }""");
         Assert.Equal(("Ann", 4, 7), (_state.Commander.Nick, _state.Commander.Level, _state.HeroId));
         Assert.Equal("first", Assert.Single(_state.Teams).Name);
@@ -85,7 +90,8 @@ public class GamestateTests
     public void What_the_state_holds_survives_writing()
     {
         Merge("""
-            { "CustomMarket": { "Slots": [{ "slot_type": "DAILY_GEAR_SLOT", "cost": { "Cost": 4 } }, { "slot_type": "unheard of" }, { "slot_type": "SIMPLE_ITEM_WITH_PRICE_SLOT" }] },
+            { "CustomMarket": { "Slots": [{ "slot_type": "DAILY_GEAR_SLOT", "cost": { "Cost": 4 } }, { "slot_type": "unheard of" },
+                { "slot_type": "SIMPLE_ITEM_WITH_PRICE_SLOT" }] },
               "InboxMessages": { "Messages": [{ "Id": 1, "Details": { "Type": "GIFT_RECEIVED", "SenderNick": "Bo" } }] },
               "RunningProcesses": { "Keys": [4], "Items": { "4": { "Id": 4, "ProcessType": "HERO_SUMMON_SELECTION", "Data": { "ScrollId": "s" } } } } }
             """);

@@ -21,12 +21,16 @@ public class RecordTests
     [InlineData(0, 10, 300, 0, 0, 300)]
     [InlineData(0, 5, 610, 605, 2, 10)]
     [InlineData(12, 10, 1000, 0, 12, 1000)]
-    public void Energy_refills_while_nobody_asks_the_server(int amount, int cap, long lastUsedAgo, long otherLastUsedAgo, int expected, long lastUsedAgoAfterwards)
+    public void Energy_refills_while_nobody_asks_the_server(int amount, int cap, long lastUsedAgo, long otherLastUsedAgo,
+        int expected, long lastUsedAgoAfterwards)
     {
         var regenerators = new PlayerRegenerators();
         var seconds = otherLastUsedAgo > 0 ? 600 : 300;
-        List<GameItemRegenerator> timers = [new() { GameItemName = "energy", RegenerationMaxAmount = cap, RegenerationSeconds = seconds, LastUsedTimestamp = Now - lastUsedAgo }];
-        if (otherLastUsedAgo > 0) timers.Add(new() { GameItemName = "energy", RegenerationMaxAmount = cap, RegenerationSeconds = seconds, LastUsedTimestamp = Now - otherLastUsedAgo });
+        List<GameItemRegenerator> timers =
+            [new() { GameItemName = "energy", RegenerationMaxAmount = cap, RegenerationSeconds = seconds, LastUsedTimestamp = Now - lastUsedAgo }];
+        if (otherLastUsedAgo > 0)
+            timers.Add(new() { GameItemName = "energy", RegenerationMaxAmount = cap, RegenerationSeconds = seconds,
+                LastUsedTimestamp = Now - otherLastUsedAgo });
         regenerators.SetRegenerators(timers);
         regenerators.Connect(new ServerClock(new Clock()));
         var items = new PlayerGameItems();
@@ -108,7 +112,8 @@ public class RecordTests
     [Fact]
     public void Missions_to_claim_come_first()
     {
-        List<Mission> missions = [new() { Id = "a", Target = 1, Counter = 1, Claimed = true }, new() { Id = "b", Target = 2 }, new() { Id = "d" }, new() { Id = "c" }];
+        List<Mission> missions =
+            [new() { Id = "a", Target = 1, Counter = 1, Claimed = true }, new() { Id = "b", Target = 2 }, new() { Id = "d" }, new() { Id = "c" }];
         missions.Sort(new MissionComparer());
         Assert.Equal(["c", "d", "b", "a"], missions.Select(mission => mission.Id));
     }

@@ -17,7 +17,8 @@ public sealed class TemplatesTests : IDisposable
         Assert.Equal("Heroes", screen.Window!.Title);
         Assert.Equal(("Emberwing", "first"), (screen.First!.Title, screen.First.Object.Name));
         Assert.Equal((2, 2, 3), (screen.First.Stars.Length, screen.First.Tones.Count, screen.First.Steps.Length));
-        Assert.Equal((3, Palette.Gold, "1 2"), (screen.First.Wave.Count, screen.First.Wave.Color, string.Join(' ', screen.First.Wave.Parts.Select(w => w.Count))));
+        Assert.Equal((3, Palette.Gold, "1 2"),
+            (screen.First.Wave.Count, screen.First.Wave.Color, string.Join(' ', screen.First.Wave.Parts.Select(w => w.Count))));
         Assert.Equal([4, 5], screen.First.Waves.Select(w => w.Count));
         Assert.NotNull(screen.First.Group);
         Assert.False(screen.Message!.Object.ActiveSelf);
@@ -50,7 +51,13 @@ public sealed class TemplatesTests : IDisposable
     [InlineData("<Node><Loop/></Node>", 1, "layout files contain each other: Loop > Loop")]
     public void A_mistake_is_told_with_its_place_and_a_suggestion(string xml, int line, string message)
     {
-        string name = xml.Contains("Loop") ? "Loop" : xml.StartsWith("<TestW") ? "TestWindow" : xml.StartsWith("<TestS") ? "TestScreen" : xml.StartsWith("<TestCard") ? "TestCard" : "Wrong", file = Path.Combine(_folder, name + ".xml");
+        string name = xml.Contains("Loop")
+            ? "Loop"
+            : xml.StartsWith("<TestW") ? "TestWindow"
+            : xml.StartsWith("<TestS") ? "TestScreen"
+            : xml.StartsWith("<TestCard") ? "TestCard"
+            : "Wrong";
+        string file = Path.Combine(_folder, name + ".xml");
         File.WriteAllText(file, xml);
         _templates.AddFolder(_folder);
         var errors = _templates.Check([name], new HashSet<string> { "heroes.title" });

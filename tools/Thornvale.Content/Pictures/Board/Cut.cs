@@ -13,5 +13,6 @@ public sealed record Cut(Tone Tone, string Icon, int Sides, float Turn, float Ic
         ["neutral"] = new(Tones.Neutral, "death-skull", 7, -90, 1.42f, Palette.Hex(0xd8d4e6)),
     };
 
-    public static Cut Of(string tile) => All.TryGetValue(tile, out var cut) ? cut : throw new ContentException($"no stone is '{tile}'; there are {string.Join(", ", All.Keys)}");
+    public static Cut Of(string tile) =>
+        All.TryGetValue(tile, out var cut) ? cut : throw new ContentException($"no stone is '{tile}'; there are {string.Join(", ", All.Keys)}");
 }

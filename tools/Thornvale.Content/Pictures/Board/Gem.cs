@@ -28,7 +28,8 @@ public sealed class Gem : Picture
         var stone = new Stone(tone, cut.Sides, cut.Turn, r.MidX, r.MidY, Power == 0 ? r.Width : cut.Sides == 4 ? r.Width * .76f : r.Width * .86f);
         stone.Draw(c);
         using (var sign = Icons.At(cut.Icon, r.MidX, stone.MidY, stone.Table * cut.IconSize))
-            Relief.Raised(c, sign, SKColors.White, Dim ? Mix(cut.IconFoot, tone.Mid, .45f) : Lit ? SKColors.White : cut.IconFoot, cut.Tone.Dark.Down(.3f), s, 3.6f, .35f);
+            Relief.Raised(c, sign, SKColors.White, Dim ? Mix(cut.IconFoot, tone.Mid, .45f) : Lit ? SKColors.White : cut.IconFoot,
+                cut.Tone.Dark.Down(.3f), s, 3.6f, .35f);
         stone.Finish(c);
     }
 }

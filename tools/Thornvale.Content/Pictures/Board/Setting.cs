@@ -30,7 +30,8 @@ static class Setting
         for (int i = 0; i < count; i++)
         {
             float a = 360f / count * (i + .5f);
-            SKPoint tip = Point(Polar(x, y, a, radius + length)), left = Point(Polar(x, y, a - 7, radius - 3 * s)), right = Point(Polar(x, y, a + 7, radius - 3 * s));
+            SKPoint tip = Point(Polar(x, y, a, radius + length)), left = Point(Polar(x, y, a - 7, radius - 3 * s)),
+                right = Point(Polar(x, y, a + 7, radius - 3 * s));
             using var ray = Poly(s, tip.X, tip.Y, right.X, right.Y, left.X, left.Y);
             Relief.Raised(c, ray, Palette.GoldLight, Palette.Hex(0xd8992f), Palette.GoldInk, .6f * s, 3);
         }

@@ -12,7 +12,8 @@ public sealed class Flurry : Effect
     protected override void Draw(SKCanvas c, float x, float y, float radius, float t)
     {
         float fade = Fade(t, .55f), way = Out(t);
-        using (var glow = Oval(x, y, radius, radius)) c.Paint(glow, Glow(x, y, radius * (.4f + .6f * way), Tone.Light.A(.75f * (1 - t)), Tone.Mid.A(.3f * (1 - t)), Tone.Mid.A(0)));
+        using (var glow = Oval(x, y, radius, radius))
+            c.Paint(glow, Glow(x, y, radius * (.4f + .6f * way), Tone.Light.A(.75f * (1 - t)), Tone.Mid.A(.3f * (1 - t)), Tone.Mid.A(0)));
         using var layer = new SKPaint { Color = SKColors.White.A(fade) };
         c.SaveLayer(layer);
         for (int i = 0; i < Count; i++)

@@ -8,7 +8,8 @@ public sealed class Hit : Effect
     protected override void Draw(SKCanvas c, float x, float y, float radius, float t)
     {
         float grow = Out(Math.Min(1, t * 1.6f + .25f)), fade = Fade(t, .5f);
-        using (var glow = Oval(x, y, radius * grow, radius * grow)) c.Paint(glow, Glow(x, y, radius * grow, Tone.Light.A(.8f * fade), Tone.Mid.A(.4f * fade), Tone.Mid.A(0)));
+        using (var glow = Oval(x, y, radius * grow, radius * grow))
+            c.Paint(glow, Glow(x, y, radius * grow, Tone.Light.A(.8f * fade), Tone.Mid.A(.4f * fade), Tone.Mid.A(0)));
         var random = new Random(3);
         var points = new float[Rays * 4];
         for (int i = 0; i < Rays * 2; i++)

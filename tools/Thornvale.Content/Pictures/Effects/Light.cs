@@ -35,7 +35,8 @@ public sealed class Light : Picture
                 c.Paint(r, 0, Down(r, Tone.Mid.A(0), Tone.Mid.A(.7f), Tone.Light, SKColors.White, Tone.Light, Tone.Mid.A(.7f), Tone.Mid.A(0)));
                 break;
             case "trail":
-                using (var tail = Svg($"M{r.Left},{y} Q{x},{r.Top} {r.Right - r.Height / 2},{r.Top} A{r.Height / 2},{r.Height / 2} 0 0 1 {r.Right - r.Height / 2},{r.Bottom} Q{x},{r.Bottom} {r.Left},{y} Z"))
+                float round = r.Height / 2, head = r.Right - round;
+                using (var tail = Svg($"M{r.Left},{y} Q{x},{r.Top} {head},{r.Top} A{round},{round} 0 0 1 {head},{r.Bottom} Q{x},{r.Bottom} {r.Left},{y} Z"))
                     c.Paint(tail, Across(r, Tone.Mid.A(0), Tone.Mid.A(.6f), Tone.Light));
                 break;
             case "ring":
@@ -48,7 +49,8 @@ public sealed class Light : Picture
                 }
                 break;
             case "band": // across the whole screen, fading at both ends
-                using (var ends = SKShader.CreateLinearGradient(new(r.Left, 0), new(r.Right, 0), [SKColors.White.A(0), SKColors.White, SKColors.White, SKColors.White.A(0)], [0, .3f, .7f, 1], SKShaderTileMode.Clamp))
+                using (var ends = SKShader.CreateLinearGradient(new(r.Left, 0), new(r.Right, 0),
+                    [SKColors.White.A(0), SKColors.White, SKColors.White, SKColors.White.A(0)], [0, .3f, .7f, 1], SKShaderTileMode.Clamp))
                 using (var layer = new SKPaint())
                 {
                     c.SaveLayer(layer);

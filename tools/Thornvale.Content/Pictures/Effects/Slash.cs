@@ -10,7 +10,8 @@ public sealed class Slash : Effect
         var points = new float[steps * 4];
         for (int i = 0; i < steps; i++)
         {
-            float k = tail + (head - tail) * i / (steps - 1), a = 205 + 190 * k, thick = MathF.Sin(MathF.PI * i / (steps - 1)) * radius * .17f * (1.1f - .6f * t);
+            float k = tail + (head - tail) * i / (steps - 1), a = 205 + 190 * k,
+                thick = MathF.Sin(MathF.PI * i / (steps - 1)) * radius * .17f * (1.1f - .6f * t);
             (points[i * 2], points[i * 2 + 1]) = Polar(x, y + radius * .1f, a, radius * .86f + thick * .4f);
             int back = steps * 2 - 1 - i;
             (points[back * 2], points[back * 2 + 1]) = Polar(x, y + radius * .1f, a, radius * .86f - thick * 1.6f);

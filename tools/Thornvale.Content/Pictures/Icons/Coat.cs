@@ -43,7 +43,8 @@ public sealed record Coat(Tone Tone, Tone? Second = null, string Part = "", floa
             var rest = text[(plus + 1)..].Split(':');
             if (rest.Length != 2) throw new JsonException($"'{text}' names no part for its second tone");
             var part = rest[1].TrimEnd("0123456789".ToCharArray());
-            return new(ToneConverter.Parse(text[..plus]), ToneConverter.Parse(rest[0]), part, part.Length < rest[1].Length ? int.Parse(rest[1][part.Length..]) / 100f : .4f);
+            return new(ToneConverter.Parse(text[..plus]), ToneConverter.Parse(rest[0]), part,
+                part.Length < rest[1].Length ? int.Parse(rest[1][part.Length..]) / 100f : .4f);
         }
 
         public override void Write(Utf8JsonWriter writer, Coat value, JsonSerializerOptions options) => throw new NotSupportedException();

@@ -18,7 +18,8 @@ public sealed class Clouds : Picture
     /// <summary>One colour, seen where the noise is above its middle, or below it when the gain is negative.</summary>
     static void Spots(SKCanvas c, SKRect r, SKShader noise, SKColor color, float gain)
     {
-        using var filter = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, color.Red / 255f, 0, 0, 0, 0, color.Green / 255f, 0, 0, 0, 0, color.Blue / 255f, gain, 0, 0, 0, -gain * .5f]);
+        using var filter = SKColorFilter.CreateColorMatrix([0, 0, 0, 0, color.Red / 255f, 0, 0, 0, 0, color.Green / 255f, 0, 0, 0, 0, color.Blue / 255f,
+            gain, 0, 0, 0, -gain * .5f]);
         using var paint = new SKPaint { Shader = noise, ColorFilter = filter };
         c.DrawRect(r, paint);
     }

@@ -13,7 +13,8 @@ public sealed class Ribbon : Picture
         foreach (int side in (int[])[-1, 1])
         {
             float x = r.MidX + side * r.Width / 2;
-            using var tail = Poly(4, x - side * 26, y - h * .26f, x + side * 34, y - h * .26f, x + side * 16, y + h * .14f, x + side * 34, y + h * .54f, x - side * 26, y + h * .54f);
+            using var tail = Poly(4, x - side * 26, y - h * .26f, x + side * 34, y - h * .26f, x + side * 16, y + h * .14f, x + side * 34, y + h * .54f,
+                x - side * 26, y + h * .54f);
             Relief.Raised(c, tail, Tail[0], Tail[1], Palette.GoldInk, 1.2f, 4);
         }
         using var band = Round(r, 12);

@@ -21,7 +21,8 @@ public sealed class Scatter
             switch (Of)
             {
                 case "grass":
-                    using (var blades = Svg($"M{x},{y} q{-2 * s},{-8 * s} {-6 * s},{-14 * s} M{x + 3 * s},{y} q0,{-9 * s} {2 * s},{-16 * s} M{x + 6 * s},{y} q{3 * s},{-7 * s} {7 * s},{-11 * s}"))
+                    using (var blades = Svg($"M{x},{y} q{-2 * s},{-8 * s} {-6 * s},{-14 * s} M{x + 3 * s},{y} q0,{-9 * s} {2 * s},{-16 * s} " +
+                        $"M{x + 6 * s},{y} q{3 * s},{-7 * s} {7 * s},{-11 * s}"))
                         c.Paint(blades, Line(Mix(ground.Light, ground.Mid, .35f).A(.75f), 3 * s));
                     break;
                 case "flowers":
@@ -41,7 +42,8 @@ public sealed class Scatter
                     }
                     break;
                 case "ripples":
-                    using (var ripple = Svg($"M{x},{y} q{12 * s},{-8 * s} {24 * s},0 q{12 * s},{8 * s} {24 * s},0")) c.Paint(ripple, Line(color.A(.5f), 3.4f * s));
+                    using (var ripple = Svg($"M{x},{y} q{12 * s},{-8 * s} {24 * s},0 q{12 * s},{8 * s} {24 * s},0"))
+                        c.Paint(ripple, Line(color.A(.5f), 3.4f * s));
                     break;
                 case "cracks":
                     using (var crack = Svg($"M{x},{y} l{20 * s},{-5 * s} l{12 * s},{6 * s} l{22 * s},{-3 * s} M{x + 32 * s},{y + s} l{6 * s},{11 * s}"))

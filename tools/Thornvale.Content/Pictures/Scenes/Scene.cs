@@ -40,7 +40,8 @@ public sealed class Scene : Picture
         c.Inside(frame, () =>
         {
             const float width = 1620, height = 900;
-            c.Translate(Math.Clamp(r.MidX - width * Focus[0] * Zoom, r.Right - width * Zoom, r.Left), Math.Clamp(r.MidY - height * Focus[1] * Zoom, r.Bottom - height * Zoom, r.Top));
+            c.Translate(Math.Clamp(r.MidX - width * Focus[0] * Zoom, r.Right - width * Zoom, r.Left),
+                Math.Clamp(r.MidY - height * Focus[1] * Zoom, r.Bottom - height * Zoom, r.Top));
             c.Scale(Zoom);
             DrawPlace(c, Box(0, 0, width, height));
         });
@@ -59,7 +60,8 @@ public sealed class Scene : Picture
         }
         Sun?.Draw(c, r);
         if (Clouds is { } clouds)
-            foreach (var (x, y, s) in ((float, float, float)[])[(.1f, .46f, 1.05f), (.3f, .24f, .8f), (.42f, .62f, .55f), (.66f, .4f, .7f), (.79f, .2f, 1.1f), (.94f, .5f, .9f)])
+            foreach (var (x, y, s) in ((float, float, float)[])[(.1f, .46f, 1.05f), (.3f, .24f, .8f), (.42f, .62f, .55f), (.66f, .4f, .7f),
+                (.79f, .2f, 1.1f), (.94f, .5f, .9f)])
                 Cloud(c, x * r.Width, y * horizon, s, clouds);
         for (int i = 0; i < Lands.Length; i++) Lands[i].Draw(c, r, new Random(Seed * 31 + i * 7));
         if (Motes is { } motes)
@@ -74,7 +76,8 @@ public sealed class Scene : Picture
     static void Cloud(SKCanvas c, float x, float y, float s, Tone tone)
     {
         foreach (float side in (float[])[-38, 44]) c.DrawLine(x + side * s, 0, x + side * s, y, Line(tone.Light.A(.3f), 2));
-        using SKPath foot = Oval(x, y, 92 * s, 24 * s), left = Oval(x - 30 * s, y - 20 * s, 40 * s, 30 * s), right = Oval(x + 26 * s, y - 26 * s, 46 * s, 36 * s);
+        using SKPath foot = Oval(x, y, 92 * s, 24 * s), left = Oval(x - 30 * s, y - 20 * s, 40 * s, 30 * s),
+            right = Oval(x + 26 * s, y - 26 * s, 46 * s, 36 * s);
         using SKPath lower = foot.Union(left), all = lower.Union(right);
         Carving.Board(c, all, tone, 4, y - 60 * s, y + 26 * s);
     }

@@ -37,7 +37,8 @@ public sealed class AssetsCache : Component, IDisposable
     /// <summary>Asks for an asset of another kind, such as an effect or a sound.</summary>
     public void RegisterScriptableObjectFromBundle<T>(string assetName) where T : class
     {
-        if (!_caches.ContainsKey(assetName) && _assetBundleMap.HasScriptableObject(assetName)) Add<T>(assetName, _assetBundleMap.GetBundleScriptableObject(assetName)!);
+        if (!_caches.ContainsKey(assetName) && _assetBundleMap.HasScriptableObject(assetName))
+            Add<T>(assetName, _assetBundleMap.GetBundleScriptableObject(assetName)!);
     }
 
     /// <summary>Loads what was asked for and builds one figure a frame. Cancelling forgets the rest, so that the next try asks for all anew.</summary>

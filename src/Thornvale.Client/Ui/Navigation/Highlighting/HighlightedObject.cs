@@ -17,7 +17,8 @@ sealed class HighlightedObject
         // Whatever below it has a place of its own in the order moves along.
         _parts = [.. sceneObject.GetAllInChildren<Sorted>(includeInactive: true).Select(part => (part, part.SortingLayer, part.SortingOrder))];
         foreach (var (part, _, order) in _parts) (part.SortingLayer, part.SortingOrder) = (layer, order + raise);
-        if (sceneObject.Get<Sorted>() == null) _canvasCreated = sceneObject.Add(new Canvas { SortingLayer = layer, SortingOrder = raise, OverrideSorting = true });
+        if (sceneObject.Get<Sorted>() == null)
+            _canvasCreated = sceneObject.Add(new Canvas { SortingLayer = layer, SortingOrder = raise, OverrideSorting = true });
         else if (sceneObject.Get<Canvas>() is { } canvas) (_overrideSorting, canvas.OverrideSorting) = (canvas.OverrideSorting, true);
 
         if (sceneObject.Get<CanvasGroup>() is { } group) (_interactable, _blocksRaycasts) = (group.Interactable, group.BlocksRaycasts);

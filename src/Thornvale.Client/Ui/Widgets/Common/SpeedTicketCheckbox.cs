@@ -23,7 +23,8 @@ public sealed class SpeedTicketCheckbox : Component
     {
         var colors = interactable ? _activeColorSet : _inactiveColorSet;
         (_frameImage.Color, _checkboxImage.Color, _iconImage.Color) = (colors.Frame, colors.Box, colors.Icon);
-        _label.SetIdsWithParams(tickets > 0 ? "teamselection.skip_ticket.label" : "teamselection.skip_ticket_red.label", _localizationManager.FormatAsNumber(tickets));
+        _label.SetIdsWithParams(tickets > 0 ? "teamselection.skip_ticket.label" : "teamselection.skip_ticket_red.label",
+            _localizationManager.FormatAsNumber(tickets));
         _checkmark.SetActive(selected);
         _timer.SetActive(tickets == 0);
         _resetTimestamp = resetTimestamp;

@@ -31,7 +31,8 @@ public sealed class ItemIcon : Component
     (string Picture, CreatureRarity Rarity) Describe(string name) => _config.GameItemsConfig.GetCategory(name) switch
     {
         GameItemCategory.HERO when _config.CreaturesConfig.GetCreatureConfig(name) is { } hero => (AssetPaths.Avatar(hero.AppearanceId), hero.Rarity),
-        GameItemCategory.RELIC when _config.RelicsConfig.Relics.Find(relic => relic.RelicId == name) is { } relic => (AssetPaths.RelicIcon(relic.Icon), relic.Rarity),
+        GameItemCategory.RELIC when _config.RelicsConfig.Relics.Find(relic => relic.RelicId == name) is { } relic =>
+            (AssetPaths.RelicIcon(relic.Icon), relic.Rarity),
         GameItemCategory.GEAR => (AssetPaths.GearIcon(name), CreatureRarity.COMMON),
         _ => (AssetPaths.ItemIcon(name), CreatureRarity.COMMON),
     };

@@ -48,7 +48,8 @@ public sealed class ToastMessageCreator(ToastManager2 toastManager, GameConfig c
                 break;
             default:
                 var toastName = LocalizationHelper.GameItemToastName(item.Name);
-                text.Append('\n').Append(localizationManager.GetText(localizationManager.HasText(toastName) ? toastName : LocalizationHelper.GameItemName(item.Name)));
+                text.Append('\n')
+                    .Append(localizationManager.GetText(localizationManager.HasText(toastName) ? toastName : LocalizationHelper.GameItemName(item.Name)));
                 break;
         }
         text.Append(localizationManager.GetText("toast.prize_added.count", localizationManager.FormatAsShortNumber(item.Amount)));

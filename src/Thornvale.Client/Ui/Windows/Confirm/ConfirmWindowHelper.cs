@@ -14,6 +14,8 @@ public static class ConfirmWindowHelper
         if (playerGameItems.GetAmount(currency) >= requiredAmount) return CheckResourceResult.OK;
         var question = ConfirmWindow2.Create(windowStack, "less_resource_window.title", "less_resource_window.description",
             ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Default("global.buttons.go_to_shop"));
-        return await windowStack.PushForResult<ConfirmWindow2.ActionType>(question) == ConfirmWindow2.ActionType.OPTION_2 ? CheckResourceResult.GO_TO_SHOP : CheckResourceResult.CANCEL;
+        return await windowStack.PushForResult<ConfirmWindow2.ActionType>(question) == ConfirmWindow2.ActionType.OPTION_2
+            ? CheckResourceResult.GO_TO_SHOP
+            : CheckResourceResult.CANCEL;
     }
 }

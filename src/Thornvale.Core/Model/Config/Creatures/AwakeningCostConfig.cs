@@ -20,7 +20,8 @@ public class AwakeningCostConfig : Dictionary<CreatureRarity, List<AwakeningCost
         public int MoonDust { get; set; }
 
         public CurrencyType[] GetCostCurrencies(TileColor color) =>
-            [Enum.Parse<CurrencyType>($"STARDUST_{color}_{Size}"), Enum.Parse<CurrencyType>($"MOONDUST_{Size}"), Enum.Parse<CurrencyType>($"STARDUST_RAINBOW_{Size}")];
+            [Enum.Parse<CurrencyType>($"STARDUST_{color}_{Size}"), Enum.Parse<CurrencyType>($"MOONDUST_{Size}"),
+                Enum.Parse<CurrencyType>($"STARDUST_RAINBOW_{Size}")];
 
         public string GetStarDustName(TileColor color) => $"stardust_{color}_{Size}".ToLowerInvariant();
 

@@ -24,7 +24,8 @@ public class TeamData : IEquatable<TeamData>
         return copy;
     }
 
-    public bool Equals(TeamData? other) => other != null && Name == other.Name && Dragon?.DragonConfigId == other.Dragon?.DragonConfigId && Dragon?.Level == other.Dragon?.Level &&
+    public bool Equals(TeamData? other) =>
+        other != null && Name == other.Name && Dragon?.DragonConfigId == other.Dragon?.DragonConfigId && Dragon?.Level == other.Dragon?.Level &&
         LeaderIndex == other.LeaderIndex && Heroes.Select(hero => hero?.Id).SequenceEqual(other.Heroes.Select(hero => hero?.Id));
 
     public override bool Equals(object? obj) => Equals(obj as TeamData);

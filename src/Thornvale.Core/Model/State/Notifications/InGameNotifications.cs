@@ -15,7 +15,8 @@ public class InGameNotifications : Collection<int, Notification>
 
     /// <summary>Only the class itself, none derived from it.</summary>
     public List<int> GetNotificationIdsOfType<T>() where T : InGameNotificationDetails => GetNotificationIdsOfType(typeof(T), () => true);
-    public List<int> GetNotificationIdsOfType(Type detailsClass, Func<bool> condition) => [.. InOrder(Kept.Where(n => n.Details.GetType() == detailsClass && condition())).Select(n => n.Id)];
+    public List<int> GetNotificationIdsOfType(Type detailsClass, Func<bool> condition) =>
+        [.. InOrder(Kept.Where(n => n.Details.GetType() == detailsClass && condition())).Select(n => n.Id)];
 
     public T? GetNotificationWithId<T>(int id) where T : InGameNotificationDetails => id < 0 || _removed.Contains(id) ? null : GetItem(id)?.Details as T;
     public bool CheckNotification<T>(Predicate<T> predicate) where T : InGameNotificationDetails => Kept.Any(n => n.Details is T details && predicate(details));
@@ -25,5 +26,6 @@ public class InGameNotifications : Collection<int, Notification>
     public bool IsNotificationImportant(int id) => GetItem(id)?.Important ?? false;
 
     IEnumerable<Notification> Kept => AllItemsEnumerable.Where(n => !_removed.Contains(n.Id));
-    static IEnumerable<Notification> InOrder(IEnumerable<Notification> notifications) => notifications.OrderByDescending(n => n.Important).ThenByDescending(n => n.Priority);
+    static IEnumerable<Notification> InOrder(IEnumerable<Notification> notifications) =>
+        notifications.OrderByDescending(n => n.Important).ThenByDescending(n => n.Priority);
 }

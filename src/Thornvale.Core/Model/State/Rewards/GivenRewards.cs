@@ -7,7 +7,8 @@ public class GearRewardItem : RewardItem
     public int Stars { get; set; }
     public int LinkedGearId { get; set; }
 
-    public override GameItem ToGameItem(GameItemsConfig config) => new GearItem { Name = Name, Amount = Amount, Rarity = Rarity, Stars = Stars, LinkedGearId = LinkedGearId };
+    public override GameItem ToGameItem(GameItemsConfig config) =>
+        new GearItem { Name = Name, Amount = Amount, Rarity = Rarity, Stars = Stars, LinkedGearId = LinkedGearId };
 }
 
 public class AvatarRewardItem : RewardItem

@@ -22,7 +22,8 @@ public class PotentialGearSetRewardItem : PotentialRewardItem
     [JsonProperty]
     List<int> Stars { set => (StarsMin, StarsMax) = (value.Min(), value.Max()); }
 
-    public override GameItem ToGameItem(GameItemsConfig config) => new ChestGearItem { Name = Name, Amount = Amount, Rarities = Rarities, StarsMin = StarsMin, StarsMax = StarsMax };
+    public override GameItem ToGameItem(GameItemsConfig config) =>
+        new ChestGearItem { Name = Name, Amount = Amount, Rarities = Rarities, StarsMin = StarsMin, StarsMax = StarsMax };
 
     /// <summary>One reward for each possible set.</summary>
     public List<PotentialGearSetRewardItem> CreateSetsRewards() => [.. Sets.Select(set =>
@@ -56,6 +57,7 @@ public class PotentialChestReward : RewardItem
     [JsonProperty]
     List<int> Stars { set => (StarsMin, StarsMax) = (value.Min(), value.Max()); }
 
-    public override GameItem ToGameItem(GameItemsConfig config) => new ChestGearItem { Name = Name, Amount = Amount, Rarities = Rarities, StarsMin = StarsMin, StarsMax = StarsMax };
+    public override GameItem ToGameItem(GameItemsConfig config) =>
+        new ChestGearItem { Name = Name, Amount = Amount, Rarities = Rarities, StarsMin = StarsMin, StarsMax = StarsMax };
     protected override void CopyLists() => (PotentialRewards, Rarities) = ([.. PotentialRewards], [.. Rarities]);
 }

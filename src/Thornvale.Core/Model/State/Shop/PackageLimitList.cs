@@ -14,7 +14,8 @@ public class PackageLimitList : Collection<string, PackageLimit>
 {
     const int Unlimited = -1;
 
-    public int ItemsAvailable(string packageId, MarketPackageConfig marketPackages, InAppPurchasePackageConfig inAppPurchasePackages, CrmPromotionList promotions)
+    public int ItemsAvailable(string packageId, MarketPackageConfig marketPackages,
+        InAppPurchasePackageConfig inAppPurchasePackages, CrmPromotionList promotions)
     {
         if (GetItem(packageId) is { } limit) return limit.Available;
         var package = OfSpecialOffer(packageId, promotions) ?? OfShop(packageId, marketPackages, inAppPurchasePackages);
@@ -23,7 +24,8 @@ public class PackageLimitList : Collection<string, PackageLimit>
 
     public long ResetTimestamp(string packageId) => GetItem(packageId)?.ResetTimestamp ?? 0;
 
-    public long EndTimestamp(string packageId, MarketPackageConfig marketPackages, InAppPurchasePackageConfig inAppPurchasePackages, CrmPromotionList promotions)
+    public long EndTimestamp(string packageId, MarketPackageConfig marketPackages,
+        InAppPurchasePackageConfig inAppPurchasePackages, CrmPromotionList promotions)
     {
         if (OfSpecialOffer(packageId, promotions) is { } offered) return offered.Limits?.EndTimestamp ?? 0;
         if (GetItem(packageId) is { Available: < 1 }) return 0;
@@ -31,7 +33,8 @@ public class PackageLimitList : Collection<string, PackageLimit>
         return package?.Limits?.EndTimestamp ?? 0;
     }
 
-    static ShopPackageBase? OfSpecialOffer(string packageId, CrmPromotionList promotions) => promotions.GetSpecialOfferMessages().Find(offer => offer.PackageId == packageId)?.Package;
+    static ShopPackageBase? OfSpecialOffer(string packageId, CrmPromotionList promotions) =>
+        promotions.GetSpecialOfferMessages().Find(offer => offer.PackageId == packageId)?.Package;
 
     static ShopPackageBase? OfShop(string packageId, MarketPackageConfig marketPackages, InAppPurchasePackageConfig inAppPurchasePackages) =>
         (ShopPackageBase?)marketPackages.Find(p => p.Id == packageId) ?? inAppPurchasePackages.Find(p => p.Id == packageId);

@@ -33,7 +33,8 @@ public class SubscriptionList : Collection<string, Subscription>
         _ => false,
     };
 
-    public bool IsUpgradeable(string id) => GetStatus(id) is SubscriptionStatus.ACTIVE or SubscriptionStatus.ON_HOLD or SubscriptionStatus.CANCELLED or SubscriptionStatus.PAUSED;
+    public bool IsUpgradeable(string id) =>
+        GetStatus(id) is SubscriptionStatus.ACTIVE or SubscriptionStatus.ON_HOLD or SubscriptionStatus.CANCELLED or SubscriptionStatus.PAUSED;
 
     public string? GetActiveSubscriptionId(long serverTime) => Array.Find(Keys, id => IsActive(id, serverTime));
     public string? GetUpgradeableSubscriptionId() => Array.Find(Keys, IsUpgradeable);
@@ -49,7 +50,8 @@ public class SubscriptionList : Collection<string, Subscription>
             return id;
         }
 
-        foreach (var wanted in (SubscriptionStatus[])[SubscriptionStatus.ACTIVE, SubscriptionStatus.CANCELLED, SubscriptionStatus.PAUSED, SubscriptionStatus.ON_HOLD])
+        foreach (var wanted in (SubscriptionStatus[])[SubscriptionStatus.ACTIVE, SubscriptionStatus.CANCELLED, SubscriptionStatus.PAUSED,
+            SubscriptionStatus.ON_HOLD])
         {
             var found = own.Status == wanted ? own : alternate.Status == wanted ? alternate : null;
             if (found == null) continue;

@@ -8,7 +8,8 @@ public static class TeamExtensions
 
     /// <summary>What the player may take along: no more than he has, and no more than a battle allows.</summary>
     public static BoosterData[] GetBoosterData(this IEnumerable<string> boosterIds, BoostersConfig boosters, PlayerGameItems items) =>
-        [.. boosterIds.Where(id => !string.IsNullOrEmpty(id)).Select(id => new BoosterData { Name = id, Amount = Math.Min(items.GetAmount(id), boosters.GetBoosterConfig(id)?.MaxAmount ?? 0) })];
+        [.. boosterIds.Where(id => !string.IsNullOrEmpty(id))
+            .Select(id => new BoosterData { Name = id, Amount = Math.Min(items.GetAmount(id), boosters.GetBoosterConfig(id)?.MaxAmount ?? 0) })];
 
     public static Dictionary<string, int> GetBoosterDict(this IEnumerable<string> boosterIds, BoostersConfig boosters, PlayerGameItems items) =>
         boosterIds.Distinct().GetBoosterData(boosters, items).ToDictionary(booster => booster.Name, booster => booster.Amount);

@@ -1,6 +1,7 @@
 namespace Thornvale.Core.Net.Routes;
 
-public class FinishDragonsTavernMissionsMessage : GamestateWithResponseMessage<FinishDragonsTavernMissionsMessage.Request, FinishDragonsTavernMissionsMessage.Response>
+public class FinishDragonsTavernMissionsMessage
+    : GamestateWithResponseMessage<FinishDragonsTavernMissionsMessage.Request, FinishDragonsTavernMissionsMessage.Response>
 {
     public override string Name => "dragonsTavern/FinishMissions";
 

@@ -1,6 +1,7 @@
 namespace Thornvale.Core.Net.Routes;
 
-public class StartDragonsTavernMissionMessage : GamestateWithResponseMessage<StartDragonsTavernMissionMessage.Request, StartDragonsTavernMissionMessage.Response>
+public class StartDragonsTavernMissionMessage
+    : GamestateWithResponseMessage<StartDragonsTavernMissionMessage.Request, StartDragonsTavernMissionMessage.Response>
 {
     public override string Name => "dragonsTavern/StartMission";
 

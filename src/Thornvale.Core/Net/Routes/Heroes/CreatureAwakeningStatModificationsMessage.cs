@@ -1,6 +1,7 @@
 namespace Thornvale.Core.Net.Routes;
 
-public class CreatureAwakeningStatModificationsMessage : ResponseOnlyMessage<CreatureAwakeningStatModificationsMessage.Request, CreatureAwakeningStatModificationsMessage.Response>
+public class CreatureAwakeningStatModificationsMessage
+    : ResponseOnlyMessage<CreatureAwakeningStatModificationsMessage.Request, CreatureAwakeningStatModificationsMessage.Response>
 {
     public override string Name => "awakening/GetStatModifications";
 

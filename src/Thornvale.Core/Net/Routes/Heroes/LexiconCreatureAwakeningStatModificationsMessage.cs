@@ -1,6 +1,7 @@
 namespace Thornvale.Core.Net.Routes;
 
-public class LexiconCreatureAwakeningStatModificationsMessage : ResponseOnlyMessage<LexiconCreatureAwakeningStatModificationsMessage.Request, LexiconCreatureAwakeningStatModificationsMessage.Response>
+public class LexiconCreatureAwakeningStatModificationsMessage
+    : ResponseOnlyMessage<LexiconCreatureAwakeningStatModificationsMessage.Request, LexiconCreatureAwakeningStatModificationsMessage.Response>
 {
     public override string Name => "awakening/GetCreatureStatModifications";
 

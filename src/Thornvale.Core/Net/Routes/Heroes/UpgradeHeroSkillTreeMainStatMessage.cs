@@ -1,6 +1,7 @@
 namespace Thornvale.Core.Net.Routes;
 
-public class UpgradeHeroSkillTreeMainStatMessage : GamestateWithResponseMessage<UpgradeHeroSkillTreeMainStatMessage.Request, UpgradeHeroSkillTreeMainStatMessage.Response>
+public class UpgradeHeroSkillTreeMainStatMessage
+    : GamestateWithResponseMessage<UpgradeHeroSkillTreeMainStatMessage.Request, UpgradeHeroSkillTreeMainStatMessage.Response>
 {
     public override string Name => "skillTree/UpgradeMainStat";
 

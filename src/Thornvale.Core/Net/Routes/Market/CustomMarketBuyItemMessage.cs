@@ -1,6 +1,7 @@
 namespace Thornvale.Core.Net.Routes;
 
-public class CustomMarketBuyItemMessage : GamestateWithResponseMessage<CustomMarketBuyItemMessage.CustomMarketBuyItemRequest, CustomMarketBuyItemMessage.CustomMarketBuyItemResponse>
+public class CustomMarketBuyItemMessage
+    : GamestateWithResponseMessage<CustomMarketBuyItemMessage.CustomMarketBuyItemRequest, CustomMarketBuyItemMessage.CustomMarketBuyItemResponse>
 {
     public override string Name => "custom_market/BuyItem";
 

@@ -12,7 +12,8 @@ public class CrmCodeRedeemedMessage : GamestateWithResponseMessage<CrmCodeRedeem
     public class Response : BaseResponseMsg
     {
         /// <summary>The values of the claim's status.</summary>
-        public const string CLAIMED = "CLAIMED", CLAIMED_CALENDAR = "CLAIMED_CALENDAR", USED_CODE = "USED_CODE", EXPIRED_CODE = "EXPIRED_CODE", INVALID_CODE = "INVALID_CODE";
+        public const string CLAIMED = "CLAIMED", CLAIMED_CALENDAR = "CLAIMED_CALENDAR", USED_CODE = "USED_CODE", EXPIRED_CODE = "EXPIRED_CODE",
+            INVALID_CODE = "INVALID_CODE";
 
         public bool Claimed { get; set; }
         public string ClaimStatus { get; set; } = "";
