@@ -18,6 +18,9 @@ namespace Thornvale;
 /// <summary>The battles of the world that the local server comes with, for a team that is a match for each.</summary>
 public sealed class SampleBattles : IReadyBattles, IBattleRevives, IBattleSettings
 {
+    /// <summary>Heroes are stronger than enemies of their level. So many levels less give them a fight.</summary>
+    const int Handicap = 10;
+
     readonly SampleWorld _world;
     readonly PlayerBattleSettingsService _settings;
     readonly BattleParametersFactory _parameters;
@@ -53,7 +56,7 @@ public sealed class SampleBattles : IReadyBattles, IBattleRevives, IBattleSettin
 
     public IBattlefield Create(ReadyBattle battle)
     {
-        var input = _world.Battles.Build(battle.Config.BattleKey.Id, Team, Math.Max(1, battle.Level * 5 / 6));
+        var input = _world.Battles.Build(battle.Config.BattleKey.Id, Team, Math.Max(1, battle.Level - Handicap));
         return _world.Battlefields.Create()
             .Configure(battle.Config.BattleType, battle.IsTitan
                 ? _parameters.CreateTitanBattle(battle.Config)
