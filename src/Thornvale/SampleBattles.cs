@@ -18,9 +18,6 @@ namespace Thornvale;
 /// <summary>The battles of the world that the local server comes with, for a team that is a match for each.</summary>
 public sealed class SampleBattles : IReadyBattles, IBattleRevives, IBattleSettings
 {
-    /// <summary>Heroes are stronger than enemies of their level. So many levels less give them a fight.</summary>
-    const int Handicap = 10;
-
     readonly SampleWorld _world;
     readonly PlayerBattleSettingsService _settings;
     readonly BattleParametersFactory _parameters;
@@ -54,9 +51,12 @@ public sealed class SampleBattles : IReadyBattles, IBattleRevives, IBattleSettin
 
     string TileOf(BattleConfig battle) => _world.Config.HexMapsConfig.HexMaps.SelectMany(map => map.Tiles).First(tile => tile.ActionId == battle.BattleKey.Id).Name;
 
+    /// <summary>Heroes are stronger than enemies of their level, and titans far stronger than heroes of theirs. This makes a fight of both.</summary>
+    static int TeamLevel(ReadyBattle battle) => Math.Max(1, battle.Level + (battle.IsTitan ? 20 : -10));
+
     public IBattlefield Create(ReadyBattle battle)
     {
-        var input = _world.Battles.Build(battle.Config.BattleKey.Id, Team, Math.Max(1, battle.Level - Handicap));
+        var input = _world.Battles.Build(battle.Config.BattleKey.Id, Team, TeamLevel(battle));
         return _world.Battlefields.Create()
             .Configure(battle.Config.BattleType, battle.IsTitan
                 ? _parameters.CreateTitanBattle(battle.Config)
