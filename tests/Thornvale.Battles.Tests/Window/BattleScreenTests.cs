@@ -1,4 +1,5 @@
 using System.Numerics;
+using Thornvale.Battles.Choice;
 using Thornvale.Battles.Window;
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Windows;
@@ -7,6 +8,7 @@ using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
+using Thornvale.Stage;
 
 namespace Thornvale.Battles.Tests.Window;
 
@@ -17,6 +19,17 @@ public sealed class BattleScreenTests : IDisposable
     readonly TestMediator _mode = new();
 
     public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_double_click_begins_one_battle()
+    {
+        var row = _game.Shown<BattleChoiceRow>().First().Object;
+        _game.Game.Input.Click(row);
+        _game.Run(.1);
+        _game.Game.Input.Click(row);
+        _game.Run(1);
+        Assert.Single(((MemoryLog)_game.Game.Log).Entries, entry => entry.Message.EndsWith(" begins"));
+    }
 
     [Fact]
     public void A_battle_survives_animations_that_fail()

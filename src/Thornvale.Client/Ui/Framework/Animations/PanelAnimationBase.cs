@@ -4,6 +4,7 @@ namespace Thornvale.Client.Ui.Framework;
 public abstract class PanelAnimationBase : Component
 {
     Tween? _running;
+    CanvasGroup? _lock;
 
     /// <summary>Setting it stops a running animation and puts the final state there at once.</summary>
     public bool Visible
@@ -15,19 +16,29 @@ public abstract class PanelAnimationBase : Component
             _running = null;
             running?.Kill();
             Settle(value);
+            if (value) Lock(false);
             Object.SetActive(value);
         }
     }
 
     public virtual async Task Show(IPresenter self, IPresenter? previous, CancellationToken cancel)
     {
+        Lock(false);
         Object.SetActive(true);
         await Play(StartShow(self, previous), cancel);
     }
 
     public async Task Hide(IPresenter self, IPresenter? next, CancellationToken cancel)
     {
+        Lock(true);
         if (await Play(StartHide(self, next), cancel)) Object.SetActive(false);
+    }
+
+    /// <summary>What is leaving takes no clicks: the second one of a double click would do again what sent it away.</summary>
+    void Lock(bool leaving)
+    {
+        if (leaving) _lock ??= Object.Get<CanvasGroup>() ?? Object.Add<CanvasGroup>();
+        if (_lock != null) _lock.Interactable = !leaving;
     }
 
     /// <summary>The final state, shown or hidden.</summary>
