@@ -39,13 +39,10 @@ public abstract class Graphic : Component
     /// <summary>Neither turned nor mirrored: whole pixels can be copied.</summary>
     protected static bool Upright(in Matrix3x2 m) => m.M12 == 0 && m.M21 == 0 && m.M11 > 0 && m.M22 < 0;
 
-    /// <summary>The pixels around a box of its own space.</summary>
-    protected internal static SKRectI Outer(in Matrix3x2 m, Box b, float pad = 1)
+    /// <summary>The pixels around a box of its own space, with one more on each side for smooth edges.</summary>
+    protected internal static SKRectI Outer(in Matrix3x2 m, Box b)
     {
-        Vector2 p0 = Vector2.Transform(b.Min, m), p1 = Vector2.Transform(b.Max, m), p2 = Vector2.Transform(new(b.X, b.Y + b.H), m),
-            p3 = Vector2.Transform(new(b.X + b.W, b.Y), m);
-        var lo = Vector2.Min(Vector2.Min(p0, p1), Vector2.Min(p2, p3));
-        var hi = Vector2.Max(Vector2.Max(p0, p1), Vector2.Max(p2, p3));
-        return new((int)MathF.Floor(lo.X - pad), (int)MathF.Floor(lo.Y - pad), (int)MathF.Ceiling(hi.X + pad), (int)MathF.Ceiling(hi.Y + pad));
+        var (lo, hi) = ((Extent)b).To(m);
+        return new((int)MathF.Floor(lo.X - 1), (int)MathF.Floor(lo.Y - 1), (int)MathF.Ceiling(hi.X + 1), (int)MathF.Ceiling(hi.Y + 1));
     }
 }

@@ -81,8 +81,8 @@ public sealed class RectTransform
     {
         get
         {
-            var (a, b, c, d) = WorldCorners;
-            return Box.Between(Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
+            var (min, max) = ((Extent)Local).To(World);
+            return Box.Between(min, max);
         }
     }
 
