@@ -38,44 +38,28 @@ sealed class TemplateBuilder(Templates templates)
     void Add(XElement x, string file, int parent, Scope scope, List<(XElement At, Scope Scope)> uses)
     {
         string name = x.Name.LocalName;
-        if ((name != file || x.Parent != null) && templates.Has(name))
-        {
-            AddFile(x, name, parent, scope, uses);
-            return;
-        }
         var type = templates.Component(name);
-        if (type == null && name is not ("Node" or "Slot"))
-        {
-            if (!AddPlain(x, scope)) templates.Fail(x, $"there is no component or layout file <{name}>{Suggestion.For(name, templates.ElementNames)}");
-            return;
-        }
+        if ((name != file || x.Parent != null) && templates.Has(name)) AddFile(x, name, parent, scope, uses);
+        else if (type != null || name is "Node" or "Slot") AddObject(x, type, file, parent, scope, uses);
+        else if (!AddPlain(x, scope)) templates.Fail(x, $"there is no component or layout file <{name}>{Suggestion.For(name, templates.ElementNames)}");
+    }
 
+    void AddObject(XElement x, Type? type, string file, int parent, Scope scope, List<(XElement At, Scope Scope)> uses)
+    {
         int index = _nodes.Count;
         _nodes.Add(default);
-        var attributes = x.Attributes().ToDictionary(a => a.Name.LocalName);
-        foreach (var use in uses)
-        {
-            if (use.At.Attribute("at") != null) foreach (string replaced in new[] { "size", "pivot" }) attributes.Remove(replaced); // a new place says all
-            foreach (var a in use.At.Attributes()) attributes[a.Name.LocalName] = a;
-        }
+        var attributes = Attributes(x, uses);
         string? id = attributes.GetValueOrDefault("id")?.Value.Split(' ')[0].Replace("[]", "");
-        var node = new Template.Node { Parent = parent, FirstPart = _parts.Count, Name = id ?? (uses.Count > 0 ? uses[0].At.Name.LocalName : name) };
+        var node = new Template.Node { Parent = parent, FirstPart = _parts.Count, Name = id ?? (uses.Count > 0 ? uses[0].At : x).Name.LocalName };
         var fits = ReadRect(attributes, ref node);
-
-        var owners = new List<(Owner Owner, Scope Scope)>();
-        var own = attributes.Values.Where(a => !OfObject.Contains(a.Name.LocalName) && !(name == "Slot" && a.Name == "name"));
-        if (type != null) owners.Add((AddPart(x, type, index, own), scope));
-        else foreach (var a in own) templates.Fail(a, $"<{name}> has no '{a.Name}'");
-        foreach (var (at, where) in uses.Prepend((x, scope)))
-            foreach (var w in at.Elements("with").Elements())
-                if (templates.Component(w.Name.LocalName) is { } also) owners.Add((AddPart(w, also, index, w.Attributes().Where(a => a.Name != "id")), where));
-                else templates.Fail(w, $"there is no component <{w.Name}>{Suggestion.For(w.Name.LocalName, templates.ElementNames)}");
+        List<(XElement At, Scope Scope)> all = [(x, scope), .. uses];
+        var owners = AddParts(x, type, index, attributes.Values, all);
         if (fits.Width || fits.Height) AddFit(fits);
         node.Parts = _parts.Count - node.FirstPart;
         _nodes[index] = node;
 
         // The element's own id belongs to what is around it; the ids in <with> may also belong to the element's component.
-        foreach (var (at, where) in uses.Prepend((x, scope)))
+        foreach (var (at, where) in all)
             if (at.Parent != null && at.Attribute("id") is { } named) Bind(named, where, index, type == null ? -1 : node.FirstPart);
         foreach (var (owner, where) in owners) where.Owners.Add(owner);
         // What a file's root wants can also be given where the file is used.
@@ -84,14 +68,36 @@ sealed class TemplateBuilder(Templates templates)
             if (owner.At.Parent?.Name == "with" && owner.At.Attribute("id") is { } named) Bind(named, where, index, owner.Part, owner);
 
         foreach (var child in x.Elements()) if (child.Name != "with") Add(child, file, index, scope, []);
-        if (name == "Slot") FillSlot(x, index, scope);
+        if (x.Name == "Slot") FillSlot(x, index, scope);
 
         foreach (var (owner, _) in owners) Close(owner);
-        foreach (var (owner, _) in owners)
+        foreach (var (_, where) in all) where.Owners.RemoveAll(o => owners.Exists(own => own.Owner == o));
+    }
+
+    /// <summary>Its own, and over them those of the elements that use its file.</summary>
+    static Dictionary<string, XAttribute> Attributes(XElement x, List<(XElement At, Scope Scope)> uses)
+    {
+        var attributes = x.Attributes().ToDictionary(a => a.Name.LocalName);
+        foreach (var (at, _) in uses)
         {
-            scope.Owners.Remove(owner);
-            foreach (var use in uses) use.Scope.Owners.Remove(owner);
+            if (at.Attribute("at") != null) foreach (string replaced in new[] { "size", "pivot" }) attributes.Remove(replaced); // a new place says all
+            foreach (var a in at.Attributes()) attributes[a.Name.LocalName] = a;
         }
+        return attributes;
+    }
+
+    /// <summary>The element's own component, and those that stand in its "with" or in that of an element that uses its file.</summary>
+    List<(Owner Owner, Scope Scope)> AddParts(XElement x, Type? type, int node, IEnumerable<XAttribute> attributes, List<(XElement At, Scope Scope)> all)
+    {
+        var owners = new List<(Owner, Scope)>();
+        var own = attributes.Where(a => !OfObject.Contains(a.Name.LocalName) && !(x.Name == "Slot" && a.Name == "name"));
+        if (type != null) owners.Add((AddPart(x, type, node, own), all[0].Scope));
+        else foreach (var a in own) templates.Fail(a, $"<{x.Name}> has no '{a.Name}'");
+        foreach (var (at, where) in all)
+            foreach (var w in at.Elements("with").Elements())
+                if (templates.Component(w.Name.LocalName) is { } also) owners.Add((AddPart(w, also, node, w.Attributes().Where(a => a.Name != "id")), where));
+                else templates.Fail(w, $"there is no component <{w.Name}>{Suggestion.For(w.Name.LocalName, templates.ElementNames)}");
+        return owners;
     }
 
     void AddFile(XElement x, string name, int parent, Scope scope, List<(XElement At, Scope Scope)> uses)
