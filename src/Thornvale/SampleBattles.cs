@@ -49,7 +49,8 @@ public sealed class SampleBattles : IReadyBattles, IBattleRevives, IBattleSettin
             : new(LocalizationHelper.RegionName(battle.BattlefieldName), LocalizationHelper.HexMapTileName(TileOf(battle)), strongest.AppearanceId, battle);
     }
 
-    string TileOf(BattleConfig battle) => _world.Config.HexMapsConfig.HexMaps.SelectMany(map => map.Tiles).First(tile => tile.ActionId == battle.BattleKey.Id).Name;
+    string TileOf(BattleConfig battle) =>
+        _world.Config.HexMapsConfig.HexMaps.SelectMany(map => map.Tiles).First(tile => tile.ActionId == battle.BattleKey.Id).Name;
 
     /// <summary>Heroes are stronger than enemies of their level, and titans far stronger than heroes of theirs. This makes a fight of both.</summary>
     static int TeamLevel(ReadyBattle battle) => Math.Max(1, battle.Level + (battle.IsTitan ? 20 : -10));

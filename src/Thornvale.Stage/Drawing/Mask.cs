@@ -29,7 +29,8 @@ public sealed class Mask : Component
         _upright = toPixels.M12 == 0 && toPixels.M21 == 0;
         if (_upright && Radius <= 0 && Sprite == null) return false;
         var box = Rect.Local;
-        if (toPixels == _toPixels && box == _box && Radius == _drawnRadius && Sprite == _drawnSprite && outer == Outer && (outer?.Version ?? 0) == _outerVersion) return true;
+        if (toPixels == _toPixels && box == _box && Radius == _drawnRadius && Sprite == _drawnSprite && outer == Outer &&
+            (outer?.Version ?? 0) == _outerVersion) return true;
         (_toPixels, _box, _drawnRadius, _drawnSprite, Outer, _outerVersion) = (toPixels, box, Radius, Sprite, outer, outer?.Version ?? 0);
         Version++;
         float radius = MathF.Min(Radius, MathF.Min(box.W, box.H) / 2);

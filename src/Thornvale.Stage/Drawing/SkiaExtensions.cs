@@ -9,5 +9,6 @@ public static class SkiaExtensions
     /// <summary>Skia's y points down: for a canvas that was turned over.</summary>
     public static SKRect ToSkia(this Box b) => new(b.X, -b.Y - b.H, b.X + b.W, -b.Y);
     public static bool Touches(this in SKRectI a, in SKRectI b) => a.Left < b.Right && b.Left < a.Right && a.Top < b.Bottom && b.Top < a.Bottom;
-    public static bool Holds(this in SKRectI outer, in SKRectI inner) => outer.Left <= inner.Left && outer.Top <= inner.Top && outer.Right >= inner.Right && outer.Bottom >= inner.Bottom;
+    public static bool Holds(this in SKRectI outer, in SKRectI inner) =>
+        outer.Left <= inner.Left && outer.Top <= inner.Top && outer.Right >= inner.Right && outer.Bottom >= inner.Bottom;
 }

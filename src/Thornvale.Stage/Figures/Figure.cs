@@ -53,7 +53,8 @@ public sealed class Figure : Graphic, IUpdate
         get => _look ?? _data;
         set
         {
-            if (value != null && value.Body != _data?.Body) throw new ArgumentException($"{value.Name} is no {_data?.Body}, so {_data?.Name} cannot look like it");
+            if (value != null && value.Body != _data?.Body)
+                throw new ArgumentException($"{value.Name} is no {_data?.Body}, so {_data?.Name} cannot look like it");
             _look = value;
             _painter = null;
         }

@@ -119,7 +119,9 @@ public sealed class Image : Graphic, IContentSize
 
         // What grows out of nothing must not stretch the one pixel that it was.
         bool fits = _pixels?.Image is { } image &&
-            (rests ? image.Width == w && image.Height == h : image.Width >= Math.Min(w, Pixels(size.X, usual)) && image.Height >= Math.Min(h, Pixels(size.Y, usual)));
+            (rests
+                ? image.Width == w && image.Height == h
+                : image.Width >= Math.Min(w, Pixels(size.X, usual)) && image.Height >= Math.Min(h, Pixels(size.Y, usual)));
         if (fits && !resized && !retinted && !wasFiltered && !wasLive) return;
         if (!rests && scale < usual) (w, h, scale) = (Pixels(size.X, usual), Pixels(size.Y, usual), usual);
         var before = _pixels;

@@ -32,7 +32,8 @@ readonly record struct SpriteLook(Sprite Sprite, ImageType Type = ImageType.Simp
                 c.DrawImage(image, all, Reduced(image, all.Width, all.Height, paint), paint);
                 break;
             case ImageType.Tiled:
-                using (var shader = image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Reduced(image, image.Width * k, image.Height * k, paint), SKMatrix.CreateScale(k, k)))
+                using (var shader = image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Reduced(image, image.Width * k, image.Height * k, paint),
+                    SKMatrix.CreateScale(k, k)))
                 {
                     paint.Shader = shader;
                     c.DrawRect(all, paint);

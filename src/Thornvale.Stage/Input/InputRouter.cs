@@ -229,7 +229,8 @@ public sealed class InputRouter
         _hovered.Clear();
         for (var o = target; o != null; o = o.Parent) _hovered.Add(o);
         foreach (var o in _before) if (!_hovered.Contains(o)) Send<IPointerExit>(o, static (h, e) => h.OnPointerExit(e), evenInactive: true);
-        for (int i = _hovered.Count - 1; i >= 0; i--) if (!_before.Contains(_hovered[i])) Send<IPointerEnter>(_hovered[i], static (h, e) => h.OnPointerEnter(e));
+        for (int i = _hovered.Count - 1; i >= 0; i--)
+            if (!_before.Contains(_hovered[i])) Send<IPointerEnter>(_hovered[i], static (h, e) => h.OnPointerEnter(e));
     }
 
     static SceneObject? HandlerOf<T>(SceneObject? o) where T : class

@@ -80,7 +80,8 @@ public sealed class ParticleEmitter : Graphic, IUpdate
             if (since < 0) continue;
             if (since < shower.Time) _owed[i] += shower.Rate * dt;
             for (; _owed[i] >= 1; _owed[i]--)
-                if (_flying.Count(p => p.Shower == shower) < shower.Most) _flying.Add(new(shower, Effect.Sprites[shower.Pictures[Random.Shared.Next(shower.Pictures.Length)]]));
+                if (_flying.Count(p => p.Shower == shower) < shower.Most)
+                    _flying.Add(new(shower, Effect.Sprites[shower.Pictures[Random.Shared.Next(shower.Pictures.Length)]]));
         }
         if (more || StripsRun) return;
         if (Loop) Play();

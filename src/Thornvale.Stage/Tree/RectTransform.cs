@@ -115,7 +115,8 @@ public sealed class RectTransform
     /// <summary>All at once, for templates.</summary>
     internal void Set(in RectValues v)
     {
-        (_anchorMin, _anchorMax, _pivot, _position, _sizeDelta, _scale, _rotation) = (v.AnchorMin, v.AnchorMax, v.Pivot, v.Position, v.Size, v.Scale, v.Rotation);
+        (_anchorMin, _anchorMax, _pivot, _position, _sizeDelta, _scale, _rotation) =
+            (v.AnchorMin, v.AnchorMax, v.Pivot, v.Position, v.Size, v.Scale, v.Rotation);
         Moved();
         Resized();
     }

@@ -44,7 +44,10 @@ public abstract class Tween
     private protected abstract void Begin();
     private protected abstract void Show(double time, int round, bool quiet);
 
-    /// <summary>Ends it, where it is or (complete) at its end: then callbacks inside a sequence are passed over, and its own completion runs. Does nothing when it is over.</summary>
+    /// <summary>
+    /// Ends it, where it is or (complete) at its end: then callbacks inside a sequence are
+    /// passed over, and its own completion runs. Does nothing when it is over.
+    /// </summary>
     public void Kill(bool complete = false)
     {
         if (!Running) return;
