@@ -1,14 +1,15 @@
 using BenchmarkDotNet.Attributes;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
+using Thornvale.Server.World;
 
 namespace Thornvale.Benchmarks.Model;
 
-/// <summary>Reading a whole configuration, as at each start. It has to stay under 300 ms.</summary>
+/// <summary>Reading the configuration of the local server's world, as at each start. It has to stay under 60 ms for each MB.</summary>
 [MemoryDiagnoser]
 public class ConfigurationBenchmark
 {
-    readonly string _json = ModelJson.Write(SampleConfig.Create());
+    readonly string _json = ModelJson.Write(SampleWorld.Load().Config);
     readonly GameConfig _config = new();
 
     [GlobalSetup]
