@@ -20,8 +20,9 @@ public sealed class ArrowsHintAnimationCreator : Component
         var angle = MathF.Atan2(end.Y - begin.Y, end.X - begin.X) * 180 / MathF.PI;
         var sequence = new Sequence().Append(() => Place(begin, angle)).OnEnd(() => Object.SetActive(false));
         for (var i = 0; i < _arrows.Count; i++)
-            sequence.Insert(i * ArrowDelay, _arrows[i].Rect.MoveTo(end, Duration)).Insert(i * ArrowDelay, _arrows[i].FadeTo(1, FadeDuration));
-        for (var i = 0; i < _arrows.Count; i++) sequence.Insert(i * ArrowDelay + Duration, _arrows[i].FadeTo(0, FadeDuration));
+            sequence.Insert(i * ArrowDelay, _arrows[i].Rect.MoveTo(end, Duration).Ease(Eases.Linear)).Insert(i * ArrowDelay, _arrows[i].FadeTo(1, FadeDuration));
+        // An arrow fades on its last steps, so that none lies on the gem that it points at.
+        for (var i = 0; i < _arrows.Count; i++) sequence.Insert(i * ArrowDelay + Duration - FadeDuration, _arrows[i].FadeTo(0, FadeDuration));
         return _moveArrowSequence = sequence;
     }
 
