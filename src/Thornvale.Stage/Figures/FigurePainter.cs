@@ -12,7 +12,8 @@ public sealed class FigurePainter
     const float InkWidth = 15, EdgeWidth = 9.5f;
     /// <summary>Boards are painted somewhat larger than they are shown, so that turning keeps them sharp.</summary>
     const float Spare = 1.5f;
-    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    /// <summary>Boards are shown at two thirds of their size, which needs no smaller versions of them; mixing those takes four times as long.</summary>
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     readonly FigureBoard[] _boards;
     readonly SKRect[] _reaches;
