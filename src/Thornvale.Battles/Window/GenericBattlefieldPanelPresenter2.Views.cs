@@ -24,7 +24,9 @@ public sealed partial class GenericBattlefieldPanelPresenter2
     /// <summary>A refused change is not remembered.</summary>
     void AutoPlay(bool autoplay)
     {
-        if (Model.ToggleAutoPlay(autoplay)) _playerBattleSettingsService.SetAutoplaySettings(autoplay, Model.BattleType, Model.HexMapId);
+        if (!Model.ToggleAutoPlay(autoplay)) return;
+        _playerBattleSettingsService.SetAutoplaySettings(autoplay, Model.BattleType, Model.HexMapId);
+        UpdatePowerHints();
     }
 
     void SpeedUp(bool speedUp)
