@@ -33,8 +33,6 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : IUpdate
     async Task AnimateBattleAsync(IBattleFieldAction action, CancellationToken cancel)
     {
         _isDuringAnimation = true;
-        var t0 = Environment.TickCount64;
-        _log.Info($"TRACE > {action.GetType().Name}");
         try
         {
             await Model.PreBattleActionHandler(action, cancel);
@@ -57,7 +55,6 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : IUpdate
         {
             if (!cancel.IsCancellationRequested)
             {
-                if (Environment.TickCount64 - t0 > 30) _log.Info($"TRACE < {action.GetType().Name} {Environment.TickCount64 - t0} ms");
                 Model.ActionEnded(action);
                 _isDuringAnimation = false;
             }
