@@ -104,7 +104,11 @@ public sealed class FloatingTextComponent : Component, IUpdate
     public void Update(float dt)
     {
         var now = Game.Loop.Time;
-        if (now < _nextEffectPossibleStamp || !PopPendingEffect(now, out var text)) return;
+        if (now >= _nextEffectPossibleStamp && PopPendingEffect(now, out var text)) Show(text, now);
+    }
+
+    void Show(BaseFloatingText text, double now)
+    {
         _nextEffectPossibleStamp = now + text.Interval;
         Place(text);
         _currentFloatingTexts.Add(text);
