@@ -42,8 +42,12 @@ public sealed class FigureStudio(PixelCache pixels)
         var place = new PixelKey(new Place(painter, key), 0, 0);
         if (pixels.Find(place) is { } found) return found;
         if (Immediate) return pixels.Add(place, painter.Draw(pose.At(painter.Skeleton.Bones)));
-        if (!_asked.Add(place)) return null;
-        var moment = pose.At(painter.Skeleton.Bones);
+        if (_asked.Add(place)) Ask(painter, place, pose.At(painter.Skeleton.Bones));
+        return null;
+    }
+
+    void Ask(FigurePainter painter, PixelKey place, FigureMoment moment)
+    {
         _waiting.Enqueue(() =>
         {
             SKImage? image = null;
@@ -51,7 +55,6 @@ public sealed class FigureStudio(PixelCache pixels)
             finally { _drawn.Enqueue((place, image)); }
         });
         Wake();
-        return null;
     }
 
     void Wake()
