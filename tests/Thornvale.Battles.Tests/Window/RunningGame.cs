@@ -111,6 +111,7 @@ sealed class RunningGame : IDisposable
     public void Dispose()
     {
         App.Dispose();
+        Game.Loop.Step(0); // what was still awaited ends in peace
         _host.Dispose();
         if (!_errorsExpected) Assert.DoesNotContain(((MemoryLog)Game.Log).Entries, entry => entry.Level == LogLevel.Error);
     }

@@ -43,6 +43,7 @@ sealed class RunningClient : IDisposable
     public void Dispose()
     {
         App.Dispose();
+        Game.Loop.Step(0); // what was still awaited ends in peace
         Assert.DoesNotContain(((MemoryLog)Game.Log).Entries, entry => entry.Level == LogLevel.Error);
     }
 }

@@ -143,10 +143,11 @@ public sealed class WindowStack : Component
     /// <summary>Runs the animations of a push or pop. A newer one does not wait for them.</summary>
     async Task Play(CancellationToken cancel, Func<CancellationToken, Task[]> animations)
     {
+        var loop = Game.Loop; // the scene of the windows may have ended by then
         using var transition = _transition = CancellationTokenSource.CreateLinkedTokenSource(cancel);
         await Task.WhenAll(animations(transition.Token));
         if (_transition == transition) FinishTransition();
-        else await Game.Loop.NextFrame(); // who waited for this one goes on when the newer one has begun
+        else await loop.NextFrame(); // who waited for this one goes on when the newer one has begun
     }
 
     /// <summary>Puts all windows and the curtain where they were going.</summary>
