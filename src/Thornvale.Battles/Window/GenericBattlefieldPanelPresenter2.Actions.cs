@@ -141,7 +141,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : IUpdate
     {
         _creatureTurnsQueuePresenter.UpdateQueue(action.CreatureQueue);
         _creaturePresenters.EndRound(action.Attacker);
-        _creaturePresenters.EndTurn(action.Attacker.Team);
+        if (_healsUnderWay == 0) _creaturePresenters.EndTurn(action.Attacker.Team); // bars that are levelled now would count them twice
         _battlefieldComboPanelPresenter.Hide();
         RefreshTargets();
         _battlefieldBoard.ClearSwapTileHint();

@@ -6,6 +6,9 @@ namespace Thornvale.Battles.Window;
 /// <summary>How skills, effects and the end of a battle look.</summary>
 public sealed partial class GenericBattlefieldPanelPresenter2
 {
+    /// <summary>Nobody waits for the numbers of heals, so later actions may come before them.</summary>
+    int _healsUnderWay;
+
     async Task SkillActionAsync(SkillAction action, CancellationToken cancel)
     {
         var changes = action.Changes;
@@ -56,7 +59,11 @@ public sealed partial class GenericBattlefieldPanelPresenter2
     {
         if (action.Reaction) await Wait(.5f, cancel);
         foreach (var change in action.Changes.HealthChanges)
-            _ = Restore(change.Creature, action.IconId, () => _creaturePresenters.UpdateHealth(change), AutoCommonEffectsHelper.HEAL);
+        {
+            _healsUnderWay++;
+            _ = Restore(change.Creature, action.IconId, () => _creaturePresenters.UpdateHealth(change), AutoCommonEffectsHelper.HEAL)
+                .OnEnd(() => _healsUnderWay--);
+        }
         _teamDamageCounterPresenter.Refresh();
         await Wait(.1f, cancel);
         RefreshTargets();

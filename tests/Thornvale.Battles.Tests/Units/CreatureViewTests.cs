@@ -53,6 +53,21 @@ public sealed class CreatureViewTests : IDisposable
     }
 
     [Fact]
+    public void A_heal_at_the_end_of_a_turn_counts_once()
+    {
+        string Health() => _creatures.GetPresenter(_enemy)!.Root.GetInChildren<VitalBarComponent>()!.Object.GetAllInChildren<Text>()[0].Value;
+        var full = Health();
+        _creatures.UpdateHealth(Hurt(HealthChangeType.BLOCK_ATTACK, 100));
+        Assert.NotEqual(full, Health());
+        var heal = new RestoreHealthAction();
+        heal.Changes.HealthChanges.Add(Hurt(HealthChangeType.HEAL, -100));
+        _game.Battle.Actions.Enqueue(heal);
+        _game.Battle.Actions.Enqueue(new EndTurnAction { Attacker = _hero, CreatureQueue = new() { NextCreatures = [_hero] } });
+        _game.Run(2);
+        Assert.Equal(full, Health());
+    }
+
+    [Fact]
     public void Texts_end_by_themselves_and_with_their_creature()
     {
         _creatures.UpdateHealth(Hurt(HealthChangeType.SKILL_ATTACK, 1), Hurt(HealthChangeType.SKILL_ATTACK, 2));
