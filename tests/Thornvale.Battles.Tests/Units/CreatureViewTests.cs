@@ -106,12 +106,14 @@ public sealed class CreatureViewTests : IDisposable
     public void Many_effects_stand_in_columns_and_close_their_gaps()
     {
         var effects = _game.App.Get<GameConfig>().TimedEffectsConfig.TimedEffects.Take(6).Select(config => new PlainEffect(config, _hero)).ToArray();
-        TimedEffectChange[] Changes(TimedEffectChangeType type, int count) =>
-            [.. effects.Take(count).Select(effect => new TimedEffectChange { Creature = _hero, TimedEffect = effect, TurnsLeft = 2, ChangeType = type })];
+        TimedEffectChange[] Changes(TimedEffectChangeType type, int count, int turns = 2) =>
+            [.. effects.Take(count).Select(effect => new TimedEffectChange { Creature = _hero, TimedEffect = effect, TurnsLeft = turns, ChangeType = type })];
         int Columns() => _creatures.GetPresenter(_hero)!.Root.GetInChildren<GridGroup>()!.Columns;
         _creatures.UpdateTimedEffect(Changes(TimedEffectChangeType.NEW, 6));
         Assert.Equal(2, Columns());
+        _creatures.UpdateTimedEffect(Changes(TimedEffectChangeType.UPDATE, 6, turns: 1)); // before most of them are announced
         _game.Run(5);
+        Assert.All(_creatures.GetPresenter(_hero)!.Root.GetAllInChildren<TimedEffectSmallIcon>(), icon => Assert.Equal(1, icon.TurnsLeft));
         _creatures.UpdateTimedEffect(Changes(TimedEffectChangeType.EXPIRED, 3));
         _game.Run(2);
         Assert.Equal((1, 3), (Columns(), _creatures.GetPresenter(_hero)!.Root.GetAllInChildren<TimedEffectSmallIcon>().Count));

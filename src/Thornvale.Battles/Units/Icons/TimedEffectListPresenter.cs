@@ -11,7 +11,7 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
     const float InitialDelay = .5f, Removal = .8f, GapDelay = .2f, GapDuration = .2f, Announcement = 1;
     readonly Dictionary<TimedEffect, TimedEffectSmallIcon> _smallIcons = [];
     readonly List<TimedEffectBigIcon> _bigIcons = [];
-    readonly List<(TimedEffectChange Change, int Order)> _pendingAnimations = [];
+    readonly List<(TimedEffectChange Change, int TurnsLeft, int Order)> _pendingAnimations = [];
     readonly List<TimedEffectChange> _effectsToRemove = [];
     [SceneField] GridGroup _icons = null!;
     /// <summary>More icons than these begin a new column; 0: the columns are fixed.</summary>
@@ -47,7 +47,7 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
                 Announce(change, 1);
                 break;
             case TimedEffectChangeType.NEW when change.TurnsLeft > 0:
-                icon.AnimateUpdateTurnsCounter(change.TurnsLeft, Removal);
+                Count(icon, change);
                 break;
             case TimedEffectChangeType.NEW:
                 Announce(change, 0);
@@ -61,7 +61,7 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
             case TimedEffectChangeType.NEW_REPLACE:
                 break;
             case TimedEffectChangeType.UPDATE:
-                icon?.AnimateUpdateTurnsCounter(change.TurnsLeft, Removal);
+                if (icon != null) Count(icon, change);
                 break;
             case TimedEffectChangeType.EXPIRED or TimedEffectChangeType.STRIPED or TimedEffectChangeType.CLEANSE:
                 if (icon == null) break;
@@ -76,6 +76,14 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
             default:
                 throw new ArgumentOutOfRangeException(nameof(change), change.ChangeType, "no change of a timed effect");
         }
+    }
+
+    /// <summary>An announcement that still waits must not bring back the old number.</summary>
+    void Count(TimedEffectSmallIcon icon, TimedEffectChange change)
+    {
+        icon.AnimateUpdateTurnsCounter(change.TurnsLeft, Removal);
+        var waiting = _pendingAnimations.FindIndex(pending => pending.Change.TimedEffect == change.TimedEffect);
+        if (waiting >= 0) _pendingAnimations[waiting] = _pendingAnimations[waiting] with { TurnsLeft = change.TurnsLeft };
     }
 
     TimedEffectSmallIcon SpawnSmallIcon(TimedEffect effect, int turnsLeft)
@@ -100,7 +108,7 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
     void Announce(TimedEffectChange change, int order)
     {
         var place = _pendingAnimations.FindIndex(pending => pending.Order < order);
-        _pendingAnimations.Insert(place < 0 ? _pendingAnimations.Count : place, (change, order));
+        _pendingAnimations.Insert(place < 0 ? _pendingAnimations.Count : place, (change, change.TurnsLeft, order));
         Hold();
     }
 
@@ -115,10 +123,10 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
         if (_effectsToRemove.Count + _pendingAnimations.Count == 0 || Game.Loop.Time < _nextEffectPossibleStamp) return;
         if (_effectsToRemove.Count > 0) RemoveIcons();
         if (_pendingAnimations.Count == 0) return;
-        var next = _pendingAnimations[0].Change;
+        var (next, turnsLeft, _) = _pendingAnimations[0];
         _pendingAnimations.RemoveAt(0);
         _nextEffectPossibleStamp = Game.Loop.Time + InitialDelay;
-        AnimateNewEffect(next);
+        AnimateNewEffect(next, turnsLeft);
     }
 
     void RemoveIcons()
@@ -150,7 +158,7 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
         foreach (var (icon, place) in before) icon.MoveTowardsPosition(place, GapDuration);
     }
 
-    void AnimateNewEffect(TimedEffectChange change)
+    void AnimateNewEffect(TimedEffectChange change, int turnsLeft)
     {
         var big = _bigIconPool.Take(_announcements.Object);
         big.Setup(change);
@@ -161,11 +169,11 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
             if (_bigIcons.Remove(big)) _bigIconPool.Return(big);
         });
         if (!_smallIcons.TryGetValue(change.TimedEffect, out var small)) return;
-        if (change.ChangeType == TimedEffectChangeType.NEW_REPLACE && small.TurnsLeft < change.TurnsLeft)
-            small.AnimateUpdateTurnsCounter(change.TurnsLeft, .5f);
+        if (change.ChangeType == TimedEffectChangeType.NEW_REPLACE && small.TurnsLeft < turnsLeft)
+            small.AnimateUpdateTurnsCounter(turnsLeft, .5f);
         else
         {
-            small.UpdateTurnsCounter(change.TurnsLeft);
+            small.UpdateTurnsCounter(turnsLeft);
             small.AnimateSpawn(.5f);
         }
     }
