@@ -70,7 +70,7 @@ public sealed class ClientApp : IDisposable
         await Get<AssetBundleManager>().LoadManifestAsync();
         await Get<AssetBundleMap>().Initialize();
         string[] scenes = [.. _features.SelectMany(feature => feature.Scenes)];
-        foreach (var name in scenes) Get<Templates>().Get(name); // features may still be reading
+        foreach (var name in scenes) Get<Templates>().Get(name); // read now, while features read in the background
         foreach (var feature in _features) await feature.Ready;
         var loader = Get<SceneLoader>();
         foreach (var name in scenes)
