@@ -8,12 +8,10 @@ public sealed class LongTextTests : IDisposable
 {
     readonly RunningClient _client = new();
 
-    T Element<T>() where T : Component => _client.App.Get<Templates>().Get(typeof(T).Name).Instantiate<T>(_client.Game.Scenes[0].Root, _client.App.Scope);
-
     [Fact]
     public void A_title_stays_on_its_window()
     {
-        var window = Element<WindowFrame>();
+        var window = _client.Show<WindowFrame>();
         window.Title = "Wiederherstellungsmöglichkeiten aller Heldinnen und Helden";
         window.Object.LayoutNow();
         Assert.InRange(window.Object.GetInChildren<TitleRibbon>()!.Rect.Size.X, 500, window.Rect.Size.X);
@@ -22,7 +20,7 @@ public sealed class LongTextTests : IDisposable
     [Fact]
     public void A_price_in_a_narrow_button_keeps_all_its_digits()
     {
-        var button = Element<ActionButton>();
+        var button = _client.Show<ActionButton>();
         button.Rect.SetSize(new(170, 96));
         button.SetIconWithValue(1_250_000, "gold");
         button.Object.LayoutNow();
