@@ -26,6 +26,7 @@ public sealed class Game : IDisposable
         Renderer = new(this);
         Input = new(this);
         Figures = new(Pixels);
+        Actions = new(this);
         Loop.Tick += (dt, unscaled) =>
         {
             Tweens.Run(dt, unscaled);
@@ -40,6 +41,8 @@ public sealed class Game : IDisposable
     public Tweens Tweens { get; }
     public Renderer Renderer { get; }
     public InputRouter Input { get; }
+    /// <summary>What the player has started and what still runs.</summary>
+    public PlayerActions Actions { get; }
     public Sounds Sounds { get; } = new();
     /// <summary>Pictures at the window's scale.</summary>
     public PixelCache Pixels { get; } = new();

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Thornvale.Stage;
 
 /// <summary>A button: any object with this component. It gives way a little while it is pressed.</summary>
-public class Button : Control, IPointerDown, IPointerUp, IPointerClick
+public class Button : Control, IClickable, IPointerDown, IPointerUp, IPointerClick
 {
     Vector2 _scale;
     Tween? _press;
@@ -12,11 +12,12 @@ public class Button : Control, IPointerDown, IPointerUp, IPointerClick
     /// <summary>How small it becomes while it is pressed; 1 leaves it alone.</summary>
     public float PressScale { get; set; } = .95f;
     public event Action? Clicked;
+    Button IClickable.Button => this;
 
     /// <summary>As if the player had clicked it.</summary>
     public void Click()
     {
-        if (Reacts) OnClick();
+        if (Reacts && !Busy) OnClick();
     }
 
     protected virtual void OnClick() => Clicked?.Invoke();

@@ -22,6 +22,8 @@ public abstract class Control : Component
     public bool KeepLook { get; set; }
     /// <summary>Whether it reacts now: the groups around it may lock it too.</summary>
     public bool Reacts => _interactable && ActiveAndEnabled && CanvasGroup.AllowInteraction(Object);
+    /// <summary>What the player has started with it still runs, and it takes no further click.</summary>
+    public bool Busy => Game.Actions.Runs(this);
     public event Action<bool>? InteractableChanged;
 
     internal override void BeforeAwake()

@@ -16,7 +16,7 @@ public class LongPressButton : Button, ILongPress
 
     bool ILongPress.OnLongPress(PointerEvent e)
     {
-        if (!Reacts || LongPressed == null && Held == null) return false;
+        if (!Reacts || Busy || LongPressed == null && Held == null) return false;
         LongPressed?.Invoke();
         if (Held != null) Repeat().Forget();
         return true;

@@ -7,7 +7,7 @@ namespace Thornvale.Stage;
 /// A field to write in. Its text is the element with id="text"; put that into a Mask, since a long line moves along.
 /// Enter and a click elsewhere end the writing, Escape too.
 /// </summary>
-public sealed class TextField : Control, IFocus, IUpdate, IPointerDown, IBeginDrag, IDrag
+public sealed class TextField : Control, IValueControl<string>, IFocus, IUpdate, IPointerDown, IBeginDrag, IDrag
 {
     const float DoubleClick = .35f;
     [SceneField] Text _text = null!;
@@ -123,6 +123,7 @@ public sealed class TextField : Control, IFocus, IUpdate, IPointerDown, IBeginDr
         switch (e.Key)
         {
             case Key.Escape: Game.Input.Focus = null; return true;
+            case Key.Enter when !Multiline && Busy: return true;
             case Key.Enter when !Multiline:
                 Submitted?.Invoke(Value);
                 if (IsFocused) Game.Input.Focus = null;

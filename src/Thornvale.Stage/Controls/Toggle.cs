@@ -1,7 +1,7 @@
 namespace Thornvale.Stage;
 
 /// <summary>A button that is on or off. In a <see cref="ToggleGroup"/>, switching it on switches the others off.</summary>
-public class Toggle : Button
+public class Toggle : Button, IValueControl<bool>
 {
     [SceneField(Optional = true)] SceneObject? _on = null, _off = null;
     ToggleGroup? _group;
@@ -45,7 +45,7 @@ public class Toggle : Button
 
     protected override void OnClick()
     {
-        if (_isOn && _group is { AllowNone: false }) return;
+        if (_group is { Busy: true } || _isOn && _group is { AllowNone: false }) return;
         base.OnClick();
         IsOn = !_isOn;
     }

@@ -1,13 +1,14 @@
 namespace Thornvale.Stage;
 
 /// <summary>The toggles below it: at most one is on.</summary>
-public sealed class ToggleGroup : Component
+public sealed class ToggleGroup : Component, IValueControl<Toggle?>
 {
     readonly List<Toggle> _toggles = [];
 
     /// <summary>Clicking the chosen toggle switches it off.</summary>
     public bool AllowNone { get; set; }
     public Toggle? Chosen => _toggles.Find(t => t.IsOn);
+    internal bool Busy => Game.Actions.Runs(this);
     public event Action<Toggle?>? Changed;
 
     internal void Add(Toggle toggle) => _toggles.Add(toggle);

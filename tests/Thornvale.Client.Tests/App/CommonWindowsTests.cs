@@ -2,6 +2,7 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Tests.App;
 
@@ -49,6 +50,27 @@ public sealed class CommonWindowsTests : IDisposable
         _client.Click("OK");
         _client.Run(1);
         Assert.Equal(["second: OPTION_1", "first: OPTION_1"], answers);
+    }
+
+    [Fact]
+    public void What_a_click_could_not_do_is_told_once()
+    {
+        var button = _client.Show<ActionButton>();
+        var clicks = 0;
+        button.Subscribe(async () =>
+        {
+            clicks++;
+            await _client.Game.Loop.Delay(1);
+            return new Result<int>("NO_COINS", "The purse is <empty>", 7);
+        });
+        _client.Game.Input.Click(button.Object);
+        _client.Game.Input.Click(button.Object);
+        _client.Run(3);
+        Assert.Equal(1, clicks);
+        Assert.Contains("The purse is <empty>", _client.Texts());
+        _client.Click("OK");
+        _client.Run(1);
+        Assert.Null(_client.App.Get<WindowStack>().TopModel);
     }
 
     [Theory]

@@ -42,6 +42,45 @@ public class ControlTests
         Assert.Equal(2, _log.Count);
     }
 
+    [Theory]
+    [InlineData("done")]
+    [InlineData("thrown")]
+    [InlineData("cancelled")]
+    public void A_button_takes_no_second_click_while_its_action_runs_and_is_free_whatever_happens(string end)
+    {
+        var button = Make<Button>(100, 100);
+        var work = new TaskCompletionSource<string>();
+        _game.Actions.Ended += outcome => _log.Add(outcome is Exception e ? e.Message : $"{outcome}");
+        button.Subscribe(() => { _log.Add("click"); return work.Task; });
+        _game.Input.Click(button.Object);
+        _game.Input.Click(button.Object);
+        Pass(1);
+        Assert.Equal(["click"], _log);
+        if (end == "done") work.SetResult(end); else if (end == "thrown") work.SetException(new IOException(end)); else work.SetCanceled();
+        Pass(.1);
+        Assert.Equal(end == "cancelled" ? ["click"] : ["click", end], _log);
+        Assert.Equal(end == "thrown" ? 1 : 0, _game.Log().Errors.Length);
+        _game.Input.Click(button.Object);
+        Assert.Equal(2, _log.Count(entry => entry == "click"));
+    }
+
+    [Fact]
+    public void Every_control_tells_its_new_value_until_the_subscription_ends()
+    {
+        var toggle = Make<Toggle>(0, 0);
+        _game.Actions.Ended += outcome => _log.Add($"{outcome}");
+        var subscriptions = new[]
+        {
+            toggle.Subscribe(() => _log.Add("click")),
+            toggle.Subscribe(on => _log.Add($"{on}")),
+            toggle.Subscribe(async on => { await Task.CompletedTask; return $"asked for {on}"; }),
+        };
+        _game.Input.Click(toggle.Object);
+        foreach (var subscription in subscriptions) subscription.Dispose();
+        _game.Input.Click(toggle.Object);
+        Assert.Equal(["click", "True", "asked for True"], _log);
+    }
+
     [Fact]
     public void A_long_press_that_is_handled_is_no_click()
     {

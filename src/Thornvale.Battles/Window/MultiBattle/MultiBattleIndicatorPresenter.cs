@@ -15,16 +15,12 @@ public sealed class MultiBattleIndicatorPresenter : PanelBase<MultiBattleIndicat
 
     protected override void BindModel()
     {
-        _bgButton.Clicked += FinishMultiBattle;
+        DisposeOnUnbind(_bgButton.Subscribe(Model.FinishMultiBattleActionAsync));
         Model.Changed += Refresh;
         Refresh();
     }
 
-    protected override void UnbindModel()
-    {
-        _bgButton.Clicked -= FinishMultiBattle;
-        Model.Changed -= Refresh;
-    }
+    protected override void UnbindModel() => Model.Changed -= Refresh;
 
     public override void Activate()
     {
@@ -40,8 +36,6 @@ public sealed class MultiBattleIndicatorPresenter : PanelBase<MultiBattleIndicat
         _pulseAnimation?.Kill();
         _rotateAnimation?.Kill();
     }
-
-    void FinishMultiBattle() => Model.FinishMultiBattleActionAsync().Forget();
 
     void Refresh()
     {

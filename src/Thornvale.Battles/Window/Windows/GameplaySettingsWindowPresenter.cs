@@ -19,12 +19,12 @@ public sealed class GameplaySettingsWindowPresenter : WindowPresenter<GameplaySe
         base.BindModel();
         Refresh();
         Model.OnChanged += Refresh;
-        Bind(_sounds, Model.ToggleSoundsAction);
-        Bind(_music, Model.ToggleMusicAction);
-        Bind(_chevrons, Model.ChevronsToggleAction);
-        Bind(_hints, Model.HintsToggleAction);
-        Bind(_globalChat, Model.GlobalChatToggleAction);
-        Bind(_battleChat, Model.BattleChatToggleAction);
+        DisposeOnUnbind(_sounds.Subscribe(Model.ToggleSoundsAction));
+        DisposeOnUnbind(_music.Subscribe(Model.ToggleMusicAction));
+        DisposeOnUnbind(_chevrons.Subscribe(Model.ChevronsToggleAction));
+        DisposeOnUnbind(_hints.Subscribe(Model.HintsToggleAction));
+        DisposeOnUnbind(_globalChat.Subscribe(Model.GlobalChatToggleAction));
+        DisposeOnUnbind(_battleChat.Subscribe(Model.BattleChatToggleAction));
         DisposeOnUnbind(_instructions.Subscribe(Model.DisplayInstructionsAction));
         DisposeOnUnbind(_quit.Subscribe(Model.QuitAction));
         _instructions.Object.SetActive(Model.HasInstructions);
@@ -32,12 +32,6 @@ public sealed class GameplaySettingsWindowPresenter : WindowPresenter<GameplaySe
     }
 
     protected override void UnbindModel() => Model.OnChanged -= Refresh;
-
-    void Bind(Toggle toggle, Action<bool> action)
-    {
-        toggle.Changed += action;
-        DisposeOnUnbind(new GenericDisposable(() => toggle.Changed -= action));
-    }
 
     void Refresh()
     {

@@ -12,7 +12,6 @@ public sealed class ResumeAfterDefeatWindow(WindowStack windowStack, GameConfig 
 
     readonly CancellationTokenSource _cancel = new();
     string _battleId = "";
-    bool _isReviveInProgress;
 
     public IReadOnlyList<RewardItem> Items { get; private set; } = [];
     public Price RevivePrice { get; private set; }
@@ -29,22 +28,9 @@ public sealed class ResumeAfterDefeatWindow(WindowStack windowStack, GameConfig 
 
     public void GiveUp() => windowStack.PopWithResult(this, ActionType.GIVE_UP).Forget();
 
-    public void Revive()
+    public async Task Revive()
     {
-        if (!_isReviveInProgress) ReviveAsync().Forget();
-    }
-
-    async Task ReviveAsync()
-    {
-        _isReviveInProgress = true;
-        try
-        {
-            if (await revives!.Revive(_battleId, _cancel.Token)) await windowStack.PopWithResult(this, ActionType.REVIVE);
-        }
-        finally
-        {
-            _isReviveInProgress = false;
-        }
+        if (await revives!.Revive(_battleId, _cancel.Token)) await windowStack.PopWithResult(this, ActionType.REVIVE);
     }
 
     public void Dispose()

@@ -2,6 +2,7 @@ using Thornvale.Client.Contracts.Localization;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Developer;
 
@@ -34,7 +35,7 @@ public sealed class DebugCulturePanel : Component
         {
             var language = LocalizationManager.SupportedLanguages.ElementAtOrDefault(i);
             _languages[i].Object.SetActive(language != null);
-            if (language != null) _languages[i].Subscribe(() => Change(language).Forget());
+            if (language != null) _languages[i].Subscribe(() => Change(language));
         }
     }
 
@@ -54,11 +55,14 @@ public sealed class DebugCulturePanel : Component
         }
     }
 
-    async Task Change(string language)
+    async Task<Result> Change(string language)
     {
         _loading.SetActive(true);
-        try { await _translationsService!.GetTranslations(language, Lifetime); }
-        finally { _loading.SetActive(false); }
-        Refresh();
+        try { return await _translationsService!.GetTranslations(language, Lifetime); }
+        finally
+        {
+            _loading.SetActive(false);
+            Refresh();
+        }
     }
 }

@@ -1,7 +1,7 @@
 namespace Thornvale.Client.Ui.Kit;
 
 /// <summary>A box to tick, with its label. Bind the Toggle on the same object.</summary>
-public sealed class CheckBox : KitPiece
+public sealed class CheckBox : KitPiece, IClickable
 {
     [SceneField] Text _text = null!;
 

@@ -1,7 +1,7 @@
 namespace Thornvale.Client.Ui.Kit;
 
 /// <summary>What the player has of a currency, with a way to get more.</summary>
-public sealed class CurrencyPill : KitPiece
+public sealed class CurrencyPill : KitPiece, IClickable
 {
     [SceneField] Image _icon = null!;
     [SceneField] Text _text = null!;

@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Kit;
 
@@ -33,13 +32,6 @@ public static class KitExtensions
     {
         image.Sprite = sprite;
         image.Object.SetActive(sprite != null);
-    }
-
-    /// <returns>Disposing it ends the subscription.</returns>
-    public static IDisposable Subscribe(this Button button, Action clicked)
-    {
-        button.Clicked += clicked;
-        return new GenericDisposable(() => button.Clicked -= clicked);
     }
 
     static T? At<T>(T[] family, int index) where T : class => index >= 0 && index < family.Length ? family[index] : null;

@@ -1,7 +1,7 @@
 namespace Thornvale.Client.Ui.Kit;
 
-/// <summary>A place in the bar below the main screens. The chosen one rises on gold. Bind the Button on the same object for its clicks.</summary>
-public sealed class NavigationButton : KitPiece
+/// <summary>A place in the bar below the main screens. The chosen one rises on gold.</summary>
+public sealed class NavigationButton : KitPiece, IClickable
 {
     const float Small = 84, Large = 104;
     [SceneField] Image _icon = null!;

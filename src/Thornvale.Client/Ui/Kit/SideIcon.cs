@@ -1,7 +1,7 @@
 namespace Thornvale.Client.Ui.Kit;
 
 /// <summary>A way into a feature at the side of a screen: its picture over a plaque with its name or the time that is left.</summary>
-public sealed class SideIcon : KitPiece
+public sealed class SideIcon : KitPiece, IClickable
 {
     [SceneField] Image _frame = null!, _icon = null!;
     [SceneField] Plaque _plaque = null!;

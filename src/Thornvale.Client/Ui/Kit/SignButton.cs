@@ -1,7 +1,7 @@
 namespace Thornvale.Client.Ui.Kit;
 
 /// <summary>A round button with a sign. Its touch area is larger than its picture.</summary>
-public sealed class SignButton : KitPiece
+public sealed class SignButton : KitPiece, IClickable
 {
     [SceneField] Image _image = null!;
 

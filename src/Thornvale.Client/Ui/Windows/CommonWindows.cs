@@ -1,6 +1,8 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Net.Messages;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
 
@@ -16,7 +18,22 @@ public sealed class CommonWindows : RootElementBase
     {
         DisposeOnUnload(_windowStack.PresenterMap.Register<ConfirmWindow2>(_confirmWindow));
         DisposeOnUnload(_panels.PresenterMap.Register<ErrorPanel>(_errorPanel));
+        Game.Actions.Ended += TellFailure;
+        DisposeOnUnload(new GenericDisposable(() => Game.Actions.Ended -= TellFailure));
         return Task.CompletedTask;
+    }
+
+    /// <summary>What the player has clicked did not work.</summary>
+    void TellFailure(object outcome)
+    {
+        var error = outcome switch
+        {
+            Result result => result.Error,
+            MessageResult { Success: false } answer => new ErrorData(answer),
+            Exception exception => new ErrorData(exception),
+            _ => null,
+        };
+        if (error is { Code: not MessageResult.Cancelled }) WindowsHelper.PushErrorWindow(_windowStack, error).Forget();
     }
 }
 

@@ -10,7 +10,7 @@ namespace Thornvale.Client.Ui.Components;
 /// The button of the game: words with an icon before them or a small line below, a price, or both. What stands in it in a layout file
 /// lies over it, such as a dot.
 /// </summary>
-public sealed class ActionButton : KitPiece
+public sealed class ActionButton : KitPiece, IClickable
 {
     [SceneField] Button _button = null!;
     [SceneField] ButtonFace _face = null!;
@@ -44,8 +44,6 @@ public sealed class ActionButton : KitPiece
     public bool Interactable { get; set { field = value; Refresh(); } } = true;
     /// <summary>Looks switched off, and still takes clicks.</summary>
     public bool LooksOff { get; set { field = value; Refresh(); } }
-
-    public IDisposable Subscribe(Action action) => _button.Subscribe(action);
 
     public void SetLabelParameters(params IEnumerable<string> parameters) => _localizableLabel.SetParameters(parameters);
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Client.Ui.Components;
 
@@ -48,5 +47,13 @@ public sealed class GenericActionButton : Component
     public IDisposable Subscribe(Action onEnableAction, Action? onDisableAction = null) => _button.Subscribe(() =>
     {
         if (Interactable) onEnableAction(); else onDisableAction?.Invoke();
+    });
+
+    /// <inheritdoc cref="Subscribe(Action, Action?)"/>
+    public IDisposable Subscribe(Func<Task> onEnableAction, Action? onDisableAction = null) => _button.Subscribe(() =>
+    {
+        if (Interactable) return onEnableAction();
+        onDisableAction?.Invoke();
+        return Task.CompletedTask;
     });
 }

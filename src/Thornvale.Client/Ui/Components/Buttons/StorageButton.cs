@@ -4,9 +4,8 @@ using Thornvale.Client.Ui.Kit;
 namespace Thornvale.Client.Ui.Components;
 
 /// <summary>Says from which storage the heroes beside it come. Only the selected one shows its number.</summary>
-public sealed class StorageButton : KitPiece
+public sealed class StorageButton : KitPiece, IClickable
 {
-    [SceneField] LongPressButton _button = null!;
     [SceneField] Image _background = null!, _icon = null!;
     [SceneField] Text _label = null!;
     [SceneField] Sprite _defaultBg = null!, _selectedBg = null!;
@@ -15,8 +14,6 @@ public sealed class StorageButton : KitPiece
     public bool Selected { get; set { field = value; Refresh(); } }
 
     public void Setup(int index) => Index = index;
-
-    public IDisposable Subscribe(Action onClick) => _button.Subscribe(onClick);
 
     protected override void Show()
     {

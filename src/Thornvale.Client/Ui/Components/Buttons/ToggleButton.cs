@@ -3,7 +3,7 @@ using Thornvale.Client.Ui.Kit;
 namespace Thornvale.Client.Ui.Components;
 
 /// <summary>One of several choices: the selected one is gold. Its owner says which one that is.</summary>
-public sealed class ToggleButton : KitPiece
+public sealed class ToggleButton : KitPiece, IClickable
 {
     [SceneField] Button _button = null!;
     [SceneField] Image _background = null!;
@@ -17,8 +17,6 @@ public sealed class ToggleButton : KitPiece
     public bool Interactable { get; set { field = value; Refresh(); } } = true;
 
     public void Setup(string labelIds) => LabelIds = labelIds;
-
-    public IDisposable Subscribe(Action onClick) => _button.Subscribe(onClick);
 
     protected override void Show()
     {

@@ -23,7 +23,7 @@ public sealed class LayersGallery : Component
 
     protected override void Awake()
     {
-        _question.Subscribe(() => Ask().Forget());
+        _question.Subscribe(Ask);
 
         RewardItem[] items = [new() { Name = "coin", Amount = 2000 }, new() { Name = "energy", Amount = 20 }];
         Func<object>[] toasts =

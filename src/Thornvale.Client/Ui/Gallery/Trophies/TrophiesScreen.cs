@@ -19,16 +19,16 @@ public sealed class TrophiesScreen : Component
             string name = $"Trophy {i}";
             var row = _row.Instantiate<TrophyRow>(_list.Object, _injector);
             row.Title = name;
-            row.Clicked += () => Tell(name);
+            row.Subscribe(() => Tell(name));
             row.Appear(delay: i * .04f);
         }
     }
 
-    void Tell(string trophy) => _windowStack.Push(new ConfirmWindow2(_windowStack)
+    Task Tell(string trophy) => _windowStack.Push(new ConfirmWindow2(_windowStack)
     {
         Title = "trophies.story_title",
         Message = "trophies.story",
         MessageParameters = [trophy],
         Option1 = ButtonConfigHelper.Ok("trophies.done"),
-    }).Forget();
+    });
 }

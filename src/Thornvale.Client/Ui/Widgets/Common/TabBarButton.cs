@@ -3,7 +3,7 @@ using Thornvale.Client.Ui.Kit;
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>A tab. The active one is gold and touches its panel; its owner says which one that is.</summary>
-public sealed class TabBarButton : KitPiece
+public sealed class TabBarButton : KitPiece, IClickable
 {
     [SceneField] Button _button = null!;
     [SceneField] Image _icon = null!;
@@ -22,8 +22,6 @@ public sealed class TabBarButton : KitPiece
     public void Setup(bool active) => Selected = active;
     /// <param name="label">Words, not a key.</param>
     public void Setup(bool active, string label) => (Selected, Label) = (active, label);
-
-    public IDisposable Subscribe(Action action) => _button.Subscribe(action);
 
     protected override void Show()
     {

@@ -1,7 +1,7 @@
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>A button that shows a <see cref="VisualState"/>. What it says stands in it where it is used.</summary>
-public sealed class SelectableButtonPresenter : Component
+public sealed class SelectableButtonPresenter : Component, IClickable
 {
     [SceneField] Button _button = null!;
     [SceneField] VisualStateChangerRoot _visualStateChangerRoot = null!;

@@ -1,0 +1,30 @@
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Ui.Windows;
+
+/// <summary>The smallest windows: a title, a sentence and one button.</summary>
+public static class WindowsHelper
+{
+    /// <summary>A click that returns a failed <see cref="Result"/> does this by itself.</summary>
+    public static Task<ConfirmWindow2.ActionType> PushErrorWindow(WindowStack windowStack, ErrorData error) => PushErrorWindow(windowStack, error.Message);
+
+    /// <param name="errorMessage">Words, not a key.</param>
+    public static Task<ConfirmWindow2.ActionType> PushErrorWindow(WindowStack windowStack, string errorMessage) =>
+        errorMessage.Length > 0
+            ? Push(windowStack, "window.error.title", "window.error.message", Text.Escape(errorMessage))
+            : Push(windowStack, "window.error.title", "window.error.unknown");
+
+    public static Task<ConfirmWindow2.ActionType> PushInfoWindow(WindowStack windowStack, string titleId, string messageId) =>
+        Push(windowStack, titleId, messageId);
+
+    static Task<ConfirmWindow2.ActionType> Push(WindowStack windowStack, string title, string message, params List<string> parameters) =>
+        windowStack.PushForResult<ConfirmWindow2.ActionType>(new ConfirmWindow2(windowStack)
+        {
+            Title = title,
+            Message = message,
+            MessageParameters = parameters,
+            Option2 = ButtonConfigHelper.Default("window.button.ok"),
+        });
+}
