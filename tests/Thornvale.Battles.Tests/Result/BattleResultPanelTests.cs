@@ -1,7 +1,5 @@
 using Thornvale.Battles.Result;
-using Thornvale.Battles.Tests.Window;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Tests.Result;
 
@@ -21,8 +19,8 @@ public sealed class BattleResultPanelTests : IDisposable
     public void A_result_shows_its_title_and_stars_and_closes_by_itself(BattleStatus result, int stars, string title, int shown)
     {
         var panel = Show(result, stars);
-        _game.Until(() => _game.Says("Click to go on"));
-        Assert.True(_game.Says(title));
+        _game.Until(() => _game.Texts().Contains("Click to go on"));
+        Assert.Contains(title, _game.Texts());
         Assert.Equal(shown, _game.Shown<Image>().Count(image => image.Sprite?.Name == "star_big" && image.Rect.Scale.X > .9f));
         Assert.False(panel.Completed);
         _game.Run(5.5);
@@ -37,7 +35,7 @@ public sealed class BattleResultPanelTests : IDisposable
         _game.Run(.5);
         _game.ClickAt(new(540, 960));
         _game.Run(.1);
-        Assert.True(_game.Says("Click to go on"));
+        Assert.Contains("Click to go on", _game.Texts());
         _game.Do(_game.Game.Input.GoBack);
         Assert.False(panel.Completed);
         _game.ClickAt(new(540, 960));

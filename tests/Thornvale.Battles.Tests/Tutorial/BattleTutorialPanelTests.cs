@@ -1,6 +1,4 @@
-using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Tutorial;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Tests.Tutorial;
 

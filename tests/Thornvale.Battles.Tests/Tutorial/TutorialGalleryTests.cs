@@ -1,6 +1,5 @@
 using Thornvale.Battles.Tutorial;
 using Thornvale.Client.App;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Tests.Tutorial;
 

@@ -8,7 +8,6 @@ using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Tests.Window;
 
@@ -109,7 +108,7 @@ public sealed class BattleScreenTests : IDisposable
     {
         _mode.Rules = new() { TimeLimit = new(_game.App.Get<IServerClock>().CurrentServerTime + 30) };
         _game.Start(0, _mode);
-        _game.Until(() => _game.Says("0:10"));
+        _game.Until(() => _game.Texts().Contains("0:10"));
         Assert.Null(_mode.Result);
         _game.Until(() => _mode.Result == BattleStatus.LOSS, limit: 12);
     }

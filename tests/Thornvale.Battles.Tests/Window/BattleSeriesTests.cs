@@ -3,7 +3,6 @@ using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Tests.Window;
 
@@ -39,8 +38,8 @@ public sealed class BattleSeriesTests : IDisposable
         var series = new Series();
         _game.Do(() => _game.Panels.SwitchTo(new SpeedBattlePanel(new(series, series), _game.App.Get<GameConfig>(), _game.Game.Loop, _run)).Forget());
         _game.Until(() => series.Started);
-        Assert.True(_game.Says("Won"));
-        _game.Until(() => _game.Says("Fighting for 3 s"));
+        Assert.Contains("Won", _game.Texts());
+        _game.Until(() => _game.Texts().Contains("Fighting for 3 s"));
         _game.Do(series.End);
         _game.Do(series.End);
         Assert.Equal([end], series.Answers);

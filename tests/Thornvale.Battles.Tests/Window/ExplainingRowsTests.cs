@@ -1,6 +1,5 @@
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Combat.Engine;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Tests.Window;
 

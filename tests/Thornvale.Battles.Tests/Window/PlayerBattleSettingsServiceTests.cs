@@ -1,7 +1,6 @@
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Core.Model.Battle;
-using Thornvale.Stage;
 
 namespace Thornvale.Battles.Tests.Window;
 

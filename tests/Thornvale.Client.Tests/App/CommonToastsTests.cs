@@ -8,17 +8,17 @@ namespace Thornvale.Client.Tests.App;
 
 public sealed class CommonToastsTests : IDisposable
 {
-    readonly RunningClient _client = new();
+    readonly RunningGame _game = new();
 
     public CommonToastsTests()
     {
-        _client.App.Get<LocalizationManager>().ChangeLanguage("en", new Dictionary<string, string>
+        _game.App.Get<LocalizationManager>().ChangeLanguage("en", new Dictionary<string, string>
         {
             ["no"] = "{0} is asleep.",
             ["scroll.brannoc.shard_name"] = "Brannoc's shards",
             ["game_item.gold_ingot.name"] = "Gold",
         });
-        var config = _client.App.Get<GameConfig>();
+        var config = _game.App.Get<GameConfig>();
         config.CreaturesConfig.Creatures.Add(new() { CreatureConfigId = "brannoc", AppearanceId = "brannoc", Name = "Brannoc" });
         config.GameItemsConfig.Add(new(GameItemCategory.HERO, "brannoc", 0, false, 0, false));
         config.GameItemsConfig.Add(new(GameItemCategory.RESOURCE, "gold_ingot", 0, false, 0, false));
@@ -27,48 +27,48 @@ public sealed class CommonToastsTests : IDisposable
     [Fact]
     public void A_claim_tells_first_what_went_to_the_inbox_and_then_what_the_player_has()
     {
-        _client.Game.Loop.Post(() => _client.App.Get<ToastMessageCreator>().CreateRewardAddToast(
+        _game.Game.Loop.Post(() => _game.App.Get<ToastMessageCreator>().CreateRewardAddToast(
             new RewardItem { Name = "brannoc", Amount = 1 }, new RewardItem { Name = "gold_ingot", Amount = 150_000 },
             new RewardItem { Name = "gold_ingot", Amount = 7, SendToInbox = { Days = 3 } }));
-        _client.Run(.7);
-        Assert.Equal(["Waiting in your inbox: \nGold x7", "7"], _client.Texts());
-        _client.Run(2.2);
-        Assert.Equal(["You have got: Brannoc, \nGold x150K", "150K"], _client.Texts());
-        _client.Run(3);
-        Assert.Empty(_client.Texts());
+        _game.Run(.7);
+        Assert.Equal(["Waiting in your inbox: \nGold x7", "7"], _game.Texts());
+        _game.Run(2.2);
+        Assert.Equal(["You have got: Brannoc, \nGold x150K", "150K"], _game.Texts());
+        _game.Run(3);
+        Assert.Empty(_game.Texts());
     }
 
     [Fact]
     public void A_chest_is_told_by_what_is_in_it()
     {
         var hero = new RewardItem { Name = "brannoc", Amount = 1 };
-        _client.Game.Loop.Post(() => _client.App.Get<ToastMessageCreator>().CreatePrizeAddedToast(new ChestReward { Rewards = [hero, hero] }, hero));
-        _client.Run(.7);
-        Assert.Equal("You have got: Brannoc, Brannoc, Brannoc", _client.Texts()[0]);
+        _game.Game.Loop.Post(() => _game.App.Get<ToastMessageCreator>().CreatePrizeAddedToast(new ChestReward { Rewards = [hero, hero] }, hero));
+        _game.Run(.7);
+        Assert.Equal("You have got: Brannoc, Brannoc, Brannoc", _game.Texts()[0]);
     }
 
     [Fact]
     public void Toasts_of_every_kind_stand_below_each_other()
     {
-        var toasts = _client.App.Get<ToastManager2>();
-        _client.Game.Loop.Post(() =>
+        var toasts = _game.App.Get<ToastManager2>();
+        _game.Game.Loop.Post(() =>
         {
             toasts.Show(new Toast { Description = "no", DescriptionParameters = ["Koa"] });
             toasts.Show(new ColoredToast { Description = "no", DescriptionParameters = ["Peat"], ColorHex = "#ff0000",
                 Items = [new() { Name = "gold_ingot", Amount = 2 }] });
             toasts.Show(new IconToast { Description = "no", DescriptionParameters = ["Brannoc"],
-                Icon = _client.App.Get<IAssets>().Get<Sprite>("brannoc_avatar"), BackgroundIconColorHex = "gold" });
+                Icon = _game.App.Get<IAssets>().Get<Sprite>("brannoc_avatar"), BackgroundIconColorHex = "gold" });
         });
-        _client.Run(.7);
-        Assert.Equal(["Koa is asleep.", "Peat is asleep.", "2", "Brannoc is asleep."], _client.Texts());
-        _client.Run(3);
-        Assert.Empty(_client.Texts());
+        _game.Run(.7);
+        Assert.Equal(["Koa is asleep.", "Peat is asleep.", "2", "Brannoc is asleep."], _game.Texts());
+        _game.Run(3);
+        Assert.Empty(_game.Texts());
 
-        for (var i = 0; i < 2; i++) _client.Game.Loop.Post(() => toasts.Show(new Toast { Type = ToastType.GLOW }));
-        _client.Run(.7);
+        for (var i = 0; i < 2; i++) _game.Game.Loop.Post(() => toasts.Show(new Toast { Type = ToastType.GLOW }));
+        _game.Run(.7);
         var red = Palette.Find("#ff0000");
-        Assert.DoesNotContain(_client.Game.Scenes[0].Root.GetAllInChildren<Image>(), image => image.Color == red); // each glow is its own
+        Assert.DoesNotContain(_game.Game.Scenes[0].Root.GetAllInChildren<Image>(), image => image.Color == red); // each glow is its own
     }
 
-    public void Dispose() => _client.Dispose();
+    public void Dispose() => _game.Dispose();
 }

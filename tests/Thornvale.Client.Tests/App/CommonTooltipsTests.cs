@@ -8,9 +8,9 @@ namespace Thornvale.Client.Tests.App;
 
 public sealed class CommonTooltipsTests : IDisposable
 {
-    readonly RunningClient _client = new();
+    readonly RunningGame _game = new();
 
-    public CommonTooltipsTests() => _client.App.Get<LocalizationManager>().ChangeLanguage("en", new Dictionary<string, string>
+    public CommonTooltipsTests() => _game.App.Get<LocalizationManager>().ChangeLanguage("en", new Dictionary<string, string>
     {
         ["hint"] = "Swap stones to attack.",
         ["gear.set.wolf.long_name"] = "Set of the Wolf",
@@ -32,11 +32,11 @@ public sealed class CommonTooltipsTests : IDisposable
     [MemberData(nameof(Tooltips))]
     public void A_tooltip_explains_itself_and_goes(object tooltip, string[] words)
     {
-        _client.Game.Loop.Post(() => _client.App.Get<ToolTipManager2>().Show(tooltip));
-        _client.Run(.5);
-        Assert.Subset(_client.Texts().ToHashSet(), words.ToHashSet());
-        _client.Run(4);
-        Assert.Empty(_client.Texts());
+        _game.Game.Loop.Post(() => _game.App.Get<ToolTipManager2>().Show(tooltip));
+        _game.Run(.5);
+        Assert.Subset(_game.Texts().ToHashSet(), words.ToHashSet());
+        _game.Run(4);
+        Assert.Empty(_game.Texts());
     }
 
     static GearTooltip Gear(int others) => new(new()
@@ -46,5 +46,5 @@ public sealed class CommonTooltipsTests : IDisposable
             .Select(i => new StatisticsModification { Statistics = Statistics.HEALTH, ModificationType = ModificationType.FACTOR, Value = i * 10 })],
     });
 
-    public void Dispose() => _client.Dispose();
+    public void Dispose() => _game.Dispose();
 }

@@ -9,22 +9,22 @@ namespace Thornvale.Client.Tests.App;
 /// <summary>What a lesson lifts out of the screen, and the hands and arrows that point at it.</summary>
 public sealed class PointingTests : IDisposable
 {
-    readonly RunningClient _client = new();
+    readonly RunningGame _game = new();
     readonly SceneObject _target;
 
     public PointingTests()
     {
-        var scene = _client.Game.NewScene("test").AddRoot(new SceneObject("canvas"));
+        var scene = _game.Game.NewScene("test").AddRoot(new SceneObject("canvas"));
         scene.Rect.Fill();
         scene.Add<Canvas>();
         _target = new SceneObject("target", scene);
         _target.Rect.AnchoredPosition = new(100, 200);
     }
 
-    WidgetLayer Overlay => _client.App.Scope.Container.ResolveNamed<WidgetLayer>("WidgetOverlay");
-    ObjectHighlighter2 Highlighter => _client.App.Get<ObjectHighlighter2>();
+    WidgetLayer Overlay => _game.App.Scope.Container.ResolveNamed<WidgetLayer>("WidgetOverlay");
+    ObjectHighlighter2 Highlighter => _game.App.Get<ObjectHighlighter2>();
 
-    public void Dispose() => _client.Dispose();
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void A_lifted_object_goes_back_to_where_it_was()
@@ -49,8 +49,8 @@ public sealed class PointingTests : IDisposable
     {
         _target.Add(new Image());
         Highlighter.SetHighlight(_target, true, inputEnabled);
-        _client.Game.Collect();
-        Assert.Equal(inputEnabled, _client.Game.Input.ObjectAt(_target.Rect.Position) == _target);
+        _game.Game.Collect();
+        Assert.Equal(inputEnabled, _game.Game.Input.ObjectAt(_target.Rect.Position) == _target);
         Highlighter.SetHighlight(_target, false);
         Assert.Single(_target.Components);
     }
@@ -76,11 +76,11 @@ public sealed class PointingTests : IDisposable
         var end = new SceneObject("end", _target);
         end.Rect.AnchoredPosition = new(0, 100);
         TutorialHandPointerHelper.ShowHandDrag(Overlay, _target.Rect, end.Rect);
-        _client.Run(1);
+        _game.Run(1);
         TutorialHandPointerHelper.ShowHandDrag(Overlay, end.Rect, _target.Rect);
         var hand = Overlay.GetWidget(TutorialHandPointerHelper.DRAGGER)!;
         Assert.Equal(new Vector2(100, 300), hand.Rect.AnchoredPosition);
-        _client.Run(.8);
+        _game.Run(.8);
         Assert.InRange(hand.Rect.AnchoredPosition.Y, 199, 210);
     }
 

@@ -1,21 +1,20 @@
 using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Tests.App;
 
 namespace Thornvale.Client.Tests.Services;
 
 public sealed class LocalizableTextTests : IDisposable
 {
-    readonly RunningClient _client = new();
+    readonly RunningGame _game = new();
 
     [Fact]
     public void It_shows_its_key_with_parameters_and_renders_only_what_changed()
     {
-        _client.App.Get<LocalizationManager>()
+        _game.App.Get<LocalizationManager>()
             .ChangeLanguage("en", new Dictionary<string, string> { ["test.fee"] = "{0} for {1}", ["test.gold"] = "<color=gold>Gold</color>" });
-        var label = new SceneObject("label", _client.Root);
+        var label = new SceneObject("label", _game.Root);
         var shown = label.Add<Text>();
         var text = new LocalizableText();
-        _client.App.Scope.Inject(text);
+        _game.App.Scope.Inject(text);
         label.Add(text);
         var rendered = 0;
         text.OnChange += () => rendered++;
@@ -32,5 +31,5 @@ public sealed class LocalizableTextTests : IDisposable
         Assert.Equal("", shown.Value);
     }
 
-    public void Dispose() => _client.Dispose();
+    public void Dispose() => _game.Dispose();
 }

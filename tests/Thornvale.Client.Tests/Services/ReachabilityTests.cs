@@ -1,5 +1,4 @@
 using System.Net.NetworkInformation;
-using Thornvale.Client.Tests.App;
 using Thornvale.Core.Net;
 
 namespace Thornvale.Client.Tests.Services;
@@ -9,8 +8,8 @@ public sealed class ReachabilityTests
     [Fact]
     public void The_client_knows_whether_there_is_a_network_before_it_connects()
     {
-        using var client = new RunningClient();
-        client.Run(.1);
-        Assert.Equal(NetworkInterface.GetIsNetworkAvailable(), client.App.Get<NetworkReachabilityHelper>().Reachable);
+        using var game = new RunningGame();
+        game.Run(.1);
+        Assert.Equal(NetworkInterface.GetIsNetworkAvailable(), game.App.Get<NetworkReachabilityHelper>().Reachable);
     }
 }

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
-using Thornvale.Client.Tests.App;
 
 namespace Thornvale.Client.Tests.Services;
 
@@ -104,9 +103,9 @@ public class SoundsTests
     [InlineData("CheckBox", "Toggle")]
     public void Buttons_are_heard(string template, string sound)
     {
-        using var client = new RunningClient();
-        client.App.Get<Templates>().Get(template).Instantiate(client.Root, client.App.Scope).Get<Button>()!.Click();
-        Assert.Equal([sound], client.Game.Sounds.Voices.Select(voice => voice.Clip.Name));
+        using var game = new RunningGame();
+        game.App.Get<Templates>().Get(template).Instantiate(game.Root, game.App.Scope).Get<Button>()!.Click();
+        Assert.Equal([sound], game.Game.Sounds.Voices.Select(voice => voice.Clip.Name));
     }
 
     [Fact]

@@ -1,11 +1,10 @@
-using Thornvale.Client.Tests.App;
 using Thornvale.Client.Ui.Components;
 
 namespace Thornvale.Client.Tests.Ui.Components;
 
 public sealed class ButtonTests : IDisposable
 {
-    readonly RunningClient _client = new();
+    readonly RunningGame _game = new();
     readonly List<string> _heard = [];
 
     static string Shown(Component element) =>
@@ -18,7 +17,7 @@ public sealed class ButtonTests : IDisposable
     [InlineData("buy", 0, "gold", false, "buy")]
     public void A_configured_button_shows_words_and_price(string label, int price, string currency, bool strikethrough, string shown)
     {
-        var button = _client.Show<GenericActionButton>();
+        var button = _game.Show<GenericActionButton>();
         button.Setup(new ButtonConfig { Label = label, Price = price, Currency = currency, Strikethrough = strikethrough });
         Assert.Equal(shown, Shown(button));
         Assert.Equal(currency.Length > 0,
@@ -28,7 +27,7 @@ public sealed class ButtonTests : IDisposable
     [Fact]
     public void A_price_beside_long_words_goes_below_them()
     {
-        var button = _client.Show<GenericActionButton>();
+        var button = _game.Show<GenericActionButton>();
         PriceTag Price() => button.Object.GetAllInChildren<PriceTag>().Single(price => price.Object.Active);
         button.Setup(ButtonConfigHelper.BuyHard(5, "buy"));
         var beside = Price();
@@ -39,7 +38,7 @@ public sealed class ButtonTests : IDisposable
     [Fact]
     public void A_button_that_is_switched_off_says_why()
     {
-        var button = _client.Show<GenericActionButton>();
+        var button = _game.Show<GenericActionButton>();
         using (button.Subscribe(() => _heard.Add("done"), () => _heard.Add("why")))
             foreach (var enabled in new[] { true, false })
             {
@@ -53,12 +52,12 @@ public sealed class ButtonTests : IDisposable
     [Fact]
     public void Only_the_selected_storage_shows_its_number()
     {
-        var button = _client.Show<StorageButton>();
+        var button = _game.Show<StorageButton>();
         button.Setup(3);
         Assert.Equal("-", Shown(button));
         button.Selected = true;
         Assert.Equal("3", Shown(button));
     }
 
-    public void Dispose() => _client.Dispose();
+    public void Dispose() => _game.Dispose();
 }

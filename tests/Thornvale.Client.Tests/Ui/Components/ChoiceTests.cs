@@ -1,11 +1,10 @@
-using Thornvale.Client.Tests.App;
 using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Client.Tests.Ui.Components;
 
 public sealed class ChoiceTests : IDisposable
 {
-    readonly RunningClient _client = new();
+    readonly RunningGame _game = new();
     readonly List<string> _heard = [];
 
     void Build(SelectObjectGroupPresenter group)
@@ -13,16 +12,16 @@ public sealed class ChoiceTests : IDisposable
         group.Build(3, selected: 1);
         group.ObjectClickedAction += number => _heard.Add($"{number}");
         group.OnCloseAction += () => _heard.Add("closed");
-        _client.Run(.1);
+        _game.Run(.1);
     }
 
     [Fact]
     public void A_group_tells_what_was_chosen_and_marks_it()
     {
-        var group = _client.Show<SelectObjectGroupPresenter>();
+        var group = _game.Show<SelectObjectGroupPresenter>();
         group.InstantiateButton = number =>
         {
-            var option = _client.Show<SelectableButton>();
+            var option = _game.Show<SelectableButton>();
             option.Setup(number, null);
             return option;
         };
@@ -46,7 +45,7 @@ public sealed class ChoiceTests : IDisposable
     [InlineData(100, "99+")]
     public void A_counter_shows_no_more_than_99(int amount, string? shown)
     {
-        var counter = _client.Show<DotCounterComponent>();
+        var counter = _game.Show<DotCounterComponent>();
         counter.Setup(amount);
         Assert.Equal(shown, counter.Object.Active ? counter.Object.GetInChildren<Text>()!.Value : null);
     }
@@ -54,17 +53,17 @@ public sealed class ChoiceTests : IDisposable
     [Fact]
     public void A_bar_shows_what_was_lost_and_gained_before_it_follows()
     {
-        var bar = _client.Show<ShieldBarPresenter>();
+        var bar = _game.Show<ShieldBarPresenter>();
         bar.Initialize(200);
         float[] Fills() =>
             [.. bar.Object.GetAllInChildren<Image>().Where(image => image.Fill != FillKind.None).Select(image => MathF.Round(image.FillAmount, 2))];
         bar.UpdateStats(100, instant: false);
         Assert.Equal([.5f, 0], Fills());
-        _client.Run(1);
+        _game.Run(1);
         Assert.Equal([.5f, .5f], Fills());
         bar.UpdateStats(-40, instant: false);
         Assert.Equal([.5f, 0], Fills());
-        _client.Run(1);
+        _game.Run(1);
         Assert.Equal([0, 0], Fills());
         bar.UpdateStats(900, 300, instant: true);
         Assert.Equal([1, 1], Fills());
@@ -73,11 +72,11 @@ public sealed class ChoiceTests : IDisposable
     [Fact]
     public void A_text_comes_letter_by_letter_until_the_player_is_tired_of_it()
     {
-        var text = new SceneObject("text", _client.Root).Add(new Text { Value = new('x', 80) });
+        var text = new SceneObject("text", _game.Root).Add(new Text { Value = new('x', 80) });
         var typewriter = text.Object.Add<TypewriterTextAnimation>();
         typewriter.OnComplete += () => _heard.Add("complete");
         typewriter.Finish(); // the click that began it
-        _client.Run(1);
+        _game.Run(1);
         Assert.InRange(text.VisibleCharacters, 35, 45);
         typewriter.Finish();
         typewriter.Finish();
@@ -93,5 +92,5 @@ public sealed class ChoiceTests : IDisposable
         Assert.Equal(.75f, reported);
     }
 
-    public void Dispose() => _client.Dispose();
+    public void Dispose() => _game.Dispose();
 }

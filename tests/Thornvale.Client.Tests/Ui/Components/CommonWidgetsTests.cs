@@ -1,4 +1,3 @@
-using Thornvale.Client.Tests.App;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
@@ -8,7 +7,7 @@ namespace Thornvale.Client.Tests.Ui.Components;
 
 public sealed class CommonWidgetsTests : IDisposable
 {
-    readonly RunningClient _client = new();
+    readonly RunningGame _game = new();
 
     static string[] Texts(Component element) => [.. element.Object.GetAllInChildren<Text>().Select(text => text.PlainValue)];
 
@@ -16,10 +15,10 @@ public sealed class CommonWidgetsTests : IDisposable
     public void Widgets_show_what_their_owner_says()
     {
         var (badge, ticket, hero, flag, tab) =
-            (_client.Show<BadgePresenter>(), _client.Show<SpeedTicketCheckbox>(), _client.Show<SimpleHeroIcon>(), _client.Show<SimpleHeroIconWithLevelFlag>(),
-                _client.Show<TabBarButton>());
+            (_game.Show<BadgePresenter>(), _game.Show<SpeedTicketCheckbox>(), _game.Show<SimpleHeroIcon>(), _game.Show<SimpleHeroIconWithLevelFlag>(),
+                _game.Show<TabBarButton>());
         var clicks = 0;
-        _client.Game.Loop.Run(() =>
+        _game.Game.Loop.Run(() =>
         {
             badge.Setup(0);
             ticket.Setup(0, selected: false, resetTimestamp: 7200, interactable: true);
@@ -29,7 +28,7 @@ public sealed class CommonWidgetsTests : IDisposable
             tab.Setup(active: true, "Heroes");
             tab.Subscribe(() => clicks++).Dispose();
             using (tab.Subscribe(() => clicks++)) tab.Object.Get<Button>()!.Click();
-            return _client.Game.Loop.Delay(.5);
+            return _game.Game.Loop.Delay(.5);
         });
 
         Assert.Equal(["1"], Texts(badge));
@@ -48,19 +47,19 @@ public sealed class CommonWidgetsTests : IDisposable
     [Fact]
     public void A_list_of_prizes_holds_those_of_the_last_call_and_tells_which_one_was_clicked()
     {
-        var list = _client.Show<PrizeList>();
+        var list = _game.Show<PrizeList>();
         RewardItem[] first = [new() { Name = "apple", Amount = 2 }, new() { Name = "bread", Amount = 1 }], second = [new() { Name = "bomb", Amount = 1500 }];
         RewardItem? clicked = null;
-        _client.Game.Loop.Run(() =>
+        _game.Game.Loop.Run(() =>
         {
             list.SetPrizeList(first);
             list.SetPrizeList(second, prize => clicked = prize);
-            return _client.Game.Loop.Delay(.1);
+            return _game.Game.Loop.Delay(.1);
         });
         var shown = Assert.Single(list.Object.GetAllInChildren<PrizeItem>());
         shown.Object.Get<Button>()!.Click();
         Assert.Same(second[0], clicked);
     }
 
-    public void Dispose() => _client.Dispose();
+    public void Dispose() => _game.Dispose();
 }

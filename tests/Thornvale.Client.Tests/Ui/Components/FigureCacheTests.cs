@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Tests.App;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 
@@ -7,59 +6,59 @@ namespace Thornvale.Client.Tests.Ui.Components;
 
 public sealed class FigureCacheTests : IDisposable
 {
-    readonly RunningClient _client = new();
+    readonly RunningGame _game = new();
 
     T Run<T>(Func<Task<T>> work)
     {
         T result = default!;
-        _client.Game.Loop.Run(async () => result = await work());
+        _game.Game.Loop.Run(async () => result = await work());
         return result;
     }
 
     [Fact]
     public void A_cache_builds_figures_ahead_and_takes_them_back()
     {
-        var registry = _client.App.Get<RootGameObjectRegistry>();
-        _client.App.Scope.Inject(new SceneObject("cache", _client.Root).Add<AssetsCache>());
-        registry.Register(_client.Root.Children[^1]);
+        var registry = _game.App.Get<RootGameObjectRegistry>();
+        _game.App.Scope.Inject(new SceneObject("cache", _game.Root).Add<AssetsCache>());
+        registry.Register(_game.Root.Children[^1]);
         var cache = registry.Get<AssetsCache>()!;
         cache.RegisterFromBundle("starling", 5);
-        _client.Game.Loop.Run(() => cache.BuildRequests(new(canceled: true)));
+        _game.Game.Loop.Run(() => cache.BuildRequests(new(canceled: true)));
         cache.RegisterFromBundle("starling", 2);
         cache.RegisterFromBundle("starling", 1, withLimit: true);
         cache.RegisterFromBundle("nobody", 1);
         cache.RegisterScriptableObjectFromBundle<ParticleEffect>("stars");
-        _client.Game.Loop.Run(() => cache.BuildRequests());
+        _game.Game.Loop.Run(() => cache.BuildRequests());
         Assert.Equal((2, false, true), (cache.Object.Children.Count, cache.Contains("nobody"), cache.Get<ParticleEffect>("stars") != null));
 
-        var taken = Enumerable.Range(0, 3).Select(_ => cache.Get("starling", _client.Root)!).ToList();
+        var taken = Enumerable.Range(0, 3).Select(_ => cache.Get("starling", _game.Root)!).ToList();
         Assert.All(taken, figure => Assert.True(figure.Active));
         cache.Release("starling", taken[0]);
-        Assert.Same(taken[0], cache.Get("starling", _client.Root));
+        Assert.Same(taken[0], cache.Get("starling", _game.Root));
         cache.Release("starling", taken[0]);
         cache.Dispose();
         Assert.Equal((true, false), (taken[0].Destroyed, taken[1].Destroyed));
 
         cache.RegisterFromBundle("starling", 2);
         cache.RegisterScriptableObjectFromBundle<ParticleEffect>("stars");
-        _client.Game.Loop.Run(async () =>
+        _game.Game.Loop.Run(async () =>
         {
             var building = cache.BuildRequests();
             cache.Dispose();
             await building;
-            await _client.Game.Loop.Delay(1);
+            await _game.Game.Loop.Delay(1);
         });
         AssertNothingIsLoaded();
     }
 
-    void AssertNothingIsLoaded() => Assert.DoesNotContain(_client.App.Get<AssetBundleManager>().GetStats(), bundle => bundle.Ready);
+    void AssertNothingIsLoaded() => Assert.DoesNotContain(_game.App.Get<AssetBundleManager>().GetStats(), bundle => bundle.Ready);
 
     [Fact]
     public void A_screen_keeps_its_last_four_heroes()
     {
-        var cache = _client.App.Get<GameObjectCache>();
-        string[] heroes = [.. _client.App.Get<IAssets>().Names(typeof(FigureData)).Where(_client.App.Get<AssetBundleMap>().HasPrefab).Take(5)];
-        var container = new SceneObject("container", _client.Root);
+        var cache = _game.App.Get<GameObjectCache>();
+        string[] heroes = [.. _game.App.Get<IAssets>().Names(typeof(FigureData)).Where(_game.App.Get<AssetBundleMap>().HasPrefab).Take(5)];
+        var container = new SceneObject("container", _game.Root);
         SceneObject Show(string hero) => Run(() => cache.AcquireAsset(container, hero))!;
 
         var first = Show(heroes[0]);
@@ -84,12 +83,12 @@ public sealed class FigureCacheTests : IDisposable
             var late = cache.AcquireAsset(container, heroes[1]);
             cache.Clear();
             await late;
-            await _client.Game.Loop.Delay(1);
+            await _game.Game.Loop.Delay(1);
             return late;
         });
         Assert.Empty(container.Children);
         AssertNothingIsLoaded();
     }
 
-    public void Dispose() => _client.Dispose();
+    public void Dispose() => _game.Dispose();
 }

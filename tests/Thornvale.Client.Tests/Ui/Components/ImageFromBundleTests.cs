@@ -1,25 +1,24 @@
 using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Tests.App;
 using Thornvale.Client.Ui.Components;
 
 namespace Thornvale.Client.Tests.Ui.Components;
 
 public sealed class ImageFromBundleTests : IDisposable
 {
-    readonly RunningClient _client = new();
+    readonly RunningGame _game = new();
 
-    void Run(Action action, double seconds = .1) => _client.Game.Loop.Run(() =>
+    void Run(Action action, double seconds = .1) => _game.Game.Loop.Run(() =>
     {
         action();
-        return _client.Game.Loop.Delay(seconds);
+        return _game.Game.Loop.Delay(seconds);
     });
 
-    int Owners(string bundle) => _client.App.Get<AssetBundleManager>().GetStats().Single(stats => stats.Name == bundle).Owners;
+    int Owners(string bundle) => _game.App.Get<AssetBundleManager>().GetStats().Single(stats => stats.Name == bundle).Owners;
 
     [Fact]
     public void An_icon_holds_its_picture_only_while_it_is_shown()
     {
-        var icon = _client.Show<ImageFromBundle2>();
+        var icon = _game.Show<ImageFromBundle2>();
         Run(() => icon.Setup("handicap_icon_1"));
         Assert.Equal("handicap_icon_1", icon.Image.Sprite?.Name);
 
@@ -43,7 +42,7 @@ public sealed class ImageFromBundleTests : IDisposable
     [Fact]
     public void A_picture_stays_until_the_one_that_replaces_it_is_there_and_a_cancelled_one_never_shows()
     {
-        var image = _client.Show<ImageFromBundle>();
+        var image = _game.Show<ImageFromBundle>();
         var ready = 0;
         image.OnReady += () => ready++;
         Run(() => image.Setup("remote_league_icons", "handicap_icon_1").Dispose());
@@ -64,5 +63,5 @@ public sealed class ImageFromBundleTests : IDisposable
         Assert.Equal((null, 0), (image.Image.Sprite, image.Image.Color.Alpha));
     }
 
-    public void Dispose() => _client.Dispose();
+    public void Dispose() => _game.Dispose();
 }

@@ -1,4 +1,3 @@
-using Thornvale.Client.Tests.App;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 
@@ -6,12 +5,12 @@ namespace Thornvale.Client.Tests.Ui.Components;
 
 public sealed class LongTextTests : IDisposable
 {
-    readonly RunningClient _client = new();
+    readonly RunningGame _game = new();
 
     [Fact]
     public void A_title_stays_on_its_window()
     {
-        var window = _client.Show<WindowFrame>();
+        var window = _game.Show<WindowFrame>();
         window.Title = "Wiederherstellungsmöglichkeiten aller Heldinnen und Helden";
         window.Object.LayoutNow();
         Assert.InRange(window.Object.GetInChildren<TitleRibbon>()!.Rect.Size.X, 500, window.Rect.Size.X);
@@ -20,7 +19,7 @@ public sealed class LongTextTests : IDisposable
     [Fact]
     public void A_price_in_a_narrow_button_keeps_all_its_digits()
     {
-        var button = _client.Show<ActionButton>();
+        var button = _game.Show<ActionButton>();
         button.Rect.SetSize(new(170, 96));
         button.SetIconWithValue(1_250_000, "gold");
         button.Object.LayoutNow();
@@ -28,5 +27,5 @@ public sealed class LongTextTests : IDisposable
         Assert.InRange(price.PreferredSize().X * price.FittedSize / price.FontSize, 1, price.Rect.Size.X + 1);
     }
 
-    public void Dispose() => _client.Dispose();
+    public void Dispose() => _game.Dispose();
 }

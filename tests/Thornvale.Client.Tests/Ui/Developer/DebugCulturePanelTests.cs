@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Localization;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Tests.App;
 using Thornvale.Client.Ui.Developer;
 using Thornvale.Core.Shared;
 
@@ -8,7 +7,7 @@ namespace Thornvale.Client.Tests.Ui.Developer;
 
 public sealed class DebugCulturePanelTests : IDisposable
 {
-    readonly RunningClient _client = new();
+    readonly RunningGame _game = new();
 
     sealed class Translations(LocalizationManager texts, MainLoop loop) : ITranslationsService
     {
@@ -23,26 +22,26 @@ public sealed class DebugCulturePanelTests : IDisposable
     [Fact]
     public void A_translator_sees_the_game_in_another_language()
     {
-        var texts = _client.App.Get<LocalizationManager>();
-        using var scope = new SceneScope(_client.App.Scope, services => services.Instance(new Translations(texts, _client.Game.Loop)));
-        _client.App.Get<Templates>().Get(nameof(DebugCulturePanel)).Instantiate<DebugCulturePanel>(_client.Root, scope).Show();
-        var label = new SceneObject("label", _client.Root);
+        var texts = _game.App.Get<LocalizationManager>();
+        using var scope = new SceneScope(_game.App.Scope, services => services.Instance(new Translations(texts, _game.Game.Loop)));
+        _game.App.Get<Templates>().Get(nameof(DebugCulturePanel)).Instantiate<DebugCulturePanel>(_game.Root, scope).Show();
+        var label = new SceneObject("label", _game.Root);
         label.Add<Text>();
         var ok = new LocalizableText();
-        _client.App.Scope.Inject(ok);
+        _game.App.Scope.Inject(ok);
         label.Add(ok).IDS = "global.labels.ok";
 
-        _client.Click("de");
-        _client.Run(.5);
-        Assert.Contains("Loading...", _client.Texts());
-        _client.Run(1);
-        Assert.DoesNotContain("Loading...", _client.Texts());
-        Assert.Contains("Na gut", _client.Texts());
-        Assert.Contains(_client.Texts(), text => text.StartsWith("CurrentLanguage: de\nCurrent Culture: de\n", StringComparison.Ordinal));
+        _game.Click("de");
+        _game.Run(.5);
+        Assert.Contains("Loading...", _game.Texts());
+        _game.Run(1);
+        Assert.DoesNotContain("Loading...", _game.Texts());
+        Assert.Contains("Na gut", _game.Texts());
+        Assert.Contains(_game.Texts(), text => text.StartsWith("CurrentLanguage: de\nCurrent Culture: de\n", StringComparison.Ordinal));
 
-        _client.Click("Keys");
+        _game.Click("Keys");
         Assert.True(texts.IdsMode);
     }
 
-    public void Dispose() => _client.Dispose();
+    public void Dispose() => _game.Dispose();
 }

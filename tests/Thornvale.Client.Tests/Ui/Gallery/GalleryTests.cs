@@ -1,4 +1,3 @@
-using Thornvale.Client.Tests.App;
 
 namespace Thornvale.Client.Tests.Ui.Gallery;
 
@@ -7,17 +6,17 @@ public class GalleryTests
     [Fact]
     public void Every_page_shows_without_an_error()
     {
-        using var client = new RunningClient();
-        var templates = client.App.Get<Templates>();
+        using var game = new RunningGame();
+        var templates = game.App.Get<Templates>();
         var pages = templates.Names.Where(name => name.EndsWith("Gallery", StringComparison.Ordinal)).Append("TrophiesScreen").ToList();
         using var host = new HeadlessHost(270, 480);
         foreach (string name in pages)
         {
-            var page = templates.Get(name).Instantiate(client.Root, client.App.Scope);
+            var page = templates.Get(name).Instantiate(game.Root, game.App.Scope);
             for (int frame = 0; frame < 10; frame++)
             {
-                client.Game.Loop.Step(.1f);
-                host.Draw(client.Game);
+                game.Game.Loop.Step(.1f);
+                host.Draw(game.Game);
             }
             page.Destroy();
         }

@@ -1,0 +1,105 @@
+using System.Numerics;
+using System.Reflection;
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Settings;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Stage;
+
+namespace Thornvale.Testing;
+
+/// <summary>
+/// The whole game on virtual time, without a window: the client with all features that the test project references, and with modules of its
+/// own that stand in for others. A feature adds its own steps as extensions. An error in the log fails the test.
+/// </summary>
+public sealed class RunningGame : IDisposable
+{
+    readonly HeadlessHost _host = new(270, 480);
+    bool _errorsExpected;
+
+    public RunningGame()
+    {
+        Game.Figures.Immediate = true;
+        var settings = new SettingsStore();
+        settings.SetString(SettingsManager.LANGUAGE, "en"); // whatever this computer speaks
+        var folder = AppContext.BaseDirectory;
+        App = new(Game, Assemblies(folder),
+            new(Path.Combine(folder, "content"), Path.Combine(folder, "downloads")), settings, new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero)));
+        Game.Loop.WaitsOutside = () => App.Get<AssetBundleManager>().Busy;
+        Game.Loop.Run(App.Start);
+    }
+
+    /// <summary>The program and the tests come last, since they replace services of others.</summary>
+    static Assembly[] Assemblies(string folder) =>
+        [.. Directory.GetFiles(folder, "Thornvale*.dll").Select(Assembly.LoadFrom)
+            .OrderBy(assembly => assembly.GetName().Name is var name && name!.EndsWith(".Tests", StringComparison.Ordinal) ? 2 : name == "Thornvale" ? 1 : 0)];
+
+    public Game Game { get; } = new();
+    public ClientApp App { get; }
+    public SceneObject Root => Game.Scenes[0].Root;
+    public ExclusivePanelManager Panels => App.Scope.Container.ResolveNamed<ExclusivePanelManager>("DefaultPanel");
+    public WindowStack Windows => App.Get<WindowStack>();
+
+    public void Run(double seconds) => Game.Loop.Run(() => Game.Loop.Delay(seconds, unscaled: true), limit: seconds + 60);
+
+    /// <summary>On the game's own thread, where everything that waits goes on.</summary>
+    public void Do(Action action) => Game.Loop.Run(() =>
+    {
+        action();
+        return Task.CompletedTask;
+    });
+
+    /// <summary>Lets time pass until something holds, but no more than so many seconds.</summary>
+    public void Until(Func<bool> condition, double limit = 60) => Game.Loop.Run(() => Game.Loop.Until(condition), limit: limit);
+
+    /// <summary>Puts what the layout file of a class describes on the screen.</summary>
+    public T Show<T>() where T : Component
+    {
+        var shown = App.Get<Templates>().Get(typeof(T).Name).Instantiate<T>(Root, App.Scope);
+        Run(.1);
+        return shown;
+    }
+
+    /// <summary>Everything of one kind that is on the screen.</summary>
+    public IEnumerable<T> Shown<T>() where T : Component => Game.Scenes.SelectMany(scene => scene.Root.GetAllInChildren<T>()).Where(part => part.Object.Active);
+
+    /// <summary>Every text that can be seen.</summary>
+    public string[] Texts() => [.. Shown<Text>().Select(text => text.PlainValue)];
+
+    public void Click(string words) => Game.Input.Click(Shown<Text>().First(text => text.PlainValue == words).Object);
+
+    public void ClickAt(Vector2 place)
+    {
+        _host.Draw(Game); // the pointer finds what was drawn
+        Game.Input.Click(place);
+    }
+
+    public void Drag(Vector2 start, Vector2 end, bool release = true)
+    {
+        _host.Draw(Game);
+        Game.Input.Move(start);
+        Game.Input.Down();
+        for (var step = 1; step <= 4; step++)
+        {
+            Game.Input.Move(Vector2.Lerp(start, end, step / 4f));
+            Game.Loop.Step(1 / 60f);
+        }
+        if (release) Game.Input.Up();
+    }
+
+    /// <summary>The errors that a test expects; others fail it.</summary>
+    public IEnumerable<string> TakeErrors()
+    {
+        _errorsExpected = true;
+        return ((MemoryLog)Game.Log).Errors.Select(entry => entry.Message);
+    }
+
+    public void Dispose()
+    {
+        App.Dispose();
+        Game.Loop.Step(0); // what was still awaited ends in peace
+        _host.Dispose();
+        if (!_errorsExpected && ((MemoryLog)Game.Log).Errors is [var first, ..]) throw new InvalidOperationException($"The game logged an error: {first}");
+    }
+}
