@@ -75,7 +75,16 @@ public sealed class GameServer : IAsyncDisposable
     public static async Task<GameServer> Start(ServerOptions options, GameWorld world)
     {
         var server = new GameServer(options, world);
-        await server._app.StartAsync();
+        try
+        {
+            server._app.Services.GetRequiredService<Database>(); // nobody is let in before there is something to remember him with
+            await server._app.StartAsync();
+        }
+        catch
+        {
+            await server._app.DisposeAsync();
+            throw;
+        }
         var ports = server._app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses
             .Select(address => new Uri(address).Port).ToArray();
         (server.HttpPort, server.GamePort) = (ports[0], ports[1]);

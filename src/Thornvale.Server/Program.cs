@@ -19,7 +19,7 @@ try
     var world = SampleWorld.Load();
     await using var server = await GameServer.Start(options, new GameWorld(world.Config, world.Translations));
     Console.WriteLine($"The server listens on {server.Address}, ports {server.HttpPort} (HTTP) and {server.GamePort} (game).");
-    _ = ServerConsole.Listen(server, Console.In, Console.Out);
+    _ = Task.Run(() => ServerConsole.Listen(server, Console.In, Console.Out)); // reading from the console blocks its thread
     await server.Run();
     return 0;
 }

@@ -6,23 +6,37 @@ namespace Thornvale.Server.Tests;
 /// <summary>A server on a folder of its own.</summary>
 public sealed class RunningServer : IAsyncLifetime, IAsyncDisposable
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("thornvale-server-").FullName;
-    readonly List<GameServer> _servers = [];
+    readonly List<(GameServer Server, string Folder)> _servers = [];
 
-    public GameServer Server => _servers[^1];
+    public GameServer Server => _servers[^1].Server;
+    public string Folder => _servers[^1].Folder;
 
-    public Task InitializeAsync() => StartAnother();
+    public Task InitializeAsync() => Start(NewFolder());
 
-    /// <summary>A second server on the same data, as after the first one was killed: nobody told that one to finish.</summary>
-    public async Task StartAnother() => _servers.Add(await GameServer.Start(new(_folder), new GameWorld(new GameConfig(), Translations("Well met!"))));
+    /// <summary>Another server with what this one has stored until now, as after a kill: nobody told this one to finish.</summary>
+    public async Task StartAnother()
+    {
+        var folder = NewFolder();
+        foreach (var file in Directory.GetFiles(Folder, "server.db*")) File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
+        await Start(folder);
+    }
+
+    async Task Start(string folder) => _servers.Add((await GameServer.Start(new(folder), World()), folder));
+
+    public static GameWorld World() => new(new GameConfig(), Translations("Well met!"));
 
     public static Dictionary<string, IReadOnlyDictionary<string, string>> Translations(string hello) =>
         new() { ["en"] = new Dictionary<string, string> { ["hello"] = hello } };
 
+    static string NewFolder() => Directory.CreateTempSubdirectory("thornvale-server-").FullName;
+
     public async Task DisposeAsync()
     {
-        foreach (var server in _servers) await server.DisposeAsync();
-        Directory.Delete(_folder, recursive: true);
+        foreach (var (server, folder) in _servers)
+        {
+            await server.DisposeAsync();
+            Directory.Delete(folder, recursive: true);
+        }
     }
 
     async ValueTask IAsyncDisposable.DisposeAsync() => await DisposeAsync();

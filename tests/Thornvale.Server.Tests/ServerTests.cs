@@ -9,6 +9,7 @@ namespace Thornvale.Server.Tests;
 public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
 {
     static object Properties(string name, object value) => new { GameProperties = new Dictionary<string, object> { [name] = value } };
+    static int UserId(JObject account) => account["user"]!.Value<int>("user_id");
     static string NewInstallation() => Guid.NewGuid().ToString();
 
     [Fact]
@@ -44,10 +45,17 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
         Assert.Equal("second", repeated["Gamestate"]!["GameProperties"]!.Value<string>("mark"));
 
         await running.StartAnother();
+        using var back = await client.Return(running.Server);
+        foreach (var (id, mark) in ((int, string)[])[(1, "first"), (2, "second")])
+            Assert.Equal("second", (await back.Repeat(id, "gameProperties/Set", Properties("mark", mark)))["Gamestate"]!["GameProperties"]!.Value<string>("mark"));
         using var other = await TestClient.SignIn(running.Server, installation);
         Assert.Equal(client.UserId, other.UserId);
         Assert.Equal("second", (await other.Request("application/GetGamestate"))["Gamestate"]!["GameProperties"]!.Value<string>("mark"));
     }
+
+    [Fact]
+    public async Task Two_servers_never_share_their_data() =>
+        Assert.Contains("Another server", (await Assert.ThrowsAsync<IOException>(() => GameServer.Start(new(running.Folder), RunningServer.World()))).Message);
 
     [Theory]
     [InlineData("no/SuchRoute", "{}", "UNKNOWN_ROUTE")]
@@ -120,19 +128,27 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
 
         await TestClient.Post(running.Server, "/auth/delete/installation_id", new { installation_id = installation }, client.Token);
         Assert.Equal("NOT_FOUND", (await client.Repeat(2, "gameProperties/Set", Properties("mark", "ghost"))).Value<string>("ErrorName"));
+        Assert.Equal("NOT_FOUND", (await client.Repeat(3, "application/GetGamestate")).Value<string>("ErrorName"));
+    }
+
+    [Fact]
+    public async Task A_replaced_session_stores_nothing_more()
+    {
+        var installation = NewInstallation();
+        using var client = await TestClient.SignIn(running.Server, installation);
+        await TestClient.Post(running.Server, "/auth/installation_id", new { installation_id = installation });
+        Assert.Equal("NOT_ALLOWED", (await client.Request("gameProperties/Set", Properties("mark", "late"))).Value<string>("ErrorName"));
     }
 
     [Fact]
     public async Task Linked_logins_bring_a_player_to_another_installation()
     {
-        using var client = await TestClient.SignIn(running.Server, NewInstallation(), connect: false);
         using var stranger = await TestClient.SignIn(running.Server, NewInstallation(), connect: false);
         string google = NewInstallation(), installation = NewInstallation();
-        var taken = new { installation_id = installation, token_id = google };
-        var linked = await TestClient.Post(running.Server, "/auth/link/installation_id/google", taken);
-        Assert.Equal(linked["user"]!["user_id"],
-            (await TestClient.Post(running.Server, "/auth/link/installation_id/google",
-                new { installation_id = NewInstallation(), token_id = google }))["user"]!["user_id"]);
+        var player = UserId(await TestClient.Post(running.Server, "/auth/link/installation_id/google", new { installation_id = installation, token_id = google }));
+        Assert.Equal(player, UserId(await TestClient.Post(running.Server, "/auth/link/installation_id/google",
+            new { installation_id = NewInstallation(), token_id = google })));
+        Assert.Equal(player, UserId(await TestClient.Post(running.Server, "/auth/installation_id", new { installation_id = installation })));
 
         var own = NewInstallation();
         using var settled = await TestClient.SignIn(running.Server, own, connect: false);

@@ -28,9 +28,18 @@ sealed class TestClient : IDisposable
 
     public static async Task<TestClient> SignIn(GameServer server, string installation, bool connect = true)
     {
-        var client = new TestClient { Account = await Post(server, "/auth/installation_id", new { installation_id = installation }) };
+        var account = await Post(server, "/auth/installation_id", new { installation_id = installation });
+        return await Connect(server, account, handshake: connect);
+    }
+
+    /// <summary>Comes back to the same session, as after a lost connection.</summary>
+    public Task<TestClient> Return(GameServer server) => Connect(server, Account, handshake: true);
+
+    static async Task<TestClient> Connect(GameServer server, JObject account, bool handshake)
+    {
+        var client = new TestClient { Account = account };
         await client._socket.ConnectAsync(server.Address, server.GamePort);
-        if (connect) Assert.Equal(MessageType.REGISTRATION_END, await client.Handshake());
+        if (handshake) Assert.Equal(MessageType.REGISTRATION_END, await client.Handshake());
         return client;
     }
 

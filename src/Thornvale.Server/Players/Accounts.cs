@@ -4,9 +4,14 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Players;
 
-/// <summary>Who plays: installations, linked logins, and the sessions under which players connect.</summary>
-public sealed class Accounts(Database database, NewPlayer newPlayer)
+/// <summary>
+/// Who plays: installations, linked logins, and the sessions under which players connect. The installation that made a player stands
+/// with him, those that came to him later are among his logins.
+/// </summary>
+public sealed class Accounts(Database database, PlayerStore players, NewPlayer newPlayer)
 {
+    const string Installation = "installation";
+
     /// <summary>A signed-in player and his fresh session.</summary>
     public sealed record SignedIn(int PlayerId, string SessionId, string Country, string[] LoginMethods);
 
@@ -28,7 +33,7 @@ public sealed class Accounts(Database database, NewPlayer newPlayer)
         if (own != null && linked != null && own != linked) return null;
         var player = linked ?? own ?? Create(connection, installation);
         connection.Run("INSERT OR IGNORE INTO login (method, identity, player) VALUES (@0, @1, @2)", method, identity, player);
-        if (own == null && linked != null) connection.Run("UPDATE player SET installation = @0 WHERE id = @1", installation, player);
+        if (own == null && linked != null) connection.Run("INSERT INTO login (method, identity, player) VALUES (@0, @1, @2)", Installation, installation, player);
         return OpenSession(connection, player);
     });
 
@@ -38,19 +43,25 @@ public sealed class Accounts(Database database, NewPlayer newPlayer)
         return OpenSession(connection, player);
     });
 
-    public Task Delete(int player) => database.Write(connection =>
+    public async Task Delete(int player)
     {
-        connection.Run("DELETE FROM answer WHERE session IN (SELECT id FROM session WHERE player = @0)", player);
-        foreach (var table in (string[])["session", "login", "part"]) connection.Run($"DELETE FROM {table} WHERE player = @0", player);
-        connection.Run("DELETE FROM player WHERE id = @0", player);
-    });
+        await database.Write(connection =>
+        {
+            connection.Run("DELETE FROM answer WHERE session IN (SELECT id FROM session WHERE player = @0)", player);
+            foreach (var table in (string[])["session", "login", "part"]) connection.Run($"DELETE FROM {table} WHERE player = @0", player);
+            connection.Run("DELETE FROM player WHERE id = @0", player);
+        });
+        await players.Leave(player); // a connection may still be open, and finds nobody from now on
+    }
 
     public int? PlayerOf(string installation) => database.Read(connection => Find(connection, installation));
 
     public bool OwnsSession(int player, string session) =>
         database.Read(connection => connection.Value<int?>("SELECT player FROM session WHERE id = @0", session)) == player;
 
-    static int? Find(SqliteConnection connection, string installation) => connection.Value<int?>("SELECT id FROM player WHERE installation = @0", installation);
+    static int? Find(SqliteConnection connection, string installation) =>
+        connection.Value<int?>("SELECT id FROM player WHERE installation = @0 UNION SELECT player FROM login WHERE method = @1 AND identity = @0",
+            installation, Installation);
 
     int Create(SqliteConnection connection, string installation)
     {
@@ -68,6 +79,7 @@ public sealed class Accounts(Database database, NewPlayer newPlayer)
         connection.Run("DELETE FROM session WHERE player = @0", player);
         connection.Run("INSERT INTO session (id, player) VALUES (@0, @1)", session, player);
         return new(player, session, connection.Value<string>("SELECT country FROM player WHERE id = @0", player) ?? "",
-            [.. connection.List(row => row.GetString(0), "SELECT DISTINCT method FROM login WHERE player = @0", player)]);
+            [.. connection.List(row => row.GetString(0), "SELECT DISTINCT method FROM login WHERE player = @0 AND method <> @1", player,
+                Installation)]);
     }
 }

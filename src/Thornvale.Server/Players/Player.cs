@@ -14,7 +14,7 @@ public sealed class Player(int id, Gamestate state)
     /// <summary>How many replies have carried a part of the state.</summary>
     public int Updates { get; set; }
 
-    /// <summary>The highest request of a session that has been answered. Later ones need no look into the stored answers.</summary>
+    /// <summary>The highest request of a session whose answer is stored. Later ones need no look into the stored answers.</summary>
     public (string Session, int Request) Newest { get; set; }
 
     /// <summary>The parts of the state that are stored and sent, by name.</summary>

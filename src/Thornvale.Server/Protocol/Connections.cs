@@ -19,9 +19,9 @@ public sealed class Connections(PlayerStore players, Envelope envelope)
             : new MessageDialogMessage { Flags = MessageDialogMessage.FlagsType.END_CONNECTION, Message = "You are playing somewhere else." });
     }
 
-    public void Remove(ClientLink link)
+    public async Task Remove(ClientLink link)
     {
-        if (link.PlayerId > 0 && _links.TryRemove(new(link.PlayerId, link))) players.Forget(link.PlayerId);
+        if (link.PlayerId > 0 && _links.TryRemove(new(link.PlayerId, link))) await players.Leave(link.PlayerId);
     }
 
     /// <summary>Tells a player something that he did not ask for; nothing happens when he is away.</summary>

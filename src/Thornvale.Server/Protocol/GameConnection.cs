@@ -27,16 +27,17 @@ public sealed class GameConnection(Accounts accounts, Connections connections, R
         }
         catch (CorruptedMessageException e) { log.LogWarning("{Client} was cut off: {Reason}", connection.RemoteEndPoint, e.Message); }
         catch (Exception e) when (e is IOException or ConnectionResetException or OperationCanceledException) { }
-        finally { connections.Remove(client); }
+        finally { await connections.Remove(client); }
     }
 
     async Task Serve(ClientLink client, PipeReader input, CancellationTokenSource silence)
     {
         var patience = HandshakeTime;
         var frames = new FrameBuffer(MaxLength);
+        silence.CancelAfter(patience);
         while (true)
         {
-            silence.CancelAfter(patience);
+            if (client.PlayerId > 0) silence.CancelAfter(patience);
             ReadResult read;
             try { read = await input.ReadAsync(silence.Token); }
             catch (OperationCanceledException) { return; }

@@ -48,15 +48,14 @@ public sealed class RequestHandler(Database database, PlayerStore players, GameW
         try
         {
             var hash = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(route.Name + payload)));
-            var isNew = player.Newest.Session == session && requestId > player.Newest.Request;
-            var answer = isNew ? null : Answered(session, requestId, hash);
+            if (player.Newest.Session != session) player.Newest = (session, NewestAnswered(session));
+            var answer = requestId > player.Newest.Request ? null : Answered(session, requestId, hash);
             answer ??= await Act(player, session, route, payload, requestId, hash);
-            if (isNew || player.Newest.Session != session) player.Newest = (session, requestId);
             return Reply(requestId, answer, player);
         }
         catch
         {
-            players.Forget(playerId);
+            players.Forget(player);
             throw;
         }
         finally { player.Lock.Release(); }
@@ -70,15 +69,19 @@ public sealed class RequestHandler(Database database, PlayerStore players, GameW
         var parts = request.Changed.Select(name => KeyValuePair.Create(name, player.WritePart(name))).ToArray();
         await database.Write(connection =>
         {
-            if (connection.Value<int?>("SELECT id FROM player WHERE id = @0", player.Id) == null)
-                throw new RequestRefused(ServerError.NOT_FOUND, "This account was deleted.");
+            if (connection.Value<int?>("SELECT player FROM session WHERE id = @0", session) != player.Id)
+                throw new RequestRefused(ServerError.NOT_ALLOWED, "This session has ended. Sign in again.");
             PlayerStore.Save(connection, player.Id, parts);
             foreach (var write in request.OtherWrites) write(connection);
             connection.Run("INSERT INTO answer (session, request, payload, response, parts) VALUES (@0, @1, @2, @3, @4)",
                 session, requestId, hash, answer.Response, string.Join(' ', answer.Parts));
         });
+        player.Newest = (session, Math.Max(requestId, player.Newest.Request));
         return answer;
     }
+
+    int NewestAnswered(string session) =>
+        database.Read(connection => connection.Value<int?>("SELECT max(request) FROM answer WHERE session = @0", session)) ?? 0;
 
     /// <summary>The stored answer to a request that has come before.</summary>
     Answer? Answered(string session, int requestId, string hash)

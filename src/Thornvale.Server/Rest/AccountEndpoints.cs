@@ -27,7 +27,8 @@ static class AccountEndpoints
 
         app.MapPost("/auth/unlink/installation_id/{service}",
             async (string service, HttpRequest request, Accounts accounts, AccountReply reply, Tokens tokens) =>
-            await Owner(request, accounts, tokens) is { } player ? reply.Of(await accounts.Unlink(player, service)) : Results.Unauthorized());
+            !Services.ContainsKey(service) ? Results.BadRequest()
+            : await Owner(request, accounts, tokens) is { } player ? reply.Of(await accounts.Unlink(player, service)) : Results.Unauthorized());
 
         app.MapPost("/auth/delete/installation_id", async (HttpRequest request, Accounts accounts, Tokens tokens) =>
         {

@@ -20,6 +20,7 @@ public sealed class Database : IAsyncDisposable
         """;
 
     readonly string _source;
+    readonly FileStream _lock;
     readonly Channel<Work> _queue = Channel.CreateUnbounded<Work>(new() { SingleReader = true });
     readonly Task _writer;
 
@@ -34,14 +35,20 @@ public sealed class Database : IAsyncDisposable
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw Unusable(file, e); }
+        _lock = Claim(file);
+        try
+        {
             var connection = Open();
             connection.Run("PRAGMA journal_mode = WAL");
             connection.Run(Schema);
             _writer = Task.Run(() => WriteAll(connection));
         }
-        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
+        catch (SqliteException e)
         {
-            throw new InvalidDataException($"The server can't keep its data in {file}: {e.Message}", e);
+            _lock.Dispose();
+            throw Unusable(file, e);
         }
     }
 
@@ -70,7 +77,18 @@ public sealed class Database : IAsyncDisposable
         _queue.Writer.TryComplete();
         await _writer;
         SqliteConnection.ClearPool(new SqliteConnection(_source));
+        await _lock.DisposeAsync();
     }
+
+    /// <summary>Two servers would each overwrite what the other one stores. The system lets go of the file when the process ends, however it ends.</summary>
+    static FileStream Claim(string file)
+    {
+        try { return new(Path.ChangeExtension(file, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+        catch (IOException e) { throw new IOException($"Another server runs on the data in {file}. End it first, or choose another folder.", e); }
+        catch (UnauthorizedAccessException e) { throw Unusable(file, e); }
+    }
+
+    static InvalidDataException Unusable(string file, Exception e) => new($"The server can't keep its data in {file}: {e.Message}", e);
 
     async Task WriteAll(SqliteConnection connection)
     {
