@@ -3,12 +3,21 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Core.Model;
 
+/// <summary>A collection for whoever stores and sends its items one by one, whatever their type.</summary>
+public interface IItemCollection
+{
+    object? FindItem(object key);
+
+    /// <summary>The collection as JSON with only these of its items. Merged into a copy it brings that one up to date.</summary>
+    string Write(IEnumerable<object> keys);
+}
+
 /// <summary>
 /// An ordered part of the player's state. The server sends its keys and its items apart: the keys say what exists and in which order,
 /// and the items may hold more than that. A merge replaces the keys whole and the items one by one.
 /// </summary>
 [JsonObject(MemberSerialization.OptOut)]
-public abstract class Collection<TKey, TItem> where TKey : notnull where TItem : class
+public abstract class Collection<TKey, TItem> : IItemCollection where TKey : notnull where TItem : class
 {
     readonly Dictionary<TKey, TItem> _items = [];
     readonly HashSet<TKey> _existing = [];
@@ -17,6 +26,9 @@ public abstract class Collection<TKey, TItem> where TKey : notnull where TItem :
     // What a reply brings takes effect at its end, so that a reply that breaks off leaves the collection whole.
     TKey[]? _newKeys;
     Dictionary<TKey, TItem?>? _newItems;
+
+    // What is being written, when that is not all.
+    Dictionary<TKey, TItem?>? _writtenItems;
 
     [JsonIgnore]
     public TKey[] Keys
@@ -52,7 +64,8 @@ public abstract class Collection<TKey, TItem> where TKey : notnull where TItem :
     [JsonProperty("Keys")]
     TKey[]? JsonKeys { get => _keys; set => _newKeys = value; }
 
-    [JsonProperty("Items"), Replaced] Dictionary<TKey, TItem?>? JsonItems { get => _items!; set => _newItems = value; }
+    [JsonProperty("Items"), Replaced]
+    Dictionary<TKey, TItem?>? JsonItems { get => _writtenItems ?? Existing(_items.Keys); set => _newItems = value; }
 
     public TItem? GetItem(TKey key) => ContainsKey(key) ? _items.GetValueOrDefault(key) : null;
 
@@ -73,6 +86,17 @@ public abstract class Collection<TKey, TItem> where TKey : notnull where TItem :
             _keys = Array.FindAll(_keys, other => !other.Equals(key));
     }
 
+    object? IItemCollection.FindItem(object key) => GetItem((TKey)key);
+
+    string IItemCollection.Write(IEnumerable<object> keys)
+    {
+        _writtenItems = Existing(keys.Cast<TKey>());
+        try { return Json.ModelJson.Write(this); }
+        finally { _writtenItems = null; }
+    }
+
+    Dictionary<TKey, TItem?> Existing(IEnumerable<TKey> keys) => keys.Where(ContainsKey).ToDictionary(key => key, GetItem);
+
     [OnDeserializing]
     void BeginMerge(StreamingContext context) => (_newKeys, _newItems) = (null, null);
 
@@ -80,7 +104,7 @@ public abstract class Collection<TKey, TItem> where TKey : notnull where TItem :
     void EndMerge(StreamingContext context)
     {
         if (_newKeys != null)
-            Keys = _newKeys;
+            Keys = _newKeys.All(key => key is not null) ? _newKeys : throw new JsonSerializationException($"A key of {CollectionId} is null.");
         foreach (var (key, item) in _newItems ?? [])
         {
             if (item != null)

@@ -10,7 +10,7 @@ public sealed class NewPlayer(GameWorld world)
     /// <summary>The heroes and items of the first day, as the configuration names them.</summary>
     const string Gifts = "new_player";
 
-    public IEnumerable<KeyValuePair<string, string>> Parts(int id)
+    public IEnumerable<KeyValuePair<string, string?>> Parts(int id)
     {
         var state = new Gamestate();
         state.Commander.Nick = $"Wanderer {id}";
@@ -21,8 +21,8 @@ public sealed class NewPlayer(GameWorld world)
         foreach (var (index, gift) in gifts.Where(IsHero).Index())
             state.HeroCollection.SetItem(index + 1, CreateHero(index + 1, gift.Name));
         state.HeroCollection.StorageCapacity = [100];
-        var player = new Player(id, state);
-        return Player.Parts.Keys.Select(name => KeyValuePair.Create(name, player.WritePart(name)));
+        var player = new Player(id, state, new(new Dictionary<string, string>()));
+        return PlayerStore.Rows(player, [.. Player.Parts.Keys.Select(part => new PartChange(part))], []);
     }
 
     bool IsHero(RewardItem gift) => world.Config.GameItemsConfig.GetCategory(gift.Name) == GameItemCategory.HERO;

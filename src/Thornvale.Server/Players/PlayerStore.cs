@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 using Microsoft.Data.Sqlite;
+using Newtonsoft.Json;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.Routes;
@@ -10,6 +12,8 @@ namespace Thornvale.Server.Players;
 /// <summary>Every player's state: stored by parts, and kept in memory while he plays.</summary>
 public sealed class PlayerStore(Database database)
 {
+    const string MemoryPrefix = "memory.";
+
     readonly ConcurrentDictionary<int, Lazy<Player>> _players = [];
 
     /// <summary>Waits until the player is free and holds him: release his lock when done.</summary>
@@ -39,21 +43,60 @@ public sealed class PlayerStore(Database database)
         loaded.Value.Lock.Release();
     }
 
-    /// <summary>Stores parts of a state; call it inside a write.</summary>
-    public static void Save(SqliteConnection connection, int player, IEnumerable<KeyValuePair<string, string>> parts)
+    /// <summary>
+    /// What a change writes: a part under its name, and after that "HeroCollection/" for the collection without items and "HeroCollection/7" for
+    /// one of them. No JSON stands for an item that is gone.
+    /// </summary>
+    public static List<KeyValuePair<string, string?>> Rows(Player player, IReadOnlyCollection<PartChange> changes, IEnumerable<string> memories)
     {
-        foreach (var (name, json) in parts)
-            connection.Run("INSERT INTO part (player, name, json) VALUES (@0, @1, @2) ON CONFLICT DO UPDATE SET json = excluded.json", player, name, json);
+        var rows = new List<KeyValuePair<string, string?>>();
+        foreach (var part in changes.GroupBy(change => change.Part, change => change.Key))
+        {
+            if (part.Contains(null))
+            {
+                rows.Add(new(part.Key, player.Write(part.Key)));
+                continue;
+            }
+            rows.Add(new($"{part.Key}/", player.Write(part.Key, [])));
+            foreach (var key in part)
+                rows.Add(new($"{part.Key}/{Convert.ToString(key, CultureInfo.InvariantCulture)}",
+                    player.FindItem(part.Key, key!) is { } item ? ModelJson.Write(item) : null));
+        }
+        rows.AddRange(memories.Select(name => new KeyValuePair<string, string?>(MemoryPrefix + name, player.Memory.Write(name))));
+        return rows;
+    }
+
+    /// <summary>Stores rows of a player; call it inside a write.</summary>
+    public static void Save(SqliteConnection connection, int player, IEnumerable<KeyValuePair<string, string?>> rows)
+    {
+        foreach (var (name, json) in rows)
+        {
+            // A whole part replaces what was stored of its items.
+            if (json == null || !name.Contains('/')) connection.Run("DELETE FROM part WHERE player = @0 AND (name = @1 OR name > @1 || '/' AND name < @1 || '0')", player, name);
+            if (json != null)
+                connection.Run("INSERT INTO part (player, name, json) VALUES (@0, @1, @2) ON CONFLICT DO UPDATE SET json = excluded.json", player, name, json);
+        }
     }
 
     Player Load(int id)
     {
-        var parts = database.Read(connection =>
-            connection.List(row => (Name: row.GetString(0), Json: row.GetString(1)), "SELECT name, json FROM part WHERE player = @0", id));
-        if (parts.Count == 0) throw new RequestRefused(ServerError.NOT_FOUND, "This account was deleted.");
+        var rows = database.Read(connection =>
+            connection.List(row => (Name: row.GetString(0), Json: row.GetString(1)), "SELECT name, json FROM part WHERE player = @0 ORDER BY name", id));
+        if (rows.Count == 0) throw new RequestRefused(ServerError.NOT_FOUND, "This account was deleted.");
+        var memories = rows.Where(row => row.Name.StartsWith(MemoryPrefix, StringComparison.Ordinal)).ToDictionary(row => row.Name[MemoryPrefix.Length..], row => row.Json);
         var state = new Gamestate();
-        ModelJson.Populate($"{{{string.Join(',', parts.Where(part => Player.Parts.ContainsKey(part.Name)).Select(part => $"\"{part.Name}\":{part.Json}"))}}}",
-            state);
-        return new(id, state);
+        // The rows of a collection come in an order in which each merges over those before it.
+        ModelJson.Populate($"{{{string.Join(',', rows.Select(Merge).OfType<string>())}}}", state);
+        return new(id, state, new(memories));
+    }
+
+    static string? Merge((string Name, string Json) row)
+    {
+        var end = row.Name.IndexOf('/');
+        var part = end < 0 ? row.Name : row.Name[..end];
+        if (!Player.Parts.ContainsKey(part)) return null;
+        return end < 0 || end == row.Name.Length - 1
+            ? $"\"{part}\":{row.Json}"
+            : $"\"{part}\":{{\"Items\":{{{JsonConvert.ToString(row.Name[(end + 1)..])}:{row.Json}}}}}";
     }
 }

@@ -5,6 +5,7 @@ using Newtonsoft.Json;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
 using Thornvale.Server.Storage;
@@ -21,7 +22,12 @@ public sealed class RequestHandler(Database database, PlayerStore players, GameW
 {
     readonly Dictionary<string, Route> _routes = routes.ToDictionary(route => route.Name);
 
-    sealed record Answer(string? Response, string[] Parts);
+    /// <summary>Replies on these routes have no place for the state: the client would not read it.</summary>
+    readonly HashSet<string> _withoutState = [.. typeof(IKivMessage).Assembly.GetTypes()
+        .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IKivMessage)) && !type.IsAssignableTo(typeof(IGamestateMessage)))
+        .Select(type => ((IKivMessage)Activator.CreateInstance(type)!).Name)];
+
+    sealed record Answer(string? Response, PartChange[] Sent);
 
     /// <returns>The JSON of the reply.</returns>
     public async Task<string> Handle(int playerId, string session, string route, string payload)
@@ -51,7 +57,7 @@ public sealed class RequestHandler(Database database, PlayerStore players, GameW
             if (player.Newest.Session != session) player.Newest = (session, NewestAnswered(session));
             var answer = requestId > player.Newest.Request ? null : Answered(session, requestId, hash);
             answer ??= await Act(player, session, route, payload, requestId, hash);
-            return Reply(requestId, answer, player);
+            return Reply(route, requestId, answer, player);
         }
         catch
         {
@@ -66,15 +72,15 @@ public sealed class RequestHandler(Database database, PlayerStore players, GameW
         var request = new PlayerRequest(player, world.Config, time.GetUtcNow().ToUnixTimeSeconds());
         var answer = new Answer(route.Answer(request, payload), [.. request.Sent]);
         if (!request.Acts) return answer;
-        var parts = request.Changed.Select(name => KeyValuePair.Create(name, player.WritePart(name))).ToArray();
+        var rows = PlayerStore.Rows(player, request.Changed, request.Remembered);
         await database.Write(connection =>
         {
             if (connection.Value<int?>("SELECT player FROM session WHERE id = @0", session) != player.Id)
                 throw new RequestRefused(ServerError.NOT_ALLOWED, "This session has ended. Sign in again.");
-            PlayerStore.Save(connection, player.Id, parts);
+            PlayerStore.Save(connection, player.Id, rows);
             foreach (var write in request.OtherWrites) write(connection);
             connection.Run("INSERT INTO answer (session, request, payload, response, parts) VALUES (@0, @1, @2, @3, @4)",
-                session, requestId, hash, answer.Response, string.Join(' ', answer.Parts));
+                session, requestId, hash, answer.Response, string.Join(' ', answer.Sent.Select(change => change.Part).Distinct()));
         });
         player.Newest = (session, Math.Max(requestId, player.Newest.Request));
         return answer;
@@ -87,27 +93,35 @@ public sealed class RequestHandler(Database database, PlayerStore players, GameW
     Answer? Answered(string session, int requestId, string hash)
     {
         var (payload, answer) = database.Read(connection => connection.List(
-            row =>
-                (row.GetString(0), new Answer(row.IsDBNull(1) ? null : row.GetString(1), row.GetString(2).Split(' ', StringSplitOptions.RemoveEmptyEntries))),
+            row => (row.GetString(0), new Answer(row.IsDBNull(1) ? null : row.GetString(1),
+                [.. row.GetString(2).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(part => new PartChange(part))])),
             "SELECT payload, response, parts FROM answer WHERE session = @0 AND request = @1", session, requestId)).FirstOrDefault();
         return answer == null || payload == hash ? answer : throw new RequestRefused(ServerError.BAD_REQUEST, $"Request {requestId} was another one.");
     }
 
-    string Reply(int requestId, Answer answer, Player player) => envelope.Reply(requestId, answer.Response, json =>
+    string Reply(Route route, int requestId, Answer answer, Player player)
     {
-        if (answer.Parts.Length == 0) return;
-        // Nobody's own, so it goes along until all have heard of it.
-        player.State.ServerMaintenance = maintenance.Plan;
-        var parts = maintenance.Plan.Enabled ? answer.Parts.Union([nameof(Gamestate.ServerMaintenance)]) : answer.Parts;
-        json.WritePropertyName("Gamestate");
-        json.WriteStartObject();
-        foreach (var name in parts)
+        player.Unsent.UnionWith(answer.Sent);
+        return envelope.Reply(requestId, answer.Response, json =>
         {
-            json.WritePropertyName(name);
-            json.WriteRawValue(player.WritePart(name));
-        }
-        json.WritePropertyName(nameof(Gamestate.DirtableData));
-        json.WriteRawValue(ModelJson.Write(new DirtableData { Counter = ++player.Updates, FullGamestate = answer.Parts.Length == Player.Parts.Count }));
-        json.WriteEndObject();
-    });
+            if (player.Unsent.Count == 0 || _withoutState.Contains(route.Name)) return;
+            // Nobody's own, so it goes along until all have heard of it.
+            player.State.ServerMaintenance = maintenance.Plan;
+            if (maintenance.Plan.Enabled) player.Unsent.Add(new(nameof(Gamestate.ServerMaintenance)));
+            var parts = player.Unsent.ToLookup(change => change.Part, change => change.Key);
+            player.Unsent.Clear();
+            json.WritePropertyName("Gamestate");
+            json.WriteStartObject();
+            foreach (var part in parts) Member(json, part.Key, player.Write(part.Key, part));
+            Member(json, nameof(Gamestate.DirtableData),
+                ModelJson.Write(new DirtableData { Counter = ++player.Updates, FullGamestate = parts.Count == Player.Parts.Count }));
+            json.WriteEndObject();
+        });
+    }
+
+    static void Member(JsonTextWriter json, string name, string value)
+    {
+        json.WritePropertyName(name);
+        json.WriteRawValue(value);
+    }
 }

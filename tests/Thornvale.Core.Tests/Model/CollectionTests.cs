@@ -21,6 +21,8 @@ public class CollectionTests
 
     class Bonuses : Collection<Statistics, Hero>;
 
+    class Legends : Collection<string, Hero>;
+
     sealed class Log : ICrashLog
     {
         public List<string> Lines { get; } = [];
@@ -67,6 +69,7 @@ public class CollectionTests
 
         Read("""{ "Capacity": 3 }""", heroes);
         Assert.Equal([10], Levels(heroes));
+        Assert.ThrowsAny<JsonException>(() => ModelJson.Read<Legends>("""{ "Keys": [null] }"""));
     }
 
     [Fact]

@@ -12,3 +12,6 @@ public interface IKivMessage
     void Cancel(int requestId);
     void CancelAll();
 }
+
+/// <summary>A route whose replies can change the live gamestate. All others leave out what they carry of it.</summary>
+public interface IGamestateMessage : IKivMessage;

@@ -16,14 +16,14 @@ public abstract class ResponseOnlyMessage<TRequest, TResponse> : BaseRequest<TRe
 }
 
 /// <summary>The reply changes the live gamestate and says no more.</summary>
-public abstract class GamestateOnlyMessage<TRequest> : BaseRequest<TRequest, MessageResult> where TRequest : BaseRequestMsg
+public abstract class GamestateOnlyMessage<TRequest> : BaseRequest<TRequest, MessageResult>, IGamestateMessage where TRequest : BaseRequestMsg
 {
     private protected override MessageResponseBase CreateReply() => new GamestateReply(Context);
 
     private protected override void Announce() => Context.SignalBus.Fire(new OnGamestateChangedSignal(Name));
 }
 
-public abstract class GamestateWithResponseMessage<TRequest, TResponse> : ResponseOnlyMessage<TRequest, TResponse>
+public abstract class GamestateWithResponseMessage<TRequest, TResponse> : ResponseOnlyMessage<TRequest, TResponse>, IGamestateMessage
     where TRequest : BaseRequestMsg where TResponse : class, new()
 {
     private protected override MessageResponseBase CreateReply() => new GamestateWithResponseReply<TResponse>(Context, ResponseObject);

@@ -5,12 +5,15 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Routes.Application;
 
-/// <summary>Each reply carries what has changed, so whoever asks wants all of it.</summary>
-sealed class GetGamestate : Route<BaseRequestMsg>
+/// <summary>What has changed goes along with every reply, and so with this one.</summary>
+sealed class GetGamestate : Route<GetGamestateMessage.Request>
 {
     public override string Name => "application/GetGamestate";
 
-    protected override void Handle(PlayerRequest player, BaseRequestMsg request) => player.SendAll();
+    protected override void Handle(PlayerRequest player, GetGamestateMessage.Request request)
+    {
+        if (!request.DirtyOnly) player.SendAll();
+    }
 }
 
 /// <summary>Marks that the client keeps with the player.</summary>
