@@ -20,14 +20,15 @@ if (args.Contains("--gallery"))
     return;
 }
 
-// [--data folder for settings, logs and downloads] [--shot picture.png]
+// [--data folder for settings, logs and downloads] [--developer] [--shot picture.png]
 using var log = new FileLog(Path.Combine(data, "logs"));
 CrashlyticsLogger.Log = new CrashLog(log);
 var game = new Game(log);
 var shot = Option("--shot");
 var window = shot == null ? new WindowHost("Thornvale") : null;
 window?.Draw(game); // it stands there while the client is made
-using var app = new ClientApp(game, [.. Features(), typeof(SampleBattles).Assembly], bundles, new SettingsStore(Path.Combine(data, "settings.json"), log));
+using var app = new ClientApp(game, [.. Features(), typeof(SampleBattles).Assembly], bundles, new SettingsStore(Path.Combine(data, "settings.json"), log),
+    developer: new(args.Contains("--developer"), data));
 
 if (window == null)
 {

@@ -19,7 +19,8 @@ public sealed class ClientApp : IDisposable
 
     /// <param name="assemblies">Where features, layout files and texts are.</param>
     /// <param name="time">The clock that everything follows; tests hand in one that their loop drives.</param>
-    public ClientApp(Game game, IReadOnlyCollection<Assembly> assemblies, BundleFolders folders, SettingsStore settings, TimeProvider? time = null)
+    public ClientApp(Game game, IReadOnlyCollection<Assembly> assemblies, BundleFolders folders, SettingsStore settings, TimeProvider? time = null,
+        DeveloperMode? developer = null)
     {
         _game = game;
         _features = [.. assemblies.SelectMany(a => a.GetTypes()).Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(IFeatureModule)))
@@ -39,6 +40,7 @@ public sealed class ClientApp : IDisposable
             services.Instance(templates);
             services.Instance(settings);
             services.Instance(folders);
+            services.Instance(developer ?? new());
             services.RegisterInstance(time ?? TimeProvider.System).As<TimeProvider>().ExternallyOwned();
             services.Instance(new BuiltInTexts(assemblies));
             services.Single<LocalizationManager>();

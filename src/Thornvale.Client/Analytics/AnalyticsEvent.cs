@@ -1,0 +1,31 @@
+using System.Globalization;
+
+namespace Thornvale.Client.Analytics;
+
+/// <summary>One thing that happened, as named properties that keep their order. Numbers and yes/no travel as texts.</summary>
+public sealed class AnalyticsEvent
+{
+    public OrderedDictionary<string, object?> Properties { get; } = [];
+
+    public string Name => Text("Event_name");
+    public string Category => Text("Event_category");
+
+    /// <summary>A property is never replaced: adding one twice fails.</summary>
+    public AnalyticsEvent AddParam(string key, string? value) => Add(key, value);
+    public AnalyticsEvent AddParam(string key, int value) => Add(key, value.ToString(CultureInfo.InvariantCulture));
+    public AnalyticsEvent AddParam(string key, long value) => Add(key, value.ToString(CultureInfo.InvariantCulture));
+    public AnalyticsEvent AddParam(string key, bool value) => Add(key, value ? "true" : "false");
+    public AnalyticsEvent AddParam(string key, float value) => Add(key, value.ToString(CultureInfo.InvariantCulture));
+    /// <summary>By name.</summary>
+    public AnalyticsEvent AddParam<T>(string key, T value) where T : struct, Enum => Add(key, value.ToString());
+    /// <summary>Lists, maps and records stay what they are.</summary>
+    public AnalyticsEvent AddParam(string key, object? value) => Add(key, value);
+
+    AnalyticsEvent Add(string key, object? value)
+    {
+        Properties.Add(key, value);
+        return this;
+    }
+
+    string Text(string key) => Properties.GetValueOrDefault(key)?.ToString() ?? "undefined";
+}

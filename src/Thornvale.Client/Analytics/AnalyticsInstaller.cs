@@ -1,0 +1,16 @@
+using Autofac;
+using Thornvale.Client.App;
+
+namespace Thornvale.Client.Analytics;
+
+public sealed class AnalyticsInstaller : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<AnalyticsContext>();
+        // On a player's computer nothing is recorded or sent: without the switch no tracker is even made.
+        services.Register(c => new AnalyticsManager(c.Resolve<AnalyticsContext>(),
+            c.Resolve<DeveloperMode>().On ? c.Resolve<IEnumerable<IAnalyticsTracker>>() : [], c.Resolve<ILog>())).SingleInstance();
+        services.Single<UeFileTracker>();
+    }
+}
