@@ -92,8 +92,12 @@ public sealed partial class Battlefield : IBattlefield, ITurnRule2, IBattleField
         var actions = _unused;
         ProcessBattle(actions);
         // Whoever listens may keep what it gets.
-        if (actions.Count > 0)
-            _unused = [];
+        if (actions.Count == 0)
+        {
+            Publish([]);
+            return;
+        }
+        _unused = [];
         Publish(actions);
     }
 

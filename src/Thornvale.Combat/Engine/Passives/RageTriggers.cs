@@ -24,21 +24,25 @@ class RageEffectTrigger(CreatureBattleState invoker, TriggerRule rule, ICreature
 
     protected virtual float Modificator => Rule.GetStrength(invoker) * ChangeFactor;
 
+    /// <summary>The strength that a developer's change of the timer tells.</summary>
+    protected virtual float DebugModificator => Modificator;
+
     public bool Answers(BattleEventKind kind) => kind == BattleEventKind.END_TURN;
 
     public virtual void OnEvent(BattleEvent battleEvent)
     {
         _turns.Counter++;
-        battleEvent.Actions.Add(CreateAction());
+        battleEvent.Actions.Add(CreateAction(Modificator));
     }
 
     public RagePassiveEffectAction DebugChange(int turn)
     {
         _turns.Counter = _turns.Threshold - turn;
-        return CreateAction();
+        return CreateAction(DebugModificator);
     }
 
-    RagePassiveEffectAction CreateAction() => new() { Invoker = invoker, Category = Category, RageTimer = RageTimer, Modificator = Modificator };
+    RagePassiveEffectAction CreateAction(float modificator) =>
+        new() { Invoker = invoker, Category = Category, RageTimer = RageTimer, Modificator = modificator };
 
     public override void ModifyStats(CreatureBattleState target) => AddMods(target);
 
@@ -50,6 +54,7 @@ sealed class TitanRageEffectTrigger(CreatureBattleState invoker, TriggerRule rul
     : RageEffectTrigger(invoker, rule, mods, config)
 {
     protected override float Modificator => RageTimer < 0 ? 0 : ChangeFactor * (RageTimer + 1);
+    protected override float DebugModificator => 0;
 
     public override void OnEvent(BattleEvent battleEvent)
     {

@@ -155,6 +155,8 @@ public static class TimedEffectSystem
         {
             case TimedEffectCategory.ATTACK_DAMAGE_MODIFIER or TimedEffectCategory.ABILITY_DAMAGE_MODIFIER:
                 return config is ModNumberStatTimedEffectConfig damageTaken && (damageTaken.ChangeFactor < 0 || damageTaken.ChangeValue < 0);
+            case TimedEffectCategory.MATCH_COUNT:
+                return config is ModNumberStatTimedEffectConfig { ChangeValue: > 0 };
             case TimedEffectCategory.DEFENSE_FROM_TILE_COLOR or TimedEffectCategory.ATTACK_TILE_COLOR or TimedEffectCategory.CREATURE_COLOR:
                 return config is ModColorTimedEffectConfig { Color: TileColor.STRONGER };
             case TimedEffectCategory.UNKILLABLE or TimedEffectCategory.IMMUNITY or TimedEffectCategory.REFLECT or TimedEffectCategory.TAUNT

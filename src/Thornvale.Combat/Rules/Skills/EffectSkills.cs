@@ -94,7 +94,7 @@ sealed class RemoveEffectsSkill(RemoveEffectSkillConfig config, SkillSetup setup
         var target = selection.CreatureBattleState;
         var isAlly = target.Team == OwnerTeam;
         var effects = SelectWithinLimit(target);
-        if (!config.TrueChance && !isAlly)
+        if (config.Beneficial && !config.TrueChance && !isAlly)
         {
             var accuracy = SkillHelper.EvaluateSkillAttackBonus(OwnerCreature, target).AccuracyModificator;
             effects.RemoveAll(effect =>

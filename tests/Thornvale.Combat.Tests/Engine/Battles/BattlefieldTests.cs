@@ -16,6 +16,17 @@ public class BattlefieldTests
     }
 
     [Fact]
+    public void Published_actions_stay_as_they_are()
+    {
+        var arena = new Arena();
+        var battle = arena.Start([arena.Hero()], [arena.Enemy()]);
+        var published = new List<(IReadOnlyList<IBattleFieldAction> Actions, int Count)>();
+        battle.OnAdvanceBattle += actions => published.Add((actions, actions.Count));
+        for (var step = 0; step < 10; step++) battle.Process();
+        Assert.All(published, step => Assert.Equal(step.Count, step.Actions.Count));
+    }
+
+    [Fact]
     public void A_turn_takes_its_steps_in_order()
     {
         var arena = new Arena();

@@ -68,6 +68,18 @@ public class CreatureModTests
     }));
 
     [Fact]
+    public void Whoever_is_raised_with_a_higher_maximum_gets_its_health_once()
+    {
+        var mod = Create(new CreatureModConfig { Category = CreatureModCategory.MOD_HEALTH, ChangeFactor = 0.2f });
+        mod.Multiplier = 1;
+        (_creature.Alive, _creature.Health) = (false, 0);
+        mod.ModifyStats(_creature);
+        (_creature.Alive, _creature.Health) = (true, _creature.MaxHealth);
+        mod.ModifyStats(_creature);
+        Assert.Equal(1200, _creature.Health);
+    }
+
+    [Fact]
     public void A_composite_passes_its_multiplier_on_and_comes_after_its_members()
     {
         Create(new CreatureModConfig { Category = CreatureModCategory.MOD_ATTACK, ChangeValue = 10 });

@@ -99,6 +99,7 @@ public class PassiveEffectTests
         Assert.Equal([(-2, 0), (-1, 0), (0, 0.5f), (1, 1), (2, 1.5f)], rages.Select(action => (action.RageTimer, action.Modificator)));
         battle.Creature(-1).ApplyEffects();
         Assert.Equal((40, true), (battle.Creature(-1).TotalAttack, battle.Creature(-1).Immune));
+        Assert.Equal(0, battle.Creature(-1).PassiveEffects[0].Triggers.OfType<IRageTrigger>().Single().DebugChange(0).Modificator);
     }
 
     [Fact]

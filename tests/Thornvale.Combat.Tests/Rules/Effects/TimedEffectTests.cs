@@ -29,6 +29,7 @@ public class TimedEffectTests
     [InlineData(MOD_SPEED, 0.25f, 0, 1.25, true)]
     [InlineData(MOD_CRITICAL_CHANCE, 0.25f, 0, 1.25, true)]
     [InlineData(MATCH_COUNT, 0, 2, 2, true)]
+    [InlineData(MATCH_COUNT, 1, -1, -1, false)]
     [InlineData(ATTACK_DAMAGE_MODIFIER, -0.25f, 0, -0.25, true)]
     [InlineData(APPLY_MANA_MODIFIER, -3, 0, -1, false)]
     public void Statistics_change(TimedEffectCategory category, float factor, float value, double expected, bool beneficial)

@@ -147,6 +147,30 @@ public class SkillTests
         Assert.Equal(left, _enemy.TimedEffects.Count);
     }
 
+    /// <summary>An ability that helps once a battle would be used up.</summary>
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void Accuracy_is_only_asked_for_against_buffs(bool beneficial, int expected)
+    {
+        var (ability, accuracy) = (new PassiveEffect("accuracy"), new CountedModificator());
+        ability.Add([accuracy]);
+        _hero.AddPassiveEffect(ability);
+        _battle.Affect(_enemy, new TimedEffectConfig { Category = TimedEffectCategory.TAUNT });
+        _battle.Affect(_enemy, new TimedEffectConfig { Category = TimedEffectCategory.STUN });
+        _battle.Use(_hero, new RemoveEffectSkillConfig { Beneficial = beneficial, Disadvantageous = true, Scope = DEFENDER_TARGET });
+        Assert.Equal(expected, accuracy.Uses);
+    }
+
+    sealed class CountedModificator : IAttackerModificator<SkillAttackMod>
+    {
+        public int Uses { get; private set; }
+
+        public void Evaluate(CreatureBattleState other, ref SkillAttackMod mod) => Uses++;
+
+        public void ResetCounter(bool wave, bool turn, bool round) { }
+    }
+
     [Fact]
     public void Lengthens_one_effect()
     {

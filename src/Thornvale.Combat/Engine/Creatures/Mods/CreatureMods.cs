@@ -49,7 +49,7 @@ sealed class CreatureModStat(CreatureModConfig config, Action<CreatureModStat, C
     public override string ToString() => $"{config.ModId} (x{Multiplier})";
 }
 
-/// <summary>Raises the maximum health. The first time the creature gets the additional health too.</summary>
+/// <summary>Raises the maximum health. The first time the creature gets the additional health too, unless it is dead: whoever raises it counts with the new maximum.</summary>
 sealed class CreatureMaxHealthModStat(CreatureModConfig config, bool useBaseStats) : ICreatureMod
 {
     bool _applied;
@@ -63,9 +63,8 @@ sealed class CreatureMaxHealthModStat(CreatureModConfig config, bool useBaseStat
         var health = useBaseStats ? target.Creature.BaseHealth() : target.Creature.Health;
         var bonus = Math.Max(0, Rounding.ToInt(config.ChangeValue * Multiplier + Multiplier * (config.ChangeFactor * health)));
         target.BonusMaxHealth += bonus;
-        if (_applied || !target.Alive)
-            return;
-        target.Grow(bonus);
+        if (!_applied && target.Alive)
+            target.Grow(bonus);
         _applied = true;
     }
 
