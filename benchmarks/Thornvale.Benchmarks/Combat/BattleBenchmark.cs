@@ -33,7 +33,7 @@ public class BattleBenchmark
     /// <summary>The battle plays by itself, and nobody watches.</summary>
     IBattlefield Create()
     {
-        var input = _world.Battles.Build("yukon_6", Heroes, 60);
+        var input = _world.Battles.Build("battle08.6", Heroes, 60);
         return _world.Battlefields.Create()
             .WithRandom(new BattleRandom(_seed++))
             .Configure(BattleType.HEX_MAP,

@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
@@ -16,7 +17,10 @@ sealed class RegionReader(GameConfig config)
     const int StarTiers = 3;
 
     /// <summary>Each difficulty raises the level of all enemies by this much.</summary>
-    const int LevelsPerDifficulty = 18;
+    const int LevelsPerDifficulty = 45;
+
+    /// <summary>The gems of the three chests for stars.</summary>
+    static readonly int[] ChestGems = [25, 50, 75];
     public static readonly Difficulty[] Difficulties = [Difficulty.NORMAL, Difficulty.HARD, Difficulty.BRUTAL, Difficulty.INFERNO];
 
     /// <summary>From a tile to its neighbours: beside it, above it and below it.</summary>
@@ -35,14 +39,15 @@ sealed class RegionReader(GameConfig config)
         ['='] = ("road", Field.Empty),
     };
 
-    public void Add(string mapId, JObject json, string? nextMapId)
+    /// <param name="place">In the campaign, from 1.</param>
+    public void Add(int place, string mapId, JObject json, string? nextMapId)
     {
         var region = WorldFiles.Create<RegionFile>(json);
+        region.Place = place;
         config.RegionsMapConfig.AddRegion(new RegionConfig
         {
             MapId = mapId,
             GearSets = region.GearSets,
-            StarDusts = region.StarDusts,
             UnlockPrice = new Price(0, "coin"),
         });
         var map = new JObject
@@ -85,7 +90,7 @@ sealed class RegionReader(GameConfig config)
         if (char.IsAsciiDigit(sign))
         {
             tile.Type = Field.Battle;
-            tile.ActionId = BattleId(mapId, sign - '0');
+            tile.ActionId = BattleId(region, sign - '0');
             tile.Details.Add(new HexMapTileDetailConfig { Sprite = sign - '0' == region.Battles.Length ? "map_boss" : "map_battle" });
             return tile;
         }
@@ -110,9 +115,10 @@ sealed class RegionReader(GameConfig config)
     }
 
     static string NameOf(string mapId, char sign, RegionFile region) =>
-        region.Names.GetValueOrDefault(sign) ?? (char.IsAsciiDigit(sign) ? BattleId(mapId, sign - '0') : $"{mapId}_{region.Places[sign].Picture}_{(int)sign}");
+        region.Names.GetValueOrDefault(sign) ?? (char.IsAsciiDigit(sign) ? $"{mapId}_{sign}" : $"{mapId}_{region.Places[sign].Picture}_{(int)sign}");
 
-    static string BattleId(string mapId, int number) => $"{mapId}_{number}";
+    /// <summary>Screens read the battle's number behind the point.</summary>
+    static string BattleId(RegionFile region, int number) => $"battle{region.Place:00}.{number}";
 
     BattleConfig CreateBattle(string mapId, RegionFile region, int number, Difficulty difficulty)
     {
@@ -120,9 +126,11 @@ sealed class RegionReader(GameConfig config)
         var level = region.Levels[0] + (region.Levels[1] - region.Levels[0]) * (number - 1) / (region.Battles.Length - 1)
             + LevelsPerDifficulty * (int)(difficulty - 1);
         var waves = region.Battles[number - 1].Split('|');
+        var gearStars = Math.Min(5, 1 + level / 40);
+        string[] rewards = ["coin", .. FindGear(region, number), region.Scroll];
         return new BattleConfig
         {
-            BattleKey = new BattleKey { Id = BattleId(mapId, number), Difficulty = difficulty },
+            BattleKey = new BattleKey { Id = BattleId(region, number), Difficulty = difficulty },
             BattleType = BattleType.HEX_MAP,
             BattlefieldName = mapId,
             Cost = new ItemCost { Name = "default_energy", Amount = 3 + (int)difficulty },
@@ -130,12 +138,22 @@ sealed class RegionReader(GameConfig config)
             StarTime2 = 60 * waves.Length + 120,
             StarTime3 = 45 * waves.Length + 60,
             OptimalMoveChance = Math.Min(1, 0.45f + 0.15f * (int)difficulty),
-            Tags = last ? [BattleHexTag.UnlockRegion] : number == 1 ? [BattleHexTag.UnlockGrind] : [],
+            Tags = last ? [BattleHexTag.UnlockRegion] : number == region.GrindFrom ? [BattleHexTag.UnlockGrind] : [],
             Waves = [.. waves.Select(wave => new BattleConfig.WaveConfig { Enemies = [.. ReadWave(wave, level)] })],
-            PotentialRewards = [.. region.Rewards],
-            DetailedPotentialRewards = [.. region.Rewards.Select(name => new RewardItem { Name = name, Amount = 1 })],
-            GearStars = new GearBoundaryStars { Min = (int)difficulty, Max = (int)difficulty + 2 },
+            PotentialRewards = [.. rewards],
+            DetailedPotentialRewards = [.. rewards.Select(name => new RewardItem { Name = name, Amount = 1 })],
+            GearStars = new GearBoundaryStars { Min = gearStars, Max = gearStars + 1 },
         };
+    }
+
+    /// <summary>Each battle has a slot of gear of its own, so that whoever misses a piece knows where to go. The boss has all of them.</summary>
+    IEnumerable<string> FindGear(RegionFile region, int number)
+    {
+        foreach (var set in region.GearSets)
+        {
+            var pieces = config.GearConfig.Where(piece => piece.Set == set).Select(piece => piece.GearConfigId).ToArray();
+            foreach (var piece in number <= pieces.Length ? [pieces[number - 1]] : pieces) yield return piece;
+        }
     }
 
     /// <summary>The leader of a wave is two levels above the others.</summary>
@@ -162,23 +180,35 @@ sealed class RegionReader(GameConfig config)
                     Stars = tier * starsPerTier,
                     Rewards =
                     [
-                        new PotentialRewardItem { Name = "gold", Amount = 10 * tier * (int)difficulty },
-                        new PotentialRewardItem { Name = "coin", Amount = 500 * tier * (int)difficulty },
+                        Prize("gold", ChestGems[tier - 1]),
+                        Prize("coin", 250 * tier * region.Place),
+                        .. tier == StarTiers && difficulty == Difficulty.NORMAL ? region.LastChest.Select(name => Prize(name, 1)) : [],
                     ],
                 }),
             ],
         };
     }
 
+    static PotentialRewardItem Prize(string name, int amount) => new() { Name = name, AmountMin = amount, AmountMax = amount };
+
     /// <summary>What a region's file says.</summary>
     sealed class RegionFile
     {
+        [JsonIgnore] public int Place { get; set; }
+
         /// <summary>The level of the enemies in the first and in the last battle.</summary>
         public int[] Levels { get; set; } = [];
         public string[] GearSets { get; set; } = [];
-        public string[] StarDusts { get; set; } = [];
-        public string[] Rewards { get; set; } = [];
+
+        /// <summary>The scroll that battles may give.</summary>
+        public string Scroll { get; set; } = "";
+
+        /// <summary>What the last chest for stars holds beside gems and coins.</summary>
+        public string[] LastChest { get; set; } = [];
         public string[] Map { get; set; } = [];
+
+        /// <summary>From which battle on the player may fight them again from a list.</summary>
+        public int GrindFrom { get; set; } = 1;
 
         /// <summary>The enemies of each battle by their ids, with "|" between waves.</summary>
         public string[] Battles { get; set; } = [];

@@ -130,7 +130,7 @@ public sealed class SampleWorld
         var reader = new RegionReader(Config);
         var regions = _files.ReadFolder("regions").Select(file => (Id: file.Name[(file.Name.IndexOf('_') + 1)..], file.Content)).ToArray();
         for (var place = 0; place < regions.Length; place++)
-            reader.Add(regions[place].Id, regions[place].Content, place + 1 < regions.Length ? regions[place + 1].Id : null);
+            reader.Add(place + 1, regions[place].Id, regions[place].Content, place + 1 < regions.Length ? regions[place + 1].Id : null);
     }
 
     /// <summary>Each titan waits alone, in every difficulty.</summary>

@@ -128,7 +128,7 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
         texts[$"region.{id}.icon_label"] = texts[$"region.{id}.name"];
         for (var number = 1; number < entries.Length; number++)
         {
-            if (map.GetHexTileConfigByActionId($"{id}_{number}") is { } tile)
+            if (map.Tiles.Find(tile => tile.ActionId.EndsWith($".{number}", StringComparison.Ordinal)) is { } tile)
                 Add(texts, $"hexmaptile.{tile.Name}".ToLowerInvariant(), id, entries[number]);
         }
     }
