@@ -55,6 +55,8 @@ public sealed class Game : IDisposable
     public IReadOnlyList<Scene> Scenes => SceneList;
     internal List<Scene> SceneList { get; } = new();
     internal LayoutPass LayoutPass { get; }
+    /// <summary>The services that all scenes share.</summary>
+    internal SceneScope? Scope { get; set; }
 
     /// <summary>What the window shows, in units: at least Width x Height, more on one side when the window has another shape.</summary>
     public Vector2 Size { get; private set; } = new(Width, Height);

@@ -14,7 +14,6 @@ public sealed partial class GameBoardPresenter3 : Component
     [SceneField] Mask _gridMask = null!;
     [SceneField] ArrowsHintAnimationCreator _arrowsHint = null!;
     [Inject] Templates _templates = null!;
-    [Inject] IInjector _injector = null!;
     [Inject] SoundsManager _soundsManager = null!;
     Pool<TilePresenter> _tiles = null!;
     Pool<ComboTrail> _trails = null!;
@@ -33,7 +32,7 @@ public sealed partial class GameBoardPresenter3 : Component
     bool ValidCell(BoardCell cell) => cell.X >= 0 && cell.Y >= 0 && cell.X < _tilePresenters.GetLength(0) && cell.Y < _tilePresenters.GetLength(1);
 
     protected override void Awake() =>
-        (_tiles, _trails) = (new(_templates.Get(nameof(TilePresenter)), Object, _injector), new(_templates.Get(nameof(ComboTrail)), Object, _injector));
+        (_tiles, _trails) = (new(_templates.Get(nameof(TilePresenter)), Object), new(_templates.Get(nameof(ComboTrail)), Object));
 
     public void Bind(GameBoard board, ITurnRule2 turnRule, InputHandler input)
     {

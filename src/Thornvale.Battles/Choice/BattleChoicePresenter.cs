@@ -10,7 +10,6 @@ public sealed class BattleChoicePresenter : PanelBase<BattleChoice>
 {
     [SceneField] SceneObject _list = null!;
     [SceneField] Template _heading = null!, _row = null!;
-    [Inject] IInjector _injector = null!;
     [Inject] IAssets _assets = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] SoundsManager _sounds = null!;
@@ -21,14 +20,14 @@ public sealed class BattleChoicePresenter : PanelBase<BattleChoice>
         if (_list.Children.Count > 0) return;
         foreach (var group in Model.Battles.GroupBy(battle => battle.Group))
         {
-            _heading.Instantiate<Heading>(_list, _injector).TitleIds = group.Key;
+            _heading.Instantiate<Heading>(_list).TitleIds = group.Key;
             foreach (var battle in group) AddRow(battle);
         }
     }
 
     void AddRow(ReadyBattle battle)
     {
-        var row = _row.Instantiate<BattleChoiceRow>(_list, _injector);
+        var row = _row.Instantiate<BattleChoiceRow>(_list);
         row.Row.TitleIds = battle.Name;
         row.Row.Note = _texts.GetText("battle.choice.note", battle.Level, battle.Config.Waves.Count);
         row.Row.Icon = _assets.Get<Sprite>(AssetPaths.Avatar(battle.Icon));

@@ -9,12 +9,11 @@ public sealed class BattleResultPanelPresenter : PanelBase<BattleResultPanel>
     [SceneField] Template _victory = null!, _defeat = null!;
     [SceneField] SceneObject _tweenParent = null!;
     [Inject] BackButtonManager _backButtonManager = null!;
-    [Inject] IInjector _injector = null!;
 
     protected override void BindModel()
     {
         var template = Model.BattleResult == BattleStatus.WON ? _victory : _defeat;
-        template.Instantiate<BaseTween>(_tweenParent, _injector).Animate(Model.Stars, Model.CompletedAction);
+        template.Instantiate<BaseTween>(_tweenParent).Animate(Model.Stars, Model.CompletedAction);
         DisposeOnUnbind(_backButtonManager.RegisterHandler(() => true, BackButtonPriority.FULLSCREEN_NOTIFICATION));
     }
 }

@@ -27,6 +27,7 @@ public sealed class SceneScope : IInjector, IDisposable
         b.RegisterInstance(this).AsSelf().As<IInjector>().ExternallyOwned();
         install(b);
         _game = game;
+        game.Scope = this;
         _scope = b.Build();
         Hooks = Start(initialize: true);
     }

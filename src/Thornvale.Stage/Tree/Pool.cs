@@ -40,7 +40,7 @@ public sealed class Pool<T>(Template template, SceneObject home, IInjector? inje
 
     T Create(SceneObject parent)
     {
-        var item = template.Instantiate<T>(parent, injector);
+        var item = template.Instantiate<T>(parent, injector ?? home.Injector);
         created?.Invoke(item);
         return item;
     }

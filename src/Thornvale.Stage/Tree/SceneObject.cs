@@ -28,6 +28,13 @@ public sealed class SceneObject
     public bool Active { get; private set; }
     public IReadOnlyList<SceneObject> Children => _children;
     public IReadOnlyList<Component> Components => _components;
+    /// <summary>What fills the components that are built below it. Without one of its own it is that of the object or scene around it.</summary>
+    internal IInjector? Injector
+    {
+        get => field ?? (Parent != null ? Parent.Injector : Scene?.Scope ?? Scene?.Game.Scope);
+        set;
+    }
+
     internal List<SceneObject> ChildList => _children;
     internal List<Component> ComponentList => _components;
 
@@ -128,6 +135,7 @@ public sealed class SceneObject
         if (Destroyed) throw new InvalidOperationException($"{Name} is destroyed");
         for (var p = parent; p != null; p = p.Parent) if (p == this) throw new InvalidOperationException($"{Path} cannot be put under itself");
         var world = keepWorld ? Rect.Position : default;
+        if (Scene != null && parent?.Scene != Scene) Injector = Injector; // as a guest in another scene it keeps the services of its own
         // Told while it still has its scene, so that components can sign off there.
         if (parent is not { Active: true }) Apply(false);
         Parent?.Changed();

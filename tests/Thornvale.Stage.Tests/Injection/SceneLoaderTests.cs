@@ -9,15 +9,17 @@ public sealed class SceneLoaderTests : IDisposable
     readonly Game _game = new();
     readonly SceneScope _services;
     readonly SceneLoader _loader;
+    readonly Templates _templates;
 
     public SceneLoaderTests()
     {
         s_story.Clear();
         File.WriteAllText(Path.Combine(_folder, "Harbour.xml"), "<Node><InjectedView/><LayerInstaller><Node id='top'/></LayerInstaller></Node>");
-        var templates = new Templates(null, typeof(SceneLoaderTests).Assembly);
-        templates.AddFolder(_folder);
+        File.WriteAllText(Path.Combine(_folder, "Boat.xml"), "<InjectedView/>");
+        _templates = new(null, typeof(SceneLoaderTests).Assembly);
+        _templates.AddFolder(_folder);
         _services = new(_game, b => b.Single<Purse>());
-        _loader = new(_game, templates, _services);
+        _loader = new(_game, _templates, _services);
     }
 
     public void Dispose()
@@ -44,6 +46,17 @@ public sealed class SceneLoaderTests : IDisposable
         Assert.Equal(["ferry made with top", "view awakes with ferry", "ferry initialized", "ferry 0.5", "ferry gone"], s_story);
         Assert.False(_loader.IsLoaded("Harbour"));
         Assert.Empty(_game.Log().Errors);
+    }
+
+    [Fact]
+    public void What_is_built_later_gets_the_services_of_the_scene_that_it_belongs_to()
+    {
+        _loader.Install("Harbour", b => b.Single<Ferry>());
+        var harbour = _loader.Load("Harbour");
+        var view = harbour.Root.GetInChildren<InjectedView>()!;
+        view.Object.SetParent(_game.NewScene("sea").Root); // where it is a guest
+        var boat = _templates.Get("Boat").Instantiate<InjectedView>(view.Object);
+        Assert.Same(harbour.Scope!.Container.Resolve<Ferry>(), boat.Ferry);
     }
 
     [Fact]

@@ -17,14 +17,13 @@ public sealed class AttacksOverlay : Component
     [Inject] SoundsManager _soundsManager = null!;
     [Inject] Pool<ParticleEmitter> _emitters = null!;
     [Inject] Templates _templates = null!;
-    [Inject] IInjector _injector = null!;
     Pool<TileAttackPresenter>? _tileAttackPresenterPool;
 
     /// <summary>One light for each strike that does damage; they land one after the other.</summary>
     public Sequence AnimateBoardAttack(CreatureBattleState attacker, CreatureBattleState target, IReadOnlyList<AttackAccumulator> hits,
         Action<AttackAccumulator> onHit)
     {
-        _tileAttackPresenterPool ??= new(_templates.Get(nameof(TileAttackPresenter)), _free, _injector);
+        _tileAttackPresenterPool ??= new(_templates.Get(nameof(TileAttackPresenter)), _free);
         var (from, to) = (_positionHelper.GetStartAttackPosition(attacker), _positionHelper.GetAttackPosition(target));
         var sequence = new Sequence().Id("board-attack-animation");
         var at = 0f;

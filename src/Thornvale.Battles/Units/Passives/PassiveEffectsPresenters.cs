@@ -1,7 +1,7 @@
 namespace Thornvale.Battles.Units.Passives;
 
 /// <summary>The passive effects of the enemies that have a look of their own.</summary>
-public sealed class PassiveEffectsPresenters(Templates templates, IInjector injector, CreaturePresentersManager creatures,
+public sealed class PassiveEffectsPresenters(Templates templates, CreaturePresentersManager creatures,
     [Inject("PassiveEffects")] SceneObject parent)
 {
     readonly List<PassiveEffectsPresenter> _presenters = [];
@@ -17,7 +17,7 @@ public sealed class PassiveEffectsPresenters(Templates templates, IInjector inje
     void Add(CreatureBattleState enemy, IPassiveEffectModel model)
     {
         if (_presenters.Exists(other => other.Unique && other.Category == model.Category)) return;
-        var presenter = templates.Get(model.Category).Instantiate<PassiveEffectsPresenter>(parent, injector);
+        var presenter = templates.Get(model.Category).Instantiate<PassiveEffectsPresenter>(parent);
         presenter.Setup(enemy, model);
         _presenters.Add(presenter);
     }

@@ -13,7 +13,6 @@ public sealed class SpeedBattlePanelPresenter : PanelBase<SpeedBattlePanel>
     [SceneField] Template _row = null!;
     [SceneField] GenericActionButton _stopSessionsButton = null!, _stopBattleButton = null!;
     [SceneField] Image _loadingIndicator = null!;
-    [Inject] IInjector _injector = null!;
     [Inject] IServerClock _serverClock = null!;
     readonly List<SpeedBattlePanelItemPresenter> _items = [];
     Tween? _loading;
@@ -44,7 +43,7 @@ public sealed class SpeedBattlePanelPresenter : PanelBase<SpeedBattlePanel>
     {
         var battles = Model.Battles;
         while (_items.Count < Math.Max(MIN_ITEMS_COUNT, battles.Count))
-            _items.Add(_row.Instantiate<SpeedBattlePanelItemPresenter>(_list.Content.Object, _injector));
+            _items.Add(_row.Instantiate<SpeedBattlePanelItemPresenter>(_list.Content.Object));
         for (var i = 0; i < _items.Count; i++)
         {
             _items[i].Object.SetActive(i < Math.Max(MIN_ITEMS_COUNT, battles.Count));

@@ -23,6 +23,7 @@ public sealed class Template
     public string Name { get; }
 
     /// <summary>Builds the objects, fills and injects the components, and only then puts them under the parent, where they awake.</summary>
+    /// <param name="injector">That of the parent when none is given. Without a parent, whoever asks injects them.</param>
     public SceneObject Instantiate(SceneObject? parent, IInjector? injector = null)
     {
         // Taken from the thread, because a setter may instantiate another template.
@@ -43,8 +44,9 @@ public sealed class Template
         // Children first: a property of the root may pass its value on to them.
         for (int k = _parts.Length - 1; k >= 0; k--)
             for (int v = _parts[k].FirstValue; v < _parts[k].FirstValue + _parts[k].Values; v++) _values[v].Set(components[k], _values[v].Content);
-        if (injector != null) for (int i = 0; i < _parts.Length; i++) if (_parts[i].Injected) injector.Inject(components[i]);
+        if ((injector ?? parent?.Injector) is { } services) for (int i = 0; i < _parts.Length; i++) if (_parts[i].Injected) services.Inject(components[i]);
         var root = objects[0];
+        root.Injector = injector;
         Array.Clear(objects, 0, _nodes.Length);
         Array.Clear(components, 0, _parts.Length);
         (_objects, _components) = (objects, components);

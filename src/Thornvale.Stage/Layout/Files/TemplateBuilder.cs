@@ -103,15 +103,10 @@ sealed class TemplateBuilder(Templates templates)
     void AddFile(XElement x, string name, int parent, Scope scope, List<(XElement At, Scope Scope)> uses)
     {
         var inner = new Scope(x, scope);
-        XElement root;
-        try
-        {
-            templates.Enter(name);
-            root = templates.Root(name);
-        }
+        try { templates.Enter(name); }
         catch (InvalidOperationException e) { throw new LayoutException(LayoutFiles.Error(x, e.Message)); }
-        Add(root, name, parent, inner, [(x, scope), .. uses]);
-        templates.Leave();
+        try { Add(templates.Root(name), name, parent, inner, [(x, scope), .. uses]); }
+        finally { templates.Leave(); }
         foreach (var child in x.Elements())
             if (child.Name != "with" && !inner.Placed.Contains(child))
                 templates.Fail(child, SlotOf(child) == "" ? $"{name}.xml has no <Slot/> for children" : $"{name}.xml has no <Slot name=\"{SlotOf(child)}\"/>");

@@ -10,14 +10,13 @@ public sealed class TrophiesScreen : Component
     [SceneField] RectTransform _list = null!;
     [SceneField] Template _row = null!;
     [Inject] WindowStack _windowStack = null!;
-    [Inject] IInjector _injector = null!;
 
     protected override void Awake()
     {
         for (int i = 1; i <= 20; i++)
         {
             string name = $"Trophy {i}";
-            var row = _row.Instantiate<TrophyRow>(_list.Object, _injector);
+            var row = _row.Instantiate<TrophyRow>(_list.Object);
             row.Title = name;
             row.Subscribe(() => Tell(name));
             row.Appear(delay: i * .04f);

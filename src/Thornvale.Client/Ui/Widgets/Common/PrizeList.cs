@@ -7,14 +7,13 @@ public sealed class PrizeList : Component
 {
     [SceneField] SceneObject _prizeContainer = null!;
     [SceneField] Template _prize = null!;
-    [Inject] IInjector _injector = null!;
     readonly List<PrizeItem> _prizes = [];
     Pool<PrizeItem>? _prizePool;
 
     public void SetPrizeList(IEnumerable<RewardItem> missionPrizes, Action<RewardItem>? onClickAction = null)
     {
         Clear();
-        _prizePool ??= new(_prize, Object, _injector);
+        _prizePool ??= new(_prize, Object);
         foreach (var reward in missionPrizes)
         {
             var prize = _prizePool.Take(_prizeContainer);

@@ -8,7 +8,6 @@ public sealed class ItemRow : Component
     [SceneField] RectTransform _itemsRect = null!, _itemsRectAux = null!;
     [SceneField] Template _icon = null!;
     [SceneField] int _rowLength = 5;
-    [Inject] IInjector _injector = null!;
 
     public void Setup(IEnumerable<RewardItem> rewards)
     {
@@ -17,7 +16,7 @@ public sealed class ItemRow : Component
         RewardItem[] items = [.. rewards.SelectMany(reward => reward is ChestReward chest ? chest.Rewards : [reward])];
         var inFullRows = items.Length - items.Length % _rowLength;
         foreach (var (index, item) in items.Index())
-            _icon.Instantiate<ItemIcon>((index < inFullRows ? _itemsRect : _itemsRectAux).Object, _injector).Setup(item);
+            _icon.Instantiate<ItemIcon>((index < inFullRows ? _itemsRect : _itemsRectAux).Object).Setup(item);
         _itemsRect.Object.SetActive(inFullRows > 0);
         _itemsRectAux.Object.SetActive(items.Length > inFullRows);
         Object.SetActive(items.Length > 0);

@@ -9,16 +9,15 @@ public sealed class CommonToasts : RootElementBase
 {
     [SceneField] Template _toast = null!, _icon = null!, _reward = null!;
     [Inject] ToastManager2 _toastManager = null!;
-    [Inject] IInjector _injector = null!;
 
     public override Task Load()
     {
         var presenters = _toastManager.PresenterMap;
-        var toasts = new PresenterFactory<ToastPresenter2>(_toast, Object, _injector);
+        var toasts = new PresenterFactory<ToastPresenter2>(_toast, Object);
         DisposeOnUnload(presenters.Register<Toast>(toasts));
         DisposeOnUnload(presenters.Register<ColoredToast>(toasts));
-        DisposeOnUnload(presenters.Register<IconToast>(new PresenterFactory<IconToastPresenter>(_icon, Object, _injector)));
-        DisposeOnUnload(presenters.Register<RewardToast>(new PresenterFactory<RewardToastPresenter>(_reward, Object, _injector)));
+        DisposeOnUnload(presenters.Register<IconToast>(new PresenterFactory<IconToastPresenter>(_icon, Object)));
+        DisposeOnUnload(presenters.Register<RewardToast>(new PresenterFactory<RewardToastPresenter>(_reward, Object)));
         return Task.CompletedTask;
     }
 }
