@@ -109,8 +109,19 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
                 var key = i == 0 ? $"skill.{levelId}" : $"skill.passive.{levelId}";
                 Add(texts, key, levelId, entries[i]);
                 texts[$"{key}.description_short"] = texts[$"{key}.description"];
+                if (i > 0) ExplainParts(texts, key, levelId);
             }
         }
+    }
+
+    /// <summary>A part that has an icon of its own on a creature's card is explained like the whole ability.</summary>
+    void ExplainParts(Dictionary<string, string> texts, string key, string abilityId)
+    {
+        var abilities = config.PassiveAbilitiesConfig;
+        foreach (var part in abilities.GetConfig(abilityId)?.ElementIds ?? [])
+            if (abilities.GetConfig(part) is { EffectIcon.Length: > 0 })
+                foreach (var text in (string[])["name", "description", "description_short"])
+                    texts[$"skill.passive.{part}.{text}"] = texts[$"{key}.{text}"];
     }
 
     /// <summary>The region itself, then its battles; or a kind of place that all maps have.</summary>

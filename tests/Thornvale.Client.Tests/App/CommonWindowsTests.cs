@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
@@ -41,15 +42,15 @@ public sealed class CommonWindowsTests : IDisposable
             var question = ConfirmWindow2.Create(stack, title, "", ButtonConfigHelper.Ok("global.confirm_window.ok"));
             answers.Add($"{title}: {await stack.PushForResult<ConfirmWindow2.ActionType>(question)}");
         }
-        _game.Game.Loop.Post(() => Ask("first"));
+        _game.Game.Loop.Post(() => Ask("gallery.question"));
         _game.Run(1);
-        _game.Game.Loop.Post(() => Ask("second"));
-        _game.Run(1);
-        _game.Click("OK");
+        _game.Game.Loop.Post(() => Ask("gallery.buy"));
         _game.Run(1);
         _game.Click("OK");
         _game.Run(1);
-        Assert.Equal(["second: OPTION_1", "first: OPTION_1"], answers);
+        _game.Click("OK");
+        _game.Run(1);
+        Assert.Equal(["gallery.buy: OPTION_1", "gallery.question: OPTION_1"], answers);
     }
 
     [Fact]
@@ -82,14 +83,14 @@ public sealed class CommonWindowsTests : IDisposable
         var stack = _game.App.Get<WindowStack>();
         _game.Game.Loop.Post(() =>
         {
-            stack.Push(ConfirmWindow2.Create(stack, "question", "", null)).Forget();
-            _game.App.Get<ToastManager2>().Show(new Toast { Description = "note" });
-            _game.App.Get<ToolTipManager2>().Show(new ToolTip2("note"));
+            stack.Push(ConfirmWindow2.Create(stack, "gallery.question", "", null)).Forget();
+            _game.App.Get<ToastManager2>().Show(new Toast { Description = "gallery.hint_1" });
+            _game.App.Get<ToolTipManager2>().Show(new ToolTip2("gallery.hint_1"));
         });
         _game.Run(.5);
         _game.Game.Scene(scene)!.Unload();
         _game.Run(10);
         Assert.Equal(scene == "CommonWindows", stack.TopModel == null);
-        Assert.DoesNotContain("note", _game.Texts());
+        Assert.DoesNotContain(_game.App.Get<LocalizationManager>().GetText("gallery.hint_1"), _game.Texts());
     }
 }

@@ -94,7 +94,7 @@ public sealed partial class LocalizableText : Component
     /// <summary>A place without a parameter stays empty.</summary>
     string Fill(string text)
     {
-        var values = _parameters.Select(object (p) => _localizationManager!.GetText(p)).ToList();
+        var values = _parameters.Select(object (p) => _localizationManager!.GetTextOrWords(p)).ToList();
         for (var places = text.Count(c => c == '{'); values.Count < places;) values.Add("");
         return LocalizationManager.Format(text, [.. values]);
     }

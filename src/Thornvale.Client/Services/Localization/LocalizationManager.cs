@@ -11,6 +11,8 @@ public sealed class LocalizationManager
 
     readonly HashSet<LocalizableText> _registered = [];
     readonly Dictionary<string, string> _translation;
+    readonly HashSet<string> _missing = [];
+    readonly ILog _log;
     CultureInfo? _culture;
 
     public LocalizationManager(SettingsStore settings, BuiltInTexts builtIn, ILog log) : this(settings, builtIn, log, CultureInfo.CurrentUICulture) { }
@@ -18,6 +20,7 @@ public sealed class LocalizationManager
     /// <param name="deviceCulture">What the player's system speaks.</param>
     public LocalizationManager(SettingsStore settings, BuiltInTexts builtIn, ILog log, CultureInfo deviceCulture)
     {
+        _log = log;
         SystemCulture = settings.GetString(SettingsManager.LANGUAGE) is { } chosen && SupportedLanguages.Contains(chosen)
             ? CultureInfo.GetCultureInfo(chosen)
             : deviceCulture;
@@ -48,17 +51,24 @@ public sealed class LocalizationManager
     public CultureInfo GetCultureInfo() => _culture ??= CultureInfo.GetCultureInfo(CurrentLanguage);
     public bool HasText(string key) => _translation.ContainsKey(key);
 
-    /// <summary>A key without a text gives itself.</summary>
+    /// <summary>A key without a text gives itself, and the log tells it once.</summary>
     public string GetText(string? key)
     {
-        if (string.IsNullOrEmpty(key)) return "";
-        OnTranslate?.Invoke(key);
-        return _translation.GetValueOrDefault(key, key);
+        if (!string.IsNullOrEmpty(key) && !HasText(key) && _missing.Add(key)) _log.Error($"there is no text '{key}'");
+        return GetTextOrWords(key);
+    }
+
+    /// <summary>For what may be a key or words already.</summary>
+    public string GetTextOrWords(string? text)
+    {
+        if (string.IsNullOrEmpty(text)) return "";
+        OnTranslate?.Invoke(text);
+        return _translation.GetValueOrDefault(text, text);
     }
 
     /// <summary>Parameters that are keys themselves are translated too.</summary>
     public string GetText(string? key, params object?[] parameters) =>
-        Format(GetText(key), [.. parameters.Select(p => p is string text ? GetText(text) : p)]);
+        Format(GetText(key), [.. parameters.Select(p => p is string text ? GetTextOrWords(text) : p)]);
 
     /// <summary>A text with wrong places for parameters is shown as it stands: a slip in a translation must not keep a window from opening.</summary>
     internal static string Format(string text, object?[] parameters)

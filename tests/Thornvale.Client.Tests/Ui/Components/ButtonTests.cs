@@ -11,10 +11,10 @@ public sealed class ButtonTests : IDisposable
         string.Join(" | ", element.Object.GetAllInChildren<Text>().Where(text => text.Object.Active).Select(text => text.PlainValue));
 
     [Theory]
-    [InlineData("a label", 0, "", false, "a label")]
+    [InlineData("global.confirm_window.quit", 0, "", false, "Leave")]
     [InlineData("", 1200, "gold", false, "1,200")]
-    [InlineData("buy", 100, "gold", false, "buy | 100")]
-    [InlineData("buy", 0, "gold", false, "buy")]
+    [InlineData("gallery.buy", 100, "gold", false, "Summon | 100")]
+    [InlineData("gallery.buy", 0, "gold", false, "Summon")]
     public void A_configured_button_shows_words_and_price(string label, int price, string currency, bool strikethrough, string shown)
     {
         var button = _game.Show<GenericActionButton>();
@@ -29,9 +29,9 @@ public sealed class ButtonTests : IDisposable
     {
         var button = _game.Show<GenericActionButton>();
         PriceTag Price() => button.Object.GetAllInChildren<PriceTag>().Single(price => price.Object.Active);
-        button.Setup(ButtonConfigHelper.BuyHard(5, "buy"));
+        button.Setup(ButtonConfigHelper.BuyHard(5, "window.button.ok"));
         var beside = Price();
-        button.Setup(ButtonConfigHelper.BuyHard(5, "buy five more places"));
+        button.Setup(ButtonConfigHelper.BuyHard(5, "gallery.buy_long"));
         Assert.NotSame(beside, Price());
     }
 
@@ -42,7 +42,7 @@ public sealed class ButtonTests : IDisposable
         using (button.Subscribe(() => _heard.Add("done"), () => _heard.Add("why")))
             foreach (var enabled in new[] { true, false })
             {
-                button.Setup(new ButtonConfig { Label = "x", Enabled = enabled });
+                button.Setup(new ButtonConfig { Label = "gallery.buy", Enabled = enabled });
                 button.Object.Get<Button>()!.Click();
             }
         button.Object.Get<Button>()!.Click();

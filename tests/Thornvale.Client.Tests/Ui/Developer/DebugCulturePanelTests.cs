@@ -14,7 +14,7 @@ public sealed class DebugCulturePanelTests : IDisposable
         public async Task<Result> GetTranslations(string language, CancellationToken token = default)
         {
             await loop.Delay(1, token);
-            texts.ChangeLanguage(language, new Dictionary<string, string> { ["global.labels.ok"] = "Na gut" });
+            texts.ChangeLanguage(language, new Dictionary<string, string> { ["global.confirm_window.ok"] = "Na gut" });
             return Result.Ok;
         }
     }
@@ -29,7 +29,7 @@ public sealed class DebugCulturePanelTests : IDisposable
         label.Add<Text>();
         var ok = new LocalizableText();
         _game.App.Scope.Inject(ok);
-        label.Add(ok).IDS = "global.labels.ok";
+        label.Add(ok).IDS = "global.confirm_window.ok";
 
         _game.Click("de");
         _game.Run(.5);
