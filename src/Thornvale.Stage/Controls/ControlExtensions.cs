@@ -20,17 +20,17 @@ public static class ControlExtensions
     public static IDisposable Subscribe<TResult>(this IClickable clickable, Func<Task<TResult>> clicked) => clickable.Subscribe((Func<Task>)clicked);
 
     /// <summary>Hears each new value.</summary>
-    public static IDisposable Subscribe<T>(this IValueControl<T> control, Action<T> changed)
+    public static IDisposable Subscribe<T>(this IValue<T> control, Action<T> changed)
     {
         control.Changed += changed;
         return new Subscription(() => control.Changed -= changed);
     }
 
-    public static IDisposable Subscribe<T>(this IValueControl<T> control, Func<T, Task> changed) =>
+    public static IDisposable Subscribe<T>(this IValue<T> control, Func<T, Task> changed) =>
         control.Subscribe(value => Run((Component)control, () => changed(value)));
 
     /// <summary>For an asynchronous lambda that returns its result.</summary>
-    public static IDisposable Subscribe<T, TResult>(this IValueControl<T> control, Func<T, Task<TResult>> changed) =>
+    public static IDisposable Subscribe<T, TResult>(this IValue<T> control, Func<T, Task<TResult>> changed) =>
         control.Subscribe((Func<T, Task>)changed);
 
     public static IDisposable SubscribeLongPress(this LongPressButton button, Action pressed)

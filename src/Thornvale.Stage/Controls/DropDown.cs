@@ -4,7 +4,7 @@ namespace Thornvale.Stage;
 /// A button that opens a list of options. The list is an inactive object with a group inside; each option is made from the
 /// item's layout file, which has a <see cref="DropDownItem"/> on its root. A click elsewhere or Escape closes it.
 /// </summary>
-public sealed class DropDown : Button, IValueControl<int>, IFocus
+public sealed class DropDown : Button, IValue<int>, IFocus
 {
     [SceneField] SceneObject _list = null!;
     [SceneField] RectTransform _options = null!;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Thornvale.Stage;
 
 /// <summary>A value that the player drags. The handle moves along its parent; the fill reaches from the parent's beginning to it.</summary>
-public class Slider : Control, IValueControl<float>, IPointerDown, IBeginDrag, IDrag
+public class Slider : Control, IValue<float>, IPointerDown, IBeginDrag, IDrag
 {
     [SceneField] RectTransform _handle = null!;
     [SceneField(Optional = true)] RectTransform? _fill = null;

@@ -7,7 +7,7 @@ namespace Thornvale.Stage;
 /// A field to write in. Its text is the element with id="text"; put that into a Mask, since a long line moves along.
 /// Enter and a click elsewhere end the writing, Escape too.
 /// </summary>
-public sealed class TextField : Control, IValueControl<string>, IFocus, IUpdate, IPointerDown, IBeginDrag, IDrag
+public sealed class TextField : Control, IValue<string>, IFocus, IUpdate, IPointerDown, IBeginDrag, IDrag
 {
     const float DoubleClick = .35f;
     [SceneField] Text _text = null!;

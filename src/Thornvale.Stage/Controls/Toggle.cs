@@ -1,7 +1,7 @@
 namespace Thornvale.Stage;
 
 /// <summary>A button that is on or off. In a <see cref="ToggleGroup"/>, switching it on switches the others off.</summary>
-public class Toggle : Button, IValueControl<bool>
+public class Toggle : Button, IValue<bool>
 {
     [SceneField(Optional = true)] SceneObject? _on = null, _off = null;
     ToggleGroup? _group;

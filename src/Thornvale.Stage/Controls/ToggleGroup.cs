@@ -1,7 +1,7 @@
 namespace Thornvale.Stage;
 
 /// <summary>The toggles below it: at most one is on.</summary>
-public sealed class ToggleGroup : Component, IValueControl<Toggle?>
+public sealed class ToggleGroup : Component, IValue<Toggle?>
 {
     readonly List<Toggle> _toggles = [];
 

@@ -30,6 +30,21 @@ public class ExclusivePanelManagerTests
     }
 
     [Fact]
+    public void Tabs_hear_at_once_where_it_goes_whoever_sends_it_there()
+    {
+        var heard = new List<object?>();
+        _slot.Subscribe(heard.Add);
+        _layers.Run(async () =>
+        {
+            _slot.SwitchTo(_second).Forget();
+            Assert.Equal([_second], heard);
+            await _layers.Game.Loop.Delay(.05);
+            await _slot.SwitchTo(_first);
+        });
+        Assert.Equal([_second, _first], heard);
+    }
+
+    [Fact]
     public void A_newer_switch_completes_the_running_one_at_once()
     {
         _layers.Run(async () =>

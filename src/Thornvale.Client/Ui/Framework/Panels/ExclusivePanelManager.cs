@@ -13,7 +13,7 @@ public enum SwitchMode
 /// A slot that shows one panel at a time and moves between panels with their animations: the tabs of a window, the content
 /// of a screen, the bottom bar. A newer switch completes the running one at once; unbinding discards it.
 /// </summary>
-public class ExclusivePanelManager : Component, IDataPresenter
+public class ExclusivePanelManager : Component, IDataPresenter, IValue<object?>
 {
     [SceneField] SwitchMode _switchMode = SwitchMode.SEQUENTIAL;
     [SceneField] PresenterMap _presenterMap = null!;
@@ -21,13 +21,17 @@ public class ExclusivePanelManager : Component, IDataPresenter
     /// <summary>What the slot shows, or will show when it is bound.</summary>
     object? _model;
     LayerPanel? _current, _next;
-    object? _nextModel;
+    object? _nextModel, _announced;
     CancellationTokenSource? _cancelTransition;
 
     public PresenterMap PresenterMap => _presenterMap;
     public object? ActivePanel => _model;
     public IPresenter? ActivePresenter => _current?.Presenter;
     public bool TransitionInProgress => _cancelTransition != null;
+    /// <summary>What it shows or, as soon as a switch begins, will show.</summary>
+    public object? TargetPanel => TransitionInProgress ? _nextModel : _model;
+    /// <summary>Another panel has become the target, whoever wanted that: tabs that are highlighted here never stay behind.</summary>
+    public event Action<object?>? Changed;
 
     protected override void Awake() => _presenterMap.Leaving += Drop;
 
@@ -95,7 +99,9 @@ public class ExclusivePanelManager : Component, IDataPresenter
         _nextModel = model;
         using var transition = CancellationTokenSource.CreateLinkedTokenSource(cancel);
         _cancelTransition = transition;
-        await Run(_current, _next, transition.Token);
+        var run = Run(_current, _next, transition.Token);
+        Announce();
+        await run;
         if (_cancelTransition != transition) return; // a newer switch or an unbind has settled the slot
         if (transition.IsCancellationRequested) CancelTransition(discardNext: false);
         else Settle();
@@ -161,6 +167,7 @@ public class ExclusivePanelManager : Component, IDataPresenter
         (_next, _nextModel) = (null, null);
         _cancelTransition = null;
         if (_active) _current?.Activate();
+        Announce();
     }
 
     /// <summary>The scene of a panel goes, and takes it along.</summary>
@@ -170,6 +177,7 @@ public class ExclusivePanelManager : Component, IDataPresenter
         if (_current?.Presenter != presenter) return;
         _current.Close();
         (_current, _model) = (null, null);
+        Announce();
     }
 
     /// <summary>Sets the panel of an unbound slot; the next bind shows it.</summary>
@@ -178,6 +186,14 @@ public class ExclusivePanelManager : Component, IDataPresenter
         _current?.Close();
         _current = Create(model);
         _model = model;
+        Announce();
+    }
+
+    void Announce()
+    {
+        if (ReferenceEquals(_announced, TargetPanel)) return;
+        _announced = TargetPanel;
+        Changed?.Invoke(_announced);
     }
 
     LayerPanel? Create(object? model) => model == null ? null : new(this, _presenterMap, model);

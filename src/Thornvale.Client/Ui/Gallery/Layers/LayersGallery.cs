@@ -57,13 +57,11 @@ public sealed class LayersGallery : Component
             slot.Bind();
             slot.Activate();
         }
-        foreach (var (tab, panel) in _tabs.Zip(panels)) tab.Subscribe(() => Switch(tab, panel));
-    }
-
-    void Switch(TabBarButton chosen, LayersGalleryPanel panel)
-    {
-        foreach (var tab in _tabs) tab.Selected = tab == chosen;
-        foreach (var slot in _slots) slot.SwitchTo(panel).Forget();
+        foreach (var (tab, panel) in _tabs.Zip(panels))
+        {
+            tab.Subscribe(() => Task.WhenAll(_slots.Select(slot => slot.SwitchTo(panel))));
+            _slots[0].Subscribe(shown => tab.Selected = panel.Equals(shown));
+        }
     }
 
     async Task Ask()
