@@ -24,10 +24,13 @@ public sealed class Templates
         {
             _files.Add(assembly);
             foreach (var type in assembly.GetTypes())
-                if (!type.IsAbstract && !type.IsGenericTypeDefinition && type.IsSubclassOf(typeof(Component)) && !_components.TryAdd(type.Name, type))
+                if (IsComponent(type) && !_components.TryAdd(type.Name, type))
                     throw new InvalidOperationException($"two components are named {type.Name}: {_components[type.Name]} and {type}");
         }
     }
+
+    /// <summary>Whether layout files can name it.</summary>
+    public static bool IsComponent(Type type) => !type.IsAbstract && !type.IsGenericTypeDefinition && type.IsSubclassOf(typeof(Component));
 
     public IEnumerable<string> Names => _files.Names;
     public bool Has(string name) => _files.Has(name);
