@@ -8,7 +8,6 @@ using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Messages;
 using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
@@ -65,9 +64,9 @@ public sealed class GameServer : IAsyncDisposable
 
     /// <summary>Serves another world from now on. Players load it at once.</summary>
     /// <returns>False if nothing in it is new; then nobody is disturbed.</returns>
-    public async Task<bool> Reload(GameConfig config, IReadOnlyDictionary<string, IReadOnlyDictionary<string, string>> translations)
+    public async Task<bool> Reload(WorldContent world)
     {
-        if (!_app.Services.GetRequiredService<GameWorld>().Replace(config, translations)) return false;
+        if (!_app.Services.GetRequiredService<GameWorld>().Replace(world)) return false;
         await _app.Services.GetRequiredService<Connections>().PushToAll("application/LogicReloaded", new MessageResponseBase { Status = true });
         return true;
     }

@@ -17,7 +17,7 @@ try
         GamePort = Port("--game", ServerOptions.UsualGamePort),
     };
     var world = SampleWorld.Load();
-    await using var server = await GameServer.Start(options, new GameWorld(world.Config, world.Translations));
+    await using var server = await GameServer.Start(options, new GameWorld(world.Content));
     Console.WriteLine($"The server listens on {server.Address}, ports {server.HttpPort} (HTTP) and {server.GamePort} (game).");
     _ = Task.Run(() => ServerConsole.Listen(server, Console.In, Console.Out)); // reading from the console blocks its thread
     await server.Run();

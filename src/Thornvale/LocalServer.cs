@@ -15,7 +15,7 @@ sealed class LocalServer(string data, Task<SampleWorld> loading, ILog log) : IDi
         {
             var world = await loading;
             var options = new ServerOptions(Path.Combine(data, "server")) { HttpPort = ServerOptions.UsualHttpPort, GamePort = ServerOptions.UsualGamePort };
-            var server = await GameServer.Start(options, new GameWorld(world.Config, world.Translations));
+            var server = await GameServer.Start(options, new GameWorld(world.Content));
             log.Write(LogLevel.Info, $"The local server listens on port {server.HttpPort}");
             return server;
         }

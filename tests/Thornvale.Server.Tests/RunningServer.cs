@@ -23,7 +23,7 @@ public sealed class RunningServer : IAsyncLifetime, IAsyncDisposable
 
     async Task Start(string folder) => _servers.Add((await GameServer.Start(new(folder), World()), folder));
 
-    public static GameWorld World() => new(new GameConfig(), Translations("Well met!"));
+    public static GameWorld World() => new(new(new GameConfig(), Translations("Well met!")));
 
     public static Dictionary<string, IReadOnlyDictionary<string, string>> Translations(string hello) =>
         new() { ["en"] = new Dictionary<string, string> { ["hello"] = hello } };

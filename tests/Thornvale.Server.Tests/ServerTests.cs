@@ -123,6 +123,7 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
     {
         var installation = NewInstallation();
         using var client = await TestClient.SignIn(running.Server, installation);
+        Assert.Equal("LIMIT_REACHED", (await client.Repeat(9, "gameProperties/Set", Properties("mark", new string('x', 300_000)))).Value<string>("ErrorName"));
         await client.Repeat(1, "gameProperties/Set", Properties("mark", "first"));
         Assert.Equal("BAD_REQUEST", (await client.Repeat(1, "gameProperties/Set", Properties("mark", "other"))).Value<string>("ErrorName"));
 
@@ -166,8 +167,8 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
         await own.InitializeAsync();
         using var client = await TestClient.SignIn(own.Server, NewInstallation());
 
-        Assert.False(await own.Server.Reload(new(), RunningServer.Translations("Well met!")));
-        Assert.True(await own.Server.Reload(new(), RunningServer.Translations("Good day!")));
+        Assert.False(await own.Server.Reload(new(new(), RunningServer.Translations("Well met!"))));
+        Assert.True(await own.Server.Reload(new(new(), RunningServer.Translations("Good day!"))));
         Assert.Equal("application/LogicReloaded", Assert.IsType<GameLogicMessage>(await client.Receive()).Name);
 
         await own.Server.Maintenance.Announce(startsIn: TimeSpan.Zero, lasts: TimeSpan.FromHours(1));

@@ -21,7 +21,7 @@ public sealed class ClientLink(ConnectionContext connection)
     public async Task Send(MessageBase message)
     {
         var frame = message.ToBytes();
-        if (frame.Length >= CompressFrom) frame = CompressedMessage.Pack(frame).ToBytes();
+        if (frame.Length >= CompressFrom && message is not CompressedMessage) frame = CompressedMessage.Pack(new PackedBytes(frame)).ToBytes();
         using var patience = new CancellationTokenSource(Patience);
         try
         {

@@ -1,6 +1,7 @@
 using Newtonsoft.Json;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Frames;
 using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Protocol;
@@ -18,6 +19,14 @@ public sealed class Envelope(TimeProvider time)
         Response(json, response);
         more(json);
     });
+
+    /// <param name="response">The JSON, packed already.</param>
+    public CompressedMessage Reply(string route, int requestId, PackedBytes response)
+    {
+        const string Empty = "null", End = "}";
+        var around = Reply(requestId, Empty, _ => { });
+        return GameLogicMessage.Pack(route, around[..^(Empty.Length + End.Length)], response, End);
+    }
 
     public string Refusal(int requestId, ServerError error, string message) => Write(json =>
     {

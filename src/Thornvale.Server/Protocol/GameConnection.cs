@@ -57,8 +57,7 @@ public sealed class GameConnection(Accounts accounts, Connections connections, R
                         patience = TimeSpan.FromMilliseconds(Math.Clamp(silent.Timeout, 1000, int.MaxValue));
                         break;
                     case GameLogicMessage request when client.PlayerId > 0:
-                        var answer = await requests.Handle(client.PlayerId, client.Session, request.Name, request.Payload);
-                        await client.Send(new GameLogicMessage { Name = request.Name, Payload = answer });
+                        await client.Send(await requests.Handle(client.PlayerId, client.Session, request));
                         break;
                     case { Type: MessageType.PING }:
                         break;

@@ -5,6 +5,7 @@ using Newtonsoft.Json;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Frames;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
@@ -29,26 +30,33 @@ public sealed class RequestHandler(Database database, PlayerStore players, GameW
 
     sealed record Answer(string? Response, PartChange[] Sent);
 
-    /// <returns>The JSON of the reply.</returns>
-    public async Task<string> Handle(int playerId, string session, string route, string payload)
+    public async Task<MessageBase> Handle(int playerId, string session, GameLogicMessage request)
     {
         var requestId = 0;
         try
         {
-            requestId = ModelJson.Read<MessageRequestBase>(payload)?.RequestId ?? 0;
-            if (!_routes.TryGetValue(route, out var handler)) throw new RequestRefused(ServerError.UNKNOWN_ROUTE, $"There is no route \"{route}\".");
-            return await Handle(playerId, session, handler, payload, requestId);
+            requestId = ModelJson.Read<MessageRequestBase>(request.Payload)?.RequestId ?? 0;
+            var route = _routes.GetValueOrDefault(request.Name) ?? throw new RequestRefused(ServerError.UNKNOWN_ROUTE, $"There is no route \"{request.Name}\".");
+            if (request.Payload.Length > route.LongestRequest) throw new RequestRefused(ServerError.LIMIT_REACHED, "This request is too long.");
+            return route switch
+            {
+                SharedRoute shared => envelope.Reply(route.Name, requestId, shared.Response),
+                PlayerRoute own => Message(await Handle(playerId, session, own, request.Payload, requestId)),
+                _ => throw new NotSupportedException($"Routes of type {route.GetType().BaseType} are never asked."),
+            };
         }
-        catch (RequestRefused e) { return envelope.Refusal(requestId, e.Error, e.Message); }
-        catch (JsonException e) { return envelope.Refusal(requestId, ServerError.BAD_REQUEST, e.Message); }
+        catch (RequestRefused e) { return Message(envelope.Refusal(requestId, e.Error, e.Message)); }
+        catch (JsonException e) { return Message(envelope.Refusal(requestId, ServerError.BAD_REQUEST, e.Message)); }
         catch (Exception e)
         {
-            log.LogError(e, "Request {Id} to {Route} of player {Player} failed", requestId, route, playerId);
-            return envelope.Refusal(requestId, ServerError.INTERNAL_ERROR, "The server has made a mistake.");
+            log.LogError(e, "Request {Id} to {Route} of player {Player} failed", requestId, request.Name, playerId);
+            return Message(envelope.Refusal(requestId, ServerError.INTERNAL_ERROR, "The server has made a mistake."));
         }
+
+        GameLogicMessage Message(string reply) => new() { Name = request.Name, Payload = reply };
     }
 
-    async Task<string> Handle(int playerId, string session, Route route, string payload, int requestId)
+    async Task<string> Handle(int playerId, string session, PlayerRoute route, string payload, int requestId)
     {
         var player = await players.Take(playerId);
         try
@@ -67,7 +75,7 @@ public sealed class RequestHandler(Database database, PlayerStore players, GameW
         finally { player.Lock.Release(); }
     }
 
-    async Task<Answer> Act(Player player, string session, Route route, string payload, int requestId, string hash)
+    async Task<Answer> Act(Player player, string session, PlayerRoute route, string payload, int requestId, string hash)
     {
         var request = new PlayerRequest(player, world.Config, time.GetUtcNow().ToUnixTimeSeconds());
         var answer = new Answer(route.Answer(request, payload), [.. request.Sent]);

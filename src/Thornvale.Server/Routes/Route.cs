@@ -1,4 +1,5 @@
 using Thornvale.Core.Model.Json;
+using Thornvale.Core.Net.Frames;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes;
@@ -12,6 +13,19 @@ public abstract class Route
     /// <summary>As it travels: "application/ClientVersion".</summary>
     public abstract string Name { get; }
 
+    /// <summary>In characters. Whatever is longer is refused before anything is made of it.</summary>
+    internal virtual int LongestRequest => 1 << 20;
+}
+
+/// <summary>A route that answers everybody the same, so that its response is packed once.</summary>
+abstract class SharedRoute : Route
+{
+    internal abstract PackedBytes Response { get; }
+}
+
+/// <summary>A route that works with the player's state.</summary>
+public abstract class PlayerRoute : Route
+{
     /// <summary>Reads and answers a request; returns the response's JSON, or nothing.</summary>
     internal abstract string? Answer(PlayerRequest player, string payload);
 
@@ -23,7 +37,7 @@ public abstract class Route
 }
 
 /// <summary>A route that changes the player's state and says no more.</summary>
-public abstract class Route<TRequest> : Route
+public abstract class Route<TRequest> : PlayerRoute
 {
     protected abstract void Handle(PlayerRequest player, TRequest request);
 
@@ -35,7 +49,7 @@ public abstract class Route<TRequest> : Route
 }
 
 /// <summary>A route with a response of its own; it may change the player's state too.</summary>
-public abstract class Route<TRequest, TResponse> : Route where TResponse : class
+public abstract class Route<TRequest, TResponse> : PlayerRoute where TResponse : class
 {
     /// <returns>Nothing leaves the response out of the reply.</returns>
     protected abstract TResponse? Handle(PlayerRequest player, TRequest request);

@@ -1,47 +1,53 @@
+using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
+using Thornvale.Core.Net.Frames;
 
 namespace Thornvale.Server.World;
 
-/// <summary>What all players share and no request changes: the configuration and the texts, ready to be sent.</summary>
-public sealed class GameWorld
+/// <summary>What all players share and no request changes: the configuration and the texts, ready to be sent, and the rules of the server alone.</summary>
+public sealed class GameWorld(WorldContent content)
 {
-    Content _content;
+    Prepared _prepared = new(content);
 
-    /// <summary>Replaced whole, so that a request never meets half of a new world.</summary>
-    sealed record Content(GameConfig Config, string ConfigJson, Dictionary<string, (IReadOnlyDictionary<string, string> Texts, string Hash)> Translations);
+    public GameConfig Config => _prepared.Content.Config;
+    public Economy Economy => _prepared.Content.Economy;
+    public CreatureBuilder Creatures => _prepared.Content.Creatures;
 
-    /// <param name="translations">The texts of each language, by key.</param>
-    public GameWorld(GameConfig config, IReadOnlyDictionary<string, IReadOnlyDictionary<string, string>> translations) =>
-        _content = Prepare(config, translations);
-
-    public GameConfig Config => _content.Config;
-    /// <summary>The configuration as it is sent; writing it anew for each client would take longer than all else.</summary>
-    public string ConfigJson => _content.ConfigJson;
+    /// <summary>The configuration as it is sent: writing and packing it anew for each client would take longer than all else.</summary>
+    public PackedBytes PackedConfig => _prepared.PackedConfig;
 
     /// <summary>Nothing for a language that the world does not speak.</summary>
     public (IReadOnlyDictionary<string, string> Texts, string Hash)? Translations(string language) =>
-        _content.Translations.TryGetValue(language, out var found) ? found : null;
+        _prepared.Translations.TryGetValue(language, out var found) ? found : null;
 
-    /// <returns>Whether the new world differs from the old one.</returns>
-    public bool Replace(GameConfig config, IReadOnlyDictionary<string, IReadOnlyDictionary<string, string>> translations)
+    /// <returns>Whether the players see anything new in it.</returns>
+    public bool Replace(WorldContent content)
     {
-        var before = Hashes();
-        _content = Prepare(config, translations);
-        return !before.SetEquals(Hashes());
+        var before = _prepared;
+        _prepared = new(content);
+        return !before.Hashes.SetEquals(_prepared.Hashes);
     }
 
-    HashSet<string> Hashes() => [_content.Config.VersionHash!, .. _content.Translations.Select(language => language.Key + language.Value.Hash)];
-
-    static Content Prepare(GameConfig config, IReadOnlyDictionary<string, IReadOnlyDictionary<string, string>> translations)
+    /// <summary>Replaced whole, so that a request never meets half of a new world.</summary>
+    sealed class Prepared
     {
-        config.VersionHash = null;
-        config.VersionHash = HashOf(ModelJson.Write(config));
-        return new(config, ModelJson.Write(config),
-            translations.ToDictionary(language => language.Key, language => (language.Value, HashOf(ModelJson.Write(language.Value)))));
-    }
+        public Prepared(WorldContent content)
+        {
+            Content = content;
+            content.Config.VersionHash = null;
+            content.Config.VersionHash = HashOf(ModelJson.Write(content.Config));
+            PackedConfig = new(Encoding.UTF8.GetBytes(ModelJson.Write(content.Config)), CompressionLevel.Optimal);
+            Translations = content.Translations.ToDictionary(language => language.Key, language => (language.Value, HashOf(ModelJson.Write(language.Value))));
+        }
 
-    static string HashOf(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..16];
+        public WorldContent Content { get; }
+        public PackedBytes PackedConfig { get; }
+        public Dictionary<string, (IReadOnlyDictionary<string, string> Texts, string Hash)> Translations { get; }
+        public HashSet<string> Hashes => [Content.Config.VersionHash!, .. Translations.Select(language => language.Key + language.Value.Hash)];
+
+        static string HashOf(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..16];
+    }
 }

@@ -5,8 +5,8 @@ namespace Thornvale.Server.World;
 /// <summary>Computes the long tables of growth, which nobody wants to write line by line: experience, and the statistics of gear.</summary>
 static class ProgressReader
 {
-    const int FirstExperience = 40;
-    const float ExperienceGrowth = 1.45f;
+    const int FirstExperience = 60;
+    const float ExperienceGrowth = 1.5f;
 
     /// <summary>A hero who is consumed passes on this share of what he has learned; half of it across colours.</summary>
     const float Inheritance = 0.8f;
@@ -32,7 +32,7 @@ static class ProgressReader
             config.CreatureBurnXpConfig.Add(new UpgradeBurnXpPrize
             {
                 Ascension = ascension,
-                UpgradeCoinCost = 50 * ascension,
+                UpgradeCoinCost = 100 * ascension,
                 UpgradePrize = [.. levels.Select(level => CreatePrize(ascension, level))],
             });
         }
@@ -59,8 +59,8 @@ static class ProgressReader
         }
         for (var star = 1; star <= CreatureBuilder.MaxAscension; star++)
         {
-            config.GearTakeOffCost.Add(new GearTakeOffCost { Star = star, Cost = 200 * star * star });
-            config.GearPriceConfig.AddRange(Rarities.Select(rarity => new GearPrice { Star = star, Rarity = rarity, Price = 80 * star * star * (int)rarity }));
+            config.GearTakeOffCost.Add(new GearTakeOffCost { Star = star, Cost = 100 * star * star });
+            config.GearPriceConfig.AddRange(Rarities.Select(rarity => new GearPrice { Star = star, Rarity = rarity, Price = 25 * star * star * (int)rarity }));
         }
     }
 

@@ -50,8 +50,15 @@ public sealed class SampleWorld
         Creatures = new CreatureBuilder(Config, profiles);
         Battles = new BattleBuilder(Config, Creatures);
         Battlefields = new BattlefieldFactory(Config, new SampleRoster(Config));
-        Translations = _files.Languages().ToDictionary(language => language, _texts.Read);
+        Content = new WorldContent(Config, _files.Languages().ToDictionary(language => language, _texts.Read))
+        {
+            Economy = WorldFiles.Create<Economy>(_files.Read("economy.json")),
+            Creatures = Creatures,
+        };
     }
+
+    /// <summary>What a server serves.</summary>
+    public WorldContent Content { get; }
 
     public GameConfig Config { get; } = new();
     /// <summary>Only heroes can lead.</summary>
@@ -62,7 +69,7 @@ public sealed class SampleWorld
     public BattlefieldFactory Battlefields { get; }
 
     /// <summary>The texts of each language that the files speak, by key.</summary>
-    public IReadOnlyDictionary<string, IReadOnlyDictionary<string, string>> Translations { get; }
+    public IReadOnlyDictionary<string, IReadOnlyDictionary<string, string>> Translations => Content.Translations;
 
     /// <param name="folder">The folder of the data files; by default the one beside the program.</param>
     public static SampleWorld Load(string? folder = null) => new(folder ?? Path.Combine(AppContext.BaseDirectory, "World"));

@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.IO.Compression;
+using System.Text;
 using Thornvale.Core.Net.Frames;
 
 namespace Thornvale.Core.Tests.Net;
@@ -26,6 +27,22 @@ public class FrameTests
             Assert.All(messages.OfType<GameLogicMessage>(),
                 message => Assert.Equal(("tavern/Greet", "{\"Text\":\"Grüß dich\"}"), (message.Name, message.Payload)));
         }
+    }
+
+    [Fact]
+    public void A_long_text_is_packed_once_for_many_messages()
+    {
+        var text = string.Join(' ', Enumerable.Range(0, 30_000));
+        var middle = new PackedBytes(Encoding.UTF8.GetBytes(text));
+        foreach (var id in new[] { 1, 20 })
+        {
+            var buffer = new FrameBuffer();
+            buffer.Append(GameLogicMessage.Pack("tavern/Greet", $"{id} Grüße: ", middle, "!").ToBytes());
+            var packed = Assert.IsType<CompressedMessage>(buffer.Next());
+            Assert.Equal($"{id} Grüße: {text}!", Assert.IsType<GameLogicMessage>(packed.Unpack()).Payload);
+        }
+        using var joined = new StreamReader(new ZLibStream(new MemoryStream(PackedBytes.Join(middle, middle)), CompressionMode.Decompress));
+        Assert.Equal(text + text, joined.ReadToEnd()); // to the end, where the checksum is
     }
 
     public static TheoryData<string, byte[]> Corrupted() => new()

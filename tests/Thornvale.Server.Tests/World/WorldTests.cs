@@ -114,10 +114,11 @@ public class WorldTests
         Assert.Empty(files.Select(Path.GetFileNameWithoutExtension).Except(known));
     }
 
-    /// <summary>Prices, costs and rewards all over the configuration, by the shape of their records.</summary>
-    static IEnumerable<string> FindItemNames(JToken config) => config.SelectTokens("$..*").OfType<JObject>()
+    /// <summary>Prices, costs and rewards all over the configuration, by the shape of their records, and what only the server knows.</summary>
+    static IEnumerable<string> FindItemNames(JToken config) => World.Content.Economy.Finds.Values.SelectMany(finds => finds).SelectMany(find => find.Items)
+        .Concat(World.Content.Economy.Refills.Keys).Concat(World.Content.Economy.PlayerLevel.Prizes.Select(prize => prize.Name)).Concat(config.SelectTokens("$..*").OfType<JObject>()
         .SelectMany(record => new[] { record["CurrencyItem"], record["GameItemName"], record["Amount"] != null ? record["Name"] : null })
-        .Select(name => (string?)name ?? "");
+        .Select(name => (string?)name ?? ""));
 
     /// <summary>The world shows everything that skills can do.</summary>
     [Fact]

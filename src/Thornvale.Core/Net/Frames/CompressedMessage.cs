@@ -8,11 +8,12 @@ public sealed class CompressedMessage() : MessageBase(MessageType.COMPRESSED_MES
     uint _uncompressedSize;
     byte[] _compressedData = [];
 
-    public static CompressedMessage Pack(byte[] frame)
+    /// <param name="parts">The frame.</param>
+    public static CompressedMessage Pack(params ReadOnlySpan<PackedBytes> parts)
     {
-        using var packed = new MemoryStream();
-        using (var zlib = new ZLibStream(packed, CompressionLevel.Fastest)) zlib.Write(frame);
-        return new() { _uncompressedSize = (uint)frame.Length, _compressedData = packed.ToArray() };
+        var message = new CompressedMessage { _compressedData = PackedBytes.Join(parts) };
+        foreach (var part in parts) message._uncompressedSize += (uint)part.Length;
+        return message;
     }
 
     public override void Read(BinaryReader reader)

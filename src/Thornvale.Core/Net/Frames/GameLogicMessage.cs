@@ -1,3 +1,6 @@
+using System.Buffers.Binary;
+using System.Text;
+
 namespace Thornvale.Core.Net.Frames;
 
 /// <summary>A route's request, reply or push: the route's name and a JSON text.</summary>
@@ -16,5 +19,21 @@ public sealed class GameLogicMessage() : MessageBase(MessageType.GAME_LOGIC_MESS
     {
         WriteString(writer, Name);
         WriteString(writer, Payload);
+    }
+
+    /// <summary>A message whose text is long in the middle, where it is packed already.</summary>
+    public static CompressedMessage Pack(string name, string before, PackedBytes middle, string after)
+    {
+        var (start, end) = (Encoding.UTF8.GetBytes(before), Encoding.UTF8.GetBytes(after + '\0'));
+        using var head = new MemoryStream();
+        using var writer = new BinaryWriter(head);
+        writer.Write(0);
+        writer.Write((int)MessageType.GAME_LOGIC_MESSAGE);
+        WriteString(writer, name);
+        writer.Write(start.Length + middle.Length + end.Length);
+        writer.Write(start);
+        var bytes = head.ToArray();
+        BinaryPrimitives.WriteInt32LittleEndian(bytes, bytes.Length + middle.Length + end.Length);
+        return CompressedMessage.Pack(new(bytes), middle, new(end));
     }
 }

@@ -1,4 +1,5 @@
 using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Frames;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;
@@ -17,11 +18,11 @@ sealed class CheckConfig(GameWorld world) : Route<CheckConfigRequest, CheckConfi
     };
 }
 
-sealed class GetConfig(GameWorld world) : Route
+sealed class GetConfig(GameWorld world) : SharedRoute
 {
     public override string Name => "application/GetConfig";
 
-    internal override string Answer(PlayerRequest player, string payload) => world.ConfigJson;
+    internal override PackedBytes Response => world.PackedConfig;
 }
 
 sealed class GetTranslations(GameWorld world) : Route<GetTranslationsRequest, GetTranslationsResponse>

@@ -1,3 +1,4 @@
+using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
@@ -22,11 +23,12 @@ sealed class SetGameProperties : Route<SetGamePropertiesRequest>
     const int MostProperties = 200, LongestText = 1000;
 
     public override string Name => "gameProperties/Set";
+    internal override int LongestRequest => MostProperties * LongestText;
 
     protected override void Handle(PlayerRequest player, SetGamePropertiesRequest request)
     {
         if (request.GameProperties.Count > MostProperties ||
-            request.GameProperties.Any(property => property.Key.Length + (property.Value?.ToString()?.Length ?? 0) > LongestText))
+            request.GameProperties.Any(property => property.Key.Length + ModelJson.Write(property.Value).Length > LongestText))
             throw new RequestRefused(ServerError.LIMIT_REACHED, "That is more than the server remembers.");
         player.Change(s => s.GameProperties).SetProperties(request.GameProperties);
     }

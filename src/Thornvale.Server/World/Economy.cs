@@ -1,0 +1,75 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Server.World;
+
+/// <summary>What players earn, by economy.json: all that the configuration, which their clients know, has no place for.</summary>
+public sealed class Economy
+{
+    /// <summary>What refills by itself.</summary>
+    public Dictionary<string, Refill> Refills { get; set; } = [];
+    public VictoryPay Victory { get; set; } = new();
+    public LevelPay PlayerLevel { get; set; } = new();
+
+    /// <summary>What battles on a map of its own give beside the usual pay.</summary>
+    public Dictionary<string, List<Find>> Finds { get; set; } = [];
+    public Dictionary<CreatureRarity, float> GearRarities { get; set; } = [];
+
+    /// <summary>What each awakening gives, in percent of the hero's own values.</summary>
+    public Dictionary<Statistics, int> Awakening { get; set; } = [];
+
+    /// <summary>A number that rises with a level.</summary>
+    public sealed class Rising
+    {
+        public float Base { get; set; }
+        public float PerLevel { get; set; }
+
+        public int At(int level) => (int)(Base + PerLevel * level);
+    }
+
+    public sealed class Refill
+    {
+        public int Amount { get; set; }
+
+        /// <summary>For one.</summary>
+        public int Seconds { get; set; }
+    }
+
+    /// <summary>By the level of the enemies.</summary>
+    public sealed class VictoryPay
+    {
+        public Rising Coins { get; set; } = new();
+
+        /// <summary>For each hero.</summary>
+        public Rising Experience { get; set; } = new();
+
+        /// <summary>The first victory over a battle gives so many times as much.</summary>
+        public int FirstTimes { get; set; } = 1;
+        /// <summary>Of a scroll, in the campaign.</summary>
+        public float ScrollChance { get; set; }
+        public float GearChance { get; set; }
+
+        /// <summary>Maps that are known for their gear.</summary>
+        public Dictionary<string, float> GearChances { get; set; } = [];
+    }
+
+    public sealed class LevelPay
+    {
+        /// <summary>The energy that leads on from a level.</summary>
+        public Rising Energy { get; set; } = new() { Base = 1 };
+        public int LevelsPerPrestige { get; set; } = 1;
+        public List<RewardItem> Prizes { get; set; } = [];
+    }
+
+    public sealed class Find
+    {
+        public float Chance { get; set; } = 1;
+
+        /// <summary>One of them: the better the higher the enemies' level when there is a step, else any.</summary>
+        public List<string> Items { get; set; } = [];
+
+        /// <summary>How many levels of the enemies lead from an item to the next.</summary>
+        public int LevelsPerItem { get; set; }
+        public Rising Amount { get; set; } = new() { Base = 1 };
+    }
+}

@@ -1,0 +1,12 @@
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Server.World;
+
+/// <summary>All that a world consists of.</summary>
+/// <param name="Config">What players' clients know, too.</param>
+/// <param name="Translations">The texts of each language, by key.</param>
+public sealed record WorldContent(GameConfig Config, IReadOnlyDictionary<string, IReadOnlyDictionary<string, string>> Translations)
+{
+    public Economy Economy { get; init; } = new();
+    public CreatureBuilder Creatures { get; init; } = new(Config, new Profiles());
+}
