@@ -43,12 +43,7 @@ public sealed class GameServer : IAsyncDisposable
         var services = builder.Services;
         services.Configure<HostOptions>(host => host.ShutdownTimeout = LastWords);
         if (!options.OwnsProcess) services.AddSingleton<IHostLifetime, GuestLifetime>();
-        services.AddSingleton(this).AddSingleton(world).AddSingleton(options.Time);
-        services.AddSingleton(_ => new Database(Path.Combine(options.DataFolder, "server.db")));
-        services.AddSingleton<PlayerStore>().AddSingleton<NewPlayer>().AddSingleton<Accounts>().AddSingleton<Tokens>();
-        services.AddSingleton<AccountReply>().AddSingleton<Envelope>().AddSingleton<Connections>().AddSingleton<Maintenance>().AddSingleton<RequestHandler>();
-        foreach (var route in typeof(Route).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(Route))))
-            services.AddSingleton(typeof(Route), route);
+        services.AddSingleton(this).AddGame(options, world);
 
         _app = builder.Build();
         _app.MapAccounts();
@@ -61,6 +56,13 @@ public sealed class GameServer : IAsyncDisposable
     public TimeSpan UpTime => Stopwatch.GetElapsedTime(_started);
 
     public Maintenance Maintenance => _app.Services.GetRequiredService<Maintenance>();
+
+    /// <summary>Moves the game's time to the beginning of its next day.</summary>
+    public async Task GoToTomorrow()
+    {
+        await _app.Services.GetRequiredService<GameClock>().GoToTomorrow();
+        await _app.Services.GetRequiredService<Connections>().PushToAll("application/ServerMaintenance", Maintenance.Plan); // any message tells the time
+    }
 
     /// <summary>Serves another world from now on. Players load it at once.</summary>
     /// <returns>False if nothing in it is new; then nobody is disturbed.</returns>

@@ -4,22 +4,20 @@ using Thornvale.Server.Protocol;
 namespace Thornvale.Server;
 
 /// <summary>The time when the server will be away. All players see the same announcement.</summary>
-public sealed class Maintenance(Connections connections, TimeProvider time)
+public sealed class Maintenance(Connections connections, GameClock clock)
 {
     ServerMaintenance _plan = new();
 
     /// <summary>Says that none is planned once the last one is over.</summary>
-    public ServerMaintenance Plan => _plan.Enabled && _plan.FinishTimestamp <= Now ? _plan = new() : _plan;
+    public ServerMaintenance Plan => _plan.Enabled && _plan.FinishTimestamp <= clock.Now ? _plan = new() : _plan;
 
-    public bool IsOn => Plan.Enabled && Plan.StartTimestamp <= Now;
-
-    long Now => time.GetUtcNow().ToUnixTimeSeconds();
+    public bool IsOn => Plan.Enabled && Plan.StartTimestamp <= clock.Now;
 
     /// <summary>Players are warned at once.</summary>
     public Task Announce(TimeSpan startsIn, TimeSpan lasts)
     {
-        var start = Now + (long)startsIn.TotalSeconds;
-        _plan = new() { Enabled = true, NotifyTimestamp = Now, StartTimestamp = start, FinishTimestamp = start + (long)lasts.TotalSeconds };
+        var start = clock.Now + (long)startsIn.TotalSeconds;
+        _plan = new() { Enabled = true, NotifyTimestamp = clock.Now, StartTimestamp = start, FinishTimestamp = start + (long)lasts.TotalSeconds };
         return connections.PushToAll("application/ServerMaintenance", _plan);
     }
 }

@@ -9,6 +9,7 @@ static class ServerConsole
     const string Help = """
         reload               read the files of the world again
         maintenance 10 30    warn the players: in 10 minutes the server is away for 30
+        tomorrow             go on to the next day, which begins at 4:00
         """;
 
     public static async Task Listen(GameServer server, TextReader input, TextWriter output)
@@ -30,6 +31,9 @@ static class ServerConsole
             case ["maintenance", var start, var length] when Minutes(start) is { } startsIn && Minutes(length) is { } lasts:
                 await server.Maintenance.Announce(startsIn, lasts);
                 return "The players are warned.";
+            case ["tomorrow"]:
+                await server.GoToTomorrow();
+                return "Good morning.";
             default:
                 return Help;
         }

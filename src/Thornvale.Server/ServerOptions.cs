@@ -14,4 +14,6 @@ public sealed record ServerOptions(string DataFolder)
     /// <summary>Whether the process is the server's own, which ends when it is asked to.</summary>
     public bool OwnsProcess { get; init; }
     public TimeProvider Time { get; init; } = TimeProvider.System;
+    /// <summary>What players find and summon.</summary>
+    public Random Random { get; init; } = Random.Shared;
 }

@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
@@ -6,37 +5,26 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Tests;
 
-public sealed class PlayerStoreTests : IAsyncLifetime
+public sealed class PlayerStoreTests : IAsyncDisposable
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("thornvale-players-").FullName;
-    readonly Database _database;
-    readonly PlayerStore _store;
-    int _id;
+    readonly TestPlayer _player = new();
 
-    public PlayerStoreTests()
-    {
-        _database = new(Path.Combine(_folder, "server.db"));
-        _store = new(_database);
-    }
+    Player Player => _player.Player;
+    PlayerStore Store => _player.Get<PlayerStore>();
 
-    public async Task InitializeAsync() => _id = (await new Accounts(_database, _store, new NewPlayer(RunningServer.World())).SignIn("here")).PlayerId;
+    public ValueTask DisposeAsync() => _player.DisposeAsync();
 
-    public async Task DisposeAsync()
-    {
-        await _database.DisposeAsync();
-        Directory.Delete(_folder, recursive: true);
-    }
+    Task Save(IEnumerable<KeyValuePair<string, string?>> rows) => _player.Get<Database>().Write(connection => PlayerStore.Save(connection, Player.Id, rows));
 
     [Fact]
     public async Task A_player_who_returns_during_a_request_waits_for_its_end()
     {
-        var player = await _store.Take(_id);
-        var leaving = _store.Leave(_id);
-        var returned = _store.Take(_id);
-        await _database.Write(connection => PlayerStore.Save(connection, _id, [new("HeroId", "7")]));
+        var leaving = Store.Leave(Player.Id);
+        var returned = Store.Take(Player.Id);
+        await Save([new("HeroId", "7")]);
         Assert.False(returned.IsCompleted);
 
-        player.Lock.Release();
+        Player.Lock.Release();
         await leaving;
         Assert.Equal(7, (await returned).State.HeroId);
     }
@@ -44,7 +32,6 @@ public sealed class PlayerStoreTests : IAsyncLifetime
     [Fact]
     public async Task Only_changed_items_travel_and_all_are_there_after_a_reload()
     {
-        var player = await _store.Take(_id);
         var client = new Gamestate();
         Gear first = null!;
         await Act(request =>
@@ -57,19 +44,19 @@ public sealed class PlayerStoreTests : IAsyncLifetime
         await Act(request => request.RemoveItem(s => s.GearCollection, first.Id + 1));
         await Act(request => Assert.Equal(first.Id + 2, request.AddItem(s => s.GearCollection, id => new() { Id = id }).Id));
 
-        player.Lock.Release();
-        await _store.Leave(_id);
-        var state = ModelJson.Write((await _store.Take(_id)).State.GearCollection);
-        Assert.Equal(ModelJson.Write(player.State.GearCollection), state);
+        Player.Lock.Release();
+        await Store.Leave(Player.Id);
+        Assert.Equal(ModelJson.Write(Player.State), ModelJson.Write((await Store.Take(Player.Id)).State));
         Assert.Equal([3, 0], client.GearCollection.AllItems.Select(gear => gear.Level));
         Assert.Equal(50, client.GearCollection.Capacity);
 
         async Task Act(Action<PlayerRequest> act)
         {
-            var request = new PlayerRequest(player, new GameConfig(), 0);
+            var request = _player.Request();
             act(request);
-            await _database.Write(connection => PlayerStore.Save(connection, _id, PlayerStore.Rows(player, request.Changed, request.Remembered)));
-            ModelJson.Populate($"{{\"GearCollection\":{player.Write("GearCollection", request.Sent.Select(change => change.Key))}}}", client);
+            await Save(PlayerStore.Rows(Player, request.Changed, request.Remembered));
+            var sent = request.Sent.ToLookup(change => change.Part, change => change.Key);
+            ModelJson.Populate($"{{{string.Join(',', sent.Select(part => $"\"{part.Key}\":{Player.Write(part.Key, part)}"))}}}", client);
         }
     }
 }

@@ -67,7 +67,7 @@ public sealed class Accounts(Database database, PlayerStore players, NewPlayer n
     {
         connection.Run("INSERT INTO player (installation) VALUES (@0)", installation);
         var player = connection.Value<int>("SELECT last_insert_rowid()");
-        PlayerStore.Save(connection, player, newPlayer.Parts(player));
+        PlayerStore.Save(connection, player, newPlayer.Create(player));
         return player;
     }
 

@@ -1,3 +1,4 @@
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.World;
@@ -5,32 +6,41 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.Players;
 
 /// <summary>What a player has when he comes to the vale.</summary>
-public sealed class NewPlayer(GameWorld world)
+public sealed class NewPlayer(GameWorld world, Prizes prizes, PlayerLevels levels, GameClock clock)
 {
     /// <summary>The heroes and items of the first day, as the configuration names them.</summary>
     const string Gifts = "new_player";
 
-    public IEnumerable<KeyValuePair<string, string?>> Parts(int id)
+    /// <summary>All that is stored of him.</summary>
+    public IEnumerable<KeyValuePair<string, string?>> Create(int id)
     {
-        var state = new Gamestate();
+        var player = new Player(id, new Gamestate(), new PlayerMemory(new Dictionary<string, string>()));
+        var request = new PlayerRequest(player, world.Config, clock.Now);
+        var state = player.State;
         state.Commander.Nick = $"Wanderer {id}";
         state.Commander.Level = 1;
+        state.Commander.ExperienceNeeded = levels.ExperienceFor(prestige: 0, level: 1);
         state.Commander.UnlockedDifficulties.Add(Difficulty.NORMAL);
-        var gifts = world.Config.NamedRewardsConfig.GetValueOrDefault(Gifts)?.Rewards ?? [];
-        state.GameItems.SetItems(gifts.Where(gift => !IsHero(gift)).Select(gift => new GameItem { Name = gift.Name, Amount = gift.Amount }));
-        foreach (var (index, gift) in gifts.Where(IsHero).Index())
-            state.HeroCollection.SetItem(index + 1, CreateHero(index + 1, gift.Name));
-        state.HeroCollection.StorageCapacity = [100];
-        var player = new Player(id, state, new(new Dictionary<string, string>()));
-        return PlayerStore.Rows(player, [.. Player.Parts.Keys.Select(part => new PartChange(part))], []);
+
+        var room = world.Economy.Room;
+        state.HeroCollection.StorageCapacity = [room.Heroes];
+        state.GearCollection.Capacity = room.Gear;
+        state.RelicsCollection.Capacity = room.Relics;
+        state.InboxRewardsCollection.Capacity = room.Inbox;
+        prizes.Give(request, world.Config.NamedRewardsConfig.GetValueOrDefault(Gifts)?.Rewards ?? [], announce: false);
+        foreach (var notice in state.NotificationCollection.Keys) state.NotificationCollection.RemoveItem(notice); // he finds them all at home
+        state.Teams.SetTeams([FirstTeam(state)]);
+        return PlayerStore.Rows(player, [.. Player.Parts.Keys.Select(part => new PartChange(part))], request.Remembered);
     }
 
-    bool IsHero(RewardItem gift) => world.Config.GameItemsConfig.GetCategory(gift.Name) == GameItemCategory.HERO;
-
-    Creature CreateHero(int id, string configId)
+    /// <summary>Everybody comes along to the first battle.</summary>
+    static Team FirstTeam(Gamestate state)
     {
-        var config = world.Config.CreaturesConfig;
-        return new SimpleHero { Id = id, CreatureConfigId = configId, Level = 1, Ascension = config.GetCreatureConfig(configId)?.BaseAscension ?? 1 }
-            .ToCreature(config);
+        var team = Team.Empty(Team.HERO_SLOTS, nameof(BattleType.HEX_MAP), state.DragonCollection.Keys.FirstOrDefault());
+        var heroes = state.HeroCollection.AllItems.Take(Team.HERO_SLOTS).ToArray();
+        heroes.Select(hero => hero.Id).ToArray().CopyTo(team.Heroes, 0);
+        team.Power = heroes.Sum(hero => hero.Power);
+        team.IsUsedLast = true;
+        return team;
     }
 }

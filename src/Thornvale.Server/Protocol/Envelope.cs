@@ -7,7 +7,7 @@ using Thornvale.Server.Routes;
 namespace Thornvale.Server.Protocol;
 
 /// <summary>What stands around the content of every reply and push.</summary>
-public sealed class Envelope(TimeProvider time)
+public sealed class Envelope(GameClock clock)
 {
     /// <param name="response">JSON; nothing leaves the member out.</param>
     /// <param name="more">Writes further members.</param>
@@ -45,7 +45,7 @@ public sealed class Envelope(TimeProvider time)
         Response(json, ModelJson.Write(response));
     });
 
-    void Stamp(JsonTextWriter json) => Member(json, nameof(MessageResponseBase.Timestamp), time.GetUtcNow().ToUnixTimeSeconds());
+    void Stamp(JsonTextWriter json) => Member(json, nameof(MessageResponseBase.Timestamp), clock.Now);
 
     static void Response(JsonTextWriter json, string? response)
     {

@@ -18,8 +18,8 @@ namespace Thornvale.Server.Protocol;
 /// Answers a player's request once: what it changes is stored together with the answer before the answer leaves, so that a request
 /// that comes again because its answer was lost does not act again.
 /// </summary>
-public sealed class RequestHandler(Database database, PlayerStore players, GameWorld world, Maintenance maintenance, Envelope envelope, TimeProvider time,
-    IEnumerable<Route> routes, ILogger<RequestHandler> log)
+public sealed class RequestHandler(Database database, PlayerStore players, GameWorld world, Maintenance maintenance, Envelope envelope, GameClock clock,
+    IEnumerable<Renewal> renewals, IEnumerable<Route> routes, ILogger<RequestHandler> log)
 {
     readonly Dictionary<string, Route> _routes = routes.ToDictionary(route => route.Name);
 
@@ -77,7 +77,8 @@ public sealed class RequestHandler(Database database, PlayerStore players, GameW
 
     async Task<Answer> Act(Player player, string session, PlayerRoute route, string payload, int requestId, string hash)
     {
-        var request = new PlayerRequest(player, world.Config, time.GetUtcNow().ToUnixTimeSeconds());
+        var request = new PlayerRequest(player, world.Config, clock.Now);
+        foreach (var renewal in renewals) renewal.Renew(request);
         var answer = new Answer(route.Answer(request, payload), [.. request.Sent]);
         if (!request.Acts) return answer;
         var rows = PlayerStore.Rows(player, request.Changed, request.Remembered);

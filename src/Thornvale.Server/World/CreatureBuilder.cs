@@ -29,22 +29,38 @@ public sealed class CreatureBuilder
         Ascension = AscensionFor(level),
     };
 
-    /// <param name="skillLevel">The level of the creature's skills, for those that have levels.</param>
+    /// <param name="skillLevel">The level of the creature's skills, for those that have levels; from 1.</param>
     public Creature Build(string creatureId, int instanceId, int level, int ascension, int skillLevel = 1)
     {
         var creature = new SimpleHero { Id = instanceId, CreatureConfigId = creatureId, Level = level, Ascension = ascension }
             .ToCreature(_config.CreaturesConfig);
-        // The configuration has the statistics with which the creature begins.
-        var growth = _profiles.Growth(level, ascension) / _profiles.Growth(1, _config.CreaturesConfig.GetCreatureConfig(creatureId)!.BaseAscension);
-        creature.Health = creature.StartHealth = (int)(creature.Health * growth);
-        creature.Attack = (int)(creature.Attack * growth);
-        creature.Defense = (int)(creature.Defense * growth);
-        creature.SkillConfigId = AtLevel(creature.SkillConfigId, skillLevel);
-        creature.PassiveAbilities = Array.ConvertAll(creature.PassiveAbilities, ability => AtLevel(ability, skillLevel));
-        creature.SkillLevel = creature.PassiveSkillLevel = skillLevel;
-        creature.Power = (int)(creature.Health * 0.25f + creature.Attack * 3 + creature.Defense * 2);
+        creature.SkillLevel = creature.PassiveSkillLevel = skillLevel - 1;
+        SetOwnValues(creature);
         return creature;
     }
+
+    /// <summary>What a creature has by itself: statistics by level and ascension, and its skills at their levels, which its record counts from 0.</summary>
+    public void SetOwnValues(Creature creature)
+    {
+        var config = _config.CreaturesConfig.GetCreatureConfig(creature.CreatureConfigId)
+            ?? throw new KeyNotFoundException($"There is no creature \"{creature.CreatureConfigId}\".");
+        // The configuration has the statistics with which the creature begins.
+        var growth = _profiles.Growth(creature.Level, creature.Ascension) / _profiles.Growth(1, config.BaseAscension);
+        creature.Health = creature.StartHealth = (int)(config.BaseHealth * growth);
+        creature.Attack = (int)(config.BaseAttack * growth);
+        creature.Defense = (int)(config.BaseDefense * growth);
+        creature.CriticalChanceFactor = config.CriticalChanceFactor;
+        creature.CriticalDamageFactor = config.CriticalDamageFactor;
+        creature.SpeedGainFactor = config.SpeedGainFactor;
+        creature.ManaGainFactor = config.ManaGainFactor;
+        creature.Resistance = config.BaseResistance;
+        creature.Accuracy = config.BaseAccuracy;
+        creature.SkillConfigId = AtLevel(config.SkillConfigId, creature.SkillLevel + 1);
+        creature.PassiveAbilities = Array.ConvertAll(config.PassiveAbilities, ability => AtLevel(ability, creature.PassiveSkillLevel + 1));
+        creature.Power = PowerOf(creature);
+    }
+
+    public static int PowerOf(Creature creature) => (int)(creature.Health * 0.25f + creature.Attack * 3 + creature.Defense * 2);
 
     string AtLevel(string id, int level) =>
         _config.SkillsLevelsConfig.GetLevelsSkillConfig(id) is { } levels ? levels.GetSkillIdForLevel(Math.Clamp(level, 1, levels.MaxLevel)) : id;

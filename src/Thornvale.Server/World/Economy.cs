@@ -8,6 +8,7 @@ public sealed class Economy
 {
     /// <summary>What refills by itself.</summary>
     public Dictionary<string, Refill> Refills { get; set; } = [];
+    public RoomAtFirst Room { get; set; } = new();
     public VictoryPay Victory { get; set; } = new();
     public LevelPay PlayerLevel { get; set; } = new();
 
@@ -33,6 +34,15 @@ public sealed class Economy
 
         /// <summary>For one.</summary>
         public int Seconds { get; set; }
+    }
+
+    /// <summary>For how much a new player has room.</summary>
+    public sealed class RoomAtFirst
+    {
+        public int Heroes { get; set; }
+        public int Gear { get; set; }
+        public int Relics { get; set; }
+        public int Inbox { get; set; }
     }
 
     /// <summary>By the level of the enemies.</summary>

@@ -16,6 +16,13 @@ public class PlayerGameItems : IEnumerable<GameItem>
     /// <summary>Fails for a name that comes twice, and then keeps the old items.</summary>
     public void SetItems(IEnumerable<GameItem> items) => _items = items.Where(item => !string.IsNullOrEmpty(item.Name)).ToDictionary(item => item.Name);
 
+    /// <summary>Adds to an amount, or takes from it when it is negative. Only the server does: the client merges what that one sends.</summary>
+    public void Add(string name, int amount)
+    {
+        if (!_items.TryGetValue(name, out var item)) _items[name] = item = new() { Name = name };
+        item.Amount = (int)Math.Clamp((long)item.Amount + amount, 0, int.MaxValue);
+    }
+
     public IEnumerator<GameItem> GetEnumerator() => _items.Values.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 

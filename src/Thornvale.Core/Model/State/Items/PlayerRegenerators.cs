@@ -39,17 +39,30 @@ public class PlayerRegenerators : IEnumerable<GameItemRegenerator>
     public long GetNextRegeneratedGameItemTime(string itemName) => GetNextRegenerator(itemName)?.NextTimestamp ?? 0;
     public long GetRegeneratedGameItemTime(string itemName) => GetNextRegenerator(itemName)?.RegenerationSeconds ?? 0;
 
-    /// <summary>Adds the units that are due. Several timers of one item take turns; at the cap they all stand still.</summary>
+    /// <summary>Adds the units that are due by the client's idea of the server's clock.</summary>
     public void RefreshGameItemAmount(GameItem item)
     {
-        if (_clock == null) return;
-        var now = _clock.CurrentServerTime;
+        if (_clock != null) Refill(item, _clock.CurrentServerTime);
+    }
+
+    /// <summary>Adds the units that are due. Several timers of one item take turns; at the cap they all stand still.</summary>
+    /// <returns>Whether there were any.</returns>
+    public bool Refill(GameItem item, long now)
+    {
+        var before = item.Amount;
         var cap = GetMaxAmountOfRegeneratedGameItem(item.Name);
         while (item.Amount < cap && GetNextRegenerator(item.Name) is { RegenerationSeconds: > 0 } next && next.NextTimestamp < now)
         {
             item.Amount++;
             next.LastUsedTimestamp = next.NextTimestamp;
         }
+        return item.Amount != before;
+    }
+
+    /// <summary>The next unit is counted from now on.</summary>
+    public void Start(string itemName, long now)
+    {
+        foreach (var regenerator in Of(itemName)) regenerator.LastUsedTimestamp = now;
     }
 
     IEnumerable<GameItemRegenerator> Of(string itemName) => _regenerators.Where(r => r.GameItemName == itemName);

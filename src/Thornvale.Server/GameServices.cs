@@ -1,0 +1,27 @@
+using Microsoft.Extensions.DependencyInjection;
+using Thornvale.Server.Players;
+using Thornvale.Server.Protocol;
+using Thornvale.Server.Rest;
+using Thornvale.Server.Routes;
+using Thornvale.Server.Storage;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server;
+
+/// <summary>The services that routes may ask for.</summary>
+public static class GameServices
+{
+    public static IServiceCollection AddGame(this IServiceCollection services, ServerOptions options, GameWorld world)
+    {
+        services.AddSingleton(world).AddSingleton(options.Time).AddSingleton(options.Random).AddSingleton<GameClock>();
+        services.AddSingleton(_ => new Database(Path.Combine(options.DataFolder, "server.db")));
+        services.AddSingleton<Accounts>().AddSingleton<Tokens>().AddSingleton<AccountReply>();
+        services.AddSingleton<Connections>().AddSingleton<Envelope>().AddSingleton<Maintenance>().AddSingleton<RequestHandler>();
+        services.AddSingleton<PlayerStore>().AddSingleton<NewPlayer>();
+        services.AddSingleton<HeroRecords>().AddSingleton<GearSmith>().AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>();
+        foreach (var found in (Type[])[typeof(Route), typeof(Renewal)])
+            foreach (var type in found.Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(found)))
+                services.AddSingleton(found, type);
+        return services;
+    }
+}

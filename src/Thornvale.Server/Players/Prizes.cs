@@ -1,0 +1,144 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Players;
+
+/// <summary>
+/// Gives players what they win, find and buy, of every kind. What finds no place waits in the inbox. New heroes, dragons and relics are entered in the index
+/// and announced.
+/// </summary>
+public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith, PlayerLevels levels, Random random)
+{
+    const int DaysInInbox = 30;
+
+    /// <param name="source">What the inbox says of a prize that waits there.</param>
+    /// <param name="announce">Not when the screen that asked reveals new heroes and dragons itself.</param>
+    /// <returns>What the player has received, decided where chance had a say. Days in <see cref="RewardItem.SendToInbox"/> tell what waits.</returns>
+    public List<RewardItem> Give(PlayerRequest player, IEnumerable<RewardItem> prizes, WaitingRewardType source = WaitingRewardType.FULL_STORAGE,
+        bool announce = true) =>
+        [.. prizes.SelectMany(Singly).Select(prize => Give(player, Decide(prize), source, announce))];
+
+    /// <summary>Puts a prize into the inbox.</summary>
+    /// <param name="from">Who sends it, where players are told.</param>
+    public static RewardItem Send(PlayerRequest player, RewardItem prize, WaitingRewardType source, string from = "", int days = DaysInInbox)
+    {
+        prize = prize.Clone();
+        prize.SendToInbox = new();
+        player.AddItem(s => s.InboxRewardsCollection, id => new()
+        {
+            Id = id, Item = prize.Clone(), Type = source, Source = from, ValidTimestamp = player.Now + (long)TimeSpan.FromDays(days).TotalSeconds,
+        });
+        prize.SendToInbox.Days = days;
+        return prize;
+    }
+
+    RewardItem Give(PlayerRequest player, RewardItem prize, WaitingRewardType source, bool announce)
+    {
+        if (prize.SendToInbox.Days > 0) return Send(player, prize, source, days: prize.SendToInbox.Days);
+        if (prize is ChestReward chest)
+        {
+            chest.Rewards = Give(player, chest.Rewards, source, announce);
+            return chest;
+        }
+        if (!HasRoom(player, prize)) return Send(player, prize, source);
+        switch (CategoryOf(prize))
+        {
+            case GameItemCategory.HERO:
+                heroes.Add(player, prize.Name);
+                Discover(player, prize.Name, announce);
+                break;
+            case GameItemCategory.DRAGON when player.State.DragonCollection.DragonWithConfigId(prize.Name) != null:
+                prize.Status = RewardStatus.LOST; // there is one of each
+                break;
+            case GameItemCategory.DRAGON:
+                player.AddItem(s => s.DragonCollection, id => new Dragon(id, prize.Name, level: 1));
+                if (announce) player.Notify(new UnlockedDragonNotificationDetails { Type = NotificationType.UNLOCKED_DRAGON, DragonId = prize.Name });
+                break;
+            case GameItemCategory.GEAR when prize is GearRewardItem gear:
+                gear.LinkedGearId = player.AddItem(s => s.GearCollection, id => smith.Make(id, gear.Name, gear.Rarity, gear.Stars)).Id;
+                break;
+            case GameItemCategory.RELIC:
+                AddRelic(player, prize.Name);
+                break;
+            case GameItemCategory.SHARD when prize is ShardReward shards:
+                AddShards(player, shards);
+                break;
+            case GameItemCategory.PROFILE_XP:
+                Give(player, levels.Gain(player, prize.Amount), WaitingRewardType.LEVEL_UP);
+                break;
+            default:
+                player.Change(s => s.GameItems).Add(prize.Name, prize.Amount);
+                break;
+        }
+        return prize;
+    }
+
+    /// <summary>Whether the prize finds a place with the player's heroes, gear and relics. All else always does.</summary>
+    public bool HasRoom(PlayerRequest player, RewardItem prize) => CategoryOf(prize) switch
+    {
+        GameItemCategory.HERO => heroes.HasRoom(player),
+        GameItemCategory.GEAR => GearSmith.HasRoom(player),
+        GameItemCategory.RELIC => player.State.RelicsCollection.Keys.Length < player.State.RelicsCollection.Capacity,
+        _ => true,
+    };
+
+    GameItemCategory CategoryOf(RewardItem prize) => prize is ShardReward ? GameItemCategory.SHARD : world.Config.GameItemsConfig.GetCategory(prize.Name);
+
+    /// <summary>Heroes, gear and relics come one by one, since each may find a place or not.</summary>
+    IEnumerable<RewardItem> Singly(RewardItem prize)
+    {
+        if (CategoryOf(prize) is not (GameItemCategory.HERO or GameItemCategory.GEAR or GameItemCategory.GEAR_SET or GameItemCategory.RELIC) || prize.Amount <= 1)
+            return [prize];
+        var one = prize.Clone();
+        one.Amount = 1;
+        return Enumerable.Repeat(one, prize.Amount);
+    }
+
+    /// <summary>A copy of its own, in which chance has decided what was open.</summary>
+    RewardItem Decide(RewardItem prize)
+    {
+        var amount = prize is PotentialRewardItem { AmountMax: > 0 } range ? random.Next(range.AmountMin, range.AmountMax + 1) : Math.Max(1, prize.Amount);
+        RewardItem decided = prize switch
+        {
+            PotentialChestReward chest => new ChestReward { Rewards = [.. random.GetItems([.. chest.PotentialRewards], amount).Select(Decide)] },
+            PotentialGearSetRewardItem gear => smith.Find(gear.Sets, Math.Max(1, gear.StarsMin), Math.Max(1, gear.StarsMax), gear.Rarities),
+            PotentialShardRewardItem shards => new ShardReward { RelatedGameItem = shards.RelatedGameItem },
+            PotentialRewardItem => new RewardItem(),
+            GearRewardItem => prize.Clone(),
+            _ when CategoryOf(prize) is GameItemCategory.GEAR or GameItemCategory.GEAR_SET => smith.Find([prize.Name]),
+            _ => prize.Clone(),
+        };
+        if (decided is not GearRewardItem) decided.Name = prize.Name;
+        decided.Amount = amount;
+        decided.SendToInbox = new() { Days = prize.SendToInbox.Days, Batch = prize.SendToInbox.Batch };
+        return decided;
+    }
+
+    static void Discover(PlayerRequest player, string heroId, bool announce)
+    {
+        if (player.State.HeroesIndex.Contains(heroId)) return;
+        player.Change(s => s.HeroesIndex).Add(heroId);
+        player.Notify(new NewHeroNotificationDetails { Type = NotificationType.NEW_HERO_IN_INDEX, CreatureConfigId = heroId });
+        if (announce) player.Notify(new UnlockedHeroNotificationDetails { Type = NotificationType.UNLOCKED_HERO, HeroId = heroId });
+    }
+
+    void AddRelic(PlayerRequest player, string configId)
+    {
+        player.AddItem(s => s.RelicsCollection, id => new()
+        {
+            Id = id, ConfigId = configId, UsedBy = Gear.FREE, PassiveEffectId = world.Config.RelicsConfig.GetRelicConfig(configId)?.PassiveEffectId ?? "",
+        });
+        if (player.State.RelicsIndex.Contains(configId)) return;
+        player.Change(s => s.RelicsIndex).Add(configId);
+        player.Notify(new NewRelicNotificationDetails { Type = NotificationType.NEW_RELIC_IN_INDEX, RelicId = configId });
+    }
+
+    static void AddShards(PlayerRequest player, ShardReward prize)
+    {
+        var shards = player.State.ShardCollection;
+        var known = Array.Find(shards.Keys, key => shards.GetItem(key)?.RelatedGameItem == prize.RelatedGameItem);
+        var shard = known > 0 ? player.ChangeItem(s => s.ShardCollection, known) : player.AddItem(s => s.ShardCollection, _ => new() { RelatedGameItem = prize.RelatedGameItem });
+        (shard.Amount, shard.ReceiveTimestamp) = (shard.Amount + prize.Amount, player.Now);
+    }
+}

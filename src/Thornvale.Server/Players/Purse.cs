@@ -1,0 +1,27 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Routes;
+
+namespace Thornvale.Server.Players;
+
+/// <summary>Takes what things cost. Whoever can't pay is refused.</summary>
+public sealed class Purse(Prizes prizes)
+{
+    /// <summary>Spending it is what makes players rise.</summary>
+    const string Energy = "default_energy";
+
+    public void Pay(PlayerRequest player, Price price) => Pay(player, price.CurrencyItem, price.Cost);
+
+    public void Pay(PlayerRequest player, string? item, int amount)
+    {
+        if (amount == 0 || string.IsNullOrEmpty(item)) return;
+        if (amount < 0) throw new RequestRefused(ServerError.BAD_REQUEST, "Nobody pays less than nothing.");
+        if (player.State.GameItems.GetAmount(item) is var owned && owned < amount)
+            throw new RequestRefused(ServerError.NOT_ENOUGH_RESOURCES, $"This costs {amount} {item}, and you have {owned}.");
+        var regenerators = player.State.Regenerators;
+        if (regenerators.HasRegenerator(item) && owned >= regenerators.GetMaxAmountOfRegeneratedGameItem(item))
+            player.Change(s => s.Regenerators).Start(item, player.Now); // they stood still while there was no room
+        player.Change(s => s.GameItems).Add(item, -amount);
+        if (item == Energy) prizes.Give(player, [new RewardItem { Name = "profile_xp", Amount = amount }]);
+    }
+}

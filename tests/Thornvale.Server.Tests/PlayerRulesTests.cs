@@ -1,0 +1,109 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+
+namespace Thornvale.Server.Tests;
+
+/// <summary>What many routes do to players.</summary>
+public sealed class PlayerRulesTests : IAsyncDisposable
+{
+    const string Energy = "default_energy";
+
+    readonly TestPlayer _player = new();
+
+    Gamestate State => _player.State;
+    HeroRecords Heroes => _player.Get<HeroRecords>();
+
+    public ValueTask DisposeAsync() => _player.DisposeAsync();
+
+    List<RewardItem> Give(string name, int amount = 1) => _player.Get<Prizes>().Give(_player.Request(), [new RewardItem { Name = name, Amount = amount }]);
+
+    [Fact]
+    public void A_new_player_can_begin_at_once()
+    {
+        var team = Assert.Single(State.Teams);
+        Assert.Equal(("HEX_MAP", 5), (team.Name, team.GetNonEmptyHeroesIds().Length));
+        Assert.Equal(team.DragonId, Assert.Single(State.DragonCollection.AllItems).Id);
+        Assert.Equal(team.Power, State.HeroCollection.AllItems.Sum(hero => hero.Power));
+        Assert.True(team.Power > 0);
+        Assert.Empty(State.NotificationCollection.AllItems);
+        Assert.Equal(10, State.GameItems.GetAmount("scroll_bronze"));
+    }
+
+    [Fact]
+    public void What_finds_no_place_waits_in_the_inbox()
+    {
+        State.HeroCollection.StorageCapacity = [6];
+        var given = Give("vulkana", 3);
+        Assert.Equal([0, 30, 30], given.Select(prize => prize.SendToInbox.Days));
+        Assert.Equal(6, State.HeroCollection.Keys.Length);
+        Assert.All(State.InboxRewardsCollection.AllItems, waiting => Assert.Equal(("vulkana", 1), (waiting.Item.Name, waiting.Item.Amount)));
+        Assert.Equal(2, State.InboxRewardsCollection.Keys.Length);
+
+        Assert.Contains("vulkana", State.HeroesIndex);
+        Assert.Single(State.NotificationCollection.GetNotifications<UnlockedHeroNotificationDetails>());
+        Assert.Single(State.NotificationCollection.GetNotifications<NewHeroNotificationDetails>());
+    }
+
+    [Fact]
+    public void A_hero_is_as_strong_as_what_he_wears()
+    {
+        var id = State.HeroCollection.Keys[0];
+        var (attack, power) = (State.HeroCollection.GetItem(id)!.Attack, State.HeroCollection.GetItem(id)!.Power);
+        var worn = new[] { "wolf_weapon", "wolf_helmet" }.Select(piece => State.GearCollection.GetItem(((GearRewardItem)Give(piece)[0]).LinkedGearId)!).ToArray();
+        var hero = Heroes.Change(_player.Request(), id, hero =>
+        {
+            hero.Awakening = 1;
+            foreach (var gear in worn)
+            {
+                var equipment = hero.Equipment;
+                equipment.Equip(gear.SlotType, gear.Id);
+                hero.Equipment = equipment;
+            }
+        });
+        Assert.Equal(["wolf"], hero.ActiveSets);
+        Assert.Equal((int)Math.Round(attack * 0.04), hero.AwakeningStats.Attack);
+        Assert.True(hero.EquipmentStats.Attack >= worn[0].MainStat.Value + (int)(attack * 0.15));
+        Assert.Equal(attack, hero.BaseAttack());
+        Assert.True(hero.Power > power);
+        Assert.Equal(State.HeroCollection.AllItems.Sum(other => other.Power), State.Teams.First().Power);
+
+        var learned = Heroes.Learn(_player.Request(), id, int.MaxValue / 2);
+        Assert.Equal((10 * learned.Ascension, 0), (learned.Level, learned.Experience));
+    }
+
+    [Fact]
+    public void Energy_is_spent_refills_and_makes_the_player_rise()
+    {
+        var request = _player.Request();
+        var gems = State.GameItems.GetAmount("gold");
+        _player.Get<Purse>().Pay(request, Energy, 16);
+        Assert.Equal((2, 1), (State.Commander.Level, State.Commander.Experience));
+        Assert.Equal((50 - 16 + 15, gems + 20), (State.GameItems.GetAmount(Energy), State.GameItems.GetAmount("gold")));
+        Assert.Single(State.NotificationCollection.GetNotifications<PlayerLevelUpNotificationDetails>());
+        Assert.Equal(ServerError.NOT_ENOUGH_RESOURCES, Assert.Throws<RequestRefused>(() => _player.Get<Purse>().Pay(request, new Price(1000, Energy))).Error);
+
+        _player.Time.Pass(TimeSpan.FromMinutes(9));
+        _player.Request();
+        Assert.Equal(49, State.GameItems.GetAmount(Energy));
+        _player.Time.Pass(TimeSpan.FromDays(1));
+        _player.Request();
+        Assert.Equal(50, State.GameItems.GetAmount(Energy));
+    }
+
+    [Theory]
+    [InlineData("2030-05-06T03:59:59+02:00", "2030-05-05")]
+    [InlineData("2030-05-06T04:00:00+02:00", "2030-05-06")]
+    public void A_day_begins_at_four(string time, string day) =>
+        Assert.Equal(DateOnly.Parse(day), _player.Get<GameClock>().DayOf(DateTimeOffset.Parse(time).ToUnixTimeSeconds()));
+
+    [Fact]
+    public async Task Tomorrow_comes_when_it_is_called()
+    {
+        var clock = _player.Get<GameClock>();
+        await clock.GoToTomorrow();
+        Assert.Equal(DateTimeOffset.Parse("2030-05-07T04:00:00+02:00"), DateTimeOffset.FromUnixTimeSeconds(clock.Now));
+        Assert.Equal(clock.Now, new GameClock(_player.Time, _player.Get<Storage.Database>()).Now);
+    }
+}

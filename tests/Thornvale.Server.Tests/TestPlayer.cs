@@ -1,0 +1,51 @@
+using Microsoft.Extensions.DependencyInjection;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Tests;
+
+/// <summary>A new player of the sample world, for tests of what the server's classes do to players. Nobody connects; chance and time are the test's.</summary>
+sealed class TestPlayer : IAsyncDisposable
+{
+    static readonly Lazy<GameWorld> World = new(() => new(SampleWorld.Load().Content));
+
+    readonly string _folder = Directory.CreateTempSubdirectory("thornvale-player-").FullName;
+    readonly ServiceProvider _services;
+    public Player Player { get; }
+
+    public TestPlayer()
+    {
+        _services = new ServiceCollection().AddLogging().AddGame(new(_folder) { Random = new(1), Time = Time }, World.Value).BuildServiceProvider();
+        var account = Get<Accounts>().SignIn("here").GetAwaiter().GetResult();
+        Player = Get<PlayerStore>().Take(account.PlayerId).GetAwaiter().GetResult();
+    }
+
+    public TestTime Time { get; } = new();
+    public Gamestate State => Player.State;
+
+    public T Get<T>() where T : notnull => _services.GetRequiredService<T>();
+
+    /// <summary>As each request begins: with whatever is due by now.</summary>
+    public PlayerRequest Request()
+    {
+        var request = new PlayerRequest(Player, World.Value.Config, Get<GameClock>().Now);
+        foreach (var renewal in _services.GetServices<Renewal>()) renewal.Renew(request);
+        return request;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await _services.DisposeAsync();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    internal sealed class TestTime : TimeProvider
+    {
+        DateTimeOffset _now = new(2030, 5, 6, 12, 0, 0, TimeSpan.Zero);
+
+        public override TimeZoneInfo LocalTimeZone { get; } = TimeZoneInfo.CreateCustomTimeZone("vale", TimeSpan.FromHours(2), "Vale", "Vale");
+        public override DateTimeOffset GetUtcNow() => _now;
+        public void Pass(TimeSpan time) => _now += time;
+    }
+}
