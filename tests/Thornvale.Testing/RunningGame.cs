@@ -38,7 +38,7 @@ public sealed class RunningGame : IDisposable
     public Game Game { get; } = new();
     public ClientApp App { get; }
     public SceneObject Root => Game.Scenes[0].Root;
-    public ExclusivePanelManager Panels => App.Scope.Container.ResolveNamed<ExclusivePanelManager>("DefaultPanel");
+    public ExclusivePanelManager Panels => App.Get<ExclusivePanelManager>();
     public WindowStack Windows => App.Get<WindowStack>();
 
     public void Run(double seconds) => Game.Loop.Run(() => Game.Loop.Delay(seconds, unscaled: true), limit: seconds + 60);

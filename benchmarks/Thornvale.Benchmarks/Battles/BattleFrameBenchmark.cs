@@ -47,7 +47,7 @@ public class BattleFrameBenchmark
         _game.Loop.Run(_app.Start);
         var choice = _app.Get<BattleChoice>();
         _game.Loop.Post(() => choice.Start(choice.Battles.MaxBy(battle => battle.Config.Waves[0].Enemies.Count)!));
-        var panels = _app.Scope.Container.ResolveNamed<ExclusivePanelManager>("DefaultPanel");
+        var panels = _app.Get<ExclusivePanelManager>();
         while (panels.ActivePanel is not GenericBattlefieldPanel { GameInput.Active: true }) DrawFrame();
         var battle = (GenericBattlefieldPanel)panels.ActivePanel;
         foreach (var hero in battle.Battlefield.HeroTeam.AllCreatures()) hero.SetMana(ManaSkillInvoker.MAX_MANA);

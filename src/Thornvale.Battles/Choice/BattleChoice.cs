@@ -12,7 +12,7 @@ namespace Thornvale.Battles.Choice;
 public sealed class BattleChoice(
     IReadyBattles battles,
     Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createPanel,
-    [Inject("DefaultPanel")] ExclusivePanelManager panels,
+    ExclusivePanelManager panels,
     BackButtonManager backButtonManager,
     ILog log) : IBattlefieldMediator, IInitialize
 {

@@ -7,7 +7,7 @@ public sealed class BattleChoiceSceneRoot : RootElementBase
 {
     [SceneField] BattleChoicePresenter _choice = null!;
     [Inject(Optional = true)] BattleChoice? _model = null;
-    [Inject("DefaultPanel")] ExclusivePanelManager _panels = null!;
+    [Inject] ExclusivePanelManager _panels = null!;
 
     public override Task Load()
     {

@@ -12,6 +12,4 @@ public sealed class BattlefieldModule : IFeatureModule
         services.Factory<GenericBattlefieldPanel>();
         services.Factory<SpeedBattlePanel>();
     }
-
-    public IEnumerable<string> Scenes => ["BattlefieldScene"];
 }

@@ -20,7 +20,7 @@ public sealed class BattlefieldSceneRoot : RootElementBase, ISceneInstaller
     [SceneField] TitanRageInfoWindowPresenter _titanRageInfoWindowPresenter = null!;
     [SceneField] ResumeAfterDefeatWindowPresenter _resumeAfterDefeatWindowPresenter = null!;
     [SceneField] GameplaySettingsWindowPresenter _gameplaySettingsWindowPresenter = null!;
-    [Inject("DefaultPanel")] ExclusivePanelManager _fullScreenPanels = null!;
+    [Inject] ExclusivePanelManager _fullScreenPanels = null!;
     [Inject] WindowStack _windowStack = null!;
 
     public void Install(ContainerBuilder services) => services.Instance(_genericBattlefieldPanelPresenter2.Object, "BattlefieldRoot");

@@ -49,7 +49,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         WindowStack windowStack,
         ToastManager2 toastManager,
         BackButtonManager backButtonManager,
-        [Inject("DefaultPanel")] ExclusivePanelManager panels,
+        ExclusivePanelManager panels,
         IServerClock clock,
         MainLoop loop,
         ILog log,

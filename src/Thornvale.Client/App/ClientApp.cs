@@ -32,6 +32,7 @@ public sealed class ClientApp : IDisposable
         game.SortingLayers.Add("Windows"); // over whole screens, with their curtain
         game.SortingLayers.Add("Tutorial"); // what a lesson lifts out of a screen or window
         game.SortingLayers.Add("Messages");
+        game.SortingLayers.Add("Curtains");
         var templates = new Templates(_assets, assemblies);
         var root = templates.Get("RootScene").Instantiate(null);
         Scope = new(game, services =>
@@ -46,6 +47,8 @@ public sealed class ClientApp : IDisposable
             services.Single<LocalizationManager>();
             services.Single<BackButtonManager>();
             services.Single<LogicRegistry>();
+            services.Single<NavigationManager>();
+            services.Instance(new ApplicationFeaturesMap(_features.SelectMany(feature => feature.Features)));
             services.Single<ServerClock>();
             services.Single<SettingsManager>(eager: true); // it must hear of every new account
             services.Single<SoundsManager>();
@@ -71,13 +74,12 @@ public sealed class ClientApp : IDisposable
         // What was installed with the program is there at once; the content server's manifest may follow.
         await Get<AssetBundleManager>().LoadManifestAsync();
         await Get<AssetBundleMap>().Initialize();
-        string[] scenes = [.. _features.SelectMany(feature => feature.Scenes)];
-        foreach (var name in scenes) Get<Templates>().Get(name); // read now, while features read in the background
+        var templates = Get<Templates>();
+        string[] scenes = [.. ApplicationFeaturesMap.EssentialScenes.Concat(_features.SelectMany(feature => feature.Scenes))
+            .Concat(ApplicationFeaturesMap.StartingScenes).Distinct().Where(templates.Has)];
+        foreach (var name in scenes) templates.Get(name); // read now, while features read in the background
         foreach (var feature in _features) await feature.Ready;
-        var loader = Get<SceneLoader>();
-        foreach (var name in scenes)
-            foreach (var element in loader.Load(name).Root.GetAllInChildren<ISceneRootElement>(includeInactive: true))
-                await element.Load();
+        await Get<LogicRegistry>().Get<RootScene>()!.LoadScenes(scenes);
     }
 
     public void Dispose()

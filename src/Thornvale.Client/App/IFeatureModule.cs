@@ -1,4 +1,5 @@
 using Autofac;
+using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Client.App;
 
@@ -13,6 +14,9 @@ public interface IFeatureModule
     /// <summary>Ends when its scenes can be loaded: for what it reads in the background while the program starts.</summary>
     Task Ready => Task.CompletedTask;
 
-    /// <summary>Layout files of scenes that are there from the start. Their roots implement ISceneRootElement.</summary>
+    /// <summary>What one can navigate to: names, scenes, links.</summary>
+    IEnumerable<IFeatureEntry> Features => [];
+
+    /// <summary>Layout files of scenes that are there from the start, whatever the player opens. Their roots implement ISceneRootElement.</summary>
     IEnumerable<string> Scenes => [];
 }

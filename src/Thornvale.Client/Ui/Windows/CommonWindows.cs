@@ -1,5 +1,3 @@
-using Autofac;
-using Thornvale.Client.App;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Shared;
@@ -12,7 +10,7 @@ public sealed class CommonWindows : RootElementBase
     [SceneField] ConfirmWindowPresenter _confirmWindow = null!;
     [SceneField] ErrorPanelPresenter _errorPanel = null!;
     [Inject] WindowStack _windowStack = null!;
-    [Inject("DefaultPanel")] ExclusivePanelManager _panels = null!;
+    [Inject] ExclusivePanelManager _panels = null!;
 
     public override Task Load()
     {
@@ -35,10 +33,4 @@ public sealed class CommonWindows : RootElementBase
         };
         if (error is { Code: not MessageResult.Cancelled }) WindowsHelper.PushErrorWindow(_windowStack, error).Forget();
     }
-}
-
-public sealed class CommonWindowsModule : IFeatureModule
-{
-    public void Install(ContainerBuilder services) { }
-    public IEnumerable<string> Scenes => [nameof(CommonWindows)];
 }

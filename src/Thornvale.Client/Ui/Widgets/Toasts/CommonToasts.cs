@@ -25,5 +25,4 @@ public sealed class CommonToasts : RootElementBase
 public sealed class CommonToastsModule : IFeatureModule
 {
     public void Install(ContainerBuilder services) => services.Single<ToastMessageCreator>();
-    public IEnumerable<string> Scenes => [nameof(CommonToasts)];
 }

@@ -27,5 +27,4 @@ public sealed class CommonTooltips : RootElementBase
 public sealed class CommonTooltipsModule : IFeatureModule
 {
     public void Install(ContainerBuilder services) { }
-    public IEnumerable<string> Scenes => [nameof(CommonTooltips)];
 }

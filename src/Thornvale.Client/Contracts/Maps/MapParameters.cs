@@ -1,0 +1,26 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Contracts.Maps;
+
+public readonly record struct HexMapKey(string Id, Difficulty Difficulty)
+{
+    /// <summary>Settings of a map are named by it.</summary>
+    public override string ToString() => $"{Id}_{Difficulty}";
+}
+
+/// <summary>Opens a region's map of battles.</summary>
+public sealed record HexSceneParameters(string MapId, Difficulty Difficulty, string ActiveHex = "")
+{
+    public enum Mode { MAP, GRIND, DEFAULT }
+
+    public HexMapKey HexMapKey => new(MapId, Difficulty);
+    public Mode ViewType { get; set; } = Mode.DEFAULT;
+}
+
+/// <summary>Opens the map of all regions, or that of the dungeons.</summary>
+public sealed record RegionMapParameters
+{
+    public BattleType Mode { get; set; }
+    public string CenterOnRegion { get; set; } = "";
+}

@@ -1,0 +1,29 @@
+namespace Thornvale.Client.Ui.Navigation;
+
+/// <summary>A feature as navigation knows it.</summary>
+public interface IFeatureEntry
+{
+    /// <summary>One of <see cref="ApplicationFeatures"/>.</summary>
+    string Name { get; }
+
+    /// <summary>The scenes that the feature needs, in the order in which they load.</summary>
+    IReadOnlyList<string> Scenes { get; }
+
+    /// <summary>Reads what follows the feature's name in a link.</summary>
+    /// <param name="parsedParameters">What the feature is then opened with.</param>
+    /// <returns>False when such a link cannot open the feature.</returns>
+    bool ResolveParameters(IReadOnlyList<string> path, IReadOnlyList<NavigationManager.Parameter> parameters, out object? parsedParameters);
+}
+
+/// <summary>An entry whose feature opens with no parameters, whatever else a link says.</summary>
+public abstract class FeatureEntryBase(string name, params string[] scenes) : IFeatureEntry
+{
+    public string Name => name;
+    public IReadOnlyList<string> Scenes => scenes;
+
+    public virtual bool ResolveParameters(IReadOnlyList<string> path, IReadOnlyList<NavigationManager.Parameter> parameters, out object? parsedParameters)
+    {
+        parsedParameters = null;
+        return true;
+    }
+}

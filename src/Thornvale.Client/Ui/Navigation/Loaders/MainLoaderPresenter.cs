@@ -1,0 +1,61 @@
+namespace Thornvale.Client.Ui.Navigation;
+
+/// <summary>A curtain before the whole screen, which fades in and out. A disabled one is gone at once, and ignores every request.</summary>
+public sealed class MainLoaderPresenter : Component, NavigationManager.ILoader
+{
+    [SceneField] CanvasGroup _canvasGroup = null!;
+    [SceneField] float _fadeDuration = .2f;
+    Tween? _fade;
+
+    public bool Visible
+    {
+        get => Object.ActiveSelf;
+        set
+        {
+            if (!Enabled) return;
+            Object.SetActive(value);
+            _canvasGroup.Alpha = value ? 1 : 0;
+        }
+    }
+
+    protected override void OnDisable()
+    {
+        Object.SetActive(false);
+        _canvasGroup.Alpha = 0;
+    }
+
+    public void ResetAlpha(float alpha)
+    {
+        if (Enabled) _canvasGroup.Alpha = alpha;
+    }
+
+    public async Task Show()
+    {
+        if (!Enabled) return;
+        Object.SetActive(true);
+        await Fade(_canvasGroup.FadeTo(1, _fadeDuration));
+    }
+
+    public Task Hide() => Leave(_fadeDuration);
+
+    /// <summary>Covers the screen at once, and then lets it appear.</summary>
+    public Task FadeOut(float seconds)
+    {
+        Visible = true;
+        return Leave(seconds);
+    }
+
+    async Task Leave(float seconds)
+    {
+        if (Enabled && await Fade(_canvasGroup.FadeTo(0, seconds).Delay(.05f))) Object.SetActive(false);
+    }
+
+    /// <returns>False when a newer fade has taken over.</returns>
+    async Task<bool> Fade(Tween fade)
+    {
+        _fade?.Kill();
+        _fade = fade.Unscaled();
+        await fade.Wait(Lifetime);
+        return _fade == fade;
+    }
+}

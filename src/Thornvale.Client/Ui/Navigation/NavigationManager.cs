@@ -1,0 +1,107 @@
+using Thornvale.Client.App;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Ui.Navigation;
+
+/// <summary>
+/// Shows one feature at a time: behind a curtain the old one leaves, missing scenes are loaded, and the new one starts.
+/// </summary>
+public sealed partial class NavigationManager(
+    [Inject("DefaultLoader")] NavigationManager.ILoader defaultLoader,
+    [Inject("ExplicitLoader")] NavigationManager.ILoader explicitLoader,
+    ApplicationFeaturesMap features,
+    ToastManager2 toastManager,
+    LogicRegistry logicRegistry,
+    MainLoop loop,
+    ILog log)
+{
+    readonly Dictionary<string, IElement> _loadedRegistry = [];
+
+    public bool InTransition { get; private set; }
+    public IElement? CurrentElement { get; private set; }
+
+    /// <summary>The feature on the screen; while one leaves for another, still the one that leaves.</summary>
+    public string? CurrentElementName { get; private set; }
+
+    /// <summary>Those of the arriving feature as soon as it is on its way.</summary>
+    public object? CurrentParameters { get; private set; }
+
+    /// <summary>A feature's scene registers the feature's element when it loads.</summary>
+    public IDisposable Register(string feature, IElement element)
+    {
+        _loadedRegistry.Add(feature, element);
+        return new GenericDisposable(() => _loadedRegistry.Remove(feature));
+    }
+
+    RootScene RootScene => logicRegistry.Get<RootScene>("RootScene")!;
+
+    public bool AllScenesAreLoaded(string feature) => Entry(feature) is { } entry && RootScene.AreLoaded(entry.Scenes);
+
+    IFeatureEntry? Entry(string feature)
+    {
+        var entry = features.FeaturesMap.GetValueOrDefault(feature);
+        if (entry == null) log.Error($"Feature {feature} doesn't exist");
+        return entry;
+    }
+
+    /// <summary>Only <c>ApplicationNavigation</c> calls this: it knows whether now is the time, and how to get back.</summary>
+    /// <returns>False when there is no such feature; then nothing has changed.</returns>
+    public async Task<bool> SwitchTo(string feature, object? parameters, CancellationToken cancel = default)
+    {
+        if (Entry(feature) is not { } entry) return false;
+        InTransition = true;
+        try
+        {
+            CurrentParameters = parameters;
+            if (CurrentElementName == feature) await (CurrentElement?.Restart(parameters) ?? Task.CompletedTask);
+            else await Change(entry, parameters, cancel);
+            return true;
+        }
+        finally { InTransition = false; }
+    }
+
+    async Task Change(IFeatureEntry entry, object? parameters, CancellationToken cancel)
+    {
+        var arriving = _loadedRegistry.GetValueOrDefault(entry.Name);
+        var mustLoad = !RootScene.AreLoaded(entry.Scenes);
+        var curtain = Curtain(mustLoad ? LoaderMode.EXPLICIT : WantedMode(entry.Name, arriving));
+        if (curtain is { Visible: false })
+        {
+            toastManager.ClearAll();
+            await curtain.Show();
+        }
+        try
+        {
+            if (CurrentElement != null) await CurrentElement.TearDown();
+            if (mustLoad)
+            {
+                await RootScene.LoadScenes(entry.Scenes);
+                arriving = _loadedRegistry.GetValueOrDefault(entry.Name);
+            }
+            (CurrentElementName, CurrentElement) = (entry.Name, arriving);
+            if (arriving != null) await arriving.StartUp(parameters);
+        }
+        finally
+        {
+            if (curtain is { Visible: true })
+            {
+                for (var frame = 0; frame < 3; frame++) await loop.NextFrame(cancel); // the first frames of a new screen are the dear ones
+                await curtain.Hide();
+            }
+        }
+    }
+
+    LoaderMode WantedMode(string feature, IElement? arriving)
+    {
+        var leaving = CurrentElement?.TearDownLoader(feature) ?? LoaderMode.DEFAULT;
+        var coming = arriving?.StartUpLoader(CurrentElementName) ?? LoaderMode.DEFAULT;
+        return coming == LoaderMode.DEFAULT ? leaving : coming;
+    }
+
+    /// <summary>A curtain that is down already stays, whatever is wanted.</summary>
+    ILoader? Curtain(LoaderMode mode) =>
+        mode == LoaderMode.EXPLICIT || explicitLoader.Visible ? explicitLoader
+        : mode == LoaderMode.DEFAULT || defaultLoader.Visible ? defaultLoader
+        : null;
+}
