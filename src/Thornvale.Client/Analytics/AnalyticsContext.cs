@@ -23,7 +23,6 @@ public sealed class AnalyticsContext(LocalizationManager localizationManager, Ga
     /// <summary>Made at random for this installation.</summary>
     public string AppsFlyerId { get; set; } = "";
     public string AdvertisingId { get; set; } = "";
-    public bool NotificationsEnabled { get; set; }
 
     public DateTimeOffset Now => time.GetLocalNow();
 
@@ -52,7 +51,7 @@ public sealed class AnalyticsContext(LocalizationManager localizationManager, Ga
             .AddParam("Appsflyer_ID", AppsFlyerId)
             .AddParam("Advertisement_ID", AdvertisingId)
             .AddParam("Guild_id", string.IsNullOrEmpty(gamestate.ClanId) ? "none" : gamestate.ClanId)
-            .AddParam("Notifications_enabled", NotificationsEnabled ? "True" : "False")
+            .AddParam("Notifications_enabled", "False")
             .AddParam("Energy", Amount("default_energy"))
             .AddParam("Soft_currency", Amount("coin"))
             .AddParam("Hard_currency", Amount("gold"))

@@ -7,8 +7,11 @@ public sealed class AnalyticsEvent
 {
     public OrderedDictionary<string, object?> Properties { get; } = [];
 
-    public string Name => Text("Event_name");
-    public string Category => Text("Event_category");
+    public string Name => GetText("Event_name", "undefined");
+    public string Category => GetText("Event_category", "undefined");
+
+    /// <param name="otherwise">For a property that is missing or no text.</param>
+    public string GetText(string key, string otherwise = "") => Properties.GetValueOrDefault(key) as string ?? otherwise;
 
     /// <summary>A property is never replaced: adding one twice fails.</summary>
     public AnalyticsEvent AddParam(string key, string? value) => Add(key, value);
@@ -21,11 +24,12 @@ public sealed class AnalyticsEvent
     /// <summary>Lists, maps and records stay what they are.</summary>
     public AnalyticsEvent AddParam(string key, object? value) => Add(key, value);
 
+    /// <summary>Left out when there is nothing to say.</summary>
+    public AnalyticsEvent AddParamIfSet(string key, object? value) => value is null or "" ? this : Add(key, value);
+
     AnalyticsEvent Add(string key, object? value)
     {
         Properties.Add(key, value);
         return this;
     }
-
-    string Text(string key) => Properties.GetValueOrDefault(key)?.ToString() ?? "undefined";
 }

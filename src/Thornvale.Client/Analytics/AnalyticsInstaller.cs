@@ -11,6 +11,6 @@ public sealed class AnalyticsInstaller : IFeatureModule
         // On a player's computer nothing is recorded or sent: without the switch no tracker is even made.
         services.Register(c => new AnalyticsManager(c.Resolve<AnalyticsContext>(),
             c.Resolve<DeveloperMode>().On ? c.Resolve<IEnumerable<IAnalyticsTracker>>() : [], c.Resolve<ILog>())).SingleInstance();
-        services.Single<UeFileTracker>();
+        services.Single<EquipmentObtainAnalyticHelper>();
     }
 }

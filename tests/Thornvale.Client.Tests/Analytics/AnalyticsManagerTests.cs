@@ -1,53 +1,38 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Tests.Analytics;
 
 public sealed class AnalyticsManagerTests
 {
-    readonly MemoryLog _log = new();
-    readonly Gamestate _gamestate = new();
-    readonly RecordingTracker _first = new(), _last = new();
-
-    AnalyticsManager Create(params IAnalyticsTracker[] trackers)
-    {
-        var context = new AnalyticsContext(new LocalizationManager(new SettingsStore(), new BuiltInTexts([]), _log), _gamestate, new GameConfig(),
-            new ServerClock(TimeProvider.System), TimeProvider.System);
-        return new(context, trackers, _log);
-    }
-
     [Fact]
     public void A_tracker_that_fails_is_logged_and_disturbs_nobody()
     {
-        var analytics = Create(_first, new FailingTracker(), _last);
-        analytics.Send(analytics.GamePreparationEvents.TutorialCompleted());
+        var analytics = new TestAnalytics(new FailingTracker());
+        analytics.Manager.Send(analytics.Manager.GamePreparationEvents.TutorialCompleted());
 
-        Assert.Equal(["tutorial_completed"], _first.Names);
-        Assert.Equal(["tutorial_completed"], _last.Names);
-        Assert.Contains(_log.Entries, entry => entry.Level == LogLevel.Error && entry.Message.Contains(nameof(FailingTracker)));
+        Assert.Equal(["tutorial_completed"], analytics.Take());
+        Assert.Contains(nameof(FailingTracker), Assert.Single(analytics.Log.Errors).Message);
     }
 
     [Fact]
     public void Who_plays_on_behalf_of_another_leaves_no_trace()
     {
-        var analytics = Create(_first);
-        analytics.SetPlayerId(-1);
-        analytics.Send(analytics.GamePreparationEvents.TutorialCompleted());
-        Assert.Empty(_first.Events);
+        var analytics = new TestAnalytics();
+        analytics.Manager.SetPlayerId(-1);
+        analytics.Manager.Send(analytics.Manager.GamePreparationEvents.TutorialCompleted());
+        Assert.Empty(analytics.Events);
     }
 
     [Fact]
     public void Each_event_describes_the_player_at_that_moment()
     {
-        var analytics = Create(_first);
-        _gamestate.GameItems.SetItems([new() { Name = "coin", Amount = 50 }]);
-        _gamestate.DragonCollection.SetItem(1, new(1, "dragon_red", 3));
-        analytics.Send(analytics.GamePreparationEvents.TutorialCompleted());
+        var analytics = new TestAnalytics();
+        analytics.Gamestate.GameItems.SetItems([new() { Name = "coin", Amount = 50 }]);
+        analytics.Gamestate.DragonCollection.SetItem(1, new(1, "dragon_red", 3));
+        analytics.Manager.Send(analytics.Manager.GamePreparationEvents.TutorialCompleted());
 
-        var properties = Assert.Single(_first.Events).Properties;
+        var properties = Assert.Single(analytics.Events).Properties;
         Assert.Equal(60, properties.Count); // 59 and the time: without a league there is no rank
         Assert.Equal(("50", "0", "none"), (properties["Soft_currency"], properties["Diamond_scroll "], properties["Guild_id"]));
         Assert.Equal(["dragon_red_3"], (List<string>)properties["Dragon_list"]!);
@@ -63,6 +48,33 @@ public sealed class AnalyticsManagerTests
     [InlineData(-3.5, "Etc/GMT+4")]
     public void Time_zones_are_named_with_the_sign_turned_round(double hours, string name) =>
         Assert.Equal(name, AnalyticsContext.GetTimeZone(TimeSpan.FromHours(hours)));
+
+    [Fact]
+    public void Rewards_of_one_name_are_summed()
+    {
+        RewardItem[] prizes = [Coins(50), new() { Name = "gold", Amount = 5 }, Coins(20), new() { Name = "coin", Amount = 3, Status = RewardStatus.LOST }];
+        var events = new TestAnalytics().Manager;
+
+        Assert.Equal("{'coin': '70', 'gold': '5'}", GamePreparationEvents.GetInboxRewardsParam(
+            [.. prizes.Take(3).Select(prize => new WaitingReward { Item = prize })]));
+        foreach (var (sent, key) in new (AnalyticsEvent, string)[]
+        {
+            (events.PvpEvents.EndSeason(prizes.Take(3), PvpEvents.EndSeasonType.CYCLE), "Prizes"),
+            (events.ShopEvents.GuildOffer(ShopEvents.GuildOfferAction.View, prizes.Take(3), [], false), "Own_prizes"),
+        })
+            Assert.Equal([new("coin", 70), new("gold", 5)], (IEnumerable<KeyValuePair<string, int>>)sent.Properties[key]!);
+
+        static RewardItem Coins(int amount) => new() { Name = "coin", Amount = amount };
+    }
+
+    [Fact]
+    public void No_event_tells_what_opens_an_account_or_a_gift()
+    {
+        var events = new TestAnalytics().Manager;
+        Assert.Equal("None", events.ConnectionEvents.InstallationIdCreated().Properties["InstallationId"]);
+        Assert.Equal("hidden", events.GamePreparationEvents.StartGameEvent([], "GIFT-1234").Properties["Deep_link_value"]);
+        Assert.Equal("app-qx://gift", events.GamePreparationEvents.OpenDeepLink("app-qx://gift?token=1234", "external").Properties["Link"]);
+    }
 
     sealed class FailingTracker : IAnalyticsTracker
     {

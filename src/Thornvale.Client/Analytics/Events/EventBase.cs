@@ -1,9 +1,17 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
 namespace Thornvale.Client.Analytics;
 
 /// <summary>Makes the events of one domain: a method for each, which says all of it in one expression. It sends nothing.</summary>
-public abstract class EventBase(AnalyticsContext context)
+/// <param name="category">Of its events, unless they name another.</param>
+public abstract class EventBase(AnalyticsContext context, string category)
 {
     protected DateTimeOffset Now => context.Now;
 
-    protected AnalyticsEvent CreateEvent(string category, string name) => context.CreateEvent(category, name);
+    protected AnalyticsEvent CreateEvent(string name) => CreateEvent(category, name);
+    protected AnalyticsEvent CreateEvent(string otherCategory, string name) => context.CreateEvent(otherCategory, name);
+
+    protected static string Dragon(DragonData dragon) => $"{dragon.DragonConfigId}_{dragon.Stars}_{dragon.Level}";
+    protected static string HexCoordinates(string mapId, Axial hexCoords) => $"{mapId}_{hexCoords.Q}_{hexCoords.R}";
 }

@@ -4,7 +4,7 @@ using Thornvale.Core.Model.Json;
 namespace Thornvale.Client.Analytics;
 
 /// <summary>Writes each event as a line of "events.log", which begins anew in each run.</summary>
-public sealed class UeFileTracker : IAnalyticsTracker, IDisposable
+public sealed class UeFileTracker(DeveloperMode developer, TimeProvider time) : IAnalyticsTracker, IDisposable
 {
     /// <summary>What is the same in all events or says little to whoever reads along.</summary>
     static readonly HashSet<string> s_ignoreProperties =
@@ -15,20 +15,14 @@ public sealed class UeFileTracker : IAnalyticsTracker, IDisposable
         "Ranking_pvp", "Subscription",
     ];
 
-    readonly StreamWriter _file;
-    readonly TimeProvider _time;
-
-    public UeFileTracker(DeveloperMode developer, TimeProvider time)
-    {
-        _file = new(Path.Combine(developer.Folder, "events.log")) { AutoFlush = true };
-        _time = time;
-    }
+    StreamWriter? _file;
 
     public void Send(AnalyticsEvent analyticsEvent)
     {
-        var properties = new OrderedDictionary<string, object?>(analyticsEvent.Properties.Where(p => !s_ignoreProperties.Contains(p.Key)));
-        _file.WriteLine($"EVENT {_time.GetLocalNow().Ticks / TimeSpan.TicksPerMillisecond} {ModelJson.Write(properties)}");
+        _file ??= new(new FileStream(Path.Combine(developer.Folder, "events.log"), FileMode.Create, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+        var properties = new OrderedDictionary<string, object?>(analyticsEvent.Properties.Where(property => !s_ignoreProperties.Contains(property.Key)));
+        _file.WriteLine($"EVENT {time.GetLocalNow().Ticks / TimeSpan.TicksPerMillisecond} {ModelJson.Write(properties)}");
     }
 
-    public void Dispose() => _file.Dispose();
+    public void Dispose() => _file?.Dispose();
 }

@@ -1,9 +1,10 @@
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Analytics;
 
 /// <summary>Start-up, signing in, help and the profile.</summary>
-public sealed partial class GamePreparationEvents(AnalyticsContext context) : EventBase(context)
+public sealed partial class GamePreparationEvents(AnalyticsContext context) : EventBase(context, EventCategories.GAME_PREPARATION)
 {
     const string EMOTION_RECOGNITION = "emotion_recognition";
 
@@ -33,46 +34,49 @@ public sealed partial class GamePreparationEvents(AnalyticsContext context) : Ev
         public const string VIEW = "View", CHANGE = "Change", BACK = "Back", INFO = "Info", CHOOSE = "Choose";
     }
 
-    public AnalyticsEvent TosEvent(TosAction action, string where) => Preparation("terms_of_service").AddParam("Action", action).AddParam("Where", where);
+    public AnalyticsEvent TosEvent(TosAction action, string where) =>
+        CreateEvent("terms_of_service").AddParam("Action", action).AddParam("Where", where);
 
     public AnalyticsEvent PreloaderEvent(StartEndAction action, string loaderId) =>
-        Preparation("preloader").AddParam("Action", action).AddParam("Loader_id", loaderId);
+        CreateEvent("preloader").AddParam("Action", action).AddParam("Loader_id", loaderId);
 
     public AnalyticsEvent LoaderEvent(StartEndAction action, string loaderId) =>
-        Preparation("loader").AddParam("Action", action).AddParam("Loader_id", loaderId);
+        CreateEvent("loader").AddParam("Action", action).AddParam("Loader_id", loaderId);
 
     /// <param name="totalTime">In seconds.</param>
     public AnalyticsEvent LoaderProgressEvent(string loaderId, int totalTime, float connection, float scenes, float bundles, float downloadSpeed) =>
-        Preparation("loader_progress").AddParam("Loader_id", loaderId).AddParam("Total_time", totalTime).AddParam("Connection", connection)
+        CreateEvent("loader_progress").AddParam("Loader_id", loaderId).AddParam("Total_time", totalTime).AddParam("Connection", connection)
             .AddParam("Scenes", scenes).AddParam("Bundles", bundles).AddParam("Download_speed", downloadSpeed);
 
+    /// <param name="deepLinkValue">Whoever knows it can redeem it, so it is only told that there was one.</param>
     public AnalyticsEvent StartGameEvent(IReadOnlyCollection<WaitingReward>? inboxRewards, string deepLinkValue) =>
-        Preparation("start_game").AddParam("Ram", $"{GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20} MB")
-            .AddParam("Inbox_rewards", GetInboxRewardsParam(inboxRewards)).AddParam("Deep_link_value", deepLinkValue);
+        CreateEvent("start_game").AddParam("Ram", $"{GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20} MB")
+            .AddParam("Inbox_rewards", GetInboxRewardsParam(inboxRewards)).AddParam("Deep_link_value", deepLinkValue == "" ? "" : "hidden");
 
-    public AnalyticsEvent ConnectionFailure(StartEndAction action) => Preparation("connection_failure").AddParam("Action", action);
+    public AnalyticsEvent ConnectionFailure(StartEndAction action) => CreateEvent("connection_failure").AddParam("Action", action);
 
     public AnalyticsEvent MissingGamestateMessageEvent(int previous, int current) =>
-        Preparation("missing_gamestate").AddParam("Current", current).AddParam("Previous", previous);
+        CreateEvent("missing_gamestate").AddParam("Current", current).AddParam("Previous", previous);
 
-    public AnalyticsEvent LoginWindow(string action) => Preparation("start_game_login").AddParam("Action", action);
-    public AnalyticsEvent OpenPolicyEvent(string where) => Preparation("privacy_policy").AddParam("Where", where);
+    public AnalyticsEvent LoginWindow(string action) => CreateEvent("start_game_login").AddParam("Action", action);
+    public AnalyticsEvent OpenPolicyEvent(string where) => CreateEvent("privacy_policy").AddParam("Where", where);
 
+    /// <param name="url">Its parameters are left out: they may open what is meant for the player alone.</param>
     public AnalyticsEvent OpenDeepLink(string url, string source) =>
-        CreateEvent(EventCategories.EVENT, "hyperlink_in_game").AddParam("Source", source).AddParam("Link", url);
+        CreateEvent(EventCategories.EVENT, "hyperlink_in_game").AddParam("Source", source).AddParam("Link", url.Split('?')[0]);
 
-    public AnalyticsEvent TutorialCompleted() => Preparation("tutorial_completed");
+    public AnalyticsEvent TutorialCompleted() => CreateEvent("tutorial_completed");
 
     public AnalyticsEvent OnboardingEvent(string segment, string step, string hero) =>
-        Preparation("onboarding").AddParam("Segment", segment).AddParam("Step", step).AddParam("Chosen_hero", hero);
+        CreateEvent("onboarding").AddParam("Segment", segment).AddParam("Step", step).AddParam("Chosen_hero", hero);
 
     /// <param name="action">A <see cref="BonfireScreenAction"/>.</param>
     public AnalyticsEvent BonfireScreenEvent(string action, string heroId) =>
-        Preparation("bonfire_screen").AddParam("Action", action).AddParam("Hero_id", heroId);
+        CreateEvent("bonfire_screen").AddParam("Action", action).AddParam("Hero_id", heroId);
 
     /// <param name="action">A <see cref="BonfireHeroAction"/>.</param>
     public AnalyticsEvent BonfireHeroEvent(string action, string heroId) =>
-        Preparation("bonfire_hero").AddParam("Action", action).AddParam("Hero_id", heroId);
+        CreateEvent("bonfire_hero").AddParam("Action", action).AddParam("Hero_id", heroId);
 
     public AnalyticsEvent Tag(TagKeyword keyword, long ticks) =>
         CreateEvent(EMOTION_RECOGNITION, "marking_tag").AddParam("Time_offset", Seconds(ticks)).AddParam("Tag_keyword", keyword);
@@ -81,20 +85,19 @@ public sealed partial class GamePreparationEvents(AnalyticsContext context) : Ev
         CreateEvent(EMOTION_RECOGNITION, "click").AddParam("Time_offset", Seconds(ticks)).AddParam("Item_path", path).AddParam("Item_id", id)
             .AddParam("Pointer_x", x).AddParam("Pointer_y", y);
 
-    public AnalyticsEvent RateUsWindow(RateUsAction action, int stars) => Preparation("rate_us").AddParam("Action", action).AddParam("Stars", stars);
-    public AnalyticsEvent RateUsFeedback(FeedbackAction action) => Preparation("feedback").AddParam("Action", action);
-    public AnalyticsEvent LibraryOpen(string where) => Preparation("library_open").AddParam("Where", where);
+    public AnalyticsEvent RateUsWindow(RateUsAction action, int stars) => CreateEvent("rate_us").AddParam("Action", action).AddParam("Stars", stars);
+    public AnalyticsEvent RateUsFeedback(FeedbackAction action) => CreateEvent("feedback").AddParam("Action", action);
+    public AnalyticsEvent LibraryOpen(string where) => CreateEvent("library_open").AddParam("Where", where);
+
     public AnalyticsEvent LibraryInfo(string section, string title) =>
-        Preparation("library_info").AddParam("Section", section).AddParam("Info_title", title);
-    public AnalyticsEvent ChangeProfileName(ProfileAction reason) => Preparation("player_name").AddParam("Action", reason);
-    public AnalyticsEvent ChangeProfileAvatar(ProfileAction reason) => Preparation("avatar").AddParam("Action", reason);
+        CreateEvent("library_info").AddParam("Section", section).AddParam("Info_title", title);
 
-    /// <summary>Amounts by name, with those of one name summed.</summary>
+    public AnalyticsEvent ChangeProfileName(ProfileAction reason) => CreateEvent("player_name").AddParam("Action", reason);
+    public AnalyticsEvent ChangeProfileAvatar(ProfileAction reason) => CreateEvent("avatar").AddParam("Action", reason);
+
     public static string GetInboxRewardsParam(IReadOnlyCollection<WaitingReward>? inboxRewards) => inboxRewards is { Count: > 0 }
-        ? $"{{{string.Join(", ", inboxRewards.GroupBy(reward => reward.Item.Name).Select(same => $"'{same.Key}': '{same.Sum(reward => reward.Item.Amount)}'"))}}}"
+        ? RewardsFieldsHelper.PrepareRewardsMap(inboxRewards.Select(reward => reward.Item)).ToPrettyString()
         : "none";
-
-    AnalyticsEvent Preparation(string name) => CreateEvent(EventCategories.GAME_PREPARATION, name);
 
     static float Seconds(long ticks) => (float)ticks / TimeSpan.TicksPerSecond;
 }

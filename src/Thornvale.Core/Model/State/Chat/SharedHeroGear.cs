@@ -9,4 +9,15 @@ public class SharedHeroGear
     [JsonProperty("off_hand")] public Gear? OffHand { get; set; }
     [JsonProperty("weapon")] public Gear? Weapon { get; set; }
     [JsonProperty("shoes")] public Gear? Shoes { get; set; }
+
+    public Gear? InSlot(GearSlotType slotType) => slotType switch
+    {
+        GearSlotType.HEAD => Head,
+        GearSlotType.ARMOR => Armor,
+        GearSlotType.GLOVES => Gloves,
+        GearSlotType.OFF_HAND => OffHand,
+        GearSlotType.WEAPON => Weapon,
+        GearSlotType.SHOES => Shoes,
+        _ => null,
+    };
 }

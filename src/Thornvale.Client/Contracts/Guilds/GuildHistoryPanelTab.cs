@@ -1,0 +1,3 @@
+namespace Thornvale.Client.Contracts.Guilds;
+
+public enum GuildHistoryPanelTab { TODAY, YESTERDAY, LAST_WEEK }

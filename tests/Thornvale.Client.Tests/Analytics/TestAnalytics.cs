@@ -1,0 +1,36 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Client.Tests.Analytics;
+
+/// <summary>Events of a player whose state a test changes, and what a tracker gets of them.</summary>
+sealed class TestAnalytics : IAnalyticsTracker
+{
+    public readonly MemoryLog Log = new();
+    public readonly Gamestate Gamestate = new();
+    public readonly GameConfig Config = new();
+    public readonly SignalBus Signals = new();
+    public readonly ServerClock Clock = new(TimeProvider.System);
+    public readonly List<AnalyticsEvent> Events = [];
+    public readonly AnalyticsManager Manager;
+
+    public TestAnalytics(params IAnalyticsTracker[] trackers)
+    {
+        var texts = new LocalizationManager(new SettingsStore(), new BuiltInTexts([typeof(LocalizationManager).Assembly]), Log);
+        Manager = new(new(texts, Gamestate, Config, Clock, TimeProvider.System), [.. trackers, this], Log);
+    }
+
+    public void Send(AnalyticsEvent analyticsEvent) => Events.Add(analyticsEvent);
+
+    /// <summary>What was sent since the last question: the names, and the values of some properties.</summary>
+    public string[] Take(params string[] properties)
+    {
+        string[] sent = [.. Events.Select(e => string.Join(' ', properties.Select(key => e.Properties.GetValueOrDefault(key)).Where(value => value != null).Prepend(e.Name)))];
+        Events.Clear();
+        return sent;
+    }
+}
