@@ -18,14 +18,15 @@ public sealed class RunningGame : IDisposable
     readonly HeadlessHost _host = new(270, 480);
     bool _errorsExpected;
 
-    public RunningGame()
+    public RunningGame(DeveloperMode? developer = null)
     {
         Game.Figures.Immediate = true;
         var settings = new SettingsStore();
         settings.SetString(SettingsManager.LANGUAGE, "en"); // whatever this computer speaks
         var folder = AppContext.BaseDirectory;
         App = new(Game, Assemblies(folder),
-            new(Path.Combine(folder, "content"), Path.Combine(folder, "downloads")), settings, new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero)));
+            new(Path.Combine(folder, "content"), Path.Combine(folder, "downloads")), settings, new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero)),
+            developer);
         Game.Loop.WaitsOutside = () => App.Get<AssetBundleManager>().Busy;
         Game.Loop.Run(App.Start);
     }

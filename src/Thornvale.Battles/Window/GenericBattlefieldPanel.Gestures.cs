@@ -118,8 +118,8 @@ public sealed partial class GenericBattlefieldPanel
         OnSwapTileHintsChanged?.Invoke(SwapTileHintsEnabled);
     }
 
-    public void DisplayOverkillModeInfoAction() => _windowStack.Push(ConfirmWindow2.Create(
-        _windowStack, "tooltip.overkill_mode.label", "tooltip.overkill_mode.description", ButtonConfigHelper.Ok("window.button.ok"))).Forget();
+    public void DisplayOverkillModeInfoAction() => Explain("Overkill", ConfirmWindow2.Create(
+        _windowStack, "tooltip.overkill_mode.label", "tooltip.overkill_mode.description", ButtonConfigHelper.Ok("window.button.ok")));
 
     /// <summary>A window that is still closing cannot open again.</summary>
     bool CanOpenWindow => Battlefield.IsRunning && !_windowStack.TransitionInProgress;
@@ -136,11 +136,17 @@ public sealed partial class GenericBattlefieldPanel
 
     public void OpenQueuePopupAction()
     {
-        if (CanOpenWindow && !PanelSettings.BlockQueuePopupWindow) _windowStack.Push(new QueueWindow2(_windowStack)).Forget();
+        if (CanOpenWindow && !PanelSettings.BlockQueuePopupWindow) Explain("battlefield_queue_window", new QueueWindow2(_windowStack));
     }
 
     public void OpenColorAffinityAction()
     {
-        if (CanOpenWindow && !PanelSettings.BlockColorAffinityWindow) _windowStack.Push(new ColorAffinityWindow2(_windowStack)).Forget();
+        if (CanOpenWindow && !PanelSettings.BlockColorAffinityWindow) Explain("battlefield_color_rules_window", new ColorAffinityWindow2(_windowStack));
+    }
+
+    void Explain(string subject, object window)
+    {
+        _analytics.Send(_analytics.GameEvents.OpenTooltipEvent(subject));
+        _windowStack.Push(window).Forget();
     }
 }

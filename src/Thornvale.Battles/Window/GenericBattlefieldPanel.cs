@@ -1,5 +1,6 @@
 using Thornvale.Battles.Window.MultiBattle;
 using Thornvale.Battles.Window.Windows;
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
@@ -28,6 +29,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
     readonly MainLoop _loop;
     readonly ILog _log;
     readonly SignalBus _signalBus;
+    readonly AnalyticsManager _analytics;
     readonly IBattleDetails? _details;
     readonly BattlefieldTimer _battlefieldTimer;
     readonly GameplaySettingsWindow _gameplaySettingsWindow;
@@ -55,6 +57,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         ILog log,
         SignalBus signalBus,
         GameConfig config,
+        AnalyticsManager analytics,
         IBattleRevives? revives = null,
         IBattleDetails? details = null,
         IMultiBattleService? multiBattleService = null)
@@ -67,10 +70,11 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         _loop = loop;
         _log = log;
         _signalBus = signalBus;
+        _analytics = analytics;
         _details = details;
         _battlefieldTimer = new(clock);
-        _gameplaySettingsWindow = new(windowStack, logicRegistry, settings, sounds);
-        _resumeAfterDefeatWindow = new(windowStack, config, revives);
+        _gameplaySettingsWindow = new(windowStack, logicRegistry, settings, sounds, analytics);
+        _resumeAfterDefeatWindow = new(windowStack, config, analytics, revives);
         _battleGuid = parameters.BattleGuid;
         Battlefield = parameters.Battlefield;
         BattleConfig = parameters.BattleConfig;
@@ -78,7 +82,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         StartSequenceId = parameters.StartSequenceId;
         Rules = parameters.Rules;
         PlayerSkillSelector = new(Battlefield);
-        MultiBattleIndicator = new(multiBattleService, windowStack, () => ToggleAutoPlay(false));
+        MultiBattleIndicator = new(multiBattleService, windowStack, analytics, () => ToggleAutoPlay(false));
         TilePowerHintsEnabled = settings.ChevronsEnabled;
         _swapTileHintsEnabled = settings.HintsEnabled;
         SpeedUp = playerBattleSettings.GetSpeedUpSettings(BattleType, HexMapId);

@@ -1,4 +1,5 @@
 using Thornvale.Battles.Units;
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Core.Model.Config;
 
@@ -26,6 +27,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
     {
         if (!Model.ToggleAutoPlay(autoplay)) return;
         _playerBattleSettingsService.SetAutoplaySettings(autoplay, Model.BattleType, Model.HexMapId);
+        _analytics.Send(_analytics.SettingsEvents.SettingUseEvent("autoplay", autoplay));
         UpdatePowerHints();
     }
 
@@ -33,6 +35,8 @@ public sealed partial class GenericBattlefieldPanelPresenter2
     {
         Model.ToggleSpeedAction(speedUp);
         _playerBattleSettingsService.SetSpeedUpSetting(speedUp, Model.BattleType, Model.HexMapId);
+        _analytics.Send(_analytics.GameEvents.SpeedUpLevel(GameEvents.GetSpeedUp(speedUp)));
+        _analytics.Send(_analytics.SettingsEvents.SettingUseEvent("speedUp", speedUp));
     }
 
     void RefreshToggles()

@@ -5,6 +5,7 @@ using Thornvale.Battles.Effects.Toasts;
 using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Units;
 using Thornvale.Battles.Units.Passives;
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
@@ -46,6 +47,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
     [Inject] SoundsManager _soundsManager = null!;
     [Inject] ToastManager2 _toastManager = null!;
     [Inject] IServerClock _serverClock = null!;
+    [Inject] AnalyticsManager _analytics = null!;
     [Inject] ILog _log = null!;
     Timer? _swapTileHintTimer;
 

@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Battles.Window.MultiBattle;
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Contracts.Battles;
@@ -20,7 +21,7 @@ public sealed class BattleSeriesTests : IDisposable
     public void A_run_of_battles_ends_when_the_player_confirms_it(string answer, bool goesOn)
     {
         var autoPlay = true;
-        var indicator = new MultiBattleIndicator(_run, _game.Windows, () => autoPlay = false);
+        var indicator = new MultiBattleIndicator(_run, _game.Windows, _game.App.Get<AnalyticsManager>(), () => autoPlay = false);
         _game.Do(() => indicator.FinishMultiBattleActionAsync().Forget());
         _game.Run(1);
         _game.Click(answer);

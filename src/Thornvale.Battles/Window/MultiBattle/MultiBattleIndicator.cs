@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -6,7 +7,8 @@ using Thornvale.Client.Ui.Windows;
 namespace Thornvale.Battles.Window.MultiBattle;
 
 /// <summary>Tells during a battle that it is one of a run, and ends the run if the player wants that.</summary>
-public sealed class MultiBattleIndicator(IMultiBattleService? multiBattleService, WindowStack windowStack, Action endAutoPlay) : SelectableModelBase
+public sealed class MultiBattleIndicator(IMultiBattleService? multiBattleService, WindowStack windowStack, AnalyticsManager analytics, Action endAutoPlay)
+    : SelectableModelBase
 {
     ConfirmWindow2? _visibleWindow;
 
@@ -38,6 +40,7 @@ public sealed class MultiBattleIndicator(IMultiBattleService? multiBattleService
         multiBattleService!.Reset();
         endAutoPlay();
         Changed?.Invoke();
+        analytics.Send(analytics.GameEvents.AbortMultiBattle(GameEvents.MultiBattleSource.battle));
         await multiBattleService.ShowSummary(offerStatistics: false);
     }
 }

@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
@@ -6,7 +7,8 @@ using Thornvale.Client.Ui.Framework;
 namespace Thornvale.Battles.Window.Windows;
 
 /// <summary>The player's switches during a battle, and the way to give up. One window serves a whole battle: set it up before each showing.</summary>
-public sealed class GameplaySettingsWindow(WindowStack windowStack, LogicRegistry logicRegistry, SettingsManager settings, SoundsManager sounds)
+public sealed class GameplaySettingsWindow(WindowStack windowStack, LogicRegistry logicRegistry, SettingsManager settings, SoundsManager sounds,
+    AnalyticsManager analytics)
 {
     Func<bool>? _quitBattle;
     Action<bool>? _chevronsChanged;
@@ -25,6 +27,7 @@ public sealed class GameplaySettingsWindow(WindowStack windowStack, LogicRegistr
         _quitBattle = quitBattle;
         _chevronsChanged = chevronsChanged;
         _hintsChanged = hintsChanged;
+        analytics.Send(analytics.SettingsEvents.OpenSettingsEvent());
     }
 
     public void Cleanup() => (_quitBattle, _chevronsChanged, _hintsChanged) = (null, null, null);
@@ -57,12 +60,23 @@ public sealed class GameplaySettingsWindow(WindowStack windowStack, LogicRegistr
 
     public void GlobalChatToggleAction(bool on) => Set(SettingsManager.GLOBAL_CHAT, on);
     public void BattleChatToggleAction(bool on) => Set(SettingsManager.BATTLE_CHAT, on);
-    public void DisplayInstructionsAction() => Help?.OpenHowToPlay();
-    public void QuitAction() => _quitBattle?.Invoke();
+
+    public void DisplayInstructionsAction()
+    {
+        Help?.OpenHowToPlay();
+        analytics.Send(analytics.SettingsEvents.SettingUseEvent("how_to_play", SettingsEvents.SettingSwitch.Click));
+    }
+
+    public void QuitAction()
+    {
+        _quitBattle?.Invoke();
+        analytics.Send(analytics.SettingsEvents.SettingUseEvent("quit_game", SettingsEvents.SettingSwitch.Click));
+    }
 
     void Set(string key, bool on)
     {
         settings.SetPreference(key, on);
+        analytics.Send(analytics.SettingsEvents.SettingUseEvent(key, on));
         OnChanged?.Invoke();
     }
 }

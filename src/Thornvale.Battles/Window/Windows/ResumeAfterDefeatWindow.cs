@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Config;
@@ -6,7 +7,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Window.Windows;
 
 /// <summary>All heroes have fallen: shall they get up again for a price?</summary>
-public sealed class ResumeAfterDefeatWindow(WindowStack windowStack, GameConfig config, IBattleRevives? revives) : IDisposable
+public sealed class ResumeAfterDefeatWindow(WindowStack windowStack, GameConfig config, AnalyticsManager analytics, IBattleRevives? revives) : IDisposable
 {
     public enum ActionType { GIVE_UP, REVIVE }
 
@@ -24,14 +25,22 @@ public sealed class ResumeAfterDefeatWindow(WindowStack windowStack, GameConfig 
         _battleId = uniqueBattleId;
         RevivePrice = battleConfig.Revive;
         Items = RewardsAtStake.Choose(battleConfig, config, Random.Shared);
+        Report("View");
     }
 
-    public void GiveUp() => windowStack.PopWithResult(this, ActionType.GIVE_UP).Forget();
+    public void GiveUp()
+    {
+        Report("Give_up");
+        windowStack.PopWithResult(this, ActionType.GIVE_UP).Forget();
+    }
 
     public async Task Revive()
     {
+        Report("Resume");
         if (await revives!.Revive(_battleId, _cancel.Token)) await windowStack.PopWithResult(this, ActionType.REVIVE);
     }
+
+    void Report(string action) => analytics.Send(analytics.GameEvents.ResumeAfterDefeatPopupEvent(action, _battleId));
 
     public void Dispose()
     {

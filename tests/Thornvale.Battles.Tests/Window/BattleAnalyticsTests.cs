@@ -1,0 +1,43 @@
+using Newtonsoft.Json.Linq;
+using Thornvale.Battles.Result;
+using Thornvale.Battles.Window;
+
+namespace Thornvale.Battles.Tests.Window;
+
+public sealed class BattleAnalyticsTests : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void A_battle_reports_what_the_player_did_in_it()
+    {
+        using (var game = new RunningGame(new(true, _folder)))
+        {
+            game.Start(0);
+            var battle = game.Battle;
+            game.Until(() => battle.GameInput.Active);
+            foreach (var explain in (Action[])[battle.OpenQueuePopupAction, battle.OpenColorAffinityAction, battle.ShowSettingsAction])
+            {
+                game.Do(explain);
+                game.Run(1);
+                if (explain == battle.ShowSettingsAction) game.Click("Strength of tiles");
+                game.Game.Input.GoBack();
+                game.Run(1);
+            }
+            var hud = game.Shown<BattleHud>().Single();
+            game.Game.Input.Click(hud.SpeedUp.Object);
+            game.Game.Input.Click(hud.AutoPlay.Object);
+            game.Until(() => game.Panels.ActivePanel is BattleResultPanel, limit: 1200);
+        }
+
+        var events = File.ReadLines(Path.Combine(_folder, "events.log")).Select(line => JObject.Parse(line[line.IndexOf('{')..])).ToArray();
+        Assert.Equal(
+        [
+            "tooltip battlefield_queue_window", "tooltip battlefield_color_rules_window", "settings BattlefieldScene", "setting_use chevrons Off",
+            "speed 2", "setting_use speedUp On", "setting_use autoplay On",
+        ], events.Select(sent => string.Join(' ', ((string[])["Event_name", "Tooltip_type", "Option", "Switch", "Level", "Source"])
+            .Where(key => key != "Source" || sent["Option"] == null).Select(key => sent[key]).OfType<JValue>())));
+    }
+}
