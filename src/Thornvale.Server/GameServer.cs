@@ -9,10 +9,8 @@ using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 using Thornvale.Core.Model.Messages;
-using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
 using Thornvale.Server.Rest;
-using Thornvale.Server.Routes;
 using Thornvale.Server.Storage;
 using Thornvale.Server.World;
 

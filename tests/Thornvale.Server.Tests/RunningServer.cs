@@ -23,10 +23,16 @@ public sealed class RunningServer : IAsyncLifetime, IAsyncDisposable
 
     async Task Start(string folder) => _servers.Add((await GameServer.Start(new(folder), World()), folder));
 
-    public static GameWorld World() => new(new(new GameConfig(), Translations("Well met!")));
+    public static GameWorld World() => new(Content("Well met!"));
 
-    public static Dictionary<string, IReadOnlyDictionary<string, string>> Translations(string hello) =>
-        new() { ["en"] = new Dictionary<string, string> { ["hello"] = hello } };
+    /// <summary>An empty world, but for a greeting and energy.</summary>
+    public static WorldContent Content(string hello) => new(new GameConfig(), new Dictionary<string, IReadOnlyDictionary<string, string>>
+    {
+        ["en"] = new Dictionary<string, string> { ["hello"] = hello },
+    })
+    {
+        Economy = new() { Refills = { ["default_energy"] = new() { Amount = 50, Seconds = 600 } } },
+    };
 
     static string NewFolder() => Directory.CreateTempSubdirectory("thornvale-server-").FullName;
 

@@ -35,6 +35,16 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
     }
 
     [Fact]
+    public async Task What_has_changed_goes_along_with_the_next_reply_that_can_tell_it()
+    {
+        using var client = await TestClient.SignIn(running.Server, NewInstallation());
+        Assert.Null((await client.Request("application/CheckLogicReload"))["Gamestate"]); // energy begins to refill with the first request
+        var changes = (await client.Request("application/GetGamestate", new { DirtyOnly = true }))["Gamestate"]!;
+        Assert.Equal(["Regenerators", "GameItems", "DirtableData"], changes.Select(part => ((JProperty)part).Name));
+        Assert.Null((await client.Request("application/GetGamestate", new { DirtyOnly = true }))["Gamestate"]);
+    }
+
+    [Fact]
     public async Task A_repeated_request_does_not_act_again_also_after_the_server_was_killed()
     {
         var installation = NewInstallation();
@@ -167,8 +177,8 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
         await own.InitializeAsync();
         using var client = await TestClient.SignIn(own.Server, NewInstallation());
 
-        Assert.False(await own.Server.Reload(new(new(), RunningServer.Translations("Well met!"))));
-        Assert.True(await own.Server.Reload(new(new(), RunningServer.Translations("Good day!"))));
+        Assert.False(await own.Server.Reload(RunningServer.Content("Well met!")));
+        Assert.True(await own.Server.Reload(RunningServer.Content("Good day!")));
         Assert.Equal("application/LogicReloaded", Assert.IsType<GameLogicMessage>(await client.Receive()).Name);
 
         await own.Server.Maintenance.Announce(startsIn: TimeSpan.Zero, lasts: TimeSpan.FromHours(1));

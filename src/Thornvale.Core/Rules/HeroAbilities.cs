@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Rules;
 
 /// <summary>What a hero can do in a battle beside his active skill.</summary>

@@ -1,7 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Rules;
 
 /// <summary>What gear, awakening and the like add to a hero. The server decides by what the player was shown, so both sides reckon here.</summary>
