@@ -19,6 +19,11 @@ public sealed class Database : IAsyncDisposable
         CREATE TABLE IF NOT EXISTS setting (name TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;
         """;
 
+    /// <summary>
+    /// Raise it when new players get something that older ones can't do without: these then begin anew. Only as long as nobody has anything to lose.
+    /// </summary>
+    const int Beginning = 1;
+
     readonly string _source;
     readonly FileStream _lock;
     readonly Channel<Work> _queue = Channel.CreateUnbounded<Work>(new() { SingleReader = true });
@@ -43,6 +48,7 @@ public sealed class Database : IAsyncDisposable
             var connection = Open();
             connection.Run("PRAGMA journal_mode = WAL");
             connection.Run(Schema);
+            if (connection.Value<int>("PRAGMA user_version") < Beginning) BeginAnew(connection);
             _writer = Task.Run(() => WriteAll(connection));
         }
         catch (SqliteException e)
@@ -130,6 +136,12 @@ public sealed class Database : IAsyncDisposable
         using var transaction = connection.BeginTransaction();
         foreach (var work in together) work.Write(connection);
         transaction.Commit();
+    }
+
+    static void BeginAnew(SqliteConnection connection)
+    {
+        foreach (var table in (string[])["player", "login", "session", "part", "answer"]) connection.Run($"DELETE FROM {table}");
+        connection.Run($"PRAGMA user_version = {Beginning}");
     }
 
     SqliteConnection Open()
