@@ -33,7 +33,8 @@ public sealed class Accounts(Database database, PlayerStore players, NewPlayer n
         if (own != null && linked != null && own != linked) return null;
         var player = linked ?? own ?? Create(connection, installation);
         connection.Run("INSERT OR IGNORE INTO login (method, identity, player) VALUES (@0, @1, @2)", method, identity, player);
-        if (own == null && linked != null) connection.Run("INSERT INTO login (method, identity, player) VALUES (@0, @1, @2)", Installation, installation, player);
+        if (own == null && linked != null)
+            connection.Run("INSERT INTO login (method, identity, player) VALUES (@0, @1, @2)", Installation, installation, player);
         return OpenSession(connection, player);
     });
 

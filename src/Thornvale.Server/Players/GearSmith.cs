@@ -43,7 +43,10 @@ public sealed class GearSmith(GameWorld world, Random random)
     {
         var name = names.Count > 0 ? Pick(names) : Pick(world.Config.GearSetConfig).SetConfigId;
         var pieces = world.Config.GearConfig.FindAll(gear => gear.GearConfigId == name || gear.Set == name);
-        return new() { Name = Pick(pieces).GearConfigId, Amount = 1, Rarity = PickRarity(rarities), Stars = random.Next(minStars, maxStars + 1), LinkedGearId = -1 };
+        return new()
+        {
+            Name = Pick(pieces).GearConfigId, Amount = 1, Rarity = PickRarity(rarities), Stars = random.Next(minStars, maxStars + 1), LinkedGearId = -1,
+        };
     }
 
     CreatureRarity PickRarity(IReadOnlyCollection<CreatureRarity>? allowed)

@@ -17,7 +17,7 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
     /// <returns>What the player has received, decided where chance had a say. Days in <see cref="RewardItem.SendToInbox"/> tell what waits.</returns>
     public List<RewardItem> Give(PlayerRequest player, IEnumerable<RewardItem> prizes, WaitingRewardType source = WaitingRewardType.FULL_STORAGE,
         bool announce = true) =>
-        [.. prizes.SelectMany(Singly).Select(prize => Give(player, Decide(prize), source, announce))];
+        [.. prizes.SelectMany(Decide).Select(prize => Give(player, prize, source, announce))];
 
     /// <summary>Puts a prize into the inbox.</summary>
     /// <param name="from">Who sends it, where players are told.</param>
@@ -85,35 +85,38 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
 
     GameItemCategory CategoryOf(RewardItem prize) => prize is ShardReward ? GameItemCategory.SHARD : world.Config.GameItemsConfig.GetCategory(prize.Name);
 
-    /// <summary>Heroes, gear and relics come one by one, since each may find a place or not.</summary>
-    IEnumerable<RewardItem> Singly(RewardItem prize)
+    /// <summary>
+    /// Copies in which chance has decided what was open. Chests, heroes, gear and relics come one by one, since each differs, and finds a place or not.
+    /// </summary>
+    IEnumerable<RewardItem> Decide(RewardItem prize)
     {
-        if (CategoryOf(prize) is not (GameItemCategory.HERO or GameItemCategory.GEAR or GameItemCategory.GEAR_SET or GameItemCategory.RELIC) || prize.Amount <= 1)
-            return [prize];
-        var one = prize.Clone();
-        one.Amount = 1;
-        return Enumerable.Repeat(one, prize.Amount);
+        var amount = prize switch
+        {
+            PotentialRewardItem { AmountMax: > 0 } range => random.Next(range.AmountMin, range.AmountMax + 1),
+            PotentialRewardItem or PotentialChestReward => Math.Max(1, prize.Amount),
+            _ => prize.Amount,
+        };
+        var singly = prize is PotentialGearSetRewardItem or PotentialChestReward ||
+            CategoryOf(prize) is GameItemCategory.HERO or GameItemCategory.GEAR or GameItemCategory.GEAR_SET or GameItemCategory.RELIC;
+        for (var i = 0; i < (singly ? amount : 1); i++)
+        {
+            var decided = DecideOne(prize);
+            decided.Amount = singly ? 1 : amount;
+            decided.SendToInbox = new() { Days = prize.SendToInbox.Days, Batch = prize.SendToInbox.Batch };
+            yield return decided;
+        }
     }
 
-    /// <summary>A copy of its own, in which chance has decided what was open.</summary>
-    RewardItem Decide(RewardItem prize)
+    RewardItem DecideOne(RewardItem prize) => prize switch
     {
-        var amount = prize is PotentialRewardItem { AmountMax: > 0 } range ? random.Next(range.AmountMin, range.AmountMax + 1) : Math.Max(1, prize.Amount);
-        RewardItem decided = prize switch
-        {
-            PotentialChestReward chest => new ChestReward { Rewards = [.. random.GetItems([.. chest.PotentialRewards], amount).Select(Decide)] },
-            PotentialGearSetRewardItem gear => smith.Find(gear.Sets, Math.Max(1, gear.StarsMin), Math.Max(1, gear.StarsMax), gear.Rarities),
-            PotentialShardRewardItem shards => new ShardReward { RelatedGameItem = shards.RelatedGameItem },
-            PotentialRewardItem => new RewardItem(),
-            GearRewardItem => prize.Clone(),
-            _ when CategoryOf(prize) is GameItemCategory.GEAR or GameItemCategory.GEAR_SET => smith.Find([prize.Name]),
-            _ => prize.Clone(),
-        };
-        if (decided is not GearRewardItem) decided.Name = prize.Name;
-        decided.Amount = amount;
-        decided.SendToInbox = new() { Days = prize.SendToInbox.Days, Batch = prize.SendToInbox.Batch };
-        return decided;
-    }
+        PotentialChestReward chest => new ChestReward { Name = prize.Name, Rewards = [.. random.GetItems([.. chest.PotentialRewards], 1)] },
+        PotentialGearSetRewardItem gear => smith.Find(gear.Sets, Math.Max(1, gear.StarsMin), Math.Max(1, gear.StarsMax), gear.Rarities),
+        PotentialShardRewardItem shards => new ShardReward { Name = prize.Name, RelatedGameItem = shards.RelatedGameItem },
+        PotentialRewardItem => new RewardItem { Name = prize.Name },
+        GearRewardItem => prize.Clone(),
+        _ when CategoryOf(prize) is GameItemCategory.GEAR or GameItemCategory.GEAR_SET => smith.Find([prize.Name]),
+        _ => prize.Clone(),
+    };
 
     static void Discover(PlayerRequest player, string heroId, bool announce)
     {
@@ -138,7 +141,9 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
     {
         var shards = player.State.ShardCollection;
         var known = Array.Find(shards.Keys, key => shards.GetItem(key)?.RelatedGameItem == prize.RelatedGameItem);
-        var shard = known > 0 ? player.ChangeItem(s => s.ShardCollection, known) : player.AddItem(s => s.ShardCollection, _ => new() { RelatedGameItem = prize.RelatedGameItem });
+        var shard = known > 0
+            ? player.ChangeItem(s => s.ShardCollection, known)
+            : player.AddItem(s => s.ShardCollection, _ => new() { RelatedGameItem = prize.RelatedGameItem });
         (shard.Amount, shard.ReceiveTimestamp) = (shard.Amount + prize.Amount, player.Now);
     }
 }

@@ -36,7 +36,8 @@ public sealed class RequestHandler(Database database, PlayerStore players, GameW
         try
         {
             requestId = ModelJson.Read<MessageRequestBase>(request.Payload)?.RequestId ?? 0;
-            var route = _routes.GetValueOrDefault(request.Name) ?? throw new RequestRefused(ServerError.UNKNOWN_ROUTE, $"There is no route \"{request.Name}\".");
+            var route = _routes.GetValueOrDefault(request.Name)
+                ?? throw new RequestRefused(ServerError.UNKNOWN_ROUTE, $"There is no route \"{request.Name}\".");
             if (request.Payload.Length > route.LongestRequest) throw new RequestRefused(ServerError.LIMIT_REACHED, "This request is too long.");
             return route switch
             {
