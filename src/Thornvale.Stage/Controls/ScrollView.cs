@@ -14,7 +14,7 @@ public enum ScrollEdge
 
 /// <summary>
 /// Shows a part of its content, which the player drags, throws or turns with the wheel. The content is the element with
-/// id="content". It clips what it does not show.
+/// id="content". It clips what it does not show, and lets badges overhang at its other sides.
 /// </summary>
 public sealed class ScrollView : Component, IUpdate, IPointerDown, IBeginDrag, IDrag, IEndDrag, IScroll
 {
@@ -98,7 +98,7 @@ public sealed class ScrollView : Component, IUpdate, IPointerDown, IBeginDrag, I
 
     protected override void Awake()
     {
-        if (Object.Get<Mask>() == null) Object.Add<Mask>();
+        if (Object.Get<Mask>() == null) Object.Add(new Mask { ClipX = Horizontal, ClipY = Vertical });
         if (Object.Get<Graphic>() == null) Object.Add<HitArea>();
     }
 
@@ -134,6 +134,7 @@ public sealed class ScrollView : Component, IUpdate, IPointerDown, IBeginDrag, I
     }
 
     ScrollView? Outer() => Object.Parent?.GetInParents<ScrollView>();
+    bool CanScroll(int axis) => ContentBox.Size.At(axis) > Rect.Size.At(axis);
 
     public void OnDrag(PointerEvent e)
     {
@@ -166,6 +167,12 @@ public sealed class ScrollView : Component, IUpdate, IPointerDown, IBeginDrag, I
 
     public void OnScroll(PointerEvent e)
     {
+        // The usual wheel belongs to the list that a row stands in; alone the row takes it.
+        if (!Vertical && e.Scroll.X == 0 && Outer() is { Vertical: true } list && list.CanScroll(1))
+        {
+            list.OnScroll(e);
+            return;
+        }
         var way = OnAxes(Vertical ? new(-e.Scroll.X, -e.Scroll.Y) : new(e.Scroll.Y - e.Scroll.X, 0)) * Notch;
         if (_tween is { Running: true }) way += _goal - _content.AnchoredPosition;
         way += Correction(way);

@@ -5,7 +5,7 @@ namespace Thornvale.Stage;
 
 /// <summary>
 /// A field to write in. Its text is the element with id="text"; put that into a Mask, since a long line moves along.
-/// Enter and a click elsewhere end the writing, Escape too.
+/// Enter and a click elsewhere end the writing, Escape too. Tab goes on in the next field.
 /// </summary>
 public sealed class TextField : Control, IValue<string>, IFocus, IUpdate, IPointerDown, IBeginDrag, IDrag
 {
@@ -129,6 +129,7 @@ public sealed class TextField : Control, IValue<string>, IFocus, IUpdate, IPoint
                 if (IsFocused) Game.Input.Focus = null;
                 return true;
             case Key.Enter: Edit(() => _editor.Insert("\n")); return true;
+            case Key.Tab: Leave(select ? -1 : 1); return true;
             case Key.Backspace: Edit(() => _editor.Delete(-1, word)); return true;
             case Key.Delete: Edit(() => _editor.Delete(1, word)); return true;
             case Key.Left: _editor.Move(-1, word, select); break;
@@ -149,6 +150,15 @@ public sealed class TextField : Control, IValue<string>, IFocus, IUpdate, IPoint
         }
         Show();
         return true;
+    }
+
+    /// <summary>For the next field of the screen or the one before.</summary>
+    void Leave(int step)
+    {
+        var fields = Object.Scene!.Root.GetAllInChildren<TextField>().FindAll(field => field.Reacts);
+        int next = fields.IndexOf(this) + step;
+        Game.Input.Focus = null;
+        if (fields.Count > 1) fields[(next + fields.Count) % fields.Count].Focus();
     }
 
     /// <summary>The ends of the line with the cursor.</summary>

@@ -138,7 +138,7 @@ sealed class DrawList(SortingLayers layers, Action<Graphic, Exception> failed)
                 break;
             case Mask mask:
                 var m = c.Rect.World * _view;
-                var bounds = Bounds(m, c.Rect.Local);
+                var bounds = Bounds(m, mask.Area);
                 if (mask.Prepare(m, bounds, state.Shape)) state.Shape = mask;
                 state.Clip = SKRectI.Intersect(state.Clip, bounds);
                 state.AllInside = false;

@@ -6,6 +6,7 @@ namespace Thornvale.Stage;
 /// <summary>Clips what is below its object to the object's rectangle, to a round shape in it, or to a picture.</summary>
 public sealed class Mask : Component
 {
+    const float Far = 1e5f;
     readonly SKRoundRect _round = new();
     Matrix3x2 _toPixels;
     Box _box;
@@ -19,6 +20,21 @@ public sealed class Mask : Component
     /// <summary>Clips to the opaque parts of this picture, stretched over the rectangle.</summary>
     public Sprite? Sprite { get; set; }
 
+    /// <summary>Which way it clips. What overhangs in the other one, such as a badge, is seen.</summary>
+    public bool ClipX { get; set; } = true;
+    public bool ClipY { get; set; } = true;
+
+    /// <summary>What is seen, in the object's own space.</summary>
+    internal Box Area
+    {
+        get
+        {
+            var box = Rect.Local;
+            if (!ClipX) box = box with { X = -Far, W = 2 * Far };
+            return ClipY ? box : box with { Y = -Far, H = 2 * Far };
+        }
+    }
+
     /// <summary>The next shaped mask around this one.</summary>
     internal Mask? Outer { get; private set; }
     internal int Version { get; private set; }
@@ -28,7 +44,7 @@ public sealed class Mask : Component
     {
         _upright = toPixels.M12 == 0 && toPixels.M21 == 0;
         if (_upright && Radius <= 0 && Sprite == null) return false;
-        var box = Rect.Local;
+        var box = Area;
         if (toPixels == _toPixels && box == _box && Radius == _drawnRadius && Sprite == _drawnSprite && outer == Outer &&
             (outer?.Version ?? 0) == _outerVersion) return true;
         (_toPixels, _box, _drawnRadius, _drawnSprite, Outer, _outerVersion) = (toPixels, box, Radius, Sprite, outer, outer?.Version ?? 0);

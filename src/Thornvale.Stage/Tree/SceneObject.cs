@@ -200,14 +200,14 @@ public sealed class SceneObject
         {
             if (_extentKnown) return _extent;
             _extent = Extent.Nothing;
-            bool clips = false;
+            Mask? mask = null;
             foreach (var c in _components)
             {
                 if (c is Graphic g) _extent = _extent.And(g.Extent is { } box ? box : Extent.Anywhere);
-                clips |= c is Mask { Enabled: true };
+                if (c is Mask { Enabled: true } m) mask = m;
             }
             foreach (var c in _children) if (c._activeSelf) _extent = _extent.And(c.Extent.To(c.Rect.ToParent));
-            if (clips) _extent = _extent.Within(Rect.Local);
+            if (mask != null) _extent = _extent.Within(mask.Area);
             _extentKnown = true;
             return _extent;
         }

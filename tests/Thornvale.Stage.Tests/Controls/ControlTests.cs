@@ -162,6 +162,16 @@ public class ControlTests
         Assert.Equal(0, content.AnchoredPosition.Y, .01f);
     }
 
+    [Fact]
+    public void A_list_clips_along_its_own_way_only()
+    {
+        var (_, content) = List(2000);
+        content.Object.At("badge", 380, 1700, 60, 60).Image(new(0xffffffff));
+        content.Object.At("above", 300, 2010, 60, 60).Image(new(0xffffffff));
+        _game.Collect();
+        Assert.Equal(("badge", null), (_game.Input.ObjectAt(new(430, 110))?.Name, _game.Input.ObjectAt(new(330, 430))?.Name));
+    }
+
     [Theory]
     [InlineData(2000, 0, 1600)]
     [InlineData(2000, .5, 800)]
@@ -228,6 +238,12 @@ public class ControlTests
         Assert.Equal((0, 100), (row.Rect.AnchoredPosition.X, list.AnchoredPosition.Y));
         Drag(new(200, 300), new(100, 310));
         Assert.Equal(-100, row.Rect.AnchoredPosition.X);
+        _game.Input.Up();
+        Pass(2);
+        var (before, at) = (list.AnchoredPosition.Y, row.Rect.AnchoredPosition.X);
+        _game.Input.Wheel(new(0, -1));
+        Pass(.3);
+        Assert.Equal((before + 160, at), (list.AnchoredPosition.Y, row.Rect.AnchoredPosition.X));
     }
 
     [Fact]

@@ -8,7 +8,9 @@ public class TextFieldTests
     readonly Game _game = new Game().WithFonts();
     readonly TextField _field;
 
-    public TextFieldTests() => _field = new Templates(null, typeof(TextFieldTests).Assembly).Get("TestField").Instantiate<TextField>(_game.Canvas());
+    public TextFieldTests() => _field = Field();
+
+    TextField Field() => new Templates(null, typeof(TextFieldTests).Assembly).Get("TestField").Instantiate<TextField>(_game.Canvas());
 
     /// <summary>Words are typed; "&lt;Left", "&lt;Left:Shift" are keys.</summary>
     void Type(string what)
@@ -48,6 +50,19 @@ public class TextFieldTests
         _field.Focus();
         Type(keys);
         Assert.Equal(result, _field.Value);
+    }
+
+    [Fact]
+    public void Tab_goes_through_the_fields_and_ends_the_writing_in_a_single_one()
+    {
+        _field.Focus();
+        Type("a|<Tab|b");
+        Assert.Equal(("a", false), (_field.Value, _field.IsFocused));
+        var (second, off) = (Field(), Field());
+        off.Interactable = false;
+        _field.Focus();
+        Type("<Tab|b|<Tab|c|<Tab:Shift");
+        Assert.Equal(("c", "b", true), (_field.Value, second.Value, second.IsFocused));
     }
 
     [Fact]
