@@ -44,8 +44,7 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
     public bool ManifestReady { get; private set; }
     public bool UnrecoverableFailure => _downloads.UnrecoverableFailure;
 
-    /// <summary>Somebody waits for an asset.</summary>
-    public bool Busy => _bundles.Exists(bundle => bundle.LoadRequestsCount > 0);
+    public bool Busy => _bundles.Exists(bundle => bundle.Busy);
 
     public float DownloadProgress =>
         _bundles.Count == 0 ? 0 : (float)(_downloads.Slots.Sum(slot => slot.GetProgress()) + _bundles.Count(bundle => bundle.Cached)) / _bundles.Count;
@@ -302,7 +301,7 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
     {
         foreach (var bundle in _bundles)
         {
-            if (bundle.LoadingState != LoadingState.READY || bundle.Type == BundleType.OLD_STYLE_REMOTE || bundle.LoadRequestsCount > 0 || bundle.UsedOrLoading)
+            if (bundle.LoadingState != LoadingState.READY || bundle.Type == BundleType.OLD_STYLE_REMOTE || bundle.Busy || bundle.Used)
                 continue;
             bundle.UnusedTime += seconds;
             if (bundle.UnusedTime < _KEEP_UNUSED_BUNDLES_TIME) continue;

@@ -30,13 +30,25 @@ public sealed class BundleDesc(ILog log)
 
     public bool RequireDownload => Type != BundleType.LOCAL && !Cached;
 
-    /// <summary>Asked in each frame, so it allocates nothing.</summary>
-    public bool UsedOrLoading
+    // These two are asked in each frame, so they allocate nothing.
+
+    /// <summary>Somebody waits for an asset, or one is still being read although nobody wants it any more.</summary>
+    public bool Busy
     {
         get
         {
             foreach (var asset in Assets.Values)
-                if (asset.Used || asset.LoadingState == LoadingState.LOADING) return true;
+                if (asset.LoadingState == LoadingState.LOADING) return true;
+            return LoadRequestsCount > 0 || LoadingState == LoadingState.LOADING;
+        }
+    }
+
+    public bool Used
+    {
+        get
+        {
+            foreach (var asset in Assets.Values)
+                if (asset.Used) return true;
             return Holders.Count > 0;
         }
     }
