@@ -15,7 +15,7 @@ public sealed class DropDown : Button, IValue<int>, IFocus
     int _chosen = -1, _marked;
 
     /// <summary>The place of the chosen option; -1 is none.</summary>
-    public int Chosen
+    public int Selected
     {
         get => _chosen;
         set
@@ -87,7 +87,7 @@ public sealed class DropDown : Button, IValue<int>, IFocus
     internal void Choose(int index)
     {
         Close();
-        Chosen = index;
+        Selected = index;
     }
 
     bool IFocus.WantsText => false;

@@ -7,7 +7,7 @@ public sealed class ToggleGroup : Component, IValue<Toggle?>
 
     /// <summary>Clicking the chosen toggle switches it off.</summary>
     public bool AllowNone { get; set; }
-    public Toggle? Chosen => _toggles.Find(t => t.IsOn);
+    public Toggle? Selected => _toggles.Find(t => t.IsOn);
     internal bool Busy => Game.Actions.Runs(this);
     public event Action<Toggle?>? Changed;
 
@@ -17,6 +17,6 @@ public sealed class ToggleGroup : Component, IValue<Toggle?>
     internal void OnChanged(Toggle toggle)
     {
         if (toggle.IsOn) foreach (var other in _toggles.ToArray()) if (other != toggle) other.IsOn = false;
-        if (toggle.IsOn || Chosen == null) Changed?.Invoke(Chosen);
+        if (toggle.IsOn || Selected == null) Changed?.Invoke(Selected);
     }
 }

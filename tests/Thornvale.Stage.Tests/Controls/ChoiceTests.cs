@@ -45,7 +45,7 @@ public class ChoiceTests
         _game.Input.Click(drop.Object);
         _game.Input.KeyDown(new(Key.Down));
         _game.Input.KeyDown(new(Key.Enter));
-        Assert.Equal((2, false), (drop.Chosen, drop.IsOpen));
+        Assert.Equal((2, false), (drop.Selected, drop.IsOpen));
         _game.Input.Click(drop.Object);
         _game.Input.KeyDown(new(Key.Escape));
         Assert.False(drop.IsOpen);

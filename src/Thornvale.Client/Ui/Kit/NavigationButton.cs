@@ -12,20 +12,20 @@ public sealed class NavigationButton : KitPiece, IClickable
     public string Label { get; set { field = value; Refresh(); } } = "";
     /// <summary>The key of a text, in place of the words.</summary>
     [TextKey] public string LabelIds { get; set { field = value; Refresh(); } } = "";
-    public bool Chosen { get; set { field = value; Refresh(); } }
-    public bool News { get; set { field = value; Refresh(); } }
+    public bool Selected { get; set { field = value; Refresh(); } }
+    public bool Notification { get; set { field = value; Refresh(); } }
     public bool Locked { get; set { field = value; Refresh(); } }
 
     protected override void Show()
     {
-        _gold.SetActive(Chosen);
+        _gold.SetActive(Selected);
         _icon.SetSprite(Icon);
         _icon.Grey = Locked;
-        _icon.Rect.SetSize(new(Chosen ? Large : Small));
+        _icon.Rect.SetSize(new(Selected ? Large : Small));
         _label.SetText(Label, LabelIds);
-        _label.FontSize = Chosen ? 28 : 26;
-        _label.Color = Locked ? Palette.TextOff : Chosen ? Palette.Text : Palette.TextSoft;
-        _dot.SetActive(News);
+        _label.FontSize = Selected ? 28 : 26;
+        _label.Color = Locked ? Palette.TextOff : Selected ? Palette.Text : Palette.TextSoft;
+        _dot.SetActive(Notification);
         _lock.SetActive(Locked);
     }
 }

@@ -12,7 +12,7 @@ public sealed class SideIcon : KitPiece, IClickable
     public string Label { get; set { field = value; Refresh(); } } = "";
     /// <summary>The key of a text, in place of the words.</summary>
     [TextKey] public string LabelIds { get; set { field = value; Refresh(); } } = "";
-    public bool News { get; set { field = value; Refresh(); } }
+    public bool Notification { get; set { field = value; Refresh(); } }
     public bool Off { get; set { field = value; Refresh(); } }
 
     protected override void Show()
@@ -22,6 +22,6 @@ public sealed class SideIcon : KitPiece, IClickable
         _icon.Grey = Off;
         (_plaque.Label, _plaque.LabelIds, _plaque.Off) = (Label, LabelIds, Off);
         _plaque.Object.SetActive(Label.Length > 0 || LabelIds.Length > 0);
-        _dot.SetActive(News);
+        _dot.SetActive(Notification);
     }
 }

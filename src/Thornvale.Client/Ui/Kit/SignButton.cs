@@ -5,7 +5,7 @@ public sealed class SignButton : KitPiece, IClickable
 {
     [SceneField] Image _image = null!;
 
-    public Sprite? Sign { get; set { field = value; Refresh(); } }
+    public Sprite? Icon { get; set { field = value; Refresh(); } }
 
-    protected override void Show() => _image.SetSprite(Sign);
+    protected override void Show() => _image.SetSprite(Icon);
 }

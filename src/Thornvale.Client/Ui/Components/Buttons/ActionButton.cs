@@ -43,7 +43,7 @@ public sealed class ActionButton : KitPiece, IClickable
     public bool DoubleLine { get; set { field = value; Refresh(); } }
     public bool Interactable { get; set { field = value; Refresh(); } } = true;
     /// <summary>Looks switched off, and still takes clicks.</summary>
-    public bool LooksOff { get; set { field = value; Refresh(); } }
+    public bool Off { get; set { field = value; Refresh(); } }
 
     public void SetLabelParameters(params IEnumerable<string> parameters) => _localizableLabel.SetParameters(parameters);
 
@@ -69,9 +69,9 @@ public sealed class ActionButton : KitPiece, IClickable
 
     protected override void Show()
     {
-        var off = !Interactable || LooksOff;
+        var off = !Interactable || Off;
         _button.Interactable = Interactable;
-        (_face.Appearance, _face.Disabled) = (Appearance, off);
+        (_face.Appearance, _face.Off) = (Appearance, off);
         _label.SetText(Label, LabelIds);
         _label.Color = off ? Palette.TextOff : Palette.Text;
         _note.SetText(Note, NoteIds);

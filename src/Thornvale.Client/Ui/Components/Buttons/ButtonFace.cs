@@ -12,21 +12,21 @@ public sealed class ButtonFace : KitPiece
     [SceneField] Sprite _disabledBg = null!;
 
     public ButtonConfig.AppearanceType Appearance { get; set { field = value; Refresh(); } }
-    public bool Disabled { get; set { field = value; Refresh(); } }
+    public bool Off { get; set { field = value; Refresh(); } }
 
     protected override void Awake()
     {
         if (Object.GetInParents<Control>() is { } control)
         {
-            control.InteractableChanged += on => Disabled = !on;
-            Disabled |= !control.Interactable;
+            control.InteractableChanged += on => Off = !on;
+            Off |= !control.Interactable;
         }
         base.Awake();
     }
 
     protected override void Show()
     {
-        _image.Sprite = Disabled ? _disabledBg : _backgrounds[(int)Appearance];
-        _studs.SetActive(!Disabled && Appearance <= ButtonConfig.AppearanceType.PURCHASE);
+        _image.Sprite = Off ? _disabledBg : _backgrounds[(int)Appearance];
+        _studs.SetActive(!Off && Appearance <= ButtonConfig.AppearanceType.PURCHASE);
     }
 }

@@ -10,7 +10,7 @@ public sealed class GenericActionButton : Component
     [SceneField] Button _button = null!;
     [Inject] LocalizationManager _localizationManager = null!;
 
-    public bool Interactable { get => !_view.LooksOff; set => _view.LooksOff = !value; }
+    public bool Interactable { get => !_view.Off; set => _view.Off = !value; }
 
     public void Setup(ButtonConfig config)
     {
