@@ -80,7 +80,10 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         }
         if (action.Grid.CountTilesReadyToDestroy() > 0)
         {
-            _ = _battlefieldBoard.AnimateCollectTiles(action.Grid);
+            var attacker = _prepareAttackEffectSystem.CurrentAttacker;
+            _ = _battlefieldBoard.AnimateCollectTiles(action.Grid, attacker == null
+                ? null
+                : (place, color) => _battlefieldOverlays.GatherStrength(place, color, attacker));
             await Wait(.5f, cancel);
         }
         _creaturePresenters.UpdateMana(action.Changes.ManaChanges, false);
