@@ -1,4 +1,5 @@
 using Microsoft.Extensions.DependencyInjection;
+using Thornvale.Server.Maps;
 using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
 using Thornvale.Server.Rest;
@@ -18,7 +19,7 @@ public static class GameServices
         services.AddSingleton<Accounts>().AddSingleton<Tokens>().AddSingleton<AccountReply>();
         services.AddSingleton<Connections>().AddSingleton<Envelope>().AddSingleton<Maintenance>().AddSingleton<RequestHandler>();
         services.AddSingleton<PlayerStore>().AddSingleton<NewPlayer>();
-        services.AddSingleton<HeroRecords>().AddSingleton<GearSmith>().AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>();
+        services.AddSingleton<HeroRecords>().AddSingleton<GearSmith>().AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>().AddSingleton<MapProgress>();
         foreach (var found in (Type[])[typeof(Route), typeof(Renewal)])
             foreach (var type in found.Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(found)))
                 services.AddSingleton(found, type);

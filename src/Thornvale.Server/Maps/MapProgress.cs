@@ -1,0 +1,132 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
+
+namespace Thornvale.Server.Maps;
+
+/// <summary>Moves a player on over the maps: where he may go, and what he finds and opens there.</summary>
+public sealed class MapProgress(Prizes prizes)
+{
+    /// <summary>A map that the player may enter, and his part in it.</summary>
+    public sealed record Entered(PlayerRequest Player, HexMapConfig Map, Difficulty Difficulty)
+    {
+        string Key => $"{Map.Id}_{Difficulty}";
+
+        public PlayerMap Past => Player.Memory<PlayerMaps>().Maps.GetValueOrDefault(Key) ?? new();
+
+        public PlayerMap Change()
+        {
+            var maps = Player.Remember<PlayerMaps>().Maps;
+            if (!maps.TryGetValue(Key, out var past)) maps[Key] = past = new() { LastHex = Map.StartingHexName };
+            return past;
+        }
+
+        public List<StarsTierConfig> Chests =>
+            Player.Config.StarsProgressConfig.Maps.Find(stars => stars.Id == Map.Id && stars.Difficulty == Difficulty)?.Tiers ?? [];
+
+        /// <summary>As the player's client reads it.</summary>
+        public HexMapState State =>
+            Past.Describe(Map, Difficulty, Map.AvailableInDifficulties.Where(other => IsOpen(Player, Map.Id, other)), Chests);
+    }
+
+    public static bool IsOpen(PlayerRequest player, string mapId, Difficulty difficulty) =>
+        (difficulty == Difficulty.NORMAL || player.State.Commander.UnlockedDifficulties.Contains(difficulty)) &&
+        player.State.Regions(difficulty).GetRegion(mapId) is { Unlocked: true };
+
+    public Entered Enter(PlayerRequest player, string mapId, Difficulty difficulty)
+    {
+        if (player.Config.HexMapsConfig.GetHexMapConfig(mapId) is not { } map || !map.AvailableInDifficulties.Contains(difficulty))
+            throw new RequestRefused(ServerError.NOT_FOUND, "There is no such map.");
+        if (!IsOpen(player, mapId, difficulty)) throw new RequestRefused(ServerError.NOT_ALLOWED, "This region is still closed.");
+        return new(player, map, difficulty);
+    }
+
+    /// <summary>Moves the flag. What lies on the way is picked up, and what opens there opens; a battle must be won first.</summary>
+    public HexMapState Visit(PlayerRequest player, string mapId, Difficulty difficulty, string hexName)
+    {
+        var entered = Enter(player, mapId, difficulty);
+        var (map, past) = (entered.Map, entered.Past);
+        if (map.GetHexTileConfig(hexName) is not { } tile) throw new RequestRefused(ServerError.NOT_FOUND, "There is no such place.");
+        if (tile.Type == Field.Impassable || !past.CanSee(map, tile) || !past.CanReach(map, tile))
+            throw new RequestRefused(ServerError.NOT_ALLOWED, "No way leads there yet.");
+        entered.Change().LastHex = hexName;
+        if (tile.Type != Field.Battle && !past.Deeds.ContainsKey(hexName)) Reach(entered, tile);
+        return entered.State;
+    }
+
+    void Reach(Entered entered, HexMapTileConfig tile)
+    {
+        entered.Change().Deeds[tile.Name] = new(Stars: 1);
+        if (entered.Player.Config.PickItemHexActionsConfig.GetActionConfig(tile.ActionId) is { } found)
+            prizes.Give(entered.Player, [new RewardItem { Name = found.GameItemName, Amount = found.Amount }]);
+        entered.Player.Open(tile.Tags);
+    }
+
+    /// <summary>What a victory opens on the map: stars, the best time, the ways beyond, and whatever the battle guards.</summary>
+    /// <returns>Whether it was the first one there.</returns>
+    public bool Win(PlayerRequest player, string mapId, Difficulty difficulty, string hexName, int stars, int seconds)
+    {
+        var entered = Enter(player, mapId, difficulty);
+        var (map, past) = (entered.Map, entered.Change());
+        var tile = map.GetHexTileConfig(hexName)!;
+        var (before, starsBefore) = (past.Deeds.GetValueOrDefault(hexName), past.CountStars(map));
+        var isRecord = before == null || before.Seconds == 0 || seconds < before.Seconds;
+        past.Deeds[hexName] = new(Math.Max(stars, before?.Stars ?? 0), isRecord ? seconds : before!.Seconds);
+        if (before != null && isRecord) AnnounceRecord(player, hexName);
+        CountStars(entered, starsBefore);
+        if (before != null) return false;
+        player.Open(tile.Tags);
+        if (player.Config.BattleActionsConfig.GetBattleActionConfig(tile.ActionId, difficulty) is { } battle && battle.Tags.Contains(BattleHexTag.UnlockRegion))
+            OpenNext(player, mapId, difficulty);
+        return true;
+    }
+
+    /// <summary>Opens a chest for stars.</summary>
+    public (HexMapState State, List<RewardItem> Prizes) OpenChest(PlayerRequest player, string mapId, Difficulty difficulty, int stars)
+    {
+        var entered = Enter(player, mapId, difficulty);
+        if (entered.Chests.Find(chest => chest.Stars == stars) is not { } chest) throw new RequestRefused(ServerError.NOT_FOUND, "There is no such chest.");
+        if (entered.Past.CountStars(entered.Map) < stars) throw new RequestRefused(ServerError.NOT_ALLOWED, "This chest takes more stars.");
+        if (entered.Past.OpenedChests.Contains(stars)) throw new RequestRefused(ServerError.LIMIT_REACHED, "This chest is empty.");
+        entered.Change().OpenedChests.Add(stars);
+        var isLast = !entered.Chests.Exists(other => other.Stars <= entered.Past.CountStars(entered.Map) && !entered.Past.OpenedChests.Contains(other.Stars));
+        if (isLast) WithdrawStarReward(entered);
+        return (entered.State, prizes.Give(player, chest.Rewards));
+    }
+
+    static void CountStars(Entered entered, int before)
+    {
+        var (player, map, difficulty) = entered;
+        var now = entered.Past.CountStars(map);
+        if (player.ChangeRegions(difficulty).GetRegion(map.Id) is { } region)
+        {
+            region.CompletedGrades = now;
+            region.TotalGrades = map.Tiles.Count(tile => tile.Type == Field.Battle) * map.MaxStarsPerBattleCount;
+            region.Progress = (float)now / region.TotalGrades;
+        }
+        if (!entered.Chests.Exists(chest => chest.Stars > before && chest.Stars <= now)) return;
+        WithdrawStarReward(entered);
+        player.Notify(new StarRewardNotificationDetails { Type = NotificationType.STAR_REWARD, RegionId = map.Id, Difficulty = difficulty });
+    }
+
+    static void WithdrawStarReward(Entered entered) => entered.Player.Withdraw<StarRewardNotificationDetails>(
+        notice => notice.RegionId == entered.Map.Id && notice.Difficulty == entered.Difficulty);
+
+    static void AnnounceRecord(PlayerRequest player, string hexName)
+    {
+        player.Withdraw<NewTimeRecordNotificationDetails>(notice => notice.HexTileId == hexName);
+        player.Notify(new NewTimeRecordNotificationDetails { Type = NotificationType.NEW_TIME_RECORD, HexTileId = hexName });
+    }
+
+    /// <summary>The region after this one; after the last, the next difficulty.</summary>
+    static void OpenNext(PlayerRequest player, string mapId, Difficulty difficulty)
+    {
+        var campaign = player.Config.RegionsMapConfig.FindAll(region =>
+            player.Config.HexMapsConfig.GetHexMapConfig(region.MapId) is { MapType: MapType.CAMPAIGN });
+        var next = campaign.FindIndex(region => region.MapId == mapId) + 1;
+        if (next < campaign.Count) player.OpenRegion(campaign[next].MapId, difficulty);
+        else if (difficulty < Difficulty.INFERNO) player.Open(difficulty + 1);
+    }
+}
