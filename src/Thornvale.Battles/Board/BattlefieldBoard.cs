@@ -1,7 +1,6 @@
 using System.Numerics;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Board;
 
@@ -43,10 +42,9 @@ public sealed class BattlefieldBoard(GameBoardPresenter3 gameBoardPresenter, Mov
         if (movesLeft is >= 0 and < 3) soundsManager.PlayGameplaySound(GameplaySound.Move03 - movesLeft);
     }
 
-    /// <param name="onBurst">Told the place in the world and the colour of each gem that bursts.</param>
-    public Sequence AnimateCollectTiles(TileGrid state, Action<Vector2, TileColor>? onBurst) => new Sequence()
+    public Sequence AnimateCollectTiles(TileGrid state) => new Sequence()
         .Append(() => soundsManager.PlayGameplaySound(GameplaySound.Collect))
-        .Append(gameBoardPresenter.AnimateCollect(state, onBurst));
+        .Append(gameBoardPresenter.AnimateCollect(state));
 
     public void ShowSwapTileHint(BoardCell first, BoardCell second) => gameBoardPresenter.ShowSwapHint(first, second);
     public void ClearSwapTileHint() => gameBoardPresenter.ClearSwapHint();

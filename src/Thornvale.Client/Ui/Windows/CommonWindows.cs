@@ -8,6 +8,7 @@ namespace Thornvale.Client.Ui.Windows;
 public sealed class CommonWindows : RootElementBase
 {
     [SceneField] ConfirmWindowPresenter _confirmWindow = null!;
+    [SceneField] FeatureAvailabilityWindowPresenter _featureAvailabilityWindow = null!;
     [SceneField] ErrorPanelPresenter _errorPanel = null!;
     [Inject] WindowStack _windowStack = null!;
     [Inject] ExclusivePanelManager _panels = null!;
@@ -15,6 +16,7 @@ public sealed class CommonWindows : RootElementBase
     public override Task Load()
     {
         DisposeOnUnload(_windowStack.PresenterMap.Register<ConfirmWindow2>(_confirmWindow));
+        DisposeOnUnload(_windowStack.PresenterMap.Register<FeatureAvailabilityWindow>(_featureAvailabilityWindow));
         DisposeOnUnload(_panels.PresenterMap.Register<ErrorPanel>(_errorPanel));
         Game.Actions.Ended += TellFailure;
         DisposeOnUnload(new GenericDisposable(() => Game.Actions.Ended -= TellFailure));

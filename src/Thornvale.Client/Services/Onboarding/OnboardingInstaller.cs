@@ -1,0 +1,9 @@
+using Autofac;
+using Thornvale.Client.App;
+
+namespace Thornvale.Client.Services.Onboarding;
+
+public sealed class OnboardingInstaller : IFeatureModule
+{
+    public void Install(ContainerBuilder services) => services.Single<OnboardingService>();
+}

@@ -1,0 +1,38 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Services.Onboarding;
+
+/// <summary>What has been explained to the player so far. The server keeps it.</summary>
+public sealed class OnboardingService(
+    Gamestate gamestate,
+    GameConfig config,
+    SelectStartingHeroMessage selectStartingHero,
+    FinishScheduledOnboardingMessage finishScheduledOnboarding,
+    HexTutorialShownMessage hexTutorialShown,
+    ContentTutorialShownMessage contentTutorialShown)
+{
+    public bool IsCompleted(ContentType contentType) => gamestate.OnBoardProgress.IsCompleted(contentType);
+
+    /// <summary>A red, a green and a blue one.</summary>
+    public string[] GetStartingHeroes() => config.OnboardingConfig.SelectHero is var heroes ? [heroes.Red, heroes.Green, heroes.Blue] : [];
+
+    public Task<Result> SelectStartingHero(string heroConfigId) => Tell(selectStartingHero.SendAsync(new() { SelectedHero = heroConfigId }));
+
+    /// <summary>The scheduled lesson that runs now is over.</summary>
+    public Task FinishCurrentOnboarding() => finishScheduledOnboarding.SendAsync(new() { Reason = "tutorial completed" });
+
+    /// <param name="reason">Why it did not run, in English.</param>
+    public Task SkipCurrentOnboarding(string reason) => finishScheduledOnboarding.SendAsync(new() { Skipped = true, Reason = reason });
+
+    public Task<Result> HexOnboardingShown(string hex) => Tell(hexTutorialShown.SendAsync(new() { HexId = hex }));
+
+    /// <param name="stage"><see cref="OnBoardProgress.COMPLETE"/> and its like for the whole lesson.</param>
+    public Task<Result> ContentTutorialShown(ContentType contentType, int stage) =>
+        Tell(contentTutorialShown.SendAsync(new() { ContentType = contentType, Stage = stage }));
+
+    static async Task<Result> Tell(Task<MessageResult> request) => new(await request);
+}

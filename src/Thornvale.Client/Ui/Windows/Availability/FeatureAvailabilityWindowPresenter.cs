@@ -1,0 +1,50 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Ui.Windows;
+
+public sealed class FeatureAvailabilityWindowPresenter : BaseConfirmWindowPresenter<FeatureAvailabilityWindow>
+{
+    const int MostRewards = 4;
+
+    [SceneField] ImageFromBundle2 _picture = null!;
+    [SceneField] LocalizableText _auxTitle = null!, _subLabel = null!;
+    [SceneField] SceneObject _auxTitleObject = null!, _items = null!, _features = null!, _footer = null!;
+    [SceneField] PrizeList _rewards = null!;
+    [SceneField] Template _featureIcon = null!;
+    [Inject] IInjector _injector = null!;
+
+    protected override void BindModel()
+    {
+        base.BindModel();
+        var locked = Model.Status == FeatureStatus.LOCKED;
+        Frame.TitleIds = locked ? Model.MainTitleLocked : Model.MainTitleUnlocked;
+        _auxTitleObject.SetActive(locked && Model.AuxTitleLocked.Length > 0);
+        _auxTitle.IDS = Model.AuxTitleLocked;
+        _picture.Setup(Model.GraphicAssetName);
+        _footer.SetActive(Model.Option1 != null || Model.Option2 != null);
+        ShowItems();
+    }
+
+    protected override void UnbindModel()
+    {
+        foreach (var icon in _features.Children.ToArray()) icon.Destroy();
+        _rewards.Clear();
+    }
+
+    /// <summary>What the region opens, or its prizes when that is nothing new.</summary>
+    void ShowItems()
+    {
+        var features = Model.Difficulty == Difficulty.NORMAL && Model.FeaturesOnRegion?.Count > 0 ? Model.FeaturesOnRegion : null;
+        _items.SetActive(features != null || Model.PotentialRewards != null);
+        _features.SetActive(features != null);
+        _rewards.Object.SetActive(features == null);
+        _subLabel.IDS = features != null ? "functionalities_locked.findings_description" : "functionalities_locked.rewards_description";
+        foreach (var (place, tags) in features ?? new Dictionary<string, List<string>>())
+            _featureIcon.Instantiate<FeatureIconPresenter>(_features, _injector).SetData(ContentIcons.GetIcon(tags), LocalizationHelper.HexMapTileContentName(place));
+        if (features == null) _rewards.SetPrizeList((Model.PotentialRewards ?? []).Take(MostRewards));
+    }
+}
