@@ -8,7 +8,7 @@ using Thornvale.Stage;
 
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length && !args[i + 1].StartsWith('-') ? args[i + 1] : null;
 
-Assembly[] Features() => [.. Directory.GetFiles(AppContext.BaseDirectory, "Thornvale.*.dll").Select(Assembly.LoadFrom)];
+Assembly[] Features() => [.. Directory.GetFiles(AppContext.BaseDirectory, "Thornvale.*.dll").Select(Assembly.LoadFrom), typeof(SampleBattles).Assembly];
 var data = Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Thornvale");
 var bundles = new BundleFolders(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(data, "bundles"));
 
@@ -16,27 +16,30 @@ var bundles = new BundleFolders(Path.Combine(AppContext.BaseDirectory, "content"
 if (args.Contains("--gallery"))
 {
     var gallery = new Gallery(Features(), bundles, Option("--gallery"), Option("--sources"));
-    if (Option("--shot") is { } picture) gallery.Shoot(picture); else gallery.Run();
-    return;
+    if (Option("--shot") is { } picture) return gallery.Shoot(picture);
+    gallery.Run();
+    return 0;
 }
 
 // [--data folder for settings, logs and downloads] [--developer] [--shot picture.png]
 using var log = new FileLog(Path.Combine(data, "logs"));
 CrashlyticsLogger.Log = new CrashLog(log);
-var game = new Game(log);
+var errors = new ConsoleErrors(log);
 var shot = Option("--shot");
+var game = new Game(shot == null ? log : errors);
 var window = shot == null ? new WindowHost("Thornvale") : null;
 window?.Draw(game); // it stands there while the client is made
-using var app = new ClientApp(game, [.. Features(), typeof(SampleBattles).Assembly], bundles, new SettingsStore(Path.Combine(data, "settings.json"), log),
+using var app = new ClientApp(game, Features(), bundles, new SettingsStore(Path.Combine(data, "settings.json"), log),
     developer: new(args.Contains("--developer"), data));
 
 if (window == null)
 {
     game.Loop.Run(app.Start);
     Snapshot.Take(game, shot!, seconds: 3);
-    return;
+    return errors.ExitCode;
 }
 game.Loop.Post(() => app.Start().Forget());
 using var server = new LocalServer(data, app.Get<Task<SampleWorld>>(), log);
 window.SetIcon(app.Get<IAssets>().Get<Sprite>("app_icon").Image);
 using (window) window.Run(game);
+return 0;

@@ -10,9 +10,15 @@ static class Snapshot
     /// <param name="seconds">How long the game runs before: what comes in moving has to arrive.</param>
     public static void Take(Game game, string file, float seconds)
     {
+        game.Figures.Immediate = true; // nobody waits for those that are drawn ahead
         using var host = new HeadlessHost((int)Game.Width, (int)Game.Height);
         for (var passed = 0f; passed < seconds; passed += FrameTime)
         {
+            while (game.Loop.WaitsOutside?.Invoke() == true)
+            {
+                Thread.Sleep(1);
+                game.Loop.Step(0);
+            }
             game.Loop.Step(FrameTime);
             host.Draw(game);
         }

@@ -5,6 +5,7 @@ using Thornvale.Client.App;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Gallery;
 using Thornvale.Stage;
 
 namespace Thornvale.Testing;
@@ -24,11 +25,12 @@ public sealed class RunningGame : IDisposable
         var settings = new SettingsStore();
         settings.SetString(SettingsManager.LANGUAGE, "en"); // whatever this computer speaks
         var folder = AppContext.BaseDirectory;
-        App = new(Game, Assemblies(folder),
+        var assemblies = Assemblies(folder);
+        App = new(Game, assemblies,
             new(Path.Combine(folder, "content"), Path.Combine(folder, "downloads")), settings, new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero)),
             developer);
-        Game.Loop.WaitsOutside = () => App.Get<AssetBundleManager>().Busy;
         Game.Loop.Run(App.Start);
+        Gallery = new(Game, App, assemblies);
     }
 
     /// <summary>The program and the tests come last, since they replace services of others.</summary>
@@ -38,6 +40,7 @@ public sealed class RunningGame : IDisposable
 
     public Game Game { get; } = new();
     public ClientApp App { get; }
+    public GalleryPages Gallery { get; }
     public SceneObject Root => Game.Scenes[0].Root;
     public ExclusivePanelManager Panels => App.Get<ExclusivePanelManager>();
     public WindowStack Windows => App.Get<WindowStack>();
@@ -60,6 +63,20 @@ public sealed class RunningGame : IDisposable
         var shown = App.Get<Templates>().Get(typeof(T).Name).Instantiate<T>(Root, App.Scope);
         Run(.1);
         return shown;
+    }
+
+    /// <summary>Shows every page of the gallery, sample models included, and so finds screens that fail.</summary>
+    /// <returns>What was shown.</returns>
+    public string[] BrowseGallery()
+    {
+        string[] pages = [.. Gallery.Names];
+        foreach (var page in pages)
+        {
+            Game.Loop.Run(() => Gallery.Show(page));
+            Run(1);
+            _host.Draw(Game);
+        }
+        return pages;
     }
 
     /// <summary>Everything of one kind that is on the screen.</summary>

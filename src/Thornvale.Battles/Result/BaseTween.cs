@@ -21,7 +21,7 @@ public abstract class BaseTween : Component
     {
         _endAction = endAction;
         _text.Object.SetActive(false);
-        _animation = Play(stars).OnComplete(Finished);
+        _animation = Play(stars).For(this).OnComplete(Finished);
         _button.Clicked += Click;
     }
 

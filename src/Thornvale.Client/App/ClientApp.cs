@@ -61,6 +61,7 @@ public sealed class ClientApp : IDisposable
 
         var clock = Scope.Container.Resolve<ServerClock>();
         game.Updates.Add(new ClockUpdate(clock));
+        game.Loop.WaitsOutside = () => Get<AssetBundleManager>().Busy; // for tests and pictures: nobody comes too late for what is being read
         game.Input.Back += Scope.Container.Resolve<BackButtonManager>().BackButtonClicked;
     }
 
@@ -68,12 +69,17 @@ public sealed class ClientApp : IDisposable
 
     public T Get<T>() where T : notnull => Scope.Container.Resolve<T>();
 
-    /// <summary>Adds the scenes of all features and lets them register their presenters.</summary>
     public async Task Start()
     {
         // What was installed with the program is there at once; the content server's manifest may follow.
         await Get<AssetBundleManager>().LoadManifestAsync();
         await Get<AssetBundleMap>().Initialize();
+        await LoadScenes();
+    }
+
+    /// <summary>Adds the scenes that are there from the start and lets them register their presenters.</summary>
+    public async Task LoadScenes()
+    {
         var templates = Get<Templates>();
         string[] scenes = [.. ApplicationFeaturesMap.EssentialScenes.Concat(_features.SelectMany(feature => feature.Scenes))
             .Concat(ApplicationFeaturesMap.StartingScenes).Distinct().Where(templates.Has)];

@@ -76,7 +76,8 @@ public sealed class Templates
     internal bool Checks => _errors != null;
     internal IReadOnlySet<string>? TextKeys { get; private set; }
     internal AttributeValues Values => _values;
-    internal Type? Component(string name) => _components.GetValueOrDefault(name);
+    /// <summary>The class that layout files mean by a name.</summary>
+    public Type? Component(string name) => _components.GetValueOrDefault(name);
     internal IEnumerable<string> ElementNames => [.. _files.Names, .. _components.Keys, "Node", "Slot"];
     internal XElement Root(string name) => _files.Root(name);
 

@@ -1,4 +1,3 @@
-
 namespace Thornvale.Client.Tests.Ui.Gallery;
 
 public class GalleryTests
@@ -7,19 +6,18 @@ public class GalleryTests
     public void Every_page_shows_without_an_error()
     {
         using var game = new RunningGame();
-        var templates = game.App.Get<Templates>();
-        var pages = templates.Names.Where(name => name.EndsWith("Gallery", StringComparison.Ordinal)).Append("TrophiesScreen").ToList();
-        using var host = new HeadlessHost(270, 480);
-        foreach (string name in pages)
-        {
-            var page = templates.Get(name).Instantiate(game.Root, game.App.Scope);
-            for (int frame = 0; frame < 10; frame++)
-            {
-                game.Game.Loop.Step(.1f);
-                host.Draw(game.Game);
-            }
-            page.Destroy();
-        }
-        Assert.True(pages.Count > 3);
+        Assert.Contains("ConfirmWindow", game.BrowseGallery());
+    }
+
+    [Theory]
+    [InlineData("ConfirmWindow", "Not enough")]
+    [InlineData("ErrorPanelPresenter", "Error: INTERNAL_ERROR\nCode: 500\nMessage: The server has dropped a stitch.")]
+    [InlineData("TrophiesScreen", "Trophies")]
+    public void A_sample_is_shown_by_its_name_or_its_presenter_and_a_layout_file_by_its_own(string name, string text)
+    {
+        using var game = new RunningGame();
+        game.Game.Loop.Run(() => game.Gallery.Show(name));
+        game.Run(1);
+        Assert.Contains(text, game.Texts());
     }
 }

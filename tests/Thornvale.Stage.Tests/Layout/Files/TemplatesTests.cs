@@ -64,6 +64,16 @@ public sealed class TemplatesTests : IDisposable
         Assert.Contains((file, line, message), errors.Select(e => (e.File, e.Line, e.Message)));
     }
 
+    [Fact]
+    public void A_mistake_in_a_file_that_others_use_is_named_each_time()
+    {
+        File.WriteAllText(Path.Combine(_folder, "TestCard.xml"), "<TestCrad/>");
+        File.WriteAllText(Path.Combine(_folder, "User.xml"), "<Node><TestCard/></Node>");
+        _templates.AddFolder(_folder);
+        for (int i = 0; i < 2; i++)
+            Assert.StartsWith("there is no component or layout file <TestCrad>", Assert.Throws<LayoutException>(() => _templates.Get("User")).Error.Message);
+    }
+
     [Theory]
     [InlineData("", 200, 280)]
     [InlineData("size='50 60'", 50, 60)]

@@ -1,7 +1,7 @@
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>A layer of independent overlays: each comes and goes on its own, and all return when the layer is bound again.</summary>
-public sealed class ConditionalPanelManager : Component, IDataPresenter
+public sealed class ConditionalPanelManager : Component, IDataPresenter, IModelLayer
 {
     [SceneField] PresenterMap _presenterMap = null!;
     readonly Dictionary<object, Overlay> _overlays = new(ReferenceEqualityComparer.Instance);
@@ -31,6 +31,8 @@ public sealed class ConditionalPanelManager : Component, IDataPresenter
         overlay ??= _overlays[model] = new(this, _presenterMap, model);
         if (_bound && await Move(overlay, leaving: false, cancel) && _active) overlay.Activate();
     }
+
+    Task IModelLayer.Show(object model) => ShowOverlay(model);
 
     public async Task HideOverlay(object? model, CancellationToken cancel = default)
     {

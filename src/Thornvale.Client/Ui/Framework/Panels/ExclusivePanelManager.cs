@@ -13,7 +13,7 @@ public enum SwitchMode
 /// A slot that shows one panel at a time and moves between panels with their animations: the tabs of a window, the content
 /// of a screen, the bottom bar. A newer switch completes the running one at once; unbinding discards it.
 /// </summary>
-public class ExclusivePanelManager : Component, IDataPresenter, IValue<object?>
+public class ExclusivePanelManager : Component, IDataPresenter, IModelLayer, IValue<object?>
 {
     [SceneField] SwitchMode _switchMode = SwitchMode.SEQUENTIAL;
     [SceneField] PresenterMap _presenterMap = null!;
@@ -106,6 +106,8 @@ public class ExclusivePanelManager : Component, IDataPresenter, IValue<object?>
         if (transition.IsCancellationRequested) CancelTransition(discardNext: false);
         else Settle();
     }
+
+    Task IModelLayer.Show(object model) => SwitchTo(model);
 
     async Task Run(LayerPanel? leaving, LayerPanel? arriving, CancellationToken cancel)
     {

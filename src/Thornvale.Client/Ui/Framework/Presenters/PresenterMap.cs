@@ -27,11 +27,15 @@ public sealed class PresenterMap : Component
     public IDisposable Register<T>(IPresenterFactory factory, Func<T, bool>? predicate = null) where T : class =>
         AddMapItem(new(typeof(T), null, factory, Untyped(predicate)));
 
+    /// <summary>Whether somebody has registered a presenter for the model.</summary>
+    public bool Draws(object model) => Find(model) != null;
+
     /// <summary>The first match wins, so a guarded registration stands before its fallback.</summary>
+    MapItem? Find(object model) => _map.Find(item => item.ModelType == model.GetType() && item.Predicate?.Invoke(model) != false);
+
     public IPresenter CreatePresenter(object model)
     {
-        var item = _map.Find(item => item.ModelType == model.GetType() && item.Predicate?.Invoke(model) != false)
-            ?? throw new InvalidOperationException($"No Presenter found for '{model.GetType().Name}' model!");
+        var item = Find(model) ?? throw new InvalidOperationException($"No Presenter found for '{model.GetType().Name}' model!");
         if (item.Factory == null) return item.Presenter!;
         var presenter = item.Factory.CreatePresenter();
         _lent.Add(presenter, item.Factory);

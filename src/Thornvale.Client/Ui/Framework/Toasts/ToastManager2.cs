@@ -1,7 +1,7 @@
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>Short messages over the screen that take no input. Each has its own life; a new one stands below those already there.</summary>
-public sealed class ToastManager2 : Component
+public sealed class ToastManager2 : Component, IModelLayer
 {
     [SceneField] PresenterMap _presenterMap = null!;
     [SceneField] int _toastDuration = 1000;
@@ -14,6 +14,8 @@ public sealed class ToastManager2 : Component
     public PresenterMap PresenterMap => _presenterMap;
 
     public void Show(object model) => ShowAsync(model).Forget();
+
+    Task IModelLayer.Show(object model) => ShowAsync(model);
 
     /// <summary>Completes when the toast has gone. A model that is on screen already is not shown twice.</summary>
     public async Task ShowAsync(object model)

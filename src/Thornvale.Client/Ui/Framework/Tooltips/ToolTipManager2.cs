@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>The one tooltip on screen. It stands under the button that was tapped; a newer request waits until the old one has gone.</summary>
-public sealed class ToolTipManager2 : Component
+public sealed class ToolTipManager2 : Component, IModelLayer
 {
     [SceneField] RectTransform _content = null!;
     [SceneField] PresenterMap _presenterMap = null!;
@@ -17,6 +17,7 @@ public sealed class ToolTipManager2 : Component
     public void Show(object? model) => Show(model, _toolTipDuration);
     public void Show(object? model, int durationInMilliseconds) => ShowAsync(model, durationInMilliseconds).Forget();
     public void Hide() => _cancel?.Cancel();
+    Task IModelLayer.Show(object model) => ShowAsync(model, _toolTipDuration);
 
     /// <summary>Completes when this tooltip has gone, or at once when a newer request or a hide came first.</summary>
     public Task ShowAsync(object? model, int durationInMilliseconds)

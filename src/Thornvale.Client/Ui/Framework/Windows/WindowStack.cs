@@ -7,7 +7,7 @@ namespace Thornvale.Client.Ui.Framework;
 /// The modal windows, one above the other. Only the top one takes input; a curtain dims what lies below. Code that asks a
 /// question awaits its answer with <see cref="PushForResult{T}"/>; a window that is closed without a choice answers the default.
 /// </summary>
-public sealed class WindowStack : Component
+public sealed class WindowStack : Component, IModelLayer
 {
     [SceneField] SceneObject _container = null!;
     [SceneField] PresenterMap _presenterMap = null!;
@@ -46,6 +46,7 @@ public sealed class WindowStack : Component
 
     /// <summary>Completes when the window stands and takes input, or when a newer push or pop cut its arrival short.</summary>
     public Task Push(object model, CancellationToken cancel = default) => Push(model, null, cancel);
+    Task IModelLayer.Show(object model) => Push(model);
 
     /// <summary>Opens a question and completes with its answer, after the window has gone.</summary>
     public async Task<T?> PushForResult<T>(object model, CancellationToken cancel = default)
