@@ -28,7 +28,7 @@ public sealed class GalleryPages
 
     /// <summary>The pages of the kit, then every sample.</summary>
     public IEnumerable<string> Names =>
-        [.. _templates.Names.Where(name => name.EndsWith("Gallery", StringComparison.Ordinal)).Order(StringComparer.Ordinal), .. _samples.Keys.Order(StringComparer.Ordinal)];
+        _templates.Names.Where(name => name.EndsWith("Gallery", StringComparison.Ordinal)).Order().Concat(_samples.Keys.Order());
 
     /// <summary>Takes away what is shown, and builds the scenes anew: their layout files may have changed.</summary>
     /// <param name="name">A layout file, a sample, or the presenter of a sample.</param>

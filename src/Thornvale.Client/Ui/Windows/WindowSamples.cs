@@ -10,6 +10,7 @@ static class WindowSamples
 {
     public static ErrorPanel ErrorPanel() => new(new ErrorData("INTERNAL_ERROR", "The server has dropped a stitch.", 500), callback: null);
 
-    public static ConfirmWindow2 ConfirmWindow(WindowStack windows) => ConfirmWindow2.Create(windows, "less_resource_window.title",
-        "less_resource_window.description", ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Default("global.buttons.go_to_shop"));
+    public static ConfirmWindow2 ConfirmWindow(WindowStack windows) =>
+        ConfirmWindow2.Create(windows, "less_resource_window.title", "less_resource_window.description",
+            ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Default("global.buttons.go_to_shop"));
 }
