@@ -13,7 +13,7 @@ public sealed class NewPlayer(GameWorld world, Prizes prizes, PlayerLevels level
     /// <summary>All that is stored of him.</summary>
     public IEnumerable<KeyValuePair<string, string?>> Create(int id)
     {
-        var player = new Player(id, new Gamestate(), new PlayerMemory(new Dictionary<string, string>()));
+        var player = new Player(id, new Gamestate { HeroId = id }, new PlayerMemory(new Dictionary<string, string>()));
         var request = new PlayerRequest(player, world.Config, clock.Now);
         var state = player.State;
         state.Commander.Nick = $"Wanderer {id}";

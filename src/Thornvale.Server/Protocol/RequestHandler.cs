@@ -62,6 +62,7 @@ public sealed class RequestHandler(Database database, PlayerStore players, GameW
         var player = await players.Take(playerId);
         try
         {
+            (player.State.ActiveFeatures, player.State.ABTests) = world.Switches; // nobody's own
             var hash = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(route.Name + payload)));
             if (player.Newest.Session != session) player.Newest = (session, NewestAnswered(session));
             var answer = requestId > player.Newest.Request ? null : Answered(session, requestId, hash);

@@ -13,6 +13,7 @@ public sealed class GameWorld(WorldContent content)
     Prepared _prepared = new(content);
 
     public GameConfig Config => _prepared.Content.Config;
+    public Switches Switches => _prepared.Content.Switches;
     public Economy Economy => _prepared.Content.Economy;
     public CreatureBuilder Creatures => _prepared.Content.Creatures;
 
@@ -46,7 +47,7 @@ public sealed class GameWorld(WorldContent content)
         public WorldContent Content { get; }
         public PackedBytes PackedConfig { get; }
         public Dictionary<string, (IReadOnlyDictionary<string, string> Texts, string Hash)> Translations { get; }
-        public HashSet<string> Hashes => [Content.Config.VersionHash!, .. Translations.Select(language => language.Key + language.Value.Hash)];
+        public HashSet<string> Hashes => [Content.Config.VersionHash!, ModelJson.Write(Content.Switches), .. Translations.Select(language => language.Key + language.Value.Hash)];
 
         static string HashOf(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..16];
     }

@@ -52,6 +52,7 @@ public sealed class SampleWorld
         Battlefields = new BattlefieldFactory(Config, new SampleRoster(Config));
         Content = new WorldContent(Config, _files.Languages().ToDictionary(language => language, _texts.Read))
         {
+            Switches = Switches.Read(_files.Read("switches.json")),
             Economy = WorldFiles.Create<Economy>(_files.Read("economy.json")),
             Creatures = Creatures,
         };

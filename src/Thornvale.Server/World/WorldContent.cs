@@ -7,6 +7,7 @@ namespace Thornvale.Server.World;
 /// <param name="Translations">The texts of each language, by key.</param>
 public sealed record WorldContent(GameConfig Config, IReadOnlyDictionary<string, IReadOnlyDictionary<string, string>> Translations)
 {
+    public Switches Switches { get; init; } = new([], []);
     public Economy Economy { get; init; } = new();
     public CreatureBuilder Creatures { get; init; } = new(Config, new Profiles());
 }

@@ -11,6 +11,8 @@ using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Tests.Units;
 
@@ -123,7 +125,7 @@ public sealed class CreatureViewTests : IDisposable
     [InlineData("raid_boss_rage")]
     public void A_rage_counts_its_turns_and_then_tells_its_strength(string category)
     {
-        _game.App.Get<NeighbouringFeatures>().Active.Add("DISPLAY_PVP_RAGE_COUNTER");
+        _game.App.Get<Gamestate>().ActiveFeatures = [Features.DISPLAY_PVP_RAGE_COUNTER];
         var rage = _game.Get<Templates>().Get(category).Instantiate<PassiveEffectsPresenter>(_creatures.GetPresenter(_enemy)!.Root, _game.Get<IInjector>());
         rage.Setup(_enemy, new Rage());
         string[] Shown() =>

@@ -1,7 +1,6 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Battles;
-using Thornvale.Client.Contracts.Features;
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
@@ -10,15 +9,13 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Tests.Window;
 
 /// <summary>Stands in for what a battle asks of other features.</summary>
-sealed class NeighbouringFeatures : IFeatureModule, IActiveFeaturesService, IBattleDetails, IRaidBossBreak
+sealed class NeighbouringFeatures : IFeatureModule, IBattleDetails, IRaidBossBreak
 {
     public List<string?> Opened { get; } = [];
-    public HashSet<string> Active { get; } = [];
     public long BreakTimer { get; set; }
 
     public void Install(ContainerBuilder services) => services.RegisterInstance(this).AsSelf().AsImplementedInterfaces();
 
-    public bool IsFeatureActive(string featureName) => Active.Contains(featureName);
     public Task OpenBattleCreatureWindow(CreatureBattleState creature, BattleType battleType) => Open(creature.Creature.CreatureConfigId);
     public Task OpenDragonWindow(DragonData dragon) => Open(dragon.DragonConfigId);
     public bool RaidBossPlayableBreakActive() => BreakTimer > 0;

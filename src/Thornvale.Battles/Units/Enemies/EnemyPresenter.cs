@@ -1,8 +1,9 @@
 using System.Numerics;
 using Thornvale.Battles.Effects.Visual;
-using Thornvale.Client.Contracts.Features;
 using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Services.Switches;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Units.Enemies;
 
@@ -24,7 +25,7 @@ public sealed class EnemyPresenter : CreatureView
     [SceneField] CanvasGroup _canvasGroup = null!;
     [Inject] IAssets _assets = null!;
     [Inject] ILog _log = null!;
-    [Inject(Optional = true)] IActiveFeaturesService? _activeFeaturesService = null;
+    [Inject] ActiveFeaturesService _activeFeaturesService = null!;
     Sequence? _statusAnimation;
 
     public override SceneObject EffectsRoot => _battlefieldSkeleton.Object;
@@ -38,7 +39,7 @@ public sealed class EnemyPresenter : CreatureView
         _battlefieldSkeleton.Setup(FindFigure(creature.Creature.AppearanceId), Size, creature.Creature.ScaleMultiplier);
         PlaceFrame();
         _labelComponent.Setup(creature.Creature.Level, creature.Creature.GetAppearanceColor(),
-            Size == CreatureSize.TITAN || IsFeatureActive("REMOVE_ENEMY_LEVEL_BADGE"));
+            Size == CreatureSize.TITAN || _activeFeaturesService.IsFeatureActive(Features.REMOVE_ENEMY_LEVEL_BADGE));
         _iconsComponent.Setup(creature.Overkill, () => inputEventDispatcher?.Invoke(creature, CreatureInputEventType.OVERKILL_INFO));
         _vitalBar.Overkilled = creature.Overkill;
     }
@@ -47,7 +48,7 @@ public sealed class EnemyPresenter : CreatureView
     void PlaceFrame()
     {
         var large = Size != CreatureSize.NORMAL;
-        var widths = IsFeatureActive("NEW_VITAL_BAR_WIDTH") ? s_newVitalBarWidth : s_vitalBarWidth;
+        var widths = _activeFeaturesService.IsFeatureActive(Features.NEW_VITAL_BAR_WIDTH) ? s_newVitalBarWidth : s_vitalBarWidth;
         var width = widths[(int)Size] * Math.Clamp(1 + Creature.Creature.VitalBarWidthScaleMultiplier, .8f, 1.25f);
         _frameTransform.AnchoredPosition = new(0, _battlefieldSkeleton.Height + BarsAboveHead);
         _frameTransform.SizeDelta = _frameTransform.SizeDelta with { X = width };
@@ -58,8 +59,6 @@ public sealed class EnemyPresenter : CreatureView
         icons.AnchoredPosition = large ? new(12, -2) : new(10, 10);
         _textsPosition.AnchoredPosition = large ? new(-width / 2 - 60, -275) : new(0, 36);
     }
-
-    bool IsFeatureActive(string name) => _activeFeaturesService?.IsFeatureActive(name) == true;
 
     FigureData FindFigure(string appearanceId)
     {

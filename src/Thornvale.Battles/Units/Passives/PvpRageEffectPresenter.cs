@@ -1,9 +1,10 @@
 using Thornvale.Battles.Effects.Toasts;
 using Thornvale.Battles.Window.Windows;
-using Thornvale.Client.Contracts.Features;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Units.Passives;
 
@@ -19,7 +20,7 @@ public sealed class PvpRageEffectPresenter : PassiveEffectsPresenter
     [Inject] LocalizationManager _localizationManager = null!;
     [Inject] SplashToastPresenter _splash = null!;
     [Inject] WindowStack _windowStack = null!;
-    [Inject(Optional = true)] IActiveFeaturesService? _activeFeaturesService = null;
+    [Inject] ActiveFeaturesService _activeFeaturesService = null!;
     RagePassiveEffectAction? _lastAction;
 
     protected override void Awake() => _descriptionButton.Clicked += OpenRageInfoWindow;
@@ -28,7 +29,7 @@ public sealed class PvpRageEffectPresenter : PassiveEffectsPresenter
     {
         base.Setup(target, passiveEffect);
         _lastAction = null;
-        _descriptionButton.Object.SetActive(_activeFeaturesService?.IsFeatureActive("DISPLAY_PVP_RAGE_COUNTER") == true);
+        _descriptionButton.Object.SetActive(_activeFeaturesService.IsFeatureActive(Features.DISPLAY_PVP_RAGE_COUNTER));
         passiveEffect.TryResolveValue("threshold", out var threshold);
         _turnText.Value = _localizationManager.FormatAsRawNumber(threshold);
         (_turnCounter.Alpha, _powerCounter.Alpha, _fillBox.Color) = (1, 0, Palette.PanelLit);

@@ -16,6 +16,7 @@ public sealed class NetworkInstaller : IFeatureModule
     {
         services.Single<Gamestate>();
         services.Single<GuildDetails>();
+        services.Single<GuildWarState>();
         services.Single<GameConfig>();
         services.Single<SignalBus>();
 

@@ -1,3 +1,5 @@
+using Thornvale.Core.Shared;
+
 namespace Thornvale.Combat.Engine;
 
 /// <summary>Makes the switches of a battle of each kind.</summary>
@@ -51,10 +53,10 @@ public sealed class BattleParametersFactory(GameConfig gameConfig, IBattleSettin
     {
         AutoPlayHeroesOptimalMoveChance = gameConfig.BattlefieldConfig.HeroesOptimalMoveChance,
         AutoPlayEnemiesOptimalMoveChance = battleConfig.OptimalMoveChance,
-        KeepSpeedOnDead = settings.IsFeatureActive("BATTLE_KEEP_SPEED_ON_DEATH"),
-        UseAutoCommonEffects = settings.IsFeatureActive("AUTO_COMMON_EFFECTS"),
-        IsLowestHpOnStartTurnFixFeatureActive = settings.IsFeatureActive("LOWEST_HP_ON_START_TURN_FIX"),
-        IsTriggerAfterEveryAttackSkillFeatureActive = settings.IsFeatureActive("TRIGGER_AFTER_EVERY_ATTACK_SKILL"),
-        IncludeDragonColorInDamage = settings.IsFeatureActive("INCLUDE_DRAGON_COLOR_IN_DMG_CALCULATIONS"),
+        KeepSpeedOnDead = settings.IsFeatureActive(Features.BATTLE_KEEP_SPEED_ON_DEATH),
+        UseAutoCommonEffects = settings.IsFeatureActive(Features.AUTO_COMMON_EFFECTS),
+        IsLowestHpOnStartTurnFixFeatureActive = settings.IsFeatureActive(Features.LOWEST_HP_ON_START_TURN_FIX),
+        IsTriggerAfterEveryAttackSkillFeatureActive = settings.IsFeatureActive(Features.TRIGGER_AFTER_EVERY_ATTACK_SKILL),
+        IncludeDragonColorInDamage = settings.IsFeatureActive(Features.INCLUDE_DRAGON_COLOR_IN_DMG_CALCULATIONS),
     };
 }

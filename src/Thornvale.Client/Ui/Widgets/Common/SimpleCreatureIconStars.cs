@@ -1,4 +1,5 @@
-using Thornvale.Client.Contracts.Features;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Widgets;
 
@@ -8,13 +9,13 @@ public sealed class SimpleCreatureIconStars : Component
     const float Places = 6;
 
     [SceneField] Image _emptyStars = null!, _ascensionStars = null!, _awakeStars = null!, _bloodStars = null!;
-    [Inject(Optional = true)] IActiveFeaturesService? _activeFeaturesService = null;
+    [Inject] ActiveFeaturesService _activeFeaturesService = null!;
 
     public void Setup(int ascension, int awake, int bloodStars)
     {
         _ascensionStars.FillAmount = ascension / Places;
         _emptyStars.FillAmount = 1 - _ascensionStars.FillAmount;
         _awakeStars.FillAmount = awake / Places;
-        _bloodStars.FillAmount = _activeFeaturesService?.IsFeatureActive("HERO_SKILL_TREE") == true ? bloodStars / Places : 0;
+        _bloodStars.FillAmount = _activeFeaturesService.IsFeatureActive(Features.HERO_SKILL_TREE) ? bloodStars / Places : 0;
     }
 }

@@ -1,0 +1,12 @@
+using Newtonsoft.Json.Linq;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Server.World;
+
+/// <summary>What the server switches on for its players, and the trials that they take part in.</summary>
+public sealed record Switches(string[] ActiveFeatures, ABTest[] ABTests)
+{
+    internal static Switches Read(JObject file) => new(
+        [.. ((JObject)file["features"]!).Properties().Where(feature => (bool)feature.Value).Select(feature => feature.Name)],
+        [.. file["trials"]!.Cast<JObject>().Select(WorldFiles.Create<ABTest>)]);
+}
