@@ -8,8 +8,6 @@ using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Rest;
-using Thornvale.Server;
 using Thornvale.Server.World;
 using Thornvale.Stage;
 
@@ -87,7 +85,6 @@ public sealed class SampleBattlesModule : IFeatureModule
         services.Instance(_world);
         services.Register(_ => _world.GetAwaiter().GetResult()).ExternallyOwned();
         services.Register(_ => _world.GetAwaiter().GetResult().Config).ExternallyOwned();
-        services.Instance(new GameApiConfig($"http://127.0.0.1:{ServerOptions.UsualHttpPort}"));
         services.Single<SampleBattles>();
         services.Single<BattleChoice>();
     }

@@ -19,8 +19,9 @@ public sealed class ClientApp : IDisposable
 
     /// <param name="assemblies">Where features, layout files and texts are.</param>
     /// <param name="time">The clock that everything follows; tests hand in one that their loop drives.</param>
+    /// <param name="options">What the game's makers decide; by default a server on this computer.</param>
     public ClientApp(Game game, IReadOnlyCollection<Assembly> assemblies, BundleFolders folders, SettingsStore settings, TimeProvider? time = null,
-        DeveloperMode? developer = null)
+        DeveloperMode? developer = null, ClientOptions? options = null)
     {
         _game = game;
         _features = [.. assemblies.SelectMany(a => a.GetTypes()).Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(IFeatureModule)))
@@ -42,6 +43,7 @@ public sealed class ClientApp : IDisposable
             services.Instance(settings);
             services.Instance(folders);
             services.Instance(developer ?? new());
+            services.Instance(options ?? new());
             services.RegisterInstance(time ?? TimeProvider.System).As<TimeProvider>().ExternallyOwned();
             services.Instance(new BuiltInTexts(assemblies));
             services.Single<LocalizationManager>();

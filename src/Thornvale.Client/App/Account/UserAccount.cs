@@ -1,0 +1,145 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Net.Rest;
+
+namespace Thornvale.Client.App;
+
+/// <summary>
+/// Who plays: what the server said at the last sign-in, and what this computer knows. Address and token are never stored: they
+/// come anew with each sign-in.
+/// </summary>
+public sealed class UserAccount(SettingsStore store, TimeProvider time, ILog log) : IUserAccount
+{
+    public const string _KEY_NAME_LOCAL_INFO = "LocalInfo";
+    public const string _KEY_NAME_USER = "User";
+    /// <summary>The installation id of this computer's own account, to which a player returns who leaves a linked one.</summary>
+    public const string _KEY_NAME_DEVICE_INSTALLATION_ID = "DeviceInstallationId";
+
+    Account _account;
+    LocalInfo _localinfo;
+
+    /// <summary>Set by developers who say themselves where and as whom they play.</summary>
+    public bool HasCustomServerInfo { get; set; }
+
+    /// <summary>0 when no account is known.</summary>
+    public int UserId => _account.User.UserId;
+    public string? Country => _account.User.Country;
+    public string[]? LoginMethods => _account.User.LoginMethods;
+    public bool Created => UserId > 0;
+    public bool IsValidAccount => Created && HasInstallationId;
+    /// <summary>-1 for an account that stands in for another one.</summary>
+    public int AnalyticsUserId => IsDropinRedirect ? -1 : UserId;
+    public bool IsDropinRedirect => _account.User.OriginalUserId > 0;
+    public bool HasInstallationId => !string.IsNullOrEmpty(InstallationId);
+    /// <summary>Linked to no sign-in service, so that only this computer can play it.</summary>
+    public bool IsDeviceAccount => !HasFacebookLink && !HasAppleIdLink && !HasDefaultSocialLink;
+    public bool HasValidAuthToken => _account.JWT?.IsValid(time) == true;
+    public bool HasFacebookLink => _localinfo.HasFacebookLink;
+    public bool HasAppleIdLink => _localinfo.HasAppleIdLink;
+    public bool HasDefaultSocialLink => _localinfo.HasDefaultSocialLink;
+    public bool DisabledDefaultSocialLink => _localinfo.DisabledDefaultSocialLink;
+    public bool HasServerInfo => !string.IsNullOrEmpty(ServerInfo.Host);
+    public string? AuthToken => _account.JWT?.Token;
+
+    public string? InstallationId { get => _localinfo.InstallationId; set => _localinfo.InstallationId = value; }
+    public GameServer ServerInfo { get => _account.GameServer; set => _account.GameServer = value; }
+
+    public static string GenerateInstallationId() => Guid.NewGuid().ToString();
+
+    public void Load() => Load("");
+
+    /// <summary>Remembers the account under a name of its own, while another one is played.</summary>
+    public void SaveForLater(string prefix) => Write(prefix + "_");
+
+    public void LoadFromPrefix(string prefix)
+    {
+        Clear();
+        Load(prefix + "_");
+        Save();
+    }
+
+    /// <summary>The id of this computer's own account stays.</summary>
+    public void Clear()
+    {
+        (_account, _localinfo) = (default, default);
+        store.Delete(_KEY_NAME_USER, _KEY_NAME_LOCAL_INFO);
+    }
+
+    public void ClearServerInfo() => ServerInfo = default;
+
+    public void Save()
+    {
+        // The computer's own account is its own no longer once it can be played elsewhere.
+        if (!IsDeviceAccount)
+        {
+            if (InstallationId == store.GetString(_KEY_NAME_DEVICE_INSTALLATION_ID)) store.Delete(_KEY_NAME_DEVICE_INSTALLATION_ID);
+        }
+        else if (HasInstallationId) store.SetString(_KEY_NAME_DEVICE_INSTALLATION_ID, InstallationId!);
+        Write("");
+    }
+
+    public void Update(Account account)
+    {
+        _account = account;
+        Save();
+    }
+
+    public void UpdateWithInstallationId(Account account, string installationId) => Update(account, _localinfo with { InstallationId = installationId });
+
+    public void UpdateWithInstallationIdAndSocialLink(Account account, string installationId, bool hasLink) =>
+        Update(account, _localinfo with { InstallationId = installationId, HasDefaultSocialLink = hasLink, DisabledDefaultSocialLink = !hasLink });
+
+    public void UpdateWithInstallationIdAndFacebookLink(Account account, string installationId, bool hasLink, bool disableDefaultSocial) =>
+        Update(account, _localinfo with { InstallationId = installationId, HasFacebookLink = hasLink, DisabledDefaultSocialLink = disableDefaultSocial });
+
+    public void UpdateWithInstallationIdAndAppleIdLink(Account account, string installationId, bool hasLink, bool disableDefaultSocial) =>
+        Update(account, _localinfo with { InstallationId = installationId, HasAppleIdLink = hasLink, DisabledDefaultSocialLink = disableDefaultSocial });
+
+    public void UpdateFacebookLink(bool hasLink) => Update(_account, _localinfo with { HasFacebookLink = hasLink });
+
+    public void UpdateDefaultSocialLink(bool hasLink) =>
+        Update(_account, _localinfo with { HasDefaultSocialLink = hasLink, DisabledDefaultSocialLink = !hasLink });
+
+    public void UpdateAppleIdLink(bool hasLink) => Update(_account, _localinfo with { HasAppleIdLink = hasLink });
+
+    public void RestoreFacebookLink(User user) => Update(_account with { User = user }, _localinfo with { HasFacebookLink = true });
+
+    /// <summary>The next sign-in is that of this computer's own account, if it has one.</summary>
+    public void RestoreDeviceInstallationId()
+    {
+        _localinfo = new() { InstallationId = store.GetString(_KEY_NAME_DEVICE_INSTALLATION_ID), DisabledDefaultSocialLink = true };
+        store.SetString(_KEY_NAME_LOCAL_INFO, JsonConvert.SerializeObject(_localinfo));
+    }
+
+    void Update(Account account, LocalInfo localInfo)
+    {
+        _localinfo = localInfo;
+        Update(account);
+    }
+
+    void Write(string prefix)
+    {
+        store.SetString(prefix + _KEY_NAME_USER, JsonConvert.SerializeObject(_account.User));
+        store.SetString(prefix + _KEY_NAME_LOCAL_INFO, JsonConvert.SerializeObject(_localinfo));
+    }
+
+    void Load(string prefix)
+    {
+        if (store.GetString(prefix + _KEY_NAME_LOCAL_INFO) is { } localInfo)
+        {
+            if (Read<LocalInfo>(localInfo) is { } known) _localinfo = known;
+            else RestoreDeviceInstallationId();
+        }
+        if (store.GetString(prefix + _KEY_NAME_USER) is { } user) _account.User = Read<User>(user) ?? default;
+    }
+
+    /// <summary>What can't be read counts as unknown: the server tells it again.</summary>
+    T? Read<T>(string json) where T : struct
+    {
+        try { return JsonConvert.DeserializeObject<T>(json); }
+        catch (JsonException e)
+        {
+            log.Warn($"the stored {typeof(T).Name} can't be read", e);
+            return null;
+        }
+    }
+}

@@ -1,0 +1,18 @@
+using Thornvale.Core.Net.Rest;
+
+namespace Thornvale.Client.App;
+
+/// <summary>What whoever publishes the game decides for all players. The program reads it from its settings file.</summary>
+public sealed record ClientOptions
+{
+    /// <summary>Where the REST interface is served, HTTPS only except on this computer.</summary>
+    public string[] Servers { get; init; } = ["http://127.0.0.1:8180"];
+
+    /// <summary>
+    /// Lets stand-ins on this computer take the place of the services that the game can't reach: sign-in, push messages, attribution, adverts.
+    /// Without them these are not available, and the game does without.
+    /// </summary>
+    public bool StandIns { get; init; }
+
+    internal GameApiConfig GameApi => new(Servers);
+}

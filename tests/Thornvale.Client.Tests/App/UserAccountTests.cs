@@ -1,0 +1,62 @@
+using Thornvale.Client.App;
+using Thornvale.Core.Net.Rest;
+
+namespace Thornvale.Client.Tests.App;
+
+public class UserAccountTests
+{
+    const string DeviceKey = UserAccount._KEY_NAME_DEVICE_INSTALLATION_ID;
+
+    readonly SettingsStore _store = new();
+    readonly UserAccount _account;
+
+    public UserAccountTests() => _account = Restart();
+
+    UserAccount Restart()
+    {
+        var account = new UserAccount(_store, TimeProvider.System, new MemoryLog());
+        account.Load();
+        return account;
+    }
+
+    static Account Player(int id, int standsInFor = 0) => new() { User = new User { UserId = id, OriginalUserId = standsInFor } };
+
+    [Fact]
+    public void A_player_who_leaves_a_linked_account_returns_to_his_own()
+    {
+        Assert.Equal((false, false, true), (_account.HasInstallationId, _account.Created, _account.IsDeviceAccount));
+        _account.UpdateWithInstallationId(Player(5), "own");
+        _account.Clear();
+        _account.UpdateWithInstallationIdAndSocialLink(Player(6), "linked", hasLink: true);
+        var restarted = Restart();
+        Assert.Equal((6, "linked", true), (restarted.UserId, restarted.InstallationId, restarted.HasDefaultSocialLink));
+
+        restarted.Clear();
+        restarted.RestoreDeviceInstallationId();
+        Assert.Equal(("own", true), (Restart().InstallationId, Restart().DisabledDefaultSocialLink));
+
+        restarted.UpdateDefaultSocialLink(true); // now it can be played elsewhere
+        Assert.False(_store.Has(DeviceKey));
+    }
+
+    [Fact]
+    public void An_account_can_be_kept_for_later()
+    {
+        _account.UpdateWithInstallationId(Player(5, standsInFor: 7), "first");
+        Assert.Equal((-1, true), (_account.AnalyticsUserId, _account.IsDropinRedirect));
+        _account.SaveForLater("home");
+        _account.Clear();
+        _account.UpdateWithInstallationId(Player(6), "second");
+        _account.LoadFromPrefix("home");
+        Assert.Equal((5, "first"), (Restart().UserId, Restart().InstallationId));
+    }
+
+    [Fact]
+    public void An_unreadable_account_falls_back_to_that_of_the_computer()
+    {
+        _account.UpdateWithInstallationId(Player(5), "own");
+        _store.SetString(UserAccount._KEY_NAME_LOCAL_INFO, "{ \"InstallationId\": ");
+        _store.SetString(UserAccount._KEY_NAME_USER, "[]");
+        Assert.Equal(("own", 0), (Restart().InstallationId, Restart().UserId));
+    }
+}
