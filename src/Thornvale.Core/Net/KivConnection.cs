@@ -57,9 +57,11 @@ public sealed class KivConnection : IDisposable
     public MessageContext Context { get; }
     public ConnectionStatuses Status { get; private set; }
     public bool Ready => Status == CONNECTION_STATUS_READY;
+    /// <summary>Something is under way that only the server can end.</summary>
+    public bool Busy => Status == CONNECTION_STATUS_CONNECTING || Ready && _sentMessages.Count > 0;
     public bool Disconnected => Status is not (CONNECTION_STATUS_CONNECTING or CONNECTION_STATUS_READY or CONNECTION_STATUS_DISCONNECTING);
 
-    /// <summary>Waits until the session is ready or the token ends the wait; there is no other limit.</summary>
+    /// <summary>Waits until the session is ready, the server or the network has refused it, or the token ends the wait.</summary>
     public async Task<bool> Connect(int userId, GameServer server, CancellationToken token)
     {
         _pollSuspended = _connectingByRedirect = false;
@@ -67,7 +69,7 @@ public sealed class KivConnection : IDisposable
         _userId = userId;
         Context.Log.Write($"Trying to connect to {server.Host} port {server.Ports}");
         _client.Connect(server.Host, server.Ports, server.GroupId, userId, server.SessionId);
-        while (!Ready && !token.IsCancellationRequested) await (_nextTick ??= new()).Task;
+        while (!Ready && !Disconnected && !token.IsCancellationRequested) await (_nextTick ??= new()).Task;
         return Ready;
     }
 
@@ -85,7 +87,7 @@ public sealed class KivConnection : IDisposable
     public void Tick()
     {
         _client.Poll(_pollSuspended);
-        if (Ready) ResendLate();
+        if (Ready && !_pollSuspended) ResendLate();
         var tick = _nextTick;
         _nextTick = null;
         tick?.SetResult();

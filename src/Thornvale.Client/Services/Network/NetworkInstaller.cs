@@ -5,6 +5,7 @@ using Thornvale.Core.Model.State;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Net.Rest;
+using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Network;
@@ -14,7 +15,11 @@ public sealed class NetworkInstaller : IFeatureModule
 {
     public void Install(ContainerBuilder services)
     {
-        services.Single<Gamestate>();
+        services.Single<Gamestate>().OnActivated(made =>
+        {
+            made.Instance.Regenerators.Connect(made.Context.Resolve<IServerClock>());
+            made.Instance.GameItems.Connect(made.Context.Resolve<GameConfig>().GameItemsConfig, made.Instance.Regenerators);
+        });
         services.Single<GuildDetails>();
         services.Single<GuildWarState>();
         services.Single<GameConfig>();
@@ -25,7 +30,7 @@ public sealed class NetworkInstaller : IFeatureModule
         services.Single<KivConnectionStats>();
         services.Single<MessageContext>();
         services.RegisterAssemblyTypes(typeof(IKivMessage).Assembly).AssignableTo<IKivMessage>().AsSelf().As<IKivMessage>().SingleInstance();
-        services.Single<KivConnection>().OnActivated(made => made.Context.Resolve<NetworkTick>());
+        services.Single<KivConnection>(eager: true).OnActivated(made => made.Context.Resolve<NetworkTick>());
         services.Single<NetworkReachabilityHelper>().OnActivated(made => made.Context.Resolve<ReachabilityTick>());
         services.Single<NetworkTick>();
         services.Single<ReachabilityTick>(); // downloads need it before anybody connects

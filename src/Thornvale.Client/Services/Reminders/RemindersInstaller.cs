@@ -9,5 +9,6 @@ public sealed class RemindersInstaller : IFeatureModule
     {
         services.Single<DesktopNotifications>();
         services.Single<SystemNotification>();
+        services.Single<Notifications>();
     }
 }

@@ -1,4 +1,3 @@
-using Thornvale.Client.Contracts.Localization;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
@@ -15,7 +14,7 @@ public sealed class DebugCulturePanel : Component
     [SceneField] List<ActionButton> _languages = null!;
     [SceneField] SceneObject _loading = null!;
     [Inject] LocalizationManager _localizationManager = null!;
-    [Inject(Optional = true)] ITranslationsService? _translationsService = null;
+    [Inject] TranslationsService _translationsService = null!;
 
     public void Show()
     {
@@ -51,14 +50,13 @@ public sealed class DebugCulturePanel : Component
         {
             button.Label = language;
             button.Appearance = language == _localizationManager.CurrentLanguage ? ButtonConfig.AppearanceType.PURCHASE : ButtonConfig.AppearanceType.DEFAULT;
-            button.Interactable = _translationsService != null;
         }
     }
 
     async Task<Result> Change(string language)
     {
         _loading.SetActive(true);
-        try { return await _translationsService!.GetTranslations(language, Lifetime); }
+        try { return await _translationsService.GetTranslations(language, Lifetime); }
         finally
         {
             _loading.SetActive(false);

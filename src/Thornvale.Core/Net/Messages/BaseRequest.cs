@@ -28,6 +28,7 @@ public abstract class BaseRequest<TRequest, TResult> : BaseMessage where TReques
         var readable = Read(payload, reply);
         Connection.Acknowledge(reply.RequestId);
         Context.Stats.ReceiveMessage(reply.RequestId, Name, payload.Length);
+        if (readable && reply.Status) Keep(payload);
         var result = !readable ? new TResult { Code = MessageResult.Unreadable, ErrorMessage = "Json deserialize response error" }
             : reply.Status ? CreateResult(reply)
             : new TResult { Code = reply.ErrorCode == 0 ? MessageResult.Failed : reply.ErrorCode, ErrorName = reply.ErrorName,
@@ -57,6 +58,11 @@ public abstract class BaseRequest<TRequest, TResult> : BaseMessage where TReques
     private protected abstract MessageResponseBase CreateReply();
 
     private protected virtual TResult CreateResult(MessageResponseBase reply) => new();
+
+    /// <summary>The text of a reply that brought what was asked for.</summary>
+    private protected virtual void Keep(string payload)
+    {
+    }
 
     /// <summary>Tells that live objects have changed, once the sender knows his result.</summary>
     private protected virtual void Announce()

@@ -11,6 +11,11 @@ public sealed class RestApi(HttpClient http, GameApiConfig config, NetworkLog lo
     const int _CODE_RESPONSE_PARSE_ERROR = -2, _CODE_REQUEST_PARSE_ERROR = -3, _CODE_TRY_COUNT_EXCEEDED_ERROR = -4;
     static readonly TimeSpan _TIMEOUT = TimeSpan.FromSeconds(30);
 
+    int _running;
+
+    /// <summary>An answer is awaited.</summary>
+    public bool Busy => _running > 0;
+
     /// <param name="Code">The HTTP status, 0 when there was no answer, or one of the codes below zero above.</param>
     public readonly record struct Result<T>(int Code, T? Response = default, string? ErrorMessage = null)
     {
@@ -57,6 +62,7 @@ public sealed class RestApi(HttpClient http, GameApiConfig config, NetworkLog lo
         if (!string.IsNullOrEmpty(authToken)) request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", authToken);
         log.Write($"[Request] {method} {url}{(request.Headers.Authorization == null ? "" : "\nAuthorization: ***")}\nBody: {json}");
 
+        _running++;
         using var timeout = new CancellationTokenSource(_TIMEOUT, time);
         using var ended = CancellationTokenSource.CreateLinkedTokenSource(token, timeout.Token);
         try
@@ -73,6 +79,7 @@ public sealed class RestApi(HttpClient http, GameApiConfig config, NetworkLog lo
         {
             return new(_CODE_RESPONSE_PARSE_ERROR, ErrorMessage: "Json deserialize response error");
         }
+        finally { _running--; }
     }
 
     static void Report<T>(Result<T> result, string url) =>
