@@ -1,0 +1,149 @@
+using Thornvale.Core.Net;
+using Thornvale.Core.Shared.Signals;
+using static Thornvale.Core.Shared.Signals.OnConnectionStateChangedSignal;
+
+namespace Thornvale.Client.App;
+
+/// <summary>What happens to the connection after the start: it breaks, the player goes away and comes back, the server changes its world.</summary>
+public sealed partial class ApplicationLifeCycle
+{
+    /// <summary>Whoever was away for longer is signed in anew.</summary>
+    static readonly TimeSpan THIRTY_MINUTES_IN_MILLISECONDS = TimeSpan.FromMinutes(30);
+    /// <summary>In seconds of the server's clock.</summary>
+    const long InactivityTime = 120000;
+
+    public enum ReconnectType { NONE, QUICK, FULL }
+
+    bool _reconnectInProgress, _autoReconnectBlocked, _forceFullReconnectDueToInactivity;
+    ReconnectType _reconnectScheduled;
+    long _pauseTime, _maintenanceEnd;
+    DateTimeOffset? _backgroundStart;
+
+    public event Action? OnApplicationPaused, OnApplicationResumed, OnApplicationQuit;
+
+    /// <summary>Decides in each frame whether the game has to connect again.</summary>
+    public void Tick(float dt)
+    {
+        if (_reconnectInProgress || _autoReconnectBlocked || _initializeInProgress || serverClock.CurrentServerTime < _maintenanceEnd) return;
+        if (connectionLifeCycle.CurrentStatus == ConnectionStatuses.CONNECTION_STATUS_DISCONNECTED_OTHER_INSTANCE)
+        {
+            // Coming back by itself would throw the other game out, which would do the same.
+            _autoReconnectBlocked = true;
+            Announce(StateType.DISCONNECTED);
+            return;
+        }
+        var inactive = reachability.Reachable && _pauseTime > 0 && serverClock.CurrentServerTime - _pauseTime > InactivityTime;
+        var broken = connectionLifeCycle.IsConnectionBroken();
+        var scheduled = !broken && reachability.Reachable && _reconnectScheduled != ReconnectType.NONE;
+        if (!inactive && !broken && !scheduled) return;
+
+        diagnostic.Log($"APPLICATION_LIFE_CYCLE reconnect needed. Network reconnect {inactive}, broken connection {broken}, " +
+            $"reconnectScheduled {_reconnectScheduled}.Network status: {reachability.Reachable}, connection status: {connectionLifeCycle.CurrentStatus}");
+        _abortReconnect.Cancel();
+        var full = _reconnectScheduled == ReconnectType.FULL || _forceFullReconnectDueToInactivity ||
+            connectionLifeCycle.CurrentStatus == ConnectionStatuses.CONNECTION_STATUS_DISCONNECTED_BAD_CREDENTIALS;
+        _reconnectScheduled = ReconnectType.NONE;
+        (full ? FullReconnect() : QuickReconnect()).Forget();
+    }
+
+    /// <summary>The same session goes on, with the requests that still wait for their replies.</summary>
+    public Task QuickReconnect() => Reconnect(ReconnectType.QUICK, async token =>
+    {
+        var result = await ProceedActions(token, ActionRequired.HEALTH_CHECK, ActionRequired.KIV_CONNECTION);
+        checkLogicReload.Send(new(), _ => { });
+        return result;
+    });
+
+    /// <summary>The player is signed in anew. Requests of the old session end without a reply, since they would act twice.</summary>
+    public Task FullReconnect() => Reconnect(ReconnectType.FULL, async token =>
+    {
+        ClearSystemData(SubSystem.ACCOUNT);
+        await connectionLifeCycle.ForceDisconnect(token);
+        return await ProceedActions(token, IsSystemInitialized(SubSystem.SERVICES) ? s_reconnectActions : s_allActionsWithServices);
+    });
+
+    async Task Reconnect(ReconnectType type, Func<CancellationToken, Task<ResultType>> connect)
+    {
+        if (_reconnectInProgress)
+        {
+            if (type == ReconnectType.FULL) _reconnectScheduled = ReconnectType.FULL;
+            diagnostic.Log("APPLICATION_LIFE_CYCLE: Reconnecting already in progress");
+            return;
+        }
+        diagnostic.Log($"APPLICATION_LIFE_CYCLE {type} reconnect");
+        _reconnectInProgress = true;
+        try
+        {
+            Announce(StateType.RECONNECTING);
+            ClearSystemData(SubSystem.CONNECTION);
+            ClearSystemData(SubSystem.GAME_API);
+            RequestAssetBundle().Forget();
+            if (!(await connect(_abortReconnect.GetCancellationToken())).Success) return;
+            (_autoReconnectBlocked, _forceFullReconnectDueToInactivity, _pauseTime) = (false, false, 0);
+            Announce(StateType.READY);
+        }
+        finally { _reconnectInProgress = false; }
+    }
+
+    /// <summary>Stops a running reconnect before its next step, and those that would start by themselves.</summary>
+    public void AbortReconnect()
+    {
+        _autoReconnectBlocked = true;
+        _abortReconnect.Cancel();
+    }
+
+    public void Pause()
+    {
+        _backgroundStart = time.GetUtcNow();
+        connectionLifeCycle.SuspendMessagePool();
+        notifications.ScheduleNotifications();
+        _pauseTime = serverClock.CurrentServerTime;
+        OnApplicationPaused?.Invoke();
+    }
+
+    public void Resume() => ResumeAsync().Forget();
+
+    public void Quit()
+    {
+        connectionLifeCycle.ForceDisconnect(CancellationToken.None).Forget();
+        OnApplicationQuit?.Invoke();
+    }
+
+    public void Clear() => connectionLifeCycle.Clear();
+
+    /// <summary>For developers who want to see the game reconnect.</summary>
+    public void DebugReconnectWithDisconnect() => connectionLifeCycle.ForceDisconnect(_abortReconnect.GetCancellationToken()).Forget();
+
+    async Task ResumeAsync()
+    {
+        if (_backgroundStart is { } start) _forceFullReconnectDueToInactivity = time.GetUtcNow() - start > THIRTY_MINUTES_IN_MILLISECONDS;
+        _backgroundStart = null;
+        accountLifeCycle.CancelFacebookLock();
+        if (!reachability.Reachable) connectionLifeCycle.SuspendMessagePool();
+        await WaitForSystem(SubSystem.CONNECTION);
+        connectionLifeCycle.ResumeMessagePool();
+        OnApplicationResumed?.Invoke();
+    }
+
+    /// <summary>The connection asks for configuration and texts again, since they are not ready any more.</summary>
+    async Task ReloadLogic()
+    {
+        globalConfigService.Initialize();
+        translationsService.Initialize();
+        if (!_autoReconnectBlocked && !_reconnectInProgress && !_initializeInProgress) await QuickReconnect();
+        else if (_reconnectScheduled == ReconnectType.NONE) _reconnectScheduled = ReconnectType.QUICK;
+    }
+
+    void NetworkReachabilityChanged(bool reachable)
+    {
+        diagnostic.Log($"APPLICATION_LIFE_CYCLE network status changed to: {reachable}");
+        _autoReconnectBlocked = false;
+    }
+
+    /// <summary>Until its announced end nobody tries to connect.</summary>
+    void StartMaintenance(MaintananceModeStart maintenance)
+    {
+        _maintenanceEnd = maintenance.MaintenanceFinishTimestamp;
+        Announce(StateType.DISCONNECTED);
+    }
+}

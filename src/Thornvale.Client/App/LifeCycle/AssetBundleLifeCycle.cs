@@ -1,0 +1,35 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Downloads;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Core.Net.Rest;
+using static Thornvale.Client.App.ApplicationLifeCycle;
+
+namespace Thornvale.Client.App;
+
+/// <summary>Learns where pictures and pages are served, and which bundles there are. What is known already is not asked for again.</summary>
+public sealed class AssetBundleLifeCycle(StaticContentManager staticContent, AssetBundleManager bundles, AssetBundleMap map, AssetsApi assetsApi,
+    LocalizationManager localizationManager)
+{
+    public async Task<ResultType> InitializeAssetBundles(CancellationToken token, IProgress<float>? progress = null)
+    {
+        if (bundles.StaticAssetBundlesPrefixes.Count == 0)
+        {
+            var paths = await assetsApi.AssetsPath(localizationManager.CurrentLanguage, token);
+            if (!paths.Success) return ResultType.MakeFailure(ErrorCategory.API_ERROR, paths.Code, paths.ErrorMessage);
+            var pages = paths.Response!.StaticHtmlUrls;
+            staticContent.StaticContentPath = pages.FirstOrDefault() + paths.Response.HelpViewsPath;
+            staticContent.StaticContentPrefixes = pages;
+            bundles.StaticAssetBundlesPrefixes = paths.Response.StaticServerUrls;
+        }
+        progress?.Report(.4f);
+        if (!bundles.ManifestReady)
+        {
+            bundles.PauseDownloading = true; // until the loading screen says so
+            if (!await bundles.LoadManifestAsync(token)) return ResultType.MakeFailure(ErrorCategory.ASSETS, -20, "Failed to load manifest");
+        }
+        progress?.Report(.8f);
+        if (!map.Ready) await map.Initialize();
+        progress?.Report(1);
+        return ResultType.MakeSuccess();
+    }
+}

@@ -1,0 +1,31 @@
+using Thornvale.Client.Contracts.Promotions;
+using Thornvale.Client.Services.Attribution;
+using Thornvale.Client.Services.Downloads;
+using Thornvale.Client.Services.Push;
+using Thornvale.Core.Net.Rest;
+using static Thornvale.Client.App.ApplicationLifeCycle;
+
+namespace Thornvale.Client.App;
+
+/// <summary>Starts the services that the game can do without, once the player is signed in.</summary>
+public sealed class ServicesLifeCycle(AppsFlyerService appsFlyerService, IFirebaseService firebaseService, FirebaseApi firebaseApi,
+    SpriteDownloadService spriteDownloadService, TimeProvider time, ICrmService? crmService = null)
+{
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
+    public async Task<ResultType> Initialize(CancellationToken cancel)
+    {
+        appsFlyerService.Initialize();
+        using var patience = new CancellationTokenSource(Patience, time);
+        using var either = CancellationTokenSource.CreateLinkedTokenSource(cancel, patience.Token);
+        if (!(await firebaseService.InitializeAsync(either.Token)).Success)
+            return ResultType.MakeFailure(ErrorCategory.API_ERROR, -1, "Services initialization error");
+        if (!appsFlyerService.HasUninstallToken && firebaseService is { Available: true, DeviceIdToken: { } device })
+            await appsFlyerService.SetUninstallToken(device);
+        await firebaseService.InitializationCompletedAsync;
+        if (firebaseService is { Available: true, DeviceIdToken.Length: > 0 }) firebaseApi.SendMessagingToken(firebaseService.DeviceIdToken, cancel);
+        crmService?.RefreshPromotions();
+        spriteDownloadService.ClearExpiredDiskCache();
+        return ResultType.MakeSuccess();
+    }
+}

@@ -1,0 +1,92 @@
+using Thornvale.Client.App;
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Net;
+using Thornvale.Core.Net.Rest;
+using Thornvale.Server.World;
+using Thornvale.Stage;
+
+namespace Thornvale.Server.Tests.Shell;
+
+/// <summary>
+/// The client on virtual time, and a real server that can die and come back on its old address. Time stands still while the
+/// client waits for it.
+/// </summary>
+sealed class RunningShell : IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("thornvale-shell-").FullName;
+    readonly List<ClientApp> _clients = [];
+    int _httpPort, _gamePort;
+    GameServer? _server;
+
+    public RunningShell()
+    {
+        Time = new(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero));
+        StartServer();
+        Launch();
+    }
+
+    public Game Game { get; private set; } = new();
+    public LoopTime Time { get; }
+    public SettingsStore Settings { get; } = new();
+    public ClientApp App => _clients[^1];
+    public ApplicationLifeCycle LifeCycle => App.Get<ApplicationLifeCycle>();
+    public string Cache => Path.Combine(_folder, "downloads", "cache");
+    /// <summary>What the client has sent and received, in short.</summary>
+    public List<string> Talk { get; } = [];
+
+    public void StartServer(string hello = "Well met!")
+    {
+        var options = new ServerOptions(Path.Combine(_folder, "server")) { HttpPort = _httpPort, GamePort = _gamePort, Time = Time };
+        _server = GameServer.Start(options, new GameWorld(new GameConfig(), RunningServer.Translations(hello))).GetAwaiter().GetResult();
+        (_httpPort, _gamePort) = (_server.HttpPort, _server.GamePort);
+    }
+
+    public GameServer Server => _server!;
+
+    public void StopServer()
+    {
+        _server?.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        _server = null;
+    }
+
+    /// <summary>The player starts the game, perhaps again.</summary>
+    public void Launch(ClientOptions? options = null)
+    {
+        if (_clients.Count > 0) App.Dispose();
+        Settings.SetString("language", "en");
+        Talk.Clear();
+        _clients.Add(new(Game, [typeof(ClientApp).Assembly], new(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(_folder, "downloads")),
+            Settings, Time, (options ?? new()) with { Servers = [$"http://127.0.0.1:{_httpPort}"] }));
+        var (rest, connection, bundles) = (App.Get<RestApi>(), App.Get<KivConnection>(), App.Get<AssetBundleManager>());
+        Game.Loop.WaitsOutside = () => rest.Busy || connection.Busy || bundles.Busy;
+        App.Get<NetworkLog>().Line += (line, _) => Talk.Add(line);
+    }
+
+    /// <summary>What the loading screen does.</summary>
+    public ApplicationLifeCycle.ResultType Load()
+    {
+        ApplicationLifeCycle.ResultType result = default;
+        Run(async () =>
+        {
+            LifeCycle.StartApplication();
+            result = await LifeCycle.WaitForServerInit();
+        });
+        return result;
+    }
+
+    public void Run(Func<Task> work, double limit = 600) => Game.Loop.Run(work, dt: 1 / 10f, limit);
+    public void Run(double seconds) => Run(() => Game.Loop.Delay(seconds), seconds + 60);
+    public void Until(Func<bool> condition, double limit = 600) => Run(() => Game.Loop.Until(condition), limit);
+
+    public string[] Errors => [.. ((MemoryLog)Game.Log).Errors.Select(entry => $"{entry.Message} {entry.Error}")];
+
+    public void Dispose()
+    {
+        App.Dispose();
+        Game.Loop.Step(0);
+        StopServer();
+        Game.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+}
