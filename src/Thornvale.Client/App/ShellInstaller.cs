@@ -1,5 +1,6 @@
 using Autofac;
 using Thornvale.Client.Services.Configuration;
+using Thornvale.Client.Services.Gamestates;
 using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Client.App;
@@ -24,5 +25,7 @@ public sealed class ShellInstaller : IFeatureModule
         services.Single<ApplicationLifeCycleDiagnostic>();
         services.Single<StartActions>();
         services.Single<ApplicationLifeCycle>();
+        services.Single<ServerMaintenanceManager>(eager: true);
+        services.Single<GamestateService>(eager: true);
     }
 }

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Core.Model.Config;
@@ -18,6 +20,8 @@ sealed class RunningShell : IDisposable
     readonly List<ClientApp> _clients = [];
     int _httpPort, _gamePort;
     GameServer? _server;
+    /// <summary>Nobody else may take the addresses of a dead server.</summary>
+    Socket[] _reserved = [];
 
     public RunningShell()
     {
@@ -34,11 +38,14 @@ sealed class RunningShell : IDisposable
     public string Cache => Path.Combine(_folder, "downloads", "cache");
     /// <summary>What the client has sent and received, in short.</summary>
     public List<string> Talk { get; } = [];
+    public event Action<string>? LineWritten;
+    public bool Connected => App.Get<KivConnection>().Ready && LifeCycle.CheckConnectionStatus();
 
     public void StartServer(string hello = "Well met!")
     {
+        Release();
         var options = new ServerOptions(Path.Combine(_folder, "server")) { HttpPort = _httpPort, GamePort = _gamePort, Time = Time };
-        _server = GameServer.Start(options, new GameWorld(new GameConfig(), RunningServer.Translations(hello))).GetAwaiter().GetResult();
+        _server = Task.Run(() => GameServer.Start(options, new GameWorld(new(new GameConfig(), RunningServer.Translations(hello))))).GetAwaiter().GetResult();
         (_httpPort, _gamePort) = (_server.HttpPort, _server.GamePort);
     }
 
@@ -46,8 +53,25 @@ sealed class RunningShell : IDisposable
 
     public void StopServer()
     {
-        _server?.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        if (_server is not { } server) return;
+        Task.Run(async () => await server.DisposeAsync()).GetAwaiter().GetResult();
         _server = null;
+        _reserved = [Reserve(_httpPort), Reserve(_gamePort)];
+    }
+
+    /// <summary>Bound, but deaf: whoever knocks is refused.</summary>
+    static Socket Reserve(int port)
+    {
+        var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true); // old connections may still be fading
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
+        return socket;
+    }
+
+    void Release()
+    {
+        foreach (var socket in _reserved) socket.Dispose();
+        _reserved = [];
     }
 
     /// <summary>The player starts the game, perhaps again.</summary>
@@ -57,10 +81,14 @@ sealed class RunningShell : IDisposable
         Settings.SetString("language", "en");
         Talk.Clear();
         _clients.Add(new(Game, [typeof(ClientApp).Assembly], new(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(_folder, "downloads")),
-            Settings, Time, (options ?? new()) with { Servers = [$"http://127.0.0.1:{_httpPort}"] }));
+            Settings, Time, options: (options ?? new()) with { Servers = [$"http://127.0.0.1:{_httpPort}"] }));
         var (rest, connection, bundles) = (App.Get<RestApi>(), App.Get<KivConnection>(), App.Get<AssetBundleManager>());
         Game.Loop.WaitsOutside = () => rest.Busy || connection.Busy || bundles.Busy;
-        App.Get<NetworkLog>().Line += (line, _) => Talk.Add(line);
+        App.Get<NetworkLog>().Line += (line, _) =>
+        {
+            Talk.Add(line);
+            LineWritten?.Invoke(line);
+        };
     }
 
     /// <summary>What the loading screen does.</summary>
@@ -86,6 +114,7 @@ sealed class RunningShell : IDisposable
         App.Dispose();
         Game.Loop.Step(0);
         StopServer();
+        Release();
         Game.Dispose();
         Directory.Delete(_folder, recursive: true);
     }

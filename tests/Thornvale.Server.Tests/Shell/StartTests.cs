@@ -1,20 +1,108 @@
 using Thornvale.Client.Services.Localization;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared.Signals;
+using static Thornvale.Client.App.ApplicationLifeCycle;
 
 namespace Thornvale.Server.Tests.Shell;
 
-/// <summary>The way from a cold start into the game, whatever happens to the server meanwhile.</summary>
+/// <summary>The way from a cold start into the game, whatever happens to the server or the disk meanwhile.</summary>
 public sealed class StartTests : IDisposable
 {
     readonly RunningShell _shell = new();
 
-    [Fact]
-    public void The_game_gets_all_it_needs_from_the_server()
+    void AssertInTheGame()
     {
-        Assert.Equal("ResultType.Success", _shell.Load().ToString());
         Assert.Equal("Well met!", _shell.App.Get<LocalizationManager>().GetText("hello"));
         Assert.Equal(1, _shell.App.Get<Gamestate>().Commander.Level);
+        Assert.NotEmpty(_shell.App.Get<GameConfig>().VersionHash!);
+        Assert.False(_shell.LifeCycle.IsConnectionFailed);
+    }
+
+    [Fact]
+    public void The_game_gets_all_it_needs_from_the_server_and_keeps_what_stays_right()
+    {
+        Assert.Equal("ResultType.Success", _shell.Load().ToString());
+        AssertInTheGame();
+        _shell.Until(() => Directory.GetFiles(_shell.Cache).Length == 2);
+
+        _shell.Launch();
+        Assert.True(_shell.Load().Success);
+        AssertInTheGame();
+        Assert.DoesNotContain(_shell.Talk, line => line.Contains("application/GetConfig"));
+
+        foreach (var file in Directory.GetFiles(_shell.Cache)) File.WriteAllText(file, File.ReadAllText(file)[3..]);
+        _shell.Launch();
+        Assert.True(_shell.Load().Success);
+        AssertInTheGame();
+        Assert.Contains(_shell.Talk, line => line.Contains("application/GetConfig"));
         Assert.Empty(_shell.Errors);
+    }
+
+    [Fact]
+    public void A_full_disk_keeps_nobody_out()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(_shell.Cache)!);
+        File.WriteAllText(_shell.Cache, "no folder can be made here");
+        for (var start = 0; start < 2; start++)
+        {
+            Assert.True(_shell.Load().Success);
+            AssertInTheGame();
+            _shell.Launch();
+        }
+    }
+
+    [Fact]
+    public void Without_a_server_the_player_learns_why_and_a_reconnect_brings_him_in()
+    {
+        _shell.StopServer();
+        var states = new List<OnConnectionStateChangedSignal.StateType>();
+        _shell.App.Get<SignalBus>().Subscribe<OnConnectionStateChangedSignal>(signal => states.Add(signal.State));
+        var failedEarly = false;
+        _shell.Game.Loop.Post(async () =>
+        {
+            await _shell.Game.Loop.Delay(17);
+            failedEarly = _shell.LifeCycle.IsConnectionFailed;
+        });
+        var result = _shell.Load();
+        Assert.Equal((ErrorCategory.NETWORK_UNAVAILABLE, 1), (result.ErrorCategory, result.ErrorCode));
+        Assert.Equal((false, true), (failedEarly, _shell.LifeCycle.IsConnectionFailed));
+        Assert.Equal([OnConnectionStateChangedSignal.StateType.DISCONNECTED], states);
+
+        _shell.StartServer();
+        _shell.Run(_shell.LifeCycle.FullReconnect);
+        _shell.Run(async () => result = await _shell.LifeCycle.WaitForServerInit());
+        Assert.True(result.Success);
+        AssertInTheGame();
+    }
+
+    [Theory]
+    [InlineData("GET http://127.0.0.1:*/health")]
+    [InlineData("/auth/installation_id")]
+    [InlineData("Trying to connect")]
+    [InlineData("KIV Send: application/ClientVersion")]
+    [InlineData("KIV Send: application/GetTranslations")]
+    [InlineData("KIV Receive: application/GetConfig")]
+    [InlineData("KIV Send: application/CheckLogicReload")]
+    [InlineData("/assets_url")]
+    public void A_server_that_dies_during_the_start_and_comes_back_brings_the_player_in(string moment)
+    {
+        var died = false;
+        _shell.LineWritten += line =>
+        {
+            if (died || !System.Text.RegularExpressions.Regex.IsMatch(line, System.Text.RegularExpressions.Regex.Escape(moment).Replace("\\*", "\\d+"))) return;
+            died = true;
+            _shell.StopServer();
+            _shell.Game.Loop.Post(async () =>
+            {
+                await _shell.Game.Loop.Delay(5);
+                _shell.StartServer();
+            });
+        };
+        _shell.Load();
+        _shell.Until(() => _shell.Connected && _shell.LifeCycle.IsSystemInitialized(SubSystem.ASSET_BUNDLE));
+        Assert.True(died);
+        AssertInTheGame();
     }
 
     public void Dispose() => _shell.Dispose();

@@ -144,9 +144,10 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
         _errors[system] = result;
         _systemInitialization.Cancel();
         if (final) return;
+        diagnostic.Error(new ExceptionWithCode($"{result.ErrorCode}", $"APPLICATION_LIFE_CYCLE: Retry of action {action} exceed limit"));
+        if (!s_reconnectActions.Contains(action)) return;
         _autoReconnectBlocked = true;
-        diagnostic.Error(new TimeoutException($"APPLICATION_LIFE_CYCLE: Retry of action {action} exceed limit"));
-        if (s_reconnectActions.Contains(action)) Announce(StateType.DISCONNECTED);
+        Announce(StateType.DISCONNECTED);
     }
 
     void Announce(StateType state) => signalBus.Fire(new OnConnectionStateChangedSignal(state));
