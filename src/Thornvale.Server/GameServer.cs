@@ -67,7 +67,7 @@ public sealed class GameServer : IAsyncDisposable
     public async Task<bool> Reload(WorldContent world)
     {
         if (!_app.Services.GetRequiredService<GameWorld>().Replace(world)) return false;
-        await _app.Services.GetRequiredService<Connections>().PushToAll("application/LogicReloaded", new MessageResponseBase { Status = true });
+        await _app.Services.GetRequiredService<Connections>().PushLogicReload();
         return true;
     }
 

@@ -155,7 +155,8 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
     public async Task Linked_logins_bring_a_player_to_another_installation()
     {
         using var stranger = await TestClient.SignIn(running.Server, NewInstallation(), connect: false);
-        string google = NewInstallation(), installation = NewInstallation();
+        var installation = NewInstallation();
+        var google = (await TestClient.Post(running.Server, "/identities/google", new { })).Value<string>("id_token");
         var player = UserId(await TestClient.Post(running.Server, "/auth/link/installation_id/google", new { installation_id = installation, token_id = google }));
         Assert.Equal(player, UserId(await TestClient.Post(running.Server, "/auth/link/installation_id/google",
             new { installation_id = NewInstallation(), token_id = google })));

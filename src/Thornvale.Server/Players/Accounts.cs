@@ -26,7 +26,8 @@ public sealed class Accounts(Database database, PlayerStore players, NewPlayer n
     /// Ties an identity of a sign-in service to the installation's player. An identity that has a player already brings that one to this
     /// installation, unless the installation has another player of its own: then nothing changes, and nothing is returned.
     /// </summary>
-    public Task<SignedIn?> Link(string installation, string method, string identity) => database.Write(connection =>
+    /// <param name="playing">The player who asks while he plays: his session goes on.</param>
+    public Task<SignedIn?> Link(string installation, string method, string identity, int? playing = null) => database.Write(connection =>
     {
         var own = Find(connection, installation);
         var linked = connection.Value<int?>("SELECT player FROM login WHERE method = @0 AND identity = @1", method, identity);
@@ -35,13 +36,13 @@ public sealed class Accounts(Database database, PlayerStore players, NewPlayer n
         connection.Run("INSERT OR IGNORE INTO login (method, identity, player) VALUES (@0, @1, @2)", method, identity, player);
         if (own == null && linked != null)
             connection.Run("INSERT INTO login (method, identity, player) VALUES (@0, @1, @2)", Installation, installation, player);
-        return OpenSession(connection, player);
+        return player == playing ? Describe(connection, player) : OpenSession(connection, player);
     });
 
     public Task<SignedIn> Unlink(int player, string method) => database.Write(connection =>
     {
         connection.Run("DELETE FROM login WHERE method = @0 AND player = @1", method, player);
-        return OpenSession(connection, player);
+        return Describe(connection, player);
     });
 
     public async Task Delete(int player)
@@ -79,6 +80,12 @@ public sealed class Accounts(Database database, PlayerStore players, NewPlayer n
         connection.Run("DELETE FROM answer WHERE session IN (SELECT id FROM session WHERE player = @0)", player);
         connection.Run("DELETE FROM session WHERE player = @0", player);
         connection.Run("INSERT INTO session (id, player) VALUES (@0, @1)", session, player);
+        return Describe(connection, player);
+    }
+
+    static SignedIn Describe(SqliteConnection connection, int player)
+    {
+        var session = connection.Value<string>("SELECT id FROM session WHERE player = @0", player) ?? "";
         return new(player, session, connection.Value<string>("SELECT country FROM player WHERE id = @0", player) ?? "",
             [.. connection.List(row => row.GetString(0), "SELECT DISTINCT method FROM login WHERE player = @0 AND method <> @1", player,
                 Installation)]);

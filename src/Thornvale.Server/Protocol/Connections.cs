@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Net.Frames;
 using Thornvale.Server.Players;
 
@@ -28,6 +29,10 @@ public sealed class Connections(PlayerStore players, Envelope envelope)
     public Task Push(int player, string route, object response) => _links.TryGetValue(player, out var link)
         ? link.Send(new GameLogicMessage { Name = route, Payload = envelope.Push(response) })
         : Task.CompletedTask;
+
+    /// <summary>The client loads the world anew.</summary>
+    public Task PushLogicReload(int player) => Push(player, "application/LogicReloaded", new MessageResponseBase { Status = true });
+    public Task PushLogicReload() => Task.WhenAll(_links.Keys.Select(PushLogicReload));
 
     public Task PushToAll(string route, object response) => Task.WhenAll(_links.Keys.Select(player => Push(player, route, response)));
 }

@@ -9,20 +9,20 @@ namespace Thornvale.Server.Rest;
 /// <summary>Signing in, linking a sign-in service, and leaving for good.</summary>
 static class AccountEndpoints
 {
-    /// <summary>The member with which each service names the player.</summary>
-    static readonly Dictionary<string, string> Services = new() { ["google"] = "token_id", ["facebook"] = "access_token", ["apple_id"] = "user_id" };
+    /// <summary>The member in which each service's token comes.</summary>
+    static readonly Dictionary<string, string> Services = new() { ["google"] = "token_id", ["facebook"] = "access_token", ["apple_id"] = "id_token" };
 
     public static void MapAccounts(this IEndpointRouteBuilder app)
     {
         app.MapPost("/auth/installation_id", async (HttpRequest request, Accounts accounts, AccountReply reply) =>
             Installation(await Read(request)) is { } installation ? reply.Of(await accounts.SignIn(installation)) : Results.BadRequest());
 
-        app.MapPost("/auth/link/installation_id/{service}", async (string service, HttpRequest request, Accounts accounts, AccountReply reply) =>
+        app.MapPost("/auth/link/installation_id/{service}", async (string service, HttpRequest request, Accounts accounts, AccountReply reply, Tokens tokens) =>
         {
             var body = await Read(request);
-            if (Installation(body) is not { } installation || !Services.TryGetValue(service, out var member) || Text(body, member) is not { } identity)
-                return Results.BadRequest();
-            return await accounts.Link(installation, service, identity) is { } account ? reply.Of(account) : Results.Conflict();
+            if (Installation(body) is not { } installation || !Services.TryGetValue(service, out var member) || Text(body, member) is not { } token ||
+                tokens.ReadIdentity(service, token) is not { } identity) return Results.BadRequest();
+            return await accounts.Link(installation, service, identity, tokens.Read(request.Headers.Authorization)) is { } account ? reply.Of(account) : Results.Conflict();
         });
 
         app.MapPost("/auth/unlink/installation_id/{service}",
@@ -35,6 +35,15 @@ static class AccountEndpoints
             if (await Owner(request, accounts, tokens) is not { } player) return Results.Unauthorized();
             await accounts.Delete(player);
             return Results.Text("{}", "application/json");
+        });
+
+        // No outside service can be reached, so players who want to try one get a made-up person of it.
+        app.MapPost("/identities/{service}", (string service, Tokens tokens) =>
+        {
+            var identity = Guid.NewGuid().ToString();
+            return Services.ContainsKey(service)
+                ? Results.Json(new { user_id = identity, id_token = tokens.CreateIdentity(service, identity) })
+                : Results.NotFound();
         });
 
         app.MapPost("/push-notifications/add-user/{player:int}", (int player, HttpRequest request, Tokens tokens) =>

@@ -20,16 +20,16 @@ public sealed class GameWorld(WorldContent content)
     /// <summary>The configuration as it is sent: writing and packing it anew for each client would take longer than all else.</summary>
     public PackedBytes PackedConfig => _prepared.PackedConfig;
 
-    /// <summary>Nothing for a language that the world does not speak.</summary>
-    public (IReadOnlyDictionary<string, string> Texts, string Hash)? Translations(string language) =>
-        _prepared.Translations.TryGetValue(language, out var found) ? found : null;
+    /// <summary>In English for a language that the world does not speak.</summary>
+    public (IReadOnlyDictionary<string, string> Texts, string Hash) Translations(string language) =>
+        _prepared.Translations.TryGetValue(language, out var found) ? found : _prepared.Translations["en"];
 
     /// <returns>Whether the players see anything new in it.</returns>
     public bool Replace(WorldContent content)
     {
-        var before = _prepared;
+        var before = Config.VersionHash;
         _prepared = new(content);
-        return !before.Hashes.SetEquals(_prepared.Hashes);
+        return Config.VersionHash != before;
     }
 
     /// <summary>Replaced whole, so that a request never meets half of a new world.</summary>
@@ -39,7 +39,9 @@ public sealed class GameWorld(WorldContent content)
         {
             Content = content;
             content.Config.VersionHash = null;
-            content.Config.VersionHash = HashOf(ModelJson.Write(content.Config));
+            // Of all that players see, so that a client's configuration tells whether its whole world is old.
+            content.Config.VersionHash = HashOf(string.Concat(ModelJson.Write(content.Config), ModelJson.Write(content.Translations),
+                ModelJson.Write(content.Switches)));
             PackedConfig = new(Encoding.UTF8.GetBytes(ModelJson.Write(content.Config)), CompressionLevel.Optimal);
             Translations = content.Translations.ToDictionary(language => language.Key, language => (language.Value, HashOf(ModelJson.Write(language.Value))));
         }
@@ -47,7 +49,6 @@ public sealed class GameWorld(WorldContent content)
         public WorldContent Content { get; }
         public PackedBytes PackedConfig { get; }
         public Dictionary<string, (IReadOnlyDictionary<string, string> Texts, string Hash)> Translations { get; }
-        public HashSet<string> Hashes => [Content.Config.VersionHash!, ModelJson.Write(Content.Switches), .. Translations.Select(language => language.Key + language.Value.Hash)];
 
         static string HashOf(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..16];
     }

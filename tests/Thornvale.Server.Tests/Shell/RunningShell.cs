@@ -2,7 +2,6 @@ using System.Net;
 using System.Net.Sockets;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Bundles;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Rest;
 using Thornvale.Server.World;
@@ -45,7 +44,7 @@ sealed class RunningShell : IDisposable
     {
         Release();
         var options = new ServerOptions(Path.Combine(_folder, "server")) { HttpPort = _httpPort, GamePort = _gamePort, Time = Time };
-        _server = Task.Run(() => GameServer.Start(options, new GameWorld(new(new GameConfig(), RunningServer.Translations(hello))))).GetAwaiter().GetResult();
+        _server = Task.Run(() => GameServer.Start(options, new GameWorld(RunningServer.Content(hello)))).GetAwaiter().GetResult();
         (_httpPort, _gamePort) = (_server.HttpPort, _server.GamePort);
     }
 
@@ -106,6 +105,15 @@ sealed class RunningShell : IDisposable
     public void Run(Func<Task> work, double limit = 600) => Game.Loop.Run(work, dt: 1 / 10f, limit);
     public void Run(double seconds) => Run(() => Game.Loop.Delay(seconds), seconds + 60);
     public void Until(Func<bool> condition, double limit = 600) => Run(() => Game.Loop.Until(condition), limit);
+
+    /// <summary>For what takes real time and nobody waits for, such as writing a file.</summary>
+    public void AwaitReal(Func<bool> condition)
+    {
+        var waits = Game.Loop.WaitsOutside;
+        Game.Loop.WaitsOutside = () => !condition();
+        Until(condition);
+        Game.Loop.WaitsOutside = waits;
+    }
 
     public string[] Errors => [.. ((MemoryLog)Game.Log).Errors.Select(entry => $"{entry.Message} {entry.Error}")];
 

@@ -24,7 +24,7 @@ public sealed class StartTests : IDisposable
     {
         Assert.Equal("ResultType.Success", _shell.Load().ToString());
         AssertInTheGame();
-        _shell.Until(() => Directory.GetFiles(_shell.Cache).Length == 2);
+        _shell.AwaitReal(() => _shell.Settings.Has("config_version_hash") && _shell.Settings.Has("translation_version_hash_en"));
 
         _shell.Launch();
         Assert.True(_shell.Load().Success);

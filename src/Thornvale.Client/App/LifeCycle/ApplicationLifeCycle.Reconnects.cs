@@ -47,12 +47,8 @@ public sealed partial class ApplicationLifeCycle
     }
 
     /// <summary>The same session goes on, with the requests that still wait for their replies.</summary>
-    public Task QuickReconnect() => Reconnect(ReconnectType.QUICK, async token =>
-    {
-        var result = await ProceedActions(token, ActionRequired.HEALTH_CHECK, ActionRequired.KIV_CONNECTION);
-        checkLogicReload.Send(new(), _ => { });
-        return result;
-    });
+    public Task QuickReconnect() =>
+        Reconnect(ReconnectType.QUICK, token => ProceedActions(token, ActionRequired.HEALTH_CHECK, ActionRequired.KIV_CONNECTION));
 
     /// <summary>The player is signed in anew. Requests of the old session end without a reply, since they would act twice.</summary>
     public Task FullReconnect() => Reconnect(ReconnectType.FULL, async token =>

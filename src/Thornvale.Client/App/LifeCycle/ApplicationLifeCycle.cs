@@ -16,7 +16,7 @@ namespace Thornvale.Client.App;
 /// </summary>
 public sealed partial class ApplicationLifeCycle(StartActions actions, ConnectionLifeCycle connectionLifeCycle, AccountLifeCycle accountLifeCycle,
     GlobalConfigService globalConfigService, TranslationsService translationsService, Notifications notifications, Gamestate gamestate,
-    SetGamePropertiesMessage setGameProperties, LogicReloadedBroadcast logicReloaded, CheckLogicReloadMessage checkLogicReload,
+    SetGamePropertiesMessage setGameProperties, LogicReloadedBroadcast logicReloaded,
     NetworkReachabilityHelper reachability, IServerClock serverClock, TimeProvider time, SignalBus signalBus, ApplicationLifeCycleDiagnostic diagnostic,
     MainLoop loop) : ITick
 {

@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Configuration;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Net.Routes;
@@ -13,7 +14,7 @@ namespace Thornvale.Client.App;
 /// <summary>Connects the signed-in player to the game server, and gets what the game needs to run: texts, configuration, gamestate.</summary>
 public sealed class ConnectionLifeCycle(KivConnection connection, KivConnectionStats stats, UserAccount userAccount, ClientVersionMessage clientVersion,
     SetCountryMessage setCountry, GetGamestateMessage getGamestate, CheckLogicReloadMessage checkLogicReload, TranslationsService translationsService,
-    GlobalConfigService globalConfigService, LocalizationManager localizationManager, ApplicationLifeCycleDiagnostic diagnostic, MainLoop loop, TimeProvider time)
+    GlobalConfigService globalConfigService, LocalizationManager localizationManager, GameConfig config, ApplicationLifeCycleDiagnostic diagnostic, MainLoop loop, TimeProvider time)
     : IInitialize, IDisposable
 {
     static readonly TimeSpan ConnectPatience = TimeSpan.FromSeconds(30);
@@ -47,7 +48,7 @@ public sealed class ConnectionLifeCycle(KivConnection connection, KivConnectionS
 
         OnConnectionInitialized?.Invoke();
         progress?.Report(1);
-        checkLogicReload.Send(new(), _ => { });
+        checkLogicReload.Send(new() { VersionHash = config.VersionHash ?? "" }, _ => { });
         return ResultType.MakeSuccess();
     }
 

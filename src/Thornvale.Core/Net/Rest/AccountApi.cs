@@ -29,8 +29,9 @@ public sealed class AccountApi(RestApi rest, IUserAccount account)
     public Task<RestApi.Result<Account>> AuthDeleteInstallationId(string installationId, CancellationToken token) =>
         rest.SendRequest<Account>(HttpMethod.Post, $"/auth/delete/{METHOD_INSTALLATION_ID}", Body(installationId), account.AuthToken, token: token);
 
+    /// <summary>The token, if there is one yet, says that the player asks while he plays.</summary>
     Task<RestApi.Result<Account>> Link(string service, object body, CancellationToken token) =>
-        rest.SendRequest<Account>(HttpMethod.Post, $"/auth/link/{METHOD_INSTALLATION_ID}/{service}", body, token: token);
+        rest.SendRequest<Account>(HttpMethod.Post, $"/auth/link/{METHOD_INSTALLATION_ID}/{service}", body, account.AuthToken, token: token);
 
     Task<RestApi.Result<Account>> Unlink(string service, object body, CancellationToken token) =>
         rest.SendRequest<Account>(HttpMethod.Post, $"/auth/unlink/{METHOD_INSTALLATION_ID}/{service}", body, account.AuthToken, token: token);

@@ -2,6 +2,7 @@ using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Net.Frames;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
+using Thornvale.Server.Protocol;
 using Thornvale.Server.World;
 
 namespace Thornvale.Server.Routes.Application;
@@ -29,18 +30,22 @@ sealed class GetTranslations(GameWorld world) : Route<GetTranslationsRequest, Ge
 {
     public override string Name => "application/GetTranslations";
 
-    /// <summary>Says nothing to a client that has the newest texts, or whose language the world does not speak.</summary>
+    /// <summary>Says nothing to a client that has the newest texts.</summary>
     protected override GetTranslationsResponse? Handle(PlayerRequest player, GetTranslationsRequest request)
     {
-        if (world.Translations(request.Language) is not var (texts, hash) || hash == request.VersionHash) return null;
-        return new() { VersionHash = hash, Translations = new() { Language = request.Language, Ids = new(texts) } };
+        var (texts, hash) = world.Translations(request.Language);
+        return hash == request.VersionHash ? null : new() { VersionHash = hash, Translations = new() { Language = request.Language, Ids = new(texts) } };
     }
 }
 
-/// <summary>Clients ask after a reconnect. Who holds an old world then has missed the push, and loads the new one with the configuration.</summary>
-sealed class CheckLogicReload : Route<BaseRequestMsg, BaseResponseMsg>
+/// <summary>Clients ask after a reconnect. Who holds an old world then has missed the push, and gets it again.</summary>
+sealed class CheckLogicReload(GameWorld world, Connections connections) : Route<CheckLogicReloadMessage.Request, BaseResponseMsg>
 {
     public override string Name => "application/CheckLogicReload";
 
-    protected override BaseResponseMsg Handle(PlayerRequest player, BaseRequestMsg request) => new() { Status = true, RequestId = request.RequestId };
+    protected override BaseResponseMsg Handle(PlayerRequest player, CheckLogicReloadMessage.Request request)
+    {
+        if (request.VersionHash.Length > 0 && request.VersionHash != world.Config.VersionHash) _ = connections.PushLogicReload(player.PlayerId);
+        return new() { Status = true, RequestId = request.RequestId };
+    }
 }
