@@ -68,7 +68,7 @@ public class RequestBenchmark
         for (var i = 1; i <= requests; i++)
         {
             if (i % writesOneIn == 0) _writing.Send(new() { GameProperties = new() { ["mark"] = i } }, Finish);
-            else _reading.Send(new BaseRequestMsg(), Finish);
+            else _reading.Send(new(), Finish);
         }
         while (open > 0) _connection.Tick();
 
