@@ -8,7 +8,7 @@ using Thornvale.Stage;
 namespace Thornvale.Benchmarks.Stage;
 
 /// <summary>Whole frames without a window: a step of the loop, layout, draw list, changed pixels.</summary>
-[MemoryDiagnoser, MedianColumn, Config(typeof(Short))]
+[MemoryDiagnoser, MedianColumn, MaxColumn, Config(typeof(Short))]
 public class FrameBenchmarks
 {
     /// <summary>In this process, because the content lies beside it; a few hundred frames tell enough.</summary>
@@ -19,8 +19,9 @@ public class FrameBenchmarks
                 .WithIterationTime(TimeInterval.FromMilliseconds(300)));
     }
 
-    readonly HeadlessHost _host = new(), _longHost = new(), _battleHost = new();
+    readonly HeadlessHost _host = new(), _longHost = new(), _listHost = new(), _battleHost = new();
     CardsScene _scene = null!, _long = null!;
+    ListScene _list = null!;
     BattleScene _battle = null!;
     int _frame;
 
@@ -29,6 +30,7 @@ public class FrameBenchmarks
     {
         _scene = new();
         _long = CardsScene.LongList(1000);
+        _list = new();
         _battle = new();
     }
 
@@ -57,11 +59,27 @@ public class FrameBenchmarks
     }
 
     [Benchmark]
+    public void ThrowingThroughARecycledList()
+    {
+        _list.Throw(++_frame);
+        Frame(_list.Game, _listHost);
+    }
+
+    [Benchmark]
+    public void RefillingARecycledList()
+    {
+        _list.Refill();
+        Frame(_list.Game, _listHost);
+    }
+
+    [Benchmark]
     public void BusyBattle() => _battle.Frame(_battleHost, ++_frame);
 
-    static void Frame(CardsScene scene, HeadlessHost host)
+    static void Frame(CardsScene scene, HeadlessHost host) => Frame(scene.Game, host);
+
+    static void Frame(Game game, HeadlessHost host)
     {
-        scene.Game.Loop.Step(1 / 60f);
-        host.Draw(scene.Game);
+        game.Loop.Step(1 / 60f);
+        host.Draw(game);
     }
 }

@@ -1,0 +1,43 @@
+namespace Thornvale.Client.Ui.Framework;
+
+/// <summary>Shows the models of a list by the presenters that a map has for them. A model is selected while it is bound.</summary>
+sealed class PresenterViews(PresenterMap presenters) : IListViews
+{
+    readonly Dictionary<RectTransform, IPresenter> _shown = [];
+
+    public RectTransform Show(object item)
+    {
+        var presenter = presenters.CreatePresenter(item);
+        _shown[presenter.RectTransform] = presenter;
+        (item as ISelectableModel)?.Selected();
+        presenter.Bind(item);
+        presenter.Visible = true;
+        presenter.Activate();
+        return presenter.RectTransform;
+    }
+
+    public void Refresh(RectTransform view, object before, object now)
+    {
+        var presenter = _shown[view];
+        bool other = !ReferenceEquals(before, now);
+        presenter.Unbind();
+        if (other) (before as ISelectableModel)?.Deselected();
+        if (other) (now as ISelectableModel)?.Selected();
+        presenter.Bind(now);
+    }
+
+    public void Release(RectTransform view, object item)
+    {
+        if (!_shown.Remove(view, out var presenter)) return;
+        presenter.Deactivate();
+        presenter.Unbind();
+        (item as ISelectableModel)?.Deselected();
+        presenters.DestroyPresenter(presenter);
+    }
+}
+
+public static class PresenterViewsExtensions
+{
+    /// <summary>Shows the list's models by the presenters of a map, which come from factories: several are bound at once.</summary>
+    public static void SetPresenters(this RecycledList list, PresenterMap presenters) => list.SetViews(new PresenterViews(presenters));
+}

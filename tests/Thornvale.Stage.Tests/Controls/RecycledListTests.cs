@@ -1,0 +1,141 @@
+namespace Thornvale.Stage.Tests;
+
+public class RecycledListTests
+{
+    readonly Game _game = new();
+    int _made;
+
+    T New<T>(SceneObject parent, float width, float height) where T : RecycledList, new()
+    {
+        var list = parent.At(typeof(T).Name, 0, 0, width, height).Add<T>();
+        list.SetViews(new Views(this, list.Object));
+        return list;
+    }
+
+    sealed class Views(RecycledListTests test, SceneObject home) : IListViews
+    {
+        readonly Stack<SceneObject> _free = [];
+
+        public RectTransform Show(object item)
+        {
+            if (!_free.TryPop(out var view))
+            {
+                test._made++;
+                view = new SceneObject("", home);
+            }
+            view.SetActive(true);
+            view.Name = $"{item}";
+            return view.Rect;
+        }
+
+        public void Refresh(RectTransform view, object before, object now) => view.Object.Name = $"{now}";
+        public void Release(RectTransform view, object item) { view.Object.SetActive(false); _free.Push(view.Object); }
+    }
+
+    static string Shown(RecycledList list) =>
+        string.Join(" ", list.Content.Object.Children.Where(c => c.ActiveSelf).OrderByDescending(c => c.Rect.AnchoredPosition.Y).Select(c => c.Name));
+
+    void Run(Func<Task> work)
+    {
+        _game.Loop.Run(work);
+        Assert.Empty(_game.Log().Errors);
+    }
+
+    [Fact]
+    public void Only_what_is_in_sight_is_built_and_used_again() => Run(async () =>
+    {
+        var list = New<RecycledRows>(_game.Canvas(), 400, 500);
+        (list.Length, list.Gap) = (90, 10);
+        list.SetContent([.. Enumerable.Range(0, 5000)], i => i);
+        for (int i = 0; i <= 100; i++)
+        {
+            list.ScrollTo(i * 49);
+            await _game.Loop.NextFrame();
+        }
+        Assert.NotNull(list.GetView(4900));
+        Assert.Null(list.GetView(0));
+        Assert.InRange(_made, 5, 16);
+    });
+
+    [Fact]
+    public void Items_that_stay_keep_their_views_and_glide_while_others_come_and_go() => Run(async () =>
+    {
+        var list = New<RecycledRows>(_game.Canvas(), 400, 500);
+        list.SetContent(["A", "B", "C"], s => s);
+        await _game.Loop.Delay(1);
+        var (a, c) = (list.GetView("A"), list.GetView("C")!);
+        float top = a!.AnchoredPosition.Y;
+
+        list.SetContent(["C", "A", "D"], s => s);
+        await _game.Loop.Delay(.1);
+        Assert.Same(c, list.GetView("C"));
+        Assert.InRange(c.AnchoredPosition.Y, top - 256, top - 1);
+        await _game.Loop.Delay(1);
+        Assert.Equal("C A D", Shown(list));
+        Assert.Equal(top, c.AnchoredPosition.Y, .1f);
+
+        Assert.Throws<ArgumentException>(() => list.SetContent(["E", "E"], s => s));
+        Assert.Equal("C A D", Shown(list));
+    });
+
+    [Fact]
+    public void A_list_in_a_row_builds_what_the_outer_one_shows() => Run(async () =>
+    {
+        var window = _game.Canvas().At("outer", 0, 0, 400, 500);
+        var scroll = window.Add(new ScrollView { Content = window.At("content", 0, 0, 400, 10000).Rect });
+        var grid = New<RecycledGrid>(scroll.Content.Object, 400, 100);
+        (grid.Scrolls, grid.Animated, grid.Cell, grid.Spacing) = (false, false, new(100), default);
+        grid.Rect.AnchorMin = grid.Rect.AnchorMax = grid.Rect.Pivot = new(0, 1);
+        grid.SetContent([.. Enumerable.Range(0, 400)], i => i);
+        await _game.Loop.NextFrame();
+        Assert.Equal(10000, grid.Rect.Size.Y);
+        Assert.Null(grid.GetView(200));
+        scroll.NormalizedPosition = new(0, .5f);
+        await _game.Loop.Delay(.1);
+        Assert.NotNull(grid.GetView(200));
+        Assert.Null(grid.GetView(0));
+    });
+
+    [Fact]
+    public void A_list_at_its_end_follows_what_comes_unless_the_player_has_scrolled_away() => Run(async () =>
+    {
+        var list = New<RecycledRows>(_game.Canvas(), 400, 500);
+        list.FollowEnd = true;
+        list.SetContent([.. Enumerable.Range(0, 20)], i => i);
+        Assert.NotNull(list.GetView(19));
+        list.SetContent([.. Enumerable.Range(0, 21)], i => i);
+        await _game.Loop.Delay(1);
+        Assert.Equal(0, list.ScrollView!.NormalizedPosition.Y, .01f);
+        list.ScrollTo(0);
+        list.SetContent([.. Enumerable.Range(0, 22)], i => i);
+        await _game.Loop.Delay(1);
+        Assert.Equal(1, list.ScrollView.NormalizedPosition.Y, .01f);
+    });
+
+    [Theory]
+    [InlineData(false, Align.TopLeft, 0, "0 110 220 330")]
+    [InlineData(false, Align.Top, 0, "35 145 255 365")]
+    [InlineData(true, Align.TopLeft, 0, "0 133 267 400")]
+    [InlineData(false, Align.TopLeft, 2, "0 110 0 110")]
+    public void Cells_share_the_room_of_a_row(bool spread, Align align, int columns, string expected) => Run(async () =>
+    {
+        var grid = New<RecycledGrid>(_game.Canvas(), 500, 500);
+        (grid.Spread, grid.Align, grid.Columns, grid.Spacing, grid.Animated) = (spread, align, columns, new(10), false);
+        grid.SetContent([0, 1, 2, 3], i => i);
+        await _game.Loop.NextFrame();
+        Assert.Equal(expected, string.Join(" ", Enumerable.Range(0, 4).Select(i => $"{grid.GetView(i)!.OffsetMin.X:0}")));
+    });
+
+    [Theory]
+    [InlineData(Align.TopLeft, 0)]
+    [InlineData(Align.Left, 200)]
+    [InlineData(Align.BottomLeft, 400)]
+    public void Short_content_stands_where_it_should(Align align, float fromTop) => Run(async () =>
+    {
+        var list = New<RecycledRows>(_game.Canvas(), 400, 500);
+        (list.Align, list.Length, list.Animated) = (align, 100, false);
+        list.SetContent(["A"], s => s);
+        await _game.Loop.NextFrame();
+        Assert.Equal(-fromTop, list.GetView("A")!.OffsetMax.Y, .01f);
+    });
+}
