@@ -31,9 +31,9 @@ public sealed class CommonToastsTests : IDisposable
             new RewardItem { Name = "brannoc", Amount = 1 }, new RewardItem { Name = "gold_ingot", Amount = 150_000 },
             new RewardItem { Name = "gold_ingot", Amount = 7, SendToInbox = { Days = 3 } }));
         _game.Run(.7);
-        Assert.Equal(["Waiting in your inbox: \nGold x7", "7"], _game.Texts());
+        Assert.Equal(["Waiting in your inbox: \nGold x7", "+7"], _game.Texts());
         _game.Run(2.2);
-        Assert.Equal(["You have got: Brannoc, \nGold x150K", "150K"], _game.Texts());
+        Assert.Equal(["You have got: Brannoc, \nGold x150K", "+150K"], _game.Texts());
         _game.Run(3);
         Assert.Empty(_game.Texts());
     }
@@ -60,7 +60,7 @@ public sealed class CommonToastsTests : IDisposable
                 Icon = _game.App.Get<IAssets>().Get<Sprite>("brannoc_avatar"), BackgroundIconColorHex = "gold" });
         });
         _game.Run(.7);
-        Assert.Equal(["Koa is asleep.", "Peat is asleep.", "2", "Brannoc is asleep."], _game.Texts());
+        Assert.Equal(["Koa is asleep.", "Peat is asleep.", "+2", "Brannoc is asleep."], _game.Texts());
         _game.Run(3);
         Assert.Empty(_game.Texts());
 

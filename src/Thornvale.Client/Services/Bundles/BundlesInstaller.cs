@@ -11,6 +11,6 @@ public sealed class BundlesInstaller : IFeatureModule
         services.Single<BundleStorage>();
         services.Single<AssetBundleManager>(eager: true);
         services.Single<AssetBundleMap>();
-        services.Single<GameObjectCache>();
+        services.RegisterType<GameObjectCache>().InstancePerLifetimeScope(); // one for each scene
     }
 }

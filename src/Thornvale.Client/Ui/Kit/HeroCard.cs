@@ -32,10 +32,16 @@ public sealed class HeroCard : KitPiece
 
     public Sprite? Portrait { get; set { field = value; Refresh(); } }
     public string HeroName { get; set { field = value; Refresh(); } } = "";
+    /// <summary>The key of the name, in place of the words.</summary>
+    [TextKey] public string NameIds { get; set { field = value; Refresh(); } } = "";
     public TileColor TileColor { get; set { field = value; Refresh(); } } = TileColor.NEUTRAL;
     public CreatureRarity Rarity { get; set { field = value; Refresh(); } } = CreatureRarity.COMMON;
     public int Level { get; set { field = value; Refresh(); } }
     public int Stars { get; set { field = value; Refresh(); } }
+    public int Awakened { get; set { field = value; Refresh(); } }
+    public int BloodStars { get; set { field = value; Refresh(); } }
+    /// <summary>Shows the places of stars that the hero does not have yet.</summary>
+    public int StarPlaces { get; set { field = value; Refresh(); } }
     /// <summary>One small sign at the upper right.</summary>
     public Sprite? Mark { get; set { field = value; Refresh(); } }
     public CardState State { get; set { field = value; Refresh(); } }
@@ -47,9 +53,9 @@ public sealed class HeroCard : KitPiece
         _portrait.SetSprite(Portrait);
         (_badge.Level, _badge.TileColor) = (Level, TileColor);
         _badge.Object.SetActive(Level > 0);
-        _stars.Count = Stars;
-        _name.SetText(HeroName);
-        _foot.SetActive(Stars > 0 || HeroName.Length > 0);
+        (_stars.Count, _stars.Awakened, _stars.Blood, _stars.Of) = (Stars, Awakened, BloodStars, StarPlaces);
+        _name.SetText(HeroName, NameIds);
+        _foot.SetActive(Stars + StarPlaces > 0 || _name.Object.ActiveSelf);
         _mark.SetSprite(Mark);
         _halo.SetActive(State == CardState.Selected);
         _taken.SetActive(State == CardState.Taken);

@@ -75,8 +75,9 @@ public sealed class FigureCacheTests : IDisposable
         }));
         foreach (var hero in heroes[1..4]) Show(hero);
         Assert.False(first.Destroyed);
-        var fifth = Show(heroes[4]);
-        Assert.Equal([fifth], container.Children);
+        cache.ReleaseAsset(heroes[0]);
+        var fifth = Show(heroes[4]); // all others but the first are still on screen
+        Assert.Equal((true, 4, false), (first.Destroyed, container.Children.Count, fifth.Destroyed));
 
         Run(async () =>
         {

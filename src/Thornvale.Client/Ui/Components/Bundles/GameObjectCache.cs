@@ -10,7 +10,7 @@ public sealed class GameObjectCache(AssetBundleManager assetBundleManager, Asset
 {
     const int _CACHE_LIMIT = 4;
 
-    readonly Dictionary<string, CacheItem> _objects = [];
+    readonly OrderedDictionary<string, CacheItem> _objects = [];
 
     sealed class CacheItem(string name, string? bundle)
     {
@@ -27,12 +27,14 @@ public sealed class GameObjectCache(AssetBundleManager assetBundleManager, Asset
     {
         if (!_objects.TryGetValue(assetName, out var item))
         {
-            if (_objects.Count >= _CACHE_LIMIT) Clear();
+            // Figures on screen stay, however many they are.
+            foreach (var released in _objects.Values.Where(other => !other.Acquired).Take(_objects.Count - _CACHE_LIMIT + 1).ToArray()) Forget(released);
             _objects[assetName] = item = new(assetName, assetBundleMap.GetBundlePrefab(assetName));
             item.Loading = Load(item);
         }
         item.Acquired = true;
         await item.Loading;
+        if (item.Data == null && _objects.TryGetValue(assetName, out var failed) && failed == item) _objects.Remove(assetName); // the next one who asks may have more luck
         if (item.Data == null || !item.Acquired || token.IsCancellationRequested) return null;
         if (item.Instance == null) item.Instance = item.Data.Instantiate(assetName, container);
         else if (item.Instance.Parent != container) item.Instance.SetParent(container);
@@ -50,19 +52,21 @@ public sealed class GameObjectCache(AssetBundleManager assetBundleManager, Asset
 
     public void Clear()
     {
-        foreach (var item in _objects.Values)
-        {
-            item.Acquired = false;
-            item.Instance?.Destroy();
-            if (item.Data != null) Unload(item);
-        }
-        _objects.Clear();
+        foreach (var item in _objects.Values.ToArray()) Forget(item);
+    }
+
+    void Forget(CacheItem item)
+    {
+        _objects.Remove(item.Name);
+        item.Acquired = false;
+        item.Instance?.Destroy();
+        if (item.Data != null) Unload(item);
     }
 
     async Task Load(CacheItem item)
     {
         item.Data = await assetBundleManager.LoadAssetAsync<FigureData>(item.Bundle, item.Name, item);
-        if (item.Data != null && _objects.GetValueOrDefault(item.Name) != item) Unload(item); // cleared meanwhile
+        if (item.Data != null && (!_objects.TryGetValue(item.Name, out var kept) || kept != item)) Unload(item); // cleared meanwhile
     }
 
     void Unload(CacheItem item)

@@ -1,39 +1,65 @@
 using Thornvale.Client.Services.Bundles;
-using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Widgets;
 
-/// <summary>An item with its picture, rarity and amount. The configuration tells what kind of item a name means.</summary>
+/// <summary>Any item with its picture, rarity, stars and amount. <see cref="ItemLooks"/> tells how each kind looks.</summary>
 public sealed class ItemIcon : Component
 {
     [SceneField] ItemSlot _slot = null!;
-    [SceneField] ImageFromBundle2 _picture = null!;
-    [Inject] GameConfig _config = null!;
-    [Inject] LocalizationManager _localizationManager = null!;
+    [SceneField] ImageFromBundle2 _picture = null!, _set = null!, _face = null!;
+    [SceneField] Image _tileGround = null!, _frame = null!;
+    [SceneField] SceneObject _portrait = null!, _star = null!, _shard = null!, _dot = null!, _equipped = null!;
+    [SceneField] Text _stars = null!, _label = null!;
+    /// <summary>One for each tile colour, and one for each rarity.</summary>
+    [SceneField] Sprite[] _grounds = [], _frames = [];
+    [Inject] ItemLooks _looks = null!;
 
-    public void Setup(RewardItem reward) => Setup(reward.Name, reward.Amount, (reward as GearRewardItem)?.Rarity);
-    public void Setup(GameItem item) => Setup(item.Name, item.Amount, (item as GearItem)?.Rarity);
+    public ItemLook? Look { get; private set; }
+    public bool Selected { set => _slot.Selected = value; }
+    /// <summary>It cannot be had or used now.</summary>
+    public bool Off { set => _slot.Off = value; }
+    public bool HasNews { set => _dot.SetActive(value); }
+    /// <summary>A hero wears it.</summary>
+    public bool Equipped { set => _equipped.SetActive(value); }
 
-    /// <param name="ownRarity">Gear of one name comes in several.</param>
-    void Setup(string name, int amount, CreatureRarity? ownRarity)
+    public void Setup(RewardItem reward) => Setup(_looks.Of(reward));
+    public void Setup(GameItem item) => Setup(_looks.Of(item));
+    public void Setup(Gear gear) => Setup(_looks.Of(gear));
+
+    public void Setup(ItemLook look)
     {
-        var (picture, rarity) = Describe(name);
-        _picture.Setup(picture);
-        _slot.Rarity = ownRarity ?? rarity;
-        _slot.Amount = amount > 1 ? _localizationManager.FormatAsShortNumber(amount) : "";
+        Look = look;
+        bool portrait = look.Portrait != TileColor.UNDEFINED;
+        _picture.Setup(portrait ? null : look.Picture);
+        _face.Setup(portrait ? look.Picture : null);
+        _set.Setup(look.GearSet.Length > 0 ? AssetPaths.GearBg(look.GearSet) : null);
+        _portrait.SetActive(portrait);
+        _tileGround.Sprite = _grounds.For(look.Portrait);
+        _frame.Sprite = _frames.For(look.Rarity);
+        (_slot.Rarity, _slot.Amount) = (look.Rarity, look.Amount);
+        _star.SetActive(look.Stars.Length > 0);
+        _stars.Value = look.Stars;
+        _shard.SetActive(look.IsShard);
+        _label.SetText("", look.LabelIds);
     }
 
-    (string Picture, CreatureRarity Rarity) Describe(string name) => _config.GameItemsConfig.GetCategory(name) switch
+    /// <summary>Shows a changed level with a small jump.</summary>
+    public void Refresh(Gear gear)
     {
-        GameItemCategory.HERO when _config.CreaturesConfig.GetCreatureConfig(name) is { } hero => (AssetPaths.Avatar(hero.AppearanceId), hero.Rarity),
-        GameItemCategory.RELIC when _config.RelicsConfig.Relics.Find(relic => relic.RelicId == name) is { } relic =>
-            (AssetPaths.RelicIcon(relic.Icon), relic.Rarity),
-        GameItemCategory.GEAR => (AssetPaths.GearIcon(name), CreatureRarity.COMMON),
-        _ => (AssetPaths.ItemIcon(name), CreatureRarity.COMMON),
-    };
+        var look = _looks.Of(gear);
+        if (look == Look) return;
+        Look = look;
+        _slot.ChangeAmount(look.Amount);
+    }
+
+    public void Cleanup()
+    {
+        _picture.Setup((string?)null);
+        _face.Setup((string?)null);
+        _set.Setup((string?)null);
+    }
 }

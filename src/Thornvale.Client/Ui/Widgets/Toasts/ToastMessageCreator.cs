@@ -41,7 +41,7 @@ public sealed class ToastMessageCreator(ToastManager2 toastManager, GameConfig c
         switch (config.GameItemsConfig.GetCategory(item.Name))
         {
             case GameItemCategory.HERO:
-                text.Append(config.CreaturesConfig.GetCreatureConfig(item.Name)?.Name);
+                text.Append(localizationManager.GetText(LocalizationHelper.CreatureName(item.Name)));
                 return;
             case GameItemCategory.SHARD:
                 text.Append(localizationManager.GetText(LocalizationHelper.ScrollShardNameKey(item.Name)));

@@ -13,7 +13,8 @@ public class ShopPackageBase
     public int SectionOrder { get; set; }
     public List<string> Tags { get; set; } = [];
     public List<RewardItem> Items { get; set; } = [];
-    public ShopPackageLimits Limits { get; set; } = new();
+    /// <summary>Nothing when it can be bought again and again.</summary>
+    public ShopPackageLimits? Limits { get; set; }
 }
 
 /// <summary>How often a package may be bought in a period, and until when.</summary>

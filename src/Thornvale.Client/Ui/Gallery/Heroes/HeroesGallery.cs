@@ -1,0 +1,44 @@
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Ui.Gallery;
+
+/// <summary>A page of the gallery: heroes on their cards in all states, and every kind of item.</summary>
+public sealed class HeroesGallery : Component
+{
+    [SceneField] GridCollectionHeroCard[] _cards = [];
+    [SceneField] ExpandCardPresenter _expand = null!;
+    [SceneField] HeroWithStatsCardPresenter[] _fighters = [];
+    [SceneField] TimeRecordPresenter _time = null!, _best = null!;
+    [SceneField] RectTransform _items = null!;
+    [SceneField] Template _icon = null!;
+    [Inject] IInjector _injector = null!;
+    [Inject] GameConfig _config = null!;
+
+    protected override void Awake()
+    {
+        var heroes = GallerySamples.Heroes(_config);
+        CapturingFeature[][] locks = [[], [], [CapturingFeature.TITAN_EXHAUSTED], [CapturingFeature.TAVERN_MISSION, CapturingFeature.HERO_LOCKED]];
+        foreach (var (index, card) in _cards.Index())
+        {
+            card.Setup(heroes[index]);
+            card.LockedCard.Setup(locks[index], wake: () => { }, price: new(3, "apple"));
+        }
+        _cards[1].Card.State = CardState.Selected;
+        _expand.Setup(5, new(150, "gold"));
+        foreach (var (index, fighter) in _fighters.Index())
+        {
+            var hero = heroes[index];
+            fighter.Setup(new()
+            {
+                Creature = new() { CreatureConfig = hero.CreatureConfigId, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening },
+                DealtDamage = (uint)(12340 / (index + 1)), ReceiveDamage = (uint)(2200 * index), Healed = 900,
+            }, 12340, 4400, 3600, null, isDead: index == 2);
+        }
+        _time.Setup(102);
+        _best.Setup(102, 118);
+        foreach (var look in GallerySamples.Items(_config)) _icon.Instantiate<ItemIcon>(_items.Object, _injector).Setup(look);
+    }
+}

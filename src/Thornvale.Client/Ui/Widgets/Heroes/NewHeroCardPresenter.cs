@@ -1,0 +1,71 @@
+using Thornvale.Client.Contracts.Features;
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+/// <summary>The card of a hero, whoever he belongs to. It loads his portrait.</summary>
+public sealed class NewHeroCardPresenter : Component
+{
+    /// <summary>As many as a hero can win.</summary>
+    const int Places = 6;
+
+    [SceneField] HeroCard _card = null!;
+    [SceneField] ImageFromBundle2 _picture = null!;
+    [SceneField] Sprite _leader = null!;
+    [Inject] GameConfig _config = null!;
+    [Inject(Optional = true)] IActiveFeaturesService? _activeFeaturesService = null;
+
+    /// <summary>To choose it, dim it, or put a mark on it.</summary>
+    public HeroCard Card => _card;
+
+    /// <param name="displayLeaderBadge">Shows a crown on those who can lead a team.</param>
+    public void Setup(Creature hero, bool displayLeaderBadge = false)
+    {
+        Show(hero.AppearanceId, hero.CreatureConfigId, hero.Color, hero.Rarity, displayLeaderBadge && hero.LeaderSkillConfigId.Length > 0);
+        Show(hero.Level, hero.Ascension, hero.Awakening, hero.BloodStars);
+    }
+
+    /// <summary>Another player's hero.</summary>
+    public void Setup(SimpleHero hero)
+    {
+        Show(hero.CreatureConfigId);
+        Show(hero.Level, hero.Ascension, hero.Awakening, bloodStars: 0);
+    }
+
+    /// <summary>Somebody in a team that is shown before a battle.</summary>
+    public void Setup(CreatureDescription hero)
+    {
+        Show(hero.AppearanceId, hero.CreatureConfigId, hero.Color, hero.Rarity, leads: false);
+        Show(hero.GetLevelToDisplay(), hero.GetAscensionToDisplay(), hero.GetAwakeningToDisplay(), hero.GetBloodStarsToDisplay());
+    }
+
+    /// <summary>A hero to be had.</summary>
+    public void Setup(GameItem hero)
+    {
+        Show(hero.Name);
+        Show(level: 0, _config.CreaturesConfig.GetCreatureConfig(hero.Name)?.BaseAscension ?? 0, awakened: 0, bloodStars: 0);
+        (_card.StarPlaces, _card.Mark) = (0, null);
+    }
+
+    void Show(string configId)
+    {
+        var config = _config.CreaturesConfig.GetCreatureConfig(configId) ?? new();
+        Show(config.AppearanceId, configId, config.Color, config.Rarity, config.LeaderSkillConfigId.Length > 0);
+    }
+
+    void Show(string appearanceId, string configId, TileColor color, CreatureRarity rarity, bool leads)
+    {
+        _picture.Setup(AssetPaths.Card(appearanceId));
+        (_card.NameIds, _card.TileColor, _card.Rarity, _card.Mark) = (LocalizationHelper.CreatureName(configId), color, rarity, leads ? _leader : null);
+    }
+
+    void Show(int level, int stars, int awakened, int bloodStars) =>
+        (_card.Level, _card.Stars, _card.Awakened, _card.BloodStars, _card.StarPlaces) =
+            (level, stars, awakened, _activeFeaturesService?.IsFeatureActive("HERO_SKILL_TREE") == true ? bloodStars : 0, Places);
+}

@@ -1,0 +1,40 @@
+using Thornvale.Client.Tests.App;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Tests.Ui.Components;
+
+public class ItemLooksTests
+{
+    [Fact]
+    public void Each_kind_of_item_has_its_look()
+    {
+        using var client = new RunningClient();
+        var config = client.App.Get<GameConfig>();
+        config.CreaturesConfig.Creatures.Add(new() { CreatureConfigId = "aya", AppearanceId = "aya", Color = TileColor.BLUE, Rarity = CreatureRarity.EPIC, BaseAscension = 2 });
+        config.GearSetConfig.Add(new() { SetConfigId = "flame" });
+        foreach (var (category, name) in new[] { (GameItemCategory.HERO, "aya"), (GameItemCategory.CHEST, "flame_chest"), (GameItemCategory.CHEST, "chest_epic"), (GameItemCategory.GEAR, "flame_amulet") })
+            config.GameItemsConfig.AddType(new(category, name, 0, false, 0, false));
+        config.ChestsRarityConfig.Add(new() { ChestId = "chest_epic", Rarity = CreatureRarity.EPIC });
+        var looks = client.App.Get<ItemLooks>();
+        var aya = new ItemLook("aya_avatar", CreatureRarity.EPIC) { Portrait = TileColor.BLUE, Stars = "2" };
+
+        (RewardItem Reward, ItemLook Look)[] cases =
+        [
+            (new() { Name = "wood", Amount = 1 }, new("item_wood_icon")),
+            (new() { Name = "wood", Amount = 150_000 }, new("item_wood_icon") { Amount = "+150K" }),
+            (new() { Name = "aya", Amount = 1 }, aya),
+            (new ShardReward { Name = "shards", RelatedGameItem = "aya", Amount = 30 }, aya with { IsShard = true, Amount = "30" }),
+            (new PotentialShardRewardItem { RelatedGameItem = "aya", AmountMin = 10, AmountMax = 20 }, aya with { IsShard = true, Amount = "10-20" }),
+            (new GearRewardItem { Name = "flame_amulet", Rarity = CreatureRarity.RARE, Stars = 4 }, new("flame_amulet", CreatureRarity.RARE) { Stars = "4" }),
+            (new() { Name = "chest_epic" }, new("item_chest_epic_icon", CreatureRarity.EPIC)),
+            (new() { Name = "flame_chest" }, new("flame_amulet") { GearSet = "flame" }),
+            (new PotentialGearSetRewardItem { Name = "gear", Rarities = [CreatureRarity.EPIC, CreatureRarity.RARE], StarsMin = 3, StarsMax = 5 },
+                new("random_new_amulet", CreatureRarity.EPIC) { GearSet = "random_new", Stars = "3+" }),
+        ];
+        Assert.All(cases, c => Assert.Equal(c.Look, looks.Of(c.Reward)));
+        Assert.Equal("+7", looks.Of(new Gear { ConfigId = "flame_amulet", Level = 7 }).Amount);
+    }
+}
