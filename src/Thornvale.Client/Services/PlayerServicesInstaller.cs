@@ -1,0 +1,19 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Services.Dragons;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Teams;
+
+namespace Thornvale.Client.Services;
+
+/// <summary>What many features ask about the player's heroes, teams and dragons.</summary>
+public sealed class PlayerServicesInstaller : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<PlayerTeamsService>();
+        services.Single<HeroCollectionService>();
+        services.Single<ActiveStorageService>();
+        services.Single<DragonsService>();
+    }
+}

@@ -1,0 +1,85 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Services.Teams;
+
+/// <summary>The player's saved teams: one or more for each type of battle, told apart by their index.</summary>
+public sealed class PlayerTeamsService(Gamestate gamestate, GameConfig config, TeamsUpdateMessage teamsUpdateMessage)
+{
+    const int GuildWarSlots = 4, FirstDragon = 1;
+
+    // A reply may bring another list.
+    List<Team> Teams => gamestate.Teams.Teams;
+
+    /// <param name="id">Which dungeon; the other types need none.</param>
+    public Team GetTeam(BattleType battleType, string id = "")
+    {
+        string name = NameOf(battleType, id);
+        return Teams.Find(team => team.Name == name && !CountsAsEmpty(team)) ?? AddTeam(battleType, name, 0);
+    }
+
+    public Team GetTeamByIndex(BattleType battleType, int indexPerType, string id = "")
+    {
+        string name = NameOf(battleType, id);
+        return Teams.Find(team => team.Name == name && team.IndexPerType == indexPerType) ?? AddTeam(battleType, name, indexPerType);
+    }
+
+    /// <summary>Keeps the team and tells the server of all teams.</summary>
+    public async Task<Result> SaveTeam(Team team)
+    {
+        bool found = false;
+        for (int i = 0; i < Teams.Count; i++)
+        {
+            if (!IsSame(Teams[i], team)) continue;
+            Teams[i] = Copy(team);
+            found = true;
+        }
+        if (!found) Teams.Add(team);
+        return new(await teamsUpdateMessage.SendAsync(new() { Teams = Teams }));
+    }
+
+    /// <summary>The server hears of it with the next team that is saved.</summary>
+    public void UpdateLastUsedTeamIndex(Team lastUsedTeam)
+    {
+        foreach (var team in Teams) team.IsUsedLast = IsSame(team, lastUsedTeam);
+    }
+
+    public int GetLastUsedTeamIdForBattleType(BattleType battleType, string id = "") =>
+        Teams.Find(team => team.Name == NameOf(battleType, id) && team.IsUsedLast)?.IndexPerType ?? 0;
+
+    public TeamSelectionConfig? GetTeamSelectionConfigForBattleType(BattleType battleType) => config.TeamsSelectionConfig.GetConfig(battleType);
+
+    /// <summary>Only then can the player switch between them.</summary>
+    public bool AreTeamsCreatedForBattleType(BattleType battleType, string id = "")
+    {
+        int count = Teams.Count(team => team.Name == NameOf(battleType, id)), slots = GetTeamSelectionConfigForBattleType(battleType)?.AvailableTeamSlotsAmount ?? 0;
+        return slots > 0 && (battleType == BattleType.TITAN ? count >= slots : count == slots);
+    }
+
+    /// <summary>A new team begins as the one that fights on the maps.</summary>
+    Team AddTeam(BattleType battleType, string name, int index)
+    {
+        var team = battleType == BattleType.GUILD_WAR
+            ? Team.Empty(GuildWarSlots, name, FirstDragon)
+            : Teams.Find(team => team.Name == NameOf(BattleType.HEX_MAP, ""))?.Clone() ?? Team.Empty(Team.HERO_SLOTS, name, FirstDragon);
+        (team.Name, team.IndexPerType) = (name, index);
+        Teams.Add(team);
+        return team;
+    }
+
+    /// <summary>With as many places as it has; teams of guild wars have fewer.</summary>
+    static Team Copy(Team team)
+    {
+        var copy = team.Clone();
+        copy.Heroes = [.. team.Heroes];
+        return copy;
+    }
+
+    static bool IsSame(Team one, Team other) => one.Name == other.Name && one.IndexPerType == other.IndexPerType;
+    static string NameOf(BattleType battleType, string id) => battleType == BattleType.DUNGEON ? $"{battleType}+{id}" : battleType.ToString();
+    /// <summary>A dragon alone: left over from a team whose heroes are gone.</summary>
+    static bool CountsAsEmpty(Team team) => team.DragonId > 0 && team.Heroes.Count(hero => hero == -1) == Team.HERO_SLOTS;
+}

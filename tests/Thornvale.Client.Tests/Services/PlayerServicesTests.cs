@@ -1,0 +1,60 @@
+using Thornvale.Client.Services.Dragons;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Teams;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+
+namespace Thornvale.Client.Tests.Services;
+
+public class PlayerServicesTests
+{
+    readonly Gamestate _gamestate = new();
+    readonly GameConfig _config = new();
+
+    [Fact]
+    public void A_team_that_was_never_saved_begins_as_that_of_the_maps()
+    {
+        var teams = new PlayerTeamsService(_gamestate, _config, new TeamsUpdateMessage());
+        _gamestate.Teams.SetTeams([new() { Name = "HEX_MAP", Heroes = [1, 2, 3, 4, 5], DragonId = 7 }, new() { Name = "PVP_OFFENSE", DragonId = 3 }]);
+        _config.TeamsSelectionConfig.Add(new() { BattleType = BattleType.PVP_OFFENSE, AvailableTeamSlotsAmount = 3 });
+
+        // A dragon without heroes is left over from a team that is gone.
+        Assert.Equal([1, 2, 3, 4, 5], teams.GetTeam(BattleType.PVP_OFFENSE).Heroes);
+        var third = teams.GetTeamByIndex(BattleType.PVP_OFFENSE, 2);
+        Assert.Equal(("PVP_OFFENSE", 2, 7), (third.Name, third.IndexPerType, third.DragonId));
+        Assert.Equal(("DUNGEON+map7", 4), (teams.GetTeam(BattleType.DUNGEON, "map7").Name, teams.GetTeam(BattleType.GUILD_WAR, "map7").Heroes.Length));
+        Assert.True(teams.AreTeamsCreatedForBattleType(BattleType.PVP_OFFENSE));
+        teams.UpdateLastUsedTeamIndex(third);
+        Assert.Equal((2, 0), (teams.GetLastUsedTeamIdForBattleType(BattleType.PVP_OFFENSE), teams.GetLastUsedTeamIdForBattleType(BattleType.HEX_MAP)));
+    }
+
+    [Fact]
+    public void Storages_tell_what_is_left_of_them_and_what_comes_next()
+    {
+        var heroes = new HeroCollectionService(_gamestate, _config, new(), new(), new());
+        _gamestate.HeroCollection.StorageCapacity = [115, 20];
+        _config.HeroesSlotsExtensionsConfig.MainSlots = [new() { MaxSlots = 110 }, new() { MaxSlots = 120 }];
+        Assert.Equal((115, 0, 120), (heroes.GetCapacityLeft(0), heroes.GetCapacity(3), heroes.GetNextCollectionExpandSize(0)));
+        Assert.Equal((true, false, true), (heroes.CanExpandStorage(0), heroes.CanExpandStorage(1), heroes.IsStorageFull(3)));
+    }
+
+    [Fact]
+    public void A_dragon_shows_the_skills_that_it_will_have_one_day()
+    {
+        _config.DragonsConfig.Add(new()
+        {
+            DragonConfigId = "ember", BaseStats = new() { Level = 1, Stars = 1, Attack = 100, SkillConfigId = "spark" },
+            ProgressPerLevel =
+            [
+                new() { StatChanges = new() { Level = 2, SkillConfigId = "flame" } }, new() { StatChanges = new() { Level = 3, Stars = 2, PassiveConfigId1 = "scales" } },
+            ],
+        });
+        var dragons = new DragonsService(_gamestate, _config, new());
+        string Skills(int level) => string.Join(" ", dragons.BuildDragon("ember", level).SkillsData!.Select(skill => skill.Id + (skill.Unlocked ? "" : "?")));
+        Assert.Equal(("spark scales?", "flame scales", "flame scales"), (Skills(1), Skills(3), Skills(9)));
+        Assert.Equal(["spark", "flame"], dragons.GetSkillWithUpgradesData("spark", "ember", 1).Select(skill => skill.Id));
+        Assert.Equal((true, -1), (dragons.BuildDragon("nobody", 1).Invalid, dragons.GetAllDragons()[0].DragonId));
+    }
+}
