@@ -1,19 +1,15 @@
-using Thornvale.Client.Contracts.Battles;
-
 namespace Thornvale.Battles.Units;
 
 /// <summary>Tells the battle that the player tapped or held a creature.</summary>
 public sealed class BattleCreatureInputEventsHandler : LongPressButton
 {
-    [Inject(Optional = true)] IBattleDetails? _details = null;
     CreatureBattleState? _creature;
     CreatureInputEventHandler? _inputEventHandler;
 
-    /// <summary>Without details to tell, a long press is a tap.</summary>
     protected override void Awake()
     {
         Clicked += () => Report(CreatureInputEventType.SELECT);
-        if (_details != null) LongPressed += () => Report(CreatureInputEventType.DETAILS);
+        LongPressed += () => Report(CreatureInputEventType.DETAILS);
     }
 
     public void Setup(CreatureBattleState creature, CreatureInputEventHandler? inputEventHandler, bool interactable) =>

@@ -4,6 +4,7 @@ using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Window;
@@ -20,6 +21,7 @@ public sealed class BattlefieldSceneRoot : RootElementBase, ISceneInstaller
     [SceneField] TitanRageInfoWindowPresenter _titanRageInfoWindowPresenter = null!;
     [SceneField] ResumeAfterDefeatWindowPresenter _resumeAfterDefeatWindowPresenter = null!;
     [SceneField] GameplaySettingsWindowPresenter _gameplaySettingsWindowPresenter = null!;
+    [SceneField] BattleCreatureWindowPresenter _battleCreatureWindowPresenter = null!;
     [Inject] ExclusivePanelManager _fullScreenPanels = null!;
     [Inject] WindowStack _windowStack = null!;
 
@@ -34,6 +36,7 @@ public sealed class BattlefieldSceneRoot : RootElementBase, ISceneInstaller
         DisposeOnUnload(windows.Register<ColorAffinityWindow2>(_colorAffinityWindowPresenter));
         DisposeOnUnload(windows.Register<TitanRageInfoWindow>(_titanRageInfoWindowPresenter));
         DisposeOnUnload(windows.Register<ResumeAfterDefeatWindow>(_resumeAfterDefeatWindowPresenter));
+        DisposeOnUnload(windows.Register<CreatureWindow>(_battleCreatureWindowPresenter, window => window.IsBattle));
         DisposeOnUnload(windows.Register<GameplaySettingsWindow>(_gameplaySettingsWindowPresenter));
         DisposeOnUnload(panels.Register<BattleResultPanel>(_battleResultPanelPresenter, panel => panel.BattleType != BattleType.PVP_OFFENSE));
         DisposeOnUnload(panels.Register<SpeedBattlePanel>(_speedBattlePanelPresenter));

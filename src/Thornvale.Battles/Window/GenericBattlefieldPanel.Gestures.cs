@@ -126,12 +126,12 @@ public sealed partial class GenericBattlefieldPanel
 
     public void DisplayCreatureDetails(CreatureBattleState creature)
     {
-        if (CanOpenWindow && !PanelSettings.BlockCreatureDetailsWindow) _details?.OpenBattleCreatureWindow(creature, BattleType).Forget();
+        if (CanOpenWindow && !PanelSettings.BlockCreatureDetailsWindow) _creatureWindows.OpenBattleCreatureWindow(creature, BattleType).Forget();
     }
 
     public void DisplayDragonDetails(TeamCommander dragon)
     {
-        if (CanOpenWindow && !PanelSettings.BlockDragonDetailsWindow && !dragon.DragonData.Invalid) _details?.OpenDragonWindow(dragon.DragonData).Forget();
+        if (CanOpenWindow && !PanelSettings.BlockDragonDetailsWindow && !dragon.DragonData.Invalid) _creatureWindows.OpenDragonDetailsWindow(dragon.DragonData).Forget();
     }
 
     public void OpenQueuePopupAction()

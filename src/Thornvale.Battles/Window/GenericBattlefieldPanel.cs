@@ -7,6 +7,7 @@ using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
@@ -30,7 +31,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
     readonly ILog _log;
     readonly SignalBus _signalBus;
     readonly AnalyticsManager _analytics;
-    readonly IBattleDetails? _details;
+    readonly CreatureWindowManager _creatureWindows;
     readonly BattlefieldTimer _battlefieldTimer;
     readonly GameplaySettingsWindow _gameplaySettingsWindow;
     readonly ResumeAfterDefeatWindow _resumeAfterDefeatWindow;
@@ -58,8 +59,8 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         SignalBus signalBus,
         GameConfig config,
         AnalyticsManager analytics,
+        CreatureWindowManager creatureWindows,
         IBattleRevives? revives = null,
-        IBattleDetails? details = null,
         IMultiBattleService? multiBattleService = null)
     {
         _battlefieldMediator = parameters.BattlefieldMediator;
@@ -71,7 +72,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         _log = log;
         _signalBus = signalBus;
         _analytics = analytics;
-        _details = details;
+        _creatureWindows = creatureWindows;
         _battlefieldTimer = new(clock);
         _gameplaySettingsWindow = new(windowStack, logicRegistry, settings, sounds, analytics);
         _resumeAfterDefeatWindow = new(windowStack, config, analytics, revives);

@@ -174,12 +174,20 @@ public sealed class CreatureViewTests : IDisposable
     [Fact]
     public void Whoever_is_held_tells_about_himself()
     {
-        var features = _game.App.Get<NeighbouringFeatures>();
         var dragon = _game.Battle.Battlefield.HeroTeam.Dragon!;
-        Hold(_creatures.GetPosition(_enemy));
-        Hold(_game.Get<SkillInvokerPositionHelper>().GetAttackPosition(dragon));
-        Assert.Equal([_enemy.Creature.CreatureConfigId, dragon.DragonData.DragonConfigId], features.Opened);
+        Assert.Equal((CreatureType.ENEMY, true), (Told(_creatures.GetPosition(_enemy)).CreatureType, _creatures.GetPresenter(_enemy)!.Root.Get<Canvas>() == null));
+        Assert.Equal(CreatureType.DRAGON, Told(_game.Get<SkillInvokerPositionHelper>().GetAttackPosition(dragon)).CreatureType);
         Assert.Null(_game.Battle.Battlefield.TargetManager.ManualTarget);
+    }
+
+    /// <summary>What the window of whoever stands there says; it is closed again.</summary>
+    CreatureWindow Told(Vector2 place)
+    {
+        Hold(place);
+        var window = Assert.IsType<CreatureWindow>(_game.App.Get<WindowStack>().TopModel);
+        window.Close();
+        _game.Run(1);
+        return window;
     }
 
     void Hold(Vector2 place)

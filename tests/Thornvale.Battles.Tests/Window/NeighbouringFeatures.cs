@@ -9,22 +9,13 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Tests.Window;
 
 /// <summary>Stands in for what a battle asks of other features.</summary>
-sealed class NeighbouringFeatures : IFeatureModule, IBattleDetails, IRaidBossBreak
+sealed class NeighbouringFeatures : IFeatureModule, IRaidBossBreak
 {
-    public List<string?> Opened { get; } = [];
     public long BreakTimer { get; set; }
 
     public void Install(ContainerBuilder services) => services.RegisterInstance(this).AsSelf().AsImplementedInterfaces();
 
-    public Task OpenBattleCreatureWindow(CreatureBattleState creature, BattleType battleType) => Open(creature.Creature.CreatureConfigId);
-    public Task OpenDragonWindow(DragonData dragon) => Open(dragon.DragonConfigId);
     public bool RaidBossPlayableBreakActive() => BreakTimer > 0;
     public bool RaidBossNonPlayableBreakActive() => false;
     public long GetRaidBossBreakTimer() => BreakTimer;
-
-    Task Open(string? id)
-    {
-        Opened.Add(id);
-        return Task.CompletedTask;
-    }
 }

@@ -10,6 +10,7 @@ public sealed class CommonWindows : RootElementBase
     [SceneField] ConfirmWindowPresenter _confirmWindow = null!;
     [SceneField] FeatureAvailabilityWindowPresenter _featureAvailabilityWindow = null!;
     [SceneField] ErrorPanelPresenter _errorPanel = null!;
+    [SceneField] CreatureWindowPresenter _creatureWindow = null!;
     [Inject] WindowStack _windowStack = null!;
     [Inject] ExclusivePanelManager _panels = null!;
 
@@ -17,6 +18,7 @@ public sealed class CommonWindows : RootElementBase
     {
         DisposeOnUnload(_windowStack.PresenterMap.Register<ConfirmWindow2>(_confirmWindow));
         DisposeOnUnload(_windowStack.PresenterMap.Register<FeatureAvailabilityWindow>(_featureAvailabilityWindow));
+        DisposeOnUnload(_windowStack.PresenterMap.Register<CreatureWindow>(_creatureWindow, window => !window.IsBattle));
         DisposeOnUnload(_panels.PresenterMap.Register<ErrorPanel>(_errorPanel));
         Game.Actions.Ended += TellFailure;
         DisposeOnUnload(new GenericDisposable(() => Game.Actions.Ended -= TellFailure));

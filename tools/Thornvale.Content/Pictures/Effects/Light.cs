@@ -3,7 +3,7 @@ namespace Thornvale.Content.Pictures;
 /// <summary>Soft light without an outline: round glows, rays, orbs, beams and trails. White ones are meant to be tinted.</summary>
 public sealed class Light : Picture
 {
-    /// <summary>glow, rays, orb, beam, trail, ring, band or shadow.</summary>
+    /// <summary>glow, rays, orb, beam, cone, trail, ring, band or shadow.</summary>
     public required string Of { get; set; }
     public Tone Tone { get; set; } = new(SKColors.White, SKColors.White, SKColors.White);
 
@@ -33,6 +33,11 @@ public sealed class Light : Picture
                 break;
             case "beam":
                 c.Paint(r, 0, Down(r, Tone.Mid.A(0), Tone.Mid.A(.7f), Tone.Light, SKColors.White, Tone.Light, Tone.Mid.A(.7f), Tone.Mid.A(0)));
+                break;
+            case "cone": // a lamp high above, and its pool on the floor
+                float pool = r.Width * .13f, floor = r.Bottom - pool;
+                using (var cone = Svg($"M{x - 24},{r.Top} L{x + 24},{r.Top} L{r.Right},{floor} Q{r.Right},{r.Bottom} {x},{r.Bottom} Q{r.Left},{r.Bottom} {r.Left},{floor} Z"))
+                    c.Paint(cone, Down(r, Tone.Light.A(0), Tone.Light.A(.38f), Tone.Mid.A(.2f)));
                 break;
             case "trail":
                 float round = r.Height / 2, head = r.Right - round;

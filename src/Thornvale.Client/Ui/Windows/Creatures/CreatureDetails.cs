@@ -1,0 +1,48 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Client.Ui.Windows;
+
+/// <summary>Who somebody is.</summary>
+/// <param name="Name">The key of the name.</param>
+public sealed record CreatureDetails(string AppearanceId, string Name, TileColor Color, CreatureRarity Rarity)
+{
+    public CreatureClass Class { get; init; }
+    public CreatureFaction Faction { get; init; }
+    public int Level { get; init; } = 1;
+    public int Ascension { get; init; }
+    public int Awakening { get; init; }
+    public int BloodStars { get; init; }
+    public bool IsDead { get; init; }
+    public RelicData? Relic { get; init; }
+}
+
+/// <summary>One statistic as it is now.</summary>
+/// <param name="Value">A share for those that are shown in percent.</param>
+/// <param name="Change">What effects add or take; a share, but for mana.</param>
+public readonly record struct CreatureStat(Statistics Kind, float Value, float Change = 0);
+
+/// <summary>When a skill works.</summary>
+public enum SkillUse { ACTIVE, PASSIVE, LEADER, RELIC }
+
+/// <summary>A skill with the keys of its texts.</summary>
+public sealed record CreatureSkill(SkillUse Use, string Icon, string Name, string Description)
+{
+    /// <summary>0: it has no levels, or they are none of the player's business.</summary>
+    public int Level { get; init; }
+    /// <summary>What a leader gives his team, in the player's language.</summary>
+    public string Bonus { get; init; } = "";
+    /// <summary>It comes with a higher level.</summary>
+    public bool Locked { get; init; }
+}
+
+/// <summary>Something that works on somebody now.</summary>
+/// <param name="Turns">0 when it stays.</param>
+/// <param name="Beneficial">Nothing for what belongs to the creature itself.</param>
+public sealed record CreatureStatus(string Icon, string Name, string Description, int Turns = 0, bool? Beneficial = null);
+
+/// <summary>What somebody has left in a battle.</summary>
+public sealed record CreatureVitality(int Health, int MaxHealth, int Mana, int Shield, int MaxShield)
+{
+    public const int MaxMana = 100;
+}

@@ -1,0 +1,38 @@
+using SkiaSharp;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+
+namespace Thornvale.Client.Ui.Windows;
+
+/// <summary>A skill: what it does, and when.</summary>
+public sealed class CreatureSkillRow : Component
+{
+    [SceneField] ItemSlot _slot = null!;
+    [SceneField] ImageFromBundle2 _picture = null!;
+    [SceneField] LocalizableText _name = null!, _use = null!;
+    [SceneField] Text _description = null!, _useText = null!;
+    [SceneField] Image _useIcon = null!;
+    /// <summary>One for each use.</summary>
+    [SceneField] Sprite[] _signs = [];
+    [Inject] LocalizationManager _localizationManager = null!;
+
+    public void Setup(CreatureSkill skill)
+    {
+        _picture.Setup(skill.Icon);
+        _slot.Off = skill.Locked;
+        _slot.Amount = skill.Level > 0 ? _localizationManager.GetText("creature.skill.level", $"{skill.Level}") : "";
+        _name.IDS = skill.Name;
+        _description.Value = HighlightedNumbers.In(_localizationManager.GetText(skill.Description));
+        _use.SetIdsWithParams(skill.Locked ? "creature.skill.later" : $"creature.skill.{skill.Use.ToString().ToLowerInvariant()}", [skill.Bonus]);
+        _useText.Color = ColorOf(skill.Use);
+        _useIcon.Sprite = _signs[(int)skill.Use];
+    }
+
+    static SKColor ColorOf(SkillUse use) => use switch
+    {
+        SkillUse.ACTIVE => Palette.Link,
+        SkillUse.LEADER => Palette.TextGold,
+        _ => Palette.TextSoft,
+    };
+}

@@ -1,0 +1,24 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+
+namespace Thornvale.Client.Ui.Windows;
+
+/// <summary>Something that works on a creature now, and for how long.</summary>
+public sealed class CreatureStatusRow : Component
+{
+    [SceneField] ImageFromBundle2 _picture = null!;
+    [SceneField] LocalizableText _name = null!, _turns = null!;
+    [SceneField] Text _nameText = null!, _description = null!;
+    [SceneField] SceneObject _timer = null!;
+    [Inject] LocalizationManager _localizationManager = null!;
+
+    public void Setup(CreatureStatus status)
+    {
+        _picture.Setup(status.Icon);
+        _name.IDS = status.Name;
+        _nameText.Color = status.Beneficial switch { true => Palette.Positive, false => Palette.Negative, null => Palette.Text };
+        _description.Value = HighlightedNumbers.In(_localizationManager.GetText(status.Description));
+        _timer.SetActive(status.Turns > 0);
+        _turns.SetIdsWithParams(status.Turns == 1 ? "creature.one_turn" : "creature.turns", [$"{status.Turns}"]);
+    }
+}

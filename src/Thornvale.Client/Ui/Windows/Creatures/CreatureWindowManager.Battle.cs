@@ -1,0 +1,36 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Combat.Engine;
+using Thornvale.Combat.Rules;
+using Thornvale.Core.Model.Battle;
+
+namespace Thornvale.Client.Ui.Windows;
+
+/// <summary>Somebody in a running battle, as he is at this moment.</summary>
+public sealed partial class CreatureWindowManager
+{
+    public Task OpenBattleCreatureWindow(CreatureBattleState creature, BattleType battleType)
+    {
+        bool enemy = creature.Team == BattleTeam.ENEMIES, duel = battleType is BattleType.PVP_OFFENSE or BattleType.PVP_DEFENSE;
+        // Other players' teams keep to themselves how strong they are.
+        bool secret = enemy && (duel || battleType is BattleType.SPARRING or BattleType.GUILD_WAR);
+        return Open(new(windowStack, toolTipManager)
+        {
+            IsBattle = true,
+            BattleId = creature.Id,
+            CreatureType = enemy ? CreatureType.ENEMY : CreatureType.HERO,
+            Details = Describe(creature.Creature, isDead: !creature.Alive),
+            Skills = skills.Of(creature.Creature, showLevels: true),
+            Statuses = [.. creature.GetPassiveEffectViews().Where(effect => effect.EffectIcon.Length > 0 && !effect.HideEffect).Select(Describe), .. creature.TimedEffects.Select(Describe)],
+            Equipment = enemy ? [] : GearOf(creature.Creature.Equipment),
+            Vitality = secret ? null : new(creature.Health, creature.MaxHealth, creature.Mana, creature.Shield, creature.MaxShield),
+            Stats = secret ? [] : stats.Of(creature, full: !enemy),
+        }, new(duel ? CreatureWindowLocation.PVP : CreatureWindowLocation.GAMEPLAY, creature.Creature.CreatureConfigId, enemy ? CreatureWindowView.Nobody : creature.Id,
+            enemy ? CreatureWindowOwnership.ENEMY : CreatureWindowOwnership.HERO));
+    }
+
+    static CreatureStatus Describe(IPassiveEffectView effect) => new(effect.EffectIcon,
+        LocalizationHelper.PassiveSkillNameKey(CreatureSkills.BaseId(effect.PassiveAbilityId)), LocalizationHelper.PassiveSkillDescriptionKey(effect.PassiveAbilityId));
+
+    static CreatureStatus Describe(TimedEffect effect) => new(effect.Icon, LocalizationHelper.TimedEffectNameKey(effect.Config.TimedEffectId),
+        LocalizationHelper.TimedEffectDescriptionKey(effect.Config.TimedEffectId), effect.TurnsLeft, effect.Beneficial);
+}
