@@ -18,7 +18,7 @@ sealed class ListScene
         var templates = new Templates(Content.Assets, typeof(HeroCard).Assembly);
         _list = new SceneObject("list", Game.NewScene("list").Root).Add(new RecycledGrid { Cell = new(236, 324), Animated = false });
         _list.Rect.Fill();
-        _list.SetViews<HeroCard, int>(templates.Get("HeroCard"), null, (card, hero) =>
+        _list.SetViews<HeroCard, int>(templates.Get("HeroCard"), (card, hero) =>
         {
             card.Portrait = _portraits[hero % _portraits.Length];
             card.TileColor = (TileColor)(hero % 6 + 1);

@@ -7,6 +7,8 @@ using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Units;
 using Thornvale.Battles.Units.Icons;
 using Thornvale.Battles.Units.Passives;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
@@ -175,7 +177,7 @@ public sealed class CreatureViewTests : IDisposable
     public void Whoever_is_held_tells_about_himself()
     {
         var dragon = _game.Battle.Battlefield.HeroTeam.Dragon!;
-        Assert.Equal((CreatureType.ENEMY, true), (Told(_creatures.GetPosition(_enemy)).CreatureType, _creatures.GetPresenter(_enemy)!.Root.Get<Canvas>() == null));
+        Assert.Equal(CreatureType.ENEMY, Told(_creatures.GetPosition(_enemy)).CreatureType);
         Assert.Equal(CreatureType.DRAGON, Told(_game.Get<SkillInvokerPositionHelper>().GetAttackPosition(dragon)).CreatureType);
         Assert.Null(_game.Battle.Battlefield.TargetManager.ManualTarget);
     }

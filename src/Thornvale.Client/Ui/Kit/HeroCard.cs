@@ -53,7 +53,7 @@ public sealed class HeroCard : KitPiece
         _portrait.SetSprite(Portrait);
         (_badge.Level, _badge.TileColor) = (Level, TileColor);
         _badge.Object.SetActive(Level > 0);
-        (_stars.Count, _stars.Awakened, _stars.Blood, _stars.Of) = (Stars, Awakened, BloodStars, StarPlaces);
+        (_stars.Count, _stars.Awakened, _stars.Blood, _stars.Of, _stars.Off) = (Stars, Awakened, BloodStars, StarPlaces, State == CardState.Off);
         _name.SetText(HeroName, NameIds);
         _foot.SetActive(Stars + StarPlaces > 0 || _name.Object.ActiveSelf);
         _mark.SetSprite(Mark);

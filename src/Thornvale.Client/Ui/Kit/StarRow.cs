@@ -12,6 +12,7 @@ public sealed class StarRow : KitPiece
     public int Blood { get; set { field = value; Refresh(); } }
     /// <summary>Places, also the empty ones.</summary>
     public int Of { get; set { field = value; Refresh(); } }
+    public bool Off { get; set { field = value; Refresh(); } }
     public float StarSize { get; set { field = value; Refresh(); } } = 30;
 
     int Places => Math.Max(Math.Max(Count, Awakened), Of);
@@ -22,7 +23,7 @@ public sealed class StarRow : KitPiece
         for (int i = 0; i < _stars.Count; i++)
         {
             _stars[i].Object.SetActive(i < Places);
-            _stars[i].Sprite = Look(i);
+            (_stars[i].Sprite, _stars[i].Grey) = (Look(i), Off);
             _stars[i].Rect.SetSize(new(StarSize));
             _stars[i].Object.Get<LayoutElement>()!.PreferredWidth = StarSize; // less where room lacks
         }

@@ -1,9 +1,9 @@
 namespace Thornvale.Stage;
 
 /// <summary>Shows the items of a list by one template.</summary>
-sealed class PooledViews<TView, TItem>(Template template, SceneObject home, IInjector? injector, Action<TView, TItem> show) : IListViews where TView : Component
+sealed class PooledViews<TView, TItem>(Template template, SceneObject home, Action<TView, TItem> show) : IListViews where TView : Component
 {
-    readonly Pool<TView> _pool = new(template, home, injector);
+    readonly Pool<TView> _pool = new(template, home);
     readonly Dictionary<RectTransform, TView> _shown = [];
 
     public RectTransform Show(object item)

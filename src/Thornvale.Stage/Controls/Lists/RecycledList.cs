@@ -71,8 +71,8 @@ public abstract class RecycledList : Component, IUpdate
     }
 
     /// <summary>Shows each item by a component of one template.</summary>
-    public void SetViews<TView, TItem>(Template template, IInjector? injector, Action<TView, TItem> show) where TView : Component =>
-        SetViews(new PooledViews<TView, TItem>(template, Object, injector, show));
+    public void SetViews<TView, TItem>(Template template, Action<TView, TItem> show) where TView : Component =>
+        SetViews(new PooledViews<TView, TItem>(template, Object, show));
 
     /// <param name="key">Tells an item again when the list is given anew. Each key may come once.</param>
     public void SetContent<T>(IReadOnlyList<T> items, Func<T, object> key) where T : notnull

@@ -1,4 +1,3 @@
-using Thornvale.Client.Tests.App;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
@@ -11,7 +10,7 @@ public class ItemLooksTests
     [Fact]
     public void Each_kind_of_item_has_its_look()
     {
-        using var client = new RunningClient();
+        using var client = new RunningGame();
         var config = client.App.Get<GameConfig>();
         config.CreaturesConfig.Creatures.Add(new() { CreatureConfigId = "aya", AppearanceId = "aya", Color = TileColor.BLUE, Rarity = CreatureRarity.EPIC, BaseAscension = 2 });
         config.GearSetConfig.Add(new() { SetConfigId = "flame" });

@@ -14,7 +14,6 @@ public sealed class HeroesGallery : Component
     [SceneField] TimeRecordPresenter _time = null!, _best = null!;
     [SceneField] RectTransform _items = null!;
     [SceneField] Template _icon = null!;
-    [Inject] IInjector _injector = null!;
     [Inject] GameConfig _config = null!;
 
     protected override void Awake()
@@ -39,6 +38,6 @@ public sealed class HeroesGallery : Component
         }
         _time.Setup(102);
         _best.Setup(102, 118);
-        foreach (var look in GallerySamples.Items(_config)) _icon.Instantiate<ItemIcon>(_items.Object, _injector).Setup(look);
+        foreach (var look in GallerySamples.Items(_config)) _icon.Instantiate<ItemIcon>(_items.Object).Setup(look);
     }
 }

@@ -17,8 +17,8 @@ public sealed class ListsGallery : Component
 
     protected override void Awake()
     {
-        _cards.SetViews<HeroCard, int>(_card, null, ShowHero);
-        _rows.SetViews<ListsGalleryRow, int>(_row, null, (row, number) => row.Setup(number, _portraits));
+        _cards.SetViews<HeroCard, int>(_card, ShowHero);
+        _rows.SetViews<ListsGalleryRow, int>(_row, (row, number) => row.Setup(number, _portraits));
         _rows.SetContent([.. Enumerable.Range(1, 200)], number => number);
         Change(() => { });
         _add.Subscribe(() => Change(() => _heroes.Insert(0, _heroes.Count)));

@@ -10,7 +10,7 @@ public sealed class ListsGalleryRow : Component
     [SceneField] Template _item = null!;
     Sprite[] _pictures = [];
 
-    protected override void Awake() => _items.SetViews<Medal, int>(_item, null, (medal, number) => medal.Portrait = _pictures[number % _pictures.Length]);
+    protected override void Awake() => _items.SetViews<Medal, int>(_item, (medal, number) => medal.Portrait = _pictures[number % _pictures.Length]);
 
     public void Setup(int number, Sprite[] pictures)
     {

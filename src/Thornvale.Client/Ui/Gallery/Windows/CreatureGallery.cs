@@ -23,7 +23,7 @@ public sealed class CreatureGallery : Component
             Equipment = [new Gear { ConfigId = "flame_amulet", Rarity = CreatureRarity.EPIC, Stars = 5, Level = 9 }, null, new Gear { ConfigId = "wolf_amulet", Rarity = CreatureRarity.RARE, Stars = 4, Level = 3 }, null, null, null],
             Skills =
             [
-                new(SkillUse.ACTIVE, "backstab", "gallery.skill", "gallery.skill_text") { Level = 3 },
+                new(SkillUse.ACTIVE, "skill_backstab", "gallery.skill", "gallery.skill_text") { Level = 3 },
                 new(SkillUse.PASSIVE, "leader", "gallery.passive", "gallery.passive_text"),
                 new(SkillUse.LEADER, "leader", "gallery.passive", "gallery.passive_text") { Bonus = "+15%" },
             ],

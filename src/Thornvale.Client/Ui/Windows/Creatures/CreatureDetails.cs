@@ -39,7 +39,11 @@ public sealed record CreatureSkill(SkillUse Use, string Icon, string Name, strin
 /// <summary>Something that works on somebody now.</summary>
 /// <param name="Turns">0 when it stays.</param>
 /// <param name="Beneficial">Nothing for what belongs to the creature itself.</param>
-public sealed record CreatureStatus(string Icon, string Name, string Description, int Turns = 0, bool? Beneficial = null);
+public sealed record CreatureStatus(string Icon, string Name, string Description, int Turns = 0, bool? Beneficial = null)
+{
+    /// <summary>How far an ability that counts has come.</summary>
+    public int? Count { get; init; }
+}
 
 /// <summary>What somebody has left in a battle.</summary>
 public sealed record CreatureVitality(int Health, int MaxHealth, int Mana, int Shield, int MaxShield)

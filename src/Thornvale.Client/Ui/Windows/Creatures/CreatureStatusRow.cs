@@ -1,11 +1,13 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Something that works on a creature now, and for how long.</summary>
 public sealed class CreatureStatusRow : Component
 {
+    [SceneField] ItemSlot _slot = null!;
     [SceneField] ImageFromBundle2 _picture = null!;
     [SceneField] LocalizableText _name = null!, _turns = null!;
     [SceneField] Text _nameText = null!, _description = null!;
@@ -15,6 +17,7 @@ public sealed class CreatureStatusRow : Component
     public void Setup(CreatureStatus status)
     {
         _picture.Setup(status.Icon);
+        _slot.Amount = $"{status.Count}";
         _name.IDS = status.Name;
         _nameText.Color = status.Beneficial switch { true => Palette.Positive, false => Palette.Negative, null => Palette.Text };
         _description.Value = HighlightedNumbers.In(_localizationManager.GetText(status.Description));

@@ -35,7 +35,6 @@ public sealed class CreatureWindowBody : Component
     [SceneField] Sprite[] _healthBars = [];
     [Inject] LocalizationManager _localizationManager = null!;
     [Inject] ItemLooks _looks = null!;
-    [Inject] IInjector _injector = null!;
     [Inject(Optional = true)] IActiveFeaturesService? _activeFeaturesService = null;
     CreatureWindow _model = null!;
 
@@ -114,13 +113,13 @@ public sealed class CreatureWindowBody : Component
         switch (_model.ActiveTab)
         {
             case CreatureWindow.Tab.STATS:
-                foreach (var stat in _model.Stats) _stat.Instantiate<CreatureStatRow>(_rows.Object, _injector).Setup(stat);
+                foreach (var stat in _model.Stats) _stat.Instantiate<CreatureStatRow>(_rows.Object).Setup(stat);
                 break;
             case CreatureWindow.Tab.SKILLS:
-                foreach (var skill in _model.Skills) _skill.Instantiate<CreatureSkillRow>(_rows.Object, _injector).Setup(skill);
+                foreach (var skill in _model.Skills) _skill.Instantiate<CreatureSkillRow>(_rows.Object).Setup(skill);
                 break;
             default:
-                foreach (var status in _model.Statuses ?? []) _status.Instantiate<CreatureStatusRow>(_rows.Object, _injector).Setup(status);
+                foreach (var status in _model.Statuses ?? []) _status.Instantiate<CreatureStatusRow>(_rows.Object).Setup(status);
                 break;
         }
         _empty.SetActive(_rows.Object.Children.Count == 0);

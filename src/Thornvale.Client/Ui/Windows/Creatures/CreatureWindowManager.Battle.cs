@@ -29,7 +29,10 @@ public sealed partial class CreatureWindowManager
     }
 
     static CreatureStatus Describe(IPassiveEffectView effect) => new(effect.EffectIcon,
-        LocalizationHelper.PassiveSkillNameKey(CreatureSkills.BaseId(effect.PassiveAbilityId)), LocalizationHelper.PassiveSkillDescriptionKey(effect.PassiveAbilityId));
+        LocalizationHelper.PassiveSkillNameKey(CreatureSkills.BaseId(effect.PassiveAbilityId)), LocalizationHelper.PassiveSkillDescriptionKey(effect.PassiveAbilityId))
+    {
+        Count = effect is not ICounterPassiveEffectView counted ? null : counted.DisplayMethod == DisplayMethodType.RAW ? counted.Counter : Math.Max(0, counted.Threshold - counted.Counter) + 1,
+    };
 
     static CreatureStatus Describe(TimedEffect effect) => new(effect.Icon, LocalizationHelper.TimedEffectNameKey(effect.Config.TimedEffectId),
         LocalizationHelper.TimedEffectDescriptionKey(effect.Config.TimedEffectId), effect.TurnsLeft, effect.Beneficial);
