@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -12,11 +13,8 @@ namespace Thornvale.Client.Ui.Windows;
 /// A record that is not there opens nothing.
 /// </summary>
 public sealed partial class CreatureWindowManager(WindowStack windowStack, ToolTipManager2 toolTipManager, GameConfig config, Gamestate gamestate,
-    CreatureSkills skills, CreatureStats stats, DragonsService dragons)
+    CreatureSkills skills, CreatureStats stats, DragonsService dragons, AnalyticsManager analytics)
 {
-    /// <summary>A window has opened, or shows another tab: where, who, of whom, what.</summary>
-    public event Action<CreatureWindowView>? Viewed;
-
     // The player's own heroes
 
     public Task OpenPlayerHeroWindow(int heroId, string fromLocation) => OpenPlayerHeroWindow(gamestate.HeroCollection.GetItem(heroId), fromLocation);
@@ -117,7 +115,8 @@ public sealed partial class CreatureWindowManager(WindowStack windowStack, ToolT
         return windowStack.Push(window);
     }
 
-    void Watch(CreatureWindow window, CreatureWindowView view) => window.OnTabChange += tab => Viewed?.Invoke(view with { Tab = tab });
+    void Watch(CreatureWindow window, CreatureWindowView view) => window.OnTabChange += tab =>
+        analytics.Send(analytics.GamePreparationEvents.OpenCreatureWindow(view.Location, view.CreatureConfigId, view.HeroId, view.Ownership, tab.ToString()));
 
     CreatureDetails Describe(Creature creature, bool isDead = false)
     {
