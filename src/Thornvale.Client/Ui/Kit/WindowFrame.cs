@@ -16,6 +16,8 @@ public sealed class WindowFrame : KitPiece
     /// <summary>Without a close button a thorn takes its corner.</summary>
     public bool Closeable { get; set { field = value; Refresh(); } } = true;
 
+    /// <summary>For lessons to point at.</summary>
+    public RectTransform CloseButton => _close.Rect;
     public event Action? CloseClicked;
 
     protected override void Awake()

@@ -11,14 +11,20 @@ public sealed class CommonWindows : RootElementBase
     [SceneField] FeatureAvailabilityWindowPresenter _featureAvailabilityWindow = null!;
     [SceneField] ErrorPanelPresenter _errorPanel = null!;
     [SceneField] CreatureWindowPresenter _creatureWindow = null!;
+    [SceneField] GenericContentWindowPresenter _contentWindow = null!;
+    [SceneField] DetailCardPresenter _detailCard = null!;
     [Inject] WindowStack _windowStack = null!;
     [Inject] ExclusivePanelManager _panels = null!;
+    [Inject] LogicRegistry _logicRegistry = null!;
 
     public override Task Load()
     {
         DisposeOnUnload(_windowStack.PresenterMap.Register<ConfirmWindow2>(_confirmWindow));
         DisposeOnUnload(_windowStack.PresenterMap.Register<FeatureAvailabilityWindow>(_featureAvailabilityWindow));
         DisposeOnUnload(_windowStack.PresenterMap.Register<CreatureWindow>(_creatureWindow, window => !window.IsBattle));
+        DisposeOnUnload(_windowStack.PresenterMap.Register<GenericContentWindow>(_contentWindow));
+        DisposeOnUnload(_contentWindow.Contents.Register<DetailCard>(_detailCard));
+        DisposeOnUnload(_logicRegistry.Register(GenericContentWindow.Contents, _contentWindow.Contents));
         DisposeOnUnload(_panels.PresenterMap.Register<ErrorPanel>(_errorPanel));
         Game.Actions.Ended += TellFailure;
         DisposeOnUnload(new GenericDisposable(() => Game.Actions.Ended -= TellFailure));

@@ -18,7 +18,8 @@ public abstract class BaseConfirmWindowPresenter<T> : WindowPresenter<T> where T
         base.BindModel();
         Frame.TitleIds = Model.Title;
         Frame.Closeable = !Model.DisableDefaultClose;
-        _message.SetIdsWithParams(Model.Message, Model.MessageParameters ?? []);
+        _message.Object.SetActive(Model.Message.Length > 0);
+        if (Model.Message.Length > 0) _message.SetIdsWithParams(Model.Message, Model.MessageParameters ?? []);
         _separator.SetActive(Model.WithSeparator);
         Setup(_option1Button, Model.Option1, ConfirmWindow2.ActionType.OPTION_1);
         Setup(_option2Button, Model.Option2, ConfirmWindow2.ActionType.OPTION_2);

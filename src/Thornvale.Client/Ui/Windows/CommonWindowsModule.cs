@@ -1,10 +1,12 @@
 using Autofac;
 using Thornvale.Client.App;
+using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Skills;
 
 namespace Thornvale.Client.Ui.Windows;
 
-public sealed class CreatureWindowsModule : IFeatureModule
+/// <summary>Those who open and fill the windows that all features share.</summary>
+public sealed class CommonWindowsModule : IFeatureModule
 {
     public void Install(ContainerBuilder services)
     {
@@ -12,5 +14,8 @@ public sealed class CreatureWindowsModule : IFeatureModule
         services.Single<CreatureSkills>();
         services.Single<CreatureStats>();
         services.Single<CreatureWindowManager>();
+        services.Single<GearService>();
+        services.Single<DetailCards>();
+        services.Single<ItemTooltipHelper>();
     }
 }

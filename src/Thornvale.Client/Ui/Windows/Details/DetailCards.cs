@@ -1,0 +1,96 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Ui.Windows;
+
+/// <summary>Writes the cards of things. A new kind of thing gets a method here, and no window of its own.</summary>
+public sealed class DetailCards(GameConfig config, Gamestate gamestate, ItemLooks looks, LocalizationManager texts)
+{
+    /// <param name="statsVisible">A piece of gear is in the player's hands, and no longer a possibility.</param>
+    public DetailCard Of(RewardItem reward, bool statsVisible = false) => reward switch
+    {
+        GearRewardItem gear => OfGear(gear.Name, looks.Of(reward), gear.Rarity, statsVisible ? FindGear(gear.LinkedGearId) : null),
+        PotentialGearSetRewardItem chest => OfItem(chest.Name, looks.Of(reward)) with { Contents = chest.CreateSetsRewards() },
+        PotentialChestReward chest => OfItem(chest.Name, looks.Of(reward)) with { Contents = chest.PotentialRewards },
+        ChestReward chest => OfItem(chest.Name, looks.Of(reward)) with { Contents = chest.Rewards },
+        _ => OfItem(reward.Name, looks.Of(reward)),
+    };
+
+    public DetailCard Of(GameItem item, bool statsVisible = false) => item is GearItem gear
+        ? OfGear(gear.Name, looks.Of(item), gear.Rarity, statsVisible ? FindGear(gear.LinkedGearId) : null)
+        : OfItem(item.Name, looks.Of(item));
+
+    public DetailCard Of(Gear gear) => OfGear(gear.ConfigId, looks.Of(gear), gear.Rarity, gear);
+
+    /// <summary>With what each level does.</summary>
+    public DetailCard Of(RelicData relic) => new(LocalizationHelper.RelicName(relic.Name))
+    {
+        Look = looks.OfRelic(relic.Config.RelicId, relic.Level),
+        Note = string.Join(" · ", (string[])[Rarity(relic.Rarity), .. relic.Role == RelicRole.UNDEFINED ? [] : (string[])[texts.GetText(LocalizationHelper.RelicRole(relic.Role))], .. Restrictions(relic.Config)]),
+        Levels = OfLevels(relic.LeveledPassiveEffectId, relic.Level + 1, LocalizationHelper.PassiveSkillDescriptionKey),
+    };
+
+    /// <summary>What a skill does at all of its levels.</summary>
+    /// <param name="level">Counted from 1.</param>
+    public DetailCard OfSkill(string skillId, string icon, int level, bool isPassive)
+    {
+        string baseId = CreatureSkills.BaseId(skillId);
+        return new(isPassive ? LocalizationHelper.PassiveSkillNameKey(baseId) : LocalizationHelper.SkillNameKey(baseId))
+        {
+            Look = new(icon),
+            Levels = OfLevels(skillId, level, isPassive ? LocalizationHelper.PassiveSkillDescriptionKey : LocalizationHelper.SkillDescriptionKey),
+        };
+    }
+
+    public DetailCard OfBooster(BoosterConfig booster) => new(LocalizationHelper.BoosterNameKey(booster.BoosterConfigId))
+    {
+        Look = looks.Of(booster.BoosterConfigId), Description = texts.GetText(LocalizationHelper.BoosterDescriptionKey(booster.BoosterConfigId)),
+    };
+
+    public DetailCard OfTrap(string trapId, string icon) => new(LocalizationHelper.GetTrapName(trapId))
+    {
+        Look = new(icon), Description = texts.GetText(LocalizationHelper.GetTrapDescription(trapId)),
+    };
+
+    DetailCard OfItem(string name, ItemLook look)
+    {
+        if (config.GameItemsConfig.GetCategory(name) == GameItemCategory.RELIC && config.GetRelicData(name) is { } relic) return Of(relic);
+        if (config.BoostersConfig.GetBoosterConfig(name) is { } booster) return OfBooster(booster) with { Look = look };
+        var scroll = config.GameItemsConfig.GetCategory(name) == GameItemCategory.SCROLL ? LocalizationHelper.ScrollDescription(name, config.ScrollsConfig, texts) : "";
+        return new(LocalizationHelper.GameItemName(name)) { Look = look, Description = texts.GetText(LocalizationHelper.GameItemDescription(name), scroll) };
+    }
+
+    DetailCard OfGear(string configId, ItemLook look, CreatureRarity rarity, Gear? gear)
+    {
+        var kind = config.GearConfig.GetGearSetModification(configId);
+        return new(kind == null ? LocalizationHelper.GameItemName(configId) : LocalizationHelper.GearSlot(kind.SlotType))
+        {
+            Look = look,
+            Note = kind == null ? Rarity(rarity) : $"{Rarity(rarity)} · {texts.GetText(LocalizationHelper.GearSetName(kind.Set))}",
+            Description = kind == null ? "" : texts.GetText(LocalizationHelper.GearSetTooltipDescription(kind.Set)),
+            Values = gear == null ? [] : [Value(gear.MainStat) with { IsMain = true }, .. gear.AdditionalStats.Select(Value)],
+        };
+    }
+
+    /// <summary>It may wait for the player to take it.</summary>
+    Gear? FindGear(int id) => gamestate.GearCollection.GetItem(id) ?? gamestate.PreparedGearCollection.GetItem(id);
+
+    DetailValue Value(StatisticsModification stat) => new(LocalizationHelper.GearSubStat(stat.Statistics), texts.FormatStat(stat));
+
+    DetailLevel[] OfLevels(string skillId, int level, Func<string, string> description) =>
+        [.. (config.SkillsLevelsConfig.GetLevelsSkillConfig(skillId)?.Levels ?? [skillId]).Select((id, index) => new DetailLevel(index + 1, texts.GetText(description(id)), index < level))];
+
+    string Rarity(CreatureRarity rarity) =>
+        texts.GetText($"heroes.rarity.{rarity.ToString().ToLowerInvariant()}").ColorText(RarityColorSet.GetColor(rarity));
+
+    /// <summary>Who may wear it.</summary>
+    IEnumerable<string> Restrictions(RelicConfig relic) =>
+    [
+        .. relic.ClassRestrictions.Select(kind => texts.GetText(LocalizationHelper.CreatureClass(kind))),
+        .. relic.FactionRestrictions.Select(faction => texts.GetText(LocalizationHelper.CreatureFactionName(faction))),
+        .. relic.ColorRestrictions.Select(color => texts.GetText($"color.{color.ToString().ToLowerInvariant()}")),
+    ];
+}

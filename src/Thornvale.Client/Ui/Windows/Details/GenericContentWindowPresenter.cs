@@ -1,0 +1,66 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Ui.Windows;
+
+public sealed class GenericContentWindowPresenter : BaseConfirmWindowPresenter<GenericContentWindow>
+{
+    [SceneField] PresenterMap _contents = null!;
+    [SceneField] Text _timer = null!;
+    [SceneField] CheckBox _check = null!;
+    [SceneField] Toggle _toggle = null!;
+    [Inject] IServerClock _clock = null!;
+    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
+    IPresenter? _content;
+
+    public PresenterMap Contents => _contents;
+
+    protected override void BindModel()
+    {
+        base.BindModel();
+        _content = _contents.CreatePresenter(Model.Content);
+        (Model.Content as ISelectableModel)?.Selected();
+        _content.Bind(Model.Content);
+        _content.Visible = true;
+        _timer.Object.SetActive(Model.Timer != null);
+        if (Model.Timer is { } timer)
+        {
+            _timer.Value = timer();
+            DisposeOnUnbind(_clock.Subscribe(_ => _timer.Value = timer()));
+        }
+        _check.Object.SetActive(Model.CheckLabel.Length > 0);
+        _check.LabelIds = Model.CheckLabel;
+        _toggle.SetSilently(Model.Checked);
+        var model = Model;
+        DisposeOnUnbind(_toggle.Subscribe(value => model.Checked = value));
+    }
+
+    protected override void UnbindModel()
+    {
+        if (_content is { } content)
+        {
+            content.Visible = false;
+            content.Unbind();
+            (Model.Content as ISelectableModel)?.Deselected();
+            _contents.DestroyPresenter(content);
+        }
+        _content = null;
+        base.UnbindModel();
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        _content?.Activate();
+        if (Model.HintCloseButton) TutorialHandPointerHelper.ShowHand(_widgetOverlay, Frame.CloseButton, 130);
+    }
+
+    public override void Deactivate()
+    {
+        _content?.Deactivate();
+        if (HasModel && Model.HintCloseButton) TutorialHandPointerHelper.HideHand(_widgetOverlay);
+        base.Deactivate();
+    }
+}
