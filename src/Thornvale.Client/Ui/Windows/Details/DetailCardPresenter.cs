@@ -11,7 +11,7 @@ public sealed class DetailCardPresenter : PanelBase<DetailCard>
     [SceneField] ItemIcon _icon = null!;
     [SceneField] LocalizableText _name = null!;
     [SceneField] Text _note = null!, _description = null!;
-    [SceneField] RectTransform _rows = null!;
+    [SceneField] SceneObject _box = null!, _rows = null!;
     [SceneField] ItemRow _contents = null!;
     [SceneField] Template _value = null!, _level = null!;
 
@@ -22,15 +22,15 @@ public sealed class DetailCardPresenter : PanelBase<DetailCard>
         _name.IDS = Model.Name;
         _note.SetText(Model.Note);
         _description.SetText(HighlightedNumbers.In(Model.Description));
-        foreach (var value in Model.Values) _value.Instantiate<DetailValueRow>(_rows.Object).Setup(value);
-        foreach (var level in Model.Levels) _level.Instantiate<DetailLevelRow>(_rows.Object).Setup(level);
-        _rows.Object.SetActive(_rows.Object.Children.Count > 0);
+        foreach (var value in Model.Values) _value.Instantiate<DetailValueRow>(_rows).Setup(value);
+        foreach (var level in Model.Levels) _level.Instantiate<DetailLevelRow>(_rows).Setup(level);
+        _box.SetActive(_rows.Children.Count > 0);
         _contents.Setup(Model.Contents);
     }
 
     protected override void UnbindModel()
     {
-        foreach (var row in _rows.Object.Children.ToArray()) row.Destroy();
+        foreach (var row in _rows.Children.ToArray()) row.Destroy();
         _contents.Clear();
         _icon.Cleanup();
     }
