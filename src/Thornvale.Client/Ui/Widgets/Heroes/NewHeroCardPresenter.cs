@@ -1,4 +1,4 @@
-using Thornvale.Client.Contracts.Features;
+using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
@@ -19,7 +19,7 @@ public sealed class NewHeroCardPresenter : Component
     [SceneField] ImageFromBundle2 _picture = null!;
     [SceneField] Sprite _leader = null!;
     [Inject] GameConfig _config = null!;
-    [Inject(Optional = true)] IActiveFeaturesService? _activeFeaturesService = null;
+    [Inject(Optional = true)] ActiveFeaturesService? _activeFeaturesService = null;
 
     /// <summary>To choose it, dim it, or put a mark on it.</summary>
     public HeroCard Card => _card;

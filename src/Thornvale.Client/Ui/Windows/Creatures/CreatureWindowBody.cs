@@ -1,4 +1,4 @@
-using Thornvale.Client.Contracts.Features;
+using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
@@ -35,7 +35,7 @@ public sealed class CreatureWindowBody : Component
     [SceneField] Sprite[] _healthBars = [];
     [Inject] LocalizationManager _localizationManager = null!;
     [Inject] ItemLooks _looks = null!;
-    [Inject(Optional = true)] IActiveFeaturesService? _activeFeaturesService = null;
+    [Inject(Optional = true)] ActiveFeaturesService? _activeFeaturesService = null;
     CreatureWindow _model = null!;
 
     protected override void Awake()
