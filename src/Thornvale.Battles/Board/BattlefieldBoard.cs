@@ -1,6 +1,7 @@
 using System.Numerics;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Board;
 
@@ -42,9 +43,10 @@ public sealed class BattlefieldBoard(GameBoardPresenter3 gameBoardPresenter, Mov
         if (movesLeft is >= 0 and < 3) soundsManager.PlayGameplaySound(GameplaySound.Move03 - movesLeft);
     }
 
-    public Sequence AnimateCollectTiles(TileGrid state) => new Sequence()
+    /// <param name="onBurst">Told the place in the world and the colour of each gem that bursts.</param>
+    public Sequence AnimateCollectTiles(TileGrid state, Action<Vector2, TileColor>? onBurst) => new Sequence()
         .Append(() => soundsManager.PlayGameplaySound(GameplaySound.Collect))
-        .Append(gameBoardPresenter.AnimateCollect(state));
+        .Append(gameBoardPresenter.AnimateCollect(state, onBurst));
 
     public void ShowSwapTileHint(BoardCell first, BoardCell second) => gameBoardPresenter.ShowSwapHint(first, second);
     public void ClearSwapTileHint() => gameBoardPresenter.ClearSwapHint();

@@ -1,6 +1,8 @@
+using System.Numerics;
 using Thornvale.Battles.Board.Attacks;
 using Thornvale.Battles.Effects.Toasts;
 using Thornvale.Combat.Rules;
+using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Board;
 
@@ -27,6 +29,9 @@ public sealed class BattlefieldOverlays(
 
     /// <param name="endBattleTimestamp">In seconds since 1970.</param>
     public Tween DisplayTimer(long endBattleTimestamp) => splash.DisplayTimer("battlefield.end_battle_timer.splash", endBattleTimestamp, 1.5f);
+
+    /// <summary>The strength of a collected gem flies to whoever will attack with it.</summary>
+    public void GatherStrength(Vector2 from, TileColor color, CreatureBattleState attacker) => attacks.GatherStrength(from, color, attacker);
 
     public Tween AnimateAttack(BoardAttackBattlefieldAction action, Action<AttackAccumulator> onHit) =>
         attacks.AnimateBoardAttack(action.Attacker, action.Target, action.Strikes, onHit);

@@ -2,13 +2,14 @@ using System.Numerics;
 using Thornvale.Battles.Board.Tiles;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Board;
 
 /// <summary>The match board on the screen: it keeps a presenter for each cell and plays what the engine does to the board.</summary>
 public sealed partial class GameBoardPresenter3 : Component
 {
-    const float TimeMove = .4f, TimeSwap = .2f, TimeRefused = .1f;
+    const float TimeMove = .4f, TimeSwap = .2f, TimeRefused = .1f, TimeTrail = .35f;
     [SceneField] SceneObject _cellsParent = null!;
     [SceneField] CanvasGroup _canvasGroup = null!;
     [SceneField] Mask _gridMask = null!;
@@ -16,7 +17,7 @@ public sealed partial class GameBoardPresenter3 : Component
     [Inject] Templates _templates = null!;
     [Inject] SoundsManager _soundsManager = null!;
     Pool<TilePresenter> _tiles = null!;
-    Pool<ComboTrail> _trails = null!;
+    Pool<GemTrail> _trails = null!;
     TilePresenter?[,] _tilePresenters = new TilePresenter?[0, 0];
     GameBoard? _board;
     ITurnRule2? _turnRule;
@@ -32,7 +33,7 @@ public sealed partial class GameBoardPresenter3 : Component
     bool ValidCell(BoardCell cell) => cell.X >= 0 && cell.Y >= 0 && cell.X < _tilePresenters.GetLength(0) && cell.Y < _tilePresenters.GetLength(1);
 
     protected override void Awake() =>
-        (_tiles, _trails) = (new(_templates.Get(nameof(TilePresenter)), Object), new(_templates.Get(nameof(ComboTrail)), Object));
+        (_tiles, _trails) = (new(_templates.Get(nameof(TilePresenter)), Object), new(_templates.Get(nameof(GemTrail)), Object));
 
     public void Bind(GameBoard board, ITurnRule2 turnRule, InputHandler input)
     {
@@ -113,12 +114,15 @@ public sealed partial class GameBoardPresenter3 : Component
         return sequence;
     }
 
-    public Sequence AnimateCollect(TileGrid state)
+    /// <param name="onBurst">Told the place in the world and the colour of each gem that bursts.</param>
+    public Sequence AnimateCollect(TileGrid state, Action<Vector2, TileColor>? onBurst)
     {
         var sequence = new Sequence();
         foreach (var cell in Cells().Where(cell => state.IsTileReadyToDestroy(cell.X, cell.Y)))
         {
-            if (At(cell) is { } tile) sequence.Insert(0, tile.AnimateCollect().OnEnd(() => Despawn(tile)));
+            if (At(cell) is not { } tile) continue;
+            var (place, color) = (PositionOf(cell), state.GetTile(cell.X, cell.Y)?.Color ?? TileColor.ANY);
+            sequence.Insert(0, tile.AnimateCollect(() => onBurst?.Invoke(place, color)).OnEnd(() => Despawn(tile)));
         }
         return sequence;
     }
@@ -178,7 +182,7 @@ public sealed partial class GameBoardPresenter3 : Component
         foreach (var source in combo.SourcePositions)
         {
             var trail = _trails.Take(_cellsParent);
-            trail.Fly(CalculateLocalPosition(source), target, combo.Color).OnEnd(() => _trails.Return(trail));
+            trail.Fly(PositionOf(source), () => target.Position, combo.Color, TimeTrail).OnEnd(() => _trails.Return(trail));
         }
     }
 

@@ -3,13 +3,15 @@ using Thornvale.Battles.Effects.Visual;
 
 namespace Thornvale.Battles.Effects;
 
-/// <summary>The strength that an attacker gathers, in four stages.</summary>
+/// <summary>The strength that an attacker gathers, in four stages: a ball of light that grows, and will leave as bolts.</summary>
 public sealed class PrepareAttackEffect : TeamEffect
 {
     static readonly GameplaySound[] s_stageEnteredSounds =
         [GameplaySound.PrepareAttackStage_1, GameplaySound.PrepareAttackStage_2, GameplaySound.PrepareAttackStage_3, GameplaySound.PrepareAttackStage_3];
     static readonly float[] s_scales = [.7f, .9f, 1.1f, 1.35f];
+    const float Grow = .3f, Fade = .15f;
     [SceneField] ParticleEmitter _stageChangedEffect = null!;
+    [SceneField] Image _charge = null!;
     [Inject] SoundsManager _soundsManager = null!;
     ISoundEffect? _ambientLoop;
     int _currentStage = -1;
@@ -19,6 +21,8 @@ public sealed class PrepareAttackEffect : TeamEffect
         _ambientLoop ??= _soundsManager.PlayGameplaySound(GameplaySound.PrepareAttackLoop);
         Emitter.Size = s_scales[stage - 1];
         if (stage == _currentStage) return;
+        if (_currentStage < 0) (_charge.Rect.Scale, _charge.Alpha) = (default, 1);
+        _charge.Rect.ScaleTo(Emitter.Size, Grow).Ease(Eases.OutBack);
         _currentStage = stage;
         _stageChangedEffect.Size = Emitter.Size;
         _stageChangedEffect.Play();
@@ -29,6 +33,7 @@ public sealed class PrepareAttackEffect : TeamEffect
     {
         _ambientLoop?.Fade(0, .2f);
         Emitter.Stop();
+        _ = _charge.FadeTo(0, Fade);
         await Game.Loop.Until(() => !ParticleEmitter.AnyAlive(Object), Lifetime);
         Dispose();
     }

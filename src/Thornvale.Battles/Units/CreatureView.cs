@@ -81,9 +81,14 @@ public abstract class CreatureView : Component, ICreaturePresenter
     public virtual Sequence SkillActivated(string iconId) => _skillIconAnimator.OnSkillActivated(iconId);
     public virtual void SelectionModeChange(bool selectable) => _skillSelector.Animate(selectable);
 
+    /// <summary>Strong and critical blows sound heavier.</summary>
+    static bool IsHeavy(HealthChange change) => change.ChangeType is HealthChangeType.BLOCK_ATTACK or HealthChangeType.SKILL_ATTACK
+        && (change.Critical || change.Power >= HealthChangePower.STRONG);
+
     /// <summary>What one timed effect does in several steps shows as one number, after everything else.</summary>
     public void UpdateHealth(IReadOnlyList<HealthChange> changes)
     {
+        if (changes.Any(IsHeavy)) SoundsManager.PlaySound("HeavyHit", singleSound: true);
         foreach (var change in changes)
         {
             VitalBar.OnUpdateHealth(change.ChangeValue, Creature.MaxHealth);

@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Units;
 
@@ -29,19 +28,12 @@ public sealed class DragonPresenter : Component
         _avatar.Object.SetActive(teamCommander != null);
         _dragonLocked.SetActive(teamCommander == null);
         _manaBar.SetActive(teamCommander is { ShouldIgnoreManaGain: false });
-        if (teamCommander != null) _avatar.Sprite = _assets.Get<Sprite>(AssetPaths.Avatar(FindLook(teamCommander.DragonData)));
+        if (teamCommander != null) _avatar.Sprite = _assets.Get<Sprite>(AssetPaths.Avatar(DragonLook.Find(_assets, teamCommander.DragonData)));
         _manaFxShown = false;
         _fullManaEffect.SetActive(false);
         _highlight.Alpha = _whiteOverlay.Alpha = 0;
         _fill.FillAmount = 0;
         ShowMana(teamCommander?.Mana ?? 0);
-    }
-
-    /// <summary>A dragon grows up with its stars.</summary>
-    string FindLook(in DragonData dragon)
-    {
-        var young = $"{dragon.AppearanceId}_{dragon.Stars}";
-        return _assets.Has(typeof(Sprite), AssetPaths.Avatar(young)) ? young : dragon.AppearanceId ?? "";
     }
 
     public void Cleanup()

@@ -29,7 +29,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         ResetSwapTileHintTimer();
         _hud.Turn = action.CreatureQueue.TurnIndex;
         _battlefieldBoard.StartTurn(action.Attacker, action.MovesLimit);
-        if (!Model.AutoPlay) _ = _battlefieldOverlays.DisplayStartTurnSplash(action.Attacker, action.CreatureQueue.TurnIndex);
+        if (!Model.AutoPlay) AnnounceTurn(action, cancel).Forget();
         _creaturePresenters.StartTurn(action.Attacker.Team);
         _ = _creaturePresenters.StartRound(action.Attacker);
         _creatureTurnsQueuePresenter.UpdateQueue(action.CreatureQueue);
@@ -37,6 +37,14 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         DebugRefresh(action.Changes);
         UpdatePowerHints();
         RefreshTargets();
+    }
+
+    /// <summary>Whoever is falling has the stage; the next name waits, and comes only if its turn still lasts.</summary>
+    async Task AnnounceTurn(StartTurnAction action, CancellationToken cancel)
+    {
+        await Game.Loop.Until(() => !_creaturePresenters.IsAnimating(), cancel);
+        if (HasModel && Model.Battlefield.CurrentTurnCreature == action.Attacker)
+            _ = _battlefieldOverlays.DisplayStartTurnSplash(action.Attacker, action.CreatureQueue.TurnIndex);
     }
 
     async Task NextMoveActionAsync(NextMoveAction action, CancellationToken cancel)
@@ -80,7 +88,10 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         }
         if (action.Grid.CountTilesReadyToDestroy() > 0)
         {
-            _ = _battlefieldBoard.AnimateCollectTiles(action.Grid);
+            var attacker = _prepareAttackEffectSystem.CurrentAttacker;
+            _ = _battlefieldBoard.AnimateCollectTiles(action.Grid, attacker == null
+                ? null
+                : (place, color) => _battlefieldOverlays.GatherStrength(place, color, attacker));
             await Wait(.5f, cancel);
         }
         _creaturePresenters.UpdateMana(action.Changes.ManaChanges, false);

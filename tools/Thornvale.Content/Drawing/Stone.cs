@@ -15,10 +15,13 @@ public sealed class Stone
         _y = sides == 5 ? y + half * .05f : y;
         _radius = half * sides switch { 4 => 1.2f, 5 => 1, _ => .93f };
         Table = _radius * MathF.Cos(MathF.PI / sides) * (sides == 4 ? .8f : .76f);
-        Outline = Ngon(_x, _y, _radius, sides, turn, 9 * _scale);
+        Outline = Inset(0);
     }
 
     public SKPath Outline { get; }
+
+    /// <summary>The outline drawn in by a distance.</summary>
+    public SKPath Inset(float distance) => Ngon(_x, _y, _radius - distance, _sides, _turn, 9 * _scale);
 
     /// <summary>Radius and height of the flat table in the middle.</summary>
     public float Table { get; }

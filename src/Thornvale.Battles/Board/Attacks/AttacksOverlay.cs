@@ -1,4 +1,5 @@
 using System.Numerics;
+using Thornvale.Battles.Board.Tiles;
 using Thornvale.Battles.Effects.Skills;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Combat.Rules;
@@ -9,7 +10,7 @@ namespace Thornvale.Battles.Board.Attacks;
 /// <summary>What flies from an attacker to its targets: the colours of a board attack, and skills without a look of their own.</summary>
 public sealed class AttacksOverlay : Component
 {
-    const float PowerAttackScale = 1.5f, OffsetOfHit = .1f, Linger = .1f, ImpactSeconds = .6f, Spread = 5;
+    const float PowerAttackScale = 1.5f, OffsetOfHit = .1f, Linger = .1f, ImpactSeconds = .6f, Spread = 5, GatherSeconds = .38f, GatherBend = 160;
     [SceneField] SceneObject _free = null!;
     [SceneField] float _attackDelay = .1f;
     [SceneField] List<FxItem> _items = null!;
@@ -18,6 +19,18 @@ public sealed class AttacksOverlay : Component
     [Inject] Pool<ParticleEmitter> _emitters = null!;
     [Inject] Templates _templates = null!;
     Pool<TileAttackPresenter>? _tileAttackPresenterPool;
+    Pool<GemTrail>? _trails;
+
+    /// <summary>Each gem's strength takes a way of its own, so that many together look like a swarm.</summary>
+    public void GatherStrength(Vector2 from, TileColor color, CreatureBattleState attacker)
+    {
+        _trails ??= new(_templates.Get(nameof(GemTrail)), _free);
+        var trail = _trails.Take(Object);
+        var chance = Random.Shared.NextSingle();
+        var bend = (chance - .5f) * 2 * GatherBend;
+        trail.Fly(from, () => _positionHelper.GetStartAttackPosition(attacker), color, GatherSeconds * (1 + .4f * chance), bend)
+            .OnEnd(() => _trails.Return(trail));
+    }
 
     /// <summary>One light for each strike that does damage; they land one after the other.</summary>
     public Sequence AnimateBoardAttack(CreatureBattleState attacker, CreatureBattleState target, IReadOnlyList<AttackAccumulator> hits,

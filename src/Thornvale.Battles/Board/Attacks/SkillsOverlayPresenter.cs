@@ -10,6 +10,7 @@ public sealed class SkillsOverlayPresenter : Component
     const float BetweenReactiveHits = .1f;
     [SceneField] RectTransform _heroContainer = null!, _enemyContainer = null!;
     [SceneField] SkillEnterAnimation _enter = null!;
+    [SceneField] DragonFlight _dragonFlight = null!;
     [SceneField] ChainSettings _defaultChainSettings = null!;
     [Inject] SkillInvokerPositionHelper _positionHelper = null!;
     [Inject] SkillAnimationData _skillAnimationData = null!;
@@ -28,6 +29,7 @@ public sealed class SkillsOverlayPresenter : Component
             _heroContainer, _enemyContainer, source as CreatureBattleState, source.GetAppearanceId(), source.Team, targets,
             HitWithEffect, _defaultChainSettings);
         var start = sequence.Duration;
+        if (source is TeamCommander dragon) PlanFlight(sequence, start, dragon, plan, targets);
         if (plan.ChainAnimationData is { } chain) PlanChain(sequence, start, chain);
         foreach (var effect in plan.TeamSkillEffects)
             sequence.Insert(start + effect.Fx.DelayStartTime + DelayOf(effect.TargetId), () => Play(effect.Fx, effect.FxEffect, effect.Position, effect.Sfx));
@@ -58,6 +60,15 @@ public sealed class SkillsOverlayPresenter : Component
 
     void Play(SkillEffectPrefabsSet set, ParticleEffect effect, System.Numerics.Vector2 position, GameplaySound? sound) =>
         _commonEffectPrefabsSetManager.Spawn(effect, position, sound, set.Duration, Object);
+
+    /// <summary>Whoever the dragon reaches later is hit later.</summary>
+    void PlanFlight(Sequence sequence, float start, TeamCommander dragon, SkillEffectData plan, IReadOnlyList<SkillTarget> targets)
+    {
+        var overEnemies = targets.Any(target => target.CreatureBattleState.Team == BattleTeam.ENEMIES);
+        sequence.Insert(start, _dragonFlight.Fly(dragon, overEnemies ? _enemyContainer : _heroContainer));
+        foreach (var target in targets.Select(target => target.CreatureBattleState))
+            plan.OnTargetHitDelays[target.Id] = _dragonFlight.TimeTo(_positionHelper.GetAttackPosition(target), dragon.PlayerDragon);
+    }
 
     /// <summary>The start and the end of a chain are both delayed.</summary>
     void PlanChain(Sequence sequence, float start, ChainAnimationData chain)

@@ -7,7 +7,7 @@ namespace Thornvale.Battles.Board.Tiles;
 /// <summary>One gem on the board.</summary>
 public sealed class TilePresenter : Component
 {
-    const float TimeHighlight = .1f, TimeSpawn = .4f, TimeFlash = .3f, TimeGlint = .9f, DimGlow = .5f;
+    const float TimeHighlight = .1f, TimeSpawn = .4f, TimeFlash = .3f, TimeGlint = .9f, DimGlow = .5f, TimeLift = .18f, Lift = 9;
     [SceneField] Image _sprite = null!, _energy = null!, _backgroundHighlight = null!, _backgroundFrame = null!, _chevronImage = null!;
     [SceneField] StripPlayer _explosion = null!;
     [Inject] IAssets _assets = null!;
@@ -24,6 +24,7 @@ public sealed class TilePresenter : Component
         var color = tile.Color.ToString().ToLowerInvariant();
         _name = _combo == null ? $"tile_{color}" : $"tile_{color}_combo_{_combo.Power + 1}";
         Rect.Scale = _sprite.Rect.Scale = new(1);
+        _sprite.Rect.AnchoredPosition = default;
         _sprite.Object.SetActive(true);
         _backgroundHighlight.Sprite = _assets.Get<Sprite>(AssetPaths.Glow(tile.Color));
         _explosion.Strip = _assets.Get<Strip>($"fx_shatter_{color}");
@@ -103,13 +104,13 @@ public sealed class TilePresenter : Component
         if (_sprite.Object.ActiveSelf) Flash(DimGlow, TimeGlint);
     }
 
-    public Sequence AnimateCollect()
+    public Sequence AnimateCollect(Action onBurst)
     {
         SetPowerLevel(0);
         SetSelectionMode(false);
         return new Sequence().For(this)
             .Append(_sprite.Rect.ScaleTo(.55f, .2f).Ease(Eases.InQuad))
-            .Append(Explode)
+            .Append(Explode).Append(onBurst)
             .Interval(.6f);
     }
 
@@ -121,11 +122,12 @@ public sealed class TilePresenter : Component
         Flash(1, TimeFlash);
     }
 
-    /// <summary>The gem stands in a match.</summary>
+    /// <summary>The gem stands in a match: it rises a little, and stays so until the match is collected.</summary>
     public void AnimateHighlight()
     {
         _inactive = false;
         Light(1);
+        if (_sprite.Rect.AnchoredPosition == default) _sprite.Rect.MoveYTo(Lift, TimeLift).Ease(Eases.OutBack);
     }
 
     public void AnimatePreviewHighlight() => Light(DimGlow);

@@ -10,6 +10,7 @@ public sealed class BattlefieldAtlasOverride : Component
 {
     /// <summary>How high a figure of each size may be, so that it leaves room for its bars and for those before it.</summary>
     static readonly float[] s_highest = [245, 300, 330, 520];
+    const float HitTint = .3f;
     [SceneField] Figure _figure = null!;
     [Inject] Spawner<EnemySpawnEffect, CreatureSize> _spawnEffectSpawner = null!;
     [Inject] Spawner<NormalEnemyDieEffect, CreatureSize> _dieEffectSpawner = null!;
@@ -82,7 +83,7 @@ public sealed class BattlefieldAtlasOverride : Component
         return _currentAnimation;
     }
 
-    /// <summary>A bump and a red flash. A new hit cuts the last one off.</summary>
+    /// <summary>A bump and a red tint, through which the face still shows. A new hit cuts the last one off.</summary>
     public Sequence Hit()
     {
         _hit?.Kill();
@@ -90,7 +91,7 @@ public sealed class BattlefieldAtlasOverride : Component
         return _hit = new Sequence().Id("BattlefieldAtlasOverride - Hit")
             .Insert(0, _figure.Rect.MoveYTo(10, .05f))
             .Insert(.05f, _figure.Rect.MoveYTo(0, .05f))
-            .Insert(0, Tween.Value(.75f, 0, .3f, Flash).For(_figure))
+            .Insert(0, Tween.Value(HitTint, 0, .3f, Flash).For(_figure))
             .Append(_figure.Material.Clear);
     }
 

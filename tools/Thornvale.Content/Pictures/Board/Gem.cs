@@ -5,7 +5,7 @@ public sealed class Gem : Picture
 {
     public required string Tile { get; set; }
 
-    /// <summary>Lit from within, as while it is matched.</summary>
+    /// <summary>Lit from within and rimmed with gold, as while it is matched.</summary>
     public bool Lit { get; set; }
 
     /// <summary>The quiet look on the enemy's turn.</summary>
@@ -26,10 +26,12 @@ public sealed class Gem : Picture
         }
         if (Power > 0) Setting.Draw(c, r.MidX, r.MidY, r.Width / 2, Power, tone);
         var stone = new Stone(tone, cut.Sides, cut.Turn, r.MidX, r.MidY, Power == 0 ? r.Width : cut.Sides == 4 ? r.Width * .76f : r.Width * .86f);
+        if (Lit) c.Moved(0, 6 * s, () => c.Paint(stone.Outline, Fill(Palette.Ink.A(.6f), 3 * s))); // it stands above the others
         stone.Draw(c);
         using (var sign = Icons.At(cut.Icon, r.MidX, stone.MidY, stone.Table * cut.IconSize))
             Relief.Raised(c, sign, SKColors.White, Dim ? Mix(cut.IconFoot, tone.Mid, .45f) : Lit ? SKColors.White : cut.IconFoot,
                 cut.Tone.Dark.Down(.3f), s, 3.6f, .35f);
         stone.Finish(c);
+        if (Lit && Power == 0) Gilding.Edge(c, d => stone.Inset(d - 1.5f * s), 4.2f * s);
     }
 }
