@@ -102,8 +102,8 @@ sealed class SkillReader(SkillsConfig skills)
         var tile = color == TileColor.UNDEFINED ? "neutral" : color.ToString().ToLowerInvariant();
         if (string.IsNullOrEmpty(skill.EffectCategory))
             skill.EffectCategory = ChooseEffect(skill, tile);
-        if (string.IsNullOrEmpty(skill.CommonEffectCategory) && skill is AttackSkillConfig { RepeatCount: > 0 })
-            skill.CommonEffectCategory = $"hit_{tile}";
+        if (string.IsNullOrEmpty(skill.CommonEffectCategory))
+            skill.CommonEffectCategory = skill is AttackSkillConfig attack ? attack.RepeatCount > 0 ? $"hit_{tile}" : "" : previous == null ? "" : skill.EffectCategory;
         return skill;
     }
 
@@ -136,14 +136,31 @@ sealed class SkillReader(SkillsConfig skills)
         ? scope.ToString()
         : throw new InvalidDataException($"Skill {id}: nobody is \"{value}\". A skill works on one of: {string.Join(", ", Scopes.Keys)}.");
 
-    /// <summary>The short effect that the screen shows on the targets.</summary>
+    /// <summary>Effects that look like what they do; all others just show whether they are good or bad.</summary>
+    static readonly Dictionary<string, string> Looks = new()
+    {
+        ["burn"] = "burn", ["bomb"] = "bomb", ["poison"] = "poison", ["bleed"] = "bleed", ["open_wound"] = "bleed", ["assassin_mark"] = "bleed",
+        ["freeze"] = "freeze", ["decrease_speed"] = "freeze", ["stun"] = "stun", ["sleep"] = "sleep", ["silence"] = "silence", ["curse"] = "curse",
+        ["taunt"] = "taunt", ["provoke"] = "taunt", ["increase_speed"] = "haste", ["extra_move"] = "haste",
+        ["regeneration"] = "heal", ["mana_flow"] = "mana", ["mana_drain"] = "mana_burn", ["mana_leech"] = "mana_burn",
+        ["shield"] = "shield", ["great_shield"] = "shield", ["spell_shield"] = "shield", ["reflect"] = "shield", ["thorns"] = "shield",
+        ["share_damage"] = "shield", ["immunity"] = "shield", ["unkillable"] = "shield", ["indestructible"] = "shield",
+        ["hardened"] = "shield", ["warded"] = "shield", ["increase_defense"] = "shield",
+    };
+
+    /// <summary>What the screen shows on the targets.</summary>
     static string ChooseEffect(BaseSkillConfig skill, string tile) => skill switch
     {
         AttackSkillConfig { Scope: SkillScope.DEFENDER_TARGET or SkillScope.DEFENDER_RANDOM } => $"slash_{tile}",
         AttackSkillConfig { Scope: SkillScope.DEFENDER_CHAIN } => $"chain_{tile}",
         AttackSkillConfig => $"burst_{tile}",
-        HealSkillConfig or ResurrectSkillConfig or LifeFillSkillConfig or LifeBalanceSkillConfig => "heal",
-        ManaSkillConfig { ManaFactor: > 0 } => "mana",
+        HealSkillConfig => "heal",
+        ResurrectSkillConfig => "revive",
+        LifeFillSkillConfig or LifeBalanceSkillConfig => "balance",
+        ManaSkillConfig mana => mana.ManaFactor > 0 ? "mana" : "mana_burn",
+        RemoveEffectSkillConfig remove => remove.Beneficial ? "strip" : "cleanse",
+        ChangeTimedEffectSkillConfig => "time",
+        TimedEffectSkillConfig { TimeEffectId: var effect } when Looks.TryGetValue(effect, out var look) => look,
         _ => skill.Scope < SkillScope.DEFENDER_TARGET ? "buff" : "debuff",
     };
 }

@@ -8,6 +8,12 @@ public static class Families
         ["tile"] = ["red", "green", "blue", "yellow", "purple", "neutral"],
         ["color"] = ["red", "green", "blue", "yellow", "purple"],
         ["rarity"] = ["common", "uncommon", "rare", "epic", "legendary"],
+        // What a skill can do to somebody beside harm and healing.
+        ["state"] = ["buff", "debuff", "shield", "poison", "curse", "balance", "mana_burn", "cleanse", "time", "haste", "burn", "bleed", "freeze", "stun",
+            "sleep", "silence", "taunt", "bomb"],
+        // The heroes whose skills look like nobody else's.
+        ["signature"] = ["brannoc", "solenne", "vulkana", "sylvenna", "astra-fern", "oldwick", "yuki-ro", "ser-aldous", "rook", "sister-corda", "nyx",
+            "count-vesper", "siren-isaura"],
         ["power"] = ["1", "2", "3", "4"],
     };
 

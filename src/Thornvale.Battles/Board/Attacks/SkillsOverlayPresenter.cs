@@ -64,6 +64,7 @@ public sealed class SkillsOverlayPresenter : Component
     /// <summary>Whoever the dragon reaches later is hit later.</summary>
     void PlanFlight(Sequence sequence, float start, TeamCommander dragon, SkillEffectData plan, IReadOnlyList<SkillTarget> targets)
     {
+        plan.TeamSkillEffects.Clear(); // its breath takes their place
         var overEnemies = targets.Any(target => target.CreatureBattleState.Team == BattleTeam.ENEMIES);
         sequence.Insert(start, _dragonFlight.Fly(dragon, overEnemies ? _enemyContainer : _heroContainer));
         foreach (var target in targets.Select(target => target.CreatureBattleState))

@@ -4,8 +4,12 @@ namespace Thornvale.Battles.Effects.Skills;
 public sealed class SkillEffectSets : Component
 {
     [SceneField] List<SkillEffectPrefabsSet> _skills = [];
-    [SceneField] List<CommonEffectPrefabsSet> _common = [];
+    [SceneField] List<TargetLook> _looks = [];
 
-    public SkillEffectPrefabsSet? FindSkill(string? name) => _skills.Find(set => set.Name == name);
-    public CommonEffectPrefabsSet? FindCommon(string? name) => _common.Find(set => set.Name == name);
+    public SkillEffectPrefabsSet? FindSkill(string? name) => _skills.Find(set => set.Name == name) ?? FindLook(name)?.Skill;
+
+    /// <summary>What a part of a skill shows on whoever it hits.</summary>
+    public CommonEffectPrefabsSet? FindCommon(string? name) => FindLook(name)?.Common;
+
+    TargetLook? FindLook(string? name) => _looks.Find(look => look.Name == name);
 }
