@@ -1,13 +1,14 @@
 using Thornvale.Balance;
 using Thornvale.Server.World;
 
-// Shows how battles end when both sides play by themselves. Usage: [campaign|heroes] [runs]
+// Shows how battles end when both sides play by themselves. Usage: [campaign|heroes|lengths] [runs]
 var world = SampleWorld.Load();
 var simulation = new Simulation(world);
 var runs = args.Length > 1 ? int.Parse(args[1]) : 200;
 Report report = args.FirstOrDefault() switch
 {
     "heroes" => HeroReport.Write,
+    "lengths" => LengthReport.Write,
     _ => CampaignReport.Write,
 };
 report(world, simulation, runs);
