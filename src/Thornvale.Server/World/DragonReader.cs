@@ -41,7 +41,7 @@ sealed class DragonReader(DragonsConfig dragons, SkillReader skills, PassiveRead
     {
         var stars = 1 + level / LevelsPerStar;
         return new DragonConfig.StatsData(
-            level, stars, 70 + 18 * level, 0.5f, 0.1f + 0.05f * stars, SkillLevels.Id(id, stars),
+            level, stars, 240 + 28 * level, 0.5f, 0.1f + 0.05f * stars, SkillLevels.Id(id, stars),
             stars < 2 ? null : SkillLevels.Id(PassiveId(id, 1), stars),
             stars < 3 ? null : SkillLevels.Id(PassiveId(id, 2), stars));
     }
