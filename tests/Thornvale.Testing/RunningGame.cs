@@ -6,6 +6,7 @@ using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
+using Thornvale.Core.Net;
 using Thornvale.Stage;
 
 namespace Thornvale.Testing;
@@ -17,20 +18,38 @@ namespace Thornvale.Testing;
 public sealed class RunningGame : IDisposable
 {
     readonly HeadlessHost _host = new(270, 480);
+    readonly TestServer? _server;
     bool _errorsExpected;
 
-    public RunningGame(DeveloperMode? developer = null)
+    /// <param name="online">With a server, where a new player has just arrived. Otherwise nobody is asked for anything.</param>
+    public RunningGame(bool online = false, DeveloperMode? developer = null)
     {
         Game.Figures.Immediate = true;
         var settings = new SettingsStore();
         settings.SetString(SettingsManager.LANGUAGE, "en"); // whatever this computer speaks
         var folder = AppContext.BaseDirectory;
         var assemblies = Assemblies(folder);
+        var time = new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero));
+        _server = online ? new(time) : null;
         App = new(Game, assemblies,
-            new(Path.Combine(folder, "content"), Path.Combine(folder, "downloads")), settings, new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero)),
-            developer);
+            new(Path.Combine(folder, "content"), Path.Combine(folder, "downloads")), settings, time,
+            developer, _server == null ? null : new() { Servers = [_server.Address] });
         Game.Loop.Run(App.Start);
+        if (online) SignIn();
         Gallery = new(Game, App, assemblies);
+    }
+
+    void SignIn()
+    {
+        var (rest, connection, bundles) = (App.Get<Core.Net.Rest.RestApi>(), App.Get<KivConnection>(), App.Get<AssetBundleManager>());
+        var lifeCycle = App.Get<ApplicationLifeCycle>();
+        Game.Loop.WaitsOutside = () => rest.Busy || connection.Busy || bundles.Busy;
+        Game.Loop.Run(async () =>
+        {
+            lifeCycle.StartApplication();
+            var result = await lifeCycle.WaitForServerInit();
+            if (!result.Success) throw new InvalidOperationException($"The player is not let in: {result}");
+        });
     }
 
     /// <summary>The program and the tests come last, since they replace services of others.</summary>
@@ -41,6 +60,8 @@ public sealed class RunningGame : IDisposable
     public Game Game { get; } = new();
     public ClientApp App { get; }
     public GalleryPages Gallery { get; }
+    /// <summary>Only in a game that is online.</summary>
+    public Server.GameServer Server => _server!.Server;
     public SceneObject Root => Game.Scenes[0].Root;
     public ExclusivePanelManager Panels => App.Get<ExclusivePanelManager>();
     public WindowStack Windows => App.Get<WindowStack>();
@@ -118,6 +139,7 @@ public sealed class RunningGame : IDisposable
         App.Dispose();
         Game.Loop.Step(0); // what was still awaited ends in peace
         _host.Dispose();
+        _server?.Dispose();
         if (!_errorsExpected && ((MemoryLog)Game.Log).Errors is [var first, ..]) throw new InvalidOperationException($"The game logged an error: {first}");
     }
 }

@@ -13,7 +13,7 @@ public sealed class BattleAnalyticsTests : IDisposable
     [Fact]
     public void A_battle_reports_what_the_player_did_in_it()
     {
-        using (var game = new RunningGame(new(true, _folder)))
+        using (var game = new RunningGame(developer: new(true, _folder)))
         {
             game.Start(0);
             var battle = game.Battle;

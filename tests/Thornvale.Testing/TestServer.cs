@@ -1,0 +1,25 @@
+using Thornvale.Server;
+using Thornvale.Server.World;
+
+namespace Thornvale.Testing;
+
+/// <summary>The game's own server in this process, with the sample world and nobody in it. Its clock is that of the test.</summary>
+public sealed class TestServer : IDisposable
+{
+    /// <summary>Nobody changes it, so all tests of a run share it.</summary>
+    static readonly Lazy<GameWorld> World = new(() => new(SampleWorld.Load().Content));
+    readonly string _data = Directory.CreateTempSubdirectory("thornvale-test-").FullName;
+
+    /// <summary>Not on the loop of the game, which has to wait for it.</summary>
+    public TestServer(TimeProvider time) =>
+        Server = Task.Run(() => GameServer.Start(new(_data) { Time = time }, World.Value)).GetAwaiter().GetResult();
+
+    public GameServer Server { get; }
+    public string Address => $"http://{Server.Address}:{Server.HttpPort}";
+
+    public void Dispose()
+    {
+        Task.Run(async () => await Server.DisposeAsync()).GetAwaiter().GetResult();
+        Directory.Delete(_data, recursive: true);
+    }
+}
