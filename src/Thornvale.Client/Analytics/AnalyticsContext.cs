@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Reminders;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
@@ -12,7 +13,7 @@ namespace Thornvale.Client.Analytics;
 /// the computer: the installation id is never told, and a random id stands for the device.
 /// </summary>
 public sealed class AnalyticsContext(LocalizationManager localizationManager, Gamestate gamestate, GameConfig gameConfig, IServerClock serverClock,
-    TimeProvider time)
+    SystemNotification systemNotification, TimeProvider time)
 {
     // For the whole run, whatever the player changes meanwhile.
     readonly string _language = localizationManager.CurrentLanguage;
@@ -51,7 +52,7 @@ public sealed class AnalyticsContext(LocalizationManager localizationManager, Ga
             .AddParam("Appsflyer_ID", AppsFlyerId)
             .AddParam("Advertisement_ID", AdvertisingId)
             .AddParam("Guild_id", string.IsNullOrEmpty(gamestate.ClanId) ? "none" : gamestate.ClanId)
-            .AddParam("Notifications_enabled", "False")
+            .AddParam("Notifications_enabled", systemNotification.AreNotificationsEnabled ? "True" : "False")
             .AddParam("Energy", Amount("default_energy"))
             .AddParam("Soft_currency", Amount("coin"))
             .AddParam("Hard_currency", Amount("gold"))

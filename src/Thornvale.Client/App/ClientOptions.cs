@@ -14,5 +14,8 @@ public sealed record ClientOptions
     /// </summary>
     public bool StandIns { get; init; }
 
+    /// <summary>Where developers collect events, over HTTPS except on this computer. Players' computers send none.</summary>
+    public string? EventCollector { get; init; }
+
     internal GameApiConfig GameApi => new(Servers);
 }

@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Reminders;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
@@ -21,7 +22,8 @@ sealed class TestAnalytics : IAnalyticsTracker
     public TestAnalytics(params IAnalyticsTracker[] trackers)
     {
         var texts = new LocalizationManager(new SettingsStore(), new BuiltInTexts([typeof(LocalizationManager).Assembly]), Log);
-        Manager = new(new(texts, Gamestate, Config, Clock, TimeProvider.System), [.. trackers, this], Log);
+        var notifications = new SystemNotification(new DesktopNotifications(Log), TimeProvider.System, new Game().Loop);
+        Manager = new(new(texts, Gamestate, Config, Clock, notifications, TimeProvider.System), [.. trackers, this], Log);
     }
 
     public void Send(AnalyticsEvent analyticsEvent) => Events.Add(analyticsEvent);

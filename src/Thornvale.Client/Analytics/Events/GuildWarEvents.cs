@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Chat;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -86,6 +87,10 @@ public sealed class GuildWarEvents(AnalyticsContext context) : EventBase(context
 
     public AnalyticsEvent MoreTraps(string? warId, string action, int trapUsed) =>
         CreateEvent("more_traps").AddParamIfSet("War_id", warId).AddParam("Action", action).AddParam("Trap_used", trapUsed);
+
+    public AnalyticsEvent WarChat(string warId, ChatChannelType channelType, WarPhase warPhase) =>
+        CreateEvent("war_chat").AddParam("War_id", warId).AddParam("Type", channelType == ChatChannelType.GUILD_WAR ? "Overall" : "Allies")
+            .AddParam("Phase", (object)warPhase);
 
     public AnalyticsEvent PhaseChangeEvent(string warId) => CreateEvent("phase_change").AddParam("War_id", warId);
     public AnalyticsEvent FindGuildPopupEvent(string action) => CreateEvent("find_guild_popup").AddParam("Action", action);

@@ -8,6 +8,10 @@ public sealed class TrackersInstaller : IFeatureModule
 {
     public void Install(ContainerBuilder services)
     {
+        services.Single<TesselTracker>();
+        services.Single<FacebookTracker>();
+        services.Single<AppsflyerTracker>();
+        services.Single<FirebaseTracker>();
         services.Single<ConsoleOutputTracker>();
         services.Single<UeFileTracker>();
     }

@@ -54,6 +54,18 @@ public sealed class FacebookService([Inject("facebook")] ISignInPlatform platfor
 
     public void LogOut() => platform.SignOut();
 
+    /// <summary>Whether the service also records events by itself.</summary>
+    public bool AutoLogAppEvents
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            events.Write<object>("Facebook", value ? "automatic events on" : "automatic events off", null);
+        }
+    }
+
     public void LogAppEvent(string name, float? valueToSum = null, IEnumerable<KeyValuePair<string, object?>>? parameters = null) =>
         events.Write("Facebook", valueToSum == null ? name : $"{name} {valueToSum}", parameters);
 }

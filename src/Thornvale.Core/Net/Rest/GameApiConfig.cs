@@ -11,7 +11,7 @@ public sealed class GameApiConfig(params string[] productionHosts)
     public string GetHostUrl(int failedTries) => ProductionHosts[failedTries % ProductionHosts.Count];
 
     /// <summary>Tokens travel in the open over plain HTTP, so it may not leave this computer.</summary>
-    static string Checked(string host) => new Uri(host) is { Scheme: "https" } or { Scheme: "http", IsLoopback: true }
+    public static string Checked(string host) => new Uri(host) is { Scheme: "https" } or { Scheme: "http", IsLoopback: true }
         ? host.TrimEnd('/')
         : throw new ArgumentException($"{host} is not served over HTTPS.");
 }

@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -76,6 +77,10 @@ public sealed partial class GamePreparationEvents
     public AnalyticsEvent GuildHistoryDetailsView(int memberId) => Guild("history_details").AddParam("Member_id", memberId);
     public AnalyticsEvent GuildCheckInInfoView() => Guild("banners_info");
     public AnalyticsEvent GuildRulesEvent(GuildRulesAction action) => Guild("rules_action").AddParam("Action", action);
+
+    public AnalyticsEvent LeaderNoteAction(GuildLeaderAction action, GuildMemberRank rank, ChatChannelType channelType) =>
+        Guild("lider_note_action").AddParam("Action", action).AddParam("Where", channelType == ChatChannelType.GUILD ? "Guild_note" : "War_note")
+            .AddParam("Admin_rank", (object)rank);
 
     public AnalyticsEvent GlobalChatEvent(string language, int channel) => CreateEvent("chat_global").AddParam("Room", $"{language}_{channel}");
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+using Thornvale.Client.Services.Reminders;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 
@@ -60,6 +62,10 @@ public sealed partial class GamePreparationEvents(AnalyticsContext context) : Ev
 
     public AnalyticsEvent LoginWindow(string action) => CreateEvent("start_game_login").AddParam("Action", action);
     public AnalyticsEvent OpenPolicyEvent(string where) => CreateEvent("privacy_policy").AddParam("Where", where);
+
+    public AnalyticsEvent SystemNotification(SystemNotificationData notificationData) =>
+        CreateEvent("notification").AddParam("Type", notificationData.Type).AddParam("SendTime", notificationData.FireTime)
+            .AddParam("OpenTime", Now.ToString("g", CultureInfo.InvariantCulture));
 
     /// <param name="url">Its parameters are left out: they may open what is meant for the player alone.</param>
     public AnalyticsEvent OpenDeepLink(string url, string source) =>
