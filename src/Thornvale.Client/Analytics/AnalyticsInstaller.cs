@@ -12,5 +12,13 @@ public sealed class AnalyticsInstaller : IFeatureModule
         services.Register(c => new AnalyticsManager(c.Resolve<AnalyticsContext>(),
             c.Resolve<DeveloperMode>().On ? c.Resolve<IEnumerable<IAnalyticsTracker>>() : [], c.Resolve<ILog>())).SingleInstance();
         services.Single<EquipmentObtainAnalyticHelper>();
+
+        services.Single<ConnectionAnalyticsService>(eager: true);
+        services.Single<InboxAnalyticsService>(eager: true);
+        services.Single<GuildWarAnalyticsService>(eager: true);
+        // These begin when the first loading has ended.
+        services.Single<GameCurrencyAnalyticsService>();
+        services.Single<EventsAnalyticsService>();
+        services.Single<IndividualWarPointsAnalyticsService>();
     }
 }
