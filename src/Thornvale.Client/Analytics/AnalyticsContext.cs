@@ -1,5 +1,7 @@
 using System.Globalization;
 using System.Runtime.InteropServices;
+using Thornvale.Client.App;
+using Thornvale.Client.Services.Attribution;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Reminders;
 using Thornvale.Core.Model.Config;
@@ -13,17 +15,12 @@ namespace Thornvale.Client.Analytics;
 /// the computer: the installation id is never told, and a random id stands for the device.
 /// </summary>
 public sealed class AnalyticsContext(LocalizationManager localizationManager, Gamestate gamestate, GameConfig gameConfig, IServerClock serverClock,
-    SystemNotification systemNotification, TimeProvider time)
+    UserAccount userAccount, AppsFlyerService appsFlyerService, SystemNotification systemNotification, TimeProvider time)
 {
     // For the whole run, whatever the player changes meanwhile.
     readonly string _language = localizationManager.CurrentLanguage;
     readonly string _deviceLanguage = LanguageName(CultureInfo.InstalledUICulture);
     readonly string _timeZone = GetTimeZone(time.GetLocalNow().Offset);
-
-    public int PlayerId { get; set; }
-    /// <summary>Made at random for this installation.</summary>
-    public string AppsFlyerId { get; set; } = "";
-    public string AdvertisingId { get; set; } = "";
 
     public DateTimeOffset Now => time.GetLocalNow();
 
@@ -31,26 +28,27 @@ public sealed class AnalyticsContext(LocalizationManager localizationManager, Ga
     public AnalyticsEvent CreateEvent(string category, string name)
     {
         var (commander, tavern, now) = (gamestate.Commander, gamestate.DragonsTavern, serverClock.CurrentServerTime);
+        var randomId = appsFlyerService.IsInitialized ? appsFlyerService.GetId() : "";
         var analyticsEvent = new AnalyticsEvent()
             .AddParam("Event_category", category)
             .AddParam("Game_ID", "MOONLIT_HARBOR")
             .AddParam("Affiliate_ID", "UNKNOWN")
             .AddParam("IP", null)
-            .AddParam("Player_ID", PlayerId)
+            .AddParam("Player_ID", userAccount.AnalyticsUserId)
             .AddParam("OS_ID", "Android")
             .AddParam("STORE_ID", "google")
             .AddParam("OS_version", RuntimeInformation.OSDescription)
             .AddParam("Device_category", "Desktop")
             .AddParam("Device_version", $"PC {RuntimeInformation.OSArchitecture}")
-            .AddParam("Device_ID", AppsFlyerId)
+            .AddParam("Device_ID", randomId)
             .AddParam("Installation_ID", "None")
             .AddParam("Language_ID", _language)
             .AddParam("Device_language_ID", _deviceLanguage)
             .AddParam("App_version", BuildVersion.FormattedVersion)
             .AddParam("Time_zone", _timeZone)
             .AddParam("Event_name", name)
-            .AddParam("Appsflyer_ID", AppsFlyerId)
-            .AddParam("Advertisement_ID", AdvertisingId)
+            .AddParam("Appsflyer_ID", randomId)
+            .AddParam("Advertisement_ID", "")
             .AddParam("Guild_id", string.IsNullOrEmpty(gamestate.ClanId) ? "none" : gamestate.ClanId)
             .AddParam("Notifications_enabled", systemNotification.AreNotificationsEnabled ? "True" : "False")
             .AddParam("Energy", Amount("default_energy"))

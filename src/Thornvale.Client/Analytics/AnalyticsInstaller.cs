@@ -14,6 +14,7 @@ public sealed class AnalyticsInstaller : IFeatureModule
         services.Single<EquipmentObtainAnalyticHelper>();
 
         services.Single<ConnectionAnalyticsService>(eager: true);
+        services.Single<GamestateAnalyzeService>(eager: true);
         services.Single<InboxAnalyticsService>(eager: true);
         services.Single<GuildWarAnalyticsService>(eager: true);
         // These begin when the first loading has ended.

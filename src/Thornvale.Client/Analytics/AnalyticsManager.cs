@@ -41,8 +41,6 @@ public sealed class AnalyticsManager(AnalyticsContext context, IEnumerable<IAnal
     public TimerEvents TimerEvents { get; } = new(context);
     public TournamentEvents TournamentEvents { get; } = new(context);
 
-    public bool HasAdvertisingId { get; set; }
-
     public void Send(AnalyticsEvent? analyticsEvent)
     {
         // Whoever plays on behalf of another one leaves no trace in that one's figures.
@@ -52,8 +50,4 @@ public sealed class AnalyticsManager(AnalyticsContext context, IEnumerable<IAnal
             try { tracker.Send(analyticsEvent); }
             catch (Exception e) { log.Error($"{tracker.GetType().Name} failed with the event {analyticsEvent.Name}", e); }
     }
-
-    public void SetPlayerId(int id) => context.PlayerId = id;
-    public void SetAppsFlyerId(string id) => context.AppsFlyerId = id;
-    public void SetAdvertisingId(string id) => (HasAdvertisingId, context.AdvertisingId) = (true, id);
 }

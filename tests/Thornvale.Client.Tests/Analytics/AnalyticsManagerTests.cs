@@ -19,7 +19,7 @@ public sealed class AnalyticsManagerTests
     public void Who_plays_on_behalf_of_another_leaves_no_trace()
     {
         var analytics = new TestAnalytics();
-        analytics.Manager.SetPlayerId(-1);
+        analytics.Account.Update(new() { User = new() { UserId = 5, OriginalUserId = 7 } });
         analytics.Manager.Send(analytics.Manager.GamePreparationEvents.TutorialCompleted());
         Assert.Empty(analytics.Events);
     }

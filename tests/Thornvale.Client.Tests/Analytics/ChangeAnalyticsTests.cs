@@ -75,6 +75,21 @@ public sealed class ChangeAnalyticsTests
             _analytics.Take("Action", "Section", "Amount"));
     }
 
+    [Theory]
+    [InlineData(7, 9, false, "missing_gamestate 7 9")]
+    [InlineData(7, 8, false, null)]
+    [InlineData(0, 9, false, null)]
+    [InlineData(7, 9, true, null)]
+    public void A_gap_in_the_numbers_of_the_parts_is_reported(int previous, int current, bool full, string? reported)
+    {
+        _analytics.Gamestate.DirtableData.Counter = previous;
+        using var service = new GamestateAnalyzeService(_analytics.Gamestate, _analytics.Manager, _analytics.Signals, TimeProvider.System);
+        service.Initialize();
+        (_analytics.Gamestate.DirtableData.Counter, _analytics.Gamestate.DirtableData.FullGamestate) = (current, full);
+        Changed();
+        Assert.Equal(reported == null ? [] : [reported], _analytics.Take("Previous", "Current"));
+    }
+
     void SetCoins(int amount)
     {
         _analytics.Gamestate.GameItems.SetItems([new() { Name = "coin", Amount = amount }]);

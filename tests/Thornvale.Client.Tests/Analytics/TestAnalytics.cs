@@ -1,6 +1,9 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.App;
+using Thornvale.Client.Services.Attribution;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Reminders;
+using Thornvale.Client.Services.StandIns;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
@@ -16,14 +19,18 @@ sealed class TestAnalytics : IAnalyticsTracker
     public readonly GameConfig Config = new();
     public readonly SignalBus Signals = new();
     public readonly ServerClock Clock = new(TimeProvider.System);
+    public readonly UserAccount Account;
     public readonly List<AnalyticsEvent> Events = [];
     public readonly AnalyticsManager Manager;
 
     public TestAnalytics(params IAnalyticsTracker[] trackers)
     {
+        var store = new SettingsStore();
+        Account = new(store, TimeProvider.System, Log);
+        var appsFlyer = new AppsFlyerService(new LocalAttribution(store), new(new(), Log), store, Log);
         var texts = new LocalizationManager(new SettingsStore(), new BuiltInTexts([typeof(LocalizationManager).Assembly]), Log);
         var notifications = new SystemNotification(new DesktopNotifications(Log), TimeProvider.System, new Game().Loop);
-        Manager = new(new(texts, Gamestate, Config, Clock, notifications, TimeProvider.System), [.. trackers, this], Log);
+        Manager = new(new(texts, Gamestate, Config, Clock, Account, appsFlyer, notifications, TimeProvider.System), [.. trackers, this], Log);
     }
 
     public void Send(AnalyticsEvent analyticsEvent) => Events.Add(analyticsEvent);

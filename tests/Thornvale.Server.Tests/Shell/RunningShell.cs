@@ -15,7 +15,7 @@ namespace Thornvale.Server.Tests.Shell;
 /// </summary>
 sealed class RunningShell : IDisposable
 {
-    readonly string _folder = Directory.CreateTempSubdirectory("thornvale-shell-").FullName;
+    public readonly string Folder = Directory.CreateTempSubdirectory("thornvale-shell-").FullName;
     readonly List<ClientApp> _clients = [];
     int _httpPort, _gamePort;
     GameServer? _server;
@@ -34,7 +34,7 @@ sealed class RunningShell : IDisposable
     public SettingsStore Settings { get; } = new();
     public ClientApp App => _clients[^1];
     public ApplicationLifeCycle LifeCycle => App.Get<ApplicationLifeCycle>();
-    public string Cache => Path.Combine(_folder, "downloads", "cache");
+    public string Cache => Path.Combine(Folder, "downloads", "cache");
     /// <summary>What the client has sent and received, in short.</summary>
     public List<string> Talk { get; } = [];
     public event Action<string>? LineWritten;
@@ -43,7 +43,7 @@ sealed class RunningShell : IDisposable
     public void StartServer(string hello = "Well met!")
     {
         Release();
-        var options = new ServerOptions(Path.Combine(_folder, "server")) { HttpPort = _httpPort, GamePort = _gamePort, Time = Time };
+        var options = new ServerOptions(Path.Combine(Folder, "server")) { HttpPort = _httpPort, GamePort = _gamePort, Time = Time };
         _server = Task.Run(() => GameServer.Start(options, new GameWorld(RunningServer.Content(hello)))).GetAwaiter().GetResult();
         (_httpPort, _gamePort) = (_server.HttpPort, _server.GamePort);
     }
@@ -74,13 +74,13 @@ sealed class RunningShell : IDisposable
     }
 
     /// <summary>The player starts the game, perhaps again.</summary>
-    public void Launch(ClientOptions? options = null)
+    public void Launch(ClientOptions? options = null, DeveloperMode? developer = null)
     {
         if (_clients.Count > 0) App.Dispose();
         Settings.SetString("language", "en");
         Talk.Clear();
-        _clients.Add(new(Game, [typeof(ClientApp).Assembly], new(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(_folder, "downloads")),
-            Settings, Time, options: (options ?? new()) with { Servers = [$"http://127.0.0.1:{_httpPort}"] }));
+        _clients.Add(new(Game, [typeof(ClientApp).Assembly], new(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(Folder, "downloads")),
+            Settings, Time, developer, options: (options ?? new()) with { Servers = [$"http://127.0.0.1:{_httpPort}"] }));
         var (rest, connection, bundles) = (App.Get<RestApi>(), App.Get<KivConnection>(), App.Get<AssetBundleManager>());
         Game.Loop.WaitsOutside = () => rest.Busy || connection.Busy || bundles.Busy;
         App.Get<NetworkLog>().Line += (line, _) =>
@@ -124,6 +124,6 @@ sealed class RunningShell : IDisposable
         StopServer();
         Release();
         Game.Dispose();
-        Directory.Delete(_folder, recursive: true);
+        Directory.Delete(Folder, recursive: true);
     }
 }

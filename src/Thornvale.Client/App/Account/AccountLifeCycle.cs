@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Account;
 using Thornvale.Client.Services.Push;
 using Thornvale.Client.Services.SignIn;
@@ -11,7 +12,7 @@ namespace Thornvale.Client.App;
 /// <summary>Signs the player in, and keeps what this computer knows of his account in line with what the server says.</summary>
 public sealed partial class AccountLifeCycle(UserAccount userAccount, AccountApi accountApi, ISocialIntegrationService defaultSocialService,
     FacebookService facebookService, AppleIdService appleIdService, IFirebaseService firebaseService, ConnectionLifeCycle connectionLifeCycle,
-    Gamestate gamestate, SignalBus signalBus, MainLoop loop, ILog log, ILogoutManager? logoutManager = null)
+    Gamestate gamestate, SignalBus signalBus, AnalyticsManager analytics, MainLoop loop, ILog log, ILogoutManager? logoutManager = null)
 {
     /// <summary>Whoever comes back from Facebook's page without an answer has closed it.</summary>
     const double FacebookPatience = .5;
@@ -29,14 +30,27 @@ public sealed partial class AccountLifeCycle(UserAccount userAccount, AccountApi
     {
         userAccount.Load();
         if (userAccount.Created) firebaseService.SetUserId(userAccount.UserId);
-        return userAccount.HasInstallationId ? userAccount.InstallationId! : UserAccount.GenerateInstallationId();
+        if (userAccount.HasInstallationId) return userAccount.InstallationId!;
+        analytics.Send(analytics.ConnectionEvents.InstallationIdCreated());
+        return UserAccount.GenerateInstallationId();
     }
 
     public async Task<ResultType> Initialize(string installationId, CancellationToken cancel)
     {
-        foreach (var service in (ISocialIntegrationService[])[defaultSocialService, facebookService, appleIdService])
-            if (!service.IsInitialized) await service.Initialize(cancel);
-        return await InitializeAccount(installationId, cancel);
+        var events = analytics.ConnectionEvents;
+        foreach (var (service, initialized) in new (ISocialIntegrationService, Func<AnalyticsEvent>)[]
+        {
+            (defaultSocialService, events.DefaultSocialServiceInitialized), (facebookService, events.FacebookServiceInitialized),
+            (appleIdService, events.AppleIdServiceInitialized),
+        })
+        {
+            if (service.IsInitialized) continue;
+            await service.Initialize(cancel);
+            analytics.Send(initialized());
+        }
+        var result = await InitializeAccount(installationId, cancel);
+        analytics.Send(userAccount.HasCustomServerInfo ? events.CustomServerInfoInitialized() : events.CustomServerInfoNotInitialized());
+        return result;
     }
 
     public async Task<ResultType> InitializeAccount(string installationId, CancellationToken cancel, IProgress<float>? progress = null)

@@ -78,7 +78,12 @@ public sealed partial class ApplicationLifeCycle
             (_autoReconnectBlocked, _forceFullReconnectDueToInactivity, _pauseTime) = (false, false, 0);
             Announce(StateType.READY);
         }
-        finally { _reconnectInProgress = false; }
+        finally
+        {
+            _reconnectInProgress = false;
+            var events = analytics.ConnectionEvents;
+            analytics.Send(type == ReconnectType.FULL ? events.FullReconnectEnd() : events.QuickReconnectEnd());
+        }
     }
 
     /// <summary>Stops a running reconnect before its next step, and those that would start by themselves.</summary>

@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Configuration;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Reminders;
@@ -18,7 +19,7 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
     GlobalConfigService globalConfigService, TranslationsService translationsService, Notifications notifications, Gamestate gamestate,
     SetGamePropertiesMessage setGameProperties, LogicReloadedBroadcast logicReloaded,
     NetworkReachabilityHelper reachability, IServerClock serverClock, TimeProvider time, SignalBus signalBus, ApplicationLifeCycleDiagnostic diagnostic,
-    MainLoop loop) : ITick
+    AnalyticsManager analytics, MainLoop loop) : ITick
 {
     const int MaxRetries = 3;
     /// <summary>Seconds before the first retry; the second waits twice as long.</summary>
@@ -117,6 +118,7 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
             var result = await actions.Run(action, token);
             if (result.Success)
             {
+                analytics.Send(analytics.ConnectionEvents.ActionResultSuccess(system, result));
                 _initialized.Add(system);
                 _errors.Remove(system);
                 pending.Remove(action);
@@ -126,8 +128,10 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
             diagnostic.Warn($"APPLICATION_LIFE_CYCLE: {action}: {result}");
             if (token.IsCancellationRequested) continue;
             var final = result.ErrorCategory is ErrorCategory.MAINTENANCE_MODE or ErrorCategory.INVALID_VERSION;
+            if (final) analytics.Send(analytics.ConnectionEvents.ActionResultError(system, result));
             if (!final && retries < MaxRetries)
             {
+                analytics.Send(analytics.ConnectionEvents.ActionResultRetry(system, result, retries));
                 // The session has ended, so the same one would be refused again.
                 if (result.ErrorCategory == ErrorCategory.BAD_CREDENTIALS) pending.Add(ActionRequired.ACCOUNT_INIT);
                 await loop.Delay(RetryDelay * ++retries);

@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Downloads;
 using Thornvale.Client.Services.Localization;
@@ -8,13 +9,15 @@ namespace Thornvale.Client.App;
 
 /// <summary>Learns where pictures and pages are served, and which bundles there are. What is known already is not asked for again.</summary>
 public sealed class AssetBundleLifeCycle(StaticContentManager staticContent, AssetBundleManager bundles, AssetBundleMap map, AssetsApi assetsApi,
-    LocalizationManager localizationManager)
+    LocalizationManager localizationManager, AnalyticsManager analytics)
 {
     public async Task<ResultType> InitializeAssetBundles(CancellationToken token, IProgress<float>? progress = null)
     {
+        var events = analytics.ConnectionEvents;
         if (bundles.StaticAssetBundlesPrefixes.Count == 0)
         {
             var paths = await assetsApi.AssetsPath(localizationManager.CurrentLanguage, token);
+            analytics.Send(events.AssetsPathLoadingResult(paths.Success));
             if (!paths.Success) return ResultType.MakeFailure(ErrorCategory.API_ERROR, paths.Code, paths.ErrorMessage);
             var pages = paths.Response!.StaticHtmlUrls;
             staticContent.StaticContentPath = pages.FirstOrDefault() + paths.Response.HelpViewsPath;
@@ -25,10 +28,16 @@ public sealed class AssetBundleLifeCycle(StaticContentManager staticContent, Ass
         if (!bundles.ManifestReady)
         {
             bundles.PauseDownloading = true; // until the loading screen says so
-            if (!await bundles.LoadManifestAsync(token)) return ResultType.MakeFailure(ErrorCategory.ASSETS, -20, "Failed to load manifest");
+            var ready = await bundles.LoadManifestAsync(token);
+            analytics.Send(events.AssetsBundleManifestLoading(ready));
+            if (!ready) return ResultType.MakeFailure(ErrorCategory.ASSETS, -20, "Failed to load manifest");
         }
         progress?.Report(.8f);
-        if (!map.Ready) await map.Initialize();
+        if (!map.Ready)
+        {
+            await map.Initialize();
+            analytics.Send(events.AssetsBundleMapInitEnd(map.Ready));
+        }
         progress?.Report(1);
         return ResultType.MakeSuccess();
     }

@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Configuration;
 using Thornvale.Client.Services.Localization;
@@ -14,7 +15,8 @@ namespace Thornvale.Client.App;
 /// <summary>Connects the signed-in player to the game server, and gets what the game needs to run: texts, configuration, gamestate.</summary>
 public sealed class ConnectionLifeCycle(KivConnection connection, KivConnectionStats stats, UserAccount userAccount, ClientVersionMessage clientVersion,
     SetCountryMessage setCountry, GetGamestateMessage getGamestate, CheckLogicReloadMessage checkLogicReload, TranslationsService translationsService,
-    GlobalConfigService globalConfigService, LocalizationManager localizationManager, GameConfig config, ApplicationLifeCycleDiagnostic diagnostic, MainLoop loop, TimeProvider time)
+    GlobalConfigService globalConfigService, LocalizationManager localizationManager, GameConfig config, ApplicationLifeCycleDiagnostic diagnostic,
+    AnalyticsManager analytics, MainLoop loop, TimeProvider time)
     : IInitialize, IDisposable
 {
     static readonly TimeSpan ConnectPatience = TimeSpan.FromSeconds(30);
@@ -37,14 +39,19 @@ public sealed class ConnectionLifeCycle(KivConnection connection, KivConnectionS
         var connected = await ConnectToKiv(cancel);
         connection.SetPollSuspended(false);
         progress?.Report(.2f);
+        analytics.Send(analytics.ConnectionEvents.KivInitializationConnectionResult(connected));
         if (!connected.Success) return connected;
         var version = await CheckClientVersion(cancel);
+        analytics.Send(analytics.ConnectionEvents.KivInitializationClientVersionResult(version));
         if (!version.Success) return version;
 
         connection.ResendAllNotAcknowledged();
         using var data = CancellationTokenSource.CreateLinkedTokenSource(cancel, _disconnect.GetCancellationToken());
         var results = await Task.WhenAll(KivSetCountry(data.Token), KivGetTranslations(data.Token), KivGetConfig(data.Token), KivGetGamestate(data.Token));
-        if (Array.Find(results, result => !result.Success) is { ErrorCategory: not ErrorCategory.NONE } failed) return failed;
+        var failed = Array.Find(results, result => !result.Success);
+        var finished = failed.ErrorCategory == ErrorCategory.NONE ? ResultType.MakeSuccess() : failed;
+        analytics.Send(analytics.ConnectionEvents.KivTaskProcessingResult(finished));
+        if (!finished.Success) return finished;
 
         OnConnectionInitialized?.Invoke();
         progress?.Report(1);

@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Core.Net.Rest;
 using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.App.ApplicationLifeCycle;
@@ -5,7 +6,7 @@ using static Thornvale.Client.App.ApplicationLifeCycle;
 namespace Thornvale.Client.App;
 
 /// <summary>Finds out whether the game's server is there, or away for maintenance.</summary>
-public sealed class GameApiLifeCycle(HealthCheckApi healthCheckApi, SignalBus signalBus)
+public sealed class GameApiLifeCycle(HealthCheckApi healthCheckApi, SignalBus signalBus, AnalyticsManager analytics)
 {
     public async Task<ResultType> CheckHealth(CancellationToken token)
     {
@@ -13,10 +14,14 @@ public sealed class GameApiLifeCycle(HealthCheckApi healthCheckApi, SignalBus si
         if (health.Response is { MaintenanceMode: true } maintenance)
         {
             StartMaintenance(maintenance.MaintenanceEndTimestamp);
+            Report("server_maintenance");
             return ResultType.MakeFailure(ErrorCategory.MAINTENANCE_MODE, 1, "Server Maintenance");
         }
+        Report(health.Success ? "success" : "internet_unavailable");
         return health.Success ? ResultType.MakeSuccess() : ResultType.MakeFailure(ErrorCategory.NETWORK_UNAVAILABLE, 1, "Internet Unavailable");
     }
+
+    void Report(string outcome) => analytics.Send(analytics.ConnectionEvents.HealthCheckResult(outcome));
 
     public void StartMaintenance(long finishTimestamp) => signalBus.Fire(new MaintananceModeStart(finishTimestamp));
 }

@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Promotions;
 using Thornvale.Client.Services.Attribution;
 using Thornvale.Client.Services.Downloads;
@@ -9,13 +10,14 @@ namespace Thornvale.Client.App;
 
 /// <summary>Starts the services that the game can do without, once the player is signed in.</summary>
 public sealed class ServicesLifeCycle(AppsFlyerService appsFlyerService, IFirebaseService firebaseService, FirebaseApi firebaseApi,
-    SpriteDownloadService spriteDownloadService, TimeProvider time, ICrmService? crmService = null)
+    SpriteDownloadService spriteDownloadService, AnalyticsManager analytics, TimeProvider time, ICrmService? crmService = null)
 {
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
     public async Task<ResultType> Initialize(CancellationToken cancel)
     {
         appsFlyerService.Initialize();
+        analytics.Send(analytics.ConnectionEvents.AppsFlyerInit(appsFlyerService.IsInitialized));
         using var patience = new CancellationTokenSource(Patience, time);
         using var either = CancellationTokenSource.CreateLinkedTokenSource(cancel, patience.Token);
         if (!(await firebaseService.InitializeAsync(either.Token)).Success)
@@ -24,6 +26,7 @@ public sealed class ServicesLifeCycle(AppsFlyerService appsFlyerService, IFireba
             await appsFlyerService.SetUninstallToken(device);
         await firebaseService.InitializationCompletedAsync;
         if (firebaseService is { Available: true, DeviceIdToken.Length: > 0 }) firebaseApi.SendMessagingToken(firebaseService.DeviceIdToken, cancel);
+        analytics.Send(analytics.ConnectionEvents.FirebaseInit(firebaseService.Available));
         crmService?.RefreshPromotions();
         spriteDownloadService.ClearExpiredDiskCache();
         return ResultType.MakeSuccess();

@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using static Thornvale.Client.App.ApplicationLifeCycle;
 
 namespace Thornvale.Client.App;
@@ -7,7 +8,7 @@ public enum ActionRequired { HEALTH_CHECK, ACCOUNT_INIT, KIV_CONNECTION, SERVICE
 
 /// <summary>Runs one step at a time. A step that throws has failed like any other.</summary>
 public sealed class StartActions(GameApiLifeCycle gameApi, AccountLifeCycle account, ConnectionLifeCycle connection, ServicesLifeCycle services,
-    AssetBundleLifeCycle assets, ILog log)
+    AssetBundleLifeCycle assets, AnalyticsManager analytics, ILog log)
 {
     public static SubSystem SubSystemOf(ActionRequired action) => action switch
     {
@@ -35,6 +36,18 @@ public sealed class StartActions(GameApiLifeCycle gameApi, AccountLifeCycle acco
         {
             if (e is not OperationCanceledException) log.Error($"{action} failed", e);
             return ResultType.MakeFailure(ErrorCategory.API_ERROR, -1, e.Message);
+        }
+        finally
+        {
+            var events = analytics.ConnectionEvents;
+            analytics.Send(action switch
+            {
+                ActionRequired.HEALTH_CHECK => events.HealthCheckEnd(),
+                ActionRequired.ACCOUNT_INIT => events.AccountInitEnd(),
+                ActionRequired.KIV_CONNECTION => events.KivConnectionEnd(),
+                ActionRequired.SERVICES => events.ServicesInitEnd(),
+                _ => events.AssetsInitEnd(),
+            });
         }
     }
 }
