@@ -1,3 +1,5 @@
+using Thornvale.Client.Contracts.Help;
+
 namespace Thornvale.Client.Analytics;
 
 /// <summary>The help.</summary>
@@ -7,4 +9,5 @@ public sealed class HelpEvents(AnalyticsContext context) : EventBase(context, Ev
 
     public AnalyticsEvent HelpWindowEvent(HelpAction helpAction, string id) => CreateEvent("help").AddParam("Action", helpAction).AddParam("Id", id);
 
+    public AnalyticsEvent WebContentEvent(HelpAction helpAction, WebViewHelpContent content) => HelpWindowEvent(helpAction, $"{content}");
 }
