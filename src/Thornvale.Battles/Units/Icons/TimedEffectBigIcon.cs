@@ -8,7 +8,7 @@ namespace Thornvale.Battles.Units.Icons;
 public sealed class TimedEffectBigIcon : Component
 {
     /// <summary>Higher up stands the queue of turns.</summary>
-    const float Rise = 100, Highest = 600;
+    const float Highest = 600;
     [SceneField] SKColor _buffColor = Palette.Positive, _debuffColor = Palette.Negative;
     [SceneField] Image _icon = null!, _glow = null!;
     [SceneField] LocalizableText _descriptionLocalizableText = null!, _bigDescriptionLocalizableText = null!;
@@ -34,10 +34,10 @@ public sealed class TimedEffectBigIcon : Component
         Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = Math.Min(Rect.AnchoredPosition.Y, Highest) };
     }
 
-    public Sequence AnimateSpawn(float duration)
+    public Sequence AnimateSpawn(float duration, float rise)
     {
         var sequence = new Sequence()
-            .Insert(0, Rect.MoveYTo(Rect.AnchoredPosition.Y + Rise, duration))
+            .Insert(0, Rect.MoveYTo(Rect.AnchoredPosition.Y + rise, duration))
             .Insert(0, Rect.ScaleTo(1, .3f * duration))
             .Insert(.8f * duration, (_isBigDescription ? _big : _sign).FadeTo(0, .2f * duration));
         return _isBigDescription ? sequence : sequence.Insert(0, _sign.FadeTo(1, .25f * duration));

@@ -16,6 +16,8 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
     [SceneField] GridGroup _icons = null!;
     /// <summary>More icons than these begin a new column; 0: the columns are fixed.</summary>
     [SceneField] int _rows = 0;
+    /// <summary>How far an announcement rises; those of heroes stay on the card, for nobody could read them over the gems.</summary>
+    [SceneField] float _rise = 100;
     [SceneField] FloatingTextComponent _texts = null!;
     [Inject] FloatingTextInstaller _announcements = null!;
     [Inject] Pool<TimedEffectSmallIcon> _smallIconPool = null!;
@@ -164,7 +166,7 @@ public sealed class TimedEffectListPresenter : Component, IUpdate
         big.Setup(change);
         big.AppearAt(_texts.Top);
         _bigIcons.Add(big);
-        big.AnimateSpawn(Announcement).OnEnd(() =>
+        big.AnimateSpawn(Announcement, _rise).OnEnd(() =>
         {
             if (_bigIcons.Remove(big)) _bigIconPool.Return(big);
         });
