@@ -13,6 +13,7 @@ public sealed class DragonFlight : Component
     const float BreathAhead = 150, BreathFalls = .2f;
     [SceneField] Image _dusk = null!;
     [SceneField] RectTransform _dragon = null!;
+    [SceneField] CanvasGroup _group = null!;
     [SceneField] Figure _figure = null!;
     [SceneField] ParticleEmitter _breath = null!;
     [Inject] IAssets _assets = null!;
@@ -55,6 +56,7 @@ public sealed class DragonFlight : Component
     void Move(float part, int way)
     {
         _dragon.AnchoredPosition = new(part * way * Reach, Height + Swoop * part * part);
+        _group.Alpha = Math.Min(1, (1 - Math.Abs(part)) * 8); // in a wide window it comes out of the dark
         (_dragon.Rotation, _dragon.Scale) = (Bank * part * way, new(way, 1));
     }
 }

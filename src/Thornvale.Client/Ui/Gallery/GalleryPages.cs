@@ -51,6 +51,7 @@ public sealed class GalleryPages
         var canvas = _game.NewScene(SceneName).AddRoot(new SceneObject("canvas"));
         canvas.Rect.Fill();
         canvas.Add<Canvas>();
+        _templates.Get("MenuBackground").Instantiate(canvas);
         if (_templates.Get(name).Instantiate(canvas).Get<IPresenter>() is { } presenter) presenter.Visible = true;
     }
 
