@@ -186,9 +186,11 @@ public sealed class CreatureViewTests : IDisposable
     CreatureWindow Told(Vector2 place)
     {
         Hold(place);
-        var window = Assert.IsType<CreatureWindow>(_game.App.Get<WindowStack>().TopModel);
-        window.Close();
-        _game.Run(1);
+        var windows = _game.App.Get<WindowStack>();
+        _game.Until(() => windows is { TopModel: not null, TransitionInProgress: false }, limit: 3);
+        var window = Assert.IsType<CreatureWindow>(windows.TopModel);
+        _game.Do(window.Close);
+        _game.Until(() => windows is { TopModel: null, TransitionInProgress: false }, limit: 3);
         return window;
     }
 
