@@ -48,6 +48,7 @@ public sealed class GalleryPages
 
     void ShowLayout(string name)
     {
+        _app.Get<ExclusivePanelManager>().SwitchTo(null).Forget(); // a scene may have opened a screen by itself
         var canvas = _game.NewScene(SceneName).AddRoot(new SceneObject("canvas"));
         canvas.Rect.Fill();
         canvas.Add<Canvas>();
