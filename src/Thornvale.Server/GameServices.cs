@@ -1,4 +1,5 @@
 using Microsoft.Extensions.DependencyInjection;
+using Thornvale.Server.Battles;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
@@ -20,6 +21,7 @@ public static class GameServices
         services.AddSingleton<Connections>().AddSingleton<Envelope>().AddSingleton<Maintenance>().AddSingleton<RequestHandler>();
         services.AddSingleton<PlayerStore>().AddSingleton<NewPlayer>();
         services.AddSingleton<HeroRecords>().AddSingleton<GearSmith>().AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>().AddSingleton<MapProgress>();
+        services.AddSingleton<BattleRecords>().AddSingleton<Spoils>();
         foreach (var found in (Type[])[typeof(Route), typeof(Renewal)])
             foreach (var type in found.Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(found)))
                 services.AddSingleton(found, type);

@@ -30,20 +30,25 @@ public sealed class BattleBuilder(GameConfig config, CreatureBuilder creatures)
     {
         var battle = config.BattleActionsConfig.GetBattleActionConfig(battleId, difficulty)
             ?? throw new ArgumentException($"There is no battle \"{battleId}\" in the difficulty {difficulty}.", nameof(battleId));
-        var enemies = 0;
-        var waves = battle.Waves.Select(wave =>
-            wave.Enemies.Select(enemy => creatures.Build(enemy.CreatureConfigId, -++enemies, enemy.Level, enemy.Ascension)));
         return new BattleFieldInput
         {
             BattleId = battleId,
             BattleConfig = battle,
             PlayerTeam = team,
-            EnemyTeam = CreateTeam([.. waves.Select(wave => new WaveData { Heroes = [.. wave], LeaderSlot = NoLeader })]),
+            EnemyTeam = CreateTeam([.. CreateEnemies(battle).Select(wave => new WaveData { Heroes = [.. wave], LeaderSlot = NoLeader })]),
         };
     }
 
+    /// <summary>The waves of a battle. Enemies have negative ids, by which the engine tells the sides apart.</summary>
+    public List<List<Creature>> CreateEnemies(BattleConfig battle)
+    {
+        var enemies = 0;
+        return battle.Waves.ConvertAll(wave =>
+            wave.Enemies.ConvertAll(enemy => creatures.Build(enemy.CreatureConfigId, -++enemies, enemy.Level, enemy.Ascension)));
+    }
+
     /// <summary>Heroes at a level, with the stars and skills that they usually have by then. The first one leads.</summary>
-    /// <param name="isEnemy">Enemies have negative ids, by which the engine tells the sides apart.</param>
+    /// <param name="isEnemy">Enemies have negative ids.</param>
     public BattlefieldTeamData CreateTeam(IReadOnlyList<string> heroIds, int level, bool isEnemy = false)
     {
         var stars = CreatureBuilder.AscensionFor(level);

@@ -11,6 +11,7 @@ public sealed class Economy
     public RoomAtFirst Room { get; set; } = new();
     public VictoryPay Victory { get; set; } = new();
     public LevelPay PlayerLevel { get; set; } = new();
+    public BattleSupplies Battles { get; set; } = new();
 
     /// <summary>What battles on a map of its own give beside the usual pay.</summary>
     public Dictionary<string, List<Find>> Finds { get; set; } = [];
@@ -69,6 +70,15 @@ public sealed class Economy
         public Rising Energy { get; set; } = new() { Base = 1 };
         public int LevelsPerPrestige { get; set; } = 1;
         public List<RewardItem> Prizes { get; set; } = [];
+    }
+
+    public sealed class BattleSupplies
+    {
+        /// <summary>So many each day.</summary>
+        public int QuickTickets { get; set; }
+
+        /// <summary>Items that the player has one more of from each of these levels on.</summary>
+        public Dictionary<string, int[]> Levels { get; set; } = [];
     }
 
     public sealed class Find

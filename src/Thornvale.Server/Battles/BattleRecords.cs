@@ -1,0 +1,88 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Json;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Battles;
+
+/// <summary>Opens and closes the battles of every kind. A player fights one at a time; whatever else he starts closes it as lost.</summary>
+public sealed class BattleRecords(GameWorld world)
+{
+    /// <summary>For the ways of the messages, and for clocks that count whole seconds.</summary>
+    const int SecondsAside = 5;
+
+    /// <summary>
+    /// The same battle started again while it is open, because its answer was lost or the program ended, is the same one for the team that is sent now, and
+    /// costs nothing.
+    /// </summary>
+    /// <param name="pay">Takes what the battle costs, or refuses it.</param>
+    public StartBattleMessage.Response Open(PlayerRequest player, OpenBattle battle, BattleConfig config, BattleTeam team, Action pay)
+    {
+        battle.Boosters = team.Check(player);
+        battle.Heroes = team.Heroes;
+        var battles = player.Remember<PlayerBattles>();
+        if (battles.Open?.IsSame(battle) == true)
+        {
+            (battle.Id, battle.StartedAt) = (battles.Open.Id, battles.Open.StartedAt);
+        }
+        else
+        {
+            pay();
+            (battle.Id, battle.StartedAt) = (Guid.NewGuid().ToString(), player.Now);
+        }
+        battles.Open = battle;
+        var enemies = new BattleBuilder(world.Config, world.Creatures).CreateEnemies(config);
+        battle.Enemies = enemies.SelectMany(wave => wave).CountBy(enemy => new KilledEnemy(enemy.Color, enemy.Size, enemy.CreatureConfigId)).ToDictionary();
+        return new() { BattleId = battle.Id, Creatures = enemies, BattleSpecialRules = battle.Rules };
+    }
+
+    /// <summary>A battle that the player is fighting. Any other is refused.</summary>
+    public static OpenBattle Fought(PlayerRequest player, string battleId) =>
+        player.Remember<PlayerBattles>().Open is { } battle && battle.Id == battleId ? battle : throw new RequestRefused(ServerError.NOT_FOUND, "This battle is over.");
+
+    /// <summary>Closes a battle. Its finish may come again, because the answer was lost: then it gets the first one's answer.</summary>
+    /// <param name="types">The kinds of battle that the route finishes.</param>
+    /// <param name="settle">Gives the player what the battle brings.</param>
+    public TResponse Finish<TResponse>(PlayerRequest player, FinishedBattleRequest request, BattleStatus result, BattleType[] types, Func<OpenBattle, TResponse> settle)
+        where TResponse : class
+    {
+        if (request.BattleId.Length > 0 && player.Memory<PlayerBattles>() is var past && past.ClosedId == request.BattleId)
+        {
+            player.SendAll(); // what the lost answer carried
+            return ModelJson.Read<TResponse>(past.ClosedReply)!;
+        }
+        var battle = Fought(player, request.BattleId);
+        Require(types.Contains(battle.Type), "This battle ends in another way.");
+        Require(request.CreaturesFightData.TrueForAll(fighter => fighter.HeroId is < 0 or >= FirstHelper || battle.Heroes.Contains(fighter.HeroId)), "Somebody else has fought.");
+        if (result == BattleStatus.WON)
+            Require(battle.Enemies.All(enemy => request.KilledEnemies.GetValueOrDefault(enemy.Key) == enemy.Value), "An enemy is still there.");
+
+        var reply = settle(battle);
+        var battles = player.Remember<PlayerBattles>();
+        (battles.Open, battles.ClosedId, battles.ClosedReply) = (null, battle.Id, ModelJson.Write(reply));
+        // What the start has cost: its own answer has no place for that.
+        player.Change(s => s.GameItems);
+        player.Change(s => s.Regenerators);
+        player.Change(s => s.Commander);
+        return reply;
+    }
+
+    /// <summary>Dragons and boosters have ids above those of heroes.</summary>
+    const int FirstHelper = 1_000_000;
+
+    /// <summary>Refuses a time that has not passed yet, and a victory after the last turn.</summary>
+    public static void CheckLength(PlayerRequest player, OpenBattle battle, int seconds, int turns, BattleStatus result)
+    {
+        Require(battle.IsQuick ? seconds == int.MaxValue : seconds >= 0 && seconds <= player.Now - battle.StartedAt + SecondsAside, "The battle was shorter.");
+        var limit = battle.Rules.FindLast(rule => rule.Type == BattleRuleType.TURN_LIMIT)?.Value ?? 0;
+        Require(limit == 0 || turns <= limit || result != BattleStatus.WON, "The battle had fewer turns.");
+    }
+
+    static void Require(bool condition, string otherwise)
+    {
+        if (!condition) throw new RequestRefused(ServerError.BAD_REQUEST, otherwise);
+    }
+}

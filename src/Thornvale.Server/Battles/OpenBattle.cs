@@ -1,0 +1,46 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Net.Routes;
+
+namespace Thornvale.Server.Battles;
+
+/// <summary>What the server remembers of a player's battles.</summary>
+public sealed class PlayerBattles
+{
+    /// <summary>The one that the player is fighting.</summary>
+    public OpenBattle? Open { get; set; }
+
+    /// <summary>The last one that was finished: its reply may have been lost, and then the finish comes again.</summary>
+    public string ClosedId { get; set; } = "";
+    public string ClosedReply { get; set; } = "";
+}
+
+/// <summary>A battle between its start and its finish.</summary>
+public sealed class OpenBattle
+{
+    public string Id { get; set; } = "";
+    public BattleType Type { get; set; }
+    public BattleKey Key { get; set; } = new();
+
+    /// <summary>Where on the maps it is fought; empty for a battle that is on none.</summary>
+    public string MapId { get; set; } = "";
+    public string HexName { get; set; } = "";
+
+    /// <summary>It is fought without a screen, for a ticket.</summary>
+    public bool IsQuick { get; set; }
+
+    /// <summary>The gear that is sold at once: by rarity, the stars.</summary>
+    public Dictionary<CreatureRarity, List<int>> SoldGear { get; set; } = [];
+    public long StartedAt { get; set; }
+    public List<int> Heroes { get; set; } = [];
+
+    /// <summary>How often each booster may still be used.</summary>
+    public Dictionary<string, int> Boosters { get; set; } = [];
+    public Dictionary<KilledEnemy, int> Enemies { get; set; } = [];
+    public List<BattleSpecialRule> Rules { get; set; } = [];
+    public bool IsRevived { get; set; }
+
+    /// <summary>Whether the player asks for the same battle again.</summary>
+    public bool IsSame(OpenBattle other) =>
+        (Type, Key.Id, Key.Difficulty, MapId, HexName, IsQuick) == (other.Type, other.Key.Id, other.Key.Difficulty, other.MapId, other.HexName, other.IsQuick);
+}

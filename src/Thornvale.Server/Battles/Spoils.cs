@@ -1,0 +1,85 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Battles;
+
+/// <summary>What victories bring: coins and experience by the level of the enemies, and finds.</summary>
+public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, GearSmith smith, Random random)
+{
+    const string Coins = "coin";
+
+    Economy.VictoryPay Pay => world.Economy.Victory;
+
+    /// <param name="isFirst">The player has never won this battle before.</param>
+    public List<RewardItem> Give(PlayerRequest player, OpenBattle battle, BattleConfig config, bool isFirst)
+    {
+        var level = LevelOf(config);
+        var gear = FindGear(battle, config).Select(piece => Take(player, battle, piece)).ToArray();
+        var coins = Boosted(player, Pay.Coins.At(level) * (isFirst ? Pay.FirstTimes : 1), boost => boost.SoftCurrencyBonusPercent);
+        RewardItem[] others = [new() { Name = Coins, Amount = coins + gear.Sum(piece => piece.Coins) }, .. FindItems(battle, config, level)];
+        var given = prizes.Give(player, others);
+        given.InsertRange(1, gear.Select(piece => piece.Prize));
+        return given;
+    }
+
+    /// <summary>The heroes learn from a victory. Nobody learns from a defeat, but everybody is listed.</summary>
+    public List<HeroLevelChange> Teach(PlayerRequest player, OpenBattle battle, BattleConfig config, bool isWon, bool isFirst)
+    {
+        var experience = isWon ? Boosted(player, Pay.Experience.At(LevelOf(config)) * (isFirst ? Pay.FirstTimes : 1), boost => boost.XpBonusPercent) : 0;
+        return battle.Heroes.ConvertAll(id =>
+        {
+            var hero = player.State.HeroCollection.GetItem(id);
+            if (hero == null) return new HeroLevelChange { HeroId = id };
+            var change = new HeroLevelChange { HeroId = id, LevelBefore = hero.Level, ExperienceBefore = hero.Experience, ExperienceGained = experience };
+            if (experience > 0) change.LevelGained = heroes.Learn(player, id, experience).Level - change.LevelBefore;
+            return change;
+        });
+    }
+
+    /// <summary>Leaders of a wave are above the others.</summary>
+    static int LevelOf(BattleConfig battle) => battle.Waves.SelectMany(wave => wave.Enemies).Min(enemy => enemy.Level);
+
+    static int Boosted(PlayerRequest player, int amount, Func<CommanderBoost, int> percent)
+    {
+        var (vip, item) = (player.State.Commander.VipBoost, player.State.Commander.XpItemBoost);
+        return amount + amount * ((CommanderBoost?[])[vip, item]).Sum(boost => boost is { Active: true } ? percent(boost) : 0) / 100;
+    }
+
+    IEnumerable<GearRewardItem> FindGear(OpenBattle battle, BattleConfig config)
+    {
+        var pieces = Potential(config, GameItemCategory.GEAR);
+        if (pieces.Length > 0 && random.NextDouble() < Pay.GearChances.GetValueOrDefault(battle.MapId, Pay.GearChance))
+            yield return smith.Find(pieces, config.GearStars.Min, config.GearStars.Max);
+    }
+
+    /// <summary>Gear for which there is no place is lost, unless the player has asked to sell such pieces at once.</summary>
+    (RewardItem Prize, int Coins) Take(PlayerRequest player, OpenBattle battle, GearRewardItem gear)
+    {
+        if (battle.SoldGear.GetValueOrDefault(gear.Rarity)?.Contains(gear.Stars) == true)
+        {
+            gear.Status = RewardStatus.SOLD;
+            return (gear, world.Config.GearPriceConfig.Find(price => price.Rarity == gear.Rarity && price.Star == gear.Stars)?.Price ?? 0);
+        }
+        if (prizes.HasRoom(player, gear)) return (prizes.Give(player, [gear])[0], 0);
+        gear.Status = RewardStatus.LOST;
+        return (gear, 0);
+    }
+
+    IEnumerable<RewardItem> FindItems(OpenBattle battle, BattleConfig config, int level)
+    {
+        var scrolls = Potential(config, GameItemCategory.SCROLL);
+        if (scrolls.Length > 0 && random.NextDouble() < Pay.ScrollChance) yield return new() { Name = random.GetItems(scrolls, 1)[0], Amount = 1 };
+        foreach (var find in world.Economy.Finds.GetValueOrDefault(battle.MapId) ?? [])
+        {
+            if (random.NextDouble() >= find.Chance) continue;
+            var item = find.LevelsPerItem > 0 ? find.Items[Math.Min(level / find.LevelsPerItem, find.Items.Count - 1)] : find.Items[random.Next(find.Items.Count)];
+            yield return new() { Name = item, Amount = find.Amount.At(level) };
+        }
+    }
+
+    string[] Potential(BattleConfig battle, GameItemCategory category) =>
+        [.. battle.PotentialRewards.Where(name => world.Config.GameItemsConfig.GetCategory(name) == category)];
+}

@@ -1,0 +1,62 @@
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Battles;
+using Thornvale.Server.Players;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Routes.Battles;
+
+/// <summary>The player gives up the battle that is still open, for instance because the program ended during it.</summary>
+sealed class FinishCurrentBattle : Route<Core.Model.Messages.BaseRequestMsg, FinishCurrentBattleMessage.Response>
+{
+    public override string Name => "battle/FinishCurrent";
+
+    protected override FinishCurrentBattleMessage.Response Handle(PlayerRequest player, Core.Model.Messages.BaseRequestMsg request)
+    {
+        if (player.Memory<PlayerBattles>().Open is not { } battle) return new();
+        player.Remember<PlayerBattles>().Open = null;
+        return new() { BattleId = battle.Id, BattleType = battle.Type };
+    }
+}
+
+/// <summary>A booster is used up.</summary>
+sealed class UseBooster(Purse purse) : Route<BoosterUsedMessage.Request>
+{
+    public override string Name => "battle/BoosterUsed";
+
+    protected override void Handle(PlayerRequest player, BoosterUsedMessage.Request request)
+    {
+        var boosters = BattleRecords.Fought(player, request.BattleId).Boosters;
+        if (boosters.GetValueOrDefault(request.Booster) == 0) throw new RequestRefused(ServerError.NOT_ALLOWED, "This booster is not with you.");
+        boosters[request.Booster]--;
+        purse.Pay(player, request.Booster, 1);
+    }
+}
+
+/// <summary>The fallen get up again, once a battle.</summary>
+sealed class Revive(Purse purse) : Route<ReviveMessage.Request>
+{
+    public override string Name => "battle/Revive";
+
+    protected override void Handle(PlayerRequest player, ReviveMessage.Request request)
+    {
+        var battle = BattleRecords.Fought(player, request.BattleId);
+        if (battle.IsRevived || battle.IsQuick) throw new RequestRefused(ServerError.LIMIT_REACHED, "Nobody gets up twice.");
+        if (player.Config.BattleActionsConfig.GetBattleActionConfig(battle.Key.Id, battle.Key.Difficulty) is { } config) purse.Pay(player, config.Revive);
+        battle.IsRevived = true;
+    }
+}
+
+/// <summary>Tells all about an enemy.</summary>
+sealed class CreatureDetails(GameWorld world) : Route<BattleCreatureDetailsMessage.Request, BattleCreatureDetailsMessage.Response>
+{
+    const int HighestLevel = 1000;
+
+    public override string Name => "battle/CreatureDetails";
+
+    protected override BattleCreatureDetailsMessage.Response Handle(PlayerRequest player, BattleCreatureDetailsMessage.Request request)
+    {
+        if (world.Config.CreaturesConfig.GetCreatureConfig(request.CreatureConfigId) == null) throw new RequestRefused(ServerError.NOT_FOUND, "There is no such creature.");
+        var ascension = Math.Clamp(request.Ascension, 1, CreatureBuilder.MaxAscension);
+        return new() { Creature = world.Creatures.Build(request.CreatureConfigId, instanceId: -1, Math.Clamp(request.Level, 1, HighestLevel), ascension) };
+    }
+}

@@ -1,0 +1,76 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Battles;
+using Thornvale.Server.Maps;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Routes.Battles;
+
+/// <summary>The player goes into a battle on a map.</summary>
+sealed class StartBattle(BattleRecords battles, MapProgress maps, Purse purse) : Route<StartBattleMessage.Request, StartBattleMessage.Response>
+{
+    public override string Name => "battle/Start";
+
+    protected override StartBattleMessage.Response Handle(PlayerRequest player, StartBattleMessage.Request request)
+    {
+        var place = maps.Enter(player, request.HexMapId, request.Difficulty);
+        if (place.Map.GetHexTileConfig(request.HexTileName) is not { Type: HexMapTileConfig.FieldType.Battle } tile ||
+            player.Config.BattleActionsConfig.GetBattleActionConfig(tile.ActionId, request.Difficulty) is not { } config || config.BattleType != request.BattleType)
+            throw new RequestRefused(ServerError.NOT_FOUND, "There is no such battle.");
+        if (!place.Past.CanSee(place.Map, tile) || !place.Past.CanReach(place.Map, tile)) throw new RequestRefused(ServerError.NOT_ALLOWED, "No way leads there yet.");
+        if (player.State.Regions(request.Difficulty).GetRegion(place.Map.Id)?.IsOpened(player.Now) != true) throw new RequestRefused(ServerError.NOT_ALLOWED, "This region is closed now.");
+        if ((request.IsSpeedBattle || request.IsMultiBattle) && (place.Past.Deeds.GetValueOrDefault(tile.Name)?.Stars ?? 0) < place.Map.MaxStarsPerBattleCount)
+            throw new RequestRefused(ServerError.NOT_ALLOWED, "First win all stars here.");
+        if (request.IsMultiBattle && player.State.GameItems.GetAmount(Supplies.RunTicket) == 0)
+            throw new RequestRefused(ServerError.NOT_ENOUGH_RESOURCES, "You don't have the ticket for repeated battles.");
+
+        var battle = new OpenBattle
+        {
+            Type = config.BattleType,
+            Key = config.BattleKey,
+            MapId = place.Map.Id,
+            HexName = tile.Name,
+            IsQuick = request.IsSpeedBattle,
+            SoldGear = request.IsMultiBattle ? request.GearAutoSellRules ?? [] : [],
+        };
+        return battles.Open(player, battle, config, new(request.Heroes, request.LeaderId, request.DragonId, request.BoosterIds), () =>
+        {
+            purse.Pay(player, config.Cost.Name, config.Cost.Amount);
+            if (request.IsSpeedBattle) purse.Pay(player, Supplies.QuickTicket, 1);
+        });
+    }
+}
+
+/// <summary>The player comes back from a battle on a map.</summary>
+sealed class FinishBattle(BattleRecords battles, MapProgress maps, Spoils spoils) : Route<FinishBattleMessage.Request, FinishBattleMessage.Response>
+{
+    public override string Name => "battle/Finish";
+
+    protected override FinishBattleMessage.Response Handle(PlayerRequest player, FinishBattleMessage.Request request) =>
+        battles.Finish(player, request, request.BattleResult, [BattleType.HEX_MAP, BattleType.DUNGEON], battle =>
+        {
+            BattleRecords.CheckLength(player, battle, request.TimeElapsed, request.Turns, request.BattleResult);
+            var config = player.Config.BattleActionsConfig.GetBattleActionConfig(battle.Key.Id, battle.Key.Difficulty)
+                ?? throw new RequestRefused(ServerError.NOT_FOUND, "This battle is no more.");
+            var seconds = battle.IsQuick ? (int)(player.Now - battle.StartedAt) : request.TimeElapsed;
+            var before = maps.Enter(player, battle.MapId, battle.Key.Difficulty).Past.Deeds.GetValueOrDefault(battle.HexName);
+            var (isWon, isFirst) = (request.BattleResult == BattleStatus.WON, before == null);
+            var reply = new FinishBattleMessage.Response
+            {
+                BattleId = battle.Id,
+                BattleTime = seconds,
+                SavedTime = before?.Seconds ?? 0,
+                Stars = isWon ? CountStars(config, seconds) : 0,
+                HeroChanges = spoils.Teach(player, battle, config, isWon, isFirst),
+            };
+            if (!isWon) return reply;
+            reply.Prizes = spoils.Give(player, battle, config, isFirst);
+            if (!battle.IsQuick) maps.Win(player, battle.MapId, battle.Key.Difficulty, battle.HexName, reply.Stars, seconds);
+            return reply;
+        });
+
+    /// <summary>The quicker the victory, the more stars.</summary>
+    static int CountStars(BattleConfig battle, int seconds) => seconds <= battle.StarTime3 ? 3 : seconds <= battle.StarTime2 ? 2 : 1;
+}

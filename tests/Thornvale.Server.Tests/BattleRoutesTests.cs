@@ -1,0 +1,182 @@
+using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Json;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Maps;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Tests;
+
+/// <summary>A new player fights the first battles of the real world, with the real engine.</summary>
+public sealed class BattleRoutesTests : IAsyncDisposable
+{
+    const string Energy = "default_energy", Home = "silverhorn";
+    static readonly SampleWorld World = SampleWorld.Load();
+
+    readonly TestPlayer _player = new();
+
+    public ValueTask DisposeAsync() => _player.DisposeAsync();
+
+    Gamestate State => _player.State;
+    int Has(string item) => State.GameItems.GetAmount(item);
+    void Give(string item, int amount) => _player.Get<Prizes>().Give(_player.Request(), [new RewardItem { Name = item, Amount = amount }]);
+
+    string? Ask(string route, object request) =>
+        _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(known => known.Name == route).Answer(_player.Request(), ModelJson.Write(request));
+
+    StartBattleMessage.Response Start(Action<StartBattleMessage.Request>? change = null)
+    {
+        var request = new StartBattleMessage.Request
+        {
+            Heroes = [.. State.HeroCollection.Keys], LeaderId = -1, DragonId = State.DragonCollection.Keys[0],
+            HexMapId = Home, HexTileName = "silverhorn_1", Difficulty = Difficulty.NORMAL,
+        };
+        change?.Invoke(request);
+        return ModelJson.Read<StartBattleMessage.Response>(Ask("battle/Start", request)!)!;
+    }
+
+    /// <summary>Everything that a client reports of a battle that it has fought to the end.</summary>
+    FinishBattleMessage.Request Fight(StartBattleMessage.Response start, int seconds = 60)
+    {
+        var battle = World.Battlefields.Create().Configure(BattleType.HEX_MAP, new() { AutoPlay = true, AutoPlayHeroesOptimalMoveChance = 1 })
+            .WithHeroes([.. State.HeroCollection.AllItems], leaderSlot: -1, []).WithEnemies(start.Creatures, []).BuildAndSetup([], reviveAllowed: false);
+        while (!battle.IsFinished) battle.Process();
+        Assert.Equal(BattleStatus.WON, battle.BattleStatus);
+        _player.Time.Pass(TimeSpan.FromSeconds(seconds));
+        return new FinishBattleMessage.Request
+        {
+            BattleResult = battle.BattleStatus, TimeElapsed = seconds, Turns = battle.TurnIndex, SurvivedHeroes = BattleStatsHelper.GetSurvivedHeroes(battle.Stats),
+        }.Report(start.BattleId, battle.Stats);
+    }
+
+    FinishBattleMessage.Response Finish(FinishBattleMessage.Request request) => ModelJson.Read<FinishBattleMessage.Response>(Ask("battle/Finish", request)!)!;
+
+    [Fact]
+    public void A_victory_pays_once_and_opens_the_way()
+    {
+        var (energy, coins) = (Has(Energy), Has("coin"));
+        var finish = Fight(Start());
+        Assert.Equal(energy - 4, Has(Energy));
+
+        var reply = Finish(finish);
+        Assert.Equal((3, 60, 0), (reply.Stars, reply.BattleTime, reply.SavedTime));
+        Assert.Equal(coins + reply.Prizes[0].Amount, Has("coin"));
+        Assert.All(reply.HeroChanges, change => Assert.Equal(48, change.ExperienceGained));
+        Assert.Equal(3, _player.Get<MapProgress>().Enter(_player.Request(), Home, Difficulty.NORMAL).Past.Deeds["silverhorn_1"].Stars);
+
+        Assert.Equal(ModelJson.Write(reply), ModelJson.Write(Finish(finish)));
+        Assert.Equal(coins + reply.Prizes[0].Amount, Has("coin"));
+
+        var second = Finish(Fight(Start()));
+        Assert.Equal(60, second.SavedTime);
+        Assert.All(second.HeroChanges, change => Assert.Equal((1, 48, 1, 2), (change.LevelBefore, change.ExperienceBefore, change.LevelGained, State.HeroCollection.GetItem(change.HeroId)!.Level)));
+    }
+
+    [Fact]
+    public void The_same_battle_started_again_costs_nothing_and_any_other_start_ends_it()
+    {
+        var first = Start();
+        var energy = Has(Energy);
+        var again = Start(request => request.Heroes.RemoveAt(0));
+        Assert.Equal((first.BattleId, energy), (again.BattleId, Has(Energy)));
+        Assert.Throws<RequestRefused>(() => Finish(Fight(again))); // with one who stayed at home
+
+        Ask("battle/FinishCurrent", new());
+        Assert.NotEqual(first.BattleId, Start().BattleId);
+        Assert.Equal(energy - 4, Has(Energy));
+    }
+
+    [Fact]
+    public void Nobody_wins_by_words_alone()
+    {
+        var start = Start();
+        var honest = Fight(start);
+        honest.TimeElapsed = 90;
+        Assert.Throws<RequestRefused>(() => Finish(honest));
+        honest.TimeElapsed = int.MaxValue;
+        Assert.Throws<RequestRefused>(() => Finish(honest));
+        honest.TimeElapsed = 60;
+        honest.KilledEnemies[honest.KilledEnemies.Keys.First()]--;
+        Assert.Throws<RequestRefused>(() => Finish(honest));
+
+        honest.BattleResult = BattleStatus.LOSS;
+        var coins = Has("coin");
+        var reply = Finish(honest);
+        Assert.Equal((0, 0, coins), (reply.Stars, reply.Prizes.Count, Has("coin")));
+        Assert.All(reply.HeroChanges, change => Assert.Equal((1, 0), (change.LevelBefore, change.ExperienceGained)));
+    }
+
+    public static TheoryData<Action<StartBattleMessage.Request>> Unfit => new(
+        request => request.Heroes.Clear(),
+        request => request.Heroes.Add(4711),
+        request => request.Heroes[0] = request.Heroes[1],
+        request => request.LeaderId = 4711,
+        request => request.DragonId = 0,
+        request => request.BoosterIds = ["healing_potion", "healing_potion"],
+        request => request.BoosterIds = ["rage_potion"],
+        request => request.HexTileName = "silverhorn_7",
+        request => request.HexMapId = "naporia",
+        request => request.BattleType = BattleType.DUNGEON,
+        request => request.IsSpeedBattle = true,
+        request => request.IsMultiBattle = true);
+
+    [Theory, MemberData(nameof(Unfit), DisableDiscoveryEnumeration = true)]
+    public void What_is_not_allowed_starts_no_battle(Action<StartBattleMessage.Request> change)
+    {
+        var energy = Has(Energy);
+        Assert.Throws<RequestRefused>(() => Start(change));
+        Assert.Equal(energy, Has(Energy));
+    }
+
+    [Fact]
+    public void Quick_battles_cost_a_ticket_and_set_no_record()
+    {
+        Finish(Fight(Start()));
+        _player.Request().Change(s => s.GameItems).Add("speedbattle_ticket", -9);
+        var quick = Fight(Start(request => request.IsSpeedBattle = true), seconds: 2);
+        quick.TimeElapsed = int.MaxValue;
+        Assert.NotEmpty(Finish(quick).Prizes);
+        Assert.Equal(0, Has("speedbattle_ticket"));
+        Assert.Equal(60, _player.Get<MapProgress>().Enter(_player.Request(), Home, Difficulty.NORMAL).Past.Deeds["silverhorn_1"].Seconds);
+        Assert.Throws<RequestRefused>(() => Start(request => request.IsSpeedBattle = true));
+        _player.Time.Pass(TimeSpan.FromDays(1));
+        _player.Request();
+        Assert.Equal(10, Has("speedbattle_ticket"));
+    }
+
+    [Fact]
+    public void Boosters_and_a_second_life_are_paid_when_they_are_used()
+    {
+        var battle = Start(request => request.BoosterIds = ["healing_potion"]);
+        var (potions, gems) = (Has("healing_potion"), Has("gold"));
+        Ask("battle/BoosterUsed", new BoosterUsedMessage.Request { BattleId = battle.BattleId, Booster = "healing_potion" });
+        Ask("battle/Revive", new ReviveMessage.Request { BattleId = battle.BattleId });
+        Assert.Throws<RequestRefused>(() => Ask("battle/Revive", new ReviveMessage.Request { BattleId = battle.BattleId }));
+        Assert.Equal((potions - 1, gems - 20), (Has("healing_potion"), Has("gold")));
+    }
+
+    [Fact]
+    public void Run_of_the_mill_gear_is_sold_at_once_for_those_who_ask()
+    {
+        Finish(Fight(Start()));
+        Give("multibattle_ticket", 1);
+        Give(Energy, 1000);
+        var stars = Enumerable.Range(1, 6).ToList();
+        for (var battles = 0; battles < 100; battles++)
+        {
+            var prizes = Finish(Fight(Start(request =>
+            {
+                request.IsMultiBattle = true;
+                request.GearAutoSellRules = Enum.GetValues<Core.Model.Config.CreatureRarity>().ToDictionary(rarity => rarity, _ => stars);
+            }), seconds: 1)).Prizes;
+            if (prizes.OfType<GearRewardItem>().FirstOrDefault() is not { } gear) continue;
+            Assert.Equal(RewardStatus.SOLD, gear.Status);
+            Assert.Empty(State.GearCollection.Keys);
+            return;
+        }
+        Assert.Fail("A hundred battles without a find.");
+    }
+}
