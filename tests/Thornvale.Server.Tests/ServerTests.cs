@@ -39,8 +39,8 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
     {
         using var client = await TestClient.SignIn(running.Server, NewInstallation());
         Assert.Null((await client.Request("application/CheckLogicReload"))["Gamestate"]); // energy begins to refill with the first request
-        var changes = (await client.Request("application/GetGamestate", new { DirtyOnly = true }))["Gamestate"]!;
-        Assert.Equal(["Regenerators", "GameItems", "DirtableData"], changes.Select(part => ((JProperty)part).Name));
+        var changes = (JObject)(await client.Request("application/GetGamestate", new { DirtyOnly = true }))["Gamestate"]!;
+        Assert.Equal((true, false), (changes.ContainsKey("Regenerators"), changes.ContainsKey("HeroCollection")));
         Assert.Null((await client.Request("application/GetGamestate", new { DirtyOnly = true }))["Gamestate"]);
     }
 

@@ -61,7 +61,7 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
         if (battle.SoldGear.GetValueOrDefault(gear.Rarity)?.Contains(gear.Stars) == true)
         {
             gear.Status = RewardStatus.SOLD;
-            return (gear, world.Config.GearPriceConfig.Find(price => price.Rarity == gear.Rarity && price.Star == gear.Stars)?.Price ?? 0);
+            return (gear, world.Config.GearPriceConfig.GetPrice(gear.Rarity, gear.Stars) ?? 0);
         }
         if (prizes.HasRoom(player, gear)) return (prizes.Give(player, [gear])[0], 0);
         gear.Status = RewardStatus.LOST;

@@ -10,7 +10,7 @@ public sealed class GearService(GameConfig config, GearSellMessage gearSellMessa
 {
     /// <summary>What a merchant pays; nothing when he does not want it.</summary>
     public Price? GetSellPrice(Gear gear) =>
-        config.GearPriceConfig.Find(price => price.Rarity == gear.Rarity && price.Star == gear.Stars) is { } price ? new(price.Price, "coin") : null;
+        config.GearPriceConfig.GetPrice(gear.Rarity, gear.Stars) is { } price ? new(price, "coin") : null;
 
     public async Task<Result> GearSell(List<int> gearIds) => new(await gearSellMessage.SendAsync(new() { Ids = gearIds }));
 }

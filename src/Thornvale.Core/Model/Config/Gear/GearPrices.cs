@@ -1,6 +1,10 @@
 namespace Thornvale.Core.Model.Config;
 
-public class GearPriceConfig : List<GearPrice>;
+public class GearPriceConfig : List<GearPrice>
+{
+    /// <summary>Nothing for a piece that no merchant wants.</summary>
+    public int? GetPrice(CreatureRarity rarity, int stars) => Find(price => price.Rarity == rarity && price.Star == stars)?.Price;
+}
 
 public class GearPrice
 {
