@@ -1,6 +1,7 @@
 using Thornvale.Battles.Result;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
@@ -13,9 +14,12 @@ public sealed class BattleChoice(
     IReadyBattles battles,
     Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createPanel,
     ExclusivePanelManager panels,
-    BackButtonManager backButtonManager,
-    ILog log) : IBattlefieldMediator, IInitialize
+    RootSceneHelper rootSceneHelper,
+    ApplicationNavigation navigation,
+    ILog log) : IBattlefieldMediator
 {
+    public const string FEATURE = "BattleChoice";
+
     ReadyBattle? _battle;
     BattleStatus _result;
     int _stars;
@@ -25,16 +29,12 @@ public sealed class BattleChoice(
     public ObservableSet<string> BattlefieldHighlights { get; } = new();
     public Observable EnableAutoplay { get; } = new();
 
-    /// <summary>There is nothing to go back to but what a battle offers itself.</summary>
-    public void Initialize() =>
-        backButtonManager.RegisterHandler(() => backButtonManager.Peek().TryRestoreAction?.Invoke() ?? false, BackButtonPriority.SYSTEM_BACK);
-
     public void Start(ReadyBattle battle)
     {
         _battle = battle;
         PanelSettings.Value.Music = battle.IsTitan ? BattlefieldMusic.RAID_BOSS : BattlefieldMusic.STANDARD_RANDOM;
         log.Info($"Battle {battle.Config.BattleKey.Id} begins");
-        panels.SwitchTo(createPanel(new()
+        rootSceneHelper.SetupFullScreen(createPanel(new()
         {
             BattleGuid = Guid.NewGuid().ToString(),
             HexMapId = battle.Config.BattleKey.Id,
@@ -45,6 +45,7 @@ public sealed class BattleChoice(
         })).Forget();
     }
 
+    public void Leave() => navigation.GoBack();
     public void RequestChatPanelAction() { }
 
     /// <summary>The quicker the victory, the more stars.</summary>
@@ -58,7 +59,7 @@ public sealed class BattleChoice(
     }
 
     public void FinishBattleAction() =>
-        panels.SwitchTo(new BattleResultPanel(_battle!.Config.BattleType, _result, _stars, () => panels.SwitchTo(this).Forget())).Forget();
+        panels.SwitchTo(new BattleResultPanel(_battle!.Config.BattleType, _result, _stars, () => navigation.GoToFeature(FEATURE).Forget())).Forget();
 
     public Task PreBattlefieldActionHandler(IBattleFieldAction action, CancellationToken cancel) => Task.CompletedTask;
     public Task PostBattlefieldActionHandler(IBattleFieldAction action, CancellationToken cancel) => Task.CompletedTask;

@@ -9,6 +9,7 @@ namespace Thornvale.Battles.Choice;
 public sealed class BattleChoicePresenter : PanelBase<BattleChoice>
 {
     [SceneField] SceneObject _list = null!;
+    [SceneField] SignButton _back = null!;
     [SceneField] Template _heading = null!, _row = null!;
     [Inject] IAssets _assets = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -17,6 +18,7 @@ public sealed class BattleChoicePresenter : PanelBase<BattleChoice>
     protected override void BindModel()
     {
         _sounds.PlayMusic(Music.Menu);
+        DisposeOnUnbind(_back.Subscribe(Model.Leave));
         if (_list.Children.Count > 0) return;
         foreach (var group in Model.Battles.GroupBy(battle => battle.Group))
         {

@@ -1,17 +1,19 @@
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Battles.Choice;
 
-/// <summary>The program opens here as long as there is nothing before a battle.</summary>
 public sealed class BattleChoiceSceneRoot : RootElementBase
 {
     [SceneField] BattleChoicePresenter _choice = null!;
-    [Inject(Optional = true)] BattleChoice? _model = null;
+    [Inject] BattleChoiceFeature _feature = null!;
     [Inject] ExclusivePanelManager _panels = null!;
+    [Inject] NavigationManager _navigation = null!;
 
     public override Task Load()
     {
         DisposeOnUnload(_panels.PresenterMap.Register<BattleChoice>(_choice));
-        return _model == null ? Task.CompletedTask : _panels.SwitchTo(_model);
+        DisposeOnUnload(_navigation.Register(BattleChoice.FEATURE, _feature));
+        return Task.CompletedTask;
     }
 }

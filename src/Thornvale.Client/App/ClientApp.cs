@@ -50,6 +50,8 @@ public sealed class ClientApp : IDisposable
             services.Single<BackButtonManager>();
             services.Single<LogicRegistry>();
             services.Single<NavigationManager>();
+            services.Single<ApplicationNavigation>();
+            services.Single<FeaturesManager>();
             services.Instance(new ApplicationFeaturesMap(_features.SelectMany(feature => feature.Features)));
             services.Single<ServerClock>();
             services.Single<SettingsManager>(eager: true); // it must hear of every new account
@@ -64,7 +66,7 @@ public sealed class ClientApp : IDisposable
         var clock = Scope.Container.Resolve<ServerClock>();
         game.Updates.Add(new ClockUpdate(clock));
         game.Loop.WaitsOutside = () => Get<AssetBundleManager>().Busy; // for tests and pictures: nobody comes too late for what is being read
-        game.Input.Back += Scope.Container.Resolve<BackButtonManager>().BackButtonClicked;
+        game.Input.Back += Scope.Container.Resolve<ApplicationNavigation>().HardwareGoBack;
     }
 
     public SceneScope Scope { get; }
@@ -88,6 +90,7 @@ public sealed class ClientApp : IDisposable
         foreach (var name in scenes) templates.Get(name); // read now, while features read in the background
         foreach (var feature in _features) await feature.Ready;
         await Get<LogicRegistry>().Get<RootScene>()!.LoadScenes(scenes);
+        if (templates.Has("Lobby")) await Get<ApplicationNavigation>().OpenLobbyAsync();
     }
 
     public void Dispose()

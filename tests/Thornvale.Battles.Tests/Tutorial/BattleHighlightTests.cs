@@ -62,7 +62,7 @@ public sealed class BattleHighlightTests : IDisposable
         Assert.InRange(Vector2.Distance(pointer.Rect.Position, lifted.Rect.WorldBox.Center), 0, 200);
         _game.Do(() => battle.FinishBattle(Core.Model.Battle.BattleStatus.LOSS));
         _game.Until(() => _mode.Finished);
-        _game.Do(() => _game.Panels.SwitchTo(_game.Choice).Forget());
+        _game.OpenChoice();
         _game.Until(() => !pointer.Active, 5);
         Assert.False(_game.App.Get<ObjectHighlighter2>().IsHighlighted(lifted));
     }

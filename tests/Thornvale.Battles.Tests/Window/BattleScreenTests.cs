@@ -22,6 +22,7 @@ public sealed class BattleScreenTests : IDisposable
     [Fact]
     public void A_double_click_begins_one_battle()
     {
+        _game.OpenChoice();
         var row = _game.Shown<BattleChoiceRow>().First().Object;
         _game.Game.Input.Click(row);
         _game.Run(.1);

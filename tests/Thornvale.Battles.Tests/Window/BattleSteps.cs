@@ -2,6 +2,8 @@ using Autofac;
 using Thornvale.Battles.Board;
 using Thornvale.Battles.Choice;
 using Thornvale.Battles.Window;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Combat.Engine;
 
 namespace Thornvale.Battles.Tests.Window;
@@ -18,6 +20,12 @@ static class BattleSteps
         /// <summary>The battle's own services.</summary>
         public T Get<T>() where T : class => game.Game.Scene("BattlefieldScene")!.Scope!.Container.Resolve<T>();
 
+        public void OpenChoice()
+        {
+            game.Do(() => game.App.Get<ApplicationNavigation>().GoToFeature(BattleChoice.FEATURE).Forget());
+            game.Until(() => game.Panels.ActivePanel == game.Choice && !game.App.Get<NavigationManager>().InTransition);
+        }
+
         public void Start(int battle)
         {
             game.Do(() => game.Choice.Start(game.Choice.Battles[battle]));
@@ -32,7 +40,7 @@ static class BattleSteps
             {
                 Battlefield = game.App.Get<IReadyBattles>().Create(ready), BattleConfig = ready.Config, BattlefieldMediator = mode, Rules = mode.Rules,
             });
-            game.Do(() => game.Panels.SwitchTo(panel).Forget());
+            game.Do(() => game.App.Get<RootSceneHelper>().SetupFullScreen(panel).Forget());
             game.Until(() => panel.GameInput.Active);
             return panel;
         }

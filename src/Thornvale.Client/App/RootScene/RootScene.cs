@@ -28,6 +28,8 @@ public sealed class RootScene : Component, ISceneInstaller
     [Inject] SceneLoader _sceneLoader = null!;
     [Inject] Templates _templates = null!;
     [Inject] ILog _log = null!;
+    [Inject] BackButtonManager _backButtonManager = null!;
+    [Inject] ApplicationNavigation _applicationNavigation = null!;
     readonly Dictionary<string, Task> _loading = [];
 
     public void Install(ContainerBuilder services)
@@ -53,6 +55,7 @@ public sealed class RootScene : Component, ISceneInstaller
     {
         _fullScreenPanels.PresenterMap.Register<RootPanel>(_rootPanelPresenter);
         _logicRegistry.Register("RootScene", this);
+        _backButtonManager.RegisterHandler(GoBack, BackButtonPriority.SYSTEM_BACK);
         foreach (var layer in new[] { _fullScreenPanels, _auxCanvas, _tutorialLayer, _blockingLayer, _notificationLayer, _processingLayer })
         {
             layer.Bind();
@@ -60,6 +63,12 @@ public sealed class RootScene : Component, ISceneInstaller
         }
         _fullScreenOverlays.Bind();
         _fullScreenOverlays.Activate();
+    }
+
+    bool GoBack()
+    {
+        _applicationNavigation.GoBack();
+        return true;
     }
 
     public bool AreLoaded(IReadOnlyList<string> scenes) => scenes.All(scene => _sceneLoader.IsLoaded(scene) || !_templates.Has(scene));

@@ -5,16 +5,19 @@ public sealed class CurrencyPill : KitPiece, IClickable
 {
     [SceneField] Image _icon = null!;
     [SceneField] Text _text = null!;
-    [SceneField] SceneObject _plus = null!;
+    [SceneField] Button _plus = null!;
 
     public Sprite? Icon { get; set { field = value; Refresh(); } }
     public string Value { get; set { field = value; Refresh(); } } = "";
     public bool CanBuy { get; set { field = value; Refresh(); } } = true;
 
+    /// <summary>Leads to where it is sold.</summary>
+    public Button Plus => _plus;
+
     protected override void Show()
     {
         _icon.SetSprite(Icon);
         _text.Value = Value;
-        _plus.SetActive(CanBuy);
+        _plus.Object.SetActive(CanBuy);
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Client.Ui.Navigation;
@@ -7,7 +8,7 @@ public sealed partial class NavigationManager
     /// <summary>
     /// Reads a link such as <c>https://any.host/links/Heroes/DETAILS?HeroId=3</c>: the feature's name, and what it is opened with.
     /// </summary>
-    public bool ResolveLink(string url, out string? feature, out object? parameters)
+    public bool ResolveLink(string url, [NotNullWhen(true)] out string? feature, out object? parameters)
     {
         (feature, parameters) = (null, null);
         if (!Uri.TryCreate(url, UriKind.Absolute, out var link) || link.IsFile) return Refuse($"Invalid url: {url}");
@@ -23,12 +24,14 @@ public sealed partial class NavigationManager
         if (!features.FeaturesMap.TryGetValue(path[0], out var entry)) return Refuse($"Feature {path[0]} not found, url: {url}");
         if (!entry.ResolveParameters(path[1..], query, out parameters))
         {
-            toastManager.Show(new Toast { Description = "onboard.content.locked" });
+            toastManager.Show(ContentLocked());
             return Refuse($"Feature {path[0]} failed to parse parameters, url: {url}");
         }
         feature = entry.Name;
         return true;
     }
+
+    internal static Toast ContentLocked() => new() { Description = "onboard.content.locked" };
 
     bool Refuse(string why)
     {

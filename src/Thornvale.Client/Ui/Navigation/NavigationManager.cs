@@ -38,6 +38,9 @@ public sealed partial class NavigationManager(
 
     public bool AllScenesAreLoaded(string feature) => Entry(feature) is { } entry && RootScene.AreLoaded(entry.Scenes);
 
+    /// <summary>Whether anybody has brought such a feature.</summary>
+    public bool Exists(string feature) => features.FeaturesMap.ContainsKey(feature);
+
     IFeatureEntry? Entry(string feature)
     {
         var entry = features.FeaturesMap.GetValueOrDefault(feature);

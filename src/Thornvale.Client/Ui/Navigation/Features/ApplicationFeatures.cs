@@ -57,7 +57,7 @@ public static class ApplicationFeatures
         REFERRALS = "Referrals",
         LIBRARY = "Library",
 
-        // News that fill the screen
+        // Notification that fill the screen
         LEVEL_UP_NOTIFICATION = "LevelUpNotification",
         NEW_HERO_NOTIFICATION = "NewHeroNotification",
         NEW_DRAGON_NOTIFICATION = "NewDragonNotification",

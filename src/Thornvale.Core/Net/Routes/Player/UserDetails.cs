@@ -13,6 +13,30 @@ public class UserDetails
 
     /// <summary>The version of these details, which a later subscription sends back.</summary>
     public int BroadcastCounter { get; set; }
+
+    /// <summary>For a player of whom nothing is known.</summary>
+    public static UserDetails Empty(int userId) => new()
+    {
+        BaseInfo = new()
+        {
+            UserId = userId,
+            Avatar = new() { AvatarName = "profile_avatar_green_background", Type = ProfileAvatarType.SPECIAL },
+            Level = -1,
+            Prestige = -1,
+            CurrentLeagueId = "default_frame",
+        },
+        Top5Heroes = new() { UserId = userId, Power = -1 },
+    };
+
+    /// <summary>Takes over the sections that have come.</summary>
+    public IEnumerable<Sections> UpdateFrom(UserDetails updated)
+    {
+        BaseInfo = updated.BaseInfo ?? BaseInfo;
+        Top5Heroes = updated.Top5Heroes ?? Top5Heroes;
+        BroadcastCounter = updated.BroadcastCounter;
+        if (updated.BaseInfo != null) yield return Sections.BaseInfo;
+        if (updated.Top5Heroes != null) yield return Sections.Top5Heroes;
+    }
 }
 
 public class UserDetailsTop5Heroes

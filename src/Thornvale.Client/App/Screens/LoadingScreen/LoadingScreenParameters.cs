@@ -1,0 +1,7 @@
+namespace Thornvale.Client.App;
+
+public sealed record LoadingScreenParameters
+{
+    /// <summary>The scenes to load; none when they are there already.</summary>
+    public IReadOnlyList<string>? LoadScenes { get; set; }
+}

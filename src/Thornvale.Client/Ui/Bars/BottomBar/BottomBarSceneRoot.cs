@@ -1,0 +1,18 @@
+using Thornvale.Client.App;
+using Thornvale.Client.Ui.Framework;
+
+namespace Thornvale.Client.Ui.Bars;
+
+public sealed class BottomBarSceneRoot : RootElementBase
+{
+    [SceneField] BottomBarPresenter3 _bar = null!;
+    [SceneField] BackOnlyBottomBarPresenter _backOnly = null!;
+    [Inject] RootPanel _rootPanel = null!;
+
+    public override Task Load()
+    {
+        DisposeOnUnload(_rootPanel.BottomBar.PresenterMap.Register<BottomBar>(_bar));
+        DisposeOnUnload(_rootPanel.BottomBar.PresenterMap.Register<BackOnlyBottomBar>(_backOnly));
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,74 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Client.Ui.Bars;
+
+/// <summary>Shows the currencies in the order that all screens share. Each gets its pill when it is first needed.</summary>
+public sealed class CurrencyPanelPresenter2 : PanelBase<CurrencyPanel2>
+{
+    [SceneField] CanvasGroup _group = null!;
+    [SceneField] SceneObject _items = null!;
+    [SceneField] Template _resource = null!;
+    [Inject] IInjector _injector = null!;
+    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
+    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
+    readonly Dictionary<CurrencyType, ResourcePresenter> _resources = [];
+    CurrencyType? _highlighted;
+
+    protected override void BindModel()
+    {
+        Model.OnChange += Refresh;
+        Refresh();
+    }
+
+    protected override void UnbindModel() => Model.OnChange -= Refresh;
+
+    void Refresh()
+    {
+        Object.SetActive(Model.IsVisible);
+        _group.Interactable = Model.Interactable;
+        _objectHighlighter.SetHighlight(Object, Model.Highlighted);
+        foreach (var (currency, item) in CurrencyTypeExtensions.AllCurrencies)
+        {
+            if (Model.IsCurrencyVisible(currency)) Show(currency, item);
+            else if (_resources.TryGetValue(currency, out var hidden)) hidden.Object.SetActive(false);
+        }
+        Highlight(Model.HighlightedCurrency);
+    }
+
+    void Show(CurrencyType currency, string item)
+    {
+        if (!_resources.TryGetValue(currency, out var resource)) resource = _resources[currency] = Create(currency, item);
+        resource.Object.SetActive(true);
+        resource.Object.ToFront(); // the last one stands at the right
+        resource.CanBuy = Model.IsPlusVisible;
+        if (currency.HasMaxValue()) resource.SetValueDown(Model.GetValue(currency), Model.GetMaxValue(currency));
+        else resource.SetValueDown(Model.GetValue(currency));
+    }
+
+    ResourcePresenter Create(CurrencyType currency, string item)
+    {
+        var resource = _resource.Instantiate<ResourcePresenter>(_items, _injector);
+        resource.SetItemType(item);
+        resource.Pill.Subscribe(() => Model.CurrencyClicked(currency));
+        resource.Pill.Plus.Subscribe(() => Model.PlusButtonClicked(currency));
+        return resource;
+    }
+
+    void Highlight(CurrencyType? currency)
+    {
+        if (currency == _highlighted) return;
+        SetHighlight(_highlighted, false);
+        SetHighlight(_highlighted = currency, true);
+    }
+
+    void SetHighlight(CurrencyType? currency, bool highlighted)
+    {
+        if (currency == null || !_resources.TryGetValue(currency.Value, out var resource)) return;
+        _objectHighlighter.SetHighlight(resource.Object, highlighted);
+        resource.SetGlow(highlighted);
+        if (highlighted && Model.HighlightedArrow) TutorialArrowHelper.ShowArrow(_widgetOverlay, resource.Rect, new(-50, -50), mirrored: true, rotation: 50);
+    }
+}

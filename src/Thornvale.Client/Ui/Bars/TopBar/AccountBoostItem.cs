@@ -1,0 +1,19 @@
+using Thornvale.Client.Contracts.Shop;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Ui.Bars;
+
+/// <summary>A boost of the whole account, which the shop sells for a time.</summary>
+/// <param name="boostType">Names its picture and texts.</param>
+/// <param name="shopPage">Where it is sold.</param>
+/// <param name="hiddenWhenOver">Others stay, in grey.</param>
+public sealed class AccountBoostItem(string boostType, ShopSceneParameters.Mode shopPage, bool hiddenWhenOver = false)
+{
+    public string BoostType => boostType;
+    public ShopSceneParameters.Mode ShopPage => shopPage;
+    public bool HiddenWhenOver => hiddenWhenOver;
+    public CommanderBoost? Boost { get; set; }
+
+    /// <param name="now">In server seconds.</param>
+    public bool IsActive(long now) => Boost is { Active: true, Perpetual: true } || Boost?.Time > now;
+}

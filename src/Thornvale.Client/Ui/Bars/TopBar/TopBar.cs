@@ -1,0 +1,87 @@
+using Thornvale.Client.Contracts.Dragons;
+using Thornvale.Client.Contracts.Events;
+using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Services.Players;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Client.Ui.Bars;
+
+/// <summary>Who the player is, how far he has come, and which boosts he has.</summary>
+public sealed class TopBar(
+    Gamestate gamestate,
+    SignalBus signalBus,
+    UserDetailsService userDetailsService,
+    ApplicationNavigation applicationNavigation,
+    RegionService regionService,
+    IOnboardingState? onboarding = null,
+    IBattlePassService? battlePassService = null,
+    IDragonsTavernService? dragonsTavernService = null) : SelectableModelBase
+{
+    readonly AccountBoostItem _vip = new("VIP", ShopSceneParameters.Mode.SUBSCRIPTIONS);
+    readonly AccountBoostItem _xpItem = new("BOOSTER_ITEM", ShopSceneParameters.Mode.BOOSTS);
+    readonly AccountBoostItem _freeGearRemoval = new("FREE_GEAR_REMOVE", ShopSceneParameters.Mode.BOOSTS, hiddenWhenOver: true);
+    readonly AccountBoostItem _tavernPass = new("TAVERN", ShopSceneParameters.Mode.SPECIAL_OFFERS);
+    string _leagueId = "";
+
+    public event Action? OnChanged;
+
+    /// <summary>Something else needs the place for a while.</summary>
+    public bool IsVisible { get; private set; } = true;
+
+    /// <summary>The screen on which the bar is shown, for the statistics.</summary>
+    public string Source { get; set; } = "";
+
+    public IReadOnlyList<AccountBoostItem> Boosts => [_vip, _xpItem, _tavernPass, _freeGearRemoval];
+    public bool BattlePassRewardNotification => onboarding is not { IsActive: true } && battlePassService is { HasAnyUnclaimedRewards: true };
+    public bool HasAnyUnlockedRift => regionService.GetAwakeRiftsUnlockedByPlayer().Count > 0;
+
+    /// <summary>The player as others see him.</summary>
+    public UserDetailsBaseInfo Player => gamestate.Commander.ToUserDetailsBaseInfo(gamestate.SpecialItems, _leagueId);
+
+    /// <summary>The share of the way to the next level.</summary>
+    public float CurrentXpProgressPercent => gamestate.Commander is { ExperienceNeeded: > 0 } player ? (float)player.Experience / player.ExperienceNeeded : 0;
+
+    public override void Selected()
+    {
+        DisposeOnDeselect(signalBus.Subscribe<OnGamestateChangedSignal>(Refresh));
+        userDetailsService.OnUserDetailsUpdated += UserDetailsUpdated;
+        DisposeOnDeselect(new GenericDisposable(() => userDetailsService.OnUserDetailsUpdated -= UserDetailsUpdated));
+        UserDetailsUpdated(gamestate.HeroId, userDetailsService.GetUserDetails(gamestate.HeroId, UserDetails.Sections.BaseInfo));
+        Refresh();
+    }
+
+    /// <summary>Only the league is not in the player's own state.</summary>
+    void UserDetailsUpdated(int userId, UserDetails details)
+    {
+        if (userId != gamestate.HeroId) return;
+        _leagueId = details.BaseInfo!.CurrentLeagueId;
+        OnChanged?.Invoke();
+    }
+
+    void Refresh()
+    {
+        var player = gamestate.Commander;
+        (_vip.Boost, _xpItem.Boost, _freeGearRemoval.Boost) = (player.VipBoost, player.XpItemBoost, player.FreeGearRemovalBoost);
+        if (dragonsTavernService?.PassStatusAndTime is var (active, expiry)) _tavernPass.Boost = new() { Active = active, Perpetual = active, Time = (int)expiry };
+        OnChanged?.Invoke();
+    }
+
+    public void Hide() => SetVisible(false);
+    public void Restore() => SetVisible(true);
+
+    void SetVisible(bool visible)
+    {
+        IsVisible = visible;
+        OnChanged?.Invoke();
+    }
+
+    public void AvatarButtonClicked() => applicationNavigation.OpenPlayerProfile();
+    public void BoostClicked(AccountBoostItem boost) => applicationNavigation.OpenShop(boost.ShopPage);
+}

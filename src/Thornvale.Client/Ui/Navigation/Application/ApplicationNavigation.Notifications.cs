@@ -1,0 +1,43 @@
+using Thornvale.Client.Contracts.Notifications;
+using Thornvale.Core.Model.State;
+using static Thornvale.Client.Ui.Navigation.ApplicationFeatures;
+
+namespace Thornvale.Client.Ui.Navigation;
+
+public sealed partial class ApplicationNavigation
+{
+    /// <summary>Shows news that fill the screen now, and comes back to where the player is.</summary>
+    public Task ForceCheckFullscreenNotifications() => notifications.HasFullScreenNotifications && backButtonManager.GetActiveFeature() is { } feature
+        ? SwitchFeature(feature, backButtonManager.GetActiveParameters(), checkForNotifications: true)
+        : Task.CompletedTask;
+
+    /// <returns>False when there are none that can be shown.</returns>
+    bool QueueFullScreenNotifications()
+    {
+        var battlesRepeat = multiBattleService is { IsActive: true };
+        var news = notifications.HasFullScreenNotifications
+            ? notifications.GetFullScreenNotifications().Select(entry => Screen(entry.Details)).OfType<(string Feature, object? Parameters)>()
+                .Where(screen => navigationManager.Exists(screen.Feature)).ToArray()
+            : [];
+        _queue.AddRange(news);
+        return news.Length > 0;
+
+        (string, object?)? Screen(InGameNotificationDetails details) => details switch
+        {
+            UnlockedHeroNotificationDetails hero => (NEW_HERO_NOTIFICATION,
+                new NewHeroNotificationParameters { CreatureConfigId = hero.HeroId, DontWaitForConfirmation = battlesRepeat }),
+            UnlockedDragonNotificationDetails dragon => (NEW_DRAGON_NOTIFICATION, new NewDragonNotificationParameters { DragonConfigId = dragon.DragonId }),
+            PlayerLevelUpNotificationDetails level when !battlesRepeat => (LEVEL_UP_NOTIFICATION, new LevelUpNotificationParameters
+            {
+                Level = level.Level,
+                Prestige = level.Prestige,
+                PreviousLevel = level.PreviousLevel,
+                PreviousPrestige = level.PreviousPrestige,
+                Prizes = level.Prizes,
+                FreeBattlePassRewards = level.FreeBattlePassRewards,
+                PremiumBattlePassRewards = level.PremiumBattlePassRewards,
+            }),
+            _ => null,
+        };
+    }
+}

@@ -1,0 +1,143 @@
+using Thornvale.Client.App;
+using Thornvale.Client.Contracts.Battles;
+using Thornvale.Client.Contracts.Calendars;
+using Thornvale.Client.Contracts.Maps;
+using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using static Thornvale.Client.Ui.Navigation.ApplicationFeatures;
+
+namespace Thornvale.Client.Ui.Navigation;
+
+/// <summary>
+/// The one way from feature to feature. It decides what comes next: what must be seen before, where going back leads, and whether the player may go there.
+/// </summary>
+public sealed partial class ApplicationNavigation(
+    NavigationManager navigationManager,
+    BackButtonManager backButtonManager,
+    FeaturesManager featuresManager,
+    WindowStack windowStack,
+    ToastManager2 toastManager,
+    InGameNotificationsService notifications,
+    ApplicationLifeCycle applicationLifeCycle,
+    AssetBundleManager assetBundleManager,
+    ABTestService abTestService,
+    Gamestate gamestate,
+    MainLoop loop,
+    ILog log,
+    ITutorialManager? tutorialManager = null,
+    ICalendarsService? calendarsService = null,
+    IShopStateIndicator? shopStateIndicator = null,
+    IMultiBattleService? multiBattleService = null)
+{
+    public const int CANT_NAVIGATE_ANYWHERE = -1;
+    public const int FEATURE_LOCKED = -2;
+
+    /// <summary>What is shown next, before anything else.</summary>
+    readonly List<(string Feature, object? Parameters)> _queue = [];
+    bool _calendarOffered;
+
+    /// <summary>Opens a feature from the one on the screen, to which the player can then go back. While another change runs, nothing happens.</summary>
+    public async Task GoToFeature(string feature, object? parameters = null)
+    {
+        if (navigationManager.InTransition) return;
+        if (!navigationManager.Exists(feature))
+        {
+            log.Warn($"Feature {feature} doesn't exist");
+            toastManager.Show(NavigationManager.ContentLocked());
+            return;
+        }
+        if (FeatureRules.CanGoBackToFeature(feature, navigationManager.CurrentElementName)) backButtonManager.PushActiveFeature();
+        if (NeedMoreAssetBundles)
+        {
+            _queue.Add((feature, parameters)); // it follows the loading screen
+            await SwitchFeature(LOADING_SCREEN, new LoadingScreenParameters(), checkForNotifications: false);
+        }
+        else await SwitchFeature(feature, parameters, checkForNotifications: true);
+    }
+
+    /// <summary>Opens a feature without a way back to the one on the screen.</summary>
+    public async Task SwitchFeature(string feature, object? parameters, bool checkForNotifications)
+    {
+        if (checkForNotifications && FeatureRules.CanShowFullscreenNotifications(feature) && QueueFullScreenNotifications())
+        {
+            _queue.Add((feature, parameters));
+            await Continue(checkForNotifications: false);
+            return;
+        }
+        if (feature == LOBBY && !TutorialActive && CalendarPrizeAvailable())
+        {
+            _queue.AddRange([(CALENDARS, null), (feature, parameters)]);
+            backButtonManager.Reset();
+            await Continue(checkForNotifications: false);
+            return;
+        }
+        if (feature == HEX_MAP && parameters is HexSceneParameters { HexMapKey.Id: "ashen_woods" }
+            && !gamestate.OnBoardProgress.ContentTutorialProgress.ContainsKey(ContentType.DUNGEONS))
+        {
+            // The first dungeon is explained on the map of the dungeons.
+            (feature, parameters) = (REGION_MAP, new RegionMapParameters { Mode = BattleType.DUNGEON });
+        }
+        if (feature == CUTSCENE)
+        {
+            _queue.Add((REGION_MAP, null)); // it follows the cutscene
+            backButtonManager.Reset();
+        }
+        if (FeatureRules.NavigationRootFeature(feature)) backButtonManager.Reset();
+        tutorialManager?.TriggerFeatureChange(feature, parameters);
+        if (await navigationManager.SwitchTo(feature, parameters)) backButtonManager.SetActiveFeature(feature, parameters);
+    }
+
+    /// <summary>Shows whatever comes next: what waits, the running lesson, the calendar, a link, or the lobby.</summary>
+    public async Task Continue(bool checkForNotifications)
+    {
+        if (TakeNext() is { } next) await SwitchFeature(next.Feature, next.Parameters, checkForNotifications);
+        else if (TutorialActive) await ResumeTutorial();
+        else if (CalendarPrizeAvailable()) await GoToFeature(CALENDARS);
+        else if (!await OpenPendingLink()) await OpenLobbyAsync();
+    }
+
+    /// <summary>What no feature was made for is passed over, so that the rest is seen.</summary>
+    (string Feature, object? Parameters)? TakeNext()
+    {
+        while (_queue.Count > 0)
+        {
+            var next = _queue[0];
+            _queue.RemoveAt(0);
+            if (navigationManager.Exists(next.Feature)) return next;
+        }
+        return null;
+    }
+
+    public Task ResumeTutorial() => GoToFeature(tutorialManager!.StartingFeature.Feature, tutorialManager.StartingFeature.Parameters);
+
+    bool TutorialActive => tutorialManager is { IsActive: true };
+
+    /// <summary>A prize is offered once; a player who leaves it there is not sent back to it.</summary>
+    bool CalendarPrizeAvailable()
+    {
+        var waits = calendarsService is { HasPrizeToClaim: true };
+        var offer = waits && !_calendarOffered;
+        _calendarOffered = waits;
+        return offer;
+    }
+
+    /// <summary>Opens a feature when the player has unlocked it.</summary>
+    /// <param name="allowFallback">Opens the place that unlocks it otherwise.</param>
+    public Result TryOpenFeature(string feature, object? parameters = null, bool allowFallback = false)
+    {
+        if (!FeatureRules.CanNavigateAnywhere(navigationManager.CurrentElement, navigationManager.CurrentElementName))
+            return new("Can't navigate anywhere", "Can't navigate anywhere", CANT_NAVIGATE_ANYWHERE);
+        var open = (Feature: feature, Parameters: parameters);
+        if (!(allowFallback ? featuresManager.TryFallbackFeature(feature, parameters, out open) : featuresManager.IsFeatureUnlocked(feature, parameters)))
+            return new("Feature locked", "Feature locked", FEATURE_LOCKED);
+        GoToFeature(open.Feature, open.Parameters).Forget();
+        return Result.Ok;
+    }
+}

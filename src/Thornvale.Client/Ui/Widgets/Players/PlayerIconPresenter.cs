@@ -1,0 +1,50 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+/// <summary>A player: portrait, the frame of his league, level on the badge of his prestige, and a tag that he bears.</summary>
+public sealed class PlayerIconPresenter : Component, IClickable
+{
+    /// <summary>The most important first.</summary>
+    static readonly string[] s_tags = ["mvp", "svp", "vip", "dev"];
+
+    [SceneField] ImageFromBundle2 _background = null!, _portrait = null!;
+    [SceneField] Image _frame = null!, _prestige = null!, _tag = null!;
+    [SceneField] Text _level = null!;
+    [Inject] IAssets _assets = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    /// <summary>Players of whom little is known have a level or prestige below 0, which is not shown.</summary>
+    public void Setup(ProfileInfo player, bool displayPrestigeBadge = true)
+    {
+        var known = player.Avatar is { AvatarName: not "" } && player.Level != 0;
+        if (known)
+        {
+            _background.Setup(BackgroundName(player.Avatar!));
+            _portrait.Setup(AvatarName(player.Avatar!));
+        }
+        _frame.SetSprite(_assets.Get<Sprite>(FrameName(known ? player.CurrentLeagueId : "")));
+        _prestige.Object.SetActive(displayPrestigeBadge && player.Prestige >= 0);
+        if (player.Prestige >= 0) _prestige.Sprite = _assets.Get<Sprite>(PrestigeBadge(player.Prestige));
+        _level.Object.SetActive(player.Level >= 0);
+        _level.Value = _texts.FormatAsNumber(player.Level);
+        var tag = TagAsset(player.Tags);
+        _tag.SetSprite(tag != null && _assets.Has(typeof(Sprite), tag) ? _assets.Get<Sprite>(tag) : null);
+    }
+
+    public static string BackgroundName(ProfileAvatar avatar) => avatar.BackgroundName != "" ? avatar.BackgroundName : "profile_avatar_green_background";
+    public static string AvatarName(ProfileAvatar avatar) =>
+        avatar.Type == ProfileAvatarType.SPECIAL ? avatar.AvatarName : AssetPaths.Avatar(avatar.AvatarName);
+
+    /// <summary>A new badge comes with every tenth step, up to the 120th.</summary>
+    public static string PrestigeBadge(int prestige) => $"prestige_{Math.Min(prestige, 120) / 10 * 10}";
+
+    public static string? TagAsset(string[] tags) => (s_tags.FirstOrDefault(tags.Contains) ?? tags.FirstOrDefault()) is { } tag ? $"badge_{tag}" : null;
+
+    string FrameName(string leagueId) => _assets.Has(typeof(Sprite), $"{leagueId}_frame") ? $"{leagueId}_frame" : "default_frame";
+}

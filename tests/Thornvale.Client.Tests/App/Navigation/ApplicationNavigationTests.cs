@@ -1,0 +1,110 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Contracts.Calendars;
+using Thornvale.Client.Ui.Navigation;
+using static Thornvale.Client.Ui.Navigation.ApplicationFeatures;
+
+namespace Thornvale.Client.Tests.App.Navigation;
+
+/// <summary>Features without anything to see.</summary>
+public sealed class PlainFeatures : IFeatureModule
+{
+    sealed class Entry(string name) : FeatureEntryBase(name);
+
+    public void Install(ContainerBuilder services) => services.Single<Calendars>();
+    public IEnumerable<IFeatureEntry> Features => new[] { LOBBY, HEROES, SHOP, EVENTS, COMPETITION_BATTLE, CALENDARS, CUTSCENE, REGION_MAP, LOGOUT }.Select(name => new Entry(name));
+}
+
+public sealed class Calendars : ICalendarsService
+{
+    public bool HasPrizeToClaim { get; set; }
+}
+
+public sealed class ApplicationNavigationTests : IDisposable
+{
+    readonly RunningGame _game = new();
+
+    ApplicationNavigation Navigation => _game.App.Get<ApplicationNavigation>();
+    string Current => _game.App.Get<NavigationManager>().CurrentElementName!;
+
+    string Go(string feature, object? parameters = null)
+    {
+        _game.Game.Loop.Run(() => Navigation.GoToFeature(feature, parameters));
+        return Current;
+    }
+
+    string Back()
+    {
+        _game.Game.Loop.Run(Navigation.GoBackAsync);
+        return Current;
+    }
+
+    [Fact]
+    public void Going_back_leads_the_same_way_and_ends_in_the_lobby()
+    {
+        string[] way = [Go(LOBBY), Go(HEROES, 1), Go(SHOP), Back(), Back(), Back()];
+        Assert.Equal([LOBBY, HEROES, SHOP, HEROES, LOBBY, LOBBY], way);
+    }
+
+    [Fact]
+    public void Some_features_are_not_come_back_to()
+    {
+        string[] way = [Go(LOBBY), Go(COMPETITION_BATTLE), Go(EVENTS), Back()];
+        Assert.Equal([LOBBY, COMPETITION_BATTLE, EVENTS, LOBBY], way);
+    }
+
+    [Fact]
+    public void The_map_follows_a_cutscene()
+    {
+        string[] way = [Go(LOBBY), Go(CUTSCENE), Back(), Back()];
+        Assert.Equal([LOBBY, CUTSCENE, REGION_MAP, LOBBY], way);
+    }
+
+    [Fact]
+    public void A_prize_of_the_calendar_is_offered_once_before_the_lobby()
+    {
+        _game.App.Get<Calendars>().HasPrizeToClaim = true;
+        string[] way = [Go(LOBBY), Back(), Go(HEROES), Go(LOBBY)];
+        Assert.Equal([CALENDARS, LOBBY, HEROES, LOBBY], way);
+    }
+
+    [Fact]
+    public void A_blocked_way_back_stops_the_player_but_not_a_screen_that_ends()
+    {
+        Go(LOBBY);
+        Go(HEROES);
+        var (dialog, connection) = (Navigation.BlockGoBack(), Navigation.BlockGoBack());
+        _game.Do(Navigation.HardwareGoBack);
+        _game.Do(() => Navigation.GoBackAsync().Forget());
+        dialog.Dispose();
+        _game.Run(1);
+        Assert.Equal(HEROES, Current);
+        connection.Dispose();
+        _game.Run(1);
+        Assert.Equal(LOBBY, Current);
+    }
+
+    [Theory]
+    [InlineData(HEROES, LOGOUT, ApplicationNavigation.CANT_NAVIGATE_ANYWHERE)]
+    [InlineData(GUILDS, LOBBY, ApplicationNavigation.FEATURE_LOCKED)]
+    [InlineData(HEROES, LOBBY, null)]
+    public void A_feature_opens_when_the_player_may_go_there(string feature, string from, int? error)
+    {
+        Go(from);
+        _game.Do(() => Assert.Equal(error, Navigation.TryOpenFeature(feature).Error?.Code));
+        _game.Run(1);
+        Assert.Equal(error == null ? feature : from, Current);
+    }
+
+    [Fact]
+    public void A_link_waits_until_it_can_be_followed()
+    {
+        Go(LOGOUT);
+        _game.Do(() => Navigation.DeepLinkActivated("app-qx://open/Heroes"));
+        _game.Run(1);
+        Assert.Equal(LOGOUT, Current);
+        Assert.Equal(HEROES, Back());
+    }
+
+    public void Dispose() => _game.Dispose();
+}
