@@ -23,8 +23,8 @@ sealed class Gallery
     public Gallery(IReadOnlyCollection<Assembly> assemblies, BundleFolders bundles, string? page, string? sources)
     {
         _game = new(_log);
-        var app = new ClientApp(_game, assemblies, bundles, new());
-        _game.Loop.Run(app.Start);
+        var app = new ClientApp(_game, assemblies, bundles, new(), options: new() { Offline = true });
+        _game.Loop.Run(app.LoadScenes);
         _pages = new(_game, app, assemblies);
         _names = page != null ? [page] : [.. _pages.Names];
         app.Get<BackButtonManager>().RegisterHandler(Quit, BackButtonPriority.SYSTEM_BACK);

@@ -5,17 +5,18 @@ using Thornvale.Stage;
 namespace Thornvale;
 
 /// <summary>The game server inside the program. When one runs on this computer already, alone or inside another game, players share that one.</summary>
-sealed class LocalServer(string data, Task<SampleWorld> loading, ILog log) : IDisposable
+sealed class LocalServer(string data, ILog log) : IDisposable
 {
-    readonly Task<GameServer?> _server = Task.Run(() => Start(data, loading, log));
+    readonly Task<GameServer?> _server = Task.Run(() => Start(data, log));
 
-    static async Task<GameServer?> Start(string data, Task<SampleWorld> loading, ILog log)
+    public Task Started => _server;
+
+    static async Task<GameServer?> Start(string data, ILog log)
     {
         try
         {
-            var world = await loading;
             var options = new ServerOptions(Path.Combine(data, "server")) { HttpPort = ServerOptions.UsualHttpPort, GamePort = ServerOptions.UsualGamePort };
-            var server = await GameServer.Start(options, new GameWorld(world.Content));
+            var server = await GameServer.Start(options, new GameWorld(SampleWorld.Load().Content));
             log.Write(LogLevel.Info, $"The local server listens on port {server.HttpPort}");
             return server;
         }

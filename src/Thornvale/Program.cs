@@ -2,8 +2,8 @@ using System.Reflection;
 using Thornvale;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Shared;
-using Thornvale.Server.World;
 using Thornvale.Stage;
 
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length && !args[i + 1].StartsWith('-') ? args[i + 1] : null;
@@ -21,25 +21,25 @@ if (args.Contains("--gallery"))
     return 0;
 }
 
-// [--data folder for settings, logs and downloads] [--developer] [--shot picture.png]
+// [--data folder for settings, logs and downloads] [--link "Heroes/DETAILS?HeroId=3"] [--developer] [--shot picture.png]
 using var log = new FileLog(Path.Combine(data, "logs"));
 CrashlyticsLogger.Log = new CrashLog(log);
 var errors = new ConsoleErrors(log);
+using var server = new LocalServer(data, log);
 var shot = Option("--shot");
 var game = new Game(shot == null ? log : errors);
 var window = shot == null ? new WindowHost("Thornvale") : null;
 window?.Draw(game); // it stands there while the client is made
 using var app = new ClientApp(game, Features(), bundles, new SettingsStore(Path.Combine(data, "settings.json"), log),
-    developer: new(args.Contains("--developer"), data));
+    developer: new(args.Contains("--developer"), data), options: new() { ServerStarted = server.Started });
+if (Option("--link") is { } link) app.Get<ApplicationNavigation>().DeepLinkActivated(link.Contains("://") ? link : $"{ApplicationNavigation.DEEP_LINK_SCHEME}://open/{link}");
 
 if (window == null)
 {
-    game.Loop.Run(app.Start);
-    Snapshot.Take(game, shot!, seconds: 3);
+    Snapshot.TakeRunning(game, app, shot!);
     return errors.ExitCode;
 }
 game.Loop.Post(() => app.Start().Forget());
-using var server = new LocalServer(data, app.Get<Task<SampleWorld>>(), log);
 window.SetIcon(app.Get<IAssets>().Get<Sprite>("app_icon").Image);
 using (window) window.Run(game);
 return 0;

@@ -20,12 +20,12 @@ public sealed class SampleBattles : IReadyBattles, IBattleRevives, IBattleSettin
     readonly PlayerBattleSettingsService _settings;
     readonly BattleParametersFactory _parameters;
 
-    public SampleBattles(SampleWorld world, LocalizationManager texts, PlayerBattleSettingsService settings)
+    public SampleBattles(SampleWorld world, LocalizationManager texts, PlayerBattleSettingsService settings, ClientOptions options)
     {
         _world = world;
         _settings = settings;
         _parameters = new(world.Config, this);
-        texts.ChangeLanguage(texts.CurrentLanguage, world.Translations.GetValueOrDefault(texts.CurrentLanguage) ?? world.Translations["en"]);
+        if (options.Offline) texts.ChangeLanguage(texts.CurrentLanguage, world.Translations.GetValueOrDefault(texts.CurrentLanguage) ?? world.Translations["en"]);
         All = [.. world.Config.BattleActionsConfig.Configs.Where(battle => battle.BattleKey.Difficulty == Difficulty.NORMAL)
             .GroupBy(battle => battle.BattlefieldName).SelectMany(FewOf).Select(Describe)];
     }
@@ -82,9 +82,9 @@ public sealed class SampleBattlesModule : IFeatureModule
 
     public void Install(ContainerBuilder services)
     {
-        services.Instance(_world);
         services.Register(_ => _world.GetAwaiter().GetResult()).ExternallyOwned();
-        services.Register(_ => _world.GetAwaiter().GetResult().Config).ExternallyOwned();
+        // Without a server nobody else has a configuration.
+        services.Register(context => context.Resolve<ClientOptions>().Offline ? _world.GetAwaiter().GetResult().Config : new GameConfig()).SingleInstance();
         services.Single<SampleBattles>();
         services.Single<BattleChoice>();
     }

@@ -1,3 +1,5 @@
+using Thornvale.Client.App;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Stage;
 
 namespace Thornvale;
@@ -6,6 +8,19 @@ namespace Thornvale;
 static class Snapshot
 {
     const float FrameTime = 1 / 30f;
+
+    /// <summary>Starts the game and draws what a player sees first, once he is let in.</summary>
+    public static void TakeRunning(Game game, ClientApp app, string file)
+    {
+        var navigation = app.Get<NavigationManager>();
+        app.Get<TermsOfServiceManager>().AcceptTerms();
+        game.Loop.Run(async () =>
+        {
+            await app.Start();
+            await game.Loop.Until(() => navigation is { InTransition: false, CurrentElementName: not (null or ApplicationFeatures.LOADING_SCREEN) });
+        });
+        Take(game, file, seconds: 3);
+    }
 
     /// <param name="seconds">How long the game runs before: what comes in moving has to arrive.</param>
     public static void Take(Game game, string file, float seconds)

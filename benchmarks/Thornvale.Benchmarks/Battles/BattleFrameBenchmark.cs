@@ -43,7 +43,7 @@ public class BattleFrameBenchmark
     {
         _app = new(_game, [typeof(ClientApp).Assembly, typeof(BattleChoice).Assembly, typeof(SampleBattles).Assembly],
             new(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(AppContext.BaseDirectory, "downloads")), new(),
-            new LoopTime(_game.Loop, DateTimeOffset.UnixEpoch));
+            new LoopTime(_game.Loop, DateTimeOffset.UnixEpoch), options: new() { Offline = true });
         _game.Loop.Run(_app.Start);
         var choice = _app.Get<BattleChoice>();
         _game.Loop.Post(() => choice.Start(choice.Battles.MaxBy(battle => battle.Config.Waves[0].Enemies.Count)!));

@@ -6,6 +6,8 @@ using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Net;
+using Thornvale.Core.Net.Rest;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.App;
@@ -16,6 +18,7 @@ public sealed class ClientApp : IDisposable
     readonly Game _game;
     readonly Assets _assets;
     readonly IFeatureModule[] _features;
+    readonly ClientOptions _options;
 
     /// <param name="assemblies">Where features, layout files and texts are.</param>
     /// <param name="time">The clock that everything follows; tests hand in one that their loop drives.</param>
@@ -24,10 +27,11 @@ public sealed class ClientApp : IDisposable
         DeveloperMode? developer = null, ClientOptions? options = null)
     {
         _game = game;
+        _options = options ?? new();
         _features = [.. assemblies.SelectMany(a => a.GetTypes()).Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(IFeatureModule)))
             .Select(t => (IFeatureModule)Activator.CreateInstance(t)!)];
         _assets = new(game.Log);
-        _assets.AddFolder(folders.Program, "*");
+        _assets.AddFolder(folders.Program, _options.Offline ? "*" : "local"); // the others are downloaded
         game.Fonts.Load(_assets);
 
         game.SortingLayers.Add("Windows"); // over whole screens, with their curtain
@@ -38,12 +42,12 @@ public sealed class ClientApp : IDisposable
         var root = templates.Get("RootScene").Instantiate(null);
         Scope = new(game, services =>
         {
-            services.RegisterInstance(_assets).As<IAssets>().ExternallyOwned();
+            services.RegisterInstance(_assets).AsSelf().As<IAssets>().ExternallyOwned();
             services.Instance(templates);
             services.Instance(settings);
             services.Instance(folders);
             services.Instance(developer ?? new());
-            services.Instance(options ?? new());
+            services.Instance(_options);
             services.RegisterInstance(time ?? TimeProvider.System).As<TimeProvider>().ExternallyOwned();
             services.Instance(new BuiltInTexts(assemblies));
             services.Single<LocalizationManager>();
@@ -52,7 +56,7 @@ public sealed class ClientApp : IDisposable
             services.Single<NavigationManager>();
             services.Single<ApplicationNavigation>();
             services.Single<FeaturesManager>();
-            services.Instance(new ApplicationFeaturesMap(_features.SelectMany(feature => feature.Features)));
+            services.Instance(new ApplicationFeaturesMap(_features));
             services.Single<ServerClock>();
             services.Single<SettingsManager>(eager: true); // it must hear of every new account
             services.Single<SoundsManager>();
@@ -65,7 +69,9 @@ public sealed class ClientApp : IDisposable
 
         var clock = Scope.Container.Resolve<ServerClock>();
         game.Updates.Add(new ClockUpdate(clock));
-        game.Loop.WaitsOutside = () => Get<AssetBundleManager>().Busy; // for tests and pictures: nobody comes too late for what is being read
+        // For tests and pictures: nobody comes too late for what is being read, or asked of the server.
+        var (bundles, rest, connection) = (Get<AssetBundleManager>(), Get<RestApi>(), Get<KivConnection>());
+        game.Loop.WaitsOutside = () => !_options.ServerStarted.IsCompleted || bundles.Busy || bundles.Downloading || rest.Busy || connection.Busy;
         game.Input.Back += Scope.Container.Resolve<ApplicationNavigation>().HardwareGoBack;
     }
 
@@ -73,24 +79,40 @@ public sealed class ClientApp : IDisposable
 
     public T Get<T>() where T : notnull => Scope.Container.Resolve<T>();
 
+    RootScene RootScene => Get<LogicRegistry>().Get<RootScene>()!;
+
+    /// <summary>Leads the player from the first frame into the game.</summary>
     public async Task Start()
     {
-        // What was installed with the program is there at once; the content server's manifest may follow.
-        await Get<AssetBundleManager>().LoadManifestAsync();
-        await Get<AssetBundleMap>().Initialize();
-        await LoadScenes();
+        if (_options.Offline)
+        {
+            await LoadScenes();
+            if (Get<Templates>().Has("Lobby")) await Get<ApplicationNavigation>().OpenLobbyAsync();
+            return;
+        }
+        await LoadBundleList();
+        await RootScene.LoadScenes(ApplicationFeaturesMap.PreliminaryScenes);
+        RootScene.HidePreloader();
+        await Get<ApplicationStart>().Run();
     }
 
-    /// <summary>Adds the scenes that are there from the start and lets them register their presenters.</summary>
+    /// <summary>Builds the scenes that a player finds loaded, but shows none: all that the gallery needs.</summary>
     public async Task LoadScenes()
     {
-        var templates = Get<Templates>();
-        string[] scenes = [.. ApplicationFeaturesMap.EssentialScenes.Concat(_features.SelectMany(feature => feature.Scenes))
-            .Concat(ApplicationFeaturesMap.StartingScenes).Distinct().Where(templates.Has)];
-        foreach (var name in scenes) templates.Get(name); // read now, while features read in the background
-        foreach (var feature in _features) await feature.Ready;
-        await Get<LogicRegistry>().Get<RootScene>()!.LoadScenes(scenes);
-        if (templates.Has("Lobby")) await Get<ApplicationNavigation>().OpenLobbyAsync();
+        await LoadBundleList();
+        var (features, templates) = (Get<ApplicationFeaturesMap>(), Get<Templates>());
+        string[] scenes = [.. ApplicationFeaturesMap.PreliminaryScenes, .. features.BootScenes];
+        foreach (var name in scenes.Where(templates.Has)) templates.Get(name); // read now, while features read in the background
+        await features.Ready;
+        await RootScene.LoadScenes(scenes);
+        RootScene.HidePreloader();
+    }
+
+    /// <summary>What was installed with the program is there at once; the content server's manifest may follow.</summary>
+    async Task LoadBundleList()
+    {
+        await Get<AssetBundleManager>().LoadManifestAsync();
+        await Get<AssetBundleMap>().Initialize();
     }
 
     public void Dispose()

@@ -8,6 +8,15 @@ public sealed record ClientOptions
     /// <summary>Where the REST interface is served, HTTPS only except on this computer.</summary>
     public string[] Servers { get; init; } = ["http://127.0.0.1:8180"];
 
+    /// <summary>Ends when there is somebody to ask: the program may start a server itself.</summary>
+    public Task ServerStarted { get; init; } = Task.CompletedTask;
+
+    /// <summary>Nobody is asked for anything, and all comes with the program: for tests and the gallery.</summary>
+    public bool Offline { get; init; }
+
+    /// <summary>Where players get a new version of the game.</summary>
+    public string UpdatePage { get; init; } = "";
+
     /// <summary>
     /// Lets stand-ins on this computer take the place of the services that the game can't reach: sign-in, push messages, attribution, adverts.
     /// Without them these are not available, and the game does without.

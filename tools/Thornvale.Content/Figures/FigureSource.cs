@@ -27,6 +27,9 @@ public sealed class FigureSource : IAssetSource
         yield return new(icons, "sprite", entry.Id + "_avatar", "webp", looks, () => Portrait.Draw(bust, 256, 256));
         yield return new(icons, "sprite", entry.Id + "_avatar_icon", "webp", looks + " icon", () => Portrait.Small(bust, 96));
         yield return new(icons, "sprite", entry.Id + "_card", "webp", looks + " card", () => Portrait.Draw(bust, 256, 344));
+        if (Toy.Cast.TryGetValue(entry.Id, out var scale))
+            yield return new("local_loadingscreens", "sprite", "toy_" + entry.Id, "webp", $"{paint} {Workshop.Hash(System.Text.Encoding.UTF8.GetString(figure))} toy {scale}",
+                () => Toy.Draw(FigureBuilder.Build(book, entry), scale));
         bool player = entry.Group == "dragons" && !entry.Id.Contains('_');
         if (player) yield return new(icons, "sprite", entry.Id, "webp", looks + " small", () => Portrait.Small(bust, 144));
         // The dragon's own banner also stands for its colour, and one of stone for none.

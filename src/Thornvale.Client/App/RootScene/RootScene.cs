@@ -24,6 +24,8 @@ public sealed class RootScene : Component, ISceneInstaller
     /// <summary>Stops everything: the connection is lost.</summary>
     [SceneField] ExclusivePanelManager _blockingLayer = null!;
     [SceneField] MainLoaderPresenter _crossFader = null!, _defaultLoader = null!, _explicitLoader = null!;
+    /// <summary>Down from the first frame until there is something to see.</summary>
+    [SceneField] MainLoaderPresenter _preloader = null!;
     [Inject] LogicRegistry _logicRegistry = null!;
     [Inject] SceneLoader _sceneLoader = null!;
     [Inject] Templates _templates = null!;
@@ -70,6 +72,8 @@ public sealed class RootScene : Component, ISceneInstaller
         _applicationNavigation.GoBack();
         return true;
     }
+
+    public void HidePreloader() => _preloader.Hide().Forget();
 
     public bool AreLoaded(IReadOnlyList<string> scenes) => scenes.All(scene => _sceneLoader.IsLoaded(scene) || !_templates.Has(scene));
 

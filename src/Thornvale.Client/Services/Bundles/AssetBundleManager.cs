@@ -44,6 +44,12 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
     public bool ManifestReady { get; private set; }
     public bool UnrecoverableFailure => _downloads.UnrecoverableFailure;
 
+    /// <summary>A downloaded bundle is on this computer.</summary>
+    public event Action<BundleDesc>? BundleCached;
+
+    /// <summary>Something is fetched in the background.</summary>
+    public bool Downloading => _downloads.Slots.Count > 0;
+
     public bool Busy => _bundles.Exists(bundle => bundle.Busy);
 
     public float DownloadProgress =>
@@ -79,6 +85,11 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
 
     /// <summary>Whether everything more urgent than this priority is there.</summary>
     public bool BundlesReady(int requiredBelow) => ManifestReady && !_bundles.Exists(bundle => bundle.Priority < requiredBelow && bundle.RequireDownload);
+
+    /// <summary>How many bundles are missing of those that are more urgent than this priority. What is on its way counts as the part that still has to come.</summary>
+    public float CountMissing(int requiredBelow) => _bundles.Count(bundle => bundle.Priority < requiredBelow && bundle.RequireDownload)
+        - _downloads.Slots.Where(slot => slot.BundleDesc.Priority < requiredBelow && slot.GetTotalSize() > 0)
+            .Sum(slot => (float)slot.GetDownloadedSize() / slot.GetTotalSize());
 
     /// <summary>Keeps a whole bundle loaded until <see cref="ReleaseBundle"/>.</summary>
     public async Task HoldBundle(string bundleName, object holder, CancellationToken token = default)
@@ -248,7 +259,14 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
         }
         // Without content it is ready too, so that nobody waits for ever. Like others it is unloaded soon, and who asks then tries again.
         bundle.LoadingState = LoadingState.READY;
-        bundle.Cached |= bundle.Bundle != null;
+        if (bundle.Bundle != null) MarkCached(bundle);
+    }
+
+    internal void MarkCached(BundleDesc bundle)
+    {
+        if (bundle.Cached) return;
+        bundle.Cached = true;
+        if (bundle.Type != BundleType.LOCAL) BundleCached?.Invoke(bundle);
     }
 
     async Task<Bundle?> DownloadBundleAsync(Uri uri, BundleDesc? bundle, CancellationToken token)

@@ -87,7 +87,7 @@ sealed class BundleDownloads(AssetBundleManager manager, BundleStorage storage, 
             slot.Request = storage.Fetch(uri, bundle);
             bundle.Bundle = await slot.Request.Bundle;
             bundle.LoadingState = LoadingState.READY;
-            bundle.Cached = true;
+            manager.MarkCached(bundle);
             log.Info($"Download: {uri} - DONE");
         }
         catch (Exception e)

@@ -36,7 +36,7 @@ public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimePr
     async Task<Bundle> Fetch(BundleRequest request, BundleDesc bundle, CancellationToken token)
     {
         var installed = Path.Combine(folders.Program, bundle.Name);
-        if (request.Uri.IsFile || File.Exists(installed)) return Bundle.Open(installed);
+        if (request.Uri.IsFile || bundle.Type == BundleType.LOCAL && File.Exists(installed)) return Bundle.Open(installed);
         var file = Path.Combine(folders.Cache, bundle.Name);
         if (File.Exists(file))
         {

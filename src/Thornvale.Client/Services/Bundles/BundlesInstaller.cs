@@ -12,5 +12,6 @@ public sealed class BundlesInstaller : IFeatureModule
         services.Single<AssetBundleManager>(eager: true);
         services.Single<AssetBundleMap>();
         services.RegisterType<GameObjectCache>().InstancePerLifetimeScope(); // one for each scene
+        services.Single<DownloadedAssets>(eager: true);
     }
 }

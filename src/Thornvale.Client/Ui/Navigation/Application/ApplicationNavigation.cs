@@ -103,6 +103,31 @@ public sealed partial class ApplicationNavigation(
         else if (!await OpenPendingLink()) await OpenLobbyAsync();
     }
 
+    /// <summary>The game itself leads the player somewhere. It waits for its turn, and what would have come next is shown afterwards.</summary>
+    public async Task MoveTo(string feature, object? parameters = null)
+    {
+        await Free();
+        await SwitchFeature(feature, parameters, checkForNotifications: false);
+    }
+
+    public async Task ContinueWhenFree()
+    {
+        await Free();
+        await Continue(checkForNotifications: false);
+    }
+
+    Task Free() => loop.Until(() => !navigationManager.InTransition);
+
+    /// <summary>Comes before all that waits already.</summary>
+    public void ShowNext(string feature, object? parameters = null) => _queue.Insert(0, (feature, parameters));
+
+    /// <summary>Nothing that was leads back, and nothing waits any more.</summary>
+    public void Forget()
+    {
+        backButtonManager.Reset();
+        _queue.Clear();
+    }
+
     /// <summary>What no feature was made for is passed over, so that the rest is seen.</summary>
     (string Feature, object? Parameters)? TakeNext()
     {

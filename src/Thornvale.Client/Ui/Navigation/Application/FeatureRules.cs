@@ -13,7 +13,7 @@ static class FeatureRules
 {
     public static bool CanNavigateAnywhere(NavigationManager.IElement? element, string? feature) =>
         element is INavigationElementOptions options ? options.CanNavigateAnywhere
-        : feature is not (LOADING_SCREEN or DISCONNECTED or TERMS_OF_SERVICE or INVALID_VERSION or LEVEL_UP_NOTIFICATION or NEW_HERO_NOTIFICATION
+        : feature is not (null or LOADING_SCREEN or DISCONNECTED or TERMS_OF_SERVICE or INVALID_VERSION or LEVEL_UP_NOTIFICATION or NEW_HERO_NOTIFICATION
             or NEW_DRAGON_NOTIFICATION or MULTI_BATTLE or LOGOUT);
 
     /// <summary>Whether the player who opens one feature comes back to the one that is left.</summary>

@@ -1,7 +1,9 @@
+using Thornvale.Client.App;
+
 namespace Thornvale.Client.Ui.Navigation;
 
 /// <summary>All features by their names, as their modules brought them, and the scenes that load before the lobby.</summary>
-public sealed class ApplicationFeaturesMap(IEnumerable<IFeatureEntry> entries)
+public sealed class ApplicationFeaturesMap(IReadOnlyCollection<IFeatureModule> modules)
 {
     /// <summary>What the player may see before the game is loaded.</summary>
     public static readonly string[] PreliminaryScenes = ["TermsOfService", "Disconnected", "InvalidVersion", "LoadingScreen"];
@@ -21,5 +23,11 @@ public sealed class ApplicationFeaturesMap(IEnumerable<IFeatureEntry> entries)
         "StartingHeroSelection", "GenericTeamSelection", "BattlefieldScene", "BattleSummaryScene", "MissionsScene", "MarketScene", "Chat", "Shop",
     ];
 
-    public IReadOnlyDictionary<string, IFeatureEntry> FeaturesMap { get; } = entries.ToDictionary(entry => entry.Name);
+    public IReadOnlyDictionary<string, IFeatureEntry> FeaturesMap { get; } = modules.SelectMany(module => module.Features).ToDictionary(entry => entry.Name);
+
+    /// <summary>All scenes that load before the lobby.</summary>
+    public IReadOnlyList<string> BootScenes { get; } = [.. EssentialScenes.Concat(modules.SelectMany(module => module.Scenes)).Concat(StartingScenes).Distinct()];
+
+    /// <summary>Ends when the scenes can be loaded.</summary>
+    public Task Ready => Task.WhenAll(modules.Select(module => module.Ready));
 }

@@ -1,4 +1,8 @@
+using Thornvale.Client.Ui.Navigation;
+
 namespace Thornvale.Client.App;
+
+public sealed class LoadingScreenFeatureEntry() : FeatureEntryBase(ApplicationFeatures.LOADING_SCREEN, "LoadingScreen");
 
 public sealed record LoadingScreenParameters
 {

@@ -1,0 +1,17 @@
+namespace Thornvale.Client.App;
+
+/// <summary>The game could not be loaded.</summary>
+public sealed class DisconnectedPanel(ApplicationStart applicationStart)
+{
+    public string ErrorMessage { get; set; } = "";
+    public int ErrorCode { get; set; }
+
+    public AppearanceType Appearance => ErrorCode switch
+    {
+        -21 or -20 or -10 or -3 or -1 => AppearanceType.TOWER,
+        1 => AppearanceType.NO_INTERNET,
+        _ => AppearanceType.SMTH_WRONG,
+    };
+
+    public void Reconnect() => applicationStart.RestartApplication();
+}

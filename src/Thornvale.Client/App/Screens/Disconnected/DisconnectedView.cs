@@ -1,0 +1,51 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.App;
+
+public enum AppearanceType { TOWER, COME_BACK, SMTH_WRONG, NO_INTERNET }
+
+/// <summary>What is said and shown for one kind of trouble.</summary>
+public sealed class DisconnectedAppearance
+{
+    public AppearanceType Type { get; set; }
+    public Sprite? Image { get; set; }
+    [TextKey] public string TitleIds { get; set; } = "";
+    [TextKey] public string MessageIds { get; set; } = "";
+}
+
+/// <summary>The window of all screens that are sorry: what has happened, and the way on.</summary>
+public sealed class DisconnectedView : Component
+{
+    [SceneField] WindowFrame _frame = null!;
+    [SceneField] Image _image = null!;
+    [SceneField] LocalizableText _message = null!;
+    [SceneField] Text _error = null!;
+    [SceneField] ActionButton _reconnect = null!, _writeUs = null!;
+    [SceneField] SceneObject _loadingDots = null!;
+    [SceneField] List<DisconnectedAppearance> _appearances = null!;
+    [Inject] LinkOpener _links = null!;
+    string _shownError = "";
+
+    public ActionButton ReconnectButton => _reconnect;
+
+    protected override void Awake() => _writeUs.Subscribe(() =>
+        _links.Open($"mailto:{Support.EMAIL}?subject={Support.MyEscapeURL(Support.SUBJECT)}&body={Support.MyEscapeURL(_shownError)}", "disconnected"));
+
+    /// <param name="error">For those who ask for help.</param>
+    /// <param name="reconnecting">The buttons wait for the outcome.</param>
+    public void Show(AppearanceType type, string error = "", bool reconnecting = false)
+    {
+        var appearance = _appearances.Find(appearance => appearance.Type == type)!;
+        _frame.TitleIds = appearance.TitleIds;
+        _image.Sprite = appearance.Image;
+        _message.IDS = appearance.MessageIds;
+        _error.Value = Text.Escape(_shownError = error);
+        _reconnect.Object.SetActive(!reconnecting);
+        _writeUs.Object.SetActive(!reconnecting && Support.EMAIL != "");
+        _loadingDots.SetActive(reconnecting);
+    }
+}

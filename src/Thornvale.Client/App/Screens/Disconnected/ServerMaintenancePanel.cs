@@ -1,0 +1,58 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.App;
+
+/// <summary>The server is being worked on. When it should be back, the game tries once by itself; the player may do so at any time.</summary>
+public sealed class ServerMaintenancePanel(ApplicationStart applicationStart)
+{
+    bool _canAutoReconnect;
+
+    /// <summary>In Unix seconds.</summary>
+    public long FinishTimestamp
+    {
+        get;
+        set
+        {
+            field = value;
+            _canAutoReconnect = true;
+        }
+    }
+
+    public void Finished()
+    {
+        if (_canAutoReconnect) Reconnect();
+    }
+
+    public void Reconnect()
+    {
+        _canAutoReconnect = false;
+        applicationStart.RestartApplication();
+    }
+}
+
+public sealed class ServerMaintenancePanelPresenter : PanelBase<ServerMaintenancePanel>
+{
+    [SceneField] LocalizableText _timer = null!;
+    [SceneField] ActionButton _reconnect = null!;
+    [Inject] IServerClock _serverClock = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    protected override void BindModel()
+    {
+        DisposeOnUnbind(_reconnect.Subscribe(Model.Reconnect));
+        DisposeOnUnbind(_serverClock.Subscribe(UpdateTimer));
+        UpdateTimer(_serverClock.CurrentServerTime);
+    }
+
+    void UpdateTimer(long now)
+    {
+        var remaining = Model.FinishTimestamp - now;
+        _timer.Object.SetActive(remaining > 0);
+        if (remaining > 0) _timer.SetParameters(_texts.FormatAsTimer(remaining, 2));
+        else Model.Finished();
+    }
+}

@@ -1,0 +1,160 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Account;
+using Thornvale.Client.Services.Attribution;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Push;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared.Signals;
+using static Thornvale.Client.App.ApplicationLifeCycle;
+
+namespace Thornvale.Client.App;
+
+/// <summary>
+/// The way from the first frame into the game, and back into it after the connection broke: terms, loading screen, and then whatever the player should see first.
+/// </summary>
+public sealed class ApplicationStart(
+    ApplicationNavigation navigation,
+    ApplicationLifeCycle lifeCycle,
+    ClientOptions options,
+    ApplicationFeaturesMap features,
+    TermsOfServiceManager termsOfServiceManager,
+    DisconnectedManager disconnectedManager,
+    ServerMaintenanceManager serverMaintenanceManager,
+    InGameNotificationsService notifications,
+    IFirebaseService firebaseService,
+    AppsFlyerService appsFlyerService,
+    FinishCurrentBattleMessage finishCurrentBattle,
+    AnalyticsManager analytics,
+    Gamestate gamestate,
+    WindowStack windowStack,
+    NetworkReachabilityHelper reachability,
+    RequestId requestId,
+    SignalBus signalBus,
+    Game game,
+    ILog log,
+    ILogoutManager? logoutManager = null)
+{
+    /// <summary>Until the game has been loaded once, the loading screen deals with a broken connection.</summary>
+    bool _enabledAutoReconnect;
+    bool _gameStarted;
+    IDisposable? _backBlock;
+
+    /// <summary>What the player sees first. The root scene has built the screens for it already.</summary>
+    public async Task Run()
+    {
+        signalBus.Subscribe<OnConnectionStateChangedSignal>(signal => ConnectionStateChanged(signal).Forget());
+        signalBus.Subscribe<MaintananceModeStart>(signal => MoveToMaintanceMode(signal).Forget());
+        reachability.ReachableChanged += disconnectedManager.NetworkChanged;
+        game.PauseChanged += paused =>
+        {
+            if (paused) lifeCycle.Pause();
+            else lifeCycle.Resume();
+        };
+        game.QuitRequested += lifeCycle.Quit;
+        firebaseService.SubscribeDeepLink(navigation.DeepLinkActivated);
+        StartApplication().Forget();
+        await ShowTermsOfService();
+        log.Info("Application_Life_Cycle: Init loading screen");
+        await navigation.MoveTo(ApplicationFeatures.LOADING_SCREEN, new LoadingScreenParameters { LoadScenes = features.BootScenes });
+    }
+
+    async Task StartApplication()
+    {
+        await options.ServerStarted;
+        lifeCycle.StartApplication();
+    }
+
+    async Task ShowTermsOfService()
+    {
+        if (termsOfServiceManager.AcceptedCurrentVersion) return;
+        var accepted = new TaskCompletionSource();
+        log.Info("Application_Life_Cycle: Wait for term of service");
+        await navigation.MoveTo(ApplicationFeatures.TERMS_OF_SERVICE, new TermsOfServiceParameters { TermsAccepted = () => accepted.TrySetResult() });
+        await accepted.Task;
+    }
+
+    /// <summary>The loading screen is done.</summary>
+    public async Task LoadingResult(ResultType result)
+    {
+        if (!result.Success)
+        {
+            log.Info($"LoadingResult {result.ErrorCategory} {result.ErrorCode} {result.ErrorMessage}");
+            navigation.Forget();
+            if (result.ErrorCategory == ErrorCategory.INVALID_VERSION) await navigation.MoveTo(ApplicationFeatures.INVALID_VERSION);
+            else if (result.ErrorCategory != ErrorCategory.MAINTENANCE_MODE)
+                await navigation.MoveTo(ApplicationFeatures.DISCONNECTED,
+                    new DisconnectedScreenParameters { ErrorCode = result.ErrorCode, ErrorDescription = result.ErrorMessage });
+            return;
+        }
+        if (logoutManager?.ShowLogoutScreen() == true) navigation.ShowNext(ApplicationFeatures.LOGOUT);
+        _enabledAutoReconnect = true;
+        AllowGoBack();
+        if (!_gameStarted) BeginGame();
+        await navigation.ContinueWhenFree();
+        logoutManager?.LogoutScreenShown();
+        notifications.TriggerNotifications();
+    }
+
+    void BeginGame()
+    {
+        _gameStarted = true;
+        finishCurrentBattle.Send(new(), result =>
+        {
+            if (result.Response is { BattleId.Length: > 0 } battle) log.Info($"Finish battle - id: {battle.BattleId}, type: {battle.BattleType}");
+        });
+        analytics.Send(analytics.GamePreparationEvents.StartGameEvent([.. gamestate.InboxRewardsCollection.AllItemsEnumerable], appsFlyerService.CachedDeepLink()));
+        if (firebaseService.IsOpenedFromNotification(out _, out var link) && link != null)
+        {
+            firebaseService.ConsumeOpenedStatus();
+            navigation.DeepLinkActivated(link);
+        }
+    }
+
+    /// <summary>Signs the player in anew, and shows the loading screen meanwhile.</summary>
+    public void RestartApplication()
+    {
+        requestId.ClearCounter();
+        lifeCycle.Clear();
+        lifeCycle.FullReconnect().Forget();
+        navigation.MoveTo(ApplicationFeatures.LOADING_SCREEN, new LoadingScreenParameters()).Forget();
+    }
+
+    async Task ConnectionStateChanged(OnConnectionStateChangedSignal signal)
+    {
+        log.Info($"ApplicationNavigation ConnectionStateChanged({signal.State}) AutoReconnect: {_enabledAutoReconnect}");
+        if (!_enabledAutoReconnect || serverMaintenanceManager.IsMaintenanceMode) return;
+        if (signal.Connected)
+        {
+            AllowGoBack();
+            await disconnectedManager.Finished();
+            notifications.TriggerNotifications();
+            return;
+        }
+        BlockGoBack();
+        disconnectedManager.Reconnect(auto: signal.State == OnConnectionStateChangedSignal.StateType.RECONNECTING);
+    }
+
+    async Task MoveToMaintanceMode(MaintananceModeStart signal)
+    {
+        BlockGoBack();
+        await disconnectedManager.Finished();
+        await windowStack.Clear();
+        await navigation.MoveTo(ApplicationFeatures.DISCONNECTED, new ServerMaintenanceParameters { FinishTimestamp = signal.MaintenanceFinishTimestamp });
+    }
+
+    void BlockGoBack()
+    {
+        signalBus.Fire(new OnGoBackWillBeDisabled());
+        _backBlock ??= navigation.BlockGoBack();
+    }
+
+    void AllowGoBack()
+    {
+        _backBlock?.Dispose();
+        _backBlock = null;
+    }
+}
