@@ -8,7 +8,6 @@ using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
-using Thornvale.Core.Model.Messages;
 using Thornvale.Server.Protocol;
 using Thornvale.Server.Rest;
 using Thornvale.Server.Storage;

@@ -2,11 +2,10 @@ using System.Numerics;
 using System.Reflection;
 using Autofac;
 using Thornvale.Client.App;
-using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
-using Thornvale.Core.Net;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Stage;
 
 namespace Thornvale.Testing;
@@ -33,23 +32,11 @@ public sealed class RunningGame : IDisposable
         _server = online ? new(time) : null;
         App = new(Game, assemblies,
             new(Path.Combine(folder, "content"), Path.Combine(folder, "downloads")), settings, time,
-            developer, _server == null ? null : new() { Servers = [_server.Address] });
+            developer, _server == null ? new() { Offline = true } : new() { Servers = [_server.Address] });
+        if (online) App.Get<TermsOfServiceManager>().AcceptTerms();
         Game.Loop.Run(App.Start);
-        if (online) SignIn();
+        if (online) Until(() => App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: not (null or ApplicationFeatures.LOADING_SCREEN) });
         Gallery = new(Game, App, assemblies);
-    }
-
-    void SignIn()
-    {
-        var (rest, connection, bundles) = (App.Get<Core.Net.Rest.RestApi>(), App.Get<KivConnection>(), App.Get<AssetBundleManager>());
-        var lifeCycle = App.Get<ApplicationLifeCycle>();
-        Game.Loop.WaitsOutside = () => rest.Busy || connection.Busy || bundles.Busy;
-        Game.Loop.Run(async () =>
-        {
-            lifeCycle.StartApplication();
-            var result = await lifeCycle.WaitForServerInit();
-            if (!result.Success) throw new InvalidOperationException($"The player is not let in: {result}");
-        });
     }
 
     /// <summary>The program and the tests come last, since they replace services of others.</summary>

@@ -1,6 +1,5 @@
 using BenchmarkDotNet.Attributes;
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Messages;

@@ -1,9 +1,6 @@
 using Autofac;
 using Thornvale.Client.App;
-using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Guilds;
-using Thornvale.Combat.Engine;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Tests.Window;

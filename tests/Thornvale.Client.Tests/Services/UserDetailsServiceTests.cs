@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Players;
-using Thornvale.Core.Net;
 using Thornvale.Core.Net.Routes;
 using static Thornvale.Core.Net.Routes.UserDetails;
 

@@ -15,6 +15,7 @@ public sealed class MainLoaderPresenter : Component, NavigationManager.ILoader
             if (!Enabled) return;
             Object.SetActive(value);
             _canvasGroup.Alpha = value ? 1 : 0;
+            _canvasGroup.BlocksRaycasts = value;
         }
     }
 
@@ -33,6 +34,7 @@ public sealed class MainLoaderPresenter : Component, NavigationManager.ILoader
     {
         if (!Enabled) return;
         Object.SetActive(true);
+        _canvasGroup.BlocksRaycasts = true;
         await Fade(_canvasGroup.FadeTo(1, _fadeDuration));
     }
 
@@ -45,8 +47,10 @@ public sealed class MainLoaderPresenter : Component, NavigationManager.ILoader
         return Leave(seconds);
     }
 
+    /// <summary>What appears behind it can be used at once.</summary>
     async Task Leave(float seconds)
     {
+        _canvasGroup.BlocksRaycasts = false;
         if (Enabled && await Fade(_canvasGroup.FadeTo(0, seconds).Delay(.05f))) Object.SetActive(false);
     }
 
