@@ -53,5 +53,13 @@ public static class CollectionExtensions
 
     public static T? GetRandomElement<T>(this IReadOnlyList<T> list) => list.Count == 0 ? default : list[Random.Shared.Next(list.Count)];
 
+    /// <summary>An element that weighs twice as much is drawn twice as often.</summary>
+    public static T? RandomElementByWeight<T>(this IEnumerable<T> sequence, Func<T, float> weightSelector, Random? random = null)
+    {
+        var elements = sequence as IReadOnlyCollection<T> ?? [.. sequence];
+        var (target, sum) = ((random ?? Random.Shared).NextSingle() * elements.Sum(weightSelector), 0f);
+        return elements.FirstOrDefault(element => target <= (sum += weightSelector(element)));
+    }
+
     public static void Shuffle<T>(this List<T> list) => Random.Shared.Shuffle(CollectionsMarshal.AsSpan(list));
 }

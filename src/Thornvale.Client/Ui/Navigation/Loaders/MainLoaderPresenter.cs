@@ -5,6 +5,8 @@ public sealed class MainLoaderPresenter : Component, NavigationManager.ILoader
 {
     [SceneField] CanvasGroup _canvasGroup = null!;
     [SceneField] float _fadeDuration = .2f;
+    /// <summary>Passes the time, on a curtain that stays for longer.</summary>
+    [SceneField(Optional = true)] SceneObject? _picture = null;
     Tween? _fade;
 
     public bool Visible
@@ -35,7 +37,8 @@ public sealed class MainLoaderPresenter : Component, NavigationManager.ILoader
         if (!Enabled) return;
         Object.SetActive(true);
         _canvasGroup.BlocksRaycasts = true;
-        await Fade(_canvasGroup.FadeTo(1, _fadeDuration));
+        _picture?.SetActive(false); // it follows when the screen is covered
+        if (await Fade(_canvasGroup.FadeTo(1, _fadeDuration))) _picture?.SetActive(true);
     }
 
     public Task Hide() => Leave(_fadeDuration);

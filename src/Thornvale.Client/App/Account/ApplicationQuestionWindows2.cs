@@ -1,0 +1,31 @@
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Windows;
+
+namespace Thornvale.Client.App;
+
+/// <summary>Asks in a window.</summary>
+public sealed class ApplicationQuestionWindows2(WindowStack windowStack, MainLoop loop) : IUserConfirm
+{
+    public async Task<bool> GetAnswer(UserConfirmQuestion question, CancellationToken token)
+    {
+        var key = question switch
+        {
+            UserConfirmQuestion.USE_EXISTING_FB_ACCOUNT => "question.restore_fb",
+            UserConfirmQuestion.USE_EXISTING_SOCIAL_ACCOUNT => "question.restore_google",
+            UserConfirmQuestion.DISCARD_ACCOUNT => "question.discard_account",
+            _ => throw new ArgumentOutOfRangeException(nameof(question), question, null),
+        };
+        var window = ConfirmWindow2.Create(windowStack, $"{key}.title", $"{key}.message", ButtonConfigHelper.Default($"{key}.confirm"),
+            ButtonConfigHelper.EmptyCancel($"{key}.cancel"));
+        return await windowStack.PushForResult<ConfirmWindow2.ActionType>(window, token) == ConfirmWindow2.ActionType.OPTION_1;
+    }
+
+    public async Task ShowInformation(UserInformation information, CancellationToken token)
+    {
+        const string Key = "information.gamecenter_login";
+        var window = ConfirmWindow2.Create(windowStack, $"{Key}.title", $"{Key}.message", ButtonConfigHelper.Default($"{Key}.confirm"));
+        await windowStack.Push(window, token);
+        await loop.Until(() => windowStack.TopModel != window, token);
+    }
+}

@@ -1,0 +1,29 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Ui.Framework;
+
+namespace Thornvale.Client.Ui.Panels;
+
+/// <summary>Tells the layers who draws what all features share and none owns: waiting, loading, the choice of a storage.</summary>
+public sealed class CommonElements : RootElementBase
+{
+    [SceneField] ProcessingPanelPresenter _processingPanelPresenter = null!;
+    [SceneField] LoadingPanelPresenter _loadingPanelPresenter = null!;
+    [SceneField] StorageSelectorPresenter _storageSelectorPresenter = null!;
+    [Inject("ProcessingLayer")] ExclusivePanelManager _processingLayer = null!;
+    [Inject] ExclusivePanelManager _fullScreenPanels = null!;
+    [Inject] WindowStack _windowStack = null!;
+
+    public override Task Load()
+    {
+        DisposeOnUnload(_processingLayer.PresenterMap.Register<ProcessingPanel>(_processingPanelPresenter));
+        DisposeOnUnload(_fullScreenPanels.PresenterMap.Register<LoadingPanel>(_loadingPanelPresenter));
+        DisposeOnUnload(_windowStack.PresenterMap.Register<StorageSelector>(_storageSelectorPresenter));
+        return Task.CompletedTask;
+    }
+}
+
+public sealed class PanelsModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services) => services.Single<MainLoader>();
+}

@@ -1,0 +1,12 @@
+namespace Thornvale.Client.Ui.Panels;
+
+/// <summary>The game waits for an answer, and takes no clicks until it has come.</summary>
+public sealed class ProcessingPanel
+{
+    public enum AnimationType { DEFAULT, TRANSACTION, CONNECTION, RESULT_WAIT }
+
+    public AnimationType Animation { get; set; } = AnimationType.DEFAULT;
+    public bool ShowMessage { get; set; } = true;
+    /// <summary>Appears slowly, so that nobody notices a short wait.</summary>
+    public bool Fade { get; set; }
+}

@@ -1,0 +1,43 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using static Thornvale.Client.Ui.Panels.ProcessingPanel;
+
+namespace Thornvale.Client.Ui.Panels;
+
+public sealed class ProcessingPanelPresenter : PanelBase<ProcessingPanel>
+{
+    const float _FADE_DURATION = .3f;
+
+    [SceneField] LocalizableText _message = null!;
+    [SceneField] SceneObject _animationDefault = null!, _animationTransaction = null!, _animationConnection = null!;
+    [SceneField] CanvasGroup _canvasGroup = null!;
+    Tween? _fadeAnimation;
+
+    protected override void BindModel()
+    {
+        _animationDefault.SetActive(Model.Animation is AnimationType.DEFAULT or AnimationType.RESULT_WAIT);
+        _animationTransaction.SetActive(Model.Animation == AnimationType.TRANSACTION);
+        _animationConnection.SetActive(Model.Animation == AnimationType.CONNECTION);
+        _message.Object.SetActive(Model.ShowMessage);
+        if (Model.ShowMessage) _message.IDS = Model.Animation switch
+        {
+            AnimationType.RESULT_WAIT => "teamselection.duplicate_wating_toast",
+            AnimationType.CONNECTION => "blocking_window.reconnect",
+            _ => "blocking_window.wait",
+        };
+        _canvasGroup.Alpha = Model.Fade ? 0 : 1;
+    }
+
+    public override Task Show(IPresenter? previous, CancellationToken cancel)
+    {
+        if (Model.Fade) _fadeAnimation = _canvasGroup.FadeTo(1, _FADE_DURATION).Unscaled();
+        return base.Show(previous, cancel);
+    }
+
+    public override Task Hide(IPresenter? next, CancellationToken cancel)
+    {
+        _fadeAnimation?.Kill();
+        _fadeAnimation = null;
+        return base.Hide(next, cancel);
+    }
+}
