@@ -1,7 +1,6 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Guilds;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Tests.Window;
 

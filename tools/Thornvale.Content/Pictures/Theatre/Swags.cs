@@ -5,7 +5,7 @@ public sealed class Swags : Picture
 {
     const int Shades = 22;
 
-    public Tone Tone { get; set; } = Drape.Ruby;
+    public Tone Tone { get; set; } = Portiere.Ruby;
     public int Count { get; set; } = 5;
 
     protected override void Draw(SKCanvas c, SKRect r)

@@ -4,14 +4,14 @@ namespace Thornvale.Client.Ui.Kit;
 public sealed class Theatre : Component
 {
     const float Aside = 330;
-    [SceneField] Image _leftDrape = null!, _rightDrape = null!;
+    [SceneField] Image _leftCurtain = null!, _rightCurtain = null!;
     [SceneField] RectTransform _name = null!;
 
     public Tween Open() => new Sequence()
-        .Append(Part(_leftDrape.Rect, Aside))
-        .Join(Part(_rightDrape.Rect, -Aside))
+        .Append(Part(_leftCurtain.Rect, Aside))
+        .Join(Part(_rightCurtain.Rect, -Aside))
         .Insert(.2f, _name.MoveYTo(_name.AnchoredPosition.Y, .7f).From(_name.AnchoredPosition.Y + 420).Ease(Eases.OutBounce));
 
-    static Tween Part(RectTransform drape, float from) =>
-        drape.MoveXTo(drape.AnchoredPosition.X, .6f).From(drape.AnchoredPosition.X + from).Ease(Eases.OutCubic);
+    static Tween Part(RectTransform curtain, float from) =>
+        curtain.MoveXTo(curtain.AnchoredPosition.X, .6f).From(curtain.AnchoredPosition.X + from).Ease(Eases.OutCubic);
 }

@@ -1,7 +1,7 @@
 namespace Thornvale.Content.Pictures;
 
 /// <summary>The heavy left curtain of the theatre, drawn aside and held by a cord.</summary>
-public sealed class Drape : Picture
+public sealed class Portiere : Picture
 {
     public static readonly Tone Ruby = Tone.Of(0xf0606c, 0xb8243f, 0x4a0620);
     /// <summary>Strips in each fold: it is a round pipe, dark, lit from the left, dark again.</summary>

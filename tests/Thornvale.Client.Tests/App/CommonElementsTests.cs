@@ -1,0 +1,68 @@
+using Autofac;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Panels;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Tests.App;
+
+public sealed class CommonElementsTests
+{
+    [Fact]
+    public void Players_choose_a_storage_by_its_number()
+    {
+        using var game = new RunningGame();
+        int? chosen = null;
+        void Ask(int storages)
+        {
+            game.Game.Loop.Post(async () => chosen = await StorageSelector.Query(game.Windows, storages));
+            game.Run(.5);
+        }
+
+        Ask(2);
+        game.Click("2");
+        game.Run(.5);
+        Assert.Equal(3, chosen);
+
+        Ask(0);
+        Assert.Equal("-", Assert.Single(game.Shown<ToggleButton>()).Label);
+        game.Game.Input.GoBack();
+        game.Run(.5);
+        Assert.Equal(0, chosen);
+    }
+
+    [Fact]
+    public void A_request_that_fails_gives_the_screen_back()
+    {
+        using var game = new RunningGame();
+        var layer = game.App.Scope.Container.ResolveKeyed<ExclusivePanelManager>("ProcessingLayer");
+        var (answer, request) = (new TaskCompletionSource(), Task.CompletedTask);
+        game.Do(() => request = ProcessingPanelHelper.During(layer, () => answer.Task));
+        game.Run(.5);
+        Assert.Contains("One moment", game.Texts());
+
+        game.Do(() => answer.SetException(new InvalidOperationException()));
+        game.Run(.5);
+        Assert.True(request.IsFaulted);
+        Assert.DoesNotContain("One moment", game.Texts());
+    }
+
+    [Fact]
+    public void Pictures_show_only_what_the_player_has_learnt()
+    {
+        var gamestate = new Gamestate { ScheduledOnboarding = ["first_battle"] };
+        var loader = new MainLoader(gamestate)
+        {
+            Configs = [new("always", 0), new("battle", 1, new() { [ContentType.BATTLE] = 1 }), new("arena", 1, new() { [ContentType.ARENA] = 10 })],
+        };
+        string[] Available() => [.. loader.GetAvailableScreensConfigs().Select(config => config.Id)];
+        Assert.Equal(["always"], Available());
+        Assert.Equal("always", loader.GetScreen()?.Id);
+
+        gamestate.ScheduledOnboarding = [];
+        gamestate.OnBoardProgress.UnlockedContents.Add(ContentType.ARENA);
+        Assert.Equal(["always", "battle", "arena"], Available());
+        gamestate.OnBoardProgress.SetTmpProgress(ContentType.ARENA, 9);
+        Assert.Equal(["always", "battle"], Available());
+    }
+}
