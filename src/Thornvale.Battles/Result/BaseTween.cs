@@ -5,7 +5,7 @@ namespace Thornvale.Battles.Result;
 /// </summary>
 public abstract class BaseTween : Component
 {
-    const float CloseSeconds = 5, HurrySpeed = 100;
+    const float CloseSeconds = 5, HurrySpeed = 100, LateClickSeconds = .5f;
     [SceneField] Text _text = null!;
     [SceneField] Button _button = null!;
     Sequence? _animation;
@@ -58,9 +58,20 @@ public abstract class BaseTween : Component
         if (_endAction is not { } end) return;
         _endAction = null;
         _fadeOutSequence?.Kill();
+        StopLateClicks();
         end();
         Object.Destroy();
         Closed();
+    }
+
+    /// <summary>A click that was meant for the result must not start something on the screen that follows.</summary>
+    void StopLateClicks()
+    {
+        var shield = new SceneObject("late clicks", Game.Scenes[0].Root);
+        shield.Rect.Fill();
+        shield.Add(new Canvas { OverrideSorting = true, SortingLayer = "Messages" });
+        shield.Add<HitArea>();
+        new Sequence().For(shield).Interval(LateClickSeconds).OnComplete(shield.Destroy);
     }
 
     protected virtual void Closed() { }

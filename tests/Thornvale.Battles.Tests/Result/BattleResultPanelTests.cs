@@ -43,6 +43,26 @@ public sealed class BattleResultPanelTests : IDisposable
         Assert.Equal(1, _completed);
     }
 
+    [Fact]
+    public void A_click_that_comes_too_late_starts_nothing()
+    {
+        var next = _game.Game.NewScene("next").AddRoot(new SceneObject("next"));
+        next.Rect.Fill();
+        next.Add<Canvas>();
+        next.Add<HitArea>();
+        var (button, clicks) = (next.Add<Button>(), 0);
+        button.Clicked += () => clicks++;
+        next.SetActive(false);
+        var panel = Show(BattleStatus.WON, 0);
+        _game.Until(() => panel.Completed);
+        next.SetActive(true);
+        _game.ClickAt(new(540, 960));
+        Assert.Equal(0, clicks);
+        _game.Run(.6);
+        _game.ClickAt(new(540, 960));
+        Assert.Equal(1, clicks);
+    }
+
     BattleResultPanel Show(BattleStatus result, int stars)
     {
         var panel = new BattleResultPanel(BattleType.HEX_MAP, result, stars, () => _completed++);
