@@ -1,4 +1,7 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Window;
 
@@ -15,7 +18,16 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         var start = _battleSequenceContainer.Get(Model.StartSequenceId);
         await Play(start.StartBattle(_battlefieldBoard, _creaturePresenters, () => _creatureTurnsQueuePresenter.UpdateQueue(battleStarted.CreatureQueue)),
             cancel);
+        await AnnounceBoss(cancel);
         if (battleStarted.Enemies.AllCreatures().Any(CanDisplayOverkillSplash)) await Play(_battlefieldOverlays.DisplayOverkillSplash(), cancel);
+    }
+
+    /// <summary>Whoever leads a wave is introduced by name.</summary>
+    async Task AnnounceBoss(CancellationToken cancel)
+    {
+        if (Model.Battlefield.EnemyTeam.AllCreatures().FirstOrDefault(enemy => enemy.Creature.Size >= CreatureSize.BOSS) is not { Creature: var boss }) return;
+        var name = LocalizationHelper.CreatureName(boss.CreatureConfigId);
+        await Play(_splashToastPresenter.Display("battle.boss", name, AssetPaths.Avatar(boss.AppearanceId), "", .9f), cancel);
     }
 
     Task WaveStartedAsync(WaveStarted waveStarted, CancellationToken cancel)
@@ -71,6 +83,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         _hud.SetWave(Model.Battlefield.EnemyTeam.CurrentWave + 1, Model.Battlefield.EnemyTeam.Waves.Count);
         _creatureTurnsQueuePresenter.UpdateQueue(action.CreatureQueue);
         await Wait(.5f, cancel);
+        await AnnounceBoss(cancel);
         _passiveEffectsPresenters.Setup(Model.Battlefield.EnemyTeam.AllCreatures());
         await StatsChangeActionAsync(action.Changes, false, cancel);
     }
