@@ -18,12 +18,12 @@ public sealed class SkillIconAnimator : Component
         return sequence
             .Append(() =>
             {
-                (_skillImage.Sprite, _skillImage.Alpha, rect.Scale) = (icon, 0, new(.5f));
+                (_skillImage.Sprite, _skillImage.Alpha, rect.Scale) = (icon, 0, new(.25f));
                 _skillImage.Object.SetActive(true);
             })
             .Append(_skillImage.FadeTo(1, .2f))
-            .Join(rect.ScaleTo(2, .3f).Ease(Eases.OutCubic))
-            .Append(rect.ScaleTo(1.3f, .4f).Ease(Eases.InCirc))
+            .Join(rect.ScaleTo(1, .3f).Ease(Eases.OutCubic))
+            .Append(rect.ScaleTo(.65f, .4f).Ease(Eases.InCirc))
             .Insert(.5f, _skillImage.FadeTo(0, .2f))
             .OnEnd(() =>
             {

@@ -60,6 +60,7 @@ public sealed partial class GenericBattlefieldPanel
             await MultiBattleIndicator.FinishMultiBattleActionAsync();
             return;
         }
+        if (_windowStack.TopModel == _gameplaySettingsWindow) await _windowStack.Pop();
         var question = ConfirmWindow2.Create(_windowStack, "global.confirm_window.exit", "global.confirm_window.description",
             ButtonConfigHelper.Cancel("global.confirm_window.cancel"), ButtonConfigHelper.Quit("global.confirm_window.quit"));
         if (await _windowStack.PushForResult<ConfirmWindow2.ActionType>(question) != ConfirmWindow2.ActionType.OPTION_2) return;

@@ -35,7 +35,7 @@ public sealed class TimedEffectSmallIcon : Component
     public void UpdateTurnsCounter(int turnsLeft)
     {
         TurnsLeft = turnsLeft;
-        _counter.Value = _localizationManager.FormatAsRawNumber(turnsLeft);
+        _counter.Value = TimedEffect.IsEndless(turnsLeft) ? "" : _localizationManager.FormatAsRawNumber(turnsLeft);
     }
 
     public Sequence AnimateSpawn(float duration)

@@ -6,6 +6,11 @@ namespace Thornvale.Combat.Rules;
 /// </summary>
 public abstract class TimedEffect(TimedEffectConfig config, int turnsLeft, SkillInvoker source)
 {
+    const int LongerThanBattles = 40;
+
+    /// <summary>Whether so many turns mean that the effect stays for good, so that nobody wants to hear the number.</summary>
+    public static bool IsEndless(int turnsLeft) => turnsLeft >= LongerThanBattles;
+
     /// <summary>The creature that applied the effect; none for a dragon or booster.</summary>
     public CreatureBattleState? Attacker { get; } = source as CreatureBattleState;
 

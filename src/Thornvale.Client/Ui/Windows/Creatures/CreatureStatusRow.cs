@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Combat.Rules;
 
 namespace Thornvale.Client.Ui.Windows;
 
@@ -21,7 +22,7 @@ public sealed class CreatureStatusRow : Component
         _name.IDS = status.Name;
         _nameText.Color = status.Beneficial switch { true => Palette.Positive, false => Palette.Negative, null => Palette.Text };
         _description.Value = HighlightedNumbers.In(_localizationManager.GetText(status.Description));
-        _timer.SetActive(status.Turns > 0);
+        _timer.SetActive(status.Turns > 0 && !TimedEffect.IsEndless(status.Turns));
         _turns.SetIdsWithParams(status.Turns == 1 ? "creature.one_turn" : "creature.turns", [$"{status.Turns}"]);
     }
 }
