@@ -12,6 +12,12 @@ Assembly[] Features() => [.. Directory.GetFiles(AppContext.BaseDirectory, "Thorn
 var data = Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Thornvale");
 var bundles = new BundleFolders(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(data, "bundles"));
 
+SkiaSharp.SKImage FirstPicture()
+{
+    using var bundle = Bundle.Open(Directory.GetFiles(bundles.Program, "local_loadingscreens_*")[0]);
+    return bundle.Load<Sprite>("loading_screen_1")!.Image;
+}
+
 // --gallery [layout file] [--sources folder] [--shot picture.png]
 if (args.Contains("--gallery"))
 {
@@ -29,7 +35,7 @@ using var server = new LocalServer(data, log);
 var shot = Option("--shot");
 var game = new Game(shot == null ? log : errors);
 var window = shot == null ? new WindowHost("Thornvale") : null;
-window?.Draw(game); // it stands there while the client is made
+window?.Show(FirstPicture()); // it stands there while the client is made
 using var app = new ClientApp(game, Features(), bundles, new SettingsStore(Path.Combine(data, "settings.json"), log),
     developer: new(args.Contains("--developer"), data), options: new() { ServerStarted = server.Started });
 if (Option("--link") is { } link) app.Get<ApplicationNavigation>().DeepLinkActivated(link.Contains("://") ? link : $"{ApplicationNavigation.DEEP_LINK_SCHEME}://open/{link}");

@@ -94,6 +94,17 @@ public sealed unsafe class WindowHost : IDisposable
         game.Paused = hidden;
     }
 
+    /// <summary>Covers the window with a picture, until the game draws.</summary>
+    public void Show(SKImage picture)
+    {
+        var surface = SDL_GetWindowSurface(_window);
+        if (surface == null) return;
+        using var target = SKSurface.Create(new SKImageInfo(surface->w, surface->h, SKColorType.Bgra8888, SKAlphaType.Premul), surface->pixels, surface->pitch);
+        float scale = Math.Max((float)surface->w / picture.Width, (float)surface->h / picture.Height), w = picture.Width * scale, h = picture.Height * scale;
+        target.Canvas.DrawImage(picture, SKRect.Create((surface->w - w) / 2, (surface->h - h) / 2, w, h), new SKSamplingOptions(SKFilterMode.Linear));
+        SDL_UpdateWindowSurface(_window);
+    }
+
     public void Draw(Game game)
     {
         var surface = SDL_GetWindowSurface(_window);
