@@ -72,9 +72,8 @@ public sealed class BattleTests : IDisposable
         Assert.True(battle.Paused);
         _game.Click("Surrender");
         _game.Run(1);
+        Assert.DoesNotContain("Settings", _game.Texts());
         _game.Click("Cancel");
-        _game.Run(1);
-        _game.Game.Input.GoBack();
         _game.Run(1);
         Assert.False(battle.Paused);
         _game.Do(_game.Game.Input.GoBack);
