@@ -7,29 +7,30 @@ namespace Thornvale.Client.Ui.Windows;
 /// <summary>Tells the window stack and the panel layer who draws the windows that all features share.</summary>
 public sealed class CommonWindows : RootElementBase
 {
-    [SceneField] ConfirmWindowPresenter _confirmWindow = null!;
-    [SceneField] FeatureAvailabilityWindowPresenter _featureAvailabilityWindow = null!;
     [SceneField] ErrorPanelPresenter _errorPanel = null!;
-    [SceneField] CreatureWindowPresenter _creatureWindow = null!;
-    [SceneField] GenericContentWindowPresenter _contentWindow = null!;
     [SceneField] DetailCardPresenter _detailCard = null!;
+    /// <summary>Inactive, so that windows awake when they are first opened.</summary>
+    [SceneField] SceneObject _shelf = null!;
     [Inject] WindowStack _windowStack = null!;
     [Inject] ExclusivePanelManager _panels = null!;
     [Inject] LogicRegistry _logicRegistry = null!;
+    [Inject] Templates _templates = null!;
 
     public override Task Load()
     {
-        DisposeOnUnload(_windowStack.PresenterMap.Register<ConfirmWindow2>(_confirmWindow));
-        DisposeOnUnload(_windowStack.PresenterMap.Register<FeatureAvailabilityWindow>(_featureAvailabilityWindow));
-        DisposeOnUnload(_windowStack.PresenterMap.Register<CreatureWindow>(_creatureWindow, window => !window.IsBattle));
-        DisposeOnUnload(_windowStack.PresenterMap.Register<GenericContentWindow>(_contentWindow));
-        DisposeOnUnload(_contentWindow.Contents.Register<DetailCard>(_detailCard));
-        DisposeOnUnload(_logicRegistry.Register(GenericContentWindow.Contents, _contentWindow.Contents));
+        foreach (var window in typeof(CommonWindows).Assembly.GetTypes().Where(IsSharedWindow))
+            DisposeOnUnload(_templates.Get(window.Name).Instantiate<ISharedWindow>(_shelf).Register(_windowStack.PresenterMap));
+        var contents = _windowStack.PresenterMap.Object.GetInChildren<GenericContentWindowPresenter>(includeInactive: true)!.Contents;
+        DisposeOnUnload(contents.Register<DetailCard>(_detailCard));
+        DisposeOnUnload(_logicRegistry.Register(GenericContentWindow.Contents, contents));
         DisposeOnUnload(_panels.PresenterMap.Register<ErrorPanel>(_errorPanel));
         Game.Actions.Ended += TellFailure;
         DisposeOnUnload(new GenericDisposable(() => Game.Actions.Ended -= TellFailure));
         return Task.CompletedTask;
     }
+
+    /// <summary>All presenters of windows in this namespace; the scene needs no list of them.</summary>
+    static bool IsSharedWindow(Type type) => !type.IsAbstract && type.IsAssignableTo(typeof(ISharedWindow)) && type.Namespace == typeof(CommonWindows).Namespace;
 
     /// <summary>What the player has clicked did not work.</summary>
     void TellFailure(object outcome)

@@ -1,0 +1,51 @@
+using Thornvale.Core.Model.Json;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+
+namespace Thornvale.Server.Tests;
+
+public sealed class TradeRoutesTests : IAsyncDisposable
+{
+    readonly TestPlayer _player = new();
+
+    public ValueTask DisposeAsync() => _player.DisposeAsync();
+
+    void Ask(string route, object request) => _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request));
+
+    int Has(string item) => _player.State.GameItems.GetAmount(item);
+
+    [Fact]
+    public void Gear_is_sold_once_and_never_off_a_hero()
+    {
+        var won = (GearRewardItem)_player.Get<Prizes>().Give(_player.Request(), [_player.Get<GearSmith>().Find([])])[0];
+        int coins = Has("coin");
+        Ask("gear/Sell", new GearSellMessage.Request { Ids = [won.LinkedGearId, won.LinkedGearId] });
+        int price = Has("coin") - coins;
+        Assert.True(price > 0);
+        Assert.Throws<RequestRefused>(() => Ask("gear/Sell", new GearSellMessage.Request { Ids = [won.LinkedGearId] }));
+        Assert.Equal(coins + price, Has("coin"));
+    }
+
+    [Fact]
+    public void A_refill_costs_gems_and_gives_energy()
+    {
+        _player.Get<Prizes>().Give(_player.Request(), [new() { Name = "gold", Amount = 50 }]);
+        int gems = Has("gold"), energy = Has("default_energy");
+        Ask("market/BuyPackage", new MarketBuyPackageRequest { packageId = "energy_refill" });
+        Assert.Equal((gems - 50, energy + 60), (Has("gold"), Has("default_energy")));
+        Assert.Throws<RequestRefused>(() => Ask("market/BuyPackage", new MarketBuyPackageRequest { packageId = "the moon" }));
+    }
+
+    [Fact]
+    public void Teams_keep_only_what_the_player_has()
+    {
+        var mine = _player.State.HeroCollection.Keys;
+        Ask("teams/Update", new TeamsUpdateMessage.Request { Teams = [new() { Name = "HEX_MAP", Heroes = [mine[0], 4711, mine[0], mine[1], -1], Boosters = ["gold_bar", "", "", ""], DragonId = 99 }] });
+        var team = Assert.Single(_player.State.Teams);
+        Assert.Equal([mine[0], -1, -1, mine[1], -1], team.Heroes);
+        Assert.Equal(("", true, true), (team.Boosters[0], _player.State.DragonCollection.ContainsKey(team.DragonId), team.Power > 0));
+        Assert.Throws<RequestRefused>(() => Ask("teams/Update", new TeamsUpdateMessage.Request { Teams = [new() { Name = "nonsense" }] }));
+    }
+}
