@@ -2,6 +2,7 @@ using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Services.Teams;
 
 namespace Thornvale.Client.Services;
@@ -15,5 +16,6 @@ public sealed class PlayerServicesInstaller : IFeatureModule
         services.Single<HeroCollectionService>();
         services.Single<ActiveStorageService>();
         services.Single<DragonsService>();
+        services.Single<ScrollsBoostService>();
     }
 }

@@ -1,10 +1,13 @@
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Tests.Services;
 
@@ -56,5 +59,23 @@ public class PlayerServicesTests
         Assert.Equal(("spark scales?", "flame scales", "flame scales"), (Skills(1), Skills(3), Skills(9)));
         Assert.Equal(["spark", "flame"], dragons.GetSkillWithUpgradesData("spark", "ember", 1).Select(skill => skill.Id));
         Assert.Equal((true, -1), (dragons.BuildDragon("nobody", 1).Invalid, dragons.GetAllDragons()[0].DragonId));
+    }
+
+    [Fact]
+    public void A_promotion_makes_scrolls_better_before_the_configuration_does()
+    {
+        var clock = new ServerClock(TimeProvider.System);
+        clock.SetCurrentServerTime(150);
+        var boosts = new ScrollsBoostService(_config, _gamestate, clock);
+        _config.ScrollsConfig.Add(new() { ScrollId = "gold", Features = [ScrollFeature.RARITY_BOOST, ScrollFeature.FREE_BLESSING], HeroesProbabilities = new() { [CreatureRarity.EPIC] = .1f } });
+        Assert.Equal((false, long.MaxValue), (boosts.IsAnyBoostActive(), boosts.GetActiveHeroesBoosts().EndTimestamp));
+
+        _config.ScrollsBoostsConfig.Add(new ScrollsRarityBoostConfig { Type = ScrollBoostType.RARITY_BOOST, Rarity = CreatureRarity.LEGENDARY, StartTimestamp = 100, EndTimestamp = 200 });
+        _config.ScrollsBoostsConfig.Add(new ScrollsFreeBlessingBoostConfig { Type = ScrollBoostType.FREE_BLESSING });
+        Assert.Equal(ScrollBoostType.FREE_BLESSING, boosts.GetBoostTypeForScroll("gold")); // it has no legends
+        _gamestate.ActiveCrmPromotions.Add(new() { Content = new ScrollsRarityBoostContent { Type = ScrollBoostType.RARITY_BOOST, Rarity = CreatureRarity.EPIC, EndTimestamp = 151 } });
+        Assert.Equal(ScrollBoostType.RARITY_BOOST, boosts.GetBoostTypeForScroll("gold"));
+        clock.SetCurrentServerTime(200);
+        Assert.Equal((ScrollBoostType.FREE_BLESSING, ScrollBoostType.UNDEFINED), (boosts.GetActiveBoostType(), boosts.GetBoostTypeForScroll("silver")));
     }
 }
