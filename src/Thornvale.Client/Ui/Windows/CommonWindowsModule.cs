@@ -17,5 +17,9 @@ public sealed class CommonWindowsModule : IFeatureModule
         services.Single<GearService>();
         services.Single<DetailCards>();
         services.Single<ItemTooltipHelper>();
+        services.Single<NotEnoughResources>();
+        services.Single<EnergyRefillPurchaseHelper>();
+        services.Single<NotEnoughSpaceHelper>();
+        services.Single<AccountBoostWindow>();
     }
 }

@@ -1,0 +1,38 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Ui.Windows;
+
+/// <summary>Tells what a boost of the whole account gives, and how long it still works.</summary>
+public sealed class AccountBoostWindow(WindowStack windowStack, Gamestate gamestate, IServerClock clock, LocalizationManager texts, ActiveFeaturesService switches)
+{
+    /// <param name="type">The boost's item, such as "vip".</param>
+    /// <returns>Whether the player wants to see it in the shop, which the caller opens.</returns>
+    public async Task<bool> Open(string type, CommanderBoost? boost)
+    {
+        string name = type.ToLowerInvariant();
+        long Left() => (boost?.Time ?? 0) - clock.CurrentServerTime;
+        bool active = boost is { Active: true, Perpetual: true } || Left() > 0;
+        string key = active ? "active.description"
+            : name == "vip" && gamestate.Subscriptions.AllItems.All(subscription => subscription.Status == SubscriptionStatus.UNDEFINED) ? "inactive.description_first" : "inactive.description";
+        return await windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack)
+        {
+            Title = "windows.account_boost.title",
+            Content = new DetailCard(LocalizationHelper.GameItemName(name))
+            {
+                Look = new($"boost_{name}", CreatureRarity.LEGENDARY),
+                Description = texts.GetText($"game_item.{name}.{key}", texts.FormatAsNumber(boost?.XpBonusPercent ?? 0), texts.FormatAsNumber(boost?.SoftCurrencyBonusPercent ?? 0)),
+            },
+            Timer = Left() > 0 ? () => texts.GetText("windows.account_boost.time", texts.FormatAsTimer((int)Math.Max(0, Left()), 3)) : null,
+            Option2 = !active && switches.IsFeatureActive("SUBSCRIPTIONS")
+                ? new() { Label = "windows.account_boost.button", Appearance = ButtonConfig.AppearanceType.PURCHASE } : null,
+        }) == ConfirmWindow2.ActionType.OPTION_2;
+    }
+}

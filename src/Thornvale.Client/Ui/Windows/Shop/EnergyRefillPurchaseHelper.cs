@@ -1,0 +1,87 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Ui.Windows;
+
+/// <summary>Sells energy and tickets to who has run out of them, and tells when the next ones come for free.</summary>
+public sealed class EnergyRefillPurchaseHelper(WindowStack windowStack, Gamestate gamestate, GameConfig config, IServerClock clock, ItemLooks looks,
+    LocalizationManager texts, NotEnoughResources notEnoughResources, MarketBuyPackageMessage marketBuyPackageMessage, AnalyticsManager analytics)
+{
+    public enum RefillAction
+    {
+        /// <summary>There is nothing to sell.</summary>
+        NONE,
+        REFILL,
+        CANCEL,
+        /// <summary>The player has too few gems, and wants to get some; the caller opens the shop.</summary>
+        GO_TO_SHOP,
+    }
+
+    const string Energy = "default_energy", Ticket = "pvp_ticket";
+
+    public Task<RefillAction> ShowEnergyRefillAsync(ShopEvents.EnergyBuySource source) => Show("energy_refill", Energy, () =>
+    {
+        var timers = gamestate.Regenerators;
+        return gamestate.GameItems.GetAmount(Energy) >= timers.GetMaxAmountOfRegeneratedGameItem(Energy) ? null : timers.GetNextRegeneratedGameItemTime(Energy);
+    }, action => analytics.ShopEvents.EnergyBuy(action, source));
+
+    /// <param name="getRefillTimestamp">When the next free tickets come, in server seconds; 0 when nobody knows.</param>
+    public Task<RefillAction> ShowPvpTicketRefillAsync(Func<long> getRefillTimestamp, ShopEvents.EnergyBuySource source) => Show("pvp_ticket_1", Ticket,
+        () => gamestate.GameItems.GetAmount(Ticket) >= config.PvpBattleConfig.MaxTicketsAmount ? null : getRefillTimestamp(),
+        action => analytics.ShopEvents.TokenBuy(action, source));
+
+    /// <returns>The cost in the package's currency; 0 when the shop does not have it.</returns>
+    public int MarketRefillCost(string packageId) => Find(packageId)?.Cost ?? 0;
+
+    /// <summary>Buys without asking, as runs of many battles do.</summary>
+    /// <returns>A failure when the player cannot pay.</returns>
+    public async Task<Result> BuyMarketRefill(string packageId) => new(await marketBuyPackageMessage.SendAsync(new() { packageId = packageId }));
+
+    MarketPackage? Find(string packageId) => config.MarketPackagesConfig.Find(package => package.Id == packageId);
+
+    async Task<RefillAction> Show(string packageId, string item, Func<long?> next, Func<ShopEvents.ShopAction, AnalyticsEvent> report)
+    {
+        if (Find(packageId) is not { } package) return RefillAction.NONE;
+        var price = new Price(package.Cost, package.CurrencyItem);
+        analytics.Send(report(ShopEvents.ShopAction.View));
+        // Gems may go while the window is open: then there is a new offer.
+        while (notEnoughResources.CanPay(price))
+        {
+            bool buys = await windowStack.PushForResult<ConfirmWindow2.ActionType>(Offer(package, price, item, next)) == ConfirmWindow2.ActionType.OPTION_2;
+            analytics.Send(report(buys ? ShopEvents.ShopAction.Buy : ShopEvents.ShopAction.Cancel));
+            if (!buys) return RefillAction.CANCEL;
+            if (!notEnoughResources.CanPay(price)) continue;
+            var purchase = await BuyMarketRefill(packageId);
+            if (purchase.Success) return RefillAction.REFILL;
+            await WindowsHelper.PushErrorWindow(windowStack, purchase.Error);
+            return RefillAction.CANCEL;
+        }
+        return await notEnoughResources.Ask(price, packageId) ? RefillAction.GO_TO_SHOP : RefillAction.CANCEL;
+    }
+
+    GenericContentWindow Offer(MarketPackage package, Price price, string item, Func<long?> next) => new(windowStack)
+    {
+        Title = $"no_{item}_dialog.title",
+        Content = new DetailCard(LocalizationHelper.GameItemName(item))
+        {
+            Look = looks.Of(item) with { Amount = texts.FormatAsNumber(package.Items.Count == 1 ? package.Items[0].Amount : 1, withSign: true) },
+            Description = texts.GetText($"no_{item}_dialog.description"),
+        },
+        Timer = () => next() switch
+        {
+            null => texts.GetText($"no_{item}_dialog.confirm_renewal"),
+            0 => "",
+            { } time => texts.GetText($"no_{item}_dialog.another_renewal", texts.FormatAsTimer((int)Math.Max(0, time - clock.CurrentServerTime), 3)),
+        },
+        Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+        Option2 = ButtonConfigHelper.Buy(price),
+    };
+}

@@ -1,0 +1,38 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Ui.Windows;
+
+/// <summary>Tells that something costs more than the player has, and offers the shop.</summary>
+public sealed class NotEnoughResources(WindowStack windowStack, Gamestate gamestate, ItemLooks looks, LocalizationManager texts, AnalyticsManager analytics)
+{
+    public bool CanPay(Price price) => gamestate.GameItems.GetAmount(price.CurrencyItem) >= price.Cost;
+
+    /// <param name="windowId">Which place asks, for the statistics of the game.</param>
+    /// <returns>Whether the player wants to go to the shop, which the caller opens.</returns>
+    public async Task<bool> Ask(Price price, string windowId)
+    {
+        void Report(ShopEvents.NotEnoughCurrencyAction action) => analytics.Send(analytics.ShopEvents.NotEnoughCurrency(action, windowId, price.CurrencyItem));
+        Report(ShopEvents.NotEnoughCurrencyAction.View);
+        bool shop = await windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack)
+        {
+            Title = "less_resource_window.title",
+            Content = new DetailCard(LocalizationHelper.GameItemName(price.CurrencyItem))
+            {
+                Look = looks.Of(price.CurrencyItem) with { Amount = texts.FormatAsShortNumber(price.Cost) },
+                Note = texts.GetText("less_resource_window.missing", texts.FormatAsNumber(price.Cost - gamestate.GameItems.GetAmount(price.CurrencyItem))),
+                Description = texts.GetText("less_resource_window.description"),
+            },
+            Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+            Option2 = new() { Label = "global.buttons.go_to_shop", Appearance = ButtonConfig.AppearanceType.PURCHASE },
+        }) == ConfirmWindow2.ActionType.OPTION_2;
+        Report(shop ? ShopEvents.NotEnoughCurrencyAction.GoToShop : ShopEvents.NotEnoughCurrencyAction.Cancel);
+        return shop;
+    }
+}

@@ -1,0 +1,41 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Ui.Windows;
+
+/// <summary>Warns before a prize finds no place.</summary>
+public sealed class NotEnoughSpaceHelper(WindowStack windowStack, Gamestate gamestate, LocalizationManager texts, AnalyticsManager analytics)
+{
+    int Count => gamestate.GearCollection.AllNotUsedGears.Count();
+
+    public bool IsGearCollectionFull() => Count >= gamestate.GearCollection.Capacity;
+
+    /// <summary>Before a battle whose gear would be lost.</summary>
+    /// <returns>OPTION_1: the player makes room first; OPTION_2: he fights all the same.</returns>
+    public async Task<ConfirmWindow2.ActionType> ShowFullGearCollectionWindowAsync(Price cost)
+    {
+        void Report(GamePreparationEvents.ArtifactStorageFullAction action) => analytics.Send(analytics.GamePreparationEvents.ArtifactStorageFullPopup(action, false));
+        Report(GamePreparationEvents.ArtifactStorageFullAction.View);
+        var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack)
+        {
+            Title = "teamselection.full_gear_collection_window.title",
+            Content = Full("teamselection.full_gear_collection_window.header", "library_gear_icon", Count, gamestate.GearCollection.Capacity,
+                texts.GetText("teamselection.full_gear_collection_window.description")),
+            Option1 = ButtonConfigHelper.Default("teamselection.full_gear_collection_window.open_collection.button"),
+            Option2 = new() { Label = "teamselection.button_fight", Price = cost.Cost, Currency = cost.CurrencyItem },
+        });
+        if (answer == ConfirmWindow2.ActionType.OPTION_1) Report(GamePreparationEvents.ArtifactStorageFullAction.Go_to_artifacts);
+        if (answer == ConfirmWindow2.ActionType.OPTION_2) Report(GamePreparationEvents.ArtifactStorageFullAction.Fight);
+        return answer;
+    }
+
+    /// <summary>A place that is full, for a window of a feature's own.</summary>
+    /// <param name="name">A key.</param>
+    public DetailCard Full(string name, string picture, int count, int capacity, string description = "") =>
+        new(name) { Look = new(picture), Note = texts.FormatAsScope(count, capacity), Description = description };
+}
