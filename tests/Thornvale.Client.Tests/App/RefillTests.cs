@@ -1,0 +1,41 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Tests.App;
+
+public sealed class RefillTests : IDisposable
+{
+    readonly RunningGame _game = new();
+    readonly Gamestate _gamestate;
+
+    public RefillTests()
+    {
+        _gamestate = _game.App.Get<Gamestate>();
+        _game.App.Get<GameConfig>().MarketPackagesConfig.Add(new() { Id = "energy_refill", Items = [new() { Name = "default_energy", Amount = 60 }], Cost = 50, CurrencyItem = "gold" });
+    }
+
+    public void Dispose()
+    {
+        _game.TakeErrors(); // the names of items come from the server
+        _game.Dispose();
+    }
+
+    [Fact]
+    public void Whose_gems_go_while_he_thinks_is_shown_to_the_shop_and_charged_nothing()
+    {
+        _gamestate.GameItems.SetItems([new() { Name = "gold", Amount = 50 }]);
+        EnergyRefillPurchaseHelper.RefillAction? answer = null;
+        async Task Refill() => answer = await _game.App.Get<EnergyRefillPurchaseHelper>().ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.Battle);
+        _game.Do(() => Refill().Forget());
+        _game.Run(.5);
+        _gamestate.GameItems.SetItems([new() { Name = "gold", Amount = 49 }]);
+        _game.Click("50");
+        _game.Run(1);
+        Assert.Contains("1 are missing", _game.Texts());
+        _game.Click("To the shop");
+        _game.Until(() => answer != null);
+        Assert.Equal(EnergyRefillPurchaseHelper.RefillAction.GO_TO_SHOP, answer);
+    }
+}
