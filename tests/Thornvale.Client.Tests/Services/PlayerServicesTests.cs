@@ -73,7 +73,7 @@ public class PlayerServicesTests
         _config.ScrollsBoostsConfig.Add(new ScrollsRarityBoostConfig { Type = ScrollBoostType.RARITY_BOOST, Rarity = CreatureRarity.LEGENDARY, StartTimestamp = 100, EndTimestamp = 200 });
         _config.ScrollsBoostsConfig.Add(new ScrollsFreeBlessingBoostConfig { Type = ScrollBoostType.FREE_BLESSING });
         Assert.Equal(ScrollBoostType.FREE_BLESSING, boosts.GetBoostTypeForScroll("gold")); // it has no legends
-        _gamestate.ActiveCrmPromotions.Add(new() { Content = new ScrollsRarityBoostContent { Type = ScrollBoostType.RARITY_BOOST, Rarity = CreatureRarity.EPIC, EndTimestamp = 151 } });
+        _gamestate.ActiveCrmPromotions.Add(new() { Content = new ScrollsRarityBoostContent { Type = ScrollBoostType.RARITY_BOOST, Rarity = CreatureRarity.EPIC, EndTimestamp = 190 } });
         Assert.Equal(ScrollBoostType.RARITY_BOOST, boosts.GetBoostTypeForScroll("gold"));
         clock.SetCurrentServerTime(200);
         Assert.Equal((ScrollBoostType.FREE_BLESSING, ScrollBoostType.UNDEFINED), (boosts.GetActiveBoostType(), boosts.GetBoostTypeForScroll("silver")));

@@ -16,9 +16,14 @@ public sealed class ItemIcon : Component
     [SceneField] Text _stars = null!, _label = null!;
     /// <summary>One for each tile colour, and one for each rarity.</summary>
     [SceneField] Sprite[] _grounds = [], _frames = [];
+    [SceneField] Button _button = null!;
     [Inject] ItemLooks _looks = null!;
 
+    protected override void Awake() => _button.Subscribe(() => Clicked?.Invoke() ?? Task.CompletedTask);
+
     public ItemLook? Look { get; private set; }
+    /// <summary>What a tap does; without it, taps go to what lies behind.</summary>
+    public Func<Task>? Clicked { get; set { field = value; _button.Enabled = value != null; } }
     public bool Selected { set => _slot.Selected = value; }
     /// <summary>It cannot be had or used now.</summary>
     public bool Off { set => _slot.Off = value; }

@@ -41,7 +41,12 @@ public sealed class CreatureWindowBody : Component
     protected override void Awake()
     {
         foreach (var (index, tab) in _tabs.Index()) tab.Subscribe(() => _model.PressTabButton((CreatureWindow.Tab)index));
-        foreach (var (index, icon) in _gear.Index()) icon.Object.Get<Button>()!.Clicked += () => _model.GearClicked(_model.Equipment[index]);
+        foreach (var (index, icon) in _gear.Index())
+            icon.Clicked = () =>
+            {
+                _model.GearClicked(_model.Equipment[index]);
+                return Task.CompletedTask;
+            };
     }
 
     public void Show(CreatureWindow model)

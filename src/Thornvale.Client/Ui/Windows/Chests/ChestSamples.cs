@@ -1,0 +1,14 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Gallery;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Client.Ui.Windows;
+
+[GallerySamples]
+static class ChestSamples
+{
+    public static ClaimChestRewardWindow ChestWindow(WindowStack windows, GameConfig config) => new(windows)
+    {
+        Title = "gallery.chest", Chest = "ruby", GetPrizes = ClaimChestRewardWindow.Given(GallerySamples.Items(config)),
+    };
+}
