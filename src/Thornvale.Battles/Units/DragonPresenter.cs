@@ -52,7 +52,7 @@ public sealed class DragonPresenter : Component
     {
         _fill.Sprite = value >= FullMana ? _fillFull : _fillMana;
         _fill.FillTo((float)value / FullMana, .5f);
-        _mana.Label = _localizationManager.FormatAsPercent((float)value / FullMana);
+        _mana.Label = value >= FullMana ? _localizationManager.GetText("battle.hero.ready") : _localizationManager.FormatAsPercent((float)value / FullMana);
     }
 
     void SetManaFx(bool shown)

@@ -15,6 +15,10 @@ public abstract class BaseFloatingText : Component
     public bool IsStacking { get; set; }
     public float Duration { get; set; } = 2;
 
+    /// <summary>How large it is where it stands.</summary>
+    public float Scale { get; set; } = 1;
+    public float Height => Rect.Size.Y * Scale;
+
     /// <summary>The place in its stack; 0 is the first.</summary>
     public int Id { get; set; }
     public bool IsDuringFadeOut => _sequence is { Running: true } && Game.Loop.Time - _started > FadingFrom * Duration;
@@ -44,8 +48,8 @@ public abstract class BaseFloatingText : Component
 
     protected Sequence RiseAndPop(float popScale, float restScale) => new Sequence()
         .Insert(0, Tween.Value(0, Rise, Duration, RiseBy()).For(this).Ease(Eases.Linear))
-        .Insert(0, Rect.ScaleTo(popScale, .2f * Duration))
-        .Insert(.2f * Duration, Rect.ScaleTo(restScale, .2f * Duration));
+        .Insert(0, Rect.ScaleTo(popScale * Scale, .2f * Duration))
+        .Insert(.2f * Duration, Rect.ScaleTo(restScale * Scale, .2f * Duration));
 
     protected Sequence FadeAtEnd(Sequence sequence, CanvasGroup group) => sequence.Insert(FadeStart * Duration, group.FadeTo(0, (1 - FadeStart) * Duration));
 

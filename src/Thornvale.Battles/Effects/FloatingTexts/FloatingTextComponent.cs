@@ -14,6 +14,8 @@ public sealed class FloatingTextComponent : Component, IUpdate
     readonly List<BaseFloatingText> _currentFloatingTexts = [];
     readonly Dictionary<BaseFloatingText, Action> _disposables = [];
     [SceneField] RectTransform _spawnPosition = null!;
+    /// <summary>On a hero's card three texts must find room above each other.</summary>
+    [SceneField] float _textScale = 1;
     [Inject] FloatingTextInstaller _layer = null!;
     [Inject] Pool<TimedEffectFloatingText> _timedEffectFloatingTextPool = null!;
     [Inject] Pool<SmallFloatingText> _smallFloatingTextPool = null!;
@@ -24,7 +26,7 @@ public sealed class FloatingTextComponent : Component, IUpdate
 
     /// <summary>Where other things can rise without covering a text.</summary>
     public Vector2 Top =>
-        _currentFloatingTexts.Select(text => text.Rect.Position + new Vector2(0, text.Rect.Size.Y)).Prepend(_spawnPosition.Position).MaxBy(top => top.Y);
+        _currentFloatingTexts.Select(text => text.Rect.Position + new Vector2(0, text.Height)).Prepend(_spawnPosition.Position).MaxBy(top => top.Y);
 
     public void OnUpdateHealth(HealthChange healthChange)
     {
@@ -91,6 +93,7 @@ public sealed class FloatingTextComponent : Component, IUpdate
 
     void AddToQueue<T>(T text, Pool<T> pool) where T : BaseFloatingText
     {
+        text.Scale = _textScale;
         var now = Game.Loop.Time;
         if (now >= _nextEffectPossibleStamp) _nextEffectPossibleStamp = now + text.InitialDelay;
         _disposables[text] = () =>
@@ -142,7 +145,7 @@ public sealed class FloatingTextComponent : Component, IUpdate
         if (!text.IsStacking || last == null) return;
         if (fading == null || last.Id < fading.Id)
         {
-            text.Rect.AnchoredPosition = last.Rect.AnchoredPosition + new Vector2(0, last.Rect.Size.Y);
+            text.Rect.AnchoredPosition = last.Rect.AnchoredPosition + new Vector2(0, last.Height);
             return;
         }
         text.Id = 0;

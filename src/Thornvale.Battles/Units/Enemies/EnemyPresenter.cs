@@ -57,7 +57,7 @@ public sealed class EnemyPresenter : CreatureView
         icons.AnchorMin = icons.AnchorMax = large ? new(1, 1) : new(.5f, 1);
         icons.Pivot = large ? new(0, 1) : new(.5f, 0);
         icons.AnchoredPosition = large ? new(12, -2) : new(10, 10);
-        _textsPosition.AnchoredPosition = large ? new(-width / 2 - 60, -275) : new(0, 36);
+        _textsPosition.AnchoredPosition = large ? new(-width / 2 - 10, -245) : new(0, 36);
     }
 
     FigureData FindFigure(string appearanceId)
