@@ -79,7 +79,7 @@ public sealed class AnalyticsContext(LocalizationManager localizationManager, Ga
             .AddParam("Astraltome_epic", Amount("astraltome_epic"))
             .AddParam("Astraltome_legendary", Amount("astraltome_legendary"))
             .AddParam("Event_currency ", Amount("event_coin"))
-            .AddParam("Xp_boost", commander.XpItemBoost is { Active: true } boost ? $"on_{boost.Time - now}" : "off")
+            .AddParam("Xp_boost", commander.XpItemBoost is { Active: true } boost ? string.Create(CultureInfo.InvariantCulture, $"on_{boost.Time - now}") : "off")
             .AddParam("Player_power", commander.TeamPower)
             .AddParam("Reroll_rune", Amount("reroll_rune"))
             .AddParam("Relic_currency", Amount("relic_upgrade_material"))

@@ -1,4 +1,6 @@
+using System.Globalization;
 using Thornvale.Client.Analytics;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Tests.Analytics;
@@ -48,6 +50,19 @@ public sealed class AnalyticsManagerTests
     [InlineData(-3.5, "Etc/GMT+4")]
     public void Time_zones_are_named_with_the_sign_turned_round(double hours, string name) =>
         Assert.Equal(name, AnalyticsContext.GetTimeZone(TimeSpan.FromHours(hours)));
+
+    [Fact]
+    public void Numbers_read_the_same_whatever_the_player_speaks()
+    {
+        var (before, events) = (CultureInfo.CurrentCulture, new TestAnalytics().Manager.GamePreparationEvents);
+        CultureInfo.CurrentCulture = new("sv-SE"); // with a decimal comma, and a minus of its own
+        try
+        {
+            Assert.Equal("m1_-2_5", events.UnlockContentEvent(GamePreparationEvents.ContentWindowAction.VIEW, "", "m1", "", new(-2, 5)).Properties["Hex_coordinates"]);
+            Assert.Equal("SPEED_0.15_FACTOR_3", GamePreparationEvents.PrintStats(new() { Statistics = Statistics.SPEED, Value = .15f, ModificationType = ModificationType.FACTOR, Level = 3 }, [])["MainStat"]);
+        }
+        finally { CultureInfo.CurrentCulture = before; }
+    }
 
     [Fact]
     public void Rewards_of_one_name_are_summed()

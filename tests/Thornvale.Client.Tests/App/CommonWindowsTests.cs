@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Tests.Analytics;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
@@ -30,6 +31,24 @@ public sealed class CommonWindowsTests : IDisposable
         _game.Run(1);
         Assert.Equal(answer, given);
         Assert.Null(stack.TopModel);
+    }
+
+    [Theory]
+    [InlineData(100, null, ConfirmWindowHelper.CheckResourceResult.OK)]
+    [InlineData(101, "Cancel", ConfirmWindowHelper.CheckResourceResult.CANCEL, "not_enough_currency View hero_level_up coin")]
+    [InlineData(101, "To the shop", ConfirmWindowHelper.CheckResourceResult.GO_TO_SHOP, "not_enough_currency View hero_level_up coin")]
+    public void Who_cannot_pay_is_offered_the_shop(int price, string? button, ConfirmWindowHelper.CheckResourceResult result, params string[] reported)
+    {
+        var analytics = new TestAnalytics();
+        analytics.Gamestate.GameItems.SetItems([new() { Name = "coin", Amount = 100 }]);
+        ConfirmWindowHelper.CheckResourceResult? given = null;
+        _game.Game.Loop.Post(async () =>
+            given = await ConfirmWindowHelper.CheckResource(_game.Windows, analytics.Manager, analytics.Gamestate.GameItems, "coin", price, "hero_level_up"));
+        _game.Run(1);
+        if (button != null) _game.Click(button);
+        _game.Run(1);
+        Assert.Equal(result, given);
+        Assert.Equal(reported, analytics.Take("Action", "Id", "Currency"));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
@@ -13,5 +14,8 @@ public abstract class EventBase(AnalyticsContext context, string category)
     protected AnalyticsEvent CreateEvent(string otherCategory, string name) => context.CreateEvent(otherCategory, name);
 
     protected static string Dragon(DragonData dragon) => $"{dragon.DragonConfigId}_{dragon.Stars}_{dragon.Level}";
-    protected static string HexCoordinates(string mapId, Axial hexCoords) => $"{mapId}_{hexCoords.Q}_{hexCoords.R}";
+
+    /// <summary>Some cultures write a minus of their own.</summary>
+    protected static string HexCoordinates(string mapId, Axial hexCoords) =>
+        string.Create(CultureInfo.InvariantCulture, $"{mapId}_{hexCoords.Q}_{hexCoords.R}");
 }

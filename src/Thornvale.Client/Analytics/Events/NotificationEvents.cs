@@ -8,6 +8,6 @@ public sealed class NotificationEvents(AnalyticsContext context) : EventBase(con
     public enum SideBarNotificationAction { VIEW, CLICK }
 
     public AnalyticsEvent SideBarNotification(SideBarNotificationAction action, NotificationType type, string sceneName, string? subType = null) =>
-        CreateEvent(EventCategories.NOTIFICATION, "notification_in_game").AddParam("Action", action).AddParam("Type", type)
+        CreateEvent("notification_in_game").AddParam("Action", action).AddParam("Type", type)
             .AddParam("Scene", sceneName).AddParamIfSet("SubType", subType);
 }

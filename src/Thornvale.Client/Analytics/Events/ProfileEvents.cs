@@ -4,14 +4,14 @@ namespace Thornvale.Client.Analytics;
 public sealed class ProfileEvents(AnalyticsContext context) : EventBase(context, EventCategories.PROFILE)
 {
     public AnalyticsEvent LongMessage(string msg, double duration, int sentBytes, int receivedBytes) =>
-        CreateEvent(EventCategories.PROFILE, "long_message").AddParam("Message", msg).AddParam("Duration", (object)duration)
+        CreateEvent("long_message").AddParam("Message", msg).AddParam("Duration", (object)duration)
             .AddParam("Sent_Bytes", sentBytes).AddParam("Received_Bytes", receivedBytes);
 
     public AnalyticsEvent TrafficStats(int messages, double duration, int broadcasts, int sentBytes, int receivedBytes) =>
-        CreateEvent(EventCategories.PROFILE, "net_traffic").AddParam("Messages_Count", messages).AddParam("Messages_Duration", (object)duration)
+        CreateEvent("net_traffic").AddParam("Messages_Count", messages).AddParam("Messages_Duration", (object)duration)
             .AddParam("Broadcasts_Count", broadcasts).AddParam("Sent_Bytes", sentBytes).AddParam("Received_Bytes", receivedBytes);
 
     public AnalyticsEvent DirtyGamestateStats(int fullGamestateCount, int dirtyGamestateCount) =>
-        CreateEvent(EventCategories.PROFILE, "dirty_gamestate_stats").AddParam("Full_Gamestate_Count", fullGamestateCount)
+        CreateEvent("dirty_gamestate_stats").AddParam("Full_Gamestate_Count", fullGamestateCount)
             .AddParam("Dirty_Gamestate_Count", dirtyGamestateCount);
 }

@@ -6,5 +6,5 @@ public sealed class TimerEvents(AnalyticsContext context) : EventBase(context, E
     public enum PlaytimeRewardAction { COMPLETE, CLAIM, VIEW }
 
     public AnalyticsEvent PlaytimeRewardEvent(PlaytimeRewardAction action, int time) =>
-        CreateEvent(EventCategories.TIMER, "timer").AddParam("Action", action).AddParam("Time", time);
+        CreateEvent("timer").AddParam("Action", action).AddParam("Time", time);
 }

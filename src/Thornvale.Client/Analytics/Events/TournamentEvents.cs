@@ -11,7 +11,7 @@ public sealed class TournamentEvents(AnalyticsContext context) : EventBase(conte
     }
 
     public AnalyticsEvent TournamentOpenEvent(string action, int rank, int points, string id, long timeLeft) =>
-        CreateEvent(EventCategories.TOURNAMENT, "tournament_open").AddParam("Action", action)
+        CreateEvent("tournament_open").AddParam("Action", action)
             .AddParam("Player_rank", $"{rank}_{points}").AddParam("Id", id).AddParam("Time_left", timeLeft);
 
     public AnalyticsEvent TournamentClaimEvent(IEnumerable<StandingEntry> standings, string id, IEnumerable<GameItem> prizes) =>

@@ -27,7 +27,7 @@ public sealed class ItemIcon : Component
     public bool Selected { set => _slot.Selected = value; }
     /// <summary>It cannot be had or used now.</summary>
     public bool Off { set => _slot.Off = value; }
-    public bool HasNews { set => _dot.SetActive(value); }
+    public bool Notification { set => _dot.SetActive(value); }
     /// <summary>A hero wears it.</summary>
     public bool Equipped { set => _equipped.SetActive(value); }
 
