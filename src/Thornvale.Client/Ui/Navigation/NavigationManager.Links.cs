@@ -22,7 +22,13 @@ public sealed partial class NavigationManager
         if (query.Any(parameter => parameter.Name == "deep_link_value")) return false;
 
         if (!features.FeaturesMap.TryGetValue(path[0], out var entry)) return Refuse($"Feature {path[0]} not found, url: {url}");
-        if (!entry.ResolveParameters(path[1..], query, out parameters))
+        var resolved = entry.ResolveParameters(path[1..], query, out parameters);
+        if (parameters is LinkProblem problem)
+        {
+            log.Error(problem.Message);
+            parameters = null;
+        }
+        if (!resolved)
         {
             toastManager.Show(ContentLocked());
             return Refuse($"Feature {path[0]} failed to parse parameters, url: {url}");
