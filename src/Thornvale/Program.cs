@@ -8,7 +8,9 @@ using Thornvale.Stage;
 
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length && !args[i + 1].StartsWith('-') ? args[i + 1] : null;
 
-Assembly[] Features() => [.. Directory.GetFiles(AppContext.BaseDirectory, "Thornvale.*.dll").Select(Assembly.LoadFrom), typeof(SampleBattles).Assembly];
+var developer = args.Contains("--developer");
+Assembly[] Features() => [.. Directory.GetFiles(AppContext.BaseDirectory, "Thornvale.*.dll").Where(file => developer || !file.EndsWith("DevTools.dll", StringComparison.Ordinal))
+    .Select(Assembly.LoadFrom), typeof(SampleBattles).Assembly];
 var data = Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Thornvale");
 var bundles = new BundleFolders(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(data, "bundles"));
 
@@ -33,11 +35,11 @@ CrashlyticsLogger.Log = new CrashLog(log);
 var errors = new ConsoleErrors(log);
 using var server = new LocalServer(data, log);
 var shot = Option("--shot");
-var game = new Game(shot == null ? log : errors);
+var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);
 var window = shot == null ? new WindowHost("Thornvale") : null;
 window?.Show(FirstPicture()); // it stands there while the client is made
 using var app = new ClientApp(game, Features(), bundles, new SettingsStore(Path.Combine(data, "settings.json"), log),
-    developer: new(args.Contains("--developer"), data), options: new() { ServerStarted = server.Started });
+    developer: new(developer, data), options: new() { ServerStarted = server.Started });
 if (Option("--link") is { } link) app.Get<ApplicationNavigation>().DeepLinkActivated(link.Contains("://") ? link : $"{ApplicationNavigation.DEEP_LINK_SCHEME}://open/{link}");
 
 if (window == null)

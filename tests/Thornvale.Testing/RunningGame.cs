@@ -35,7 +35,7 @@ public sealed class RunningGame : IDisposable
             developer, _server == null ? new() { Offline = true } : new() { Servers = [_server.Address] });
         if (online) App.Get<TermsOfServiceManager>().AcceptTerms();
         Game.Loop.Run(App.Start);
-        if (online) Until(() => App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: not (null or ApplicationFeatures.LOADING_SCREEN) });
+        if (online) Until(() => !Automation.Loading);
         Gallery = new(Game, App, assemblies);
     }
 
@@ -47,6 +47,7 @@ public sealed class RunningGame : IDisposable
     public Game Game { get; } = new();
     public ClientApp App { get; }
     public GalleryPages Gallery { get; }
+    public TestAutomationHelper Automation => field ??= new(App.Get<ApplicationLifeCycle>(), App.Get<NavigationManager>(), App.Get<ObjectHighlighter2>());
     /// <summary>Only in a game that is online.</summary>
     public Server.GameServer Server => _server!.Server;
     public SceneObject Root => Game.Scenes[0].Root;

@@ -1,13 +1,9 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Account;
-using Thornvale.Client.Services.Attribution;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Push;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.App.ApplicationLifeCycle;
 
@@ -22,14 +18,11 @@ public sealed class ApplicationStart(
     ClientOptions options,
     ApplicationFeaturesMap features,
     TermsOfServiceManager termsOfServiceManager,
+    GameBeginning gameBeginning,
     DisconnectedManager disconnectedManager,
     ServerMaintenanceManager serverMaintenanceManager,
     InGameNotificationsService notifications,
     IFirebaseService firebaseService,
-    AppsFlyerService appsFlyerService,
-    FinishCurrentBattleMessage finishCurrentBattle,
-    AnalyticsManager analytics,
-    Gamestate gamestate,
     WindowStack windowStack,
     NetworkReachabilityHelper reachability,
     RequestId requestId,
@@ -40,7 +33,6 @@ public sealed class ApplicationStart(
 {
     /// <summary>Until the game has been loaded once, the loading screen deals with a broken connection.</summary>
     bool _enabledAutoReconnect;
-    bool _gameStarted;
     IDisposable? _backBlock;
 
     /// <summary>What the player sees first. The root scene has built the screens for it already.</summary>
@@ -93,25 +85,10 @@ public sealed class ApplicationStart(
         if (logoutManager?.ShowLogoutScreen() == true) navigation.ShowNext(ApplicationFeatures.LOGOUT);
         _enabledAutoReconnect = true;
         AllowGoBack();
-        if (!_gameStarted) BeginGame();
+        gameBeginning.Run();
         await navigation.ContinueWhenFree();
         logoutManager?.LogoutScreenShown();
         notifications.TriggerNotifications();
-    }
-
-    void BeginGame()
-    {
-        _gameStarted = true;
-        finishCurrentBattle.Send(new(), result =>
-        {
-            if (result.Response is { BattleId.Length: > 0 } battle) log.Info($"Finish battle - id: {battle.BattleId}, type: {battle.BattleType}");
-        });
-        analytics.Send(analytics.GamePreparationEvents.StartGameEvent([.. gamestate.InboxRewardsCollection.AllItemsEnumerable], appsFlyerService.CachedDeepLink()));
-        if (firebaseService.IsOpenedFromNotification(out _, out var link) && link != null)
-        {
-            firebaseService.ConsumeOpenedStatus();
-            navigation.DeepLinkActivated(link);
-        }
     }
 
     /// <summary>Signs the player in anew, and shows the loading screen meanwhile.</summary>

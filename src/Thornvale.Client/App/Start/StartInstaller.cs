@@ -9,6 +9,7 @@ public sealed class StartInstaller : IFeatureModule
     public void Install(ContainerBuilder services)
     {
         services.Single<ApplicationStart>();
+        services.Single<GameBeginning>();
         services.Single<TermsOfServiceManager>();
         services.Single<TermsOfService2>();
         services.Single<TermsOfServicePanel>();

@@ -1,4 +1,5 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Developer;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
@@ -22,14 +23,17 @@ public sealed class LoadingScreenPanelPresenter : PanelBase<LoadingScreenPanel>,
     [SceneField] Text _percent = null!;
     [SceneField] LocalizableText _message = null!;
     [SceneField] VersionBottomBar _version = null!;
+    [SceneField] Button _versionButton = null!;
     [Inject] AssetBundleManager _assetBundleManager = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] AnalyticsManager _analytics = null!;
+    [Inject(Optional = true)] IDeveloperConsole? _console = null;
     float _totalTime, _timer, _messageTimer;
-    int _randomMessage;
+    int _randomMessage, _versionClicks;
 
     protected override void BindModel()
     {
+        DisposeOnUnbind(_versionButton.Subscribe(ShowConsole));
         Model.OnChange += Refresh;
         Game.PauseChanged += PauseChanged;
         (_totalTime, _timer, _messageTimer) = (0, 0, 0);
@@ -42,6 +46,13 @@ public sealed class LoadingScreenPanelPresenter : PanelBase<LoadingScreenPanel>,
     {
         Model.OnChange -= Refresh;
         Game.PauseChanged -= PauseChanged;
+        if (_console != null) _console.LogsVisible = false;
+    }
+
+    /// <summary>Every third click on the version: a developer's way to see why nothing moves.</summary>
+    void ShowConsole()
+    {
+        if (++_versionClicks % 3 == 0 && _console != null) _console.LogsVisible = true;
     }
 
     void Open()

@@ -1,8 +1,7 @@
 using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Developer;
 using Thornvale.Core.Net.Routes;
 
-namespace Thornvale.Client.Tests.Ui.Developer;
+namespace Thornvale.DevTools.Tests;
 
 public sealed class DebugCulturePanelTests : IDisposable
 {

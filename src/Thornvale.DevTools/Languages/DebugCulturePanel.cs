@@ -3,7 +3,7 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Shared;
 
-namespace Thornvale.Client.Ui.Developer;
+namespace Thornvale.DevTools;
 
 /// <summary>For translators: tells how the language was chosen, and shows the game in another one.</summary>
 public sealed class DebugCulturePanel : Component

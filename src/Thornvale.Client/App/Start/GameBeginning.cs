@@ -1,0 +1,41 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Attribution;
+using Thornvale.Client.Services.Push;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+
+namespace Thornvale.Client.App;
+
+/// <summary>What happens once in a run, when the game has been loaded for the first time.</summary>
+public sealed class GameBeginning(
+    FinishCurrentBattleMessage finishCurrentBattle,
+    Gamestate gamestate,
+    AppsFlyerService appsFlyerService,
+    IFirebaseService firebaseService,
+    ApplicationNavigation navigation,
+    AnalyticsManager analytics,
+    GameCurrencyAnalyticsService currencyAnalytics,
+    EventsAnalyticsService eventsAnalytics,
+    IndividualWarPointsAnalyticsService warPointsAnalytics,
+    ILog log)
+{
+    bool _done;
+
+    public void Run()
+    {
+        if (_done) return;
+        _done = true;
+        finishCurrentBattle.Send(new(), result =>
+        {
+            if (result.Response is { BattleId.Length: > 0 } battle) log.Info($"Finish battle - id: {battle.BattleId}, type: {battle.BattleType}");
+        });
+        analytics.Send(analytics.GamePreparationEvents.StartGameEvent([.. gamestate.InboxRewardsCollection.AllItemsEnumerable], appsFlyerService.CachedDeepLink()));
+        currencyAnalytics.Initialize();
+        eventsAnalytics.Initialize();
+        warPointsAnalytics.Initialize();
+        if (!firebaseService.IsOpenedFromNotification(out _, out var link) || link == null) return;
+        firebaseService.ConsumeOpenedStatus();
+        navigation.DeepLinkActivated(link);
+    }
+}
