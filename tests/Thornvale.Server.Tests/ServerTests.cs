@@ -45,6 +45,21 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
     }
 
     [Fact]
+    public async Task Players_see_of_each_other_what_they_ask_for()
+    {
+        using var client = await TestClient.SignIn(running.Server, NewInstallation());
+        using var other = await TestClient.SignIn(running.Server, NewInstallation());
+        var seen = (await client.Request("userDetailsBroadcast/Subscribe", new
+        {
+            SubscribeForUsersDetails = new Dictionary<int, string[]> { [other.UserId] = ["BaseInfo", "Top5Heroes"], [client.UserId] = ["BaseInfo"], [99999] = ["BaseInfo"] },
+        }))["Response"]!["UserDetailsMap"]!;
+        Assert.Equal(2, seen.Count());
+        var details = seen[$"{other.UserId}"]!;
+        Assert.Equal(($"Wanderer {other.UserId}", true), (details["BaseInfo"]!.Value<string>("Username"), details["BaseInfo"]!.Value<bool>("IsOnline")));
+        Assert.Equal(other.UserId, details["Top5Heroes"]!.Value<int>("UserId"));
+    }
+
+    [Fact]
     public async Task A_repeated_request_does_not_act_again_also_after_the_server_was_killed()
     {
         var installation = NewInstallation();

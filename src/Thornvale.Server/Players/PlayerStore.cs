@@ -28,6 +28,13 @@ public sealed class PlayerStore(Database database)
         }
     }
 
+    /// <summary>Another player's state as it was stored last, to look at; nothing when there is no such player.</summary>
+    public Gamestate? Look(int id)
+    {
+        var stored = Read(id);
+        return stored.Count == 0 ? null : Load(id, stored).State;
+    }
+
     // A failed load is tried again by the next request.
     Player Get(int id) => _players.GetOrAdd(id, key => new(() => Load(key), LazyThreadSafetyMode.PublicationOnly)).Value;
 
@@ -78,11 +85,17 @@ public sealed class PlayerStore(Database database)
         }
     }
 
+    List<(string Name, string Json)> Read(int id) => database.Read(connection =>
+        connection.List(row => (row.GetString(0), row.GetString(1)), "SELECT name, json FROM part WHERE player = @0 ORDER BY name", id));
+
     Player Load(int id)
     {
-        var rows = database.Read(connection =>
-            connection.List(row => (Name: row.GetString(0), Json: row.GetString(1)), "SELECT name, json FROM part WHERE player = @0 ORDER BY name", id));
-        if (rows.Count == 0) throw new RequestRefused(ServerError.NOT_FOUND, "This account was deleted.");
+        var rows = Read(id);
+        return rows.Count > 0 ? Load(id, rows) : throw new RequestRefused(ServerError.NOT_FOUND, "This account was deleted.");
+    }
+
+    static Player Load(int id, List<(string Name, string Json)> rows)
+    {
         var memories = rows.Where(row => row.Name.StartsWith(MemoryPrefix, StringComparison.Ordinal)).ToDictionary(row => row.Name[MemoryPrefix.Length..], row => row.Json);
         var state = new Gamestate();
         // The rows of a collection come in an order in which each merges over those before it.

@@ -10,6 +10,8 @@ public sealed class Connections(PlayerStore players, Envelope envelope)
 {
     readonly ConcurrentDictionary<int, ClientLink> _links = [];
 
+    public bool IsOnline(int player) => _links.ContainsKey(player);
+
     /// <summary>The player's older connection ends: without a word when it is the same client that came back. Nobody waits for it.</summary>
     public void Add(ClientLink link)
     {
