@@ -196,4 +196,26 @@ public class WindowStackTests
         _layers.Run(() => _stack.Clear());
         Assert.Empty(Curtains);
     }
+
+    [Fact]
+    public void A_buried_window_closes_without_disturbing_those_above_it()
+    {
+        int? given = null;
+        async Task Ask() => given = await _stack.PushForResult<int>(_question);
+        var (other, top) = (_layers.Note("other"), _layers.Note("top"));
+        _layers.Run(() => _stack.Push(other));
+        _layers.Run(() => Ask().Forget(), 1);
+        _layers.Run(() => _stack.Push(top));
+        _layers.Happened();
+        _layers.Run(() => _stack.Close(_question));
+        Assert.Equal((0, "question deselected, question unbound"), (given, _layers.Happened()));
+
+        _layers.Run(() => _stack.Close(other)); // its presenter serves the top
+        _layers.Run(() => _stack.Close(other));
+        Assert.Equal("other deselected", _layers.Happened());
+        Assert.Same(top, _stack.TopModel);
+        Assert.True(_stack.TopPresenter!.Visible);
+        _layers.Run(() => _stack.Close(top));
+        Assert.Empty(Curtains);
+    }
 }

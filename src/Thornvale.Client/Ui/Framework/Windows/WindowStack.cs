@@ -22,8 +22,9 @@ public sealed class WindowStack : Component, IModelLayer
     Window? _leaving;
     CancellationTokenSource? _transition;
 
-    sealed class Window(Component layer, PresenterMap presenters, object model, ICloseable? result) : LayerPanel(layer, presenters, model)
+    sealed class Window(Component layer, PresenterMap presenters, object model, ICloseable? result, int order) : LayerPanel(layer, presenters, model)
     {
+        public int Order => order;
         public ICloseable? Result => result;
         public IWindowOptions? Options => Presenter as IWindowOptions;
         public bool UseCurtain => Options?.UseCurtain ?? true;
@@ -66,6 +67,30 @@ public sealed class WindowStack : Component, IModelLayer
             if (result is ICloseable<T> asked) asked.Close(answer); else result?.Close();
         }, cancel);
 
+    /// <summary>Closes a window wherever it stands: another one may have opened over it. A question that it asked is answered with the default.</summary>
+    public async Task Close(object model, CancellationToken cancel = default)
+    {
+        if (ReferenceEquals(model, TopModel))
+        {
+            await Pop(cancel);
+            return;
+        }
+        FinishTransition();
+        if (_windows.Find(window => ReferenceEquals(window.Model, model)) is not { } buried) return;
+        int depth = _windows.IndexOf(buried);
+        var below = depth == 0 ? null : _windows[depth - 1];
+        _windows.Remove(buried);
+        if (ServesAnother(buried)) buried.Unbind();
+        else buried.Close();
+        if (below != null && !ServesAnother(below)) below.Presenter.Visible = !_windows[depth].HidesParent;
+        bool lastCurtain = buried.UseCurtain && !_windows.Skip(depth).Any(above => above.UseCurtain);
+        await Play(cancel, transition => [lastCurtain ? _curtain.Lower(buried.Order, below?.Order, transition) : Task.CompletedTask]);
+        buried.Result?.Close();
+    }
+
+    /// <summary>Whether a newer window has its presenter.</summary>
+    bool ServesAnother(Window window) => _windows.FindLast(other => other.Presenter == window.Presenter) is { } newest && newest != window;
+
     public async Task Clear(CancellationToken cancel = default)
     {
         while (Top != null) await Pop(cancel);
@@ -88,8 +113,8 @@ public sealed class WindowStack : Component, IModelLayer
     async Task Push(object model, ICloseable? result, CancellationToken cancel)
     {
         FinishTransition(); // first, since a window that is still leaving may have the same presenter
-        var window = new Window(this, _presenterMap, model, result);
         var below = Top;
+        var window = new Window(this, _presenterMap, model, result, below == null ? 0 : below.Order + _sortingOrderPerLayer);
         below?.Deactivate();
         Game.Input.Focus = null; // a text field below hears no more keys
         SideBar?.Block(this);
@@ -101,11 +126,10 @@ public sealed class WindowStack : Component, IModelLayer
             while (_windows.Contains(window)) CloseNow(); // half a window could leave the player without a way out
         if (Top != window) return; // it has closed itself at once, or opened another one
 
-        var (order, orderBelow) = (Order(_windows.Count - 1), Order(_windows.Count - 2));
         await Play(cancel, transition =>
         [
             below != null && window.HidesParent ? below.Animate(false, window.Presenter, transition) : Task.CompletedTask,
-            window.UseCurtain ? _curtain.Raise(order, orderBelow, window.Options?.TransparentCurtain ?? false, transition) : Task.CompletedTask,
+            window.UseCurtain ? _curtain.Raise(window.Order, window.Order - _sortingOrderPerLayer, window.Options?.TransparentCurtain ?? false, transition) : Task.CompletedTask,
             window.Animate(true, below?.Presenter, transition),
         ]);
     }
@@ -114,7 +138,6 @@ public sealed class WindowStack : Component, IModelLayer
     {
         FinishTransition();
         var window = _leaving = Top ?? throw new InvalidOperationException("No window is open");
-        var order = Order(_windows.Count - 1);
         _windows.Remove(window);
         var below = Top;
         window.Deactivate();
@@ -122,7 +145,7 @@ public sealed class WindowStack : Component, IModelLayer
         await Play(cancel, transition =>
         [
             below != null && window.HidesParent ? below.Animate(true, window.Presenter, transition) : Task.CompletedTask,
-            window.UseCurtain || below == null ? _curtain.Lower(order, below == null ? null : Order(_windows.Count - 1), transition) : Task.CompletedTask,
+            window.UseCurtain || below == null ? _curtain.Lower(window.Order, below?.Order, transition) : Task.CompletedTask,
             window.Animate(false, below?.Presenter, transition),
         ]);
         answer(window.Result);
@@ -178,11 +201,9 @@ public sealed class WindowStack : Component, IModelLayer
     bool Place(Window window)
     {
         window.Presenter.RectTransform.Object.SetParent(_container);
-        (window.Presenter as IWindowLayer)?.SetSortingOrder(Order(_windows.IndexOf(window)), _curtain.SortingLayer);
+        (window.Presenter as IWindowLayer)?.SetSortingOrder(window.Order, _curtain.SortingLayer);
         return window.Bind();
     }
-
-    int Order(int depth) => _sortingOrderPerLayer * depth;
 
     INotificationSideBar? SideBar => _logicRegistry.Get<INotificationSideBar>("NotificationSideBar");
 }

@@ -23,5 +23,5 @@ public sealed class ClaimChestRewardWindow(WindowStack windowStack)
     /// <summary>For prizes that the player has received before the window opens.</summary>
     public static Func<Task<Result<List<RewardItem>>>> Given(IEnumerable<RewardItem> prizes) => () => Task.FromResult(new Result<List<RewardItem>>([.. prizes]));
 
-    public Task CloseAction() => windowStack.TopModel == this ? windowStack.Pop() : Task.CompletedTask;
+    public Task CloseAction() => windowStack.Close(this);
 }
