@@ -18,6 +18,7 @@ public sealed class CommonWindowsModule : IFeatureModule
         services.Single<DetailCards>();
         services.Single<ItemTooltipHelper>();
         services.Single<NotEnoughResources>();
+        services.Single<ClaimRewardHelper>();
         services.Single<EnergyRefillPurchaseHelper>();
         services.Single<NotEnoughSpaceHelper>();
         services.Single<AccountBoostWindow>();

@@ -25,7 +25,7 @@ public sealed class ToolTipManager2 : Component, IModelLayer
         if (model == null || ReferenceEquals(model, _currentModel)) return Task.CompletedTask;
         var (before, previous) = (_cancel, _currentTask);
         var cancel = _cancel = new();
-        var position = GetLocalPosition();
+        var position = _content.ToLocal(Game.PlaceOfPressed());
         before?.Cancel();
         return _currentTask = Run(model, durationInMilliseconds, position, previous, cancel);
     }
@@ -48,14 +48,5 @@ public sealed class ToolTipManager2 : Component, IModelLayer
             if (_cancel == cancel) _cancel = null;
             cancel.Dispose();
         }
-    }
-
-    /// <summary>The middle of the lower edge of the button under the pointer, else the pointer itself.</summary>
-    public Vector2 GetLocalPosition()
-    {
-        var pointer = Game.Input.Position;
-        if (Game.Input.ObjectAt(pointer)?.GetInParents<Button>() is not { } button) return _content.ToLocal(pointer);
-        var box = button.Rect.Local;
-        return _content.ToLocal(button.Rect.ToWorld(new(box.Center.X, box.Min.Y)));
     }
 }

@@ -9,14 +9,13 @@ public sealed class StorageSelectorPresenter : PanelCanvas<StorageSelector>, IWi
 {
     [SceneField] SceneObject _buttons = null!;
     [SceneField] Template _button = null!;
-    [Inject] ToolTipManager2 _toolTipManager = null!;
     readonly List<ToggleButton> _switchButtons = [];
 
     public bool TransparentCurtain => true;
 
     protected override void BindModel()
     {
-        RectTransform.AnchoredPosition = _toolTipManager.GetLocalPosition();
+        this.HangBelowPressed(-10);
         if (_switchButtons.Count != Model.OptionsCount + 1) Build();
         var model = Model;
         foreach (var (i, button) in _switchButtons.Index()) DisposeOnUnbind(button.Subscribe(() => model.Confirm(i + 1)));

@@ -2,6 +2,7 @@ using System.Text;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
@@ -28,7 +29,7 @@ public sealed class ToastMessageCreator(ToastManager2 toastManager, GameConfig c
     public Task CreatePrizeAddedToastAsync(IReadOnlyList<RewardItem> rewards, string info = Added)
     {
         var text = new StringBuilder(localizationManager.GetText(info));
-        foreach (var (index, item) in rewards.SelectMany(reward => reward is ChestReward chest ? chest.Rewards : [reward]).Index())
+        foreach (var (index, item) in ClaimRewardHelper.GetActualRewards(rewards).Index())
         {
             if (index > 0) text.Append(", ");
             AddItemDescription(text, item);
