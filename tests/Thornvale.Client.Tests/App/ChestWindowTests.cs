@@ -1,4 +1,5 @@
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 
@@ -46,5 +47,15 @@ public sealed class ChestWindowTests : IDisposable
         _game.Click("Open it");
         _game.Do(() => _answer.SetResult(new(new ErrorData("CLAIMED", "It is empty.", 409))));
         _game.Until(() => _game.Texts().Any(text => text.Contains("It is empty.")));
+    }
+
+    [Fact]
+    public void Claimed_chests_show_what_was_in_them()
+    {
+        _game.Do(() => _game.Windows.Clear().Forget());
+        _game.Run(1);
+        _game.App.Get<GameConfig>().GameItemsConfig.AddType(new(GameItemCategory.CHEST, "wooden_chest", 0, false, 0, false));
+        _game.Do(() => _game.App.Get<ClaimRewardHelper>().ShowClaimRewards([new ChestReward { Name = "wooden_chest", Rewards = [new() { Name = "coin", Amount = 31 }] }], "test"));
+        _game.Until(() => _game.Texts().Contains("+31"));
     }
 }

@@ -1,6 +1,8 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
@@ -14,6 +16,13 @@ static class WindowSamples
 
     public static InformationWindow InformationWindow(WindowStack windows) =>
         new(windows) { TitleIds = "window.error.title", DescriptionIds = "window.error.unknown", Type = Windows.InformationWindow.WindowType.FAILURE };
+
+    public static DetailedMessage Letter(WindowStack windows, ToastMessageCreator toasts, GameConfig config) => new(windows, toasts)
+    {
+        Title = "The dragons' post", Graphic = "toy_emberwing_1", CreatedTimestamp = 1_790_000_000, RewardTitle = "For your trouble", Rewards = [.. GallerySamples.Items(config).Take(5)],
+        Message = "Dear commander,\n\nsomebody has left the gate of the tower open again. The dragons send their apologies, and what was left in the pantry.\n\n<link=https://thornvale.example/post><color=link>Read more</color></link>",
+        SendGift = () => { },
+    };
 
     public static ConfirmWindow2 ConfirmWindow(WindowStack windows) =>
         ConfirmWindow2.Create(windows, "less_resource_window.title", "less_resource_window.description",

@@ -6,7 +6,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Shows what the player has just claimed: in a toast, or in a chest when one was among it.</summary>
-public sealed class ClaimRewardHelper(GameItemsConfig items, WindowStack windowStack, ToastMessageCreator toasts)
+public sealed class ClaimRewardHelper(GameConfig config, WindowStack windowStack, ToastMessageCreator toasts)
 {
     /// <param name="source">The feature that gave it.</param>
     public void ShowClaimRewards(IReadOnlyList<RewardItem> rewardItems, string source)
@@ -24,5 +24,5 @@ public sealed class ClaimRewardHelper(GameItemsConfig items, WindowStack windowS
     public static IEnumerable<RewardItem> GetActualRewards(IEnumerable<RewardItem> rewardItems) =>
         rewardItems.SelectMany(reward => reward is ChestReward chest ? chest.Rewards : [reward]);
 
-    bool IsChest(RewardItem reward) => items.GetCategory(reward.Name) is GameItemCategory.CHEST or GameItemCategory.CHEST_GEAR or GameItemCategory.CHEST_UNIVERSAL;
+    bool IsChest(RewardItem reward) => config.GameItemsConfig.GetCategory(reward.Name) is GameItemCategory.CHEST or GameItemCategory.CHEST_GEAR or GameItemCategory.CHEST_UNIVERSAL;
 }
