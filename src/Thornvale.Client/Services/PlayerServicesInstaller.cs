@@ -1,6 +1,7 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Dragons;
+using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Services.Teams;
@@ -17,5 +18,6 @@ public sealed class PlayerServicesInstaller : IFeatureModule
         services.Single<ActiveStorageService>();
         services.Single<DragonsService>();
         services.Single<ScrollsBoostService>();
+        services.Single<HeroTagService>();
     }
 }

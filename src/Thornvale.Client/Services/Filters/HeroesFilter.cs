@@ -1,0 +1,91 @@
+using System.Globalization;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Services.Filters;
+
+/// <summary>
+/// Narrows a list of heroes. Each screen has one of its own, and lets the player change it in the window of filters. Within a kind of
+/// choice any match will do, and a hero must match each kind.
+/// </summary>
+public sealed class HeroesFilter(HeroTagService heroTagService)
+{
+    static readonly CapturingFeature[] _busy =
+        [CapturingFeature.HERO_LOCKED, CapturingFeature.TRAINING_ARENA, CapturingFeature.GUILD_WAR_TEAM, CapturingFeature.PVP_DEFENDER];
+
+    public HeroesFilterSet CurrentFilter { get; private set; } = new();
+
+    public void SaveFilter(HeroesFilterSet filter) => CurrentFilter = filter;
+    public void Reset() => CurrentFilter.Reset();
+    public bool IsAnyFilterActive() => CurrentFilter.IsActive();
+
+    public List<Creature> FilterCreatures(IReadOnlyCollection<Creature> heroes, CreaturesConfig config)
+    {
+        heroTagService.PrepareTags(heroes);
+        return [.. heroes.Where(hero => config.GetCreatureConfig(hero.CreatureConfigId) is { } kind
+            && Passes(kind, kind.Color, kind.Rarity, hero.Ascension)
+            && PassesLocks(hero.LockedBy, kind.LeaderSkillConfigId, locked => !locked.Contains(CapturingFeature.HERO_LOCKED)))];
+    }
+
+    /// <summary>The same for kinds of heroes, which may be used in a fusion but are not the player's.</summary>
+    /// <param name="config">The kind that an entry shows.</param>
+    public List<T> FilterHeroStates<T>(IReadOnlyCollection<T> entries, Func<T, CreatureConfig?> config, RecipesConfig recipes)
+    {
+        heroTagService.PrepareTags(entries.Select(config).OfType<CreatureConfig>());
+        return [.. entries.Where(entry => config(entry) is { } kind
+            && Passes(kind, kind.Color, kind.Rarity, ascension: 0)
+            && PassesLocks([recipes.IsIngredient(kind.CreatureConfigId) ? CapturingFeature.FUSION_INFO : CapturingFeature.NONE], kind.LeaderSkillConfigId,
+                _ => true))];
+    }
+
+    /// <summary>For lists that use heroes up: there only those without any duty are unlocked, and experience items stand behind the heroes.</summary>
+    public List<Creature> FilterHeroTab(IReadOnlyCollection<Creature> heroes, CreaturesConfig config)
+    {
+        if (CurrentFilter.SelectedToggleDummiesOptions.FirstOrDefault(ToggleDummiesOptionsFilter.HIDE_DUMMIES) == ToggleDummiesOptionsFilter.SHOW_DUMMIES) return [];
+        heroTagService.PrepareTags(heroes);
+        return [.. heroes.Where(hero => config.GetCreatureConfig(hero.CreatureConfigId) is { } kind
+            && Passes(kind, hero.Color, hero.Rarity, hero.Ascension)
+            && PassesLocks(hero.LockedBy, hero.LeaderSkillConfigId, locked => !locked.Intersect(_busy).Any()))];
+    }
+
+    bool Passes(CreatureConfig hero, TileColor color, CreatureRarity rarity, int ascension) =>
+        Allows(CurrentFilter.SelectedColors, color)
+        && Allows(CurrentFilter.SelectedAscensions, ascension)
+        && Allows(CurrentFilter.SelectedRarities, rarity)
+        && Allows(CurrentFilter.SelectedFactions, hero.Faction)
+        && Allows(CurrentFilter.SelectedClasses, hero.Class)
+        && PassesSkills(hero.CreatureConfigId, CurrentFilter.SelectedLeaderSkillStats, HeroSkillTag.LEADER_SKILL_STAT_ATTACK)
+        && PassesSkills(hero.CreatureConfigId, CurrentFilter.SelectedLeaderSkillAreas, HeroSkillTag.LEADER_SKILL_BATTLE_MODE_CAMPAIGN)
+        && PassesSkills(hero.CreatureConfigId, CurrentFilter.SelectedHeroSkills, HeroSkillTag.HERO_SKILL_CLEANS)
+        && PassesStatuses(hero.CreatureConfigId);
+
+    bool PassesLocks(CapturingFeature[] locked, string leaderSkill, Predicate<CapturingFeature[]> isUnlocked) =>
+        CurrentFilter.SelectedLocks.Count == 0 || CurrentFilter.SelectedLocks.Any(choice => choice switch
+        {
+            CreatureLockFilter.LOCKED => locked.Contains(CapturingFeature.HERO_LOCKED),
+            CreatureLockFilter.UNLOCKED => isUnlocked(locked),
+            CreatureLockFilter.TRAINING => locked.Contains(CapturingFeature.TRAINING_ARENA),
+            CreatureLockFilter.FUSION => locked.Contains(CapturingFeature.FUSION_INFO),
+            CreatureLockFilter.LEADER => leaderSkill.Length > 0,
+            CreatureLockFilter.ARENA => locked.Contains(CapturingFeature.PVP_DEFENDER),
+            _ => false,
+        });
+
+    /// <param name="first">The tag of the first choice.</param>
+    bool PassesSkills<T>(string id, HashSet<T> selected, HeroSkillTag first) where T : struct, Enum =>
+        selected.Count == 0 || heroTagService.CheckSkillTag(id, (HeroSkillTag)Mask(selected, (long)first));
+
+    /// <summary>Any of the buffs and debuffs will do.</summary>
+    bool PassesStatuses(string id)
+    {
+        var (buffs, debuffs) = (CurrentFilter.SelectedBuffSkills, CurrentFilter.SelectedDebuffSkills);
+        return buffs.Count + debuffs.Count == 0 || heroTagService.CheckStatusTag(id,
+            (HeroBuffStatusTag)Mask(buffs, (long)HeroBuffStatusTag.HERO_STATUS_BUFF_REFLECT),
+            (HeroDebuffStatusTag)Mask(debuffs, (long)HeroDebuffStatusTag.HERO_STATUS_DEBUFF_PROVOKE));
+    }
+
+    static bool Allows<T>(HashSet<T> selected, T value) => selected.Count == 0 || selected.Contains(value);
+    static long Mask<T>(HashSet<T> selected, long first) where T : struct, Enum =>
+        selected.Aggregate(0L, (mask, value) => mask | first << Convert.ToInt32(value, CultureInfo.InvariantCulture));
+}
