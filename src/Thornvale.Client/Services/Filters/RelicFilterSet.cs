@@ -6,12 +6,11 @@ namespace Thornvale.Client.Services.Filters;
 /// <summary>What the player has chosen in a filter of relics. An empty selection lets every relic pass.</summary>
 public sealed class RelicFilterSet
 {
-    [Flags]
-    public enum SpecialFilters { NONE = 0, SHOW_USED_RELIC = 1, HIDE_NON_UPGRADED_RELICS = 2, HIDE_NON_AVAILABLE_RELICS = 4 }
+    public enum SpecialFilters { SHOW_USED_RELIC = 1, HIDE_NON_UPGRADED_RELICS = 2, HIDE_NON_AVAILABLE_RELICS = 4 }
 
     public HashSet<CreatureRarity> SelectedRarities { get; } = [];
     public HashSet<RelicRole> SelectedRoles { get; } = [];
-    public SpecialFilters SelectedSpecialFilters { get; set; }
+    public HashSet<SpecialFilters> SelectedSpecialFilters { get; } = [];
     /// <summary>Those whom the relic suits.</summary>
     public HashSet<TileColor> SelectedColors { get; } = [];
     public HashSet<CreatureFaction> SelectedFactions { get; } = [];

@@ -16,6 +16,7 @@ public sealed class CommonWindowsModule : IFeatureModule
         services.Single<CreatureWindowManager>();
         services.Single<GearService>();
         services.Single<DetailCards>();
+        services.Single<FilterWindowManager>();
         services.Single<ItemTooltipHelper>();
         services.Single<NotEnoughResources>();
         services.Single<ClaimRewardHelper>();

@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Filters;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
@@ -79,6 +80,31 @@ public sealed partial class GamePreparationEvents
 
     public AnalyticsEvent OpenFilters(FilterAction action, FiltersSource source) =>
         CreateEvent("filter").AddParam("Action", action).AddParam("Source", source);
+
+    /// <param name="currentFilter">What the player has chosen, when he saves it.</param>
+    public AnalyticsEvent OpenHeroFilters(FilterAction action, FiltersSource source, HeroesFilterSet? currentFilter) =>
+        OpenFilters(action, source).AddParam("Filters_selected", currentFilter == null ? "None" : PrintSelectedFilters(currentFilter));
+
+    /// <summary>Each choice stands on a line of its own.</summary>
+    public OrderedDictionary<string, string> PrintSelectedFilters(HeroesFilterSet filter)
+    {
+        static string Print<T>(IEnumerable<T> selected) => string.Concat(selected.Select(value => $"{value},\n"));
+        return new()
+        {
+            ["SelectedColors"] = Print(filter.SelectedColors),
+            ["SelectedFactions"] = Print(filter.SelectedFactions),
+            ["SelectedRarities"] = Print(filter.SelectedRarities),
+            ["SelectedClasses"] = Print(filter.SelectedClasses),
+            ["SelectedAscensions"] = Print(filter.SelectedAscensions),
+            ["SelectedLocks"] = Print(filter.SelectedLocks),
+            ["SelectedLeaderSkillStats"] = Print(filter.SelectedLeaderSkillStats),
+            ["SelectedLeaderSkillAreas"] = Print(filter.SelectedLeaderSkillAreas),
+            ["SelectedHeroSkills"] = Print(filter.SelectedHeroSkills),
+            ["SelectedBuffSkills"] = Print(filter.SelectedBuffSkills),
+            ["SelectedDebuffSkills"] = Print(filter.SelectedDebuffSkills),
+            ["SelectedDummies"] = Print(filter.SelectedToggleDummiesOptions),
+        };
+    }
 
     public AnalyticsEvent SortItems(string type, SortSource source) => CreateEvent("sort").AddParam("Type", type).AddParam("Source", source);
 

@@ -1,0 +1,51 @@
+using Thornvale.Client.Services.Filters;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using static Thornvale.Client.Services.Filters.GearFilter;
+
+namespace Thornvale.Client.Tests.Services;
+
+public sealed class ItemFilterTests
+{
+    static readonly Gear[] _gear =
+    [
+        new() { Id = 1, UsedBy = Gear.FREE, Set = "wolf", Stars = 5, MainStat = Stat(Statistics.HEALTH, ModificationType.ADD), AdditionalStats = [Stat(Statistics.SPEED, ModificationType.FACTOR)] },
+        new() { Id = 2, UsedBy = Gear.FREE, Set = "oak", Stars = 6, MainStat = Stat(Statistics.HEALTH, ModificationType.FACTOR) },
+        new() { Id = 3, UsedBy = 7, Set = "oak", Stars = 6, MainStat = Stat(Statistics.HEALTH, ModificationType.ADD) },
+    ];
+
+    static StatisticsModification Stat(Statistics statistics, ModificationType type) => new() { Statistics = statistics, ModificationType = type };
+
+    public static TheoryData<GearFilterSet, int[]> Choices => new()
+    {
+        { new(), [1, 2] },
+        { new() { SelectedCheckBoxes = { GearCheckBox.EQUIPPED_GEAR } }, [1, 2, 3] },
+        { new() { SelectedSets = { "oak" } }, [2] },
+        { new() { SelectedRanks = { GearRank.FIVE, GearRank.ONE } }, [1] },
+        { new() { SelectedMainStats = { GearStats.HP } }, [1] },
+        { new() { SelectedMainStats = { GearStats.HP_PERCENT } }, [2] },
+        { new() { SelectedAdditionalStat = GearStats.SPD, SelectedAdditionalStat2 = GearStats.SPD }, [1] },
+        { new() { SelectedAdditionalStat = GearStats.SPD, SelectedAdditionalStat2 = GearStats.ACC }, [] },
+    };
+
+    [Theory, MemberData(nameof(Choices))]
+    public void Gear_that_heroes_wear_shows_only_on_request(GearFilterSet choice, int[] shown)
+    {
+        var filter = new GearFilter();
+        filter.SaveFilter(choice);
+        Assert.Equal(shown, filter.Filter(_gear));
+    }
+
+    [Fact]
+    public void Rewards_of_an_unknown_kind_show_until_a_category_is_chosen()
+    {
+        GameItemsConfig config = new();
+        config.AddType(new(GameItemCategory.HERO, "nyx", 0, false, 0, false));
+        config.AddType(new(GameItemCategory.RELIC, "crown", 0, false, 0, false));
+        WaitingReward[] rewards = [.. new[] { "nyx", "crown", "novelty" }.Select(name => new WaitingReward { Item = new() { Name = name } })];
+        InboxFilter filter = new();
+        Assert.Equal(3, filter.Filter(rewards, config).Count);
+        filter.CurrentFilter.Add(InboxFilter.Category.HEROES);
+        Assert.Equal("nyx", Assert.Single(filter.Filter(rewards, config)).Item.Name);
+    }
+}
