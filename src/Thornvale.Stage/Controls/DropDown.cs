@@ -37,6 +37,11 @@ public sealed class DropDown : Button, IValue<int>, IFocus
         }
     }
 
+    /// <summary>The places of options that nobody can choose.</summary>
+    public IReadOnlyList<int> Inactive { get; set; } = [];
+
+    /// <summary>Only an option closes the list.</summary>
+    public bool StaysOpen { get; set; }
     public bool IsOpen => _list.ActiveSelf;
     public event Action<int>? Changed;
 
@@ -57,7 +62,15 @@ public sealed class DropDown : Button, IValue<int>, IFocus
     protected override void OnClick()
     {
         base.OnClick();
-        if (IsOpen) Close(); else Open();
+        if (!IsOpen) Open();
+        else if (!StaysOpen) Close();
+    }
+
+    /// <summary>The option's object in the open list.</summary>
+    public SceneObject GetItem(int index)
+    {
+        if (!IsOpen) Open();
+        return _items[index].Object;
     }
 
     public void Open()
@@ -79,7 +92,7 @@ public sealed class DropDown : Button, IValue<int>, IFocus
         for (int i = 0; i < _items.Count; i++)
         {
             _items[i].Object.SetActive(i < _texts.Count);
-            if (i < _texts.Count) _items[i].Show(this, i, _texts[i], i == _chosen);
+            if (i < _texts.Count) _items[i].Show(this, i, _texts[i], i == _chosen, !Inactive.Contains(i));
         }
         _marked = _chosen;
     }
@@ -91,14 +104,17 @@ public sealed class DropDown : Button, IValue<int>, IFocus
     }
 
     bool IFocus.WantsText => false;
-    void IFocus.OnBlur() => Close();
+    void IFocus.OnBlur()
+    {
+        if (!StaysOpen) Close();
+    }
 
     bool IFocus.OnKey(KeyEvent e)
     {
         switch (e.Key)
         {
             case Key.Escape: Close(); return true;
-            case Key.Enter or Key.Space when _marked >= 0: Choose(_marked); return true;
+            case Key.Enter or Key.Space when _marked >= 0 && !Inactive.Contains(_marked): Choose(_marked); return true;
             case Key.Up or Key.Down when _texts.Count > 0:
                 _marked = Math.Clamp(_marked + (e.Key == Key.Down ? 1 : -1), 0, _texts.Count - 1);
                 for (int i = 0; i < _texts.Count; i++) _items[i].Mark(i == _marked);

@@ -6,14 +6,18 @@ public sealed class DropDownItem : Button
     [SceneField] Text _label = null!;
     /// <summary>Is shown behind the chosen option.</summary>
     [SceneField(Optional = true)] SceneObject? _mark = null;
+    /// <summary>Is shown on an option that nobody can choose.</summary>
+    [SceneField(Optional = true)] SceneObject? _lock = null;
     DropDown? _owner;
     int _index;
 
-    internal void Show(DropDown owner, int index, string text, bool chosen)
+    internal void Show(DropDown owner, int index, string text, bool chosen, bool active)
     {
         (_owner, _index) = (owner, index);
         _label.Value = text;
         Mark(chosen);
+        Interactable = active;
+        _lock?.SetActive(!active);
     }
 
     internal void Mark(bool on) => _mark?.SetActive(on);
