@@ -1,0 +1,45 @@
+using System.Globalization;
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+
+namespace Thornvale.Client.Ui.Windows;
+
+public sealed class StarsChallengeInfoWindowPresenter : WindowPresenter<StarsChallengeInfoWindow>
+{
+    const string HelpTopic = "BATTLE";
+
+    [SceneField] LocalizableText[] _descriptions = null!;
+    [SceneField] RectTransform _closeTarget = null!;
+    [Inject] AnalyticsManager _analytics = null!;
+    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
+
+    protected override void Close() => Model.CloseAction();
+
+    protected override void BindModel()
+    {
+        base.BindModel();
+        foreach (var (description, (key, number)) in _descriptions.Zip(Model.StarDescriptions))
+        {
+            description.SetParameters([number.ToString(CultureInfo.InvariantCulture)]);
+            description.IDS = key;
+        }
+    }
+
+    public override async Task Show(IPresenter? previous, CancellationToken cancel)
+    {
+        Report(HelpEvents.HelpAction.View);
+        await base.Show(previous, cancel);
+        if (Model.HintCloseButton) TutorialHandPointerHelper.ShowHand(_widgetOverlay, _closeTarget, TutorialHandPointerHelper.BOTTOM_LEFT_TO_CENTER);
+    }
+
+    public override Task Hide(IPresenter? next, CancellationToken cancel)
+    {
+        Report(HelpEvents.HelpAction.Close);
+        if (HasModel && Model.HintCloseButton) TutorialHandPointerHelper.HideHand(_widgetOverlay);
+        return base.Hide(next, cancel);
+    }
+
+    void Report(HelpEvents.HelpAction action) => _analytics.Send(_analytics.HelpEvents.HelpWindowEvent(action, HelpTopic));
+}
