@@ -52,7 +52,10 @@ public sealed class GameServer : IAsyncDisposable
     public int GamePort { get; private set; }
     public TimeSpan UpTime => Stopwatch.GetElapsedTime(_started);
 
-    public Maintenance Maintenance => _app.Services.GetRequiredService<Maintenance>();
+    public Maintenance Maintenance => Get<Maintenance>();
+
+    /// <summary>One of the services that routes ask for.</summary>
+    public T Get<T>() where T : notnull => _app.Services.GetRequiredService<T>();
 
     /// <summary>Moves the game's time to the beginning of its next day.</summary>
     public async Task GoToTomorrow()

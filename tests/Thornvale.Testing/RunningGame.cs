@@ -6,6 +6,7 @@ using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
 using Thornvale.Stage;
 
 namespace Thornvale.Testing;
@@ -50,6 +51,8 @@ public sealed class RunningGame : IDisposable
     public TestAutomationHelper Automation => field ??= new(App.Get<ApplicationLifeCycle>(), App.Get<NavigationManager>(), App.Get<ObjectHighlighter2>());
     /// <summary>Only in a game that is online.</summary>
     public Server.GameServer Server => _server!.Server;
+    /// <summary>Something happens to the player on the server. The game hears of it with its next request.</summary>
+    public void OnServer(Action<Server.Players.PlayerRequest> action) => _server!.Act(App.Get<Gamestate>().HeroId, action);
     public SceneObject Root => Game.Scenes[0].Root;
     public ExclusivePanelManager Panels => App.Get<ExclusivePanelManager>();
     public WindowStack Windows => App.Get<WindowStack>();

@@ -103,7 +103,7 @@ public sealed class MapProgress(Prizes prizes)
         if (player.ChangeRegions(difficulty).GetRegion(map.Id) is { } region)
         {
             region.CompletedGrades = now;
-            region.TotalGrades = map.Tiles.Count(tile => tile.Type == Field.Battle) * map.MaxStarsPerBattleCount;
+            region.TotalGrades = map.CountStars();
             region.Progress = (float)now / region.TotalGrades;
         }
         if (!entered.Chests.Exists(chest => chest.Stars > before && chest.Stars <= now)) return;

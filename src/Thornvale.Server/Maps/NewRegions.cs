@@ -1,3 +1,4 @@
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;
@@ -13,10 +14,12 @@ sealed class NewRegions : Renewal
         {
             var known = player.State.Regions(difficulty);
             var added = player.Config.RegionsMapConfig.FindAll(region => known.GetRegion(region.MapId) == null);
-            if (added.Count > 0) player.ChangeRegions(difficulty).SetRegions([.. known, .. added.Select(region => new Region { Config = region.MapId })]);
+            if (added.Count > 0) player.ChangeRegions(difficulty).SetRegions([.. known, .. added.Select(region => Create(player.Config, region.MapId))]);
         }
         if (player.State.NormalRegions.FirstOrDefault() is not { Unlocked: false }) return;
         var home = player.ChangeRegions(Difficulty.NORMAL).First();
         home.Unlocked = home.Visited = true;
     }
+
+    static Region Create(GameConfig config, string mapId) => new() { Config = mapId, TotalGrades = config.HexMapsConfig.GetHexMapConfig(mapId)?.CountStars() ?? 0 };
 }

@@ -64,3 +64,10 @@ public sealed class PlayerMap
         TierRewardStates = [.. chests.Select(chest => new HexMapState.TierRewardState { Stars = chest.Stars, Claimed = OpenedChests.Contains(chest.Stars) })],
     };
 }
+
+static class HexMapStars
+{
+    /// <summary>All that can be won there.</summary>
+    public static int CountStars(this HexMapConfig map) =>
+        map.Tiles.Count(tile => tile.Type == HexMapTileConfig.FieldType.Battle) * map.MaxStarsPerBattleCount;
+}
