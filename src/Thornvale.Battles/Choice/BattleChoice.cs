@@ -18,7 +18,7 @@ public sealed class BattleChoice(
     ApplicationNavigation navigation,
     ILog log) : IBattlefieldMediator
 {
-    public const string FEATURE = "BattleChoice";
+    public const string FEATURE = ApplicationFeatures.CAMPAIGN_BATTLE; // until the battle modes are there
 
     ReadyBattle? _battle;
     BattleStatus _result;

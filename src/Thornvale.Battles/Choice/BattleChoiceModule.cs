@@ -1,5 +1,4 @@
 using Autofac;
-using Thornvale.Battles.Choice.Lobby;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Navigation;
 
@@ -10,9 +9,7 @@ public sealed class BattleChoiceModule : IFeatureModule
     public void Install(ContainerBuilder services)
     {
         services.Single<BattleChoiceFeature>();
-        services.Single<LobbyFeature>();
-        services.Single<LobbyPanel>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new BattleChoiceFeatureEntry(), new LobbyFeatureEntry()];
+    public IEnumerable<IFeatureEntry> Features => [new BattleChoiceFeatureEntry()];
 }

@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Maps;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Messages;
@@ -17,11 +18,6 @@ public sealed class HexMapService : IDisposable
     readonly HexMapVisitMessage _hexMapVisitMessage;
     readonly ClaimStarRewardMessage _claimStarRewardMessage;
     readonly IDisposable _accountChange;
-
-    public sealed record HexMapKey(string Id, Difficulty Difficulty)
-    {
-        public override string ToString() => $"{Id}_{Difficulty}";
-    }
 
     public HexMapService(
         GameConfig config, SettingsStore settings, SignalBus signalBus, HexMapGetStateMessage getState, HexMapVisitMessage visit, ClaimStarRewardMessage claim)

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -13,7 +14,7 @@ namespace Thornvale.Client.Tests.Services.Maps;
 /// <summary>The server's part is spoken by hand, so that its answers come when the test wants them.</summary>
 public class HexMapServiceTests
 {
-    static readonly HexMapService.HexMapKey Normal = new("silverhorn", Difficulty.NORMAL), Hard = new("silverhorn", Difficulty.HARD);
+    static readonly HexMapKey Normal = new("silverhorn", Difficulty.NORMAL), Hard = new("silverhorn", Difficulty.HARD);
 
     readonly SignalBus _signals = new();
     readonly SettingsStore _settings = new();

@@ -34,7 +34,14 @@ public sealed partial class ApplicationNavigation
     public void OpenDungeonMap() => OpenRegionMap(new RegionMapParameters { Mode = BattleType.DUNGEON });
     public void OpenHexMap(HexSceneParameters parameters) => Open(HEX_MAP, parameters);
     public void OpenMiniPortal() => Open(MINI_PORTAL);
-    public void OpenCutscene(string cutsceneId) => Open(CUTSCENE, new CutsceneParameters { CutsceneId = cutsceneId });
+
+    /// <summary>It ends on the map of all regions; where there are no cutscenes, the player comes there at once.</summary>
+    public void OpenCutscene(string cutsceneId)
+    {
+        if (navigationManager.Exists(CUTSCENE)) Open(CUTSCENE, new CutsceneParameters { CutsceneId = cutsceneId });
+        else OpenRegionMap();
+    }
+
 
     // Heroes and dragons
     public void OpenHeroes(HeroesSceneParameters? parameters = null) => Open(HEROES, parameters);

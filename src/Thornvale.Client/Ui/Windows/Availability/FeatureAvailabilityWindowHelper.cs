@@ -23,6 +23,7 @@ public static class FeatureAvailabilityWindowHelper
     public static FeatureAvailabilityWindow CreateDragonsLockedWindow(WindowStack windows) => Locked(windows, "dragons", "nest");
     public static FeatureAvailabilityWindow CreateDragonsUnlockedWindow(WindowStack windows) => Unlocked(windows, "dragons", "nest");
     public static FeatureAvailabilityWindow CreateMissionsLockedWindow(WindowStack windows) => Locked(windows, "quests", "missions");
+    public static FeatureAvailabilityWindow CreateMissionsUnlockedWindow(WindowStack windows) => Unlocked(windows, "quests", "missions");
     public static FeatureAvailabilityWindow CreateTavernLockedWindow(WindowStack windows) => Locked(windows, "dragons_tavern", "tavern");
     public static FeatureAvailabilityWindow CreateCrystaliumLockedWindow(WindowStack windows) =>
         Locked(windows, "crystalium", "arena", Texts + "crystalium.description");

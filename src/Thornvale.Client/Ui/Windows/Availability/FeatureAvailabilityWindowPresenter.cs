@@ -15,7 +15,6 @@ public sealed class FeatureAvailabilityWindowPresenter : BaseConfirmWindowPresen
     [SceneField] SceneObject _auxTitleObject = null!, _items = null!, _features = null!, _footer = null!;
     [SceneField] PrizeList _rewards = null!;
     [SceneField] Template _featureIcon = null!;
-    [Inject] IInjector _injector = null!;
 
     protected override void BindModel()
     {
@@ -43,8 +42,8 @@ public sealed class FeatureAvailabilityWindowPresenter : BaseConfirmWindowPresen
         _features.SetActive(features != null);
         _rewards.Object.SetActive(features == null);
         _subLabel.IDS = features != null ? "functionalities_locked.findings_description" : "functionalities_locked.rewards_description";
-        foreach (var (place, tags) in features ?? new Dictionary<string, List<string>>())
-            _featureIcon.Instantiate<FeatureIconPresenter>(_features, _injector).SetData(ContentIcons.GetIcon(tags), LocalizationHelper.HexMapTileContentName(place));
+        foreach (var tags in features?.Values ?? [])
+            _featureIcon.Instantiate<FeatureIconPresenter>(_features).SetData(ContentIcons.GetIcon(tags), ContentIcons.GetLabel(tags));
         if (features == null) _rewards.SetPrizeList((Model.PotentialRewards ?? []).Take(MostRewards));
     }
 }

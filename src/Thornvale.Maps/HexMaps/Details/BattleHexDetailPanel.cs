@@ -1,0 +1,64 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Maps.HexMaps.Details;
+
+/// <summary>Tells of a battle: who waits there, what may drop, and how the player has fared.</summary>
+public sealed class BattleHexDetailPanel(
+    GameConfig config,
+    Gamestate gamestate,
+    IServerClock clock,
+    WindowStack windowStack,
+    CreatureWindowManager creatureWindows,
+    ItemTooltipHelper itemTooltips,
+    BattleCreatureDetailsMessage creatureDetails) : HexDetailPanel
+{
+    public Difficulty Difficulty { get; private set; }
+    public string HexMapId { get; private set; } = "";
+    public Action? EngageClicked { get; set; }
+
+    /// <summary>A lesson points at the button.</summary>
+    public bool HighlightEngageButton { get; set; }
+
+    /// <summary>A lesson wants nothing else to be clicked.</summary>
+    public bool DisableNonEssentialButtons { get; private set; }
+
+    public BattleConfig? Battle => config.BattleActionsConfig.GetBattleActionConfig(Tile.ActionId, Difficulty);
+
+    /// <summary>Those of the last wave.</summary>
+    public IReadOnlyList<CreatureDescription> Enemies => Battle is { Waves.Count: > 0 } battle ? battle.Waves[^1].Enemies : [];
+
+    public IEnumerable<RewardItem> Drops => Battle?.PotentialRewards.Select(name => new RewardItem { Name = name }) ?? [];
+
+    public bool IsNewRecord => gamestate.NotificationCollection.CheckNotification<NewTimeRecordNotificationDetails>(record => record.HexTileId == Tile.Name);
+
+    /// <summary>Rifts open on some days only.</summary>
+    public bool IsRegionOpen => gamestate.NormalRegions.GetRegion(HexMapId)?.IsOpened(clock.CurrentServerTime) != false;
+
+    public void Setup(HexMapTileConfig tile, HexMapState state, bool disableNonEssentialButtons)
+    {
+        (Difficulty, HexMapId, DisableNonEssentialButtons) = (state.Difficulty, state.Id, disableNonEssentialButtons);
+        Setup(tile, state);
+    }
+
+    public void EngageAction() => EngageClicked?.Invoke();
+
+    public async Task<Result> OpenEnemyWindowAction(CreatureDescription enemy)
+    {
+        var answer = await creatureDetails.SendAsync(new()
+        {
+            CreatureConfigId = enemy.CreatureConfigId, BattleId = Tile.ActionId, Difficulty = Difficulty, Level = enemy.Level, Ascension = enemy.Ascension,
+        });
+        if (!answer.Success) return new(answer);
+        await creatureWindows.OpenBasicEnemyWindow(answer.Response.Creature, CreatureWindowLocation.HEX_INFO);
+        return Result.Ok;
+    }
+
+    public Task OpenDropAction(RewardItem drop) => itemTooltips.OpenItemWindowAsync(drop, CreatureWindowLocation.HEX_MAP);
+
+    public Task OpenStarsInfoAction() => windowStack.Push(StarsChallengeInfoWindow.ForBattle(windowStack, Battle!));
+}

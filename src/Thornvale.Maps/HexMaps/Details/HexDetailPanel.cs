@@ -1,0 +1,22 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Maps.HexMaps.Details;
+
+/// <summary>Tells of the selected place.</summary>
+public abstract class HexDetailPanel
+{
+    public event Action? OnChanged;
+
+    public HexMapTileConfig Tile { get; private set; } = new();
+    public HexMapState.TileState? TileState { get; private set; }
+    public Action? CloseClicked { get; set; }
+
+    public void CloseAction() => CloseClicked?.Invoke();
+
+    protected void Setup(HexMapTileConfig tile, HexMapState state)
+    {
+        (Tile, TileState) = (tile, state.GetTileState(tile.Name));
+        OnChanged?.Invoke();
+    }
+}

@@ -1,0 +1,36 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Maps;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
+
+namespace Thornvale.Maps.HexMaps.Details;
+
+/// <summary>Tells of a place without a battle: a find, the way into the next region, or a part of the game that opened here.</summary>
+public sealed class PlaceHexDetailPanel : HexDetailPanel
+{
+    /// <summary>Leaves for the next region.</summary>
+    public Action? OpenRegionClicked { get; set; }
+
+    /// <summary>Leaves for what the place has opened.</summary>
+    public Action<HexMapTileConfig>? GoToClicked { get; set; }
+
+    public string Title => IsExit ? LocalizationHelper.RegionName(Tile.ActionId) : LocalizationHelper.HexMapTileName(Tile.Name);
+    public string Description => IsExit ? $"region.{Tile.ActionId}.description" : LocalizationHelper.HexMapTileDescription(Tile.Name);
+
+    /// <summary>The name of a picture.</summary>
+    public string? Picture => IsExit ? $"realm_{Tile.ActionId}" : ContentIcons.GetIcon(Tile.Tags) ?? Tile.Details.FirstOrDefault()?.Sprite;
+
+    /// <summary>The key of the button's words; empty where there is nothing to do.</summary>
+    public string ButtonLabel => IsExit ? "hexmap.exit.button" : Tile.Type == Field.UnlockContent ? "functionalities_locked.try_button" : "";
+
+    bool IsExit => Tile.Type == Field.OpenRegion;
+
+    public new void Setup(HexMapTileConfig tile, HexMapState state) => base.Setup(tile, state);
+
+    public void ButtonAction()
+    {
+        if (IsExit) OpenRegionClicked?.Invoke();
+        else GoToClicked?.Invoke(Tile);
+    }
+}

@@ -1,0 +1,33 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Maps.HexMaps;
+
+/// <summary>Where the player stands on the map: the first hero of his team.</summary>
+public sealed class HexMapFlagPresenter : Component
+{
+    [SceneField] PrefabFromBundle _hero = null!;
+    [Inject] Gamestate _gamestate = null!;
+    [Inject] AssetBundleMap _bundles = null!;
+    string _shown = "";
+    Tween? _hops;
+
+    protected override void OnEnable()
+    {
+        var team = _gamestate.Teams.FirstOrDefault(team => team.IsUsedLast) ?? _gamestate.Teams.FirstOrDefault();
+        var hero = team?.Heroes.Select(_gamestate.HeroCollection.GetItem).FirstOrDefault(hero => hero != null);
+        if (hero == null || hero.AppearanceId == _shown || _bundles.GetBundlePrefab(hero.AppearanceId) is not { } bundle) return;
+        _shown = hero.AppearanceId;
+        _hero.Setup(bundle, hero.AppearanceId);
+    }
+
+    /// <summary>Hops along, turned to where it goes.</summary>
+    public void Walk(bool left, float seconds)
+    {
+        _hops?.Kill();
+        _hero.Rect.Scale = new(left ? -MathF.Abs(_hero.Rect.Scale.X) : MathF.Abs(_hero.Rect.Scale.X), _hero.Rect.Scale.Y);
+        _hero.Rect.AnchoredPosition = default;
+        _hops = _hero.Rect.MoveYTo(16, .1f).Loops(2 * (int)(seconds / .2f), LoopKind.Yoyo);
+    }
+}

@@ -1,0 +1,46 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Contracts.Maps;
+using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using Thornvale.Maps.HexMaps.Details;
+using Thornvale.Maps.HexMaps.Stars;
+
+namespace Thornvale.Maps.HexMaps;
+
+public sealed class HexMapFeatureEntry() : FeatureEntryBase(ApplicationFeatures.HEX_MAP, "HexScene")
+{
+    /// <summary>HexMap/GRIND?mapId=witch_rift&amp;difficulty=HARD. Only the map is needed.</summary>
+    public override bool ResolveParameters(IReadOnlyList<string> path, IReadOnlyList<NavigationManager.Parameter> parameters, out object? parsedParameters)
+    {
+        var (mapId, difficulty) = ("", Difficulty.NORMAL);
+        foreach (var parameter in parameters)
+        {
+            if (parameter.Name == "mapId") mapId = parameter.Value;
+            if (parameter.Name == "difficulty") difficulty = Enum.TryParse(parameter.Value, out Difficulty known) ? known : Difficulty.UNDEFINED;
+        }
+        parsedParameters = mapId.Length == 0 ? null : new HexSceneParameters(mapId, difficulty)
+        {
+            ViewType = path.Count == 0 ? HexSceneParameters.Mode.DEFAULT : Enum.TryParse(path[0], out HexSceneParameters.Mode mode) ? mode : HexSceneParameters.Mode.MAP,
+        };
+        return parsedParameters != null;
+    }
+}
+
+public sealed class HexMapModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<HexMapService>();
+        services.Single<HexScene>();
+        services.Single<HexSceneTopView>();
+        services.Single<HexMapPanel>();
+        services.Single<UnlockedContents>();
+        services.Single<StarsRewardsPanel>();
+        services.Single<BattleHexDetailPanel>();
+        services.Single<PlaceHexDetailPanel>();
+    }
+
+    public IEnumerable<IFeatureEntry> Features => [new HexMapFeatureEntry()];
+}

@@ -1,0 +1,209 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Maps;
+using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Maps.HexMaps.Details;
+using Thornvale.Maps.HexMaps.Stars;
+using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
+
+namespace Thornvale.Maps.HexMaps;
+
+/// <summary>The map of a region: which place is selected, what it offers, and what a click on another one does.</summary>
+public sealed partial class HexMapPanel : SelectableModelBase
+{
+    const float RefreshDelay = .5f;
+
+    readonly HexMapService _hexMapService;
+    readonly GameConfig _config;
+    readonly RegionService _regionService;
+    readonly UnlockedContents _contents;
+    readonly ApplicationNavigation _navigation;
+    readonly BackButtonManager _backButtonManager;
+    readonly ToastManager2 _toasts;
+    readonly LocalizationManager _texts;
+    readonly AnalyticsManager _analytics;
+    readonly InGameNotificationsService _notifications;
+    readonly MainLoop _loop;
+    readonly IOnboardingState? _onboarding;
+    readonly BattleHexDetailPanel _battle;
+    readonly PlaceHexDetailPanel _place;
+    bool _isActive, _isSuppressed;
+
+    public HexMapPanel(HexMapService hexMapService, GameConfig config, RegionService regionService, UnlockedContents contents, ApplicationNavigation navigation,
+        BackButtonManager backButtonManager, ToastManager2 toasts, LocalizationManager texts, AnalyticsManager analytics,
+        InGameNotificationsService notifications, StarsRewardsPanel starsRewardsPanel, BattleHexDetailPanel battle, PlaceHexDetailPanel place,
+        MainLoop loop, IOnboardingState? onboarding = null)
+    {
+        (_hexMapService, _config, _regionService, _contents) = (hexMapService, config, regionService, contents);
+        (_navigation, _backButtonManager, _toasts, _texts, _analytics) = (navigation, backButtonManager, toasts, texts, analytics);
+        (_notifications, _loop, _onboarding, _battle, _place, StarsRewardsPanel) = (notifications, loop, onboarding, battle, place, starsRewardsPanel);
+        battle.CloseClicked = place.CloseClicked = DeactivateHexAction;
+        battle.EngageClicked = StartBattleAction;
+        place.OpenRegionClicked = () => _navigation.OpenCutscene($"cutscene_{HexMapState!.Id}");
+        place.GoToClicked = tile => _contents.GoTo(tile.Tags);
+    }
+
+    public event Action? OnChanged;
+
+    /// <summary>Words over a place, such as why nobody can go there.</summary>
+    public event Action<string, string>? OnFloatingText;
+
+    public StarsRewardsPanel StarsRewardsPanel { get; }
+
+    /// <summary>What leads the battle: the scene, which may leave it to a lesson.</summary>
+    public Action<HexMapConfig, HexMapTileConfig, HexMapState>? StartBattle { get; set; }
+    public Action<string>? HexClicked { get; set; }
+
+    public HexMapState? HexMapState { get; private set; }
+
+    /// <summary>The selected place; empty for none.</summary>
+    public string ActiveHexName { get; private set; } = "";
+    public string ScrollToHex { get; private set; } = "";
+
+    /// <summary>The panel that tells of the selected place.</summary>
+    public HexDetailPanel? Details { get; private set; }
+
+    HexMapConfig Map => _config.HexMapsConfig.GetHexMapConfig(HexMapState!.Id)!;
+    HexMapKey Key => new(HexMapState!.Id, HexMapState.Difficulty);
+
+    public async Task Initialize(HexMapKey key, string activeHexName)
+    {
+        HexMapState = await _hexMapService.GetHexMapState(key);
+        var tile = Map.GetHexTileConfig(activeHexName);
+        ScrollToHex = tile?.Name ?? "";
+        ActiveHexName = tile != null && HexMapState.GetStatus(tile.Name) == HexMapState.FieldStatus.VISIBLE ? tile.Name : "";
+        StarsRewardsPanel.Setup(HexMapState);
+        if (!_isActive) RefreshSoon(key).Forget();
+        if (ActiveHexName.Length > 0) Visit(ActiveHexName);
+        _regionService.VisitRegion(key.Id, key.Difficulty);
+        _isSuppressed = false;
+        ValidateModel();
+    }
+
+    /// <summary>What a battle has opened meanwhile opens before the player's eyes.</summary>
+    async Task RefreshSoon(HexMapKey key)
+    {
+        await _loop.Delay(RefreshDelay);
+        await _hexMapService.RefreshHexMapState(key);
+    }
+
+    public override void Selected()
+    {
+        _isActive = true;
+        base.Selected();
+    }
+
+    public override void Deselected()
+    {
+        _isActive = false;
+        base.Deselected();
+    }
+
+    /// <summary>The server has told how the map looks now.</summary>
+    public void RefreshedHexState(HexMapState state)
+    {
+        var before = HexMapState!;
+        HexMapState = state;
+        StarsRewardsPanel.Setup(state);
+        foreach (var tile in Map.Tiles.Where(tile => before.GetGradeCompletion(tile.Name) < 0 && state.GetGradeCompletion(tile.Name) >= 0))
+            if (_config.PickItemHexActionsConfig.GetActionConfig(tile.ActionId) is { } found)
+                OnFloatingText?.Invoke(tile.Name, _texts.GetText("hexmap.floating_text.found", found.Amount, _texts.GetText(LocalizationHelper.GameItemName(found.GameItemName))));
+        ValidateModel();
+    }
+
+    /// <summary>Shows what the selected place offers.</summary>
+    void ValidateModel()
+    {
+        var tile = Map.GetHexTileConfig(ActiveHexName);
+        if (tile == null) (ActiveHexName, Details) = ("", null);
+        else if (!_isSuppressed) ShowDetails(tile);
+        if (_isActive)
+        {
+            _backButtonManager.SetActiveFeature(ApplicationFeatures.HEX_MAP,
+                new HexSceneParameters(HexMapState!.Id, HexMapState.Difficulty, ActiveHexName) { ViewType = HexSceneParameters.Mode.MAP });
+            if (ActiveHexName != ScrollToHex) _toasts.Show(new Toast { Description = "path_of_destiny.hexmap.toast" });
+        }
+        OnChanged?.Invoke();
+    }
+
+    void ShowDetails(HexMapTileConfig tile)
+    {
+        switch (tile.Type)
+        {
+            case Field.Battle:
+                _battle.Setup(tile, HexMapState!, disableNonEssentialButtons: _onboarding is { IsActive: true });
+                Details = _battle;
+                break;
+            case Field.UnlockContent when _contents.NeedsIntroduction(tile.Tags):
+                Details = null;
+                Introduce(tile).Forget();
+                break;
+            case Field.Empty or Field.OpenRegion or Field.UnlockContent:
+                _place.Setup(tile, HexMapState!);
+                Details = _place;
+                break;
+        }
+    }
+
+    /// <summary>The player comes to something that has just opened.</summary>
+    async Task Introduce(HexMapTileConfig tile)
+    {
+        if (!await _contents.Introduce(tile, HexMapState!.Id)) ValidateModel();
+    }
+
+    public void HexClickedAction(string hexName)
+    {
+        var tile = Map.GetHexTileConfig(hexName)!;
+        if (HexMapState!.GetStatus(hexName) == HexMapState.FieldStatus.HIDDEN)
+        {
+            OnFloatingText?.Invoke(hexName, _texts.GetText("hexmap.floating_text.unexplored"));
+            Report(GamePreparationEvents.HexMapFieldType.UNEXPLORED);
+        }
+        else if (tile.Type == Field.Impassable)
+        {
+            OnFloatingText?.Invoke(hexName, _texts.GetText("hexmap.floating_text.blocker"));
+            Report(GamePreparationEvents.HexMapFieldType.IMPASSABLE);
+        }
+        else
+        {
+            ActiveHexName = ScrollToHex = hexName;
+            HexClicked?.Invoke(hexName);
+            ValidateModel();
+            Visit(hexName);
+            Report(tile.Type switch
+            {
+                Field.Empty => GamePreparationEvents.HexMapFieldType.EMPTY,
+                Field.Battle => GamePreparationEvents.HexMapFieldType.BATTLE,
+                Field.OpenRegion => GamePreparationEvents.HexMapFieldType.OPEN_REGION,
+                Field.UnlockContent => GamePreparationEvents.HexMapFieldType.UNLOCK_CONTENT,
+                _ => "UNKNOWN_FIELD_TYPE",
+            });
+        }
+
+        void Report(string fieldType) => _analytics.Send(_analytics.GamePreparationEvents.HexClickEvent(Map.Id, hexName, tile.ActionId, fieldType, tile.Axial,
+            HexMapState!.Difficulty, Map.MapType == MapType.DUNGEON ? BattleType.DUNGEON : BattleType.HEX_MAP));
+    }
+
+    /// <summary>The answer comes as a new state; a refused one changes nothing.</summary>
+    void Visit(string hexName) => _hexMapService.HexMapVisitHexTile(Key, hexName).Forget();
+
+    public void DeactivateHexAction()
+    {
+        ActiveHexName = ScrollToHex = "";
+        ValidateModel();
+    }
+
+    void StartBattleAction()
+    {
+        _notifications.ClearNotification<NewTimeRecordNotificationDetails>();
+        StartBattle?.Invoke(Map, Map.GetHexTileConfig(ActiveHexName)!, HexMapState!);
+    }
+}

@@ -1,0 +1,91 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Shared;
+using Thornvale.Maps.HexMaps.Details;
+using Thornvale.Maps.HexMaps.Stars;
+
+namespace Thornvale.Maps.HexMaps;
+
+public sealed class HexMapPanelPresenter : PanelBase<HexMapPanel>
+{
+    const float BarTime = .3f, HighlightDelay = .5f;
+
+    [SceneField] HexMapPresenter2 _map = null!;
+    [SceneField] StarsRewardsPanelPresenter _stars = null!;
+    [SceneField] ExclusivePanelManager _details = null!;
+    [SceneField] BattleHexDetailPanelPresenter _battle = null!;
+    [SceneField] PlaceHexDetailPanelPresenter _place = null!;
+    /// <summary>Where the bar of stars stands, without the details and over them.</summary>
+    [SceneField] float _barAtEdge = 0, _barOverDetails = 0;
+    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
+    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
+    SceneObject? _highlighted;
+
+    public override void Initialize()
+    {
+        RegisterPresenter(panel => panel.StarsRewardsPanel, _stars);
+        RegisterDataPresenter(_details);
+        _details.PresenterMap.Register<BattleHexDetailPanel>(_battle);
+        _details.PresenterMap.Register<PlaceHexDetailPanel>(_place);
+    }
+
+    protected override void BindModel()
+    {
+        Model.OnChanged += Refresh;
+        Model.OnFloatingText += _map.ShowFloatingText;
+        _map.HexClicked += Model.HexClickedAction;
+        DisposeOnUnbind(new GenericDisposable(() =>
+        {
+            Model.OnChanged -= Refresh;
+            Model.OnFloatingText -= _map.ShowFloatingText;
+            _map.HexClicked -= Model.HexClickedAction;
+        }));
+    }
+
+    protected override void UnbindModel()
+    {
+        _map.Clear();
+        Highlight(null);
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        if (Model.HexMapState == null) return;
+        _map.Refresh(Model.HexMapState, Model.ActiveHexName, Model.ScrollToHex);
+        _map.Scrolls = !Model.InTutorial;
+        if (_details.TargetPanel != Model.Details) _details.SwitchTo(Model.Details).Forget();
+        _stars.Rect.MoveYTo(Model.Details == null ? _barAtEdge : _barOverDetails, BarTime).Ease(Eases.OutCubic);
+        if (Model.HexToHighlight.Length == 0) Highlight(null);
+        else HighlightHex(Model.HexToHighlight).Forget();
+    }
+
+    async Task HighlightHex(string hexName)
+    {
+        if (_map.GetTilePresenter(hexName)?.TopLayer is not { } tile || tile == _highlighted) return;
+        Highlight(null);
+        await Game.Loop.Delay(HighlightDelay, Lifetime);
+        if (Model.HexToHighlight == hexName) Highlight(tile);
+    }
+
+    void Highlight(SceneObject? tile)
+    {
+        if (_highlighted != null)
+        {
+            _objectHighlighter.SetHighlight(_highlighted, false, true);
+            _objectHighlighter.SetHighlight(_map.Flag, false, true);
+            TutorialHandPointerHelper.HideHand(_widgetOverlay);
+        }
+        _highlighted = tile;
+        if (tile == null) return;
+        _objectHighlighter.SetHighlight(tile, true, true);
+        _objectHighlighter.SetHighlight(_map.Flag, true, false, 1);
+        TutorialHandPointerHelper.ShowHand(_widgetOverlay, tile.Rect);
+    }
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Maps.Hexes;
+
+namespace Thornvale.Maps.HexMaps;
+
+/// <summary>The field of a map: its tiles, the road between them, and the player who walks there.</summary>
+public sealed class HexMapPresenter2 : Component
+{
+    const float ScrollTime = .6f, StepTime = .4f, HopTime = .3f, StepsBetweenTiles = 3, StepDistance = 20;
+    static readonly Vector2 FlagPlace = new(0, -14);
+
+    [SceneField] ScrollView _scrollRect = null!;
+    [SceneField] HexCollectionView _collectionView = null!;
+    [SceneField] SceneObject _road = null!;
+    [SceneField] HexMapFlagPresenter _flag = null!;
+    [SceneField] Template _tile = null!, _floatingText = null!;
+    [SceneField] Sprite _openStep = null!, _closedStep = null!;
+    [Inject] GameConfig _config = null!;
+    HexMapConfig? _map;
+    HexMapState? _state;
+    Tween? _walk;
+    string _flagTarget = "";
+
+    public event Action<string>? HexClicked;
+
+    public bool Scrolls { set => _scrollRect.Horizontal = _scrollRect.Vertical = value; }
+    public SceneObject Flag => _flag.Object;
+    public HexTilePresenter2? GetTilePresenter(string name) => GetTile(name)?.Object.Get<HexTilePresenter2>();
+
+    RectTransform? GetTile(string name) =>
+        _map?.GetHexTileConfig(name) is { } tile ? _collectionView.GetItem(new(tile.Axial, tile.Name)) : null;
+
+    public void Refresh(HexMapState state, string activeHex, string scrollToHex)
+    {
+        var isNew = _state?.Id != state.Id || _state.Difficulty != state.Difficulty;
+        if (isNew) Clear();
+        (_state, _map) = (state, _config.HexMapsConfig.GetHexMapConfig(state.Id)!);
+        if (isNew) Layout();
+        foreach (var (key, tile) in _collectionView.Items) tile.Object.Get<HexTilePresenter2>()!.Refresh(state, key.Name == activeHex);
+        ShowRoad();
+        ScrollToTile(isNew && scrollToHex.Length == 0 ? state.LastHex : scrollToHex, animated: !isNew);
+        MoveFlagToHex(isNew || activeHex.Length == 0 ? state.LastHex : activeHex, animated: !isNew);
+    }
+
+    public void Clear()
+    {
+        _walk?.Kill();
+        (_state, _flagTarget) = (null, "");
+        _collectionView.Clear();
+        foreach (var step in _road.Children.ToArray()) step.Destroy();
+        _flag.Object.SetActive(false);
+    }
+
+    void Layout()
+    {
+        _collectionView.Center = _map!.GetHexTileConfig(_state!.LastHex)?.Axial ?? default;
+        _collectionView.Refresh(_map.Tiles.Select(tile => new HexKey(tile.Axial, tile.Name)), key =>
+        {
+            var tile = _tile.Instantiate<HexTilePresenter2>(_collectionView.Object);
+            tile.Setup(_map.GetHexTileConfig(key.Name)!, _state!, isActive: false);
+            tile.Clicked += () => HexClicked?.Invoke(key.Name);
+            return tile.Rect;
+        });
+        _road.ToFront();
+        _flag.Object.ToFront();
+        _flag.Object.SetActive(true);
+    }
+
+    /// <summary>A few steps lead to each place, golden where the player may go.</summary>
+    void ShowRoad()
+    {
+        var next = 0;
+        foreach (var (from, to) in HexPath.Road(_map!))
+        {
+            var (start, end) = (Place(from), Place(to));
+            var isOpen = IsVisible(from) && IsVisible(to);
+            for (var step = 0; step < StepsBetweenTiles; step++)
+            {
+                var image = next < _road.Children.Count ? _road.Children[next].Get<Image>()! : AddStep();
+                image.Sprite = isOpen ? _openStep : _closedStep;
+                image.Rect.AnchoredPosition = (start + end) / 2 + Vector2.Normalize(end - start) * (step - 1) * StepDistance;
+                next++;
+            }
+        }
+
+        bool IsVisible(HexMapTileConfig tile) => _state!.GetStatus(tile.Name) == HexMapState.FieldStatus.VISIBLE;
+    }
+
+    Image AddStep()
+    {
+        var step = new SceneObject("step", _road);
+        step.Rect.AnchorMin = step.Rect.AnchorMax = default;
+        step.Rect.SetSize(new(18));
+        return step.Add(new Image { Raycast = false });
+    }
+
+    Vector2 Place(HexMapTileConfig tile) => _collectionView.GetHexPosition(tile.Axial);
+
+    public void ScrollToTile(string name, bool animated)
+    {
+        if (GetTile(name) is { } tile) _scrollRect.ScrollTo(tile, animated ? ScrollTime : 0);
+    }
+
+    public void MoveFlagToHex(string name, bool animated)
+    {
+        if (name == _flagTarget || _map!.GetHexTileConfig(name) is not { } target) return;
+        var from = _map.GetHexTileConfig(_flagTarget);
+        _walk?.Kill();
+        _flagTarget = name;
+        var place = Place(target) + FlagPlace;
+        if (!animated || from == null)
+        {
+            _flag.Rect.AnchoredPosition = place;
+            return;
+        }
+        var path = HexPath.Find(_map, _state!, from, target);
+        if (path.Count < 2)
+        {
+            _walk = _flag.Rect.MoveTo(place, HopTime);
+            return;
+        }
+        var walk = new Sequence();
+        foreach (var step in path.Skip(1)) walk.Append(_flag.Rect.MoveTo(Place(step) + FlagPlace, StepTime).Ease(Eases.Linear));
+        _walk = walk;
+        _flag.Walk(Place(target).X < Place(from).X, path.Count * StepTime);
+    }
+
+    /// <summary>Words that rise from a tile and fade.</summary>
+    public void ShowFloatingText(string hexName, string words)
+    {
+        if (GetTile(hexName) is { } tile) _floatingText.Instantiate<FloatingTextPresenter>(_collectionView.Object).Show(words, tile.AnchoredPosition);
+    }
+}

@@ -1,0 +1,95 @@
+using Thornvale.Client.Contracts.Battles;
+using Thornvale.Client.Contracts.Maps;
+using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Maps.HexMaps;
+
+/// <summary>Shows a region's map, and hands its battles to the battle modes.</summary>
+public sealed class HexScene : NavigationElementBase
+{
+    readonly HexSceneTopView _topView;
+    readonly HexMapService _hexMapService;
+    readonly RootSceneHelper _rootSceneHelper;
+    readonly ApplicationNavigation _navigation;
+    readonly SoundsManager _sounds;
+    readonly SettingsStore _settings;
+    readonly WindowStack _windowStack;
+    readonly InGameNotificationsService _notifications;
+
+    public HexScene(HexSceneTopView topView, HexMapService hexMapService, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation,
+        SoundsManager sounds, SettingsStore settings, WindowStack windowStack, InGameNotificationsService notifications)
+    {
+        (_topView, _hexMapService, _rootSceneHelper, _navigation) = (topView, hexMapService, rootSceneHelper, navigation);
+        (_sounds, _settings, _windowStack, _notifications) = (sounds, settings, windowStack, notifications);
+        topView.HexMapPanel.StartBattle = StartBattle;
+    }
+
+    public override Task StartUp(object? parameters)
+    {
+        var region = (HexSceneParameters)parameters!;
+        _sounds.PlayMusic(_hexMapService.HexMapConfig(region.MapId)?.MapType == MapType.DUNGEON ? Music.Rifts : Music.Menu);
+        return Setup(region);
+    }
+
+    public override Task Restart(object? parameters) => Setup((HexSceneParameters)parameters!);
+
+    public override Task TearDown()
+    {
+        _notifications.ClearNotification<NewTimeRecordNotificationDetails>();
+        return Task.CompletedTask;
+    }
+
+    async Task Setup(HexSceneParameters region)
+    {
+        try
+        {
+            await _topView.Initialize(region.HexMapKey, region.ActiveHex, ViewOf(region));
+        }
+        catch (HexMapUnavailableException unavailable)
+        {
+            Leave(unavailable.Error).Forget();
+            return;
+        }
+        await _rootSceneHelper.SetupDefault(_topView, showBack: true, BottomBar.Button.NONE, showTopBar: true, isPlusVisible: true,
+            CurrencyType.COIN, CurrencyType.PVP_TICKET, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY);
+    }
+
+    /// <summary>The server doesn't let the player in.</summary>
+    async Task Leave(ErrorData error)
+    {
+        await WindowsHelper.PushErrorWindow(_windowStack, error);
+        await _navigation.GoBackAsync();
+    }
+
+    HexSceneTopView.ViewType ViewOf(HexSceneParameters region) => region.ViewType switch
+    {
+        HexSceneParameters.Mode.MAP => HexSceneTopView.ViewType.MAP,
+        HexSceneParameters.Mode.GRIND => HexSceneTopView.ViewType.GRIND,
+        _ => (HexSceneTopView.ViewType)_settings.GetInt(HexMapService.ViewSetting(region.HexMapKey), 0),
+    };
+
+    void StartBattle(HexMapConfig map, HexMapTileConfig tile, HexMapState state)
+    {
+        var won = state.GetTileState(tile.Name);
+        var battle = new HexBattleParameters
+        {
+            HexMapId = map.Id,
+            HexTileName = tile.Name,
+            MapDifficulty = state.Difficulty,
+            CurrentBestTime = won?.SavedTime ?? 0,
+            FirstGame = won?.GradeCompletion == -1,
+            Stars = won?.GradeCompletion ?? 0,
+        };
+        if (map.MapType == MapType.DUNGEON) _navigation.StartDungeonBattle(battle);
+        else _navigation.StartCampaignBattle(battle);
+    }
+}

@@ -1,0 +1,56 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Maps.HexMaps;
+
+public sealed class HexSceneTopViewPresenter : PanelBase<HexSceneTopView>
+{
+    [SceneField] TitleRibbon _mapName = null!;
+    [SceneField] SceneObject _infoPanel = null!;
+    [SceneField] DropDown _difficulty = null!;
+    [SceneField] SceneObject[] _sets = null!;
+    [SceneField] ExclusivePanelManager _content = null!;
+    [SceneField] HexMapPanelPresenter _map = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    public override void Initialize()
+    {
+        RegisterDataPresenter(_content);
+        _content.PresenterMap.Register<HexMapPanel>(_map);
+    }
+
+    protected override void BindModel()
+    {
+        Model.OnChanged += Refresh;
+        _difficulty.Changed += ChangeDifficulty;
+        DisposeOnUnbind(new GenericDisposable(() =>
+        {
+            Model.OnChanged -= Refresh;
+            _difficulty.Changed -= ChangeDifficulty;
+        }));
+        _content.InitializeWith(Model.CurrentPanel);
+        Refresh();
+    }
+
+    void ChangeDifficulty(int index) => Model.ChangeDifficultyAction(Model.Difficulties.ElementAt(index).Difficulty);
+
+    void Refresh()
+    {
+        if (_content.TargetPanel != Model.CurrentPanel) _content.SwitchTo(Model.CurrentPanel).Forget();
+        _infoPanel.SetActive(!Model.InTutorial);
+        _mapName.TitleIds = LocalizationHelper.RegionName(Model.HexMapState!.Id);
+        var difficulties = Model.Difficulties.ToArray();
+        _difficulty.Object.SetActive(difficulties.Length > 1);
+        _difficulty.Options = [.. difficulties.Select(level => _texts.GetText($"hexmap.grind.difficulty_{level.Difficulty}".ToLowerInvariant()))];
+        _difficulty.Inactive = [.. difficulties.Index().Where(level => !level.Item.Open).Select(level => level.Index)];
+        _difficulty.SetSilently(Array.FindIndex(difficulties, level => level.Difficulty == Model.HexMapState.Difficulty));
+        foreach (var (place, icon) in _sets.Index())
+        {
+            icon.SetActive(place < Model.GearSets.Count);
+            if (place < Model.GearSets.Count) icon.GetInChildren<ColoredIcon>(includeInactive: true)!.Setup(Model.GearSets[place]);
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
+
+namespace Thornvale.Maps.HexMaps;
+
+/// <summary>A place on the map: its ground, what stands there, the stars won, and a lock while no way leads to it.</summary>
+public sealed class HexTilePresenter2 : Component
+{
+    const float PressDepth = 15, PressTime = .1f, FadeTime = .5f;
+
+    [SceneField] RectTransform _hexOffset = null!;
+    [SceneField] Button _button = null!;
+    [SceneField] ImageFromBundle2 _ground = null!;
+    [SceneField] Image _closed = null!, _selected = null!, _detail = null!, _lock = null!;
+    [SceneField] StarRow _stars = null!;
+    [SceneField] Plaque _label = null!;
+    [Inject] IAssets _assets = null!;
+    HexMapTileConfig _tile = null!;
+    bool _isReachable;
+
+    public event Action? Clicked;
+
+    public SceneObject TopLayer => _hexOffset.Object;
+
+    protected override void Awake() => _button.Clicked += Click;
+
+    public void Setup(HexMapTileConfig tile, HexMapState state, bool isActive)
+    {
+        _tile = tile;
+        Object.Name = tile.Name;
+        _ground.Setup(tile.Sprite);
+        _detail.SetSprite(tile.Details.FirstOrDefault() is { } detail ? _assets.Get<Sprite>(detail.Sprite) : null);
+        _label.Object.SetActive(tile.Type is Field.OpenRegion or Field.UnlockContent);
+        _label.LabelIds = tile.Type == Field.OpenRegion ? "hexmap.exit.label" : ContentIcons.GetLabel(tile.Tags);
+        var hidden = IsHidden(state);
+        _closed.Alpha = _lock.Alpha = hidden ? 1 : 0;
+        Refresh(state, isActive);
+    }
+
+    public void Refresh(HexMapState state, bool isActive)
+    {
+        var (hidden, stars) = (IsHidden(state), state.GetGradeCompletion(_tile.Name));
+        _isReachable = !hidden && _tile.Type != Field.Impassable;
+        _selected.Object.SetActive(isActive && _isReachable);
+        _detail.Grey = _label.Off = hidden;
+        if (!hidden && _closed.Alpha == 1)
+        {
+            _closed.FadeTo(0, FadeTime);
+            _lock.FadeTo(0, FadeTime);
+        }
+        _stars.Object.SetActive(_tile.Type == Field.Battle && stars >= 0);
+        _stars.Count = Math.Max(0, stars);
+        if (_tile.Type == Field.Empty && _tile.ActionId.Length > 0 && stars > 0) _detail.Alpha = .45f; // nothing is left there
+    }
+
+    bool IsHidden(HexMapState state) => state.GetStatus(_tile.Name) == HexMapState.FieldStatus.HIDDEN;
+
+    void Click()
+    {
+        if (_isReachable)
+        {
+            _hexOffset.KillTweens();
+            _hexOffset.AnchoredPosition = default;
+            _hexOffset.MoveYTo(-PressDepth, PressTime).Loops(2, LoopKind.Yoyo);
+        }
+        Clicked?.Invoke();
+    }
+}

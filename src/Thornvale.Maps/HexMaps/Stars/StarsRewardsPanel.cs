@@ -1,0 +1,72 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Maps;
+using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
+
+namespace Thornvale.Maps.HexMaps.Stars;
+
+/// <summary>The stars won on a map, and the chests that they open.</summary>
+public sealed class StarsRewardsPanel(
+    HexMapService hexMapService,
+    GameConfig config,
+    WindowStack windowStack,
+    ToastMessageCreator toasts,
+    ItemTooltipHelper itemTooltips,
+    AnalyticsManager analytics,
+    IOnboardingState? onboarding = null)
+{
+    /// <param name="Stars">What it takes.</param>
+    public sealed record Chest(int Stars, bool Ready, bool Claimed);
+
+    HexMapState? _state;
+
+    public event Action? Changed;
+
+    public bool Visible { get; private set; }
+    public int CurrentStars { get; private set; }
+    public int MaxStars { get; private set; }
+    public IReadOnlyList<Chest> Chests { get; private set; } = [];
+
+    StarsMapConfig? Config => config.StarsProgressConfig.Maps.Find(map => map.Id == _state!.Id && map.Difficulty == _state.Difficulty);
+
+    public void Setup(HexMapState state)
+    {
+        _state = state;
+        var map = hexMapService.HexMapConfig(state.Id)!;
+        Visible = map.MapType is MapType.CAMPAIGN or MapType.DUNGEON && onboarding is not { IsActive: true };
+        var battles = map.Tiles.FindAll(tile => tile.Type == Field.Battle);
+        MaxStars = battles.Count * map.MaxStarsPerBattleCount;
+        CurrentStars = battles.Sum(tile => Math.Max(0, state.GetGradeCompletion(tile.Name)));
+        Chests = [.. Config?.Tiers.Select(tier => new Chest(tier.Stars, CurrentStars >= tier.Stars, state.GetTierRewardState(tier.Stars))) ?? []];
+        Changed?.Invoke();
+    }
+
+    /// <summary>Opens a chest that is ready, and tells what is in one that is not.</summary>
+    public async Task RewardClickedAction(int stars)
+    {
+        var index = Chests.ToList().FindIndex(chest => chest.Stars == stars);
+        if (Chests[index].Claimed) return;
+        if (!Chests[index].Ready)
+        {
+            Report(StarsEvents.StarChallengeAction.VIEW, index + 1);
+            await windowStack.Push(new TierRewardsWindow(windowStack, itemTooltips, Config!.Tiers[index]));
+            return;
+        }
+        if (await hexMapService.ClaimStarReward(new HexMapKey(_state!.Id, _state.Difficulty), stars) is not { } rewards) return;
+        Report(StarsEvents.StarChallengeAction.CLAIM, index + 1);
+        toasts.CreateRewardAddToast(rewards);
+    }
+
+    void Report(string action, int tier)
+    {
+        var isDungeon = hexMapService.HexMapConfig(_state!.Id)!.MapType == MapType.DUNGEON;
+        analytics.Send(analytics.StarsEvents.OpenStarReward(_state.Difficulty, action, isDungeon ? StarsEvents.Mode.DUNGEON : StarsEvents.Mode.CAMPAIGN,
+            _state.Id, config.RegionsMapConfig.FindIndex(region => region.MapId == _state.Id), tier));
+    }
+}

@@ -1,0 +1,23 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Maps.HexMaps.Stars;
+
+/// <summary>What is in a chest that takes more stars.</summary>
+public sealed class TierRewardsWindow(WindowStack windowStack, ItemTooltipHelper itemTooltips, StarsTierConfig tier)
+{
+    public int Stars => tier.Stars;
+    public IEnumerable<RewardItem> PotentialRewards => tier.GetRewards();
+
+    public void CloseAction() => windowStack.Pop().Forget();
+    public void ShowTooltip(RewardItem reward) => itemTooltips.OpenItemWindowAsync(reward, CreatureWindowLocation.HEX_MAP).Forget();
+}
+
+public static class StarsTierExtensions
+{
+    /// <summary>As icons show them.</summary>
+    public static IReadOnlyList<RewardItem> GetRewards(this StarsTierConfig tier) =>
+        [.. tier.Rewards.Select(reward => new RewardItem { Name = reward.Name, Amount = reward.AmountMin })];
+}

@@ -1,0 +1,21 @@
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+
+namespace Thornvale.Maps.HexMaps.Stars;
+
+public sealed class TierRewardsWindowPresenter : WindowPresenter<TierRewardsWindow>
+{
+    [SceneField] Text _stars = null!;
+    [SceneField] PrizeList _prizes = null!;
+
+    protected override void Close() => Model.CloseAction();
+
+    protected override void BindModel()
+    {
+        base.BindModel();
+        _stars.Value = $"{Model.Stars}";
+        _prizes.SetPrizeList(Model.PotentialRewards, Model.ShowTooltip);
+    }
+
+    protected override void UnbindModel() => _prizes.Clear();
+}

@@ -1,0 +1,103 @@
+using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Field = Thornvale.Core.Model.Config.LobbyMapTileConfig.FieldType;
+
+namespace Thornvale.Maps.Lobby;
+
+/// <summary>The home of the player: a map whose tiles are the ways into the features. It knows which are open and which have news.</summary>
+public sealed partial class LobbyHexMap(
+    GameConfig config,
+    Gamestate gamestate,
+    InGameNotificationsService notifications,
+    ActiveFeaturesService switches,
+    DifficultyService difficulties,
+    LobbyClicks clicks,
+    IGuildsService? guildsService = null,
+    IRewardedVideos? rewardedVideos = null) : SelectableModelBase
+{
+    public const string Place = "Lobby";
+
+    readonly Dictionary<Field, LobbyHexMapHexButtonState> _buttons = Enum.GetValues<Field>().Where(field => field != Field.SCROLLS)
+        .ToDictionary(field => field, field => new LobbyHexMapHexButtonState { HideLabel = field == Field.EMPTY });
+
+    /// <summary>What a new part of the game is behind, for those that the map announces.</summary>
+    static readonly Dictionary<ContentType, Field> NewContents = new()
+    {
+        [ContentType.ARENA] = Field.OPEN_TRAINING,
+        [ContentType.MARKET] = Field.OPEN_MARKET,
+        [ContentType.DUNGEONS] = Field.OPEN_DUNGEON,
+        [ContentType.PVP_INFO] = Field.OPEN_PVP,
+        [ContentType.DRAGONS] = Field.OPEN_DRAGONS,
+    };
+
+    public event Action? OnChanged;
+
+    /// <summary>A part of the game has just opened, and its tiles show it.</summary>
+    public event Action<Field>? OnUnlockHex;
+
+    /// <summary>A lesson keeps the lexicon, the library and the theatre closed.</summary>
+    public bool LockAuxButtons { get; set; }
+    /// <summary>A lesson wants no dots.</summary>
+    public bool SuppressNotifications { get; set; }
+
+    public LobbyMapConfig GetLobbyMapConfig() => config.LobbyMapConfig;
+    public LobbyHexMapHexButtonState? GetButtonState(Field button) => _buttons.GetValueOrDefault(button);
+
+    public void UpdateState()
+    {
+        ActiveContent();
+        ActiveNotification();
+        OnChanged?.Invoke();
+    }
+
+    void ActiveNotification()
+    {
+        foreach (var (field, state) in _buttons) state.Notification = !SuppressNotifications && state.Unlocked && HasNews(field);
+    }
+
+    bool HasNews(Field field) => field switch
+    {
+        Field.OPEN_LEXICON => Waits<NewHeroNotificationDetails>(hero => hero.CreatureConfigId.Length > 0),
+        Field.OPEN_TRAINING => Waits<ArenaTrainingNotificationDetails>(training => training.Type == NotificationType.TRAINING_COMPLETE),
+        Field.OPEN_MARKET => Waits<InGameNotificationDetails>(news => news.Type is NotificationType.MARKET_REFRESH or NotificationType.GUILD_MARKET_REFRESH
+            || news.Type == NotificationType.EVENT_MARKET_REFRESH && switches.IsFeatureActive("EVENT_MARKET")),
+        Field.OPEN_THEATRE => rewardedVideos != null && rewardedVideos.CanShowDotNotification(Place),
+        Field.OPEN_CAMPAIGN => Waits<StarRewardNotificationDetails>(stars => stars.Difficulty == difficulties.CurrentDificulty),
+        Field.OPEN_FORGE => Waits<InGameNotificationDetails>(
+            news => news.Type is NotificationType.RELIC_SHARD or NotificationType.SKILLBOOK_SHARD or NotificationType.ASCENSION_FOOD_SHARD),
+        _ => false,
+    };
+
+    bool Waits<T>(Predicate<T> which) where T : InGameNotificationDetails => gamestate.NotificationCollection.CheckNotification(which);
+
+    void ActiveContent()
+    {
+        foreach (var (field, state) in _buttons) state.Unlocked = IsUnlocked(field);
+        foreach (var (_, news) in gamestate.NotificationCollection.GetNotifications<NewContentNotificationDetails>())
+            if (NewContents.TryGetValue(news.ContentType, out var field)) OnUnlockHex?.Invoke(field);
+        notifications.ClearNotification<NewContentNotificationDetails>(news => NewContents.ContainsKey(news.ContentType));
+    }
+
+    /// <summary>A feature that the game does not have yet stays closed, whatever the player has reached.</summary>
+    bool IsUnlocked(Field field) => field switch
+    {
+        Field.EMPTY or Field.OPEN_CAMPAIGN => true,
+        Field.OPEN_MINI_PORTAL => false,
+        Field.OPEN_DUNGEON => gamestate.OnBoardProgress.IsUnlocked(ContentType.DUNGEONS),
+        Field.OPEN_GUILD => gamestate.OnBoardProgress.IsUnlocked(ContentType.GUILD) && guildsService != null && gamestate.ClanId.Length > 0,
+        Field.OPEN_CHALLENGES => switches.IsFeatureActive("CHALLENGES") && clicks.Exists(field),
+        Field.OPEN_FORGE => switches.IsFeatureActive("FORGE") && clicks.Exists(field),
+        Field.OPEN_THEATRE => !LockAuxButtons && rewardedVideos != null,
+        Field.OPEN_LEXICON or Field.OPEN_LIBRARY => !LockAuxButtons && clicks.Exists(field),
+        _ => LobbyFeature.All.TryGetValue(field, out var feature) && gamestate.OnBoardProgress.IsUnlocked(feature.Content) && clicks.Exists(field),
+    };
+
+    public Task HexClicked(Field button) =>
+        GetButtonState(button) is { Clickable: true } state ? clicks.HexClicked(button, state.Unlocked) : Task.CompletedTask;
+}

@@ -1,0 +1,70 @@
+using Thornvale.Client.App;
+using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared.Signals;
+using Thornvale.Maps.Overlay;
+using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;
+
+namespace Thornvale.Maps.Lobby;
+
+/// <summary>Shows the lobby, and keeps it up to date while it is on the screen.</summary>
+public sealed class LobbyScene(
+    LobbyHexMap lobbyHexMap,
+    IconsOverlay overlay,
+    RootSceneHelper rootSceneHelper,
+    RootPanel rootPanel,
+    LogicRegistry logicRegistry,
+    SoundsManager soundsManager,
+    SignalBus signalBus,
+    DifficultyService difficultyService,
+    BackButtonManager backButtonManager,
+    Gamestate gamestate) : NavigationElementBase
+{
+    static readonly Button[] OverlayButtons = [Button.INBOX, Button.CALENDAR, Button.REFERRALS, Button.EVENT, Button.TITAN];
+
+    IDisposable? _gamestateChanges;
+
+    public override async Task StartUp(object? parameters)
+    {
+        soundsManager.PlayMusic(Music.Menu);
+        difficultyService.SetUnlock(gamestate.Commander.UnlockedDifficulties, reinitialize: true);
+        overlay.StartUp(OverlayButtons, IconsOverlay.IconsMode.LOBBY);
+        _gamestateChanges = signalBus.Subscribe<OnGamestateChangedSignal>(Refresh);
+        lobbyHexMap.UpdateState();
+        await Task.WhenAll(
+            rootSceneHelper.SetupDefault(lobbyHexMap, false, BottomBar.Button.LOBBY, true, true,
+                CurrencyType.COIN, CurrencyType.PVP_TICKET, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY),
+            rootPanel.DefaultOverlay.ShowOverlay(overlay));
+        Refresh();
+        backButtonManager.Reset();
+        backButtonManager.SetActiveFeature(ApplicationFeatures.LOBBY, parameters);
+    }
+
+    public override Task Restart(object? parameters)
+    {
+        Refresh();
+        return Task.CompletedTask;
+    }
+
+    public override async Task TearDown()
+    {
+        _gamestateChanges?.Dispose();
+        overlay.TearDown();
+        await rootPanel.DefaultOverlay.HideOverlay(overlay);
+    }
+
+    void Refresh()
+    {
+        lobbyHexMap.UpdateState();
+        overlay.UpdateState(IconsOverlay.IconsMode.LOBBY);
+        if (logicRegistry.Get<TopBar>("TopBar") is { } topBar) topBar.Source = LobbyHexMap.Place;
+        if (logicRegistry.Get<BottomBar>("BottomBar") is not { } bottomBar) return;
+        bottomBar.Source = LobbyHexMap.Place;
+        bottomBar.HighlightButton(BottomBar.Button.LOBBY);
+    }
+}

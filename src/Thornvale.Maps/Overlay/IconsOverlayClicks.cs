@@ -1,0 +1,102 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Onboarding;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;
+using LobbyClick = Thornvale.Client.Analytics.GamePreparationEvents.LobbyClick;
+using WindowAction = Thornvale.Client.Analytics.GamePreparationEvents.ContentWindowAction;
+
+namespace Thornvale.Maps.Overlay;
+
+/// <summary>What a click on an icon at the side leads to.</summary>
+public sealed class IconsOverlayClicks(
+    IconsOverlay overlay,
+    Gamestate gamestate,
+    ApplicationNavigation applicationNavigation,
+    NavigationManager navigationManager,
+    WindowStack windowStack,
+    ToastManager2 toastManager,
+    OnboardingService onboardingService,
+    AnalyticsManager analyticsManager)
+{
+    static readonly Dictionary<Button, LobbyClick> Reported = new()
+    {
+        [Button.CALENDAR] = LobbyClick.DailyReward,
+        [Button.REFERRALS] = LobbyClick.Referral,
+        [Button.PVP] = LobbyClick.Pvp,
+        [Button.EVENT] = LobbyClick.Event,
+        [Button.TITAN] = LobbyClick.Titan,
+        [Button.DUNGEON] = LobbyClick.Dungeon,
+        [Button.INBOX] = LobbyClick.Inbox,
+    };
+
+    public Task ButtonClicked(Button button)
+    {
+        if (overlay.GetButtonState(button) is not { } state) return Task.CompletedTask;
+        Report(button);
+        return button switch
+        {
+            Button.DUNGEON when state.Unlocked => Do(overlay.DungeonIconAction),
+            Button.DUNGEON => ShowLocked(ContentType.DUNGEONS, ContentType.DUNGEONS, FeatureAvailabilityWindowHelper.CreateDungeonLockedWindow, "whiteleaf_forest"),
+            Button.PVP when !state.Unlocked =>
+                ShowLocked(ContentType.PVP_INFO, ContentType.PVP_FEATURE, FeatureAvailabilityWindowHelper.CreatePvpLockedWindow, "naporia"),
+            Button.TITAN when !state.Unlocked =>
+                ShowLocked(ContentType.GUILD, ContentType.GUILD, FeatureAvailabilityWindowHelper.CreateGuildLockedWindow, "sands_of_audun"),
+            _ when !state.Unlocked => Do(ComingSoon),
+            Button.PVP => Do(() => applicationNavigation.OpenPvP()),
+            Button.CALENDAR => Do(applicationNavigation.OpenCalendars),
+            Button.EVENT => Do(applicationNavigation.OpenEvents),
+            Button.TITAN => Introduce(ContentType.GUILDS_FEATURE, FeatureAvailabilityWindowHelper.CreateGuildUnlockedWindow,
+                () => applicationNavigation.OpenGuild(Client.Contracts.Guilds.GuildsScenePanelTab.TITAN)),
+            Button.REFERRALS => Introduce(ContentType.REFERRALS_FEATURE, FeatureAvailabilityWindowHelper.CreateReferralsUnlockedWindow,
+                applicationNavigation.OpenReferrals),
+            Button.INBOX => Introduce(ContentType.INBOX_FEATURE, FeatureAvailabilityWindowHelper.CreateInboxUnlockedWindow, applicationNavigation.OpenInbox),
+            _ => Task.CompletedTask,
+        };
+    }
+
+    static Task Do(Action? action)
+    {
+        action?.Invoke();
+        return Task.CompletedTask;
+    }
+
+    /// <summary>The first visit begins with a word about the feature.</summary>
+    async Task Introduce(ContentType introduction, Func<WindowStack, FeatureAvailabilityWindow> create, Action open)
+    {
+        if (!onboardingService.IsCompleted(introduction))
+        {
+            var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(create(windowStack));
+            onboardingService.ContentTutorialShown(introduction, OnBoardProgress.COMPLETE).Forget();
+            if (answer != ConfirmWindow2.ActionType.OPTION_2) return;
+        }
+        open();
+    }
+
+    /// <summary>Offers to go where it opens. On the region map that region is shown at once.</summary>
+    async Task ShowLocked(ContentType content, ContentType reported, Func<WindowStack, FeatureAvailabilityWindow> create, string region)
+    {
+        if (gamestate.OnBoardProgress.IsUnlocked(content))
+        {
+            ComingSoon();
+            return;
+        }
+        ReportLocked(reported, WindowAction.VIEW);
+        var go = await windowStack.PushForResult<ConfirmWindow2.ActionType>(create(windowStack)) == ConfirmWindow2.ActionType.OPTION_2;
+        ReportLocked(reported, go ? WindowAction.GO : WindowAction.CLOSE);
+        if (!go) return;
+        if (navigationManager.CurrentElementName == ApplicationFeatures.LOBBY) await applicationNavigation.OpenRegionMapAsync(BattleType.HEX_MAP, region);
+        else overlay.LockedFeatureIconAction?.Invoke(region);
+    }
+
+    void ComingSoon() => toastManager.Show(new Toast { Description = "window.coming_soon.label" });
+
+    void Report(Button button) => analyticsManager.Send(analyticsManager.GamePreparationEvents.LobbyClickEvent(Reported[button], overlay.GetSource()));
+
+    void ReportLocked(ContentType content, WindowAction action) => analyticsManager.Send(
+        analyticsManager.GamePreparationEvents.LockedContentEvent(content, action, GamePreparationEvents.ClickSource.ICON, overlay.GetSource()));
+}

@@ -1,0 +1,110 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Shared;
+using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;
+
+namespace Thornvale.Maps.Overlay;
+
+public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>
+{
+    const float StaggerTime = .3f;
+
+    [SceneField] SideIcon _inboxButton = null!, _calendarButton = null!, _referralsButton = null!, _eventButton = null!;
+    [SceneField] SideIcon _titanButton = null!, _dungeonButton = null!, _pvpButton = null!;
+    [SceneField] Sprite _dungeonIcon = null!, _campaignIcon = null!;
+    [Inject] IconsOverlayClicks _clicks = null!;
+    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
+    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
+    [Inject] IServerClock _clock = null!;
+    [Inject] LocalizationManager _localizationManager = null!;
+    SideIcon? _highlighted;
+    bool _unlockAnimationInProgress;
+
+    (Button Button, SideIcon Icon)[] Icons =>
+    [
+        (Button.INBOX, _inboxButton), (Button.CALENDAR, _calendarButton), (Button.EVENT, _eventButton), (Button.REFERRALS, _referralsButton),
+        (Button.TITAN, _titanButton), (Button.DUNGEON, _dungeonButton), (Button.PVP, _pvpButton),
+    ];
+
+    protected override void BindModel()
+    {
+        foreach (var (button, icon) in Icons) DisposeOnUnbind(icon.Subscribe(() => _clicks.ButtonClicked(button)));
+        Model.OnChange += Refresh;
+        Model.OnUnlockButtons = UnlockButtonsAnim;
+        DisposeOnUnbind(_clock.Subscribe(ShowTimers));
+        DisposeOnUnbind(new GenericDisposable(() =>
+        {
+            Model.OnChange -= Refresh;
+            Model.OnUnlockButtons = null;
+        }));
+        Model.UpdateState(Model.Mode);
+    }
+
+    void Refresh()
+    {
+        if (_unlockAnimationInProgress) return;
+        foreach (var (button, icon) in Icons)
+        {
+            var state = Model.GetButtonState(button)!;
+            icon.Object.SetActive(state.Visible);
+            (icon.Off, icon.Notification) = (!state.Unlocked, state.Notification);
+        }
+        var showsDungeons = Model.Mode == IconsOverlay.IconsMode.DUNGEON;
+        _dungeonButton.LabelIds = showsDungeons ? "campaign.icon.label" : "dungeons.icon.label";
+        _dungeonButton.Icon = showsDungeons ? _campaignIcon : _dungeonIcon;
+        ShowTimers(_clock.CurrentServerTime);
+        RefreshHighlight();
+    }
+
+    /// <summary>The time that the running event still has, in place of its name.</summary>
+    void ShowTimers(long now)
+    {
+        var left = Model.EventTimestamp - now;
+        _eventButton.Label = left > 0 ? _localizationManager.FormatAsTimer(left, 2) : "";
+        _eventButton.LabelIds = left > 0 ? "" : "events.icon.label";
+    }
+
+    void RefreshHighlight()
+    {
+        var target = Model.HighlightedButton switch
+        {
+            Button.INBOX => _inboxButton,
+            Button.TITAN => _titanButton,
+            Button.CALENDAR => _calendarButton,
+            _ => null,
+        };
+        if (target == _highlighted) return;
+        if (_highlighted != null)
+        {
+            _objectHighlighter.SetHighlight(_highlighted.Object, false, true);
+            TutorialHandPointerHelper.HideHand(_widgetOverlay);
+        }
+        _highlighted = target;
+        if (target == null) return;
+        _objectHighlighter.SetHighlight(target.Object, true, true);
+        TutorialHandPointerHelper.ShowHand(_widgetOverlay, target.Rect);
+    }
+
+    async Task UnlockButtonsAnim()
+    {
+        _unlockAnimationInProgress = true;
+        try
+        {
+            foreach (var (button, icon) in Icons.Where(entry => Model.GetButtonState(entry.Button)!.Visible))
+            {
+                await Game.Loop.Delay(StaggerTime, Lifetime);
+                icon.Off = false;
+                _ = icon.Rect.PunchScale(.2f, .5f, 3);
+            }
+        }
+        finally
+        {
+            _unlockAnimationInProgress = false;
+            Refresh();
+        }
+    }
+}

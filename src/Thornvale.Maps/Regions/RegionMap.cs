@@ -1,0 +1,97 @@
+using Thornvale.Client.App;
+using Thornvale.Client.Contracts.Maps;
+using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared.Signals;
+using Thornvale.Maps.Overlay;
+using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;
+
+namespace Thornvale.Maps.Regions;
+
+/// <summary>Shows the map of the campaign's regions, and keeps it up to date while it is on the screen.</summary>
+public sealed class RegionMap(
+    RegionMapPanel mapPanel,
+    RegionMapTopBar topBarOfMap,
+    IconsOverlay overlay,
+    RootSceneHelper rootSceneHelper,
+    RootPanel rootPanel,
+    TopBar topBar,
+    BottomBar bottomBar,
+    SoundsManager soundsManager,
+    SignalBus signalBus,
+    DifficultyService difficultyService,
+    BackButtonManager backButtonManager,
+    Gamestate gamestate) : NavigationElementBase
+{
+    static readonly Button[] OverlayButtons = [Button.INBOX, Button.CALENDAR, Button.REFERRALS, Button.EVENT, Button.TITAN, Button.DUNGEON, Button.PVP];
+
+    BattleType _mode = BattleType.HEX_MAP;
+    IDisposable? _gamestateChanges;
+
+    public override async Task StartUp(object? parameters)
+    {
+        if (parameters is RegionMapParameters region) (_mode, mapPanel.CenterOnRegion) = (region.Mode, region.CenterOnRegion);
+        else _mode = BattleType.HEX_MAP;
+        difficultyService.SetUnlock(gamestate.Commander.UnlockedDifficulties, reinitialize: true);
+        overlay.StartUp(OverlayButtons, OverlayMode, () => SwitchMapMode().Forget(), mapPanel.HintUnlocking);
+        difficultyService.OnDifficultyChange += Refresh;
+        mapPanel.OnAnimationDone += OverrideBackButtonParameters;
+        bottomBar.OnLockedFeatureClickAction += mapPanel.HintUnlocking;
+        _gamestateChanges = signalBus.Subscribe<OnGamestateChangedSignal>(Refresh);
+        Refresh();
+        soundsManager.PlayMusic(_mode == BattleType.DUNGEON ? Music.Rifts : Music.Menu);
+        await Task.WhenAll(
+            rootSceneHelper.SetupDefault(Panel, showBack: true, BottomBar.Button.LOBBY, showTopBar: true, isPlusVisible: true,
+                CurrencyType.COIN, CurrencyType.PVP_TICKET, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY),
+            rootPanel.DefaultOverlay.ShowOverlay(overlay), rootPanel.DefaultOverlay.ShowOverlay(topBarOfMap));
+        backButtonManager.SetActiveFeature(ApplicationFeatures.REGION_MAP, parameters);
+    }
+
+    public override async Task TearDown()
+    {
+        difficultyService.OnDifficultyChange -= Refresh;
+        mapPanel.OnAnimationDone -= OverrideBackButtonParameters;
+        bottomBar.OnLockedFeatureClickAction -= mapPanel.HintUnlocking;
+        _gamestateChanges?.Dispose();
+        mapPanel.TearDown();
+        overlay.TearDown();
+        await Task.WhenAll(rootPanel.DefaultOverlay.HideOverlay(overlay), rootPanel.DefaultOverlay.HideOverlay(topBarOfMap));
+    }
+
+    public override async Task Restart(object? parameters)
+    {
+        if (parameters is RegionMapParameters region)
+        {
+            mapPanel.CenterOnRegion = region.CenterOnRegion;
+            if (region.Mode != _mode) await SwitchMapMode();
+        }
+        Refresh();
+    }
+
+    object Panel => mapPanel;
+    IconsOverlay.IconsMode OverlayMode => _mode == BattleType.DUNGEON ? IconsOverlay.IconsMode.DUNGEON : IconsOverlay.IconsMode.CAMPAIGN;
+
+    /// <summary>To the other map.</summary>
+    Task SwitchMapMode()
+    {
+        _mode = _mode == BattleType.HEX_MAP ? BattleType.DUNGEON : BattleType.HEX_MAP;
+        OverrideBackButtonParameters();
+        Refresh();
+        return rootPanel.DefaultPanel.SwitchTo(Panel);
+    }
+
+    void Refresh()
+    {
+        mapPanel.Refresh();
+        overlay.UpdateState(OverlayMode);
+        topBarOfMap.UpdateState(_mode);
+        topBar.Source = bottomBar.Source = overlay.GetSource();
+    }
+
+    void OverrideBackButtonParameters() => backButtonManager.SetActiveFeature(ApplicationFeatures.REGION_MAP, new RegionMapParameters { Mode = _mode });
+}

@@ -1,0 +1,143 @@
+using Thornvale.Client.Contracts.Maps;
+using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Services.Onboarding;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
+
+namespace Thornvale.Maps.Regions;
+
+/// <summary>The campaign's regions in the chosen difficulty: which are open, and what a click on one does.</summary>
+public sealed class RegionMapPanel(
+    ApplicationNavigation applicationNavigation,
+    DifficultyService difficulties,
+    RegionService regionService,
+    OnboardingService onboarding,
+    WindowStack windowStack,
+    ToastManager2 toastManager,
+    Gamestate gamestate,
+    GameConfig config,
+    ILog log)
+{
+    const int MAX_STARS_AMOUNT = 21;
+
+    public event Action? OnChanged;
+    public event Action? OnHighlightChanged;
+    public event Action? OnExplicitUnlock;
+    public event Action<string>? OnHintedUnlocking;
+    public event Action? OnAnimationDone;
+
+    /// <summary>In the order of the campaign.</summary>
+    public OrderedDictionary<string, RegionState> Regions { get; } = [];
+
+    /// <summary>What a lesson points at.</summary>
+    public string HighlightedRegion { get; private set; } = "";
+
+    /// <summary>The region that is shown to the player as soon as the map appears.</summary>
+    public string CenterOnRegion { get; set; } = "";
+
+    /// <summary>Clicks and changes wait while a region opens.</summary>
+    public bool UnlockingInProgress { get; set; }
+    public bool HintingInProgress { get; set; }
+
+    public void TearDown() => HintingInProgress = UnlockingInProgress = false;
+
+    public void Refresh()
+    {
+        Setup();
+        OnChanged?.Invoke();
+    }
+
+    /// <summary>Only the newest of the regions that have just opened is shown opening.</summary>
+    void Setup()
+    {
+        Regions.Clear();
+        var after = RegionsLockStatus.Locked;
+        foreach (var id in config.HexMapsConfig.HexMaps.Where(map => map.MapType == MapType.CAMPAIGN).Select(map => map.Id).Reverse())
+        {
+            if (regionService.GetRegion(id, difficulties.CurrentDificulty) is not { } region) continue;
+            after = !region.Unlocked ? RegionsLockStatus.Locked
+                : region.Visited || after == RegionsLockStatus.ToUnlock ? RegionsLockStatus.Unlocked
+                : RegionsLockStatus.ToUnlock;
+            Regions.Insert(0, id, new() { Region = region, RegionsLockStatus = after });
+        }
+    }
+
+    public void SelectRegionAction(string mapId)
+    {
+        if (UnlockingInProgress) return;
+        if (regionService.GetRegion(mapId, difficulties.CurrentDificulty) is not { } region)
+        {
+            log.Error($"Region not found for id: {mapId}");
+            return;
+        }
+        if (!region.Unlocked) windowStack.PushForResult<ConfirmWindow2.ActionType>(CreateWindow(mapId, FeatureStatus.LOCKED)).Forget();
+        else if (WasIntroduced(mapId)) Enter(mapId);
+        else Introduce(mapId).Forget();
+    }
+
+    public void UnlockRegionAnimationDoneAction(string mapId)
+    {
+        if (!WasIntroduced(mapId)) Introduce(mapId).Forget();
+    }
+
+    bool WasIntroduced(string mapId) =>
+        RegionContents.ConvertToContentType(mapId, difficulties.CurrentDificulty) is var content &&
+        (content == ContentType.SILVERHORN_NORMAL_FEATURE || onboarding.IsCompleted(content));
+
+    async Task Introduce(string mapId)
+    {
+        var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(CreateWindow(mapId, FeatureStatus.UNLOCKED));
+        onboarding.ContentTutorialShown(RegionContents.ConvertToContentType(mapId, difficulties.CurrentDificulty), OnBoardProgress.COMPLETE).Forget();
+        if (answer == ConfirmWindow2.ActionType.OPTION_2) Enter(mapId);
+    }
+
+    void Enter(string mapId)
+    {
+        applicationNavigation.OpenHexMap(new HexSceneParameters(mapId, difficulties.CurrentDificulty));
+        regionService.VisitRegion(mapId);
+    }
+
+    FeatureAvailabilityWindow CreateWindow(string mapId, FeatureStatus status) => new(windowStack)
+    {
+        Status = status,
+        MainTitleLocked = LocalizationName(mapId),
+        AuxTitleLocked = "functionalities_locked.regions.window_subtitle",
+        MainTitleUnlocked = LocalizationName(mapId),
+        Message = $"region.{mapId}.description",
+        GraphicAssetName = $"realm_{mapId}",
+        Difficulty = difficulties.CurrentDificulty,
+        PotentialRewards = config.StarsProgressConfig.Maps.Find(stars => stars.Id == mapId && stars.Difficulty == difficulties.CurrentDificulty)
+            ?.Tiers.Find(tier => tier.Stars == MAX_STARS_AMOUNT)?.Rewards,
+        FeaturesOnRegion = config.HexMapsConfig.GetHexMapConfig(mapId)?.Tiles.Where(tile => tile.Type == Field.UnlockContent)
+            .ToDictionary(tile => tile.Name, tile => tile.Tags),
+        Option2 = status == FeatureStatus.UNLOCKED ? ButtonConfigHelper.Ok("functionalities_locked.regions.window_unlock_button") : null,
+    };
+
+    static string LocalizationName(string mapId) => $"region.{mapId}.name";
+
+    /// <summary>Whether stars have earned a chest there.</summary>
+    public bool CanBeClaimed(string mapId) => gamestate.NotificationCollection.CheckNotification<StarRewardNotificationDetails>(
+        reward => reward.RegionId == mapId && reward.Difficulty == difficulties.CurrentDificulty);
+
+    public void HighlightRegion(string mapId)
+    {
+        HighlightedRegion = mapId;
+        OnHighlightChanged?.Invoke();
+    }
+
+    public void ExplicitUnlock() => OnExplicitUnlock?.Invoke();
+    public void HintUnlocking(string mapId) => OnHintedUnlocking?.Invoke(mapId);
+    public void ShowToast(string key) => toastManager.Show(new Toast { Description = key });
+
+    public void AnimationDone()
+    {
+        CenterOnRegion = "";
+        OnAnimationDone?.Invoke();
+    }
+}

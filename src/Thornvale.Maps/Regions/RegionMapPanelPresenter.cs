@@ -1,0 +1,121 @@
+using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Maps.Regions;
+
+public sealed class RegionMapPanelPresenter : PanelBase<RegionMapPanel>
+{
+    const int StepsBetweenRegions = 3;
+
+    [SceneField] RegionIconView[] _regions = null!;
+    [SceneField] SceneObject _road = null!;
+    [SceneField] Sprite _openStep = null!, _closedStep = null!;
+    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
+    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
+    [Inject] RegionService _regionService = null!;
+    [Inject] ILog _log = null!;
+    SceneObject? _highlighted;
+
+    protected override void BindModel()
+    {
+        Model.OnChanged += Refresh;
+        Model.OnExplicitUnlock += UnlockRegions;
+        Model.OnHintedUnlocking += HintUnlockingRegion;
+        DisposeOnUnbind(new GenericDisposable(() =>
+        {
+            Model.OnChanged -= Refresh;
+            Model.OnExplicitUnlock -= UnlockRegions;
+            Model.OnHintedUnlocking -= HintUnlockingRegion;
+            Model.UnlockingInProgress = false;
+        }));
+        foreach (var region in _regions) DisposeOnUnbind(region.Subscribe(() => Model.SelectRegionAction(region.HexMapId)));
+        Refresh();
+    }
+
+    public override async Task Show(IPresenter? previous, CancellationToken cancel)
+    {
+        await base.Show(previous, cancel);
+        if (Model.CenterOnRegion.Length == 0) UnlockRegions();
+        else HintUnlockingRegion("");
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        Model.OnHighlightChanged += RefreshHighlight;
+        RefreshHighlight();
+    }
+
+    public override void Deactivate()
+    {
+        Model.OnHighlightChanged -= RefreshHighlight;
+        base.Deactivate();
+    }
+
+    void Refresh()
+    {
+        if (Model.UnlockingInProgress) return;
+        foreach (var view in _regions)
+        {
+            if (Model.Regions.TryGetValue(view.HexMapId, out var state))
+                view.Setup(state, _regionService.GetGearSets(view.HexMapId), Model.CanBeClaimed(view.HexMapId));
+            else _log.Warn($"Region not found for id {view.HexMapId}");
+        }
+        foreach (var (place, step) in _road.Children.Index())
+            step.Get<Image>()!.Sprite = IsOpen(place / StepsBetweenRegions + 1) ? _openStep : _closedStep;
+
+        bool IsOpen(int region) => region < Model.Regions.Count && Model.Regions.GetAt(region).Value.RegionsLockStatus == RegionsLockStatus.Unlocked;
+    }
+
+    void UnlockRegions()
+    {
+        foreach (var view in _regions)
+            if (Model.Regions.GetValueOrDefault(view.HexMapId) is { RegionsLockStatus: RegionsLockStatus.ToUnlock }) UnlockAnimation(view).Forget();
+    }
+
+    async Task UnlockAnimation(RegionIconView view)
+    {
+        Model.UnlockingInProgress = true;
+        _regionService.VisitRegion(view.HexMapId);
+        await view.Unlock();
+        Model.UnlockRegionAnimationDoneAction(view.HexMapId);
+        Model.UnlockingInProgress = false;
+        Model.Refresh();
+    }
+
+    /// <summary>Shows where something opens: the region that the map was opened for, or the one that was just asked for.</summary>
+    void HintUnlockingRegion(string mapId)
+    {
+        if (Model.HintingInProgress) return;
+        var view = Array.Find(_regions, view => view.HexMapId == Model.CenterOnRegion) ?? Array.Find(_regions, view => view.HexMapId == mapId);
+        if (view != null && Model.Regions.TryGetValue(view.HexMapId, out var state)) Hint(view, state.RegionsLockStatus).Forget();
+    }
+
+    async Task Hint(RegionIconView view, RegionsLockStatus status)
+    {
+        Model.HintingInProgress = true;
+        await view.HintUnlocking(status);
+        Model.ShowToast("functionalities_locked.functionality_location_toast");
+        Model.HintingInProgress = false;
+        Model.AnimationDone();
+    }
+
+    void RefreshHighlight()
+    {
+        var target = Model.HighlightedRegion.Length > 0 ? Array.Find(_regions, view => view.HexMapId == Model.HighlightedRegion) : null;
+        if (target?.Object == _highlighted) return;
+        if (_highlighted != null)
+        {
+            _objectHighlighter.SetHighlight(_highlighted, false, true);
+            TutorialHandPointerHelper.HideHand(_widgetOverlay);
+        }
+        _highlighted = target?.Object;
+        if (target == null) return;
+        _objectHighlighter.SetHighlight(target.Object, true, true);
+        TutorialHandPointerHelper.ShowHand(_widgetOverlay, target.Rect);
+    }
+}

@@ -1,0 +1,68 @@
+namespace Thornvale.Maps.Tests;
+
+/// <summary>A new player clicks his way through the vale.</summary>
+public sealed class CampaignTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void The_way_leads_from_the_lobby_through_the_first_region_into_the_next()
+    {
+        _game.Choose("Campaign");
+        _game.Choose("Fernmarch");
+        foreach (var tile in _game.Battles("silverhorn"))
+        {
+            if (tile == "silverhorn_5_3") _game.ChooseTile("silverhorn_6_2"); // coins lie on the way
+            if (tile == "silverhorn_5_4") _game.ChooseTile("greenhorn_empty_1");
+            _game.ChooseTile(tile);
+            Assert.Contains("Fight", _game.Texts());
+            _game.Win("silverhorn", tile);
+            _game.ChooseTile(tile);
+        }
+        Assert.Contains("21/21", _game.Texts());
+
+        _game.ChooseTile("silverhorn_gate_79");
+        _game.Choose("Go there");
+        _game.Run(4); // Saltmere opens before the player's eyes
+        Assert.Contains("A warm coast. What swims here bites, and what does not swim drums.", _game.Texts());
+        _game.Choose("Enter");
+        _game.ChooseTile("naporia_1");
+        Assert.Contains("Low Water", _game.Texts());
+    }
+
+    [Fact]
+    public void A_place_that_opens_something_introduces_it_once()
+    {
+        foreach (var tile in _game.Battles("silverhorn")) _game.Win("silverhorn", tile);
+        _game.Choose("Campaign");
+        _game.Choose("Fernmarch");
+        _game.ChooseTile("greenhorn_intro_to_quests");
+        Assert.Contains("Let's see!", _game.Texts());
+        _game.Run(.5);
+        _game.Do(() => _game.Windows.Pop().Forget());
+        _game.Run(1);
+        _game.ChooseTile("silverhorn_1");
+        _game.ChooseTile("greenhorn_intro_to_quests");
+        Assert.Null(_game.Windows.TopModel);
+    }
+
+    [Fact]
+    public void Closed_places_say_why_nobody_goes_there()
+    {
+        _game.Choose("Dungeons");
+        Assert.Contains("A portal in Whiteleaf leads there.", _game.Texts());
+        _game.Choose("Show me");
+        Assert.Contains("Whiteleaf", _game.Texts());
+        _game.Run(4);
+        _game.Choose("Saltmere");
+        Assert.Contains("Win the last battle of the region before it.", _game.Texts());
+        _game.Do(() => _game.Windows.Pop().Forget());
+        _game.Run(1);
+        _game.Choose("Fernmarch");
+        _game.ChooseTile("silverhorn_5_1", seconds: .3);
+        Assert.Contains("No way leads there yet", _game.Texts());
+        Assert.DoesNotContain("Fight", _game.Texts());
+    }
+}
