@@ -8,6 +8,7 @@ using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
+using Thornvale.Maps.Dungeons;
 using Thornvale.Maps.Overlay;
 using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;
 
@@ -16,6 +17,7 @@ namespace Thornvale.Maps.Regions;
 /// <summary>Shows the map of the campaign's regions, and keeps it up to date while it is on the screen.</summary>
 public sealed class RegionMap(
     RegionMapPanel mapPanel,
+    DungeonMapPanel dungeonMapPanel,
     RegionMapTopBar topBarOfMap,
     IconsOverlay overlay,
     RootSceneHelper rootSceneHelper,
@@ -73,7 +75,7 @@ public sealed class RegionMap(
         Refresh();
     }
 
-    object Panel => mapPanel;
+    object Panel => _mode == BattleType.HEX_MAP ? mapPanel : dungeonMapPanel;
     IconsOverlay.IconsMode OverlayMode => _mode == BattleType.DUNGEON ? IconsOverlay.IconsMode.DUNGEON : IconsOverlay.IconsMode.CAMPAIGN;
 
     /// <summary>To the other map.</summary>
@@ -88,6 +90,7 @@ public sealed class RegionMap(
     void Refresh()
     {
         mapPanel.Refresh();
+        dungeonMapPanel.Refresh();
         overlay.UpdateState(OverlayMode);
         topBarOfMap.UpdateState(_mode);
         topBar.Source = bottomBar.Source = overlay.GetSource();

@@ -3,6 +3,7 @@ using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Maps.Dungeons;
 
 namespace Thornvale.Maps.Regions;
 
@@ -22,6 +23,8 @@ public sealed class RegionMapModule : IFeatureModule
     {
         services.Single<RegionMap>();
         services.Single<RegionMapPanel>();
+        services.Single<DungeonMapPanel>();
+        services.RegisterType<ClosedRiftWindow2>();
         services.Single<RegionMapTopBar>();
     }
 

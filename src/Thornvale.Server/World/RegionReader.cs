@@ -24,7 +24,7 @@ sealed class RegionReader(GameConfig config)
     public static readonly Difficulty[] Difficulties = [Difficulty.NORMAL, Difficulty.HARD, Difficulty.BRUTAL, Difficulty.INFERNO];
 
     /// <summary>From a tile to its neighbours: beside it, above it and below it.</summary>
-    static readonly Axial[] Directions = [new(1, 0), new(-1, 0), new(0, 1), new(1, 1), new(0, -1), new(-1, -1)];
+    public static readonly Axial[] Directions = [new(1, 0), new(-1, 0), new(0, 1), new(1, 1), new(0, -1), new(-1, -1)];
 
     static readonly Dictionary<char, (string Picture, Field Type)> Legend = new()
     {
@@ -127,7 +127,7 @@ sealed class RegionReader(GameConfig config)
             + LevelsPerDifficulty * (int)(difficulty - 1);
         var waves = region.Battles[number - 1].Split('|');
         var gearStars = Math.Min(5, 1 + level / 40);
-        string[] rewards = ["coin", .. FindGear(region, number), region.Scroll];
+        string[] rewards = ["coin", .. FindGear(region.GearSets, number), region.Scroll];
         return new BattleConfig
         {
             BattleKey = new BattleKey { Id = BattleId(region, number), Difficulty = difficulty },
@@ -147,9 +147,9 @@ sealed class RegionReader(GameConfig config)
     }
 
     /// <summary>Each battle has a slot of gear of its own, so that whoever misses a piece knows where to go. The boss has all of them.</summary>
-    IEnumerable<string> FindGear(RegionFile region, int number)
+    public IEnumerable<string> FindGear(string[] sets, int number)
     {
-        foreach (var set in region.GearSets)
+        foreach (var set in sets)
         {
             var pieces = config.GearConfig.Where(piece => piece.Set == set).Select(piece => piece.GearConfigId).ToArray();
             foreach (var piece in number <= pieces.Length ? [pieces[number - 1]] : pieces) yield return piece;
@@ -157,7 +157,7 @@ sealed class RegionReader(GameConfig config)
     }
 
     /// <summary>The leader of a wave is two levels above the others.</summary>
-    IEnumerable<CreatureDescription> ReadWave(string wave, int level)
+    public IEnumerable<CreatureDescription> ReadWave(string wave, int level)
     {
         foreach (var id in wave.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {

@@ -139,6 +139,9 @@ public sealed class SampleWorld
         var regions = _files.ReadFolder("regions").Select(file => (Id: file.Name[(file.Name.IndexOf('_') + 1)..], file.Content)).ToArray();
         for (var place = 0; place < regions.Length; place++)
             reader.Add(place + 1, regions[place].Id, regions[place].Content, place + 1 < regions.Length ? regions[place + 1].Id : null);
+        var (dungeons, finds) = (new DungeonReader(Config, reader), _files.Read("economy.json")["finds"]!);
+        foreach (var (id, dungeon) in _files.Read("dungeons.json"))
+            dungeons.Add(id, (JObject)dungeon!, [.. finds[id]!.SelectMany(find => find["items"]!.Values<string>()).Select(item => item!)]);
     }
 
     /// <summary>Each titan waits alone, in every difficulty.</summary>

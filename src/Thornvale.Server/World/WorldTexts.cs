@@ -137,6 +137,11 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
         }
         Add(texts, $"region.{id}", id, entries[0]);
         texts[$"region.{id}.icon_label"] = texts[$"region.{id}.name"];
+        if (map.MapType == MapType.DUNGEON)
+        {
+            foreach (var (floor, tile) in map.Tiles.Where(tile => tile.Type == HexMapTileConfig.FieldType.Battle).Index())
+                Add(texts, $"hexmaptile.{tile.Name}".ToLowerInvariant(), id, $"{texts[$"region.{id}.name"]} {floor + 1}: {texts[$"region.{id}.description"]}");
+        }
         for (var number = 1; number < entries.Length; number++)
         {
             if (map.Tiles.Find(tile => tile.ActionId.EndsWith($".{number}", StringComparison.Ordinal)) is { } tile)

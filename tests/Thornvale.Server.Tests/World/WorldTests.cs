@@ -135,8 +135,8 @@ public class WorldTests
     {
         foreach (var map in Config.HexMapsConfig.HexMaps)
         {
-            var battles = map.Tiles.Where(tile => tile.Type == HexMapTileConfig.FieldType.Battle).OrderBy(tile => tile.ActionId).ToArray();
-            Assert.Equal(7, battles.Length);
+            var battles = map.Tiles.Where(tile => tile.Type == HexMapTileConfig.FieldType.Battle).OrderBy(tile => int.Parse(tile.ActionId.Split('.')[1])).ToArray();
+            Assert.Equal(map.MapType == MapType.CAMPAIGN ? 7 : map.Id.Contains("dust") ? 8 : 10, battles.Length);
             var reached = new HashSet<HexMapTileConfig>();
             for (var won = 0; won < battles.Length; won++)
             {
@@ -166,7 +166,7 @@ public class WorldTests
 
     static bool IsAction(HexMapTileConfig tile, string id) => tile.Type switch
     {
-        HexMapTileConfig.FieldType.Battle => Config.BattleActionsConfig.GetBattleActionConfig(id, Difficulty.INFERNO) != null,
+        HexMapTileConfig.FieldType.Battle => Config.BattleActionsConfig.GetBattleActionConfig(id, Difficulty.NORMAL) != null,
         HexMapTileConfig.FieldType.OpenRegion => Config.HexMapsConfig.GetHexMapConfig(id) != null,
         _ => id == TileTags.ContentFinished || Config.PickItemHexActionsConfig.GetActionConfig(id) != null,
     };

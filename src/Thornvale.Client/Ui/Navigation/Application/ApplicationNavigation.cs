@@ -78,7 +78,7 @@ public sealed partial class ApplicationNavigation(
             await Continue(checkForNotifications: false);
             return;
         }
-        if (feature == HEX_MAP && parameters is HexSceneParameters { HexMapKey.Id: "ashen_woods" }
+        if (tutorialManager != null && feature == HEX_MAP && parameters is HexSceneParameters { HexMapKey.Id: "ashen_woods" }
             && !gamestate.OnBoardProgress.ContentTutorialProgress.ContainsKey(ContentType.DUNGEONS))
         {
             // The first dungeon is explained on the map of the dungeons.

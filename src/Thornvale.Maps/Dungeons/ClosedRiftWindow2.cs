@@ -1,0 +1,36 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Maps.Dungeons;
+
+/// <summary>Tells when a rift opens, and opens it at once for a price.</summary>
+public sealed class ClosedRiftWindow2(WindowStack windowStack, RegionService regionService, IServerClock clock, AnalyticsManager analytics)
+{
+    public enum Action { CLOSED, UNLOCKED }
+
+    public string HexMapId { get; private set; } = "";
+    public long StartTimestamp { get; private set; }
+    public Price OpenPrice => regionService.GetAwakeRiftUnlockPrice(HexMapId);
+
+    public void Setup(string hexMapId, long startTimestamp)
+    {
+        (HexMapId, StartTimestamp) = (hexMapId, startTimestamp);
+        Report(AwakeningEvents.RiftAction.VIEW);
+    }
+
+    public void Close() => windowStack.PopWithResult(this, Action.CLOSED).Forget();
+
+    public async Task<Result> Open()
+    {
+        Report(AwakeningEvents.RiftAction.BUY);
+        var result = await regionService.UnlockAwakeRift(HexMapId, CancellationToken.None);
+        if (result.Success) await windowStack.PopWithResult(this, Action.UNLOCKED);
+        return result;
+    }
+
+    void Report(AwakeningEvents.RiftAction action) =>
+        analytics.Send(analytics.AwakeningEvents.RiftUnlock(action, HexMapId, StartTimestamp - clock.CurrentServerTime, OpenPrice));
+}

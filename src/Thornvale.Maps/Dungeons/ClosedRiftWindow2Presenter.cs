@@ -1,0 +1,35 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Maps.Dungeons;
+
+public sealed class ClosedRiftWindow2Presenter : WindowPresenter<ClosedRiftWindow2>
+{
+    [SceneField] ImageFromBundle2 _picture = null!;
+    [SceneField] LocalizableText _timeToOpen = null!;
+    [SceneField] ActionButton _open = null!;
+    [Inject] IServerClock _clock = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    protected override void Close() => Model.Close();
+
+    protected override void BindModel()
+    {
+        base.BindModel();
+        Frame.TitleIds = LocalizationHelper.RegionName(Model.HexMapId);
+        _picture.Setup($"realm_{Model.HexMapId}");
+        _open.SetIconWithValue(Model.OpenPrice);
+        DisposeOnUnbind(_open.Subscribe(Model.Open));
+        DisposeOnUnbind(_clock.Subscribe(ShowTime));
+        ShowTime(_clock.CurrentServerTime);
+    }
+
+    void ShowTime(long now)
+    {
+        if (Model.StartTimestamp - now < 1) Model.Close();
+        else _timeToOpen.SetParameters([_texts.FormatAsTimer(Model.StartTimestamp - now, 3)]);
+    }
+}

@@ -1,0 +1,70 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Maps.Dungeons;
+
+/// <summary>A dungeon or a rift on the map, with the time that it stays open, or until it opens.</summary>
+public sealed class DungeonIcon : Component, IClickable
+{
+    const float Delay = .4f, Duration = .9f, Large = 1.15f;
+
+    [SceneField] Image _land = null!, _closedLand = null!, _lock = null!;
+    [SceneField] Plaque _name = null!, _timer = null!;
+    [SceneField] ParticleEmitter _burst = null!;
+    [Inject] IServerClock _clock = null!;
+    [Inject] LocalizationManager _texts = null!;
+    Region? _region;
+
+    public string HexMapId { get; set; } = "";
+    public Sprite? Picture { get; set; }
+    public Button Button => Object.Get<Button>()!;
+
+    bool HasDays => _region is { StartTimestamp: > 0 };
+
+    protected override void Awake()
+    {
+        _land.Sprite = _closedLand.Sprite = Picture;
+        _name.LabelIds = LocalizationHelper.RegionIconLabel(HexMapId);
+    }
+
+    /// <param name="state">Nothing for what the player does not know.</param>
+    public void Setup(RegionState? state)
+    {
+        _region = state?.Region;
+        ShowOpen(state is { RegionsLockStatus: RegionsLockStatus.Unlocked } && state.Region.IsOpened(_clock.CurrentServerTime));
+        ShowTime(_clock.CurrentServerTime);
+    }
+
+    void ShowOpen(bool open)
+    {
+        _closedLand.Object.SetActive(!open);
+        _closedLand.Alpha = _lock.Alpha = 1;
+        _lock.Object.SetActive(!open);
+        _name.Off = !open;
+    }
+
+    /// <returns>Whether it has just opened or closed.</returns>
+    public bool ShowTime(long now)
+    {
+        _timer.Object.SetActive(HasDays && _region!.Unlocked);
+        if (!HasDays || !_region!.Unlocked) return false;
+        var isOpen = _region.IsOpened(now);
+        _timer.Label = _texts.FormatAsTimer((isOpen ? _region.EndTimestamp : _region.StartTimestamp) - now, 2);
+        _timer.Off = !isOpen;
+        return isOpen == _closedLand.Object.ActiveSelf && _closedLand.Alpha == 1;
+    }
+
+    public async Task Unlock()
+    {
+        await Game.Loop.Delay(Delay, Lifetime);
+        _burst.Play();
+        Object.ToFront();
+        _name.Off = false;
+        await new Sequence().Insert(0, Rect.ScaleTo(Large, Duration / 2).Loops(2, LoopKind.Yoyo)).Insert(0, _closedLand.FadeTo(0, Duration))
+            .Insert(Duration / 2, _lock.FadeTo(0, Duration / 2)).Wait(Lifetime);
+    }
+}

@@ -1,0 +1,138 @@
+using Thornvale.Client.Contracts.Maps;
+using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Services.Onboarding;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Thornvale.Maps.Regions;
+
+namespace Thornvale.Maps.Dungeons;
+
+/// <summary>The dungeons, and the rifts that open on some days only: which are open, and what a click on one does.</summary>
+public sealed class DungeonMapPanel(
+    GameConfig config,
+    RegionService regionService,
+    OnboardingService onboarding,
+    ApplicationNavigation navigation,
+    WindowStack windowStack,
+    ToastManager2 toastManager,
+    IServerClock clock,
+    Func<ClosedRiftWindow2> createClosedRiftWindow)
+{
+    /// <summary>What a lesson points at.</summary>
+    public enum HighlightType { NONE, SCROLL_TO_AWAKENING_RIFTS, AWAKENING_RIFTS }
+
+    public event Action? OnChanged;
+    public event Action? OnHighlightChanged;
+    public event Action? OnUnlockTrigger;
+
+    /// <summary>The player has paid for a rift that was closed.</summary>
+    public event Action<string>? RegionUnlockedByPlayer;
+
+    public Dictionary<string, RegionState> Regions { get; } = [];
+    public HighlightType Highlight { get; private set; }
+
+    /// <summary>A lesson shows by itself what has opened.</summary>
+    public bool DontUnlockOnShow { get; private set; }
+
+    public void Refresh()
+    {
+        Regions.Clear();
+        foreach (var map in config.HexMapsConfig.HexMaps.Where(map => map.MapType == MapType.DUNGEON))
+        {
+            if (regionService.GetRegion(map.Id, Difficulty.NORMAL) is not { } region) continue;
+            Regions[map.Id] = new()
+            {
+                Region = region,
+                RegionsLockStatus = !region.Unlocked ? RegionsLockStatus.Locked
+                    : region.Visited || !IsOpen(region) ? RegionsLockStatus.Unlocked
+                    : RegionsLockStatus.ToUnlock,
+            };
+        }
+        OnChanged?.Invoke();
+    }
+
+    bool IsOpen(Region region) => region.IsOpened(clock.CurrentServerTime);
+    bool IsRift(string mapId) => regionService.GetStarDusts(mapId).Length > 0;
+
+    public Task SelectRegion(string mapId)
+    {
+        if (!Regions.TryGetValue(mapId, out var state) || !state.Region.Unlocked)
+            return IsRift(mapId) ? Toast("region.toasts.rift_locked") : ShowLockedWindow(mapId);
+        if (!IsOpen(state.Region)) return OfferToOpen(mapId, state.Region);
+        if (!IsRift(mapId) && !onboarding.IsCompleted(RegionContents.ConvertToContentType(mapId, Difficulty.NORMAL))) return Introduce(mapId);
+        Enter(mapId);
+        return Task.CompletedTask;
+    }
+
+    Task Toast(string key, params string[] parameters)
+    {
+        toastManager.Show(new Toast { Description = key, DescriptionParameters = parameters });
+        return Task.CompletedTask;
+    }
+
+    void Enter(string mapId)
+    {
+        navigation.OpenHexMap(new HexSceneParameters(mapId, Difficulty.NORMAL));
+        MarkRegionsAsVisited(mapId);
+    }
+
+    public void MarkRegionsAsVisited(string mapId) => regionService.VisitRegion(mapId, Difficulty.NORMAL);
+
+    async Task Introduce(string mapId)
+    {
+        var window = CreateWindow(mapId, FeatureStatus.UNLOCKED);
+        window.Option2 = ButtonConfigHelper.Ok("functionalities_locked.try_button");
+        var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(window);
+        onboarding.ContentTutorialShown(RegionContents.ConvertToContentType(mapId, Difficulty.NORMAL), OnBoardProgress.COMPLETE).Forget();
+        if (answer == ConfirmWindow2.ActionType.OPTION_2) Enter(mapId);
+    }
+
+    /// <summary>The battle that opens it is shown on the campaign's map.</summary>
+    async Task ShowLockedWindow(string mapId)
+    {
+        var window = CreateWindow(mapId, FeatureStatus.LOCKED);
+        window.Option1 = ButtonConfigHelper.EmptyCancel("functionalities_locked.cancel_button");
+        window.Option2 = ButtonConfigHelper.Default("functionalities_locked.go_to_button");
+        if (await windowStack.PushForResult<ConfirmWindow2.ActionType>(window) != ConfirmWindow2.ActionType.OPTION_2) return;
+        if (regionService.TryGetUnlockHex(mapId, Difficulty.NORMAL, out var unlock)) await navigation.OpenRegionMapAsync(BattleType.HEX_MAP, unlock.MapId);
+    }
+
+    FeatureAvailabilityWindow CreateWindow(string mapId, FeatureStatus status) => new(windowStack)
+    {
+        Status = status,
+        MainTitleLocked = $"region.{mapId}.name",
+        AuxTitleLocked = $"functionalities_locked.{mapId}.window_subtitle",
+        MainTitleUnlocked = $"region.{mapId}.name",
+        Message = $"region.{mapId}.description",
+        GraphicAssetName = $"realm_{mapId}",
+    };
+
+    async Task OfferToOpen(string mapId, Region rift)
+    {
+        var window = createClosedRiftWindow();
+        window.Setup(mapId, rift.StartTimestamp);
+        if (await windowStack.PushForResult<ClosedRiftWindow2.Action>(window) != ClosedRiftWindow2.Action.UNLOCKED) return;
+        await Toast("unlocking_rifts_hc.rift_opened.toast", $"region.{mapId}.name");
+        RegionUnlockedByPlayer?.Invoke(mapId);
+    }
+
+    public void SetHighlightMode(HighlightType highlight, bool dontUnlockOnShow)
+    {
+        if ((Highlight, DontUnlockOnShow) == (highlight, dontUnlockOnShow)) return;
+        (Highlight, DontUnlockOnShow) = (highlight, dontUnlockOnShow);
+        OnHighlightChanged?.Invoke();
+    }
+
+    public void ExplicitUnlockRegions()
+    {
+        DontUnlockOnShow = false;
+        OnUnlockTrigger?.Invoke();
+    }
+}

@@ -1,0 +1,82 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using HighlightType = Thornvale.Maps.Dungeons.DungeonMapPanel.HighlightType;
+
+namespace Thornvale.Maps.Dungeons;
+
+public sealed class DungeonMapPanelPresenter : PanelBase<DungeonMapPanel>
+{
+    /// <summary>The dungeons first, then the rifts.</summary>
+    [SceneField] DungeonIcon[] _dungeons = null!, _rifts = null!;
+    [Inject] IServerClock _clock = null!;
+    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
+
+    IEnumerable<DungeonIcon> Icons => _dungeons.Concat(_rifts);
+
+    protected override void BindModel()
+    {
+        Model.OnChanged += Refresh;
+        Model.OnUnlockTrigger += UnlockRegions;
+        Model.RegionUnlockedByPlayer += PlayUnlockAnimation;
+        DisposeOnUnbind(new GenericDisposable(() =>
+        {
+            Model.OnChanged -= Refresh;
+            Model.OnUnlockTrigger -= UnlockRegions;
+            Model.RegionUnlockedByPlayer -= PlayUnlockAnimation;
+        }));
+        foreach (var icon in Icons) DisposeOnUnbind(icon.Subscribe(() => Model.SelectRegion(icon.HexMapId)));
+        DisposeOnUnbind(_clock.Subscribe(now =>
+        {
+            var changed = false;
+            foreach (var icon in Icons) changed |= icon.ShowTime(now);
+            if (changed) Model.Refresh();
+        }));
+        Refresh();
+    }
+
+    public override async Task Show(IPresenter? previous, CancellationToken cancel)
+    {
+        await base.Show(previous, cancel);
+        if (!Model.DontUnlockOnShow) UnlockRegions();
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        Model.OnHighlightChanged += RefreshHighlight;
+        RefreshHighlight();
+    }
+
+    public override void Deactivate()
+    {
+        Model.OnHighlightChanged -= RefreshHighlight;
+        Highlight(false);
+        base.Deactivate();
+    }
+
+    void Refresh()
+    {
+        foreach (var icon in Icons) icon.Setup(Model.Regions.GetValueOrDefault(icon.HexMapId));
+    }
+
+    void UnlockRegions()
+    {
+        foreach (var icon in Icons)
+        {
+            if (Model.Regions.GetValueOrDefault(icon.HexMapId) is not { RegionsLockStatus: RegionsLockStatus.ToUnlock }) continue;
+            Model.MarkRegionsAsVisited(icon.HexMapId);
+            icon.Unlock().Forget();
+        }
+    }
+
+    void PlayUnlockAnimation(string mapId) => Icons.First(icon => icon.HexMapId == mapId).Unlock().Forget();
+
+    void RefreshHighlight() => Highlight(Model.Highlight == HighlightType.AWAKENING_RIFTS);
+
+    void Highlight(bool on)
+    {
+        foreach (var icon in _rifts) _objectHighlighter.SetHighlight(icon.Object, on, !on);
+    }
+}
