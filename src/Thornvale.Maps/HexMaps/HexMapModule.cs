@@ -5,6 +5,7 @@ using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 using Thornvale.Maps.HexMaps.Details;
+using Thornvale.Maps.HexMaps.Grind;
 using Thornvale.Maps.HexMaps.Stars;
 
 namespace Thornvale.Maps.HexMaps;
@@ -37,6 +38,7 @@ public sealed class HexMapModule : IFeatureModule
         services.Single<HexSceneTopView>();
         services.Single<HexMapPanel>();
         services.Single<UnlockedContents>();
+        services.Single<GrindPanel>();
         services.Single<StarsRewardsPanel>();
         services.Single<BattleHexDetailPanel>();
         services.Single<PlaceHexDetailPanel>();

@@ -30,7 +30,7 @@ public sealed class HexScene : NavigationElementBase
     {
         (_topView, _hexMapService, _rootSceneHelper, _navigation) = (topView, hexMapService, rootSceneHelper, navigation);
         (_sounds, _settings, _windowStack, _notifications) = (sounds, settings, windowStack, notifications);
-        topView.HexMapPanel.StartBattle = StartBattle;
+        topView.HexMapPanel.StartBattle = topView.GrindPanel.StartBattle = StartBattle;
     }
 
     public override Task StartUp(object? parameters)

@@ -8,6 +8,7 @@ using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
+using Thornvale.Maps.HexMaps.Grind;
 using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 
 namespace Thornvale.Maps.HexMaps;
@@ -15,6 +16,7 @@ namespace Thornvale.Maps.HexMaps;
 /// <summary>A region as the player visits it: its map or the list of its battles, in a difficulty that he may change.</summary>
 public sealed class HexSceneTopView(
     HexMapPanel hexMapPanel,
+    GrindPanel grindPanel,
     HexMapService hexMapService,
     GameConfig config,
     RegionService regionService,
@@ -31,10 +33,11 @@ public sealed class HexSceneTopView(
 
     public HexMapState? HexMapState { get; private set; }
     public HexMapPanel HexMapPanel => hexMapPanel;
+    public GrindPanel GrindPanel => grindPanel;
     public ViewType CurrentView { get; private set; }
 
     /// <summary>The panel of the chosen view.</summary>
-    public object CurrentPanel => hexMapPanel;
+    public object CurrentPanel => CurrentView == ViewType.MAP ? hexMapPanel : grindPanel;
     public bool InTutorial => onboarding is { IsActive: true };
 
     /// <summary>Whether the list of battles may be chosen: the campaign teaches its map first.</summary>
@@ -49,6 +52,8 @@ public sealed class HexSceneTopView(
     {
         await hexMapPanel.Initialize(key, activeHex);
         (HexMapState, CurrentView) = (hexMapPanel.HexMapState, view);
+        grindPanel.Explore = () => SwitchViewAction(ViewType.MAP);
+        grindPanel.Setup(HexMapState!);
         Validate();
     }
 
@@ -64,6 +69,7 @@ public sealed class HexSceneTopView(
         if (HexMapState?.Id != key.Id || HexMapState.Difficulty != key.Difficulty) return;
         HexMapState = state;
         hexMapPanel.RefreshedHexState(state);
+        grindPanel.Setup(state);
         Validate();
     }
 

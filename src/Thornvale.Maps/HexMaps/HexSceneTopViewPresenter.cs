@@ -3,6 +3,8 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Shared;
+using Thornvale.Maps.HexMaps.Grind;
+using ViewType = Thornvale.Maps.HexMaps.HexSceneTopView.ViewType;
 
 namespace Thornvale.Maps.HexMaps;
 
@@ -14,27 +16,33 @@ public sealed class HexSceneTopViewPresenter : PanelBase<HexSceneTopView>
     [SceneField] SceneObject[] _sets = null!;
     [SceneField] ExclusivePanelManager _content = null!;
     [SceneField] HexMapPanelPresenter _map = null!;
+    [SceneField] GrindPanelPresenter _grind = null!;
+    [SceneField] CustomToggle _grindToggle = null!;
     [Inject] LocalizationManager _texts = null!;
 
     public override void Initialize()
     {
         RegisterDataPresenter(_content);
         _content.PresenterMap.Register<HexMapPanel>(_map);
+        _content.PresenterMap.Register<GrindPanel>(_grind);
     }
 
     protected override void BindModel()
     {
         Model.OnChanged += Refresh;
         _difficulty.Changed += ChangeDifficulty;
+        _grindToggle.ClickAction += SwitchView;
         DisposeOnUnbind(new GenericDisposable(() =>
         {
             Model.OnChanged -= Refresh;
             _difficulty.Changed -= ChangeDifficulty;
+            _grindToggle.ClickAction -= SwitchView;
         }));
         _content.InitializeWith(Model.CurrentPanel);
         Refresh();
     }
 
+    void SwitchView(bool showsList) => Model.SwitchViewAction(showsList ? ViewType.MAP : ViewType.GRIND);
     void ChangeDifficulty(int index) => Model.ChangeDifficultyAction(Model.Difficulties.ElementAt(index).Difficulty);
 
     void Refresh()
@@ -42,6 +50,8 @@ public sealed class HexSceneTopViewPresenter : PanelBase<HexSceneTopView>
         if (_content.TargetPanel != Model.CurrentPanel) _content.SwitchTo(Model.CurrentPanel).Forget();
         _infoPanel.SetActive(!Model.InTutorial);
         _mapName.TitleIds = LocalizationHelper.RegionName(Model.HexMapState!.Id);
+        _grindToggle.SetEnabled(Model.CanUseGrindMode);
+        _grindToggle.Setup(Model.CurrentView == ViewType.GRIND);
         var difficulties = Model.Difficulties.ToArray();
         _difficulty.Object.SetActive(difficulties.Length > 1);
         _difficulty.Options = [.. difficulties.Select(level => _texts.GetText($"hexmap.grind.difficulty_{level.Difficulty}".ToLowerInvariant()))];

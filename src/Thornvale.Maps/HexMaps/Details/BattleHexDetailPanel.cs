@@ -17,6 +17,9 @@ public sealed class BattleHexDetailPanel(
     ItemTooltipHelper itemTooltips,
     BattleCreatureDetailsMessage creatureDetails) : HexDetailPanel
 {
+    /// <summary>The dearest come last, and the windows of items tell the rest.</summary>
+    const int MostDrops = 4;
+
     public Difficulty Difficulty { get; private set; }
     public string HexMapId { get; private set; } = "";
     public Action? EngageClicked { get; set; }
@@ -32,7 +35,7 @@ public sealed class BattleHexDetailPanel(
     /// <summary>Those of the last wave.</summary>
     public IReadOnlyList<CreatureDescription> Enemies => Battle is { Waves.Count: > 0 } battle ? battle.Waves[^1].Enemies : [];
 
-    public IEnumerable<RewardItem> Drops => Battle?.PotentialRewards.Select(name => new RewardItem { Name = name }) ?? [];
+    public IEnumerable<RewardItem> Drops => Battle?.PotentialRewards.Take(MostDrops).Select(name => new RewardItem { Name = name }) ?? [];
 
     public bool IsNewRecord => gamestate.NotificationCollection.CheckNotification<NewTimeRecordNotificationDetails>(record => record.HexTileId == Tile.Name);
 

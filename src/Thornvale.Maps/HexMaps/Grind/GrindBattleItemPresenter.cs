@@ -1,0 +1,49 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Maps.HexMaps.Details;
+
+namespace Thornvale.Maps.HexMaps.Grind;
+
+/// <summary>A battle in the list. One that no way leads to yet sends the player back to the map.</summary>
+public sealed class GrindBattleItemPresenter : Component
+{
+    const int MostDrops = 3;
+
+    [SceneField] LocalizableText _name = null!;
+    [SceneField] StarRow _stars = null!;
+    [SceneField] TimeRecordPresenter _bestTime = null!;
+    [SceneField] SceneObject _enemies = null!, _drops = null!;
+    [SceneField] ActionButton _engage = null!, _explore = null!;
+    [SceneField] Template _enemy = null!, _drop = null!;
+    GrindBattleItem _item = null!;
+    GrindPanel _panel = null!;
+
+    protected override void Awake()
+    {
+        _engage.Subscribe(() => _panel.EngageAction(_item));
+        _explore.Subscribe(() => _panel.Explore?.Invoke());
+    }
+
+    public void Setup(GrindBattleItem item, GrindPanel panel)
+    {
+        (_item, _panel) = (item, panel);
+        _name.IDS = LocalizationHelper.HexMapTileName(item.Tile.Name);
+        _stars.Count = Math.Max(0, item.State.GradeCompletion);
+        _bestTime.Object.SetActive(item.State.SavedTime > 0);
+        _bestTime.Setup(item.State.SavedTime);
+        _engage.Object.SetActive(item.Explored);
+        _explore.Object.SetActive(!item.Explored);
+        _engage.SetIconWithLeftValue(item.Battle.Cost);
+        foreach (var old in _enemies.Children.Concat(_drops.Children).ToArray()) old.Destroy();
+        var isDungeon = item.Battle.BattleType == BattleType.DUNGEON;
+        foreach (var enemy in item.Battle.Waves[^1].Enemies.Where(enemy => !isDungeon || enemy.Size == CreatureSize.BOSS))
+            _enemy.Instantiate<HexEnemyIcon>(_enemies).Setup(enemy);
+        foreach (var drop in item.Battle.PotentialRewards.Skip(1).Take(MostDrops)) // coins come first
+            _drop.Instantiate<ItemIcon>(_drops).Setup(new RewardItem { Name = drop });
+    }
+}
