@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Maps;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Maps.HexMaps;
@@ -25,6 +26,13 @@ static class MapsSteps
         /// <summary>As if the battle had been fought.</summary>
         public void Win(string mapId, string tile, int stars = 3, int seconds = 60) =>
             game.OnServer(player => game.Server.Get<MapProgress>().Win(player, mapId, Difficulty.NORMAL, tile, stars, seconds));
+
+        /// <summary>The next request brings what has changed on the server.</summary>
+        public void Hear()
+        {
+            game.Do(() => game.App.Get<RegionService>().VisitRegion("silverhorn", Difficulty.NORMAL));
+            game.Run(.5);
+        }
 
         /// <summary>In the order in which they open.</summary>
         public string[] Battles(string mapId) =>

@@ -1,0 +1,36 @@
+using Thornvale.Client.Contracts.Events;
+using Thornvale.Client.Contracts.Notifications;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Maps.Reveals;
+
+/// <summary>The player has risen, perhaps by several levels at once.</summary>
+public sealed class LevelUpNotificationPanel(LevelUpNotificationParameters news, bool battlePassPremiumUnlocked, Action? openBattlePass) : RevealPanel
+{
+    /// <param name="FreeAmount">What everybody gets.</param>
+    /// <param name="PremiumAmount">What the premium pass adds.</param>
+    public sealed record Prize(RewardItem Item, int FreeAmount, int PremiumAmount);
+
+    public int Level => news.Level;
+    public int PreviousLevel => news.PreviousLevel;
+    public int Prestige => news.Prestige;
+    public bool IsPrestigeUp => news.Prestige != news.PreviousPrestige;
+    public bool BattlePassPremiumUnlocked => battlePassPremiumUnlocked;
+    public bool HasBattlePass => openBattlePass != null;
+
+    /// <summary>Those of the battle pass first, one for each item.</summary>
+    public IReadOnlyList<Prize> Prizes { get; } =
+    [
+        .. news.PremiumBattlePassRewards.Select(reward => (Reward: reward, Premium: true)).Concat(news.FreeBattlePassRewards.Select(reward => (Reward: reward, Premium: false)))
+            .GroupBy(entry => entry.Reward.Name)
+            .Select(item => new Prize(item.First().Reward, item.Where(entry => !entry.Premium).Sum(entry => entry.Reward.Amount), item.Where(entry => entry.Premium).Sum(entry => entry.Reward.Amount))),
+        .. news.Prizes.Select(prize => new Prize(new() { Name = prize.Name, Amount = prize.Amount, Status = prize.Status }, prize.Amount, 0)),
+    ];
+
+    public void GoToBattlePass()
+    {
+        if (AnimationCompleted) openBattlePass?.Invoke();
+        else TrySkipAnimation();
+    }
+}

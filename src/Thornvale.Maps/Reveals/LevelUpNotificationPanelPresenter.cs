@@ -1,0 +1,62 @@
+using System.Globalization;
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+
+namespace Thornvale.Maps.Reveals;
+
+public sealed class LevelUpNotificationPanelPresenter : RevealPresenter<LevelUpNotificationPanel>
+{
+    const float PrizeDelay = .4f;
+
+    [SceneField] TitleRibbon _title = null!;
+    [SceneField] Text[] _level = null!;
+    [SceneField] Text _oldLevel = null!, _newLevel = null!;
+    [SceneField] RectTransform _crest = null!;
+    [SceneField] CanvasGroup _titleGroup = null!, _levels = null!, _bottom = null!;
+    [SceneField] SceneObject _prizes = null!, _premium = null!;
+    [SceneField] Template _prize = null!;
+    [SceneField] ActionButton _toThePass = null!;
+    [SceneField] ParticleEmitter _confetti = null!;
+    [Inject] SoundsManager _sounds = null!;
+    [Inject] AnalyticsManager _analytics = null!;
+
+    protected override void BindModel()
+    {
+        _title.TitleIds = Model.IsPrestigeUp ? "level_up_window.prestige_up_title" : "level_up_window.level_up_title";
+        foreach (var text in _level) text.Value = Number(Model.Level);
+        (_oldLevel.Value, _newLevel.Value) = (Number(Model.PreviousLevel), Number(Model.Level));
+        _toThePass.Object.SetActive(Model.HasBattlePass);
+        _premium.SetActive(Model.Prizes.Any(prize => prize.PremiumAmount > 0));
+        DisposeOnUnbind(_toThePass.Subscribe(Model.GoToBattlePass));
+        _sounds.PlayUISound(UISoundId.AccountUpgraded);
+        _analytics.Send(_analytics.GamePreparationEvents.LevelUpPlayer(Model.Level, Model.Prestige));
+        if (Model.IsPrestigeUp) _analytics.Send(_analytics.GamePreparationEvents.PrestigeUpPlayer(Model.Prestige));
+        base.BindModel();
+    }
+
+    protected override void UnbindModel()
+    {
+        base.UnbindModel();
+        foreach (var prize in _prizes.Children.ToArray()) prize.Destroy();
+    }
+
+    static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    protected override Sequence Celebrate()
+    {
+        _titleGroup.Alpha = _levels.Alpha = _bottom.Alpha = 0;
+        var celebration = new Sequence()
+            .Insert(.2f, _crest.ScaleTo(1, .8f).From(default).Ease(Eases.OutBack)).Insert(.8f, _confetti.Play)
+            .Insert(1, _titleGroup.FadeTo(1, .5f)).Insert(1.4f, _levels.FadeTo(1, .6f)).Insert(2, _bottom.FadeTo(1, .5f));
+        foreach (var (place, prize) in Model.Prizes.Index())
+        {
+            var view = _prize.Instantiate<LevelUpPrizeItem>(_prizes);
+            view.Setup(prize, Model.BattlePassPremiumUnlocked);
+            celebration.Insert(1.8f + PrizeDelay * place, view.Object.Get<CanvasGroup>()!.FadeTo(1, PrizeDelay).From(0));
+        }
+        return celebration;
+    }
+}

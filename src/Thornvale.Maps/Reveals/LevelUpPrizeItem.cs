@@ -1,0 +1,31 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Maps.Reveals;
+
+/// <summary>What a new level gives of an item: to everybody, and with the premium pass.</summary>
+public sealed class LevelUpPrizeItem : Component
+{
+    [SceneField] ItemIcon _icon = null!;
+    [SceneField] LocalizableText _name = null!;
+    [SceneField] SceneObject _free = null!, _premium = null!;
+    [SceneField] Text _freeAmount = null!, _premiumAmount = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    public void Setup(LevelUpNotificationPanel.Prize prize, bool premiumUnlocked)
+    {
+        _icon.Setup(new RewardItem { Name = prize.Item.Name });
+        _name.IDS = LocalizationHelper.GameItemName(prize.Item.Name);
+        Show(_free, _freeAmount, prize.FreeAmount);
+        Show(_premium, _premiumAmount, prize.PremiumAmount);
+        _premiumAmount.Alpha = premiumUnlocked ? 1 : .5f;
+    }
+
+    void Show(SceneObject box, Text text, int amount)
+    {
+        box.SetActive(amount > 0);
+        text.Value = $"+{_texts.FormatAsNumber(amount)}";
+    }
+}

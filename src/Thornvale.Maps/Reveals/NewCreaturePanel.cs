@@ -1,0 +1,21 @@
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Maps.Reveals;
+
+/// <summary>A hero or a dragon whom the player has for the first time.</summary>
+/// <param name="showDetails">Opens the window that tells all about him.</param>
+public sealed class NewCreaturePanel(string appearanceId, string name, CreatureRarity rarity, int stars, string kind, string kindIcon, Func<Task> showDetails) : RevealPanel
+{
+    public string AppearanceId => appearanceId;
+
+    /// <summary>The key of a text.</summary>
+    public string Name => name;
+    public CreatureRarity Rarity => rarity;
+    public int Stars => stars;
+
+    /// <summary>The key of what he is, and its picture.</summary>
+    public string Kind => kind;
+    public string KindIcon => kindIcon;
+
+    public Task ShowDetails() => showDetails();
+}

@@ -1,0 +1,68 @@
+using Thornvale.Client.Contracts.Events;
+using Thornvale.Client.Contracts.Notifications;
+using Thornvale.Client.Services.Dragons;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Maps.Reveals;
+
+public sealed class NewHeroNotification(
+    GameConfig config, CreatureWindowManager creatureWindows, InGameNotificationsService notifications, RootSceneHelper rootSceneHelper,
+    ApplicationNavigation navigation) : NavigationElementBase
+{
+    public override Task StartUp(object? parameters)
+    {
+        var news = (NewHeroNotificationParameters)parameters!;
+        notifications.ClearNotification<UnlockedHeroNotificationDetails>(hero => hero.HeroId == news.CreatureConfigId);
+        var hero = config.CreaturesConfig.GetCreatureConfig(news.CreatureConfigId) ?? new() { CreatureConfigId = news.CreatureConfigId };
+        return rootSceneHelper.SetupFullScreen(new NewCreaturePanel(hero.AppearanceId, LocalizationHelper.CreatureName(hero.CreatureConfigId), hero.Rarity, hero.BaseAscension,
+            LocalizationHelper.CreatureClass(hero.Class), $"class_{hero.Class}".ToLowerInvariant(), () => creatureWindows.OpenBasicHeroWindow(hero, CreatureWindowLocation.UNDEFINED))
+        {
+            CanSkip = news.CanSkipAnimation, DontWaitForConfirmation = news.DontWaitForConfirmation, OnCompleted = navigation.GoBack,
+        });
+    }
+}
+
+public sealed class NewDragonNotification(
+    DragonsService dragons, CreatureWindowManager creatureWindows, InGameNotificationsService notifications, RootSceneHelper rootSceneHelper,
+    ApplicationNavigation navigation) : NavigationElementBase
+{
+    public override Task StartUp(object? parameters)
+    {
+        var news = (NewDragonNotificationParameters)parameters!;
+        notifications.ClearNotification<UnlockedDragonNotificationDetails>(dragon => dragon.DragonId == news.DragonConfigId);
+        var dragon = dragons.BuildDragon(news.DragonConfigId, 1);
+        return rootSceneHelper.SetupFullScreen(new NewCreaturePanel(dragon.AppearanceId ?? "", LocalizationHelper.DragonNameShort(news.DragonConfigId), CreatureRarity.LEGENDARY,
+            dragon.Stars, "reveal.dragon", "feature_nest", () => creatureWindows.OpenDragonDetailsWindow(dragon))
+        {
+            CanSkip = news.CanSkipAnimation, OnCompleted = navigation.GoBack,
+        });
+    }
+}
+
+public sealed class LevelUpNotification(
+    InGameNotificationsService notifications, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, BackButtonManager backButtonManager,
+    IBattlePassService? battlePass = null) : NavigationElementBase
+{
+    public override Task StartUp(object? parameters)
+    {
+        notifications.ClearNotification<PlayerLevelUpNotificationDetails>();
+        var news = (LevelUpNotificationParameters)parameters!;
+        return rootSceneHelper.SetupFullScreen(new LevelUpNotificationPanel(news, battlePassPremiumUnlocked: false, battlePass == null ? null : OpenBattlePass)
+        {
+            CanSkip = news.CanSkipAnimation, OnCompleted = navigation.GoBack,
+        });
+    }
+
+    void OpenBattlePass()
+    {
+        backButtonManager.ResetCurrentFeature();
+        navigation.OpenBattlePassPanel(new BattlePassSceneParameters { CameFromNotification = true });
+    }
+}

@@ -1,0 +1,48 @@
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Maps.Reveals;
+
+/// <summary>Plays a celebration. Its texts and buttons appear also when a picture is missing.</summary>
+public abstract class RevealPresenter<T> : PanelBase<T> where T : RevealPanel
+{
+    const int OverScreens = 1000;
+
+    [SceneField] ActionButton _continue = null!;
+    [SceneField] Button _skip = null!;
+    [Inject] BackButtonManager _backButtonManager = null!;
+    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
+    Sequence? _celebration;
+
+    /// <summary>Everything in its place, and how it comes there.</summary>
+    protected abstract Sequence Celebrate();
+
+    protected override void BindModel()
+    {
+        DisposeOnUnbind(_continue.Subscribe(Model.ContinueAction));
+        DisposeOnUnbind(_skip.Subscribe(Model.TrySkipAnimation));
+        DisposeOnUnbind(_backButtonManager.RegisterHandler(Model.TrySkip, OverScreens));
+        Model.OnSkipAnimation += Skip;
+        _celebration = Celebrate();
+        Finish().Forget();
+    }
+
+    protected override void UnbindModel()
+    {
+        Model.OnSkipAnimation -= Skip;
+        if (Model.HighlightConfirmation) TutorialHandPointerHelper.HideHand(_widgetOverlay);
+        _celebration?.Kill();
+    }
+
+    void Skip() => _celebration?.Kill(complete: true);
+
+    async Task Finish()
+    {
+        await _celebration!.Wait(CancelOnUnbind());
+        Model.CompleteAnimation();
+        if (HasModel && Model.HighlightConfirmation) TutorialHandPointerHelper.ShowHand(_widgetOverlay, _continue.Rect, TutorialHandPointerHelper.TOP_LEFT_TO_DOWN);
+    }
+}

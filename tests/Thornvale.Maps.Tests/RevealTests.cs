@@ -1,0 +1,51 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Maps.Tests;
+
+/// <summary>What is new is celebrated before the player goes on, each once.</summary>
+public sealed class RevealTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_new_hero_and_a_new_dragon_introduce_themselves()
+    {
+        Give("oldwick");
+        Give("rimescale");
+        _game.Choose("Campaign");
+        _game.Run(3);
+        Assert.Contains("Rimescale", _game.Texts());
+        _game.Choose("Who is it?");
+        Assert.NotNull(_game.Windows.TopModel);
+        _game.Do(() => _game.Windows.Pop().Forget());
+        _game.Run(1);
+        _game.Choose("Onward");
+        _game.Run(3);
+        Assert.Contains("Oldwick", _game.Texts());
+        _game.Choose("Onward");
+        Assert.Contains("Fernmarch", _game.Texts());
+        _game.Choose("Fernmarch");
+        Assert.Contains("0/21", _game.Texts());
+    }
+
+    [Fact]
+    public void Several_new_levels_are_one_celebration()
+    {
+        Give("profile_xp", 40);
+        _game.Choose("Campaign");
+        _game.Run(4);
+        Assert.Contains("Level up", _game.Texts());
+        Assert.Contains("+40", _game.Texts());
+        _game.Choose("Onward");
+        Assert.Contains("Fernmarch", _game.Texts());
+    }
+
+    void Give(string item, int amount = 1)
+    {
+        _game.OnServer(player => _game.Server.Get<Prizes>().Give(player, [new RewardItem { Name = item, Amount = amount }]));
+        _game.Hear();
+    }
+}
