@@ -24,18 +24,21 @@ public sealed class HexScene : NavigationElementBase
     readonly SettingsStore _settings;
     readonly WindowStack _windowStack;
     readonly InGameNotificationsService _notifications;
+    readonly NotificationSideBar _sideBar;
 
     public HexScene(HexSceneTopView topView, HexMapService hexMapService, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation,
-        SoundsManager sounds, SettingsStore settings, WindowStack windowStack, InGameNotificationsService notifications)
+        SoundsManager sounds, SettingsStore settings, WindowStack windowStack, InGameNotificationsService notifications,
+        NotificationSideBar sideBar)
     {
         (_topView, _hexMapService, _rootSceneHelper, _navigation) = (topView, hexMapService, rootSceneHelper, navigation);
-        (_sounds, _settings, _windowStack, _notifications) = (sounds, settings, windowStack, notifications);
+        (_sounds, _settings, _windowStack, _notifications, _sideBar) = (sounds, settings, windowStack, notifications, sideBar);
         topView.HexMapPanel.StartBattle = topView.GrindPanel.StartBattle = StartBattle;
     }
 
     public override Task StartUp(object? parameters)
     {
         var region = (HexSceneParameters)parameters!;
+        _sideBar.SetPossibleNotifications(NotificationSideBar.OnMaps);
         _sounds.PlayMusic(_hexMapService.HexMapConfig(region.MapId)?.MapType == MapType.DUNGEON ? Music.Rifts : Music.Menu);
         return Setup(region);
     }
@@ -44,6 +47,7 @@ public sealed class HexScene : NavigationElementBase
 
     public override Task TearDown()
     {
+        _sideBar.RestoreDefaultPossibleNotifications();
         _notifications.ClearNotification<NewTimeRecordNotificationDetails>();
         return Task.CompletedTask;
     }

@@ -1,5 +1,6 @@
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
@@ -19,6 +20,7 @@ public sealed class LobbyScene(
     RootSceneHelper rootSceneHelper,
     RootPanel rootPanel,
     LogicRegistry logicRegistry,
+    NotificationSideBar sideBar,
     SoundsManager soundsManager,
     SignalBus signalBus,
     DifficultyService difficultyService,
@@ -43,6 +45,8 @@ public sealed class LobbyScene(
         Refresh();
         backButtonManager.Reset();
         backButtonManager.SetActiveFeature(ApplicationFeatures.LOBBY, parameters);
+        sideBar.Enable(this);
+        sideBar.SetPossibleNotifications(NotificationSideBar.OnMaps);
     }
 
     public override Task Restart(object? parameters)
@@ -53,6 +57,7 @@ public sealed class LobbyScene(
 
     public override async Task TearDown()
     {
+        sideBar.RestoreDefaultPossibleNotifications();
         _gamestateChanges?.Dispose();
         overlay.TearDown();
         await rootPanel.DefaultOverlay.HideOverlay(overlay);

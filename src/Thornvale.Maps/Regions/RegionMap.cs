@@ -1,6 +1,7 @@
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
@@ -24,6 +25,7 @@ public sealed class RegionMap(
     RootPanel rootPanel,
     TopBar topBar,
     BottomBar bottomBar,
+    NotificationSideBar sideBar,
     SoundsManager soundsManager,
     SignalBus signalBus,
     DifficultyService difficultyService,
@@ -52,10 +54,12 @@ public sealed class RegionMap(
                 CurrencyType.COIN, CurrencyType.PVP_TICKET, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY),
             rootPanel.DefaultOverlay.ShowOverlay(overlay), rootPanel.DefaultOverlay.ShowOverlay(topBarOfMap));
         backButtonManager.SetActiveFeature(ApplicationFeatures.REGION_MAP, parameters);
+        sideBar.SetPossibleNotifications(NotificationSideBar.OnMaps);
     }
 
     public override async Task TearDown()
     {
+        sideBar.RestoreDefaultPossibleNotifications();
         difficultyService.OnDifficultyChange -= Refresh;
         mapPanel.OnAnimationDone -= OverrideBackButtonParameters;
         bottomBar.OnLockedFeatureClickAction -= mapPanel.HintUnlocking;

@@ -1,6 +1,4 @@
-using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Contracts.Notifications;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Maps.Reveals;

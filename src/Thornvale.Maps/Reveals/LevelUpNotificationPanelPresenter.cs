@@ -1,6 +1,5 @@
 using System.Globalization;
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
