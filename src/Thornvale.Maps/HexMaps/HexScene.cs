@@ -25,13 +25,15 @@ public sealed class HexScene : NavigationElementBase
     readonly WindowStack _windowStack;
     readonly InGameNotificationsService _notifications;
     readonly NotificationSideBar _sideBar;
+    readonly WindowNotificationsManager _windowNotifications;
 
     public HexScene(HexSceneTopView topView, HexMapService hexMapService, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation,
         SoundsManager sounds, SettingsStore settings, WindowStack windowStack, InGameNotificationsService notifications,
-        NotificationSideBar sideBar)
+        NotificationSideBar sideBar, WindowNotificationsManager windowNotifications)
     {
         (_topView, _hexMapService, _rootSceneHelper, _navigation) = (topView, hexMapService, rootSceneHelper, navigation);
         (_sounds, _settings, _windowStack, _notifications, _sideBar) = (sounds, settings, windowStack, notifications, sideBar);
+        _windowNotifications = windowNotifications;
         topView.HexMapPanel.StartBattle = topView.GrindPanel.StartBattle = StartBattle;
     }
 
@@ -39,6 +41,7 @@ public sealed class HexScene : NavigationElementBase
     {
         var region = (HexSceneParameters)parameters!;
         _sideBar.SetPossibleNotifications(NotificationSideBar.OnMaps);
+        _windowNotifications.AllowedNotification = WindowNotificationsManager.OnRegions;
         _sounds.PlayMusic(_hexMapService.HexMapConfig(region.MapId)?.MapType == MapType.DUNGEON ? Music.Rifts : Music.Menu);
         return Setup(region);
     }
@@ -48,6 +51,7 @@ public sealed class HexScene : NavigationElementBase
     public override Task TearDown()
     {
         _sideBar.RestoreDefaultPossibleNotifications();
+        _windowNotifications.AllowedNotification = [];
         _notifications.ClearNotification<NewTimeRecordNotificationDetails>();
         return Task.CompletedTask;
     }

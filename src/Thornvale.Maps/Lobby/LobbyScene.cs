@@ -21,6 +21,7 @@ public sealed class LobbyScene(
     RootPanel rootPanel,
     LogicRegistry logicRegistry,
     NotificationSideBar sideBar,
+    WindowNotificationsManager windowNotifications,
     SoundsManager soundsManager,
     SignalBus signalBus,
     DifficultyService difficultyService,
@@ -47,6 +48,7 @@ public sealed class LobbyScene(
         backButtonManager.SetActiveFeature(ApplicationFeatures.LOBBY, parameters);
         sideBar.Enable(this);
         sideBar.SetPossibleNotifications(NotificationSideBar.OnMaps);
+        windowNotifications.AllowedNotification = WindowNotificationsManager.AtHome;
     }
 
     public override Task Restart(object? parameters)
@@ -58,6 +60,7 @@ public sealed class LobbyScene(
     public override async Task TearDown()
     {
         sideBar.RestoreDefaultPossibleNotifications();
+        windowNotifications.AllowedNotification = [];
         _gamestateChanges?.Dispose();
         overlay.TearDown();
         await rootPanel.DefaultOverlay.HideOverlay(overlay);

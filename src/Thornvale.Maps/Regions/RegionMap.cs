@@ -26,6 +26,7 @@ public sealed class RegionMap(
     TopBar topBar,
     BottomBar bottomBar,
     NotificationSideBar sideBar,
+    WindowNotificationsManager windowNotifications,
     SoundsManager soundsManager,
     SignalBus signalBus,
     DifficultyService difficultyService,
@@ -55,11 +56,13 @@ public sealed class RegionMap(
             rootPanel.DefaultOverlay.ShowOverlay(overlay), rootPanel.DefaultOverlay.ShowOverlay(topBarOfMap));
         backButtonManager.SetActiveFeature(ApplicationFeatures.REGION_MAP, parameters);
         sideBar.SetPossibleNotifications(NotificationSideBar.OnMaps);
+        windowNotifications.AllowedNotification = WindowNotificationsManager.AtHome;
     }
 
     public override async Task TearDown()
     {
         sideBar.RestoreDefaultPossibleNotifications();
+        windowNotifications.AllowedNotification = [];
         difficultyService.OnDifficultyChange -= Refresh;
         mapPanel.OnAnimationDone -= OverrideBackButtonParameters;
         bottomBar.OnLockedFeatureClickAction -= mapPanel.HintUnlocking;

@@ -1,5 +1,6 @@
 using Autofac;
 using Thornvale.Client.App;
+using Thornvale.Client.Services.Inbox;
 
 namespace Thornvale.Client.Services.Notifications;
 
@@ -9,5 +10,7 @@ public sealed class NotificationsInstaller : IFeatureModule
     {
         services.Single<InGameNotificationsService>(eager: true);
         services.Single<NotificationSideBar>(eager: true);
+        services.Single<WindowNotificationsManager>(eager: true);
+        services.Single<InboxService>();
     }
 }

@@ -1,0 +1,135 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Services.Notifications;
+
+/// <summary>Opens the window for one kind of news. It ends when the player is done with it.</summary>
+public interface INewsOpener
+{
+    NotificationType Type { get; }
+    Task Open(InGameNotificationDetails details);
+}
+
+/// <summary>Opens the window for one kind of promotion, by the class of its content.</summary>
+public interface IPromotionOpener
+{
+    Type Content { get; }
+    Task Open(CrmPromotion promotion);
+}
+
+/// <summary>
+/// Shows news and promotions in windows, where the screen allows it, and not too many promotions in a row. A feature brings the windows as
+/// <see cref="INewsOpener"/> and <see cref="IPromotionOpener"/>; what nobody can open waits.
+/// </summary>
+public sealed class WindowNotificationsManager(
+    InGameNotificationsService notifications,
+    IEnumerable<INewsOpener> newsOpeners,
+    IEnumerable<IPromotionOpener> promotionOpeners,
+    WindowStack windowStack,
+    NavigationManager navigationManager,
+    BackButtonManager backButtonManager,
+    [Inject("BlockingLayer")] ExclusivePanelManager blockingLayer,
+    MainLoop loop,
+    IServerClock clock,
+    GameConfig config,
+    Gamestate gamestate,
+    ILog log) : IInGameNotificationHandler, IInitialize
+{
+    /// <summary>Seconds between promotions that count as one row.</summary>
+    const int Row = 60;
+
+    /// <summary>What may pop up in the lobby and over the world.</summary>
+    public static readonly NotificationType[] AtHome =
+    [
+        NotificationType.CRM_PROMOTION, NotificationType.JOINED_A_GUILD, NotificationType.SUBSCRIPTION_PROBLEM, NotificationType.FIRST_PURCHASE_REWARD, NotificationType.NEWS,
+    ];
+    public static readonly NotificationType[] OnRegions = [NotificationType.CRM_PROMOTION, NotificationType.NEWS];
+
+    static readonly Dictionary<string, ScenesForCrm> Scenes = new()
+    {
+        [ApplicationFeatures.REGION_MAP] = ScenesForCrm.REGION_MAP,
+        [ApplicationFeatures.HEX_MAP] = ScenesForCrm.HEX_MAP,
+        [ApplicationFeatures.SCROLLS_ALTAR] = ScenesForCrm.SCROLLS_ALTAR,
+        [ApplicationFeatures.FORGE] = ScenesForCrm.FORGE,
+        [ApplicationFeatures.GUILDS] = ScenesForCrm.GUILDS,
+        [ApplicationFeatures.LOBBY] = ScenesForCrm.LOBBY,
+        [ApplicationFeatures.CAMPAIGN_BATTLE] = ScenesForCrm.BATTLE_SUMMARY,
+        [ApplicationFeatures.DUNGEON_BATTLE] = ScenesForCrm.BATTLE_SUMMARY,
+    };
+
+    readonly Dictionary<NotificationType, INewsOpener> _news = newsOpeners.ToDictionary(opener => opener.Type);
+    readonly Dictionary<Type, IPromotionOpener> _promotions = promotionOpeners.ToDictionary(opener => opener.Content);
+    long _lastShown, _mutedUntil;
+    int _shownInRow;
+
+    public IReadOnlyList<NotificationType> HandledNotificationTypes => [NotificationType.CRM_PROMOTION, .. _news.Keys];
+    public bool IsHandlerResponsibleForNotifClearing => false;
+
+    /// <summary>What the screen tolerates; all else waits.</summary>
+    public IReadOnlyList<NotificationType> AllowedNotification
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value.Count > 0) TriggerSoon().Forget();
+        }
+    } = [];
+
+    /// <summary>The screen has to stand first.</summary>
+    async Task TriggerSoon()
+    {
+        await loop.Until(() => !navigationManager.InTransition);
+        notifications.TriggerNotifications();
+    }
+
+    public void Initialize() => notifications.RegisterHandler(this);
+    public Task PrepareNotification(InGameNotification notification) => Task.CompletedTask;
+
+    public bool CanShowNotification(InGameNotification notification)
+    {
+        if (notification.Details is CrmPromotionNotificationDetails promotion && !promotion.Scenes.Contains(Scenes.GetValueOrDefault(backButtonManager.GetActiveFeature() ?? "")))
+            return false;
+        return AllowedNotification.Contains(notification.Details.Type) && windowStack.TopModel == null && blockingLayer.ActivePanel == null &&
+            !navigationManager.InTransition && (notification.IsImportant || _mutedUntil < clock.CurrentServerTime);
+    }
+
+    public Task ShowNotification(InGameNotification notification) => notification.Details switch
+    {
+        CrmPromotionNotificationDetails promotion => ShowPromotion(promotion),
+        var details => _news[details.Type].Open(details),
+    };
+
+    async Task ShowPromotion(CrmPromotionNotificationDetails details)
+    {
+        Count();
+        if (gamestate.ActiveCrmPromotions.GetCrmPromotionById(details.PromotionId) is not { } promotion) return;
+        if (FindOpener(promotion.Content.GetType()) is not { } opener)
+        {
+            log.Info($"Nobody shows promotions of type {promotion.Type} yet");
+            return;
+        }
+        try { await opener.Open(promotion); }
+        catch (Exception error) when (error is not OperationCanceledException) { log.Error($"Promotion {promotion.Type} was not shown", error); }
+    }
+
+    /// <summary>The opener of the class itself, or of the nearest one that it derives from.</summary>
+    IPromotionOpener? FindOpener(Type? content)
+    {
+        for (; content != null; content = content.BaseType)
+            if (_promotions.TryGetValue(content, out var opener)) return opener;
+        return null;
+    }
+
+    void Count()
+    {
+        var now = clock.CurrentServerTime;
+        _shownInRow = _lastShown + Row > now ? _shownInRow + 1 : 1;
+        _lastShown = now;
+        if (_shownInRow >= config.InGameNotificationsConfig.CrmPromotionsInRowToNeededToMute) _mutedUntil = now + config.InGameNotificationsConfig.CrmMuteTimeInSeconds;
+    }
+}

@@ -1,0 +1,16 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Services.Notifications;
+
+namespace Thornvale.Maps.Messages;
+
+public sealed class MessagesModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.RegisterType<NewsOpener>().As<INewsOpener>().SingleInstance();
+        services.RegisterType<MailingListOpener>().As<IPromotionOpener>().SingleInstance();
+        services.RegisterType<RewardMessageOpener>().As<IPromotionOpener>().SingleInstance();
+        services.RegisterType<SimpleNotificationOpener>().As<IPromotionOpener>().SingleInstance();
+    }
+}
