@@ -25,6 +25,7 @@ public sealed class ScrollView : Component, IUpdate, IPointerDown, IBeginDrag, I
     Vector2 _velocity, _grip, _start, _last, _goal;
     bool _dragging;
     ScrollView? _outer;
+    ScrollShade? _shade;
     Tween? _tween;
 
     public bool Horizontal { get; set; }
@@ -100,6 +101,11 @@ public sealed class ScrollView : Component, IUpdate, IPointerDown, IBeginDrag, I
     {
         if (Object.Get<Mask>() == null) Object.Add(new Mask { ClipX = Horizontal, ClipY = Vertical });
         if (Object.Get<Graphic>() == null) Object.Add<HitArea>();
+        if (Horizontal || !Vertical) return;
+        var shade = new SceneObject("shade", Object);
+        shade.Rect.Fill();
+        shade.Add(new LayoutElement { Ignore = true });
+        _shade = shade.Add<ScrollShade>();
     }
 
     protected override void OnDisable()
@@ -190,6 +196,7 @@ public sealed class ScrollView : Component, IUpdate, IPointerDown, IBeginDrag, I
         var (at, view, content) = (NormalizedPosition, Rect.Size, ContentBox.Size);
         _bar?.Show(this, view.Y / Math.Max(1, content.Y), at.Y);
         _horizontalBar?.Show(this, view.X / Math.Max(1, content.X), at.X);
+        _shade?.Show((content.Y - view.Y) * (1 - at.Y), (content.Y - view.Y) * at.Y);
     }
 
     void Coast(float dt)
