@@ -39,6 +39,7 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
     {
         using var client = await TestClient.SignIn(running.Server, NewInstallation());
         Assert.Null((await client.Request("application/CheckLogicReload"))["Gamestate"]); // energy begins to refill with the first request
+        Assert.False((await client.Request("application/SetCountry", new { Country = "nowhere" })).Value<bool>("Status"));
         var changes = (JObject)(await client.Request("application/GetGamestate", new { DirtyOnly = true }))["Gamestate"]!;
         Assert.Equal((true, false), (changes.ContainsKey("Regenerators"), changes.ContainsKey("HeroCollection")));
         Assert.Null((await client.Request("application/GetGamestate", new { DirtyOnly = true }))["Gamestate"]);

@@ -17,7 +17,7 @@ public sealed class Player(int id, Gamestate state, PlayerMemory memory)
     public int Updates { get; set; }
 
     /// <summary>What has changed since the last reply that could tell it.</summary>
-    public HashSet<PartChange> Unsent { get; } = [];
+    public HashSet<PartChange> Unsent { get; init; } = [];
 
     /// <summary>The highest request of a session whose answer is stored. Later ones need no look into the stored answers.</summary>
     public (string Session, int Request) Newest { get; set; }

@@ -35,19 +35,25 @@ public sealed class PlayerStore(Database database)
         return stored.Count == 0 ? null : Load(id, stored).State;
     }
 
-    // A failed load is tried again by the next request.
-    Player Get(int id) => _players.GetOrAdd(id, key => new(() => Load(key), LazyThreadSafetyMode.PublicationOnly)).Value;
+    Player Get(int id) => _players.GetOrAdd(id, key => Loading(key, before: null)).Value;
 
-    /// <summary>The next request reads him anew, since what was changed in memory was not stored. Only for the holder of his lock.</summary>
-    public void Forget(Player player) => _players.TryRemove(player.Id, out _);
+    // A failed load is tried again by the next request.
+    Lazy<Player> Loading(int id, Player? before) => new(() => Load(id, before), LazyThreadSafetyMode.PublicationOnly);
+
+    /// <summary>
+    /// The next request reads him anew, since what was changed in memory was not stored. What he has still to hear of is not forgotten.
+    /// Only for the holder of his lock.
+    /// </summary>
+    public void Forget(Player player) => _players[player.Id] = Loading(player.Id, player);
 
     /// <summary>Nobody plays him any more. A request that is under way ends first: whoever came back meanwhile would read him without it.</summary>
     public async Task Leave(int id)
     {
-        if (!_players.TryGetValue(id, out var loaded) || !loaded.IsValueCreated) return;
-        await loaded.Value.Lock.WaitAsync();
+        if (!_players.TryGetValue(id, out var loaded)) return;
+        var player = loaded.IsValueCreated ? loaded.Value : null;
+        if (player != null) await player.Lock.WaitAsync();
         _players.TryRemove(new(id, loaded));
-        loaded.Value.Lock.Release();
+        player?.Lock.Release();
     }
 
     /// <summary>
@@ -88,19 +94,19 @@ public sealed class PlayerStore(Database database)
     List<(string Name, string Json)> Read(int id) => database.Read(connection =>
         connection.List(row => (row.GetString(0), row.GetString(1)), "SELECT name, json FROM part WHERE player = @0 ORDER BY name", id));
 
-    Player Load(int id)
+    Player Load(int id, Player? before)
     {
         var rows = Read(id);
-        return rows.Count > 0 ? Load(id, rows) : throw new RequestRefused(ServerError.NOT_FOUND, "This account was deleted.");
+        return rows.Count > 0 ? Load(id, rows, before) : throw new RequestRefused(ServerError.NOT_FOUND, "This account was deleted.");
     }
 
-    static Player Load(int id, List<(string Name, string Json)> rows)
+    static Player Load(int id, List<(string Name, string Json)> rows, Player? before = null)
     {
         var memories = rows.Where(row => row.Name.StartsWith(MemoryPrefix, StringComparison.Ordinal)).ToDictionary(row => row.Name[MemoryPrefix.Length..], row => row.Json);
         var state = new Gamestate();
         // The rows of a collection come in an order in which each merges over those before it.
         ModelJson.Populate($"{{{string.Join(',', rows.Select(Merge).OfType<string>())}}}", state);
-        return new(id, state, new(memories));
+        return new(id, state, new(memories)) { Unsent = before?.Unsent ?? [], Updates = before?.Updates ?? 0 };
     }
 
     static string? Merge((string Name, string Json) row)
