@@ -33,13 +33,14 @@ if (args.Contains("--gallery"))
 using var log = new FileLog(Path.Combine(data, "logs"));
 CrashlyticsLogger.Log = new CrashLog(log);
 var errors = new ConsoleErrors(log);
+var options = ClientOptions.Read(Path.Combine(AppContext.BaseDirectory, "options.json"));
 using var server = new LocalServer(data, log);
 var shot = Option("--shot");
 var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);
 var window = shot == null ? new WindowHost("Thornvale") : null;
 window?.Show(FirstPicture()); // it stands there while the client is made
 using var app = new ClientApp(game, Features(), bundles, new SettingsStore(Path.Combine(data, "settings.json"), log),
-    developer: new(developer, data), options: new() { ServerStarted = server.Started });
+    developer: new(developer, data), options: options with { ServerStarted = server.Started });
 if (Option("--link") is { } link) app.Get<ApplicationNavigation>().DeepLinkActivated(link.Contains("://") ? link : $"{ApplicationNavigation.DEEP_LINK_SCHEME}://open/{link}");
 
 if (window == null)

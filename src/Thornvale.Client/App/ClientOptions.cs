@@ -1,17 +1,30 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
 using Thornvale.Core.Net.Rest;
 
 namespace Thornvale.Client.App;
 
-/// <summary>What whoever publishes the game decides for all players. The program reads it from its settings file.</summary>
+/// <summary>What whoever publishes the game decides for all players. The program reads it from "options.json" beside it, if there is one.</summary>
 public sealed record ClientOptions
 {
+    static readonly JsonSerializerOptions s_format = new()
+    {
+        AllowTrailingCommas = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, // a misspelt name would change nothing, silently
+    };
+
+    public static ClientOptions Read(string file) => File.Exists(file) ? JsonSerializer.Deserialize<ClientOptions>(File.ReadAllText(file), s_format) ?? new() : new();
+
     /// <summary>Where the REST interface is served, HTTPS only except on this computer.</summary>
     public string[] Servers { get; init; } = ["http://127.0.0.1:8180"];
 
     /// <summary>Ends when there is somebody to ask: the program may start a server itself.</summary>
+    [JsonIgnore]
     public Task ServerStarted { get; init; } = Task.CompletedTask;
 
     /// <summary>Nobody is asked for anything, and all comes with the program: for tests and the gallery.</summary>
+    [JsonIgnore]
     public bool Offline { get; init; }
 
     /// <summary>Where players get a new version of the game.</summary>
