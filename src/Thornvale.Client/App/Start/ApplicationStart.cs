@@ -1,6 +1,8 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Account;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Push;
+using Thornvale.Client.Services.Reminders;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Net;
@@ -22,6 +24,8 @@ public sealed class ApplicationStart(
     DisconnectedManager disconnectedManager,
     ServerMaintenanceManager serverMaintenanceManager,
     InGameNotificationsService notifications,
+    Notifications reminders,
+    AnalyticsManager analytics,
     IFirebaseService firebaseService,
     WindowStack windowStack,
     NetworkReachabilityHelper reachability,
@@ -89,6 +93,7 @@ public sealed class ApplicationStart(
         await navigation.ContinueWhenFree();
         logoutManager?.LogoutScreenShown();
         notifications.TriggerNotifications();
+        if (reminders.ReceiveNotificationData() is { } reminder) analytics.Send(analytics.GamePreparationEvents.SystemNotification(reminder));
     }
 
     /// <summary>Signs the player in anew, and shows the loading screen meanwhile.</summary>
