@@ -17,7 +17,7 @@ sealed class SellGear(Prizes prizes) : Route<GearSellMessage.Request>
             if (bag.GetItem(id) is not { UsedBy: Core.Model.State.Gear.FREE } gear) throw new RequestRefused(ServerError.BAD_REQUEST, "This piece is not in your bag.");
             coins += prices.GetPrice(gear.Rarity, gear.Stars) ?? 0;
         }
-        foreach (int id in request.Ids) player.Change(s => s.GearCollection).RemoveItem(id);
+        foreach (int id in request.Ids) player.RemoveItem(s => s.GearCollection, id);
         if (coins > 0) prizes.Give(player, [new() { Name = "coin", Amount = coins }]);
     }
 }

@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 
@@ -22,7 +21,7 @@ sealed class BuyPackage(Purse purse, Prizes prizes) : Route<MarketBuyPackageRequ
                 bought = new() { Available = limits.Available, ResetTimestamp = limits.ResetDays > 0 ? player.Now + limits.ResetDays * Day : 0 };
             if (bought.Available < 1 || limits.EndTimestamp != 0 && limits.EndTimestamp <= player.Now)
                 throw new RequestRefused(ServerError.BAD_REQUEST, "The shop has no more of this for you.");
-            player.Change(s => s.PackageLimitList).SetItem(package.Id, new PackageLimit { Available = bought.Available - 1, ResetTimestamp = bought.ResetTimestamp });
+            player.SetItem(s => s.PackageLimitList, package.Id, new() { Available = bought.Available - 1, ResetTimestamp = bought.ResetTimestamp });
         }
         purse.Pay(player, package.CurrencyItem, package.Cost);
         prizes.Give(player, package.Items);
