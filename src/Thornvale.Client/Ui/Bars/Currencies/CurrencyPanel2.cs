@@ -1,13 +1,19 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
+using static Thornvale.Client.Ui.Windows.EnergyRefillPurchaseHelper;
 
 namespace Thornvale.Client.Ui.Bars;
 
 /// <summary>What the player has of the currencies that matter on a screen.</summary>
-public sealed class CurrencyPanel2(Gamestate gamestate, GameConfig config, SignalBus signalBus, ApplicationNavigation applicationNavigation) : IInitialize, IDisposable
+public sealed class CurrencyPanel2(Gamestate gamestate, GameConfig config, SignalBus signalBus, ApplicationNavigation applicationNavigation,
+    EnergyRefillPurchaseHelper refills, ToastManager2 toasts) : IInitialize, IDisposable
 {
     IDisposable? _gamestateChanges;
 
@@ -52,20 +58,34 @@ public sealed class CurrencyPanel2(Gamestate gamestate, GameConfig config, Signa
         _ => int.MaxValue,
     };
 
-    public void CurrencyClicked(CurrencyType currency)
+    public Task CurrencyClicked(CurrencyType currency) =>
+        currency is CurrencyType.COIN or CurrencyType.GOLD or CurrencyType.APPLE or CurrencyType.DEFAULT_ENERGY or CurrencyType.PVP_TICKET
+            ? PlusButtonClicked(currency) : Task.CompletedTask;
+
+    /// <summary>Energy and tickets are refilled on the spot. For others the shop opens where it sells them.</summary>
+    public async Task PlusButtonClicked(CurrencyType currency)
     {
-        if (currency is CurrencyType.COIN or CurrencyType.GOLD or CurrencyType.APPLE) PlusButtonClicked(currency);
+        if (currency == CurrencyType.PVP_TICKET && !gamestate.OnBoardProgress.IsUnlocked(ContentType.PVP_INFO))
+        {
+            toasts.Show(new Toast { Description = "onboard.content.pvp.locked" });
+            return;
+        }
+        var refill = currency switch
+        {
+            CurrencyType.DEFAULT_ENERGY => await refills.ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.CurrencyBar),
+            CurrencyType.PVP_TICKET => await refills.ShowPvpTicketRefillAsync(NextTickets, ShopEvents.EnergyBuySource.CurrencyBar),
+            _ => RefillAction.GO_TO_SHOP,
+        };
+        if (refill == RefillAction.GO_TO_SHOP) applicationNavigation.OpenShop(currency switch
+        {
+            CurrencyType.COIN => ShopSceneParameters.Mode.SOFT_CURRENCY,
+            CurrencyType.GOLD or CurrencyType.DEFAULT_ENERGY or CurrencyType.PVP_TICKET => ShopSceneParameters.Mode.HARD_CURRENCY, // it pays for a refill
+            CurrencyType.APPLE => ShopSceneParameters.Mode.APPLES,
+            _ => ShopSceneParameters.Mode.DEFAULT,
+        });
     }
 
-    /// <summary>The shop opens where it sells this.</summary>
-    public void PlusButtonClicked(CurrencyType currency) => applicationNavigation.OpenShop(currency switch
-    {
-        CurrencyType.COIN => ShopSceneParameters.Mode.SOFT_CURRENCY,
-        CurrencyType.GOLD => ShopSceneParameters.Mode.HARD_CURRENCY,
-        CurrencyType.APPLE => ShopSceneParameters.Mode.APPLES,
-        CurrencyType.DEFAULT_ENERGY => ShopSceneParameters.Mode.ENERGY,
-        _ => ShopSceneParameters.Mode.DEFAULT,
-    });
+    long NextTickets() => gamestate.Stamps.Stamps.Find(stamp => stamp.Name == "REFRESH_PVP_TICKETS")?.Timestamp ?? 0;
 
     void Change(Action change)
     {

@@ -6,6 +6,7 @@ using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
@@ -20,6 +21,7 @@ public sealed class TopBar(
     UserDetailsService userDetailsService,
     ApplicationNavigation applicationNavigation,
     RegionService regionService,
+    AccountBoostWindow boostWindow,
     IOnboardingState? onboarding = null,
     IBattlePassService? battlePassService = null,
     IDragonsTavernService? dragonsTavernService = null) : SelectableModelBase
@@ -83,5 +85,10 @@ public sealed class TopBar(
     }
 
     public void AvatarButtonClicked() => applicationNavigation.OpenPlayerProfile();
-    public void BoostClicked(AccountBoostItem boost) => applicationNavigation.OpenShop(boost.ShopPage);
+
+    /// <summary>Tells what it does, and leads to where it is sold.</summary>
+    public async Task BoostClicked(AccountBoostItem boost)
+    {
+        if (await boostWindow.Open(boost.BoostType, boost.Boost)) applicationNavigation.OpenShop(boost.ShopPage);
+    }
 }
