@@ -2,7 +2,8 @@ namespace Thornvale.Stage;
 
 /// <summary>
 /// A button that opens a list of options. The list is an inactive object with a group inside; each option is made from the
-/// item's layout file, which has a <see cref="DropDownItem"/> on its root. A click elsewhere or Escape closes it.
+/// item's layout file, which has a <see cref="DropDownItem"/> on its root. A click elsewhere or Escape closes it. Where there is no room
+/// below, it opens upwards.
 /// </summary>
 public sealed class DropDown : Button, IValue<int>, IFocus
 {
@@ -10,9 +11,12 @@ public sealed class DropDown : Button, IValue<int>, IFocus
     [SceneField] RectTransform _options = null!;
     [SceneField] Template _item = null!;
     [SceneField(Optional = true)] Text? _label = null;
+    /// <summary>A list that can become longer needs a scroll view around its options.</summary>
+    [SceneField] float _maxHeight = 0;
     readonly List<DropDownItem> _items = [];
     IReadOnlyList<string> _texts = [];
     int _chosen = -1, _marked;
+    bool _opensUpwards;
 
     /// <summary>The place of the chosen option; -1 is none.</summary>
     public int Selected
@@ -38,12 +42,16 @@ public sealed class DropDown : Button, IValue<int>, IFocus
     }
 
     /// <summary>The places of options that nobody can choose.</summary>
-    public IReadOnlyList<int> Inactive { get; set; } = [];
+    public IReadOnlyList<int> Inactive { get; set { field = value; if (IsOpen) Fill(); } } = [];
+    /// <summary>The places of options where something waits.</summary>
+    public IReadOnlyList<int> Notified { get; set { field = value; if (IsOpen) Fill(); } } = [];
 
     /// <summary>Only an option closes the list.</summary>
     public bool StaysOpen { get; set; }
     public bool IsOpen => _list.ActiveSelf;
     public event Action<int>? Changed;
+    /// <summary>The list has opened, or closed.</summary>
+    public event Action<bool>? Toggled;
 
     public void SetSilently(int chosen)
     {
@@ -75,15 +83,38 @@ public sealed class DropDown : Button, IValue<int>, IFocus
 
     public void Open()
     {
+        if (IsOpen) return;
         Fill();
         _list.SetActive(true);
+        Place();
         Game.Input.Focus = this;
+        Toggled?.Invoke(true);
     }
 
     public void Close()
     {
+        if (!IsOpen) return;
         _list.SetActive(false);
         if (Object.Scene?.Game.Input is { } input && input.Focus == this) input.Focus = null;
+        Toggled?.Invoke(false);
+    }
+
+    /// <summary>Below the button, or above it.</summary>
+    void Place()
+    {
+        var list = _list.Rect;
+        if (_opensUpwards) Turn(list);
+        _list.LayoutNow();
+        if (_maxHeight > 0) list.SetSize(new(list.Size.X, Math.Min(_maxHeight, list.Size.Y - _options.Parent!.Size.Y + _options.Size.Y)));
+        if (list.WorldBox.Y < _list.Scene!.Root.Rect.WorldBox.Y) Turn(list);
+    }
+
+    void Turn(RectTransform list)
+    {
+        _opensUpwards = !_opensUpwards;
+        (list.AnchorMin, list.AnchorMax) = (list.AnchorMin with { Y = 1 - list.AnchorMin.Y }, list.AnchorMax with { Y = 1 - list.AnchorMax.Y });
+        list.Pivot = list.Pivot with { Y = 1 - list.Pivot.Y };
+        list.AnchoredPosition = list.AnchoredPosition with { Y = -list.AnchoredPosition.Y };
     }
 
     void Fill()
@@ -92,7 +123,7 @@ public sealed class DropDown : Button, IValue<int>, IFocus
         for (int i = 0; i < _items.Count; i++)
         {
             _items[i].Object.SetActive(i < _texts.Count);
-            if (i < _texts.Count) _items[i].Show(this, i, _texts[i], i == _chosen, !Inactive.Contains(i));
+            if (i < _texts.Count) _items[i].Show(this, i, _texts[i], i == _chosen, !Inactive.Contains(i), Notified.Contains(i));
         }
         _marked = _chosen;
     }

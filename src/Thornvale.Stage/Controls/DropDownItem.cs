@@ -8,16 +8,19 @@ public sealed class DropDownItem : Button
     [SceneField(Optional = true)] SceneObject? _mark = null;
     /// <summary>Is shown on an option that nobody can choose.</summary>
     [SceneField(Optional = true)] SceneObject? _lock = null;
+    /// <summary>Is shown where something waits.</summary>
+    [SceneField(Optional = true)] SceneObject? _notification = null;
     DropDown? _owner;
     int _index;
 
-    internal void Show(DropDown owner, int index, string text, bool chosen, bool active)
+    internal void Show(DropDown owner, int index, string text, bool chosen, bool active, bool notified)
     {
         (_owner, _index) = (owner, index);
         _label.Value = text;
         Mark(chosen);
         Interactable = active;
         _lock?.SetActive(!active);
+        _notification?.SetActive(notified);
     }
 
     internal void Mark(bool on) => _mark?.SetActive(on);

@@ -1,0 +1,48 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+public sealed class ValueSelectorPresenter : PanelBase<ValueSelector>
+{
+    [SceneField] LongPressButton _incrementButton = null!, _decrementButton = null!;
+    [SceneField] ActionButton _maxButton = null!;
+    [SceneField] Slider _slider = null!;
+    [SceneField] Text _value = null!;
+    [Inject] LocalizationManager _localizationManager = null!;
+    bool _refreshing;
+
+    public override void Initialize()
+    {
+        _incrementButton.Held += () => Model.OnIncrementLongpressContinue();
+        _decrementButton.Held += () => Model.OnDecrementLongpressContinue();
+    }
+
+    protected override void BindModel()
+    {
+        DisposeOnUnbind(_incrementButton.Subscribe(Model.OnIncrement));
+        DisposeOnUnbind(_decrementButton.Subscribe(Model.OnDecrement));
+        DisposeOnUnbind(_incrementButton.SubscribeLongPress(Model.OnIncrementLongpress));
+        DisposeOnUnbind(_decrementButton.SubscribeLongPress(Model.OnDecrementLongpress));
+        DisposeOnUnbind(_maxButton.Subscribe(Model.OnMaxButtonClicked));
+        DisposeOnUnbind(_slider.Subscribe(value =>
+        {
+            if (!_refreshing) Model.OnSliderValueChanged(value);
+        }));
+        Model.OnChanged += Refresh;
+        DisposeOnUnbind(new GenericDisposable(() => Model.OnChanged -= Refresh));
+        Refresh(Model.CurrentValue);
+    }
+
+    void Refresh(int value)
+    {
+        _refreshing = true; // another range moves the slider, which is no choice of the player
+        (_slider.From, _slider.To, _slider.Value) = (Model.MinValue, Model.MaxValue, value);
+        _refreshing = false;
+        _slider.Interactable = Model.MaxValue > 0;
+        _value.Value = _localizationManager.FormatAsNumber(value);
+    }
+}

@@ -1,0 +1,28 @@
+using Thornvale.Client.Ui.Framework;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+/// <summary>Sparks where the player clicks, on every screen.</summary>
+public sealed class ClickerPanelRoot : RootElementBase, IUpdate
+{
+    const string _POINTER = "ClickerPointer";
+    [SceneField] ParticleEmitter _clickerPointer = null!;
+    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
+    bool _wasDown;
+
+    public override Task Load()
+    {
+        DisposeOnUnload(_widgetOverlay.Register(_POINTER, _clickerPointer.Object));
+        return Task.CompletedTask;
+    }
+
+    public void Update(float dt)
+    {
+        bool began = Game.Input.IsDown && !_wasDown;
+        _wasDown = Game.Input.IsDown;
+        if (!began || _widgetOverlay.GetWidget(_POINTER) is not { } pointer) return;
+        pointer.SetActive(true);
+        pointer.Rect.AnchoredPosition = _widgetOverlay.WorldToAnchored(Game.Input.Position);
+        _clickerPointer.Play();
+    }
+}

@@ -1,0 +1,68 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+/// <summary>A dragon with its level, stars and skills. What the player does not have yet is grey.</summary>
+public sealed class DragonSlotComponentPresenter : PanelBase<DragonSlot>
+{
+    [SceneField] LongPressButton _button = null!;
+    [SceneField] Image _ground = null!;
+    [SceneField] ImageFromBundle2 _portrait = null!;
+    [SceneField] LevelBadge _level = null!;
+    [SceneField] StarRow _stars = null!;
+    [SceneField] LocalizableText _name = null!;
+    [SceneField] DragonSkillIcon[] _skillIcons = [];
+    [SceneField] SceneObject _halo = null!, _check = null!, _lock = null!;
+    /// <summary>One for each tile colour.</summary>
+    [SceneField] Sprite[] _grounds = [];
+    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
+    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
+    bool _highlighted;
+
+    public bool Interactable { set => _button.Interactable = value; }
+
+    protected override void BindModel()
+    {
+        DisposeOnUnbind(_button.Subscribe(Model.SelectAction));
+        DisposeOnUnbind(_button.SubscribeLongPress(Model.ShowDetailsAction));
+        var dragon = Model.DragonData;
+        (_ground.Sprite, _ground.Grey, _portrait.Image.Grey) = (_grounds.For(dragon.Color), !dragon.Unlocked, !dragon.Unlocked);
+        _portrait.Setup(AssetPaths.Avatar(dragon.AppearanceId ?? ""));
+        (_level.Level, _level.TileColor, _stars.Count) = (dragon.Level, dragon.Color, dragon.Stars);
+        _name.IDS = LocalizationHelper.DragonNameShort(dragon.DragonConfigId ?? "");
+        foreach (var (index, icon) in _skillIcons.Index()) icon.Setup(dragon.SkillsData?.ElementAtOrDefault(index) ?? default);
+        _halo.SetActive(Model.Selected);
+        _check.SetActive(Model.Selected);
+        _lock.SetActive(!dragon.Unlocked);
+        Model.OnChange += RefreshHighlight;
+        HighlightWhenPlaced().Forget();
+    }
+
+    protected override void UnbindModel()
+    {
+        Model.OnChange -= RefreshHighlight;
+        Highlight(false);
+    }
+
+    async Task HighlightWhenPlaced()
+    {
+        await Game.Loop.NextFrame(CancelOnUnbind());
+        RefreshHighlight();
+    }
+
+    void RefreshHighlight() => Highlight(Model.IsHighlighted);
+
+    void Highlight(bool on)
+    {
+        if (on == _highlighted) return;
+        _highlighted = on;
+        _objectHighlighter.SetHighlight(Object, on, inputEnabled: true);
+        if (on) TutorialHandPointerHelper.ShowHand(_widgetOverlay, Rect, TutorialHandPointerHelper.BOTTOM_LEFT_TO_CENTER);
+        else TutorialHandPointerHelper.HideHand(_widgetOverlay);
+    }
+}

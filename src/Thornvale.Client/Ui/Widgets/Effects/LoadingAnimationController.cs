@@ -1,0 +1,39 @@
+using Thornvale.Client.Ui.Components;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+/// <summary>Covers pictures and figures until all of them are there.</summary>
+public sealed class LoadingAnimationController : Component
+{
+    [SceneField] CanvasGroup _cover = null!;
+    [SceneField] float _fadeDuration = .2f;
+    readonly List<IDisposable> _subscriptions = [];
+    Tween? _fade;
+
+    /// <summary>Call this before the elements load.</summary>
+    /// <returns>Disposing it leaves the cover as it is.</returns>
+    public IDisposable Setup(params IReadOnlyCollection<MemoryManagedElement> assets)
+    {
+        CleanUp();
+        _cover.Object.SetActive(true);
+        _cover.Alpha = 1;
+        HashSet<MemoryManagedElement> loading = [.. assets];
+        foreach (var asset in assets)
+            _subscriptions.Add(asset.OnReadySubscribe(() =>
+            {
+                if (loading.Remove(asset) && loading.Count == 0) Lift();
+            }));
+        if (loading.Count == 0) Lift();
+        return new GenericDisposable(CleanUp);
+    }
+
+    void Lift() => _fade = _cover.FadeTo(0, _fadeDuration).OnComplete(() => _cover.Object.SetActive(false));
+
+    void CleanUp()
+    {
+        _fade?.Kill();
+        _subscriptions.ForEach(subscription => subscription.Dispose());
+        _subscriptions.Clear();
+    }
+}
