@@ -3,6 +3,8 @@ using Thornvale.Client.App;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Inbox;
+using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Services.Teams;
 
@@ -19,5 +21,7 @@ public sealed class PlayerServicesInstaller : IFeatureModule
         services.Single<DragonsService>();
         services.Single<ScrollsBoostService>();
         services.Single<HeroTagService>();
+        services.Single<LongRunningProcessService>();
+        services.Single<PlayerInboxRewardsService>();
     }
 }

@@ -25,5 +25,9 @@ public sealed class CommonElements : RootElementBase
 
 public sealed class PanelsModule : IFeatureModule
 {
-    public void Install(ContainerBuilder services) => services.Single<MainLoader>();
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<MainLoader>();
+        services.Single<BuyPackageManager>();
+    }
 }

@@ -1,0 +1,18 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Services.Inbox;
+
+/// <summary>Whether the rewards in the inbox need the player's attention.</summary>
+public sealed class PlayerInboxRewardsService(Gamestate gamestate, IServerClock serverClock)
+{
+    const int _SOON = 48 * 60 * 60;
+
+    public bool IsCollectionFull() => gamestate.InboxRewardsCollection.AllItemsEnumerable.Count() >= gamestate.InboxRewardsCollection.Capacity;
+
+    /// <returns>When the next reward is lost; 0 without rewards.</returns>
+    public long NextValidTimestamp() => gamestate.InboxRewardsCollection.AllItemsEnumerable.Select(reward => reward.ValidTimestamp).DefaultIfEmpty().Min();
+
+    /// <returns>The same, but 0 when there is time.</returns>
+    public long GetNextInboxItemExpirationUnder48H() => NextValidTimestamp() is var next && next - serverClock.CurrentServerTime <= _SOON ? next : 0;
+}

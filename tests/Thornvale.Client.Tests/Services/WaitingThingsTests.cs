@@ -1,0 +1,72 @@
+using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Inbox;
+using Thornvale.Client.Services.Players;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Panels;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Tests.Services;
+
+public sealed class WaitingThingsTests
+{
+    const int Hour = 3600;
+    readonly Gamestate _gamestate = new();
+
+    [Fact]
+    public void Only_a_process_that_is_open_and_has_its_data_can_go_on()
+    {
+        var log = new MemoryLog();
+        var processes = new LongRunningProcessService(_gamestate, log);
+        void Add(int id, ProcessStatus status, ILongRunningProcessData data) =>
+            _gamestate.RunningProcesses.SetItem(id, new() { Id = id, ProcessType = ProcessType.GEAR_SUBSTATS_REROLL, Status = status, Data = data });
+
+        Add(1, ProcessStatus.COMPLETED, new GearRerollLongRunningProcessData());
+        Assert.False(processes.IsProcessRunning(ProcessType.GEAR_SUBSTATS_REROLL));
+        Add(2, ProcessStatus.CREATED, new GearRerollLongRunningProcessData { GearId = 7 });
+        Assert.True(processes.TryGetRunningProcessOfType<GearRerollLongRunningProcessData>(ProcessType.GEAR_SUBSTATS_REROLL, out var process, out var data));
+        Assert.Equal((2, 7), (process.Id, data.GearId));
+        Assert.False(processes.TryGetRunningProcessOfType<HeroSummonSelectionLongRunningProcessData>(ProcessType.GEAR_SUBSTATS_REROLL, out _, out _));
+        Assert.Single(log.Errors);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0, 50)]
+    [InlineData(48, 48, 60)]
+    [InlineData(47, 50, 47)]
+    public void Rewards_that_are_lost_within_two_days_are_told(int told, params int[] hours)
+    {
+        var clock = new ServerClock(TimeProvider.System);
+        clock.SetCurrentServerTime(1_000_000);
+        foreach (var (index, hour) in hours.Index())
+            _gamestate.InboxRewardsCollection.SetItem(index, new() { Id = index, ValidTimestamp = clock.CurrentServerTime + hour * Hour });
+        var rewards = new PlayerInboxRewardsService(_gamestate, clock);
+        Assert.Equal(told == 0 ? 0 : clock.CurrentServerTime + told * Hour, rewards.GetNextInboxItemExpirationUnder48H());
+        _gamestate.InboxRewardsCollection.Capacity = hours.Length;
+        Assert.True(rewards.IsCollectionFull());
+    }
+
+    [Fact]
+    public void A_purchase_that_breaks_off_gives_the_screen_back()
+    {
+        using var game = new RunningGame();
+        var layer = game.Root.GetAllInChildren<ExclusivePanelManager>(includeInactive: true).First(panels => panels.PresenterMap.Draws(new ProcessingPanel()));
+        var shop = new BrokenShop();
+        Task<bool>? purchase = null;
+        game.Do(() => purchase = new BuyPackageManager(layer, shop).BuyPackage("gems", "test"));
+        game.Run(1);
+        Assert.IsType<ProcessingPanel>(layer.ActivePanel);
+        game.Do(() => shop.Answer.SetException(new InvalidOperationException()));
+        game.Run(1);
+        Assert.True(purchase!.IsFaulted);
+        Assert.Null(layer.ActivePanel);
+        Assert.NotNull(game.App.Get<BuyPackageManager>());
+    }
+
+    sealed class BrokenShop : IBuyPackageService
+    {
+        public readonly TaskCompletionSource<bool> Answer = new();
+        public Task<bool> ExternalBuyAction(string packageId, string source, string promotionId, string promotionSeriesId) => Answer.Task;
+    }
+}
