@@ -70,6 +70,20 @@ public sealed class HeroesFilterTests
         Assert.False(_tags.CheckSkillTag("nobody", ALL));
     }
 
+    [Theory]
+    [InlineData("", HeroSkillTag.NONE, 4)]
+    [InlineData("target.color.blue", LEADER_SKILL_TARGET_BLUE, 4)]
+    [InlineData("battle.mode.pvp AND target.color.blue", LEADER_SKILL_TARGET_BLUE | LEADER_SKILL_BATTLE_MODE_PVP, 1)]
+    [InlineData("battle.mode.titan", LEADER_SKILL_BATTLE_MODE_GUILD, 1)]
+    public void A_leader_helps_everywhere_unless_his_skill_names_a_battle(string condition, HeroSkillTag expected, int modes)
+    {
+        _config.PassiveAbilitiesConfig.PassiveAbilities[0].Condition = condition;
+        _tags.PrepareTags([new CreatureConfig { CreatureConfigId = "leader", LeaderSkillConfigId = "lead" }]);
+        Assert.Equal(expected != HeroSkillTag.NONE, _tags.CheckSkillTag("leader", expected));
+        HeroSkillTag[] all = [LEADER_SKILL_BATTLE_MODE_CAMPAIGN, LEADER_SKILL_BATTLE_MODE_DUNGEON, LEADER_SKILL_BATTLE_MODE_PVP, LEADER_SKILL_BATTLE_MODE_GUILD];
+        Assert.Equal(modes, all.Count(mode => _tags.CheckSkillTag("leader", mode)));
+    }
+
     [Fact]
     public void Tags_follow_a_new_configuration()
     {

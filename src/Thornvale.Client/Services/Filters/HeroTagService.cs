@@ -89,7 +89,7 @@ public sealed class HeroTagService(GameConfig config, ILog log)
 
     static HeroSkillTag AreaTag(string condition)
     {
-        if (condition.Length == 0)
+        if (!condition.Contains("battle.mode.", StringComparison.Ordinal)) // it works everywhere
             return LEADER_SKILL_BATTLE_MODE_CAMPAIGN | LEADER_SKILL_BATTLE_MODE_DUNGEON | LEADER_SKILL_BATTLE_MODE_PVP | LEADER_SKILL_BATTLE_MODE_GUILD;
         bool Has(string mode) => condition.Contains("battle.mode." + mode, StringComparison.Ordinal);
         return Has("dungeon") ? LEADER_SKILL_BATTLE_MODE_DUNGEON
@@ -143,7 +143,8 @@ public sealed class HeroTagService(GameConfig config, ILog log)
 
     static HeroSkillTag SourceTag(BaseSourceType source) => source switch
     {
-        BaseSourceType.INVOKER_ATTACK or BaseSourceType.TARGET_ATTACK => HERO_SKILL_BASED_ATK,
+        // An attack that names no source grows with the attack, too.
+        BaseSourceType.UNDEFINED or BaseSourceType.INVOKER_ATTACK or BaseSourceType.TARGET_ATTACK => HERO_SKILL_BASED_ATK,
         BaseSourceType.INVOKER_DEFENSE or BaseSourceType.TARGET_DEFENSE => HERO_SKILL_BASED_DEF,
         BaseSourceType.INVOKER_HEALTH or BaseSourceType.INVOKER_MISSING_HEALTH or BaseSourceType.INVOKER_MAX_HEALTH
             or BaseSourceType.TARGET_HEALTH or BaseSourceType.TARGET_MISSING_HEALTH or BaseSourceType.TARGET_MAX_HEALTH => HERO_SKILL_BASED_HP,
