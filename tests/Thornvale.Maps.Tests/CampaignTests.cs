@@ -1,3 +1,6 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Maps.HexMaps.Stars;
+
 namespace Thornvale.Maps.Tests;
 
 /// <summary>A new player clicks his way through the vale.</summary>
@@ -46,6 +49,30 @@ public sealed class CampaignTests : IDisposable
         _game.ChooseTile("silverhorn_1");
         _game.ChooseTile("greenhorn_intro_to_quests");
         Assert.Null(_game.Windows.TopModel);
+    }
+
+    [Fact]
+    public void Stars_open_chests_and_the_last_one_is_celebrated()
+    {
+        foreach (var tile in _game.Battles("silverhorn")) _game.Win("silverhorn", tile);
+        _game.Choose("Campaign");
+        _game.Choose("Fernmarch");
+        var gems = Gems();
+        Open(0);
+        Open(1);
+        Assert.Equal(gems + 75, Gems());
+        Assert.Null(_game.Windows.TopModel);
+        Open(2);
+        Assert.NotNull(_game.Windows.TopModel);
+        Assert.Equal(gems + 150, Gems());
+
+        void Open(int chest)
+        {
+            _game.Game.Input.Click(_game.Shown<TierRewardPresenter>().ElementAt(chest).Object);
+            _game.Run(2);
+        }
+
+        int Gems() => _game.App.Get<Gamestate>().GameItems.GetAmount("gold");
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
@@ -18,6 +19,7 @@ public sealed class StarsRewardsPanel(
     WindowStack windowStack,
     ToastMessageCreator toasts,
     ItemTooltipHelper itemTooltips,
+    LocalizationManager texts,
     AnalyticsManager analytics,
     IOnboardingState? onboarding = null)
 {
@@ -47,7 +49,7 @@ public sealed class StarsRewardsPanel(
         Changed?.Invoke();
     }
 
-    /// <summary>Opens a chest that is ready, and tells what is in one that is not.</summary>
+    /// <summary>Opens a chest that is ready, the last one with a celebration, and tells what is in one that is not.</summary>
     public async Task RewardClickedAction(int stars)
     {
         var index = Chests.ToList().FindIndex(chest => chest.Stars == stars);
@@ -60,7 +62,12 @@ public sealed class StarsRewardsPanel(
         }
         if (await hexMapService.ClaimStarReward(new HexMapKey(_state!.Id, _state.Difficulty), stars) is not { } rewards) return;
         Report(StarsEvents.StarChallengeAction.CLAIM, index + 1);
-        toasts.CreateRewardAddToast(rewards);
+        if (index < Chests.Count - 1) toasts.CreateRewardAddToast(rewards);
+        else await windowStack.Push(new ClaimChestRewardWindow(windowStack)
+        {
+            Title = "hexmap.stars.chest.title", Note = texts.GetText(LocalizationHelper.RegionName(_state.Id)), GetPrizes = ClaimChestRewardWindow.Given(rewards),
+            Source = "stars", Location = CreatureWindowLocation.HEX_MAP,
+        });
     }
 
     void Report(string action, int tier)
