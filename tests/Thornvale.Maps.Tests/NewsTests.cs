@@ -50,7 +50,7 @@ public sealed class NewsTests : IDisposable
         _game.Choose("Campaign");
         _game.Run(1);
         Assert.Contains("The vale thanks you.", _game.Texts());
-        _game.Choose("OK");
+        _game.Choose("All right");
         Assert.Empty(_game.App.Get<Gamestate>().NotificationCollection.GetNotifications<CrmPromotionNotificationDetails>());
     }
 

@@ -10,7 +10,6 @@ public sealed class MessagesModule : IFeatureModule
     {
         services.RegisterType<NewsOpener>().As<INewsOpener>().SingleInstance();
         services.RegisterType<MailingListOpener>().As<IPromotionOpener>().SingleInstance();
-        services.RegisterType<RewardMessageOpener>().As<IPromotionOpener>().SingleInstance();
         services.RegisterType<SimpleNotificationOpener>().As<IPromotionOpener>().SingleInstance();
     }
 }
