@@ -20,6 +20,7 @@ public sealed class HexMapPresenter2 : Component
     [Inject] GameConfig _config = null!;
     HexMapConfig? _map;
     HexMapState? _state;
+    float _width;
     Tween? _walk;
     string _flagTarget = "";
 
@@ -34,8 +35,9 @@ public sealed class HexMapPresenter2 : Component
 
     public void Refresh(HexMapState state, string activeHex, string scrollToHex)
     {
-        var isNew = _state?.Id != state.Id || _state.Difficulty != state.Difficulty;
+        var isNew = _state?.Id != state.Id || _state.Difficulty != state.Difficulty || _width != Rect.Size.X;
         if (isNew) Clear();
+        _width = Rect.Size.X;
         (_state, _map) = (state, _config.HexMapsConfig.GetHexMapConfig(state.Id)!);
         if (isNew) Layout();
         foreach (var (key, tile) in _collectionView.Items) tile.Object.Get<HexTilePresenter2>()!.Refresh(state, key.Name == activeHex);

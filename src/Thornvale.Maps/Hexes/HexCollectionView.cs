@@ -54,8 +54,11 @@ public sealed class HexCollectionView : Component
         var places = keys.Select(key => key.Coords.GetVector2()).ToArray();
         _low = places.Aggregate(Vector2.Min);
         _high = places.Aggregate(Vector2.Max);
-        var tiles = _high - _low + new Vector2(1 + 2 * Margin, 1 + 2 * Margin + ExtraTopMargin + ExtraBottomMargin);
-        Rect.SetSize(tiles * new Vector2(ItemWidth, ItemHeight));
+        var size = (_high - _low + new Vector2(1 + 2 * Margin, 1 + 2 * Margin + ExtraTopMargin + ExtraBottomMargin)) * new Vector2(ItemWidth, ItemHeight);
+        // A small map stands in the middle of a wide window.
+        var room = Math.Max(0, Object.Parent!.Rect.Size.X - size.X);
+        _low.X -= room / 2 / ItemWidth;
+        Rect.SetSize(size + new Vector2(room, 0));
     }
 
     void Add(HexKey key, RectTransform item)

@@ -1,0 +1,14 @@
+namespace Thornvale.Maps;
+
+/// <summary>The ground of a place. In a wide window its mirror images go on at both sides.</summary>
+public sealed class Backdrop : Component
+{
+    [SceneField] Image[] _images = null!;
+
+    public Sprite? Picture { get; set; }
+
+    protected override void Awake()
+    {
+        foreach (var image in _images) image.Sprite = Picture;
+    }
+}
