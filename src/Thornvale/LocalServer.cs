@@ -4,37 +4,63 @@ using Thornvale.Stage;
 
 namespace Thornvale;
 
-/// <summary>The game server inside the program. When one runs on this computer already, alone or inside another game, players share that one.</summary>
-sealed class LocalServer(string data, ILog log) : IDisposable
+/// <summary>
+/// The game server inside the program. When one runs on this computer already, alone or inside another game, players share that one,
+/// and this one takes its place as soon as it ends.
+/// </summary>
+sealed class LocalServer : IDisposable
 {
-    readonly Task<GameServer?> _server = Task.Run(() => Start(data, log));
+    static readonly TimeSpan s_watch = TimeSpan.FromSeconds(2);
 
-    public Task Started => _server;
+    readonly CancellationTokenSource _end = new();
+    readonly TaskCompletionSource _started = new();
+    readonly ILog _log;
+    readonly Task<GameServer?> _server;
 
-    static async Task<GameServer?> Start(string data, ILog log)
+    public LocalServer(string data, ILog log)
+    {
+        _log = log;
+        _server = Task.Run(() => Run(data));
+    }
+
+    /// <summary>Ends when there is a server, this one or another.</summary>
+    public Task Started => _started.Task;
+
+    async Task<GameServer?> Run(string data)
     {
         try
         {
             var options = new ServerOptions(Path.Combine(data, "server")) { HttpPort = ServerOptions.UsualHttpPort, GamePort = ServerOptions.UsualGamePort };
-            var server = await GameServer.Start(options, new GameWorld(SampleWorld.Load().Content));
-            log.Write(LogLevel.Info, $"The local server listens on port {server.HttpPort}");
-            return server;
+            var world = new GameWorld(SampleWorld.Load().Content);
+            while (true)
+            {
+                try
+                {
+                    var server = await GameServer.Start(options, world);
+                    _log.Write(LogLevel.Info, $"The local server listens on port {server.HttpPort}");
+                    return server;
+                }
+                catch (IOException e)
+                {
+                    if (_started.TrySetResult()) _log.Write(LogLevel.Info, $"A local server runs already: {e.Message}");
+                }
+                await Task.Delay(s_watch, _end.Token);
+            }
         }
-        catch (IOException e)
-        {
-            log.Write(LogLevel.Info, $"A local server runs already: {e.Message}");
-            return null;
-        }
+        catch (OperationCanceledException) { return null; }
         catch (Exception e)
         {
-            log.Write(LogLevel.Error, "The local server does not start", e);
+            _log.Write(LogLevel.Error, "The local server does not start", e);
             return null;
         }
+        finally { _started.TrySetResult(); }
     }
 
     /// <summary>Waits until running requests are answered.</summary>
     public void Dispose()
     {
+        _end.Cancel();
         if (_server.GetAwaiter().GetResult() is { } server) server.DisposeAsync().AsTask().GetAwaiter().GetResult();
+        _end.Dispose();
     }
 }
