@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Contracts.Notifications;
 using Thornvale.Client.Services.Dragons;
@@ -30,13 +31,14 @@ public sealed class NewHeroNotification(
 
 public sealed class NewDragonNotification(
     DragonsService dragons, CreatureWindowManager creatureWindows, InGameNotificationsService notifications, RootSceneHelper rootSceneHelper,
-    ApplicationNavigation navigation) : NavigationElementBase
+    ApplicationNavigation navigation, AnalyticsManager analytics) : NavigationElementBase
 {
     public override Task StartUp(object? parameters)
     {
         var news = (NewDragonNotificationParameters)parameters!;
         notifications.ClearNotification<UnlockedDragonNotificationDetails>(dragon => dragon.DragonId == news.DragonConfigId);
         var dragon = dragons.BuildDragon(news.DragonConfigId, 1);
+        analytics.Send(analytics.GamePreparationEvents.DragonClaimEvent(dragon));
         return rootSceneHelper.SetupFullScreen(new NewCreaturePanel(dragon.AppearanceId ?? "", LocalizationHelper.DragonNameShort(news.DragonConfigId), CreatureRarity.LEGENDARY,
             dragon.Stars, "reveal.dragon", "feature_nest", () => creatureWindows.OpenDragonDetailsWindow(dragon))
         {

@@ -105,6 +105,7 @@ public sealed class NotificationSideBar(
     {
         var subType = (details as PushNotificationDetails)?.AnalyticId;
         Report(SideBarAction.VIEW);
+        if (details is NewReferralNotificationDetails { ReferralId: var friend }) analytics.Send(analytics.ReferralsEvents.ReferralPopup(friend));
         return details switch
         {
             DailyMissionNotificationDetails mission => Mission(mission),
@@ -120,12 +121,13 @@ public sealed class NotificationSideBar(
 
         NotificationBar Mission(DailyMissionNotificationDetails mission)
         {
-            var tab = mission.Type switch
+            var (tab, kind) = mission.Type switch
             {
-                NotificationType.WEEKLY_MISSION_ACTION => MissionsParameters.Tab.WEEKLY,
-                NotificationType.MONTHLY_MISSION_ACTION => MissionsParameters.Tab.MONTHLY,
-                _ => MissionsParameters.Tab.DAILY,
+                NotificationType.WEEKLY_MISSION_ACTION => (MissionsParameters.Tab.WEEKLY, "Weekly"),
+                NotificationType.MONTHLY_MISSION_ACTION => (MissionsParameters.Tab.MONTHLY, "Monthly"),
+                _ => (MissionsParameters.Tab.DAILY, "Daily"),
             };
+            analytics.Send(analytics.GamePreparationEvents.ClaimDailyMission(GamePreparationEvents.EventAction.COMPLETE, mission.MissionId, kind));
             return new($"notification.{tab}_mission.title".ToLowerInvariant(), $"mission.{mission.MissionId}", "feature_missions",
                 Click(() => navigation.OpenMissions(new MissionsParameters { OpenOnTab = tab })));
         }

@@ -93,14 +93,19 @@ public sealed partial class CreatureWindowManager(WindowStack windowStack, ToolT
 
     // Dragons
 
-    public Task OpenDragonDetailsWindow(DragonData dragon) => dragon.Invalid ? Task.CompletedTask : windowStack.Push(new CreatureWindow(windowStack, toolTipManager)
+    public Task OpenDragonDetailsWindow(DragonData dragon)
     {
-        CreatureType = CreatureType.DRAGON, Stats = CreatureStats.Of(dragon), Skills = CreatureSkills.Of(dragon),
-        Details = new(dragon.AppearanceId ?? "", Services.Localization.LocalizationHelper.DragonNameShort(dragon.DragonConfigId!), dragon.Color, CreatureRarity.LEGENDARY)
+        if (dragon.Invalid) return Task.CompletedTask;
+        analytics.Send(analytics.GameEvents.OpenDragonInfo(dragon));
+        return windowStack.Push(new CreatureWindow(windowStack, toolTipManager)
         {
-            Level = dragon.Level, Ascension = dragon.Stars,
-        },
-    });
+            CreatureType = CreatureType.DRAGON, Stats = CreatureStats.Of(dragon), Skills = CreatureSkills.Of(dragon),
+            Details = new(dragon.AppearanceId ?? "", Services.Localization.LocalizationHelper.DragonNameShort(dragon.DragonConfigId!), dragon.Color, CreatureRarity.LEGENDARY)
+            {
+                Level = dragon.Level, Ascension = dragon.Stars,
+            },
+        });
+    }
 
     /// <summary>A dragon that can be won, at its first level.</summary>
     public Task OpenDragonDetailsWindow(string dragonConfigId) => OpenDragonDetailsWindow(dragons.BuildDragon(dragonConfigId, 1));

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
@@ -8,8 +9,6 @@ namespace Thornvale.Client.Ui.Windows;
 
 public sealed class StarsChallengeInfoWindowPresenter : WindowPresenter<StarsChallengeInfoWindow>
 {
-    const string HelpTopic = "BATTLE";
-
     [SceneField] LocalizableText[] _descriptions = null!;
     [SceneField] RectTransform _closeTarget = null!;
     [Inject] AnalyticsManager _analytics = null!;
@@ -41,5 +40,5 @@ public sealed class StarsChallengeInfoWindowPresenter : WindowPresenter<StarsCha
         return base.Hide(next, cancel);
     }
 
-    void Report(HelpEvents.HelpAction action) => _analytics.Send(_analytics.HelpEvents.HelpWindowEvent(action, HelpTopic));
+    void Report(HelpEvents.HelpAction action) => _analytics.Send(_analytics.HelpEvents.WebContentEvent(action, WebViewHelpContent.BATTLE));
 }
