@@ -11,6 +11,7 @@ public sealed partial class ApplicationNavigation
     /// <summary>Somebody outside the game has opened a link: now, or as soon as it can be followed.</summary>
     public void DeepLinkActivated(string url)
     {
+        analytics.Send(analytics.GamePreparationEvents.OpenDeepLink(url, "external"));
         if (FeatureRules.CanNavigateAnywhere(navigationManager.CurrentElement, navigationManager.CurrentElementName)) OpenDeepLink(url);
         else _pendingLink = url;
     }

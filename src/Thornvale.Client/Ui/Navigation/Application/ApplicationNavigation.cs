@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Calendars;
@@ -29,6 +30,7 @@ public sealed partial class ApplicationNavigation(
     AssetBundleManager assetBundleManager,
     ABTestService abTestService,
     Gamestate gamestate,
+    AnalyticsManager analytics,
     MainLoop loop,
     ILog log,
     ITutorialManager? tutorialManager = null,
