@@ -29,5 +29,6 @@ public sealed class PanelsModule : IFeatureModule
     {
         services.Single<MainLoader>();
         services.Single<BuyPackageManager>();
+        services.Single<DialogPanelHelper>();
     }
 }

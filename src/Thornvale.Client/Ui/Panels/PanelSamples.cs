@@ -9,4 +9,16 @@ static class PanelSamples
     public static ProcessingPanel ProcessingPayment() => new() { Animation = ProcessingPanel.AnimationType.TRANSACTION };
     public static ProcessingPanel ProcessingReconnect() => new() { Animation = ProcessingPanel.AnimationType.CONNECTION };
     public static LoadingPanel Loading() => new() { UseLoadingScreens = true };
+
+    public static DialogPanel NarratorDialog() => new()
+    {
+        Narrator = DialogPanel.NarratorType.WANDA, Message = "gallery.narrator", ContinueButtonLabel = "gallery.narrator_button",
+    };
+
+    public static DialogPanel AnotherNarrator() => new() { Narrator = DialogPanel.NarratorType.ALEUS, Message = "gallery.narrator", Position = SimpleDialogPanel.PositionType.TOP };
+
+    public static SimpleDialogPanel SimpleDialog() => new()
+    {
+        Header = "gallery.narrator_button", Message = "gallery.narrator", Position = SimpleDialogPanel.PositionType.MIDDLE,
+    };
 }

@@ -1,0 +1,38 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Model.Config;
+using static Thornvale.Client.Ui.Panels.DialogPanel;
+
+namespace Thornvale.Client.Ui.Panels;
+
+public sealed class DialogPanelPresenter : PanelCanvasGroup<DialogPanel>
+{
+    [SceneField] DialogBox _box = null!;
+    [SceneField] ImageFromBundle2 _narrator = null!;
+    [SceneField] TitleRibbon _name = null!;
+    [Inject] GameConfig _config = null!;
+
+    protected override void BindModel()
+    {
+        var heroes = _config.OnboardingConfig.SelectHero;
+        var (avatar, name) = Model.Narrator switch
+        {
+            NarratorType.MAGE => Hero(heroes.Red),
+            NarratorType.ELF => Hero(heroes.Green),
+            NarratorType.DWARF => Hero(heroes.Blue),
+            NarratorType.WALTER => Narrator("walter"),
+            NarratorType.AYA => Narrator("aya"),
+            NarratorType.ALEUS => Narrator("aleus"),
+            NarratorType.KANI => Narrator("kani"),
+            _ => Narrator("wanda"),
+        };
+        _narrator.Setup($"{avatar}_card");
+        _name.TitleIds = name;
+        DisposeOnUnbind(_box.Show(Model));
+    }
+
+    static (string, string) Hero(string id) => (id, LocalizationHelper.CreatureName(id));
+    static (string, string) Narrator(string id) => (id, $"narrator.{id}");
+}
