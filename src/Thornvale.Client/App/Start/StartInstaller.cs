@@ -24,10 +24,13 @@ public sealed class StartInstaller : IFeatureModule
         services.Single<SoftDisconnectPanel>();
         services.Single<ReconnectPanel>();
         services.Single<NoNetworkPanel>();
+        services.Single<CutsceneScene>();
+        services.Single<CutscenePanel>();
         services.Single<LinkOpener>();
         services.Single<SystemLinks>();
     }
 
     public IEnumerable<IFeatureEntry> Features =>
-        [new TermsOfServiceFeatureEntry(), new LoadingScreenFeatureEntry(), new DisconnectedFeatureEntry(), new InvalidVersionFeatureEntry()];
+        [new TermsOfServiceFeatureEntry(), new LoadingScreenFeatureEntry(), new DisconnectedFeatureEntry(), new InvalidVersionFeatureEntry(),
+            new CutsceneFeatureEntry()];
 }

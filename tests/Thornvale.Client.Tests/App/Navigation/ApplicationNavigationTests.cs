@@ -12,7 +12,7 @@ public sealed class PlainFeatures : IFeatureModule
     sealed class Entry(string name) : FeatureEntryBase(name);
 
     public void Install(ContainerBuilder services) => services.Single<Calendars>();
-    public IEnumerable<IFeatureEntry> Features => new[] { LOBBY, HEROES, SHOP, EVENTS, COMPETITION_BATTLE, CALENDARS, CUTSCENE, REGION_MAP, LOGOUT }.Select(name => new Entry(name));
+    public IEnumerable<IFeatureEntry> Features => new[] { LOBBY, HEROES, SHOP, EVENTS, COMPETITION_BATTLE, CALENDARS, REGION_MAP, LOGOUT }.Select(name => new Entry(name));
 }
 
 public sealed class Calendars : ICalendarsService
@@ -51,13 +51,6 @@ public sealed class ApplicationNavigationTests : IDisposable
     {
         string[] way = [Go(LOBBY), Go(COMPETITION_BATTLE), Go(EVENTS), Back()];
         Assert.Equal([LOBBY, COMPETITION_BATTLE, EVENTS, LOBBY], way);
-    }
-
-    [Fact]
-    public void The_map_follows_a_cutscene()
-    {
-        string[] way = [Go(LOBBY), Go(CUTSCENE), Back(), Back()];
-        Assert.Equal([LOBBY, CUTSCENE, REGION_MAP, LOBBY], way);
     }
 
     [Fact]

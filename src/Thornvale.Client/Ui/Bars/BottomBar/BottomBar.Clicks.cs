@@ -1,7 +1,7 @@
 using Thornvale.Client.Contracts.Dragons;
 using Thornvale.Client.Contracts.Quests;
 using Thornvale.Client.Contracts.Shop;
-using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
@@ -70,26 +70,24 @@ public sealed partial class BottomBar
             case Button.LOBBY: applicationNavigation.OpenLobby(); break;
             case Button.HEROES: applicationNavigation.OpenHeroes(); break;
             case Button.MISSIONS:
-                if (await IsOpen(button, ContentType.MISSIONS_FEATURE, "quests", "silverhorn")) applicationNavigation.OpenMissions(new MissionsParameters());
+                if (await IsOpen(button, ContentType.MISSIONS_FEATURE, FeatureAvailabilityWindowHelper.CreateMissionsLockedWindow, "silverhorn")) applicationNavigation.OpenMissions(new MissionsParameters());
                 break;
             case Button.GUILD:
-                if (await IsOpen(button, ContentType.GUILDS_FEATURE, "guilds", "sands_of_audun") && GuildSynchronized) applicationNavigation.OpenGuild();
+                if (await IsOpen(button, ContentType.GUILDS_FEATURE, FeatureAvailabilityWindowHelper.CreateGuildLockedWindow, "sands_of_audun") && GuildSynchronized) applicationNavigation.OpenGuild();
                 break;
             case Button.DRAGONS_TAVERN:
-                if (await IsOpen(button, ContentType.TAVERN, "dragons_tavern", "silverhorn"))
+                if (await IsOpen(button, ContentType.TAVERN, FeatureAvailabilityWindowHelper.CreateTavernLockedWindow, "silverhorn"))
                     applicationNavigation.TryOpenFeature(ApplicationFeatures.DRAGONS, new DragonsFeatureParameters { OpenTab = DragonsFeatureParameters.Tab.TAVERN });
                 break;
         }
     }
 
     /// <summary>Tells what a locked feature is about, and offers to go where it is unlocked.</summary>
-    async Task<bool> IsOpen(Button button, ContentType content, string feature, string region)
+    async Task<bool> IsOpen(Button button, ContentType content, Func<WindowStack, FeatureAvailabilityWindow> createWindow, string region)
     {
         if (_buttons[button].Unlocked) return true;
         Report(ContentWindowAction.VIEW);
-        var window = ConfirmWindow2.Create(windowStack, $"functionalities_locked.{feature}.window_title", $"functionalities_locked.{feature}.window_description",
-            ButtonConfigHelper.EmptyCancel("functionalities_locked.cancel_button"), ButtonConfigHelper.Default("functionalities_locked.go_to_button"));
-        var go = await windowStack.PushForResult<ConfirmWindow2.ActionType>(window) == ConfirmWindow2.ActionType.OPTION_2;
+        var go = await windowStack.PushForResult<ConfirmWindow2.ActionType>(createWindow(windowStack)) == ConfirmWindow2.ActionType.OPTION_2;
         Report(go ? ContentWindowAction.GO : ContentWindowAction.CLOSE);
         if (!go) return false;
         if (navigationManager.CurrentElementName == ApplicationFeatures.REGION_MAP) OnLockedFeatureClickAction?.Invoke(region);

@@ -1,0 +1,25 @@
+using Thornvale.Client.Contracts.Cutscenes;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Client.App;
+
+public sealed class CutsceneFeatureEntry() : FeatureEntryBase(ApplicationFeatures.CUTSCENE, "CutsceneScene");
+
+public sealed class CutsceneScene(RootSceneHelper rootSceneHelper, CutscenePanel panel) : NavigationElementBase
+{
+    public override Task StartUp(object? parameters)
+    {
+        panel.CutsceneId = (parameters as CutsceneParameters)?.CutsceneId ?? "";
+        return rootSceneHelper.SetupFullScreen(panel);
+    }
+}
+
+/// <summary>A short story on the toy stage.</summary>
+public sealed class CutscenePanel(ApplicationNavigation applicationNavigation)
+{
+    /// <summary>The name of its layout file.</summary>
+    public string CutsceneId { get; set; } = "";
+
+    public Task Complete() => applicationNavigation.GoBackAsync();
+}
