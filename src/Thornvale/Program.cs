@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 using Thornvale;
 using Thornvale.Client.App;
@@ -5,6 +6,9 @@ using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Shared;
 using Thornvale.Stage;
+
+// Turkish has two letters i, so that no name would be found by its capitals.
+if (CultureInfo.CurrentCulture.TwoLetterISOLanguageName == "tr") CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-US");
 
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length && !args[i + 1].StartsWith('-') ? args[i + 1] : null;
 

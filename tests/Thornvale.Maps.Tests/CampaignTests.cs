@@ -28,6 +28,7 @@ public sealed class CampaignTests : IDisposable
 
         _game.ChooseTile("silverhorn_gate_79");
         _game.Choose("Go there");
+        _game.Choose("Skip"); // the story
         _game.Run(4); // Saltmere opens before the player's eyes
         Assert.Contains("A warm coast. What swims here bites, and what does not swim drums.", _game.Texts());
         _game.Choose("Enter");

@@ -35,13 +35,8 @@ public sealed partial class ApplicationNavigation
     public void OpenHexMap(HexSceneParameters parameters) => Open(HEX_MAP, parameters);
     public void OpenMiniPortal() => Open(MINI_PORTAL);
 
-    /// <summary>It ends on the map of all regions; where there are no cutscenes, the player comes there at once.</summary>
-    public void OpenCutscene(string cutsceneId)
-    {
-        if (navigationManager.Exists(CUTSCENE)) Open(CUTSCENE, new CutsceneParameters { CutsceneId = cutsceneId });
-        else OpenRegionMap();
-    }
-
+    /// <summary>It ends on the map of all regions.</summary>
+    public void OpenCutscene(string cutsceneId) => Open(CUTSCENE, new CutsceneParameters { CutsceneId = cutsceneId });
 
     // Heroes and dragons
     public void OpenHeroes(HeroesSceneParameters? parameters = null) => Open(HEROES, parameters);
