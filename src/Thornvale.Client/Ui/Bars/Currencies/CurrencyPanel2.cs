@@ -13,7 +13,7 @@ namespace Thornvale.Client.Ui.Bars;
 
 /// <summary>What the player has of the currencies that matter on a screen.</summary>
 public sealed class CurrencyPanel2(Gamestate gamestate, GameConfig config, SignalBus signalBus, ApplicationNavigation applicationNavigation,
-    EnergyRefillPurchaseHelper refills, ToastManager2 toasts) : IInitialize, IDisposable
+    EnergyRefillPurchaseHelper refills, ToastManager2 toasts, AnalyticsManager analytics) : IInitialize, IDisposable
 {
     IDisposable? _gamestateChanges;
 
@@ -58,9 +58,12 @@ public sealed class CurrencyPanel2(Gamestate gamestate, GameConfig config, Signa
         _ => int.MaxValue,
     };
 
-    public Task CurrencyClicked(CurrencyType currency) =>
-        currency is CurrencyType.COIN or CurrencyType.GOLD or CurrencyType.APPLE or CurrencyType.DEFAULT_ENERGY or CurrencyType.PVP_TICKET
-            ? PlusButtonClicked(currency) : Task.CompletedTask;
+    public async Task CurrencyClicked(CurrencyType currency)
+    {
+        analytics.Send(analytics.ShopEvents.CurrencyPanelClicked(currency));
+        if (currency is CurrencyType.COIN or CurrencyType.GOLD or CurrencyType.APPLE or CurrencyType.DEFAULT_ENERGY or CurrencyType.PVP_TICKET)
+            await PlusButtonClicked(currency);
+    }
 
     /// <summary>Energy and tickets are refilled on the spot. For others the shop opens where it sells them.</summary>
     public async Task PlusButtonClicked(CurrencyType currency)

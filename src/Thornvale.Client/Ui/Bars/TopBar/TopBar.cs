@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Dragons;
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Contracts.Onboarding;
@@ -11,6 +12,7 @@ using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
+using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Client.Ui.Bars;
 
@@ -22,14 +24,15 @@ public sealed class TopBar(
     ApplicationNavigation applicationNavigation,
     RegionService regionService,
     AccountBoostWindow boostWindow,
+    AnalyticsManager analytics,
     IOnboardingState? onboarding = null,
     IBattlePassService? battlePassService = null,
     IDragonsTavernService? dragonsTavernService = null) : SelectableModelBase
 {
-    readonly AccountBoostItem _vip = new("VIP", ShopSceneParameters.Mode.SUBSCRIPTIONS);
-    readonly AccountBoostItem _xpItem = new("BOOSTER_ITEM", ShopSceneParameters.Mode.BOOSTS);
-    readonly AccountBoostItem _freeGearRemoval = new("FREE_GEAR_REMOVE", ShopSceneParameters.Mode.BOOSTS, hiddenWhenOver: true);
-    readonly AccountBoostItem _tavernPass = new("TAVERN", ShopSceneParameters.Mode.SPECIAL_OFFERS);
+    readonly AccountBoostItem _vip = new("VIP", ShopSceneParameters.Mode.SUBSCRIPTIONS, LobbyClick.Prime_icon);
+    readonly AccountBoostItem _xpItem = new("BOOSTER_ITEM", ShopSceneParameters.Mode.BOOSTS, LobbyClick.XP_boost_icon);
+    readonly AccountBoostItem _freeGearRemoval = new("FREE_GEAR_REMOVE", ShopSceneParameters.Mode.BOOSTS, LobbyClick.Free_removal_icon, hiddenWhenOver: true);
+    readonly AccountBoostItem _tavernPass = new("TAVERN", ShopSceneParameters.Mode.SPECIAL_OFFERS, LobbyClick.DragonsTavern);
     string _leagueId = "";
 
     public event Action? OnChanged;
@@ -84,11 +87,19 @@ public sealed class TopBar(
         OnChanged?.Invoke();
     }
 
-    public void AvatarButtonClicked() => applicationNavigation.OpenPlayerProfile();
+    public void AvatarButtonClicked()
+    {
+        analytics.Send(analytics.GamePreparationEvents.LobbyClickEvent(LobbyClick.PlayerProfile, Source));
+        applicationNavigation.OpenPlayerProfile();
+    }
 
     /// <summary>Tells what it does, and leads to where it is sold.</summary>
     public async Task BoostClicked(AccountBoostItem boost)
     {
-        if (await boostWindow.Open(boost.BoostType, boost.Boost)) applicationNavigation.OpenShop(boost.ShopPage);
+        void Report(ShopEvents.BoostAction action) => analytics.Send(analytics.ShopEvents.LobbyBooster(boost.Click, action, Source));
+        Report(ShopEvents.BoostAction.VIEW);
+        if (!await boostWindow.Open(boost.BoostType, boost.Boost)) return;
+        Report(ShopEvents.BoostAction.GO_TO_SHOP);
+        applicationNavigation.OpenShop(boost.ShopPage);
     }
 }
