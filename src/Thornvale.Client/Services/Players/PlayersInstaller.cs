@@ -9,6 +9,8 @@ public sealed class PlayersInstaller : IFeatureModule
     public void Install(ContainerBuilder services)
     {
         services.Single<UserDetailsService>();
+        services.Single<CommanderService>();
+        services.Single<NameValidationService>();
         services.Single<RefreshTimer>();
     }
 }

@@ -1,0 +1,19 @@
+using Thornvale.Core.Net.Messages;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Services.Players;
+
+/// <summary>Asks the server whether a name may be used. It refuses what would insult or mislead others.</summary>
+public sealed class NameValidationService(CommanderValidateNickMessage nick, GuildValidateNameMessage guildName, GuildWarValidateTeamNameMessage teamName)
+{
+    public Task<Result<bool>> CommanderValidateName(string newNick, CancellationToken cancel = default) => Read(nick.SendAsync(new() { Nick = newNick }, cancel), r => r.Accepted);
+    public Task<Result<bool>> GuildValidateName(string newName, CancellationToken cancel = default) => Read(guildName.SendAsync(new() { Name = newName }, cancel), r => r.Accepted);
+    public Task<Result<bool>> GuildWarValidateName(string newName, CancellationToken cancel = default) => Read(teamName.SendAsync(new() { Name = newName }, cancel), r => r.Accepted);
+
+    static async Task<Result<bool>> Read<T>(Task<ResponseMessageResult<T>> reply, Func<T, bool> isAccepted) where T : class, new()
+    {
+        var answer = await reply;
+        return answer.Success ? new(isAccepted(answer.Response)) : new(new ErrorData(answer));
+    }
+}

@@ -1,0 +1,45 @@
+using System.Text;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Ui.Windows;
+
+/// <summary>Asks the player for a name or a line of text.</summary>
+public sealed class InputFieldWindow(WindowStack windowStack, ToastManager2 toasts, string text)
+{
+    /// <summary>Keys.</summary>
+    public required string HeaderIds { get; init; }
+    public string DescriptionIds { get; init; } = "";
+    public IReadOnlyList<string> DescriptionIdsParams { get; init; } = [];
+    public int MaxCharactersLimit { get; init; } = 64;
+    public int MinCharactersLimit { get; init; }
+    /// <summary>Which characters can be typed at all.</summary>
+    public Func<Rune, bool>? CharacterValidation { get; init; }
+    /// <summary>Has the server say whether a name may be used.</summary>
+    public Func<string, Task<Result<bool>>>? Check { get; init; }
+
+    readonly string _before = text;
+    public string InputString { get; set; } = text;
+    public bool IsLongEnough => InputString.Trim().Length >= MinCharactersLimit;
+
+    /// <returns>Nothing when the player has changed his mind.</returns>
+    public Task<string?> Ask() => windowStack.PushForResult<string>(this);
+
+    public Task Cancel() => windowStack.Close(this);
+
+    public async Task Confirm()
+    {
+        InputString = InputString.Trim();
+        var problem = !IsLongEnough ? InputString == _before ? "unmentionable_player_name_unchanged.toast" : "unmentionable_player_name_to_short.toast"
+            : Check == null ? null
+            : await Check(InputString) switch
+            {
+                { Success: false } => "unmentionable_player_name_unknown.toast",
+                { Data: false } => "unmentionable_player_name_censored.toast",
+                _ => null,
+            };
+        if (problem == null) await windowStack.PopWithResult(this, InputString);
+        else toasts.Show(new Toast { Description = problem });
+    }
+}

@@ -1,0 +1,69 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+
+namespace Thornvale.Client.Ui.Windows;
+
+public sealed class InputFieldWindowPresenter : WindowPresenter<InputFieldWindow>
+{
+    /// <summary>A longer text gets several lines.</summary>
+    const int OneLine = 40;
+
+    [SceneField] LocalizableText _description = null!;
+    [SceneField] TextField _inputField = null!;
+    [SceneField] Text _words = null!, _lengthCounter = null!;
+    [SceneField] ActionButton _cancelButton = null!, _confirmButton = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    protected override void Close() => Model.Cancel().Forget();
+
+    protected override void Awake()
+    {
+        _cancelButton.Subscribe(() => Model.Cancel());
+        _confirmButton.Subscribe(Confirm);
+        _inputField.Submitted += _ => Game.Actions.Run(_confirmButton, Confirm);
+        _inputField.Changed += value =>
+        {
+            Model.InputString = value;
+            ShowLength();
+        };
+    }
+
+    protected override void BindModel()
+    {
+        base.BindModel();
+        Frame.TitleIds = Model.HeaderIds;
+        _description.Object.SetActive(Model.DescriptionIds.Length > 0);
+        _description.SetIdsWithParams(Model.DescriptionIds, Model.DescriptionIdsParams);
+        bool isLong = Model.MaxCharactersLimit > OneLine;
+        _inputField.Multiline = isLong;
+        _inputField.Rect.SizeDelta = _inputField.Rect.SizeDelta with { Y = isLong ? 260 : 96 };
+        _words.Align = isLong ? Align.TopLeft : Align.Left;
+        (_inputField.Limit, _inputField.Accepts) = (Model.MaxCharactersLimit, Model.CharacterValidation);
+        _inputField.Interactable = true;
+        _inputField.Value = Model.InputString;
+        ShowLength();
+    }
+
+    public override void Activate()
+    {
+        base.Activate();
+        _inputField.Focus();
+    }
+
+    void ShowLength()
+    {
+        _lengthCounter.Value = _texts.FormatAsScope(Model.InputString.Length, Model.MaxCharactersLimit);
+        _lengthCounter.Color = Model.IsLongEnough ? Palette.TextSoft : Palette.Negative;
+        _confirmButton.Off = !Model.IsLongEnough;
+    }
+
+    /// <summary>Nobody types on while the server thinks.</summary>
+    async Task Confirm()
+    {
+        _inputField.Interactable = false;
+        try { await Model.Confirm(); }
+        finally { _inputField.Interactable = true; }
+        if (HasModel) _inputField.Focus(); // for another try
+    }
+}

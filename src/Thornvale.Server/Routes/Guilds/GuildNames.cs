@@ -1,0 +1,22 @@
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Routes.Guilds;
+
+/// <summary>Tells whether a guild may have a name.</summary>
+sealed class ValidateGuildName : Route<GuildValidateNameMessage.Request, GuildValidateNameMessage.Response>
+{
+    public override string Name => "guild/ValidateName";
+
+    protected override GuildValidateNameMessage.Response Handle(PlayerRequest player, GuildValidateNameMessage.Request request) =>
+        new() { Accepted = Names.IsAllowed(request.Name, 3, 16) };
+}
+
+/// <summary>Tells whether a team of a guild war may have a name. It may also have none.</summary>
+sealed class ValidateTeamName : Route<GuildWarValidateTeamNameMessage.Request, GuildWarValidateTeamNameMessage.Response>
+{
+    public override string Name => "guild_war/ValidateTeamName";
+
+    protected override GuildWarValidateTeamNameMessage.Response Handle(PlayerRequest player, GuildWarValidateTeamNameMessage.Request request) =>
+        new() { Accepted = Names.IsAllowed(request.Name, 0, 12) };
+}

@@ -1,0 +1,41 @@
+using Thornvale.Client.Services.Players;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Windows;
+
+namespace Thornvale.Client.Tests.App;
+
+public sealed class NameTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_name_is_asked_for_until_the_server_accepts_it()
+    {
+        var commander = _game.App.Get<CommanderService>();
+        var window = new InputFieldWindow(_game.Windows, _game.App.Get<ToastManager2>(), commander.GetPlayerName())
+        {
+            HeaderIds = "enter_nickname.nickname.header", MinCharactersLimit = 3, MaxCharactersLimit = 12,
+            Check = name => _game.App.Get<NameValidationService>().CommanderValidateName(name),
+        };
+        async Task Rename()
+        {
+            if (await window.Ask() is { } name) await commander.ChangeName(name);
+        }
+        _game.Do(() => Rename().Forget());
+        _game.Run(1);
+        void Try(string name)
+        {
+            _game.Do(() => _game.Game.Input.Text(name)); // in place of the old one
+            _game.Click("Confirm");
+            _game.Run(1);
+        }
+        Try("ab");
+        Assert.Contains("A little longer, please.", _game.Texts());
+        Try("Mr. Admin");
+        _game.Until(() => _game.Texts().Contains("Nobody may bear this name."));
+        Try("Bramble");
+        _game.Until(() => commander.GetPlayerName() == "Bramble");
+    }
+}
