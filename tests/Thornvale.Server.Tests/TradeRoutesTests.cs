@@ -1,3 +1,4 @@
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
@@ -47,5 +48,16 @@ public sealed class TradeRoutesTests : IAsyncDisposable
         Assert.Equal([mine[0], -1, -1, mine[1], -1], team.Heroes);
         Assert.Equal(("", true, true), (team.Boosters[0], _player.State.DragonCollection.ContainsKey(team.DragonId), team.Power > 0));
         Assert.Throws<RequestRefused>(() => Ask("teams/Update", new TeamsUpdateMessage.Request { Teams = [new() { Name = "nonsense" }] }));
+    }
+
+    [Fact]
+    public void Shards_are_sold_for_what_their_hero_is_worth()
+    {
+        _player.Get<Prizes>().Give(_player.Request(), [new ShardReward { Name = "nyx", RelatedGameItem = "nyx", Amount = 5 }]);
+        int coins = Has("coin");
+        Ask("shards/Sell", new SellShardsMessage.Request { ShardId = "nyx", Amount = 3, CreatureRarity = CreatureRarity.LEGENDARY });
+        Assert.Equal((coins + 3 * 500, 2), (Has("coin"), _player.State.ShardCollection.AllItemsEnumerable.Single().Amount));
+        Assert.Throws<RequestRefused>(() => Ask("shards/Sell", new SellShardsMessage.Request { ShardId = "nyx", Amount = 3 }));
+        Assert.Throws<RequestRefused>(() => Ask("shards/Sell", new SellShardsMessage.Request { ShardId = "nyx", Amount = -3 }));
     }
 }

@@ -20,6 +20,8 @@ public sealed class PlayerServicesInstaller : IFeatureModule
         services.Single<ActiveStorageService>();
         services.Single<DragonsService>();
         services.Single<ScrollsBoostService>();
+        services.Single<ScrollsService>();
+        services.Single<ShardService>();
         services.Single<HeroTagService>();
         services.Single<LongRunningProcessService>();
         services.Single<PlayerInboxRewardsService>();

@@ -78,4 +78,32 @@ public class PlayerServicesTests
         clock.SetCurrentServerTime(200);
         Assert.Equal((ScrollBoostType.FREE_BLESSING, ScrollBoostType.UNDEFINED), (boosts.GetActiveBoostType(), boosts.GetBoostTypeForScroll("silver")));
     }
+
+    [Theory]
+    [InlineData(0, PitySystemState.INACTIVE)]
+    [InlineData(4, PitySystemState.INACTIVE)]
+    [InlineData(5, PitySystemState.THRESHOLD)]
+    [InlineData(9, PitySystemState.GUARANTEE)]
+    public void Bad_luck_with_scrolls_ends(int streak, PitySystemState state)
+    {
+        _config.ScrollsConfig.Add(new() { ScrollId = "gold", Pity = new() { Threshold = 5, Guarantee = 10 } });
+        _config.ScrollsConfig.Add(new() { ScrollId = "event", Pity = new() { Id = "gold" } });
+        _gamestate.PitySystem.UnluckyScrollsStreak["gold"] = streak;
+        Assert.Equal(state, Scrolls().GetPitySystemState("event"));
+    }
+
+    [Fact]
+    public void A_boosted_rarity_takes_its_chance_from_the_lowest_one()
+    {
+        _config.ScrollsConfig.Add(new()
+        {
+            ScrollId = "gold", Features = [ScrollFeature.RARITY_BOOST],
+            HeroesProbabilities = new() { [CreatureRarity.COMMON] = .5f, [CreatureRarity.UNCOMMON] = .3f, [CreatureRarity.RARE] = .15f, [CreatureRarity.EPIC] = .045f, [CreatureRarity.LEGENDARY] = .005f },
+        });
+        var chances = Scrolls().GetHeroesProbabilities("gold", new() { Type = ScrollBoostType.RARITY_BOOST, Rarity = CreatureRarity.LEGENDARY, Multiplier = 2 });
+        Assert.Equal((.495f, .3f, .01f), (chances[CreatureRarity.COMMON], chances[CreatureRarity.UNCOMMON], chances[CreatureRarity.LEGENDARY]));
+        Assert.Equal(CreatureRarity.LEGENDARY, Scrolls().GetHighestRarityOnScroll("gold"));
+    }
+
+    ScrollsService Scrolls() => new(_config, _gamestate, null!, new(_config, _gamestate, new()), new(_gamestate), null!, new(), new(), new(), new());
 }

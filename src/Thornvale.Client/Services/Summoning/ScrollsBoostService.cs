@@ -43,9 +43,7 @@ public sealed class ScrollsBoostService(GameConfig config, Gamestate gamestate, 
 
     public bool HasScrollFreeBlessingBoost(string scrollId) => TakesPart(scrollId, GetActiveFreeBlessingBoosts().Type);
 
-    /// <summary>A scroll has a feature with the name of each boost that works for it.</summary>
-    bool TakesPart(string scrollId, ScrollBoostType boost) => boost != ScrollBoostType.UNDEFINED
-        && config.ScrollsConfig.Get(scrollId).Features?.Any(feature => feature.ToString() == boost.ToString()) == true;
+    bool TakesPart(string scrollId, ScrollBoostType boost) => ScrollsService.TakesPart(config.ScrollsConfig.Get(scrollId), boost);
 
     ActiveScrollBoost First(params ScrollBoostType[] types) => Active().FirstOrDefault(boost => types.Contains(boost.Type)) ?? new();
 
