@@ -8,8 +8,11 @@ sealed class ScrollShade : Graphic
 {
     const float Depth = 48;
     const byte Darkness = 115;
-    /// <summary>One unit deep.</summary>
-    static readonly SKShader Fade = SKShader.CreateLinearGradient(default, new(0, 1), [Palette.Ink.WithAlpha(Darkness), Palette.Ink.WithAlpha(0)], SKShaderTileMode.Clamp);
+    /// <summary>One unit wide and deep. It is weaker at the sides, where the list itself has no edge.</summary>
+    static readonly SKShader Fade = SKShader.CreateCompose(
+        SKShader.CreateLinearGradient(default, new(0, 1), [Palette.Ink.WithAlpha(Darkness), Palette.Ink.WithAlpha(0)], SKShaderTileMode.Clamp),
+        SKShader.CreateLinearGradient(default, new(1, 0), [SKColors.Empty, SKColors.Black, SKColors.Black, SKColors.Empty], [0, .08f, .92f, 1], SKShaderTileMode.Clamp),
+        SKBlendMode.DstIn);
 
     float _above, _below;
 
@@ -45,9 +48,9 @@ sealed class ScrollShade : Graphic
         if (hidden <= 0) return;
         paint.Color = SKColors.White.WithAlpha((byte)(opacity * hidden / Depth));
         c.Save();
-        c.Translate(0, edge);
-        c.Scale(1, inwards);
-        c.DrawRect(box.X, 0, box.W, 1, paint);
+        c.Translate(box.X, edge);
+        c.Scale(box.W, inwards);
+        c.DrawRect(0, 0, 1, 1, paint);
         c.Restore();
     }
 }
