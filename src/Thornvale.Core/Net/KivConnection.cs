@@ -58,7 +58,7 @@ public sealed class KivConnection : IDisposable
     public ConnectionStatuses Status { get; private set; }
     public bool Ready => Status == CONNECTION_STATUS_READY;
     /// <summary>Something is under way that only the server can end.</summary>
-    public bool Busy => Status == CONNECTION_STATUS_CONNECTING || Ready && _sentMessages.Count > 0;
+    public bool Busy => Status == CONNECTION_STATUS_CONNECTING || Ready && !_pollSuspended && _sentMessages.Count > 0;
     public bool Disconnected => Status is not (CONNECTION_STATUS_CONNECTING or CONNECTION_STATUS_READY or CONNECTION_STATUS_DISCONNECTING);
 
     /// <summary>Waits until the session is ready, the server or the network has refused it, or the token ends the wait.</summary>

@@ -58,6 +58,13 @@ sealed class RunningShell : IDisposable
         _reserved = [Reserve(_httpPort), Reserve(_gamePort)];
     }
 
+    /// <summary>The network breaks: nobody says farewell.</summary>
+    public void LoseServer()
+    {
+        Do(App.Get<KivConnection>().DebugDisconnect);
+        StopServer();
+    }
+
     /// <summary>Bound, but deaf: whoever knocks is refused.</summary>
     static Socket Reserve(int port)
     {
@@ -103,6 +110,12 @@ sealed class RunningShell : IDisposable
     }
 
     public void Run(Func<Task> work, double limit = 600) => Game.Loop.Run(work, dt: 1 / 10f, limit);
+    public void Do(Action action) => Run(() =>
+    {
+        action();
+        return Task.CompletedTask;
+    });
+
     public void Run(double seconds) => Run(() => Game.Loop.Delay(seconds), seconds + 60);
     public void Until(Func<bool> condition, double limit = 600) => Run(() => Game.Loop.Until(condition), limit);
 
