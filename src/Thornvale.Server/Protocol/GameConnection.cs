@@ -14,6 +14,8 @@ public sealed class GameConnection(Accounts accounts, Connections connections, R
     /// <summary>No request is larger; who claims so is no client of ours.</summary>
     const int MaxLength = 4 << 20;
     static readonly TimeSpan HandshakeTime = TimeSpan.FromSeconds(30);
+    /// <summary>So long a client may take to go after a farewell.</summary>
+    static readonly TimeSpan FarewellTime = TimeSpan.FromSeconds(3);
 
     public override async Task OnConnectedAsync(ConnectionContext connection)
     {
@@ -41,7 +43,11 @@ public sealed class GameConnection(Accounts accounts, Connections connections, R
             ReadResult read;
             try { read = await input.ReadAsync(silence.Token); }
             catch (OperationCanceledException) { return; }
-            if (read.IsCanceled) return;
+            if (read.IsCanceled)
+            {
+                await LetGo(input);
+                return;
+            }
             foreach (var piece in read.Buffer) frames.Append(piece.Span);
             input.AdvanceTo(read.Buffer.End);
             while (frames.Next() is { } message)
@@ -66,6 +72,19 @@ public sealed class GameConnection(Accounts accounts, Connections connections, R
                 }
             if (read.IsCompleted) return;
         }
+    }
+
+    /// <summary>Closing a connection in which something unread lies would tear it down, and the farewell with it.</summary>
+    static async Task LetGo(PipeReader input)
+    {
+        using var patience = new CancellationTokenSource(FarewellTime);
+        ReadResult read;
+        do
+        {
+            read = await input.ReadAsync(patience.Token);
+            input.AdvanceTo(read.Buffer.End);
+        }
+        while (!read.IsCompleted);
     }
 
     async Task<bool> Admit(ClientLink client, AccessMessage access)

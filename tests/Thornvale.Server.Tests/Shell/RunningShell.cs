@@ -1,9 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using Thornvale.Client.App;
-using Thornvale.Client.Services.Bundles;
 using Thornvale.Core.Net;
-using Thornvale.Core.Net.Rest;
 using Thornvale.Server.World;
 using Thornvale.Stage;
 
@@ -61,8 +59,11 @@ sealed class RunningShell : IDisposable
     /// <summary>The network breaks: nobody says farewell.</summary>
     public void LoseServer()
     {
-        Do(App.Get<KivConnection>().DebugDisconnect);
-        StopServer();
+        Do(() =>
+        {
+            App.Get<KivConnection>().DebugDisconnect();
+            StopServer();
+        });
     }
 
     /// <summary>Bound, but deaf: whoever knocks is refused.</summary>
@@ -88,8 +89,6 @@ sealed class RunningShell : IDisposable
         Talk.Clear();
         _clients.Add(new(Game, [typeof(ClientApp).Assembly], new(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(Folder, "downloads")),
             Settings, Time, developer, options: (options ?? new()) with { Servers = [$"http://127.0.0.1:{_httpPort}"] }));
-        var (rest, connection, bundles) = (App.Get<RestApi>(), App.Get<KivConnection>(), App.Get<AssetBundleManager>());
-        Game.Loop.WaitsOutside = () => rest.Busy || connection.Busy || bundles.Busy;
         App.Get<NetworkLog>().Line += (line, _) =>
         {
             Talk.Add(line);

@@ -19,6 +19,7 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
     readonly ILog _log;
     readonly BundleDownloads _downloads;
     List<BundleDesc> _bundles = [];
+    bool _readingManifest;
 
     public AssetBundleManager(BundleStorage storage, BundleFolders folders, NetworkReachabilityHelper reachability, MainLoop loop, ILog log)
     {
@@ -50,7 +51,7 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
     /// <summary>Something is fetched in the background.</summary>
     public bool Downloading => _downloads.Slots.Count > 0;
 
-    public bool Busy => _bundles.Exists(bundle => bundle.Busy);
+    public bool Busy => _readingManifest || _bundles.Exists(bundle => bundle.Busy);
 
     public float DownloadProgress =>
         _bundles.Count == 0 ? 0 : (float)(_downloads.Slots.Sum(slot => slot.GetProgress()) + _bundles.Count(bundle => bundle.Cached)) / _bundles.Count;
@@ -73,14 +74,19 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
     /// <summary>Reads which bundles there are. Read again, it keeps what is loaded.</summary>
     public async Task<bool> LoadManifestAsync(CancellationToken token = default)
     {
-        for (var mirror = 0; mirror < Mirrors; mirror++)
+        _readingManifest = true;
+        try
         {
-            var uri = ManifestUri(mirror);
-            using var manifest = await DownloadBundleAsync(uri, null, token);
-            if (manifest != null && ReadManifest(manifest)) return true;
-            _log.Error($"LoadManifest failed!! :{uri}");
+            for (var mirror = 0; mirror < Mirrors; mirror++)
+            {
+                var uri = ManifestUri(mirror);
+                using var manifest = await DownloadBundleAsync(uri, null, token);
+                if (manifest != null && ReadManifest(manifest)) return true;
+                _log.Error($"LoadManifest failed!! :{uri}");
+            }
+            return false;
         }
-        return false;
+        finally { _readingManifest = false; }
     }
 
     /// <summary>Whether everything more urgent than this priority is there.</summary>
