@@ -1,5 +1,6 @@
 using Autofac;
 using Thornvale.Client.App;
+using Thornvale.Client.Services.Adverts;
 using Thornvale.Client.Services.Attribution;
 using Thornvale.Client.Services.Push;
 using Thornvale.Client.Services.SignIn;
@@ -16,6 +17,8 @@ public sealed class StandInsInstaller : IFeatureModule
         services.Single<FirebaseService>();
         services.Single<LocalAttribution>();
         services.Single<AppsFlyerService>();
+        services.Single<LocalAdverts>();
+        services.Single<IronSourceService>();
 
         foreach (var service in (string[])["google", "facebook", "apple_id"])
             services.RegisterType<LocalIdentity>().WithParameter("service", service).Named<ISignInPlatform>(service).SingleInstance();
