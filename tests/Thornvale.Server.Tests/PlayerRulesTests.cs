@@ -1,5 +1,6 @@
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
 

@@ -16,6 +16,7 @@ public sealed class PlayerServicesInstaller : IFeatureModule
     public void Install(ContainerBuilder services)
     {
         services.Single<PlayerTeamsService>();
+        services.Single<SpeedTicketService>();
         services.Single<HeroCollectionService>();
         services.Single<ActiveStorageService>();
         services.Single<DragonsService>();

@@ -1,3 +1,4 @@
+using Thornvale.Core.Rules;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;
 
@@ -6,9 +7,7 @@ namespace Thornvale.Server.Battles;
 /// <summary>Brings what battles need beside energy: with each morning, and with each level.</summary>
 sealed class Supplies(GameWorld world, GameClock clock) : Renewal
 {
-    /// <summary>By this name the client asks when the tickets come back.</summary>
-    const string Stamp = "REFRESH_SPEED_TICKETS";
-    public const string QuickTicket = "speedbattle_ticket", RunTicket = "multibattle_ticket", BoosterSlot = "booster_slot";
+    public const string RunTicket = "multibattle_ticket", BoosterSlot = "booster_slot";
 
     public override void Renew(PlayerRequest player)
     {
@@ -19,9 +18,10 @@ sealed class Supplies(GameWorld world, GameClock clock) : Renewal
             if (items.GetAmount(item) < due) player.Change(s => s.GameItems).Add(item, due - items.GetAmount(item));
         }
 
-        if (player.State.Stamps.Stamps.Find(stamp => stamp.Name == Stamp) is { } known && known.Timestamp > player.Now) return;
-        player.Change(s => s.Stamps).Stamps = [.. player.State.Stamps.Stamps.Where(stamp => stamp.Name != Stamp), new() { Name = Stamp, Timestamp = clock.Tomorrow }];
-        var missing = world.Economy.Battles.QuickTickets - items.GetAmount(QuickTicket);
-        if (missing > 0) player.Change(s => s.GameItems).Add(QuickTicket, missing);
+        if (player.State.Stamps.Stamps.Find(stamp => stamp.Name == SpeedTickets.Stamp) is { } known && known.Timestamp > player.Now) return;
+        player.Change(s => s.Stamps).Stamps =
+            [.. player.State.Stamps.Stamps.Where(stamp => stamp.Name != SpeedTickets.Stamp), new() { Name = SpeedTickets.Stamp, Timestamp = clock.Tomorrow }];
+        var missing = world.Economy.Battles.QuickTickets - items.GetAmount(SpeedTickets.Item);
+        if (missing > 0) player.Change(s => s.GameItems).Add(SpeedTickets.Item, missing);
     }
 }

@@ -2,6 +2,7 @@ using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
 using Thornvale.Server.Battles;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Players;
@@ -38,7 +39,7 @@ sealed class StartBattle(BattleRecords battles, MapProgress maps, Purse purse) :
         return battles.Open(player, battle, config, new(request.Heroes, request.LeaderId, request.DragonId, request.BoosterIds), () =>
         {
             purse.Pay(player, config.Cost.Name, config.Cost.Amount);
-            if (request.IsSpeedBattle) purse.Pay(player, Supplies.QuickTicket, 1);
+            if (request.IsSpeedBattle) purse.Pay(player, SpeedTickets.Item, 1);
         });
     }
 }
