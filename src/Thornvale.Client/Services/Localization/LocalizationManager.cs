@@ -10,7 +10,8 @@ public sealed class LocalizationManager
     public static readonly string[] SupportedLanguages = ["en", "pl", "de", "fr", "pt", "es", "ru", "it"];
 
     readonly HashSet<LocalizableText> _registered = [];
-    readonly Dictionary<string, string> _translation;
+    readonly Dictionary<string, string> _translation = [];
+    readonly BuiltInTexts _builtIn;
     readonly HashSet<string> _missing = [];
     readonly ILog _log;
     CultureInfo? _culture;
@@ -32,8 +33,8 @@ public sealed class LocalizationManager
         log.Info($"LocalizationManager::Set Client Language: {how}{CurrentLanguage}, Set culture to {_culture.Name}");
 
         // What a language lacks is shown in English rather than as a key.
-        _translation = builtIn.Read(FallbackLanguage);
-        if (CurrentLanguage != FallbackLanguage) Merge(builtIn.Read(CurrentLanguage));
+        _builtIn = builtIn;
+        MergeBuiltIn();
         LocaleFormatting.Setup(this);
     }
 
@@ -79,7 +80,9 @@ public sealed class LocalizationManager
 
     public void ChangeLanguage(string language, IReadOnlyDictionary<string, string> table)
     {
+        var changed = language != CurrentLanguage;
         CurrentLanguage = language;
+        if (changed) MergeBuiltIn();
         _culture = language == SystemCulture.Name || language == SystemCulture.Parent.Name ? SystemCulture : CultureInfo.GetCultureInfo(language);
         Merge(table);
         LocaleFormatting.Setup(this);
@@ -99,6 +102,12 @@ public sealed class LocalizationManager
     {
         foreach (var text in _registered.ToArray())
             if (!text.Object.Destroyed) text.Translate(); // another one's listener may have ended it
+    }
+
+    void MergeBuiltIn()
+    {
+        Merge(_builtIn.Read(FallbackLanguage));
+        if (CurrentLanguage != FallbackLanguage) Merge(_builtIn.Read(CurrentLanguage));
     }
 
     void Merge(IReadOnlyDictionary<string, string> table)

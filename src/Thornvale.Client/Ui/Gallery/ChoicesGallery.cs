@@ -1,3 +1,4 @@
+using Thornvale.Client.Ui.Settings;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
 
@@ -7,6 +8,8 @@ namespace Thornvale.Client.Ui.Gallery;
 public sealed class ChoicesGallery : Component
 {
     [SceneField] CustomToggle[] _locks = [];
+    [SceneField] SettingsToggle[] _switches = [];
+    [SceneField] StateToggle _state = null!;
     [SceneField] DotCounterComponent[] _counters = [];
     [SceneField] SelectableButtonPresenter[] _states = [];
     [SceneField] SelectObjectGroupPresenter _avatars = null!;
@@ -22,6 +25,13 @@ public sealed class ChoicesGallery : Component
             toggle.SetEnabled(index < 2);
             toggle.ClickAction += locked => toggle.Setup(!locked);
         }
+        foreach (var (index, toggle) in _switches.Index())
+        {
+            toggle.Setup(index % 2 == 0);
+            toggle.ToggleClicked += toggle.Refresh;
+        }
+        _state.Setup(true);
+        _state.Subscribe(() => _state.Refresh(!_state.IsActive));
         foreach (var (counter, amount) in _counters.Zip([1, 12, 250])) counter.Setup(amount);
         foreach (var (button, state) in _states.Zip(Enum.GetValues<VisualState>())) button.Setup(state);
 

@@ -29,6 +29,8 @@ static class WindowSamples
         HeaderIds = "enter_nickname.nickname.header", DescriptionIds = "enter_nickname.nickname.label", DescriptionIdsParams = ["3"], MinCharactersLimit = 3, MaxCharactersLimit = 12,
     };
 
+    public static ChangeLanguageWindow ChangeLanguageWindow(WindowStack windows) => new(windows) { SelectedLanguage = "en" };
+
     public static ConfirmWindow2 ConfirmWindow(WindowStack windows) =>
         ConfirmWindow2.Create(windows, "less_resource_window.title", "less_resource_window.description",
             ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Default("global.buttons.go_to_shop"));
