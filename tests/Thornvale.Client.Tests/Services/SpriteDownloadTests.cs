@@ -1,12 +1,13 @@
 using System.Net;
 using SkiaSharp;
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Downloads;
 
 namespace Thornvale.Client.Tests.Services;
 
 public sealed class SpriteDownloadTests : IDisposable
 {
-    const string Banner = "http://b.example/pages/img/banner.png";
+    const string Banner = "https://b.example/pages/img/banner.png";
 
     readonly string _folder = Directory.CreateTempSubdirectory("thornvale-pictures-").FullName;
     readonly Game _game = new();
@@ -27,9 +28,19 @@ public sealed class SpriteDownloadTests : IDisposable
         }
     }
 
+    readonly AssetBundleManager _bundles;
+    readonly AssetBundleMap _map;
+
+    public SpriteDownloadTests()
+    {
+        var folders = new BundleFolders(Path.Combine(AppContext.BaseDirectory, "content"), _folder);
+        _map = new(folders, _game.Log);
+        _bundles = new(new(new(), folders, TimeProvider.System, _game.Log), folders, new(new()), _game.Loop, _game.Log);
+    }
+
     SpriteDownloadService Service() =>
-        new(new(_host), new() { StaticContentPrefixes = ["http://a.example/pages/", "http://b.example/pages/"] }, new(_folder, _folder), _game.Loop,
-            TimeProvider.System, _game.Log);
+        new(new(new(_host), _game.Log), new() { StaticContentPrefixes = ["https://a.example/pages/", "https://b.example/pages/"] }, _bundles, _map,
+            new(_folder, _folder), _game.Loop, TimeProvider.System, _game.Log);
 
     [Fact]
     public void A_picture_is_downloaded_once_and_stays_until_its_last_owner_lets_go()
@@ -49,7 +60,8 @@ public sealed class SpriteDownloadTests : IDisposable
 
             Assert.NotNull(await Service().GetSprite(Banner, first)); // from the disk
             Assert.Equal(["a.example", "b.example"], _host.Asked);
-            Assert.Null(await service.GetSprite("http://c.example/nothing.png", first));
+            Assert.Null(await service.GetSprite("https://c.example/nothing.png", first));
+            Assert.Null(await service.GetSprite("http://b.example/open.png", first));
             Assert.Null(await service.GetSprite("", first));
             Assert.Null(await service.GetSprite(Banner, first, new(canceled: true)));
 
@@ -58,6 +70,21 @@ public sealed class SpriteDownloadTests : IDisposable
             stop.Cancel();
             Assert.NotNull(await service.GetSprite(Banner, first));
             Assert.Null(await cancelled);
+        });
+    }
+
+    [Fact]
+    public void A_picture_of_the_game_needs_no_web()
+    {
+        _game.Loop.WaitsOutside = () => true;
+        _game.Loop.Run(async () =>
+        {
+            await _bundles.LoadManifestAsync();
+            await _map.Initialize();
+            var service = Service();
+            Assert.Equal("star", (await service.GetSprite("bundle://star", this))?.Name);
+            service.ReleaseSprite("bundle://star", this);
+            Assert.Empty(_host.Asked);
         });
     }
 

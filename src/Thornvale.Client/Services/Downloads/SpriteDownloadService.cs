@@ -5,13 +5,13 @@ namespace Thornvale.Client.Services.Downloads;
 
 /// <summary>
 /// Pictures that the server names by their address, such as banners of offers. Who shows one owns it until it lets go. They are
-/// kept on disk for two weeks.
+/// kept on disk for two weeks. <c>bundle://star</c> names a picture of the game itself.
 /// </summary>
-public sealed class SpriteDownloadService(HttpClient http, StaticContentManager staticContentManager, BundleFolders folders,
-    MainLoop loop, TimeProvider time, ILog log)
+public sealed class SpriteDownloadService(WebDownloads downloads, StaticContentManager staticContentManager, AssetBundleManager bundles, AssetBundleMap map,
+    BundleFolders folders, MainLoop loop, TimeProvider time, ILog log)
 {
     const int CACHE_EXPIRES_IN_DAYS = 14;
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    const string GamePicture = "bundle://";
 
     readonly Dictionary<string, SpriteHandle> _spriteHandles = [];
     readonly string _cache = Path.Combine(folders.Cache, "pictures");
@@ -50,6 +50,7 @@ public sealed class SpriteDownloadService(HttpClient http, StaticContentManager 
         handle.Owners.Remove(owner);
         if (handle.Owners.Count > 0) return;
         handle.Cts?.Cancel();
+        if (handle.Sprite != null && NameInBundle(url) is { } name) bundles.UnloadAsset(map.GetBundleSprite(name), name, handle);
         (handle.Cts, handle.Sprite, handle.Status) = (null, null, Status.NULL);
         _spriteHandles.Remove(url);
     }
@@ -91,7 +92,12 @@ public sealed class SpriteDownloadService(HttpClient http, StaticContentManager 
         var cts = handle.Cts = new();
         var addresses = staticContentManager.GetAlternativeAddresses(url);
         Sprite? sprite = null;
-        try { sprite = await Task.Run(() => Load(url, addresses, cts.Token)); }
+        try
+        {
+            sprite = NameInBundle(url) is { } name
+                ? await bundles.LoadAssetAsync<Sprite>(map.GetBundleSprite(name), name, handle, cts.Token)
+                : await Task.Run(() => Load(url, addresses, cts.Token));
+        }
         finally
         {
             // Otherwise its last owner has let go meanwhile. What did not come is tried again when somebody asks again.
@@ -107,26 +113,14 @@ public sealed class SpriteDownloadService(HttpClient http, StaticContentManager 
         foreach (var address in addresses)
         {
             if (token.IsCancellationRequested) return null;
-            if (await Download(address, token) is not { } bytes || Decode(url, bytes) is not { } sprite) continue;
+            if (await downloads.Get(address, token) is not { } bytes || Decode(url, bytes) is not { } sprite) continue;
             await DownloadedFile.Keep(file, bytes, log);
             return sprite;
         }
         return null;
     }
 
-    async Task<byte[]?> Download(string address, CancellationToken token)
-    {
-        log.Info($"[SpriteDownloadService] Downloading {address}");
-        using var patience = CancellationTokenSource.CreateLinkedTokenSource(token);
-        patience.CancelAfter(Patience);
-        try { return await http.GetByteArrayAsync(address, patience.Token); }
-        catch (Exception e) when (e is HttpRequestException or OperationCanceledException
-            or InvalidOperationException or UriFormatException or NotSupportedException)
-        {
-            if (!token.IsCancellationRequested) log.Warn($"[SpriteDownloadService] ERROR {address} {e.Message}");
-            return null;
-        }
-    }
+    static string? NameInBundle(string url) => url.StartsWith(GamePicture, StringComparison.Ordinal) ? url[GamePicture.Length..] : null;
 
     static Sprite? Decode(string url, byte[] bytes)
     {
