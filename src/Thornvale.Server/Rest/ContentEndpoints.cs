@@ -11,6 +11,10 @@ static class ContentEndpoints
     {
         var bundles = Directory.Exists(contentFolder) ? Directory.GetFiles(contentFolder).ToDictionary(file => Path.GetFileName(file)) : [];
 
+        var help = Directory.GetDirectories(Path.Combine(AppContext.BaseDirectory, "World", "help"))
+            .ToDictionary(folder => Path.GetFileName(folder), folder => Directory.GetFiles(folder).ToDictionary(file => Path.GetFileName(file)));
+        string Language(string? wished) => wished != null && help.ContainsKey(wished) ? wished : "en";
+
         app.MapGet("/health", (GameServer server, Maintenance maintenance) => Results.Json(new
         {
             app_id = "thornvale", env = "local", name = "game", uptime = server.UpTime.ToString("c"),
@@ -21,7 +25,14 @@ static class ContentEndpoints
         {
             var here = $"{request.Scheme}://{request.Host}";
             return Results.Json(new { staticserver_urls = new[] { $"{here}/static/" }, static_html_urls = new[] { $"{here}/pages/" },
-                help_views_path = "help/" });
+                help_views_path = $"help/{Language(request.Query["assets_language"])}/" });
+        });
+
+        // As with bundles, names are looked up.
+        app.MapGet("/pages/help/{language}/{name}", (string language, string name) =>
+        {
+            var pages = help[Language(language)];
+            return Results.File(pages.GetValueOrDefault(name) ?? pages["page_not_exists.html"], "text/html; charset=utf-8");
         });
 
         // Every platform gets the same bundles; a client asks for the manifest by its platform and version.
