@@ -1,5 +1,6 @@
 using Thornvale.Core.Model.State;
 using Thornvale.Maps.HexMaps.Stars;
+using Thornvale.Server.Maps;
 
 namespace Thornvale.Maps.Tests;
 
@@ -74,6 +75,22 @@ public sealed class CampaignTests : IDisposable
         }
 
         int Gems() => _game.App.Get<Gamestate>().GameItems.GetAmount("gold");
+    }
+
+    [Fact]
+    public void A_new_difficulty_is_announced_once_and_shows_the_vale_anew()
+    {
+        _game.OnServer(player => player.Open(Difficulty.HARD));
+        _game.Hear();
+        _game.Choose("Campaign");
+        Assert.Contains("Once more, but harder", _game.Texts());
+        _game.Choose("Let's see!");
+        _game.Run(4); // the first region opens again
+        Assert.Contains("Hard", _game.Texts());
+        _game.Choose("Enter");
+        Assert.Contains("0/21", _game.Texts());
+        _game.Choose("Back");
+        Assert.Null(_game.Windows.TopModel);
     }
 
     [Fact]

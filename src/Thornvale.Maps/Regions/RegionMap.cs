@@ -20,6 +20,7 @@ public sealed class RegionMap(
     RegionMapPanel mapPanel,
     DungeonMapPanel dungeonMapPanel,
     RegionMapTopBar topBarOfMap,
+    NewDifficulties newDifficulties,
     IconsOverlay overlay,
     RootSceneHelper rootSceneHelper,
     RootPanel rootPanel,
@@ -44,7 +45,7 @@ public sealed class RegionMap(
         else _mode = BattleType.HEX_MAP;
         difficultyService.SetUnlock(gamestate.Commander.UnlockedDifficulties, reinitialize: true);
         overlay.StartUp(OverlayButtons, OverlayMode, () => SwitchMapMode().Forget(), mapPanel.HintUnlocking);
-        difficultyService.OnDifficultyChange += Refresh;
+        difficultyService.OnDifficultyChange += ShowOtherDifficulty;
         mapPanel.OnAnimationDone += OverrideBackButtonParameters;
         bottomBar.OnLockedFeatureClickAction += mapPanel.HintUnlocking;
         _gamestateChanges = signalBus.Subscribe<OnGamestateChangedSignal>(Refresh);
@@ -56,6 +57,7 @@ public sealed class RegionMap(
             rootPanel.DefaultOverlay.ShowOverlay(overlay), rootPanel.DefaultOverlay.ShowOverlay(topBarOfMap));
         backButtonManager.SetActiveFeature(ApplicationFeatures.REGION_MAP, parameters);
         sideBar.SetPossibleNotifications(NotificationSideBar.OnMaps);
+        newDifficulties.Announce().Forget();
         windowNotifications.AllowedNotification = WindowNotificationsManager.AtHome;
     }
 
@@ -63,7 +65,7 @@ public sealed class RegionMap(
     {
         sideBar.RestoreDefaultPossibleNotifications();
         windowNotifications.AllowedNotification = [];
-        difficultyService.OnDifficultyChange -= Refresh;
+        difficultyService.OnDifficultyChange -= ShowOtherDifficulty;
         mapPanel.OnAnimationDone -= OverrideBackButtonParameters;
         bottomBar.OnLockedFeatureClickAction -= mapPanel.HintUnlocking;
         _gamestateChanges?.Dispose();
@@ -92,6 +94,13 @@ public sealed class RegionMap(
         OverrideBackButtonParameters();
         Refresh();
         return rootPanel.DefaultPanel.SwitchTo(Panel);
+    }
+
+    /// <summary>What has opened in it opens now.</summary>
+    void ShowOtherDifficulty()
+    {
+        Refresh();
+        mapPanel.ExplicitUnlock();
     }
 
     void Refresh()

@@ -26,6 +26,7 @@ public sealed class RegionMapModule : IFeatureModule
         services.Single<DungeonMapPanel>();
         services.RegisterType<ClosedRiftWindow2>();
         services.Single<RegionMapTopBar>();
+        services.Single<NewDifficulties>();
     }
 
     public IEnumerable<IFeatureEntry> Features => [new RegionMapFeatureEntry()];

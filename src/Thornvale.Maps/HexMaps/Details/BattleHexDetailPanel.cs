@@ -1,5 +1,7 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
@@ -15,7 +17,8 @@ public sealed class BattleHexDetailPanel(
     WindowStack windowStack,
     CreatureWindowManager creatureWindows,
     ItemTooltipHelper itemTooltips,
-    BattleCreatureDetailsMessage creatureDetails) : HexDetailPanel
+    BattleCreatureDetailsMessage creatureDetails,
+    AnalyticsManager analytics) : HexDetailPanel
 {
     /// <summary>The dearest come last, and the windows of items tell the rest.</summary>
     const int MostDrops = 4;
@@ -61,7 +64,12 @@ public sealed class BattleHexDetailPanel(
         return Result.Ok;
     }
 
-    public Task OpenDropAction(RewardItem drop) => itemTooltips.OpenItemWindowAsync(drop, CreatureWindowLocation.HEX_MAP);
+    public Task OpenDropAction(RewardItem drop)
+    {
+        var isDungeon = config.HexMapsConfig.GetHexMapConfig(HexMapId)?.MapType == MapType.DUNGEON;
+        analytics.Send(analytics.GamePreparationEvents.PossibleDropClicked(Difficulty, isDungeon ? BattleType.DUNGEON : BattleType.HEX_MAP));
+        return itemTooltips.OpenItemWindowAsync(drop, CreatureWindowLocation.HEX_MAP);
+    }
 
     public Task OpenStarsInfoAction() => windowStack.Push(StarsChallengeInfoWindow.ForBattle(windowStack, Battle!));
 }

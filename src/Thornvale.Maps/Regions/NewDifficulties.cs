@@ -1,0 +1,38 @@
+using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Services.Onboarding;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Maps.Regions;
+
+/// <summary>Tells the player once of each difficulty that has opened, and shows the vale in it if he likes.</summary>
+public sealed class NewDifficulties(DifficultyService difficulties, OnboardingService onboarding, WindowStack windowStack)
+{
+    static readonly Dictionary<Difficulty, ContentType> Contents = new()
+    {
+        [Difficulty.HARD] = ContentType.DIFFICULTY_HARD,
+        [Difficulty.BRUTAL] = ContentType.DIFFICULTY_BRUTAL,
+        [Difficulty.INFERNO] = ContentType.DIFFICULTY_INFERNO,
+    };
+
+    public async Task Announce()
+    {
+        foreach (var (difficulty, content) in Contents)
+        {
+            if (!difficulties.IsUnlocked(difficulty) || onboarding.IsCompleted(content)) continue;
+            var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(new FeatureAvailabilityWindow(windowStack)
+            {
+                Status = FeatureStatus.UNLOCKED,
+                MainTitleUnlocked = $"new_difficulty.window_{difficulty}.label".ToLowerInvariant(),
+                Message = $"new_difficulty.window_{difficulty}.description".ToLowerInvariant(),
+                GraphicAssetName = "map_boss",
+                Option1 = ButtonConfigHelper.EmptyCancel("functionalities_locked.cancel_button"),
+                Option2 = ButtonConfigHelper.Ok("functionalities_locked.try_button"),
+            });
+            onboarding.ContentTutorialShown(content, OnBoardProgress.COMPLETE).Forget();
+            if (answer == ConfirmWindow2.ActionType.OPTION_2) difficulties.ChangeDifficulty(difficulty);
+        }
+    }
+}
