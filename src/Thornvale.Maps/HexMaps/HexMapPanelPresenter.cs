@@ -17,7 +17,7 @@ public sealed class HexMapPanelPresenter : PanelBase<HexMapPanel>
     [SceneField] BattleHexDetailPanelPresenter _battle = null!;
     [SceneField] PlaceHexDetailPanelPresenter _place = null!;
     /// <summary>Where the bar of stars stands, without the details and over them.</summary>
-    [SceneField] float _barAtEdge = 0, _barOverDetails = 0;
+    [SceneField] float _barAtEdge = 0, _barOverDetails = 0, _detailsEdge = 0;
     [Inject] ObjectHighlighter2 _objectHighlighter = null!;
     [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
     SceneObject? _highlighted;
@@ -58,12 +58,20 @@ public sealed class HexMapPanelPresenter : PanelBase<HexMapPanel>
     void Refresh()
     {
         if (Model.HexMapState == null) return;
+        ShowAbove(Model.Details == null ? 0 : _detailsEdge);
         _map.Refresh(Model.HexMapState, Model.ActiveHexName, Model.ScrollToHex);
         _map.Scrolls = !Model.InTutorial;
         if (_details.TargetPanel != Model.Details) _details.SwitchTo(Model.Details).Forget();
         _stars.Rect.MoveYTo(Model.Details == null ? _barAtEdge : _barOverDetails, BarTime).Ease(Eases.OutCubic);
         if (Model.HexToHighlight.Length == 0) Highlight(null);
         else HighlightHex(Model.HexToHighlight).Forget();
+    }
+
+    /// <summary>The map leaves the room below to others, so that the selected place comes into the middle of what is seen.</summary>
+    void ShowAbove(float edge)
+    {
+        _map.Rect.SizeDelta = new(0, -edge);
+        _map.Rect.AnchoredPosition = new(0, edge / 2);
     }
 
     async Task HighlightHex(string hexName)
