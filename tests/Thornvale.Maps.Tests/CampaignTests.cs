@@ -16,6 +16,7 @@ public sealed class CampaignTests : IDisposable
     {
         _game.Choose("Campaign");
         _game.Choose("Fernmarch");
+        Assert.Contains("Fight", _game.Texts()); // a newcomer need not search for the first battle
         foreach (var tile in _game.Battles("silverhorn"))
         {
             if (tile == "silverhorn_5_3") _game.ChooseTile("silverhorn_6_2"); // coins lie on the way
@@ -108,6 +109,5 @@ public sealed class CampaignTests : IDisposable
         _game.Choose("Fernmarch");
         _game.ChooseTile("silverhorn_5_1", seconds: .3);
         Assert.Contains("No way leads there yet", _game.Texts());
-        Assert.DoesNotContain("Fight", _game.Texts());
     }
 }

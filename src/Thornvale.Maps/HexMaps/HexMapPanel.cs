@@ -72,11 +72,13 @@ public sealed partial class HexMapPanel : SelectableModelBase
     public HexDetailPanel? Details { get; private set; }
 
     HexMapConfig Map => _config.HexMapsConfig.GetHexMapConfig(HexMapState!.Id)!;
+    bool IsUntouched => Map.Tiles.All(tile => HexMapState!.GetGradeCompletion(tile.Name) < 0);
     HexMapKey Key => new(HexMapState!.Id, HexMapState.Difficulty);
 
     public async Task Initialize(HexMapKey key, string activeHexName)
     {
         HexMapState = await _hexMapService.GetHexMapState(key);
+        if (activeHexName.Length == 0 && IsUntouched) activeHexName = HexMapState.LastHex; // a newcomer sees at once what awaits him
         var tile = Map.GetHexTileConfig(activeHexName);
         ScrollToHex = tile?.Name ?? "";
         ActiveHexName = tile != null && HexMapState.GetStatus(tile.Name) == HexMapState.FieldStatus.VISIBLE ? tile.Name : "";

@@ -36,6 +36,7 @@ public sealed class HexTilePresenter2 : Component
         _detail.SetSprite(tile.Details.FirstOrDefault() is { } detail ? _assets.Get<Sprite>(detail.Sprite) : null);
         _label.Object.SetActive(tile.Type is Field.OpenRegion or Field.UnlockContent);
         _label.LabelIds = tile.Type == Field.OpenRegion ? "hexmap.exit.label" : ContentIcons.GetLabel(tile.Tags);
+        _lock.Object.SetActive(!_label.Object.Active); // it would hide the words, which are grey as well
         var hidden = IsHidden(state);
         _closed.Alpha = _lock.Alpha = hidden ? 1 : 0;
         Refresh(state, isActive);
