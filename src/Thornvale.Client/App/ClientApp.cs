@@ -99,7 +99,7 @@ public sealed class ClientApp : IDisposable
     /// <summary>Builds the scenes that a player finds loaded, but shows none: all that the gallery needs.</summary>
     public async Task LoadScenes()
     {
-        await LoadBundleList();
+        if (!Get<AssetBundleMap>().Ready) await LoadBundleList(); // the gallery comes again with each page
         var (features, templates) = (Get<ApplicationFeaturesMap>(), Get<Templates>());
         string[] scenes = [.. ApplicationFeaturesMap.PreliminaryScenes, .. features.BootScenes];
         foreach (var name in scenes.Where(templates.Has)) templates.Get(name); // read now, while features read in the background
