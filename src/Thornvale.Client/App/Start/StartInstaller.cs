@@ -26,6 +26,7 @@ public sealed class StartInstaller : IFeatureModule
         services.Single<NoNetworkPanel>();
         services.Single<CutsceneScene>();
         services.Single<CutscenePanel>();
+        services.Single<ApplicationQuestionWindows2>();
         services.Single<LinkOpener>();
         services.Single<SystemLinks>();
     }
