@@ -112,7 +112,7 @@ public sealed class ClientApp : IDisposable
     async Task LoadBundleList()
     {
         await Get<AssetBundleManager>().LoadManifestAsync();
-        await Get<AssetBundleMap>().Initialize();
+        Get<AssetBundleMap>().Initialize();
     }
 
     public void Dispose()

@@ -35,7 +35,7 @@ public sealed class AssetBundleLifeCycle(StaticContentManager staticContent, Ass
         progress?.Report(.8f);
         if (!map.Ready)
         {
-            await map.Initialize();
+            map.Initialize();
             analytics.Send(events.AssetsBundleMapInitEnd(map.Ready));
         }
         progress?.Report(1);

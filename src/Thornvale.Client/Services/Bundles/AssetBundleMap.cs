@@ -11,10 +11,12 @@ public sealed class AssetBundleMap(BundleFolders folders, ILog log)
 
     public bool Ready => _map != null;
 
-    public async Task Initialize()
+    /// <summary>The file comes with the program and does not change.</summary>
+    public void Initialize()
     {
+        if (Ready) return;
         var file = Path.Combine(folders.Program, "AssetBundleMap.json");
-        if (File.Exists(file)) _map = JsonSerializer.Deserialize<Dictionary<string, string>>(await File.ReadAllTextAsync(file));
+        if (File.Exists(file)) _map = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file));
         else log.Error("AssetBundleMap.json not found! Make sure to generate it first: Assets -> Generate AssetBundleMap");
     }
 
