@@ -1,4 +1,6 @@
+using Thornvale.Client.App;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Tests.App;
 
@@ -20,5 +22,23 @@ public sealed class MaintenanceTests
         game.Until(() => !game.Automation.Loading && game.Automation.CurrentFeature != ApplicationFeatures.DISCONNECTED, limit: 300);
         Assert.True(game.App.Get<ApplicationNavigation>().GoBackEnabled);
         Assert.DoesNotContain("Back soon", game.Texts());
+    }
+
+    [Fact]
+    public void A_server_that_rests_for_longer_than_it_said_is_not_asked_again_and_again()
+    {
+        using var game = new RunningGame(online: true);
+        var (panel, before) = (game.App.Get<ServerMaintenancePanel>(), game.Automation.CurrentFeature);
+        void End(int seconds)
+        {
+            panel.FinishTimestamp = game.App.Get<IServerClock>().CurrentServerTime + seconds;
+            game.Do(panel.Finished);
+            game.Run(.5);
+        }
+
+        End(-10);
+        Assert.Equal(before, game.Automation.CurrentFeature);
+        End(1);
+        Assert.Equal(ApplicationFeatures.LOADING_SCREEN, game.Automation.CurrentFeature);
     }
 }

@@ -80,7 +80,7 @@ public sealed class SpriteDownloadTests : IDisposable
         _game.Loop.Run(async () =>
         {
             await _bundles.LoadManifestAsync();
-            await _map.Initialize();
+            _map.Initialize();
             var service = Service();
             Assert.Equal("star", (await service.GetSprite("bundle://star", this))?.Name);
             service.ReleaseSprite("bundle://star", this);

@@ -7,7 +7,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Client.App;
 
 /// <summary>The server is being worked on. When it should be back, the game tries once by itself; the player may do so at any time.</summary>
-public sealed class ServerMaintenancePanel(ApplicationStart applicationStart)
+public sealed class ServerMaintenancePanel(ApplicationStart applicationStart, IServerClock serverClock)
 {
     bool _canAutoReconnect;
 
@@ -18,7 +18,7 @@ public sealed class ServerMaintenancePanel(ApplicationStart applicationStart)
         set
         {
             field = value;
-            _canAutoReconnect = true;
+            _canAutoReconnect = value > serverClock.CurrentServerTime; // who rests for longer than he said would be asked again and again
         }
     }
 
