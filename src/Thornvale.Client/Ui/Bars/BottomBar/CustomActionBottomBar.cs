@@ -4,7 +4,7 @@ using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Client.Ui.Bars;
 
-/// <summary>A bar with the way back and buttons of the screen's own.</summary>
+/// <summary>A bar with the way back and buttons of the screen's own, if it has any.</summary>
 /// <param name="source">The screen on which it is shown, for the statistics.</param>
 public sealed class CustomActionBottomBar(string source, ApplicationNavigation applicationNavigation, AnalyticsManager analytics, params CustomButton[] actionButtons)
 {
