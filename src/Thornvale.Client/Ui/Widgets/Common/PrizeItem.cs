@@ -2,11 +2,12 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Widgets;
 
-/// <summary>A prize that can be clicked.</summary>
+/// <summary>A prize that can be clicked. One that was sold or lost says so.</summary>
 public sealed class PrizeItem : Component
 {
     [SceneField] ItemIcon _itemIcon = null!;
     [SceneField] Button _button = null!;
+    [SceneField] SceneObject _sold = null!, _lost = null!;
     RewardItem? _reward;
     Action<RewardItem>? _onClickAction;
 
@@ -14,7 +15,13 @@ public sealed class PrizeItem : Component
     {
         (_reward, _onClickAction) = (reward, onClickAction);
         _itemIcon.Setup(reward);
+        _itemIcon.Off = reward.Status != RewardStatus.ACQUIRED;
+        _sold.SetActive(reward.Status == RewardStatus.SOLD);
+        _lost.SetActive(reward.Status == RewardStatus.LOST);
     }
+
+    /// <summary>Appears with a jump.</summary>
+    public Tween Appear() => _itemIcon.Rect.ScaleTo(1, .4f).From(System.Numerics.Vector2.Zero).Ease(Eases.OutBack);
 
     public void Clear() => (_reward, _onClickAction) = (null, null);
 

@@ -5,6 +5,8 @@ namespace Thornvale.Client.Ui.Widgets;
 /// <summary>Prizes side by side, each of which can be clicked.</summary>
 public sealed class PrizeList : Component
 {
+    const float Pause = .4f;
+
     [SceneField] SceneObject _prizeContainer = null!;
     [SceneField] Template _prize = null!;
     readonly List<PrizeItem> _prizes = [];
@@ -20,6 +22,12 @@ public sealed class PrizeList : Component
             prize.SetPrize(reward, onClickAction);
             _prizes.Add(prize);
         }
+    }
+
+    /// <summary>They appear one after the other.</summary>
+    public void Reveal()
+    {
+        foreach (var (i, prize) in _prizes.Index()) prize.Appear().Delay(i * Pause);
     }
 
     public void Clear()

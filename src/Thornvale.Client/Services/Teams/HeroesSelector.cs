@@ -1,0 +1,62 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Settings;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Services.Teams;
+
+/// <summary>One of the player's heroes in the list from which a team is chosen.</summary>
+/// <param name="IsChosen">He is in the team already.</param>
+/// <param name="Locks">Why he can't be taken. A tap tells of the first one.</param>
+public sealed record HeroChoice(Creature Hero, bool IsChosen, IReadOnlyList<CapturingFeature> Locks);
+
+/// <summary>The heroes from whom a team is chosen: which are listed, in which order, and who can't come.</summary>
+/// <param name="locks">Those that count here.</param>
+public sealed class HeroesSelector(HeroCollectionService heroes, HeroesSorter sorter, SettingsManager settings, IReadOnlyList<CapturingFeature> locks)
+{
+    int[] _team = [];
+
+    public event Action? OnChange;
+
+    public IReadOnlyList<HeroChoice> FilteredHeroes { get; private set; } = [];
+
+    /// <summary>The colours that are listed; none stands for all.</summary>
+    public HashSet<TileColor> Colors { get; } = [];
+
+    public SortHeroesBy Sort => (SortHeroesBy)settings.TeamSelectionFilter is var saved && Enum.IsDefined(saved) ? saved : SortHeroesBy.POWER;
+
+    public void SetupHeroInTeam(IEnumerable<int> team)
+    {
+        _team = [.. team];
+        FilterSortHeroes();
+    }
+
+    public void SortBy(SortHeroesBy sort)
+    {
+        sorter.Report(sort, GamePreparationEvents.SortSource.TEAM_SELECTION);
+        settings.SetPreference(SettingsManager.TEAMSELECTION_HEROES_FILTER, (int)sort);
+        FilterSortHeroes();
+    }
+
+    public void ToggleColor(TileColor color)
+    {
+        if (!Colors.Remove(color)) Colors.Add(color);
+        FilterSortHeroes();
+    }
+
+    void FilterSortHeroes()
+    {
+        var listed = heroes.GetCreatures(0).Where(hero => Colors.Count == 0 || Colors.Contains(hero.Color));
+        FilteredHeroes = sorter.SortHeroes(listed, Sort).ConvertAll(hero => new HeroChoice(hero, _team.Contains(hero.Id), LocksForHero(hero)));
+        OnChange?.Invoke();
+    }
+
+    List<CapturingFeature> LocksForHero(Creature hero)
+    {
+        var found = new List<CapturingFeature>(hero.LockedBy.Where(feature => feature is CapturingFeature.TRAINING_ARENA or CapturingFeature.TITAN_EXHAUSTED));
+        if (heroes.GetCreatures(_team).Exists(other => other.Id != hero.Id && other.CreatureConfigId == hero.CreatureConfigId)) found.Add(CapturingFeature.HERO_DUPLICATE);
+        if (!_team.Contains(hero.Id) && !_team.Contains(-1)) found.Add(CapturingFeature.TEAM_FULL);
+        return found.FindAll(locks.Contains);
+    }
+}
