@@ -1,4 +1,3 @@
-using Thornvale.Battles.Choice;
 using Thornvale.Battles.Result;
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Framework;
@@ -11,7 +10,6 @@ namespace Thornvale.Battles;
 [GallerySamples]
 static class BattleSamples
 {
-    public static BattleChoice BattleChoice(BattleChoice choice) => choice;
     public static BattleResultPanel Victory() => new(BattleType.HEX_MAP, BattleStatus.WON, stars: 2, onCompleted: null);
     public static BattleResultPanel Defeat() => new(BattleType.HEX_MAP, BattleStatus.LOSS, stars: 0, onCompleted: null);
     public static QueueWindow2 QueueWindow(QueueWindow2 window) => window;

@@ -17,20 +17,20 @@ sealed class LocalServer : IDisposable
     readonly ILog _log;
     readonly Task<GameServer?> _server;
 
-    public LocalServer(string data, ILog log)
+    public LocalServer(string data, int port, ILog log)
     {
         _log = log;
-        _server = Task.Run(() => Run(data));
+        _server = Task.Run(() => Run(data, port));
     }
 
     /// <summary>Ends when there is a server, this one or another.</summary>
     public Task Started => _started.Task;
 
-    async Task<GameServer?> Run(string data)
+    async Task<GameServer?> Run(string data, int port)
     {
         try
         {
-            var options = new ServerOptions(Path.Combine(data, "server")) { HttpPort = ServerOptions.UsualHttpPort, GamePort = ServerOptions.UsualGamePort };
+            var options = new ServerOptions(Path.Combine(data, "server")) { HttpPort = port, GamePort = port + 1 };
             var world = new GameWorld(SampleWorld.Load().Content);
             while (true)
             {

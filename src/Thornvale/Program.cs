@@ -5,6 +5,7 @@ using Thornvale.Client.App;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Shared;
+using Thornvale.Server;
 using Thornvale.Stage;
 
 // Turkish has two letters i, so that no name would be found by its capitals.
@@ -14,7 +15,7 @@ string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i 
 
 var developer = args.Contains("--developer");
 Assembly[] Features() => [.. Directory.GetFiles(AppContext.BaseDirectory, "Thornvale.*.dll").Where(file => developer || !file.EndsWith("DevTools.dll", StringComparison.Ordinal))
-    .Select(Assembly.LoadFrom), typeof(SampleBattles).Assembly];
+    .Select(Assembly.LoadFrom), typeof(OfflineWorld).Assembly];
 var data = Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Thornvale");
 var bundles = new BundleFolders(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(data, "bundles"));
 
@@ -33,12 +34,14 @@ if (args.Contains("--gallery"))
     return 0;
 }
 
-// [--data folder for settings, logs and downloads] [--link "Heroes/DETAILS?HeroId=3"] [--developer] [--shot picture.png]
+// [--data folder for settings, logs and downloads] [--port of its server, which takes the next one too] [--link "Heroes/DETAILS?HeroId=3"] [--developer] [--shot picture.png]
 using var log = new FileLog(Path.Combine(data, "logs"));
 CrashlyticsLogger.Log = new CrashLog(log);
 var errors = new ConsoleErrors(log);
 var options = ClientOptions.Read(Path.Combine(AppContext.BaseDirectory, "options.json"));
-using var server = new LocalServer(data, log);
+var port = int.Parse(Option("--port") ?? $"{ServerOptions.UsualHttpPort}");
+if (Option("--port") != null) options = options with { Servers = [$"http://127.0.0.1:{port}"] };
+using var server = new LocalServer(data, port, log);
 var shot = Option("--shot");
 var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);
 var window = shot == null ? new WindowHost("Thornvale") : null;

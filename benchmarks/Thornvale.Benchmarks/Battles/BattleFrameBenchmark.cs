@@ -4,17 +4,18 @@ using BenchmarkDotNet.Configs;
 using BenchmarkDotNet.Engines;
 using BenchmarkDotNet.Jobs;
 using BenchmarkDotNet.Toolchains.InProcess.Emit;
-using Thornvale.Battles.Choice;
+using Thornvale.Battles.Modes.Hex;
 using Thornvale.Battles.Window;
-using Thornvale.Client.App;
-using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.State;
 using Thornvale.Stage;
+using Thornvale.Testing;
 
 namespace Thornvale.Benchmarks.Battles;
 
 /// <summary>
-/// The heaviest moment of a battle, frame by frame, in a window of 540 x 960: all heroes and their dragon use their skills, and the board collapses.
+/// The heaviest moment of a campaign battle, frame by frame, in a window of 540 x 960: all heroes and their dragon use their skills, and the board collapses.
 /// Half of the frames should take less than 8 ms, and 95 of 100 less than 16.
 /// </summary>
 [Config(typeof(EachFrame))]
@@ -33,34 +34,32 @@ public class BattleFrameBenchmark
         }
     }
 
-    readonly Game _game = new();
     readonly HeadlessHost _host = new(540, 960);
-    ClientApp _app = null!;
+    RunningGame _game = null!;
 
     [GlobalSetup]
     public void Begin()
     {
-        _app = new(_game, [typeof(ClientApp).Assembly, typeof(BattleChoice).Assembly, typeof(SampleBattles).Assembly],
-            new(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(AppContext.BaseDirectory, "downloads")), new(),
-            new LoopTime(_game.Loop, DateTimeOffset.UnixEpoch), options: new() { Offline = true });
-        _game.Loop.Run(_app.Start);
-        var choice = _app.Get<BattleChoice>();
-        _game.Loop.Post(() => choice.Start(choice.Battles.MaxBy(battle => battle.Config.Waves[0].Enemies.Count)!));
-        var panels = _app.Get<ExclusivePanelManager>();
-        while (panels.ActivePanel is not GenericBattlefieldPanel { GameInput.Active: true }) DrawFrame();
-        var battle = (GenericBattlefieldPanel)panels.ActivePanel;
+        _game = new(online: true);
+        _game.Game.Figures.Immediate = false; // as in a window
+        var (navigation, mode) = (_game.App.Get<ApplicationNavigation>(), _game.App.Get<CampaignBattleMode>());
+        _game.Do(() => navigation.StartCampaignBattle(new() { HexMapId = "silverhorn", HexTileName = "silverhorn_1", MapDifficulty = Difficulty.NORMAL }));
+        _game.Until(() => mode.Run != null && !_game.App.Get<NavigationManager>().InTransition);
+        _game.Do(() => mode.StartBattle(mode.Run!.Team).Forget());
+        while (_game.Panels.ActivePanel is not GenericBattlefieldPanel { GameInput.Active: true }) DrawFrame();
+        var battle = (GenericBattlefieldPanel)_game.Panels.ActivePanel;
         foreach (var hero in battle.Battlefield.HeroTeam.AllCreatures()) hero.SetMana(ManaSkillInvoker.MAX_MANA);
         battle.Battlefield.HeroTeam.Dragon?.SetMana(ManaSkillInvoker.MAX_MANA);
         battle.ToggleAutoPlay(true);
     }
 
     [GlobalCleanup]
-    public void End() => _app.Dispose();
+    public void End() => _game.Dispose();
 
     [Benchmark]
     public void DrawFrame()
     {
-        _game.Loop.Step(FrameTime);
-        _host.Draw(_game);
+        _game.Game.Loop.Step(FrameTime);
+        _host.Draw(_game.Game);
     }
 }

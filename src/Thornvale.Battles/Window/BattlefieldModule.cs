@@ -9,6 +9,7 @@ public sealed class BattlefieldModule : IFeatureModule
     public void Install(ContainerBuilder services)
     {
         services.Single<PlayerBattleSettingsService>();
+        services.Single<BattleRevives>();
         services.Factory<GenericBattlefieldPanel>();
         services.Factory<SpeedBattlePanel>();
     }

@@ -60,7 +60,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         GameConfig config,
         AnalyticsManager analytics,
         CreatureWindowManager creatureWindows,
-        IBattleRevives? revives = null,
+        BattleRevives revives,
         IMultiBattleService? multiBattleService = null)
     {
         _battlefieldMediator = parameters.BattlefieldMediator;

@@ -1,13 +1,16 @@
 using Thornvale.Client.Services.Settings;
+using Thornvale.Client.Services.Switches;
 using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Window;
 
 /// <summary>Remembers for each kind of battle whether the player left autoplay and the higher speed on.</summary>
-public sealed class PlayerBattleSettingsService(SettingsManager settings)
+public sealed class PlayerBattleSettingsService(SettingsManager settings, ActiveFeaturesService features) : IBattleSettings
 {
     public const float NormalSpeed = 1.2f;
     public const float FastSpeed = 1.5f;
+
+    public bool IsFeatureActive(string featureName) => features.IsFeatureActive(featureName);
 
     public bool GetAutoplay(BattleType battleType, string? id) => battleType switch
     {

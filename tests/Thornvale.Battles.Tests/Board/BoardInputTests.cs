@@ -11,8 +11,7 @@ public sealed class BoardInputTests : IDisposable
 
     public BoardInputTests()
     {
-        _game.Start(0);
-        _game.Until(() => _game.Battle.GameInput.Active);
+        _game.Start(new TestMediator());
     }
 
     public void Dispose() => _game.Dispose();

@@ -22,7 +22,7 @@ public sealed class BattleHighlightTests : IDisposable
     [Fact]
     public void A_lesson_opens_its_tiles_only_and_a_hand_drags_between_them()
     {
-        _game.Start(0, _mode);
+        _game.Start(_mode);
         var board = _game.Get<GameBoardPresenter3>();
         var hand = Widget(TutorialHandPointerHelper.DRAGGER);
         _game.Do(() => _mode.BattlefieldHighlights.Add("match_gem_1"));
@@ -55,14 +55,14 @@ public sealed class BattleHighlightTests : IDisposable
     [InlineData("autoplay")]
     public void A_part_of_the_screen_stands_out_until_the_battle_ends(string key)
     {
-        var battle = _game.Start(0, _mode);
+        var battle = _game.Start(_mode);
         _game.Do(() => _mode.BattlefieldHighlights.Add(key));
         var lifted = Assert.Single(_game.App.Get<ObjectHighlighter2>().GetHighlightedObjects());
         var pointer = new[] { TutorialArrowHelper.ARROW, TutorialHandPointerHelper.POINTER }.Select(Widget).Single(widget => widget.Active);
         Assert.InRange(Vector2.Distance(pointer.Rect.Position, lifted.Rect.WorldBox.Center), 0, 200);
         _game.Do(() => battle.FinishBattle(Core.Model.Battle.BattleStatus.LOSS));
         _game.Until(() => _mode.Finished);
-        _game.OpenChoice();
+        _game.Do(() => _game.Panels.SwitchTo(null).Forget());
         _game.Until(() => !pointer.Active, 5);
         Assert.False(_game.App.Get<ObjectHighlighter2>().IsHighlighted(lifted));
     }

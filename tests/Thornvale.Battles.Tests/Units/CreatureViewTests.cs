@@ -27,8 +27,7 @@ public sealed class CreatureViewTests : IDisposable
 
     public CreatureViewTests()
     {
-        _game.Start(0);
-        _game.Until(() => _game.Battle.GameInput.Active);
+        _game.Start(new TestMediator());
         _creatures = _game.Get<CreaturePresentersManager>();
         _enemy = _game.Battle.Battlefield.EnemyTeam.AllCreatures()[0];
         _hero = _game.Battle.Battlefield.HeroTeam.AllCreatures()[0];

@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Thornvale.Battles.Result;
 using Thornvale.Battles.Window;
 
 namespace Thornvale.Battles.Tests.Window;
@@ -15,9 +14,8 @@ public sealed class BattleAnalyticsTests : IDisposable
     {
         using (var game = new RunningGame(developer: new(true, _folder)))
         {
-            game.Start(0);
-            var battle = game.Battle;
-            game.Until(() => battle.GameInput.Active);
+            var mode = new TestMediator();
+            var battle = game.Start(mode);
             foreach (var explain in (Action[])[battle.OpenQueuePopupAction, battle.OpenColorAffinityAction, battle.ShowSettingsAction])
             {
                 game.Do(explain);
@@ -29,7 +27,7 @@ public sealed class BattleAnalyticsTests : IDisposable
             var hud = game.Shown<BattleHud>().Single();
             game.Game.Input.Click(hud.SpeedUp.Object);
             game.Game.Input.Click(hud.AutoPlay.Object);
-            game.Until(() => game.Panels.ActivePanel is BattleResultPanel, limit: 1200);
+            game.Until(() => mode.Finished, limit: 1200);
         }
 
         var events = File.ReadLines(Path.Combine(_folder, "events.log")).Select(line => JObject.Parse(line[line.IndexOf('{')..])).ToArray();

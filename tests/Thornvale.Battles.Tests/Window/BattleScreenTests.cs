@@ -1,5 +1,4 @@
 using System.Numerics;
-using Thornvale.Battles.Choice;
 using Thornvale.Battles.Window;
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Windows;
@@ -20,25 +19,13 @@ public sealed class BattleScreenTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_double_click_begins_one_battle()
-    {
-        _game.OpenChoice();
-        var row = _game.Shown<BattleChoiceRow>().First().Object;
-        _game.Game.Input.Click(row);
-        _game.Run(.1);
-        _game.Game.Input.Click(row);
-        _game.Run(1);
-        Assert.Single(((MemoryLog)_game.Game.Log).Entries, entry => entry.Message.EndsWith(" begins"));
-    }
-
-    [Fact]
     public void A_battle_survives_animations_that_fail()
     {
         _mode.Before = action =>
         {
             if (action is not StartTurnAction) throw new InvalidOperationException("no picture");
         };
-        var battle = _game.Start(0, _mode);
+        var battle = _game.Start(_mode);
         _game.Do(() => battle.ToggleAutoPlay(true));
         _game.Until(() => _mode.Finished, limit: 600);
         Assert.Equal(BattleStatus.WON, _mode.Result);
@@ -49,7 +36,7 @@ public sealed class BattleScreenTests : IDisposable
     public void A_result_that_cannot_be_submitted_shows_the_error()
     {
         _mode.Submit = () => throw new IOException("no line");
-        var battle = _game.Start(0, _mode);
+        var battle = _game.Start(_mode);
         _game.Do(() => battle.FinishBattle(BattleStatus.LOSS));
         _game.Until(() => _game.Panels.ActivePanel is ErrorPanel);
         Assert.NotEmpty(_game.TakeErrors());
@@ -60,7 +47,7 @@ public sealed class BattleScreenTests : IDisposable
     [Fact]
     public void Nobody_moves_any_more_when_the_battle_has_ended()
     {
-        var battle = _game.Start(0, _mode);
+        var battle = _game.Start(_mode);
         var couldMove = true;
         _mode.Submit = () =>
         {
@@ -75,7 +62,7 @@ public sealed class BattleScreenTests : IDisposable
     [Fact]
     public void The_choice_of_a_target_ends_with_the_last_move()
     {
-        var battle = _game.Start(0, _mode);
+        var battle = _game.Start(_mode);
         _game.Do(() => battle.SelectBooster(battle.Battlefield.HeroTeam.Boosters[0]));
         Assert.True(battle.PlayerSkillSelector.ConfirmSelectionMode);
         battle.Battlefield.DebugSkipTurn();
@@ -86,7 +73,7 @@ public sealed class BattleScreenTests : IDisposable
     public void Autoplay_that_the_mode_refuses_is_not_remembered()
     {
         _mode.PanelSettings.Value.BlockAutoplay = true;
-        var battle = _game.Start(0, _mode);
+        var battle = _game.Start(_mode);
         _game.Click("Auto");
         Assert.False(battle.AutoPlay);
         Assert.False(_game.App.Get<PlayerBattleSettingsService>().GetAutoplay(battle.BattleType, battle.HexMapId));
@@ -95,7 +82,7 @@ public sealed class BattleScreenTests : IDisposable
     [Fact]
     public void A_paused_battle_stands_still()
     {
-        var battle = _game.Start(0, _mode);
+        var battle = _game.Start(_mode);
         _game.Do(() => battle.ToggleAutoPlay(true));
         _game.Do(() => battle.ShowSettingsAction());
         _game.Run(3);
@@ -108,7 +95,7 @@ public sealed class BattleScreenTests : IDisposable
     public void A_battle_with_a_time_limit_is_lost_when_the_time_is_up()
     {
         _mode.Rules = new() { TimeLimit = new(_game.App.Get<IServerClock>().CurrentServerTime + 30) };
-        _game.Start(0, _mode);
+        _game.Start(_mode);
         _game.Until(() => _game.Texts().Contains("0:10"));
         Assert.Null(_mode.Result);
         _game.Until(() => _mode.Result == BattleStatus.LOSS, limit: 12);
@@ -117,7 +104,7 @@ public sealed class BattleScreenTests : IDisposable
     [Fact]
     public void A_battle_waits_for_the_connection()
     {
-        var battle = _game.Start(0, _mode);
+        var battle = _game.Start(_mode);
         var signals = _game.App.Get<SignalBus>();
         _game.Do(() => signals.Fire(new OnConnectionStateChangedSignal(OnConnectionStateChangedSignal.StateType.RECONNECTING)));
         Assert.True(battle.Paused);
@@ -129,7 +116,7 @@ public sealed class BattleScreenTests : IDisposable
     public void A_window_lies_with_its_curtain_over_the_battle()
     {
         var settings = new Vector2(60, 1860);
-        _game.Start(0, _mode);
+        _game.Start(_mode);
         _game.ClickAt(settings);
         _game.Run(1);
         Assert.IsType<GameplaySettingsWindow>(_game.Windows.TopModel);
@@ -144,7 +131,7 @@ public sealed class BattleScreenTests : IDisposable
     public void Wild_clicking_and_dragging_breaks_nothing(int seed)
     {
         var random = new Random(seed);
-        _game.Start(0);
+        _game.Start(_mode);
         for (var i = 0; i < 200; i++)
         {
             var place = new Vector2(random.Next(1080), random.Next(1920));

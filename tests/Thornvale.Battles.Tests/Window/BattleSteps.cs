@@ -1,44 +1,45 @@
 using Autofac;
 using Thornvale.Battles.Board;
-using Thornvale.Battles.Choice;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Combat.Engine;
+using Thornvale.Server.World;
 
 namespace Thornvale.Battles.Tests.Window;
 
 /// <summary>What the tests of battles do with the running game.</summary>
 static class BattleSteps
 {
+    static readonly Lazy<SampleWorld> World = new(() => SampleWorld.Load());
+
     extension(RunningGame game)
     {
-        public BattleChoice Choice => game.App.Get<BattleChoice>();
         public GenericBattlefieldPanel Battle =>
             game.Panels.ActivePanel as GenericBattlefieldPanel ?? throw new InvalidOperationException($"{game.Panels.ActivePanel} is on the screen");
 
         /// <summary>The battle's own services.</summary>
         public T Get<T>() where T : class => game.Game.Scene("BattlefieldScene")!.Scope!.Container.Resolve<T>();
 
-        public void OpenChoice()
+        public void OpenLobby()
         {
-            game.Do(() => game.App.Get<ApplicationNavigation>().GoToFeature(BattleChoice.FEATURE).Forget());
-            game.Until(() => game.Panels.ActivePanel == game.Choice && !game.App.Get<NavigationManager>().InTransition);
+            game.Do(() => game.App.Get<ApplicationNavigation>().OpenLobby());
+            game.Until(() => game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.LOBBY });
         }
 
-        public void Start(int battle)
+        /// <summary>A battle of the sample world for a mode of the test's own, with a hero of each colour who is a match for it.</summary>
+        public GenericBattlefieldPanel Start(TestMediator mode, string battleId = "battle01.1")
         {
-            game.Do(() => game.Choice.Start(game.Choice.Battles[battle]));
-            game.Until(() => game.Panels.ActivePanel is GenericBattlefieldPanel { Battlefield.IsRunning: true });
-        }
-
-        /// <summary>A battle for a mode of the test's own.</summary>
-        public GenericBattlefieldPanel Start(int battle, TestMediator mode)
-        {
-            var ready = game.Choice.Battles[battle];
+            var world = World.Value;
+            var config = world.Config.BattleActionsConfig.Configs.Find(battle => battle.BattleKey.Id == battleId)!;
+            var level = config.Waves.SelectMany(wave => wave.Enemies).Max(enemy => enemy.Level);
+            var input = world.Battles.Build(battleId, [.. world.Heroes.DistinctBy(hero => hero.Color).Select(hero => hero.CreatureConfigId)], Math.Max(1, level - 10));
+            var battlefield = world.Battlefields.Create()
+                .Configure(config.BattleType, game.App.Get<BattleParametersFactory>().CreateHexBattle(config, "", autoPlay: false, tutorial: false))
+                .WithPlayerTeam(input.PlayerTeam, []).WithEnemyTeam(input.EnemyTeam, []).BuildAndSetup([], reviveAllowed: false);
             var panel = game.App.Get<Func<BattlefieldPanelParameters, GenericBattlefieldPanel>>()(new()
             {
-                Battlefield = game.App.Get<IReadyBattles>().Create(ready), BattleConfig = ready.Config, BattlefieldMediator = mode, Rules = mode.Rules,
+                Battlefield = battlefield, BattleConfig = config, BattlefieldMediator = mode, Rules = mode.Rules,
             });
             game.Do(() => game.App.Get<RootSceneHelper>().SetupFullScreen(panel).Forget());
             game.Until(() => panel.GameInput.Active);

@@ -18,7 +18,7 @@ public sealed class PlayerBattleSettingsServiceTests
     [InlineData(BattleType.MINI_PORTAL, false, false, false)]
     public void Each_kind_of_battle_remembers_what_it_may(BattleType type, bool autoplay, bool speedUp, bool speedUpElsewhere)
     {
-        var service = new PlayerBattleSettingsService(new SettingsManager(new SettingsStore(), new(), TimeProvider.System));
+        var service = new PlayerBattleSettingsService(new SettingsManager(new SettingsStore(), new(), TimeProvider.System), new(new(), new()));
         service.SetAutoplaySettings(true, type, "here");
         service.SetSpeedUpSetting(true, type, "here");
         Assert.Equal(autoplay, service.GetAutoplay(type, "here"));

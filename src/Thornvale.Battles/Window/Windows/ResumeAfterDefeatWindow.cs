@@ -1,5 +1,4 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -7,7 +6,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Window.Windows;
 
 /// <summary>All heroes have fallen: shall they get up again for a price?</summary>
-public sealed class ResumeAfterDefeatWindow(WindowStack windowStack, GameConfig config, AnalyticsManager analytics, IBattleRevives? revives) : IDisposable
+public sealed class ResumeAfterDefeatWindow(WindowStack windowStack, GameConfig config, AnalyticsManager analytics, BattleRevives revives) : IDisposable
 {
     public enum ActionType { GIVE_UP, REVIVE }
 
@@ -17,7 +16,7 @@ public sealed class ResumeAfterDefeatWindow(WindowStack windowStack, GameConfig 
     public IReadOnlyList<RewardItem> Items { get; private set; } = [];
     public Price RevivePrice { get; private set; }
 
-    public bool CanAfford(Price price) => revives?.CanAfford(price) == true;
+    public bool CanAfford(Price price) => revives.CanAfford(price);
 
     /// <summary>Before each showing.</summary>
     public void Reinitialize(BattleConfig battleConfig, string uniqueBattleId)
@@ -37,7 +36,7 @@ public sealed class ResumeAfterDefeatWindow(WindowStack windowStack, GameConfig 
     public async Task Revive()
     {
         Report("Resume");
-        if (await revives!.Revive(_battleId, _cancel.Token)) await windowStack.PopWithResult(this, ActionType.REVIVE);
+        if (await revives.Revive(_battleId, _cancel.Token)) await windowStack.PopWithResult(this, ActionType.REVIVE);
     }
 
     void Report(string action) => analytics.Send(analytics.GameEvents.ResumeAfterDefeatPopupEvent(action, _battleId));

@@ -81,7 +81,7 @@ public sealed class BattleHexDetailPanelPresenter : PanelBase<BattleHexDetailPan
         foreach (var old in _enemies.Children.ToArray()) old.Destroy();
         foreach (var enemy in Model.Enemies)
         {
-            var icon = _enemy.Instantiate<HexEnemyIcon>(_enemies);
+            var icon = _enemy.Instantiate<EnemyIcon>(_enemies);
             icon.Setup(enemy);
             icon.Button.Interactable = !Model.DisableNonEssentialButtons;
             icon.Subscribe(() => Model.OpenEnemyWindowAction(enemy));

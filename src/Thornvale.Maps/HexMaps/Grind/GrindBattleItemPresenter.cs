@@ -5,7 +5,6 @@ using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
-using Thornvale.Maps.HexMaps.Details;
 
 namespace Thornvale.Maps.HexMaps.Grind;
 
@@ -42,7 +41,7 @@ public sealed class GrindBattleItemPresenter : Component
         foreach (var old in _enemies.Children.Concat(_drops.Children).ToArray()) old.Destroy();
         var isDungeon = item.Battle.BattleType == BattleType.DUNGEON;
         foreach (var enemy in item.Battle.Waves[^1].Enemies.Where(enemy => !isDungeon || enemy.Size == CreatureSize.BOSS))
-            _enemy.Instantiate<HexEnemyIcon>(_enemies).Setup(enemy);
+            _enemy.Instantiate<EnemyIcon>(_enemies).Setup(enemy);
         foreach (var drop in item.Battle.PotentialRewards.Skip(1).Take(MostDrops)) // coins come first
             _drop.Instantiate<ItemIcon>(_drops).Setup(new RewardItem { Name = drop });
     }

@@ -1,0 +1,31 @@
+using Thornvale.Client.Services.Battles;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Battles.Modes;
+
+/// <summary>What the screens before and after a battle tell when the player taps somebody or something, and why a button is off.</summary>
+public sealed class BattleInput(CreatureWindowManager creatureWindows, CreatureDetailsManager creatureDetails, ItemTooltipHelper itemWindows, ToastManager2 toasts, ILog log)
+{
+    public const string PREPARE = "PREPARE_TO_BATTLE", SUMMARY = "BATTLE_SUMMARY";
+
+    public Task ShowHero(Creature hero, string location) => creatureWindows.OpenPlayerHeroWindow(hero, location);
+    public Task ShowDragon(DragonData dragon) => creatureWindows.OpenDragonDetailsWindow(dragon);
+    public Task ShowBooster(string boosterId) => itemWindows.OpenItemWindowAsync(new GameItem { Name = boosterId, Amount = 1 }, PREPARE);
+
+    /// <summary>An enemy whom the player has not met yet.</summary>
+    public async Task ShowEnemy(EnemyItemData enemy, string location)
+    {
+        var details = await creatureDetails.GetCreatureDetailsAsync(enemy);
+        if (details.Success) await creatureWindows.OpenBasicEnemyWindow(details.Data, location);
+        else log.Error($"Cannot open creature details window: {details.Error.Message}");
+    }
+
+    public void WarnCannotStart() => Warn("team_selection.pick_heroes.toast");
+    public void WarnBoosterSlotBlocked() => Warn("team_selection.level_up_to_unlock_booster_slot");
+    public void WarnDragonLocked() => Warn("dragon.toasts.dragon_locked");
+    public void Warn(string text, params string[] parameters) => toasts.Show(new Toast { Description = text, DescriptionParameters = parameters });
+}

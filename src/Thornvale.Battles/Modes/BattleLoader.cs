@@ -1,0 +1,45 @@
+using Thornvale.Battles.Window;
+using Thornvale.Client.Services.Battles;
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Net.Routes;
+
+namespace Thornvale.Battles.Modes;
+
+/// <summary>Makes a battle of what the server has answered to its start, and has everything ready that it shows.</summary>
+public sealed class BattleLoader(GameConfig config, PlayerRoster roster, BoosterUsedMessage boosterUsedMessage, IAssets assets)
+{
+    readonly BattlefieldFactory _factory = new(config, roster);
+
+    public async Task<BattleInProgress> Load(BattleRun run, StartBattleMessage.Response start, BattleParameters parameters, BattlefieldRules rules)
+    {
+        BattleSpecialRule[] specialRules = [.. start.BattleSpecialRules];
+        var battlefield = _factory.Create()
+            .WithBoosterUsedAction((battleId, boosterId) => boosterUsedMessage.SendAsync(new() { BattleId = battleId!, Booster = boosterId }).Forget())
+            .WithBattleId(start.BattleId)
+            .Configure(run.Config.BattleType, parameters)
+            .WithHeroes(run.Team, specialRules)
+            .WithEnemies(start.Creatures, specialRules)
+            .BuildAndSetup(specialRules, rules.Revive.IsActive);
+        await Task.Run(() => Prepare(run.Config, battlefield));
+        return new(start.BattleId, battlefield, rules);
+    }
+
+    /// <summary>Pictures and figures are read now, and not when somebody appears.</summary>
+    void Prepare(BattleConfig battle, IBattlefield battlefield)
+    {
+        Read<Sprite>(AssetPaths.BackgroundImage(battle.BattlefieldName));
+        foreach (var hero in battlefield.HeroTeam.AllCreatures())
+        {
+            Read<Sprite>(AssetPaths.Card(hero.Creature.AppearanceId));
+            Read<FigureData>(hero.Creature.AppearanceId);
+        }
+        foreach (var enemy in battlefield.EnemyTeam.Waves.SelectMany(wave => wave).OfType<CreatureBattleState>()) Read<FigureData>(enemy.Creature.AppearanceId);
+    }
+
+    void Read<T>(string name)
+    {
+        if (assets.Has(typeof(T), name)) assets.Get(typeof(T), name);
+    }
+}

@@ -1,0 +1,322 @@
+using Thornvale.Battles.Result;
+using Thornvale.Battles.Teams;
+using Thornvale.Battles.Window;
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Battles.Modes;
+
+/// <summary>
+/// Leads the player through one kind of battle: team, fight, result, summary, and back to where he came from or into the next fight. It shows one screen for
+/// each stage, keeps the battle while he looks at something else, and forgets it when he leaves for good.
+/// </summary>
+/// <param name="feature">The name under which the mode is opened.</param>
+public abstract class BattleMode(string feature, BattleType battleType, BattleModeServices services) : NavigationElementBase, INavigationElementOptions, IBattlefieldMediator
+{
+    protected BattleModeServices Services => services;
+
+    public string Feature => feature;
+    public BattleType BattleType => battleType;
+    public BattleStage Stage { get; private set; }
+
+    /// <summary>The battle that the player has opened.</summary>
+    public BattleRun? Run { get; private set; }
+
+    /// <summary>Nobody leaves a fight through a side door.</summary>
+    public bool CanNavigateAnywhere => Stage != BattleStage.BATTLE;
+
+    /// <summary>The currencies that matter while the player prepares.</summary>
+    protected virtual CurrencyType[] TeamCurrencies => [];
+    protected virtual CurrencyType[] SummaryCurrencies => [];
+
+    // Coming and going
+
+    public override Task StartUp(object? parameters) => Process(parameters);
+    public override Task Restart(object? parameters) => Process(parameters);
+
+    Task Process(object? parameters)
+    {
+        if (parameters is BattleInProgressParameters back)
+        {
+            if (Run == null || back.Stage == BattleStage.NONE) return Task.CompletedTask;
+            Stage = back.Stage;
+            return ShowStage(Run);
+        }
+        if (Prepare(parameters) is not { } run) return Task.CompletedTask;
+        Run = run;
+        ValidateTeam(run.Team);
+        return ChangeStage(BattleStage.TEAM_SELECTION);
+    }
+
+    /// <summary>Makes a battle of what the mode was opened with; nothing for anything else.</summary>
+    protected abstract BattleRun? Prepare(object? parameters);
+
+    /// <summary>A battle waits for a player who only looks at something else.</summary>
+    public override Task TearDown()
+    {
+        services.SideBar?.Unblock(this);
+        if (Stage == BattleStage.NONE) Run = null;
+        return Task.CompletedTask;
+    }
+
+    // Stages
+
+    /// <summary>Goes on. Going back doesn't lead here again.</summary>
+    protected Task ChangeStage(BattleStage stage)
+    {
+        Stage = stage;
+        services.BackButtonManager.SetActiveFeature(feature, new BattleInProgressParameters(stage), protectedParameters: true);
+        return ShowStage(Run!);
+    }
+
+    /// <summary>Looks at something from which the player comes back.</summary>
+    protected Task PushStage(BattleStage stage)
+    {
+        Stage = stage;
+        services.BackButtonManager.PushActiveFeature(new BattleInProgressParameters(stage));
+        return ShowStage(Run!);
+    }
+
+    async Task ShowStage(BattleRun run)
+    {
+        services.Log.Debug($"{feature}: {Stage}");
+        try { await Enter(run); }
+        catch (Exception e) when (Stage != BattleStage.ERROR)
+        {
+            services.Log.Error($"BattleError (battleId: {run.Battle?.BattleGuid ?? "null"})", e);
+            if (run == Run) await Fail(run, new(e));
+        }
+    }
+
+    Task Enter(BattleRun run)
+    {
+        switch (Stage)
+        {
+            case BattleStage.TEAM_SELECTION:
+                run.ClearBattle();
+                services.SideBar?.Unblock(this);
+                return FullScreen(CreateTeamPanel(run), TeamCurrencies);
+            case BattleStage.HEROES_EDIT:
+                return FullScreen(new HeroesEditPanel(this, run, services.Editors), TeamCurrencies);
+            case BattleStage.DRAGON_EDIT:
+                return FullScreen(new DragonEditPanel(this, run, services.Editors), TeamCurrencies);
+            case BattleStage.BOOSTERS_EDIT:
+                return FullScreen(new BoostersEditPanel(this, run, services.Editors), TeamCurrencies);
+            case BattleStage.LOAD_BATTLE:
+                return Load(run);
+            case BattleStage.BATTLE:
+                return ShowBattle(run);
+            case BattleStage.BATTLE_RESULT_NOTIFICATIONS:
+                if (run.Notices.Count == 0) return ChangeStage(BattleStage.BATTLE_SUMMARY);
+                services.BackButtonManager.PushActiveFeature(new BattleInProgressParameters(Stage));
+                return FullScreen(run.Notices.Dequeue());
+            case BattleStage.BATTLE_SUMMARY:
+                services.SideBar?.Unblock(this);
+                return FullScreen(CreateSummary(run, run.Results!), SummaryCurrencies);
+            case BattleStage.ERROR:
+                return FullScreen(new ErrorPanel(run.Error ?? new("Unknown error", "Unknown error", -1), Quit));
+            default:
+                return Task.CompletedTask;
+        }
+    }
+
+    protected Task FullScreen(object panel, params CurrencyType[] currencies) => services.RootSceneHelper.SetupFullScreen(panel, isPlusVisible: true, currencies);
+
+    protected abstract object CreateTeamPanel(BattleRun run);
+    protected abstract object CreateSummary(BattleRun run, BattleResults results);
+
+    // Before the battle
+
+    public virtual bool CanStartBattle(Team team) => !team.IsEmpty() && team.DragonId > 0;
+
+    /// <summary>The player fights with this team, if nothing speaks against it.</summary>
+    public async Task StartBattle(Team team)
+    {
+        var run = Run!;
+        run.Team = team.Clone();
+        ValidateTeam(run.Team);
+        if (!CanStartBattle(run.Team) || !await MayStart(run) || run != Run) return;
+        run.ClearBattle();
+        await ChangeStage(BattleStage.LOAD_BATTLE);
+    }
+
+    /// <summary>Tells the player what is missing, or what he would lose.</summary>
+    protected virtual Task<bool> MayStart(BattleRun run) => Task.FromResult(true);
+
+    public Task EditHeroes() => Edit(BattleStage.HEROES_EDIT, GamePreparationEvents.PrepareToFightClick.Crew);
+    public Task EditDragon() => Edit(BattleStage.DRAGON_EDIT, GamePreparationEvents.PrepareToFightClick.Dragon);
+    public Task EditBoosters() => Edit(BattleStage.BOOSTERS_EDIT, GamePreparationEvents.PrepareToFightClick.Boosters);
+
+    Task Edit(BattleStage stage, GamePreparationEvents.PrepareToFightClick click)
+    {
+        services.Analytics.Send(services.Analytics.GamePreparationEvents.PrepareToFightEvent(click, battleType));
+        return PushStage(stage);
+    }
+
+    public void GoBack() => services.Navigation.GoBack();
+
+    /// <summary>Explains the stars.</summary>
+    public Task ShowRules() => services.WindowStack.Push(StarsChallengeInfoWindow.ForBattle(services.WindowStack, Run!.Config));
+
+    /// <summary>An editor is done.</summary>
+    public async Task SaveTeam(Action<Team> change)
+    {
+        change(Run!.Team);
+        await Save(Run.Team);
+        await services.Navigation.GoBackAsync();
+    }
+
+    /// <summary>Boosters that are used up leave the team.</summary>
+    void ValidateTeam(Team team)
+    {
+        if (team.ClearInvalidBoosters(services.Gamestate.GameItems)) Save(team).Forget();
+    }
+
+    async Task Save(Team team)
+    {
+        var saved = await services.Teams.SaveTeam(team.Clone());
+        if (!saved.Success) services.Log.Warn($"The team was not saved: {saved.Error}");
+    }
+
+    async Task Load(BattleRun run)
+    {
+        if (run.Battle != null || run.IsLoading) return;
+        run.IsLoading = true;
+        services.SideBar?.Block(this);
+        using var stay = services.Navigation.BlockGoBack();
+        try
+        {
+            await services.Curtain.Show();
+            var started = await LoadBattle(run);
+            if (run != Run) return;
+            if (!started.Success) await Fail(run, started.Error);
+            else
+            {
+                run.Battle = started.Data;
+                await ChangeStage(BattleStage.BATTLE);
+            }
+        }
+        finally
+        {
+            run.IsLoading = false;
+            await services.Curtain.Hide();
+        }
+    }
+
+    /// <summary>Has the server start the battle, and makes it ready.</summary>
+    protected abstract Task<Result<BattleInProgress>> LoadBattle(BattleRun run);
+
+    // The battle
+
+    public Observable<BattlefieldPanelSettings> PanelSettings { get; private set; } = new(new());
+    public ObservableSet<string> BattlefieldHighlights { get; } = new();
+    public Observable EnableAutoplay { get; } = new();
+
+    Task ShowBattle(BattleRun run)
+    {
+        PanelSettings = new(new());
+        services.Log.Info($"Battle {run.Config.BattleKey.Id} begins");
+        BattleBegins(run, run.Battle!);
+        return FullScreen(services.CreateBattlefield(new()
+        {
+            BattleGuid = run.Battle!.BattleGuid,
+            HexMapId = run.HexMapId,
+            Battlefield = run.Battle.Battlefield,
+            BattleConfig = run.Config,
+            Rules = run.Battle.Rules,
+            BattlefieldMediator = this,
+        }));
+    }
+
+    protected virtual void BattleBegins(BattleRun run, BattleInProgress battle) { }
+
+    public void RequestChatPanelAction() { }
+    public Task PreBattlefieldActionHandler(IBattleFieldAction action, CancellationToken cancel) => Task.CompletedTask;
+    public Task PostBattlefieldActionHandler(IBattleFieldAction action, CancellationToken cancel) => Task.CompletedTask;
+    public void SubmitInputEvent(object inputEvent) { }
+
+    /// <summary>A fight is not lost because the server could not be told: the player may try again as often as he likes.</summary>
+    public async Task SubmitBattleResults(BattleStatus battleResult, int timeElapsed, int turns)
+    {
+        var (run, battle) = (Run!, Run!.Battle!);
+        services.Log.Info($"Battle {run.Config.BattleKey.Id} ends after {timeElapsed} s and {turns} turns: {battleResult}");
+        while (true)
+        {
+            var finished = await Finish(run, battle, battleResult, timeElapsed, turns);
+            if (run != Run) return;
+            if (finished.Success)
+            {
+                run.Statistics.Add(BattleStatsData.Of(battle.Battlefield, battleType, battle.BattleGuid, battleResult));
+                (run.Results, run.Battle) = (finished.Data, null);
+                BattleEnded(run, battle, finished.Data!);
+                run.FirstGame = false;
+                return;
+            }
+            services.Log.Error($"BattleError (battleId: {battle.BattleGuid}): {finished.Error}");
+            var question = ConfirmWindow2.Create(services.WindowStack, "battle.not_sent.title", "battle.not_sent.text",
+                ButtonConfigHelper.Quit("battle.not_sent.leave"), ButtonConfigHelper.Ok("battle.not_sent.again"), disableDefaultClose: true);
+            if (await services.WindowStack.PushForResult<ConfirmWindow2.ActionType>(question) == ConfirmWindow2.ActionType.OPTION_2) continue;
+            run.Error = finished.Error;
+            return;
+        }
+    }
+
+    /// <summary>Tells the server how it ended.</summary>
+    protected abstract Task<Result<BattleResults>> Finish(BattleRun run, BattleInProgress battle, BattleStatus result, int seconds, int turns);
+
+    protected virtual void BattleEnded(BattleRun run, BattleInProgress battle, BattleResults results) { }
+
+    public void FinishBattleAction() => AfterBattle(Run!).Forget();
+
+    Task AfterBattle(BattleRun run)
+    {
+        if (run.Results == null) return ChangeStage(BattleStage.ERROR);
+        run.Notices.Enqueue(new BattleResultPanel(battleType, run.Results.Result, run.Results.Stars, () => services.Navigation.ClosePopupsAndGoBackAsync().Forget()));
+        return ChangeStage(BattleStage.BATTLE_RESULT_NOTIFICATIONS);
+    }
+
+    // After the battle
+
+    /// <summary>Leaves for good.</summary>
+    public virtual Task Continue()
+    {
+        Report(GamePreparationEvents.VictoryScreenClick.PROCEED);
+        Leave();
+        return services.Navigation.GoBackAsync();
+    }
+
+    protected void Leave() => Stage = BattleStage.NONE;
+
+    public Task Retry()
+    {
+        Report(GamePreparationEvents.VictoryScreenClick.REPLAY);
+        return StartBattle(Run!.Team);
+    }
+
+    public Task EditTeam()
+    {
+        Report(GamePreparationEvents.VictoryScreenClick.EDIT_TEAM);
+        return ChangeStage(BattleStage.TEAM_SELECTION);
+    }
+
+    protected void Report(string click) =>
+        services.Analytics.Send(services.Analytics.GamePreparationEvents.VictoryScreenEvent(click, Run?.Results?.BattleGuid ?? "", battleType));
+
+    Task Fail(BattleRun run, ErrorData error)
+    {
+        run.Error = error;
+        return ChangeStage(BattleStage.ERROR);
+    }
+
+    void Quit()
+    {
+        Leave();
+        services.Navigation.MoveTo(ApplicationFeatures.LOBBY).Forget();
+    }
+}

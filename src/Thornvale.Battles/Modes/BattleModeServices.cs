@@ -1,0 +1,42 @@
+using Thornvale.Battles.Summary;
+using Thornvale.Battles.Teams;
+using Thornvale.Battles.Window;
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Lobby;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Battles.Modes;
+
+/// <summary>What every battle mode works with.</summary>
+public sealed class BattleModeServices(
+    ApplicationNavigation navigation, BackButtonManager backButtonManager, RootSceneHelper rootSceneHelper, WindowStack windowStack, LogicRegistry logicRegistry,
+    [Inject("ExplicitLoader")] NavigationManager.ILoader curtain, PlayerTeamsService teams, BattleLoader loader, BattleParametersFactory parameters, BattleInput input, TeamEditors editors,
+    SoundsManager sounds, SummaryServices summary,     Gamestate gamestate, GameConfig config, AnalyticsManager analytics, ILog log, Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createBattlefield)
+{
+    public ApplicationNavigation Navigation => navigation;
+    public BackButtonManager BackButtonManager => backButtonManager;
+    public RootSceneHelper RootSceneHelper => rootSceneHelper;
+    public WindowStack WindowStack => windowStack;
+
+    /// <summary>Hides how a battle is made ready.</summary>
+    public NavigationManager.ILoader Curtain => curtain;
+    public PlayerTeamsService Teams => teams;
+    public BattleLoader Loader => loader;
+    public BattleParametersFactory Parameters => parameters;
+    public BattleInput Input => input;
+    public TeamEditors Editors => editors;
+    public SoundsManager Sounds => sounds;
+    public SummaryServices Summary => summary;
+    public Gamestate Gamestate => gamestate;
+    public GameConfig Config => config;
+    public AnalyticsManager Analytics => analytics;
+    public ILog Log => log;
+    public Func<BattlefieldPanelParameters, GenericBattlefieldPanel> CreateBattlefield => createBattlefield;
+    public INotificationSideBar? SideBar => logicRegistry.Get<INotificationSideBar>("NotificationSideBar");
+}

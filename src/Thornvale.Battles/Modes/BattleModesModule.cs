@@ -1,0 +1,31 @@
+using Autofac;
+using Thornvale.Battles.Modes.Hex;
+using Thornvale.Battles.Summary;
+using Thornvale.Battles.Teams;
+using Thornvale.Client.App;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Battles.Modes;
+
+/// <summary>All kinds of battles. Each mode is there as long as the game.</summary>
+public sealed class BattleModesModule : IFeatureModule
+{
+    /// <summary>What every battle shows, from the team to the summary.</summary>
+    public static readonly string[] BattleScenes = ["GenericTeamSelection", "BattlefieldScene", "BattleSummaryScene"];
+
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<BattleModeServices>();
+        services.Single<BattleLoader>();
+        services.Single<BattleParametersFactory>();
+        services.Single<BattleInput>();
+        services.Single<TeamEditors>();
+        services.Single<SummaryServices>();
+        services.Single<HexBattleServices>();
+        services.Single<HexBattleAnalyticsHelper>();
+        services.Single<CampaignBattleMode>();
+        services.Single<DungeonBattleMode>();
+    }
+
+    public IEnumerable<IFeatureEntry> Features => [new CampaignBattleFeatureEntry(), new DungeonBattleFeatureEntry()];
+}

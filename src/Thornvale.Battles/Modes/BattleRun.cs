@@ -1,0 +1,70 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Battles.Modes;
+
+/// <summary>
+/// Everything about one opened battle, from its team to its summary. Whoever has waited for something asks the mode whether this is still its battle.
+/// </summary>
+public sealed class BattleRun(BattleConfig config)
+{
+    public BattleConfig Config => config;
+    public Difficulty Difficulty => config.BattleKey.Difficulty;
+    public Price Cost => new(config.Cost.Amount, config.Cost.Name);
+
+    /// <summary>Where on the maps it is fought; the player's choices for this place are remembered by it.</summary>
+    public string HexMapId { get; init; } = "";
+    public HexMapTileConfig Tile { get; init; } = new();
+
+    /// <summary>The team as the player sends it; one of his saved ones.</summary>
+    public required Team Team { get; set; }
+
+    /// <summary>The player has never won here.</summary>
+    public bool FirstGame { get; set; }
+
+    /// <summary>The best so far; -1 before the first victory.</summary>
+    public int Stars { get; set; }
+
+    /// <summary>What is being fought. It stays until the server knows its end.</summary>
+    public BattleInProgress? Battle { get; set; }
+    public bool IsLoading { get; set; }
+    public BattleResults? Results { get; set; }
+
+    /// <summary>One for each battle fought since the team was last chosen.</summary>
+    public List<BattleStatsData> Statistics { get; } = [];
+    public ErrorData? Error { get; set; }
+
+    /// <summary>What is still to be shown before the summary.</summary>
+    public Queue<object> Notices { get; } = [];
+
+    /// <summary>The next battle begins like the first.</summary>
+    public void ClearBattle()
+    {
+        (Battle, Results, Error) = (null, null, null);
+        Statistics.Clear();
+        Notices.Clear();
+    }
+}
+
+/// <param name="BattleGuid">The server's id.</param>
+public sealed record BattleInProgress(string BattleGuid, IBattlefield Battlefield, Window.BattlefieldRules Rules);
+
+/// <summary>A finished battle.</summary>
+public sealed record BattleResults(string BattleGuid, BattleStatus Result)
+{
+    /// <summary>In seconds.</summary>
+    public int ElapsedTime { get; init; }
+
+    /// <summary>The best time before; 0 when there was none.</summary>
+    public int SavedTime { get; init; }
+    public int TurnCount { get; init; }
+    public int Stars { get; init; }
+    public List<RewardItem> Prizes { get; init; } = [];
+    public List<HeroLevelChange> HeroChanges { get; init; } = [];
+
+    /// <summary>The summary has been shown, and does not celebrate again.</summary>
+    public bool AlreadySeen { get; set; }
+}

@@ -1,0 +1,42 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Dragons;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Battles.Modes.Hex;
+
+/// <summary>Reports battles on the maps.</summary>
+public sealed class HexBattleAnalyticsHelper(Gamestate gamestate, GameConfig config, DragonsService dragons, AnalyticsManager analytics, EquipmentObtainAnalyticHelper gear)
+{
+    /// <summary>How a battle ended, as reports say it.</summary>
+    public enum Outcome { Lost, Won, GivenUp, Draw, OutOfTurns }
+
+    public static Outcome GetResult(BattleStatus result, int survivors, bool turnExpired) => result switch
+    {
+        BattleStatus.LOSS => turnExpired ? Outcome.OutOfTurns : survivors > 0 ? Outcome.GivenUp : Outcome.Lost,
+        BattleStatus.WON => Outcome.Won,
+        _ => Outcome.Draw,
+    };
+
+    public void SendStartBattle(BattleRun run, BattleInProgress battle) => analytics.Send(analytics.GameEvents.StartBattleEvent(
+        run.HexMapId, run.Tile.Name, run.Tile.Axial, HeroTeamInfoHelper.GetHeroTeamLevelMap2(run.Team.Heroes, gamestate.HeroCollection), battle.BattleGuid,
+        run.Team.Boosters.GetBoosterDict(config.BoostersConfig, gamestate.GameItems), run.Difficulty, dragons.GetOwnedDragon(run.Team.DragonId), run.Config.BattleType,
+        multiBattle: false, gamestate.GearCollection.Keys.Length < gamestate.GearCollection.Capacity, speedBattle: false));
+
+    public void SendEndBattle(BattleRun run, BattleInProgress battle, BattleResults results)
+    {
+        var (battlefield, stats) = (battle.Battlefield, battle.Battlefield.Stats);
+        var losses = BattleStatsHelper.GetCreaturesHealthData(battlefield.HeroTeam).Percents;
+        var xp = battlefield.HeroTeam.Waves.SelectMany(wave => wave).OfType<CreatureBattleState>().Select(hero =>
+            new KeyValuePair<string, int>(hero.Creature.CreatureConfigId, results.HeroChanges.Find(change => change.HeroId == hero.Id)?.ExperienceGained ?? 0)).ToList();
+        analytics.Send(analytics.GameEvents.EndBattleEvent(run.HexMapId, run.Tile.Name, run.Tile.Axial,
+            (int)GetResult(results.Result, BattleStatsHelper.GetSurvivedHeroesCount(stats), battlefield.IsTurnExpired()), battle.BattleGuid, results.Prizes, losses, xp,
+            run.Difficulty, results.Stars, run.FirstGame, run.Config.BattleType, multiBattle: false, speedBattle: false, stats));
+        foreach (var change in results.HeroChanges.Where(change => change.LevelGained > 0))
+            if (gamestate.HeroCollection.GetItem(change.HeroId) is { } hero)
+                analytics.Send(analytics.GamePreparationEvents.LevelUpEvent(hero.CreatureConfigId, hero.Id, hero.Ascension, change.LevelBefore,
+                    change.LevelBefore + change.LevelGained, run.Config.BattleType == BattleType.DUNGEON ? "dungeon" : "gameplay", hero.BloodStars));
+        gear.Send(results.Prizes, EquipmentObtainAnalyticHelper.From.Battle(run.Config.BattleType, run.Difficulty));
+    }
+}

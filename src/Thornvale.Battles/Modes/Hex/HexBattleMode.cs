@@ -1,0 +1,119 @@
+using Thornvale.Battles.Summary;
+using Thornvale.Battles.Teams;
+using Thornvale.Client.Contracts.Battles;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Battles.Modes.Hex;
+
+/// <summary>Battles on the maps.</summary>
+public abstract class HexBattleMode(string feature, BattleType battleType, BattleModeServices services, HexBattleServices hex) : BattleMode(feature, battleType, services)
+{
+    protected override CurrencyType[] TeamCurrencies => [CurrencyType.DEFAULT_ENERGY, CurrencyType.SPEEDBATTLE_TICKET];
+    protected override CurrencyType[] SummaryCurrencies => [CurrencyType.SPEEDBATTLE_TICKET, CurrencyType.COIN, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY];
+
+    protected override BattleRun? Prepare(object? parameters)
+    {
+        if (parameters is not HexBattleParameters battle) return null;
+        var tile = Services.Config.HexMapsConfig.GetHexMapConfig(battle.HexMapId)?.GetHexTileConfig(battle.HexTileName)
+            ?? throw new KeyNotFoundException($"There is no place {battle.HexTileName} in {battle.HexMapId}");
+        var config = Services.Config.BattleActionsConfig.GetBattleActionConfig(tile.ActionId, battle.MapDifficulty)
+            ?? throw new KeyNotFoundException($"There is no battle {tile.ActionId} in the difficulty {battle.MapDifficulty}");
+        var lastUsed = Services.Teams.GetLastUsedTeamIdForBattleType(config.BattleType, battle.HexMapId);
+        return new(config)
+        {
+            HexMapId = battle.HexMapId,
+            Tile = tile,
+            Team = Services.Teams.GetTeamByIndex(config.BattleType, lastUsed, battle.HexMapId).Clone(),
+            FirstGame = battle.FirstGame,
+            Stars = battle.Stars,
+        };
+    }
+
+    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Services.Editors, Services.Sounds);
+    protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary);
+
+    protected override async Task<bool> MayStart(BattleRun run)
+    {
+        if (Services.Gamestate.GameItems.GetAmount(run.Cost.CurrencyItem) < run.Cost.Cost)
+        {
+            Services.Analytics.Send(Services.Analytics.GamePreparationEvents.NotEnoughEnergy(run.Config.BattleKey.Id, run.Difficulty.ToString(), "team_selection", BattleType,
+                run.HexMapId, run.Tile.Name, run.Tile.Axial));
+            await hex.EnergyRefill.ShowEnergyRefillAsync(Client.Analytics.ShopEvents.EnergyBuySource.TeamSelection);
+            return false;
+        }
+        if (!hex.Space.IsGearCollectionFull()) return true;
+        var answer = await hex.Space.ShowFullGearCollectionWindowAsync(run.Cost);
+        if (answer == ConfirmWindow2.ActionType.OPTION_1) Services.Navigation.OpenHeroes(new() { OpenMode = Client.Contracts.Heroes.HeroesSceneParameters.Mode.LIST });
+        return answer == ConfirmWindow2.ActionType.OPTION_2;
+    }
+
+    protected override async Task<Result<BattleInProgress>> LoadBattle(BattleRun run)
+    {
+        var team = run.Team;
+        var started = await hex.Start.SendAsync(new()
+        {
+            BoosterIds = [.. team.Boosters.Where(booster => !string.IsNullOrEmpty(booster))],
+            Heroes = [.. team.GetNonEmptyHeroesIds()],
+            DragonId = team.DragonId,
+            LeaderId = team.GetLeaderHero(),
+            HexTileName = run.Tile.Name,
+            HexMapId = run.HexMapId,
+            BattleType = run.Config.BattleType,
+            Difficulty = run.Difficulty,
+            LastUsedTeamId = team.IndexPerType,
+        });
+        if (!started.Success) return new(new ErrorData(started));
+        return new(await Services.Loader.Load(run, started.Response, Services.Parameters.CreateHexBattle(run.Config, run.HexMapId, autoPlay: false, tutorial: false),
+            new() { Revive = new(!hex.Tests.IsInGroup("revive-system", "revive_off"), run.Config.Revive) }));
+    }
+
+    protected override async Task<Result<BattleResults>> Finish(BattleRun run, BattleInProgress battle, BattleStatus result, int seconds, int turns)
+    {
+        var stats = battle.Battlefield.Stats;
+        var finished = await hex.Finish.SendAsync(new FinishBattleMessage.Request
+        {
+            SurvivedHeroes = BattleStatsHelper.GetSurvivedHeroes(stats),
+            BattleResult = result,
+            PercentOfEnemiesHealthLeft = BattleStatsHelper.GetPercentOfHealthLeft(battle.Battlefield.EnemyTeam),
+            DamageReceived = BattleStatsHelper.GetEnemyDamageReceivedPerCreature(stats),
+            Difficulty = run.Difficulty,
+            TimeElapsed = seconds,
+            Turns = turns,
+            AutoEnabled = stats.Autoplay,
+            BattleScore = stats.GetBattleScore(),
+        }.Report(battle.BattleGuid, stats));
+        if (!finished.Success) return new(new ErrorData(finished));
+        var reply = finished.Response;
+        run.Stars = Math.Max(run.Stars, reply.Stars);
+        return new(new BattleResults(battle.BattleGuid, result)
+        {
+            ElapsedTime = reply.BattleTime,
+            SavedTime = reply.SavedTime,
+            TurnCount = turns,
+            Stars = reply.Stars,
+            Prizes = reply.Prizes,
+            HeroChanges = reply.HeroChanges,
+        });
+    }
+
+    protected override void BattleBegins(BattleRun run, BattleInProgress battle) => hex.Reports.SendStartBattle(run, battle);
+    protected override void BattleEnded(BattleRun run, BattleInProgress battle, BattleResults results) => hex.Reports.SendEndBattle(run, battle, results);
+}
+
+/// <summary>What battles on the maps need beside the rest.</summary>
+public sealed class HexBattleServices(StartBattleMessage start, FinishBattleMessage finish, EnergyRefillPurchaseHelper energyRefill, NotEnoughSpaceHelper space,
+    ABTestService tests, HexBattleAnalyticsHelper reports)
+{
+    public StartBattleMessage Start => start;
+    public FinishBattleMessage Finish => finish;
+    public EnergyRefillPurchaseHelper EnergyRefill => energyRefill;
+    public NotEnoughSpaceHelper Space => space;
+    public ABTestService Tests => tests;
+    public HexBattleAnalyticsHelper Reports => reports;
+}

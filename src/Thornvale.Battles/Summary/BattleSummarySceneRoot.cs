@@ -1,0 +1,15 @@
+using Thornvale.Client.Ui.Framework;
+
+namespace Thornvale.Battles.Summary;
+
+public sealed class BattleSummarySceneRoot : RootElementBase
+{
+    [SceneField] BattleSummaryPanelPresenter _summary = null!;
+    [Inject] ExclusivePanelManager _panels = null!;
+
+    public override Task Load()
+    {
+        DisposeOnUnload(_panels.PresenterMap.Register<BattleSummaryPanel>(_summary));
+        return Task.CompletedTask;
+    }
+}

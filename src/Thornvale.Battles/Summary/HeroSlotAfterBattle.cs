@@ -1,0 +1,83 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+
+namespace Thornvale.Battles.Summary;
+
+/// <summary>A hero after a battle: his experience fills, and with each new level he hops.</summary>
+public sealed class HeroSlotAfterBattle : Component
+{
+    const float Delay = 1, FullBar = 2, Hop = .18f;
+
+    [SceneField] NewHeroCardPresenter _card = null!;
+    [SceneField] LongPressButton _button = null!;
+    [SceneField] ThinBar _bar = null!;
+    [SceneField] Text _gain = null!;
+    [SceneField] SceneObject _levelUp = null!, _maxLevel = null!;
+    [Inject] GameConfig _config = null!;
+    [Inject] LocalizationManager _texts = null!;
+    Creature _hero = null!;
+    HeroLevelChange _change = null!;
+    Tween? _show;
+
+    public Action? Clicked { get; set; }
+
+    int Top => _config.CreatureUpgradeCostsConfig.GetHighestLevelUpgradeCost(_hero.Ascension)?.Level ?? 0;
+    int LevelNow => _change.LevelBefore + _change.LevelGained;
+
+    public void Setup(Creature hero, HeroLevelChange change)
+    {
+        (_hero, _change) = (hero, change);
+        _card.Setup(hero);
+        _gain.Value = _texts.GetText("summary.experience", _texts.FormatAsShortNumber(change.ExperienceGained, withSign: true));
+    }
+
+    /// <param name="skip">Shows only how it ends.</param>
+    public void Show(bool skip)
+    {
+        _show?.Kill();
+        if (skip || _change.ExperienceGained == 0 || _change.LevelBefore >= Top)
+        {
+            ShowEnd();
+            return;
+        }
+        ShowLevel(_change.LevelBefore, _change.ExperienceBefore);
+        _levelUp.SetActive(false);
+        _maxLevel.SetActive(false);
+        var show = new Sequence().For(this).Interval(Delay);
+        var from = Share(_change.LevelBefore, _change.ExperienceBefore);
+        for (var level = _change.LevelBefore; level < LevelNow; level++)
+        {
+            var reached = level + 1;
+            show.Append(Fill(from, 1)).Append(() => ShowLevel(reached, 0)).Append(_card.Rect.MoveYTo(24, Hop).Ease(Eases.OutQuad)).Append(_card.Rect.MoveYTo(0, Hop).Ease(Eases.OutBounce));
+            from = 0;
+        }
+        if (LevelNow < Top) show.Append(Fill(from, Share(LevelNow, _hero.Experience)));
+        _show = show.Append(ShowEnd);
+    }
+
+    Tween Fill(float from, float to) => Tween.Value(from, to, Math.Max(.2f, (to - from) * FullBar), _bar.Reset).Ease(Eases.InOutQuad);
+
+    void ShowEnd()
+    {
+        var isTop = LevelNow >= Top;
+        ShowLevel(LevelNow, _hero.Experience);
+        _bar.Object.SetActive(!isTop);
+        _maxLevel.SetActive(isTop);
+        _levelUp.SetActive(!isTop && _change.LevelGained > 0);
+        _gain.Object.SetActive(!isTop && _change.LevelGained == 0);
+    }
+
+    void ShowLevel(int level, int experience)
+    {
+        _card.Card.Level = level;
+        _bar.Reset(Share(level, experience));
+    }
+
+    float Share(int level, int experience) => _config.CreatureUpgradeCostsConfig.GetUpgradeCost(_hero.Ascension, level) is > 0 and var needed ? (float)experience / needed : 0;
+
+    protected override void Awake() => _button.Clicked += () => Clicked?.Invoke();
+}

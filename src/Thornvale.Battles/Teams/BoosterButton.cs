@@ -1,0 +1,30 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Battles.Teams;
+
+/// <summary>A place for a booster. A locked one opens with a higher level.</summary>
+public sealed class BoosterButton : Component, IClickable
+{
+    [SceneField] ItemIcon _icon = null!;
+    [SceneField] SceneObject _empty = null!, _locked = null!, _halo = null!, _check = null!;
+    [SceneField] Text _amount = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    public bool Selected { set => _halo.SetActive(value); }
+    public bool IsChosen { set => _check.SetActive(value); }
+
+    public void Setup(BoosterInfo? booster, bool isLocked = false)
+    {
+        (Selected, IsChosen) = (false, false);
+        _icon.Object.SetActive(booster != null && !isLocked);
+        _empty.SetActive(booster == null && !isLocked);
+        _locked.SetActive(isLocked);
+        if (booster == null) return;
+        _icon.Setup(new GameItem { Name = booster.Name });
+        _amount.Value = _texts.FormatAsScope(Math.Min(booster.Amount, booster.Config.MaxAmount), booster.Amount);
+    }
+}

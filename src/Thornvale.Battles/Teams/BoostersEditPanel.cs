@@ -1,0 +1,50 @@
+using Thornvale.Battles.Modes;
+using Thornvale.Client.Services.Teams;
+
+namespace Thornvale.Battles.Teams;
+
+/// <summary>The player chooses what is taken along.</summary>
+public sealed class BoostersEditPanel(BattleMode mode, BattleRun run, TeamEditors editors)
+{
+    readonly string[] _team = [.. editors.Boosters.GetBoostersCard(run.Team.Boosters).Select(booster => booster?.Name ?? "")];
+
+    public event Action? OnChanged;
+
+    public IReadOnlyList<BoosterInfo> Boosters { get; } = editors.Boosters.GetAllAvailableBoosters();
+
+    /// <summary>How many of the places the player has.</summary>
+    public int SlotsLimit { get; } = editors.Boosters.UnlockedBoostersSlots;
+    public IReadOnlyList<BoosterInfo?> Team => editors.Boosters.GetBoostersCard(_team);
+
+    /// <summary>The place that the next booster takes; -1 when all are taken.</summary>
+    public int SelectIndex { get; private set; } = -1;
+
+    public bool IsChosen(BoosterInfo booster) => _team.Contains(booster.Name);
+    public int Target => SelectIndex >= 0 && _team[SelectIndex] == "" ? SelectIndex : Array.FindIndex(_team, 0, Math.Min(SlotsLimit, _team.Length), string.IsNullOrEmpty);
+
+    /// <summary>A tap on a place empties it.</summary>
+    public void SelectSlot(int slot)
+    {
+        if (slot >= SlotsLimit)
+        {
+            editors.Input.WarnBoosterSlotBlocked();
+            return;
+        }
+        (_team[slot], SelectIndex) = ("", slot);
+        OnChanged?.Invoke();
+    }
+
+    /// <summary>A tap on a booster takes it along, or leaves it at home.</summary>
+    public void Choose(BoosterInfo booster)
+    {
+        var slot = Array.IndexOf(_team, booster.Name);
+        if (slot >= 0) _team[slot] = "";
+        else if (Target >= 0) _team[Target] = booster.Name;
+        SelectIndex = -1;
+        OnChanged?.Invoke();
+    }
+
+    public Task Save() => mode.SaveTeam(team => team.Boosters = [.. _team]);
+    public void Back() => mode.GoBack();
+    public Task ShowBooster(BoosterInfo booster) => editors.Input.ShowBooster(booster.Name);
+}

@@ -1,0 +1,54 @@
+using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+
+namespace Thornvale.Battles.Teams;
+
+public sealed class BoostersEditPanelPresenter : PanelBase<BoostersEditPanel>
+{
+    [SceneField] List<BoosterButton> _slots = null!;
+    [SceneField] RecycledGrid _list = null!;
+    [SceneField] Template _booster = null!;
+    [SceneField] SceneObject _none = null!;
+    [SceneField] SignButton _back = null!;
+    [SceneField] ActionButton _save = null!;
+    readonly Dictionary<BoosterButton, BoosterInfo> _shown = [];
+
+    public override void Initialize() => _list.SetViews<BoosterButton, BoosterInfo>(_booster, Show);
+
+    protected override void BindModel()
+    {
+        foreach (var (slot, button) in _slots.Index()) DisposeOnUnbind(button.Subscribe(() => Model.SelectSlot(slot)));
+        DisposeOnUnbind(_back.Subscribe(Model.Back));
+        DisposeOnUnbind(_save.Subscribe(Model.Save));
+        _none.SetActive(Model.Boosters.Count == 0);
+        Model.OnChanged += Refresh;
+        Refresh();
+    }
+
+    protected override void UnbindModel() => Model.OnChanged -= Refresh;
+
+    void Refresh()
+    {
+        foreach (var (slot, button) in _slots.Index())
+        {
+            button.Setup(Model.Team.ElementAtOrDefault(slot), isLocked: slot >= Model.SlotsLimit);
+            button.Selected = slot == Model.Target;
+        }
+        _list.SetContent(Model.Boosters, booster => booster.Name);
+    }
+
+    void Show(BoosterButton button, BoosterInfo booster)
+    {
+        if (!_shown.ContainsKey(button))
+        {
+            var tap = button.Object.Get<LongPressButton>()!;
+            tap.Clicked += () => Model.Choose(_shown[button]);
+            tap.LongPressed += () => Model.ShowBooster(_shown[button]).Forget();
+        }
+        _shown[button] = booster;
+        button.Setup(booster);
+        button.IsChosen = Model.IsChosen(booster);
+    }
+}

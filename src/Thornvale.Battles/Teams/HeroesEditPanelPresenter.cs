@@ -1,0 +1,87 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Battle;
+
+namespace Thornvale.Battles.Teams;
+
+/// <summary>The team above, all heroes below: a tap brings one in or sends him home.</summary>
+public sealed class HeroesEditPanelPresenter : PanelBase<HeroesEditPanel>
+{
+    [SceneField] SceneObject _enemies = null!, _colors = null!;
+    [SceneField] Template _enemy = null!, _card = null!, _color = null!;
+    [SceneField] BattleRulesDescription _rules = null!;
+    [SceneField] LocalizableText _team = null!;
+    [SceneField] Text _power = null!;
+    [SceneField] List<TeamHeroSlot> _slots = null!;
+    [SceneField] RecycledGrid _list = null!;
+    [SceneField] DropDown _sort = null!;
+    [SceneField] SignButton _back = null!;
+    [SceneField] ActionButton _save = null!;
+    [Inject] LocalizationManager _texts = null!;
+    readonly Dictionary<TileColor, ColorToggle> _toggles = [];
+
+    public override void Initialize()
+    {
+        _list.SetViews<GridCollectionHeroCard, HeroChoice>(_card, ShowHero);
+        foreach (var color in (TileColor[])[TileColor.RED, TileColor.GREEN, TileColor.BLUE, TileColor.YELLOW, TileColor.PURPLE])
+        {
+            var toggle = _toggles[color] = _color.Instantiate<ColorToggle>(_colors);
+            toggle.TileColor = color;
+            toggle.Subscribe(() => Model.List.ToggleColor(color));
+        }
+    }
+
+    protected override void BindModel()
+    {
+        foreach (var old in _enemies.Children.ToArray()) old.Destroy();
+        foreach (var enemy in Model.Battle.Waves[^1].Enemies)
+        {
+            var icon = _enemy.Instantiate<EnemyIcon>(_enemies);
+            icon.Setup(enemy);
+            DisposeOnUnbind(icon.Subscribe(() => Model.ShowEnemy(enemy)));
+        }
+        _rules.Setup(Model.Battle, Model.Stars);
+        _team.SetParameters([_texts.FormatAsRawNumber(Model.TeamNumber)]);
+        foreach (var (slot, hero) in _slots.Index())
+        {
+            hero.Clicked = () => Model.Team.SelectHero(slot);
+            hero.LeaderClicked = () => Model.Team.SelectLeader(slot);
+            hero.LongPressed = shown => Model.ShowHero(shown).Forget();
+        }
+        _sort.Options = [.. HeroesSorter.Labels.Select(label => _texts.GetText(label))];
+        _sort.SetSilently((int)Model.List.Sort);
+        DisposeOnUnbind(_sort.Subscribe(sort => Model.List.SortBy((SortHeroesBy)sort)));
+        DisposeOnUnbind(_back.Subscribe(Model.Back));
+        DisposeOnUnbind(_save.Subscribe(Model.Save));
+        Model.List.OnChange += Refresh;
+        Refresh();
+    }
+
+    protected override void UnbindModel() => Model.List.OnChange -= Refresh;
+
+    void Refresh()
+    {
+        var team = Model.Team;
+        foreach (var (slot, hero) in _slots.Index())
+            hero.SetupForEdit(team.Heroes[slot], isLeader: slot == team.LeaderSlot, isTarget: slot == team.SelectIndex);
+        _power.Value = _texts.FormatAsNumber(team.GetTeamPower());
+        _save.Off = team.IsEmpty;
+        foreach (var (color, toggle) in _toggles) toggle.Selected = Model.List.Colors.Contains(color);
+        _list.SetContent([.. Model.List.FilteredHeroes], choice => choice.Hero.Id);
+    }
+
+    void ShowHero(GridCollectionHeroCard card, HeroChoice choice)
+    {
+        card.Setup(choice.Hero);
+        card.Card.State = choice.IsChosen ? CardState.Taken : CardState.Normal;
+        card.LockedCard.Setup(choice.Locks);
+        card.Clicked = Model.Team.HeroChosen;
+        card.LongPressed = _ => Model.ShowHero(choice.Hero).Forget();
+    }
+}

@@ -1,0 +1,53 @@
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Battles.Teams;
+
+/// <summary>A place in the team: the hero who has it, or an invitation.</summary>
+public sealed class TeamHeroSlot : Component
+{
+    [SceneField] LongPressButton _button = null!;
+    [SceneField] NewHeroCardPresenter _card = null!;
+    [SceneField] SceneObject _empty = null!, _halo = null!, _remove = null!;
+    [SceneField] SignButton _leader = null!;
+    [SceneField] Sprite _crown = null!;
+    Creature? _hero;
+
+    public Action? Clicked { get; set; }
+    public Action<Creature>? LongPressed { get; set; }
+    public Action? LeaderClicked { get; set; }
+
+    public void Setup(Creature? hero, bool isLeader)
+    {
+        _hero = hero;
+        _card.Object.SetActive(hero != null);
+        _empty.SetActive(hero == null);
+        _leader.Object.SetActive(false);
+        _halo.SetActive(false);
+        _remove.SetActive(false);
+        if (hero == null) return;
+        _card.Setup(hero);
+        _card.Card.Mark = isLeader ? _crown : null;
+    }
+
+    /// <summary>While the player edits the team.</summary>
+    /// <param name="isTarget">The next hero comes here.</param>
+    public void SetupForEdit(Creature? hero, bool isLeader, bool isTarget)
+    {
+        Setup(hero, isLeader);
+        _halo.SetActive(isTarget);
+        _remove.SetActive(hero != null);
+        _leader.Object.SetActive(hero != null && !isLeader);
+    }
+
+    protected override void Awake()
+    {
+        _button.Clicked += () => Clicked?.Invoke();
+        _button.LongPressed += () =>
+        {
+            if (_hero != null) LongPressed?.Invoke(_hero);
+        };
+        _leader.Subscribe(() => LeaderClicked?.Invoke());
+    }
+}

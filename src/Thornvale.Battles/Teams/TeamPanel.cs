@@ -1,0 +1,71 @@
+using Thornvale.Battles.Modes;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Battles.Teams;
+
+/// <summary>Before a battle: who waits there, who fights, and off they go.</summary>
+public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editors, SoundsManager sounds) : SelectableModelBase
+{
+    public event Action? OnChanged;
+
+    public BattleRun Run => run;
+
+    /// <summary>The key of the battle's name.</summary>
+    public string Title => LocalizationHelper.HexMapTileName(run.Tile.Name);
+    public Team Team => run.Team;
+    public IReadOnlyList<Creature?> Heroes => Array.ConvertAll(Team.Heroes, editors.Heroes.GetCreature);
+    public Creature? Leader => editors.Heroes.GetCreature(Team.GetLeaderHero());
+    public DragonData Dragon => editors.Dragons.GetOwnedDragon(Team.DragonId);
+    public IReadOnlyList<BoosterInfo?> Boosters => editors.Boosters.GetBoostersCard(Team.Boosters);
+    public int BoosterSlots => editors.Boosters.UnlockedBoostersSlots;
+    public int Power => Heroes.Sum(hero => hero?.Power ?? 0);
+    public bool CanStart => mode.CanStartBattle(Team);
+
+    /// <summary>How many teams the player may keep for such battles.</summary>
+    public int TeamsCount { get; } = editors.Teams.GetTeamSelectionConfigForBattleType(run.Config.BattleType)?.AvailableTeamSlotsAmount ?? 1;
+
+    public override void Selected()
+    {
+        base.Selected();
+        sounds.PlayMusic(run.Config.BattleType == BattleType.DUNGEON ? Music.Rifts : Music.Menu);
+    }
+
+    public void SwitchTeam(int index)
+    {
+        run.Team = editors.Teams.GetTeamByIndex(run.Config.BattleType, index, run.HexMapId).Clone();
+        editors.Teams.UpdateLastUsedTeamIndex(run.Team);
+        OnChanged?.Invoke();
+    }
+
+    public Task Start()
+    {
+        if (CanStart) return mode.StartBattle(Team);
+        editors.Input.WarnCannotStart();
+        return Task.CompletedTask;
+    }
+
+    public Task EditHeroes() => mode.EditHeroes();
+
+    /// <summary>First somebody has to fight at all.</summary>
+    public Task EditDragon() => IfSomebodyFights(mode.EditDragon);
+    public Task EditBoosters() => IfSomebodyFights(mode.EditBoosters);
+
+    Task IfSomebodyFights(Func<Task> edit)
+    {
+        if (!Team.IsEmpty()) return edit();
+        editors.Input.WarnCannotStart();
+        return Task.CompletedTask;
+    }
+
+    public void BlockedBoosterSlot() => editors.Input.WarnBoosterSlotBlocked();
+    public void Back() => mode.GoBack();
+    public Task ShowRules() => mode.ShowRules();
+    public Task ShowHero(Creature hero) => editors.Input.ShowHero(hero, BattleInput.PREPARE);
+    public Task ShowEnemy(CreatureDescription enemy) => editors.Input.ShowEnemy(new(enemy, run.Config.BattleKey), BattleInput.PREPARE);
+}

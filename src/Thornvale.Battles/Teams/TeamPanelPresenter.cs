@@ -1,0 +1,95 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Battles.Teams;
+
+/// <summary>The enemies wait on their stage, the team below it.</summary>
+public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
+{
+    [SceneField] TitleRibbon _title = null!;
+    [SceneField] Image _place = null!;
+    [SceneField] SceneObject _enemies = null!, _tabs = null!;
+    [SceneField] Template _enemy = null!, _tab = null!;
+    [SceneField] BattleRulesDescription _rules = null!;
+    [SceneField] SignButton _rulesInfo = null!, _back = null!;
+    [SceneField] List<TeamHeroSlot> _heroes = null!;
+    [SceneField] List<BoosterButton> _boosters = null!;
+    [SceneField] DragonButton _dragon = null!;
+    [SceneField] Text _power = null!, _leaderSkill = null!;
+    [SceneField] Button _leader = null!;
+    [SceneField] ActionButton _fight = null!;
+    [Inject] IAssets _assets = null!;
+    [Inject] LocalizationManager _texts = null!;
+    readonly List<TabBarButton> _teamTabs = [];
+
+    protected override void BindModel()
+    {
+        _title.TitleIds = Model.Title;
+        _place.Sprite = _assets.Get<Sprite>(AssetPaths.BackgroundImage(Model.Run.Config.BattlefieldName));
+        ShowEnemies(Model.Run.Config.Waves[^1].Enemies);
+        _rules.Setup(Model.Run.Config, Model.Run.Stars);
+        DisposeOnUnbind(_rulesInfo.Subscribe(Model.ShowRules));
+        DisposeOnUnbind(_back.Subscribe(Model.Back));
+        DisposeOnUnbind(_fight.Subscribe(Model.Start));
+        DisposeOnUnbind(_leader.Subscribe(Model.EditHeroes));
+        DisposeOnUnbind(_dragon.Subscribe(Model.EditDragon));
+        foreach (var (slot, booster) in _boosters.Index()) DisposeOnUnbind(booster.Subscribe(() => EditBooster(slot)));
+        foreach (var hero in _heroes) (hero.Clicked, hero.LongPressed) = (() => Model.EditHeroes().Forget(), shown => Model.ShowHero(shown).Forget());
+        ShowTabs();
+        Model.OnChanged += Refresh;
+        Refresh();
+    }
+
+    protected override void UnbindModel() => Model.OnChanged -= Refresh;
+
+    /// <summary>The last wave is the one to prepare for.</summary>
+    void ShowEnemies(List<CreatureDescription> wave)
+    {
+        foreach (var old in _enemies.Children.ToArray()) old.Destroy();
+        foreach (var enemy in wave)
+        {
+            var shown = _enemy.Instantiate<EnemyOnStage>(_enemies);
+            shown.Setup(enemy);
+            shown.Clicked = () => Model.ShowEnemy(enemy).Forget();
+        }
+    }
+
+    void ShowTabs()
+    {
+        foreach (var tab in _teamTabs) tab.Object.Destroy();
+        _teamTabs.Clear();
+        for (var team = 0; Model.TeamsCount > 1 && team < Model.TeamsCount; team++)
+        {
+            var (index, tab) = (team, _tab.Instantiate<TabBarButton>(_tabs));
+            tab.Label = _texts.GetText("team.tab", _texts.FormatAsRawNumber(index + 1));
+            DisposeOnUnbind(tab.Subscribe(() => Model.SwitchTeam(index)));
+            _teamTabs.Add(tab);
+        }
+    }
+
+    Task EditBooster(int slot)
+    {
+        if (slot < Model.BoosterSlots) return Model.EditBoosters();
+        Model.BlockedBoosterSlot();
+        return Task.CompletedTask;
+    }
+
+    void Refresh()
+    {
+        foreach (var (index, tab) in _teamTabs.Index()) tab.Selected = index == Model.Team.IndexPerType;
+        foreach (var (slot, hero) in _heroes.Index()) hero.Setup(Model.Heroes.ElementAtOrDefault(slot), isLeader: slot == Model.Team.LeaderSlot);
+        foreach (var (slot, booster) in _boosters.Index()) booster.Setup(Model.Boosters.ElementAtOrDefault(slot), isLocked: slot >= Model.BoosterSlots);
+        _dragon.Setup(Model.Dragon);
+        _power.Value = _texts.FormatAsNumber(Model.Power);
+        _leaderSkill.Value = Model.Leader is { LeaderSkillConfigId.Length: > 0 } leader
+            ? _texts.GetText(LocalizationHelper.SkillDescriptionKey(leader.LeaderSkillConfigId)) : _texts.GetText("team.no_leader_skill");
+        _fight.SetIconWithLeftValue(Model.Run.Cost);
+        _fight.Off = !Model.CanStart;
+    }
+}

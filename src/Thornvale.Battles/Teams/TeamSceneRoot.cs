@@ -1,0 +1,30 @@
+using Thornvale.Battles.Modes.Hex;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Battles.Teams;
+
+/// <summary>Where every battle begins: the screens of the team, and the modes that show them.</summary>
+public sealed class TeamSceneRoot : RootElementBase
+{
+    [SceneField] TeamPanelPresenter _team = null!;
+    [SceneField] HeroesEditPanelPresenter _heroes = null!;
+    [SceneField] DragonEditPanelPresenter _dragon = null!;
+    [SceneField] BoostersEditPanelPresenter _boosters = null!;
+    [Inject] ExclusivePanelManager _panels = null!;
+    [Inject] NavigationManager _navigation = null!;
+    [Inject] CampaignBattleMode _campaign = null!;
+    [Inject] DungeonBattleMode _dungeons = null!;
+
+    public override Task Load()
+    {
+        var panels = _panels.PresenterMap;
+        DisposeOnUnload(panels.Register<TeamPanel>(_team));
+        DisposeOnUnload(panels.Register<HeroesEditPanel>(_heroes));
+        DisposeOnUnload(panels.Register<DragonEditPanel>(_dragon));
+        DisposeOnUnload(panels.Register<BoostersEditPanel>(_boosters));
+        DisposeOnUnload(_navigation.Register(_campaign.Feature, _campaign));
+        DisposeOnUnload(_navigation.Register(_dungeons.Feature, _dungeons));
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,150 @@
+using Thornvale.Battles.Modes;
+using Thornvale.Battles.Modes.Hex;
+using Thornvale.Battles.Result;
+using Thornvale.Battles.Summary;
+using Thornvale.Battles.Teams;
+using Thornvale.Battles.Tests.Window;
+using Thornvale.Battles.Window;
+using Thornvale.Battles.Window.Windows;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Battles.Tests.Modes;
+
+/// <summary>A new player fights his first battle against the real server, from the team to the summary.</summary>
+public sealed class CampaignBattleTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public CampaignBattleTests()
+    {
+        _game.OpenLobby();
+        _game.Do(() => Navigation.StartCampaignBattle(new()
+        {
+            HexMapId = "silverhorn", HexTileName = "silverhorn_1", MapDifficulty = Difficulty.NORMAL, FirstGame = true, Stars = -1,
+        }));
+        Reach(BattleStage.TEAM_SELECTION);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    ApplicationNavigation Navigation => _game.App.Get<ApplicationNavigation>();
+    CampaignBattleMode Mode => _game.App.Get<CampaignBattleMode>();
+    Gamestate State => _game.App.Get<Gamestate>();
+
+    void Reach(BattleStage stage)
+    {
+        _game.Until(() => Mode.Stage == stage && !_game.App.Get<NavigationManager>().InTransition, limit: 1200);
+        _game.Run(.5);
+    }
+
+    GenericBattlefieldPanel Fight()
+    {
+        _game.Click("Fight");
+        _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
+        return _game.Battle;
+    }
+
+    void SeeResult()
+    {
+        _game.Until(() => _game.Panels.ActivePanel is BattleResultPanel, limit: 1200);
+        _game.Run(4);
+        _game.ClickAt(new(540, 960));
+        Reach(BattleStage.BATTLE_SUMMARY);
+    }
+
+    [Fact]
+    public void A_victory_is_celebrated_once_and_leads_into_the_next_battle_or_home()
+    {
+        var (coins, energy) = (State.GameItems.GetAmount("coin"), State.GameItems.GetAmount("default_energy"));
+        var battle = Fight();
+        Assert.False(Mode.CanNavigateAnywhere);
+        _game.Do(() => battle.ToggleAutoPlay(true));
+        SeeResult();
+        var summary = Assert.IsType<BattleSummaryPanel>(_game.Panels.ActivePanel);
+        Assert.True(summary is { IsWon: true, PlayAnimation: true });
+        Assert.True(State.GameItems.GetAmount("coin") > coins);
+        Assert.Equal(energy - 4, State.GameItems.GetAmount("default_energy"));
+        Assert.Contains("Victory", _game.Texts());
+
+        _game.Click("Again");
+        _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
+        _game.Do(() => _game.Battle.FinishBattle(BattleStatus.LOSS));
+        SeeResult();
+        Assert.Contains("Defeat", _game.Texts());
+        _game.Click("Onward");
+        _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.LOBBY, InTransition: false });
+        Assert.Null(Mode.Run);
+        Assert.True(Navigation.GoBackEnabled);
+    }
+
+    [Fact]
+    public void A_team_is_changed_place_by_place_and_kept()
+    {
+        _game.Do(() => Mode.EditHeroes().Forget());
+        Reach(BattleStage.HEROES_EDIT);
+        var editor = Assert.IsType<HeroesEditPanel>(_game.Panels.ActivePanel);
+        var (first, second) = (editor.Team.GetHeroesIds()[0], editor.Team.GetHeroesIds()[1]);
+        _game.Do(() => editor.Team.SelectHero(0)); // the leader
+        Assert.Equal((0, 1), (editor.Team.SelectIndex, editor.Team.LeaderSlot));
+        _game.Click("Ready");
+        Reach(BattleStage.TEAM_SELECTION);
+        Assert.Equal((-1, second), (Mode.Run!.Team.Heroes[0], Mode.Run.Team.GetLeaderHero()));
+        Assert.Equal(-1, State.Teams.First().Heroes[0]);
+
+        _game.Do(() => Mode.EditHeroes().Forget());
+        Reach(BattleStage.HEROES_EDIT);
+        _game.Do(() => ((HeroesEditPanel)_game.Panels.ActivePanel!).Team.HeroChosen(first));
+        _game.Do(_game.Game.Input.GoBack); // nothing is kept without "Ready"
+        Reach(BattleStage.TEAM_SELECTION);
+        Assert.Equal(-1, Mode.Run.Team.Heroes[0]);
+    }
+
+    [Theory]
+    [InlineData(true, BattleStatus.WON)]
+    [InlineData(false, BattleStatus.LOSS)]
+    public void Defeated_heroes_may_get_up_again(bool revive, BattleStatus result)
+    {
+        var battle = Fight();
+        foreach (var hero in battle.Battlefield.HeroTeam.AllCreatures()) hero.SetHealth(0);
+        battle.Battlefield.DebugReapCreatures(new());
+        _game.Until(() => _game.Windows is { TopModel: ResumeAfterDefeatWindow, TransitionInProgress: false });
+        var gems = State.GameItems.GetAmount("gold");
+        _game.Click(revive ? "Revive" : "Give up");
+        if (revive)
+        {
+            _game.Until(() => battle.Battlefield.HeroTeam.HasAliveCreature());
+            Assert.Equal(gems - 20, State.GameItems.GetAmount("gold"));
+            _game.Run(1); // getting up ends autoplay
+            _game.Do(() => battle.ToggleAutoPlay(true));
+        }
+        SeeResult();
+        Assert.Equal(result, Mode.Run!.Results!.Result);
+    }
+
+    [Fact]
+    public void A_double_click_begins_one_battle_and_a_result_that_is_not_heard_is_told_again()
+    {
+        var energy = State.GameItems.GetAmount("default_energy");
+        _game.Click("Fight");
+        _game.Run(.05);
+        _game.Click("Fight");
+        _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
+        var id = Mode.Run!.Battle!.BattleGuid;
+
+        Mode.Run.Battle = Mode.Run.Battle with { BattleGuid = "another" }; // of which the server knows nothing
+        _game.Do(() => _game.Battle.FinishBattle(BattleStatus.LOSS));
+        _game.Until(() => _game.Windows is { TopModel: ConfirmWindow2, TransitionInProgress: false });
+        Assert.NotEmpty(_game.TakeErrors());
+        _game.Click("Leave");
+        _game.Until(() => _game.Panels.ActivePanel is ErrorPanel);
+        Assert.True(Navigation.GoBackEnabled);
+        _game.Do(((ErrorPanel)_game.Panels.ActivePanel!).ContinueAction);
+        _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.LOBBY, InTransition: false });
+        Assert.Null(Mode.Run);
+        Assert.NotEqual("", id);
+        Assert.Equal(energy, State.GameItems.GetAmount("default_energy")); // no reply has told the price yet
+    }
+}
