@@ -29,7 +29,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     public BattleRun? Run { get; private set; }
 
     /// <summary>Nobody leaves a fight through a side door.</summary>
-    public bool CanNavigateAnywhere => Stage != BattleStage.BATTLE;
+    public bool CanNavigateAnywhere => Stage is not (BattleStage.BATTLE or BattleStage.SPEED_BATTLES);
 
     /// <summary>The currencies that matter while the player prepares.</summary>
     protected virtual CurrencyType[] TeamCurrencies => [];
@@ -94,7 +94,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         }
     }
 
-    Task Enter(BattleRun run)
+    protected virtual Task Enter(BattleRun run)
     {
         switch (Stage)
         {
@@ -143,7 +143,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         ValidateTeam(run.Team);
         if (!CanStartBattle(run.Team) || !await MayStart(run) || run != Run) return;
         run.ClearBattle();
-        await ChangeStage(BattleStage.LOAD_BATTLE);
+        await ChangeStage(run.IsQuick ? BattleStage.SPEED_BATTLES : BattleStage.LOAD_BATTLE);
     }
 
     /// <summary>Tells the player what is missing, or what he would lose.</summary>
@@ -252,9 +252,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
             if (run != Run) return;
             if (finished.Success)
             {
-                run.Statistics.Add(BattleStatsData.Of(battle.Battlefield, battleType, battle.BattleGuid, battleResult));
-                (run.Results, run.Battle) = (finished.Data, null);
-                BattleEnded(run, battle, finished.Data!);
+                Keep(run, battle, finished.Data!);
                 run.FirstGame = false;
                 return;
             }
@@ -269,6 +267,14 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
 
     /// <summary>Tells the server how it ended.</summary>
     protected abstract Task<Result<BattleResults>> Finish(BattleRun run, BattleInProgress battle, BattleStatus result, int seconds, int turns);
+
+    /// <summary>The server knows the end of the battle.</summary>
+    protected void Keep(BattleRun run, BattleInProgress battle, BattleResults results)
+    {
+        run.Statistics.Add(BattleStatsData.Of(battle.Battlefield, battleType, battle.BattleGuid, results.Result));
+        (run.Results, run.Battle) = (results, null);
+        BattleEnded(run, battle, results);
+    }
 
     protected virtual void BattleEnded(BattleRun run, BattleInProgress battle, BattleResults results) { }
 
@@ -308,7 +314,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     protected void Report(string click) =>
         services.Analytics.Send(services.Analytics.GamePreparationEvents.VictoryScreenEvent(click, Run?.Results?.BattleGuid ?? "", battleType));
 
-    Task Fail(BattleRun run, ErrorData error)
+    protected Task Fail(BattleRun run, ErrorData error)
     {
         run.Error = error;
         return ChangeStage(BattleStage.ERROR);

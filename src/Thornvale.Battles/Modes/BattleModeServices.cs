@@ -17,7 +17,8 @@ namespace Thornvale.Battles.Modes;
 public sealed class BattleModeServices(
     ApplicationNavigation navigation, BackButtonManager backButtonManager, RootSceneHelper rootSceneHelper, WindowStack windowStack, LogicRegistry logicRegistry,
     [Inject("ExplicitLoader")] NavigationManager.ILoader curtain, PlayerTeamsService teams, BattleLoader loader, BattleParametersFactory parameters, BattleInput input, TeamEditors editors,
-    SoundsManager sounds, SummaryServices summary,     Gamestate gamestate, GameConfig config, AnalyticsManager analytics, ILog log, Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createBattlefield)
+    SoundsManager sounds, SummaryServices summary, Gamestate gamestate, GameConfig config, AnalyticsManager analytics, ILog log,
+    Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createBattlefield)
 {
     public ApplicationNavigation Navigation => navigation;
     public BackButtonManager BackButtonManager => backButtonManager;

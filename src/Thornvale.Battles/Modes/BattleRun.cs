@@ -28,6 +28,9 @@ public sealed class BattleRun(BattleConfig config)
     /// <summary>The best so far; -1 before the first victory.</summary>
     public int Stars { get; set; }
 
+    /// <summary>The player spends a ticket for not having to watch.</summary>
+    public bool IsQuick { get; set; }
+
     /// <summary>What is being fought. It stays until the server knows its end.</summary>
     public BattleInProgress? Battle { get; set; }
     public bool IsLoading { get; set; }
@@ -64,6 +67,9 @@ public sealed record BattleResults(string BattleGuid, BattleStatus Result)
     public int Stars { get; init; }
     public List<RewardItem> Prizes { get; init; } = [];
     public List<HeroLevelChange> HeroChanges { get; init; } = [];
+
+    /// <summary>Nobody has watched it, so that it brings no stars.</summary>
+    public bool IsQuick { get; init; }
 
     /// <summary>The summary has been shown, and does not celebrate again.</summary>
     public bool AlreadySeen { get; set; }

@@ -17,14 +17,14 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     const string Bow = "skill";
 
     [SceneField] Image _place = null!;
-    [SceneField] SceneObject _rays = null!, _times = null!, _retryNote = null!;
+    [SceneField] SceneObject _rays = null!, _times = null!;
     [SceneField] ParticleEmitter _confetti = null!;
     [SceneField] List<Figure> _figures = null!;
     [SceneField] List<RectTransform> _stars = null!;
     [SceneField] List<Image> _starImages = null!;
     [SceneField] TitleRibbon _title = null!;
     [SceneField] TimeRecordPresenter _time = null!, _best = null!;
-    [SceneField] LocalizableText _turns = null!;
+    [SceneField] LocalizableText _turns = null!, _note = null!;
     [SceneField] SignButton _rules = null!;
     [SceneField] PrizeList _prizes = null!;
     [SceneField] SceneObject _heroes = null!;
@@ -42,15 +42,16 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         _place.Sprite = _assets.Get<Sprite>(AssetPaths.BackgroundImage(Model.Run.Config.BattlefieldName));
         _title.TitleIds = Model.IsWon ? "summary.victory" : "summary.defeat";
         _rays.SetActive(Model.IsWon);
-        _times.SetActive(Model.IsWon);
-        _retryNote.SetActive(!Model.IsWon);
+        var isSeen = Model.IsWon && !results.IsQuick;
+        _times.SetActive(isSeen);
+        _note.IDS = !Model.IsWon ? "summary.defeat_note" : results.IsQuick ? "summary.quick_note" : "";
         _time.Setup(results.ElapsedTime);
         _best.Setup(results.ElapsedTime, results.SavedTime);
         _turns.SetParameters([_texts.FormatAsRawNumber(results.TurnCount)]);
         foreach (var (i, star) in _starImages.Index())
         {
             star.Sprite = i < results.Stars ? _filledStar : _emptyStar;
-            _stars[i].Object.SetActive(Model.IsWon);
+            _stars[i].Object.SetActive(isSeen);
         }
         ShowTeam();
         ShowPrizes();

@@ -1,4 +1,5 @@
 using Thornvale.Battles.Modes;
+using Thornvale.Battles.Modes.Hex;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Services.Teams;
@@ -10,7 +11,9 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Teams;
 
 /// <summary>Before a battle: who waits there, who fights, and off they go.</summary>
-public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editors, SoundsManager sounds) : SelectableModelBase
+/// <param name="tickets">For battles that the player needn't watch.</param>
+public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editors, SoundsManager sounds, SpeedTicketService? tickets = null)
+    : SelectableModelBase
 {
     public event Action? OnChanged;
 
@@ -30,6 +33,8 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editor
     /// <summary>How many teams the player may keep for such battles.</summary>
     public int TeamsCount { get; } = editors.Teams.GetTeamSelectionConfigForBattleType(run.Config.BattleType)?.AvailableTeamSlotsAmount ?? 1;
 
+    public SpeedTicketService? Tickets => tickets;
+
     public override void Selected()
     {
         base.Selected();
@@ -40,6 +45,12 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editor
     {
         run.Team = editors.Teams.GetTeamByIndex(run.Config.BattleType, index, run.HexMapId).Clone();
         editors.Teams.UpdateLastUsedTeamIndex(run.Team);
+        OnChanged?.Invoke();
+    }
+
+    public void ToggleTicket()
+    {
+        tickets?.Toggle(run);
         OnChanged?.Invoke();
     }
 

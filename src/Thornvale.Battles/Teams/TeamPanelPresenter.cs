@@ -6,6 +6,7 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Teams;
 
@@ -24,8 +25,10 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [SceneField] Text _power = null!, _leaderSkill = null!;
     [SceneField] Button _leader = null!;
     [SceneField] ActionButton _fight = null!;
+    [SceneField] SpeedTicketCheckbox _ticket = null!;
     [Inject] IAssets _assets = null!;
     [Inject] LocalizationManager _texts = null!;
+    [Inject] IServerClock _clock = null!;
     readonly List<TabBarButton> _teamTabs = [];
 
     protected override void BindModel()
@@ -42,11 +45,18 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         foreach (var (slot, booster) in _boosters.Index()) DisposeOnUnbind(booster.Subscribe(() => EditBooster(slot)));
         foreach (var hero in _heroes) (hero.Clicked, hero.LongPressed) = (() => Model.EditHeroes().Forget(), shown => Model.ShowHero(shown).Forget());
         ShowTabs();
+        _ticket.Object.SetActive(Model.Tickets != null);
+        _ticket.OnCheckmarkClicked += Model.ToggleTicket;
+        DisposeOnUnbind(_clock.Subscribe(_ticket.RefreshTimer));
         Model.OnChanged += Refresh;
         Refresh();
     }
 
-    protected override void UnbindModel() => Model.OnChanged -= Refresh;
+    protected override void UnbindModel()
+    {
+        _ticket.OnCheckmarkClicked -= Model.ToggleTicket;
+        Model.OnChanged -= Refresh;
+    }
 
     /// <summary>The last wave is the one to prepare for.</summary>
     void ShowEnemies(List<CreatureDescription> wave)
@@ -91,5 +101,6 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
             ? _texts.GetText(LocalizationHelper.SkillDescriptionKey(leader.LeaderSkillConfigId)) : _texts.GetText("team.no_leader_skill");
         _fight.SetIconWithLeftValue(Model.Run.Cost);
         _fight.Off = !Model.CanStart;
+        if (Model.Tickets is { } tickets) _ticket.Setup(tickets.Tickets, Model.Run.IsQuick, tickets.NewTicketsAt, tickets.CanUse(Model.Run));
     }
 }

@@ -11,6 +11,7 @@ public sealed class BattlefieldModule : IFeatureModule
         services.Single<PlayerBattleSettingsService>();
         services.Single<BattleRevives>();
         services.Factory<GenericBattlefieldPanel>();
+        services.Factory<SpeedBattleSession>();
         services.Factory<SpeedBattlePanel>();
     }
 }

@@ -10,6 +10,7 @@ using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
+using Thornvale.Server.Maps;
 
 namespace Thornvale.Battles.Tests.Modes;
 
@@ -77,6 +78,24 @@ public sealed class CampaignBattleTests : IDisposable
         _game.Click("Onward");
         _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.LOBBY, InTransition: false });
         Assert.Null(Mode.Run);
+        Assert.True(Navigation.GoBackEnabled);
+    }
+
+    [Fact]
+    public void Who_masters_a_battle_need_not_watch_it()
+    {
+        _game.Click("Quick battle\nTickets: 10");
+        Assert.False(Mode.Run!.IsQuick); // not yet
+        _game.OnServer(player => _game.Server.Get<MapProgress>().Win(player, "silverhorn", Difficulty.NORMAL, "silverhorn_1", stars: 3, seconds: 50));
+        Mode.Run.Stars = 3;
+        _game.Click("Quick battle\nTickets: 10");
+        Assert.True(Mode.Run.IsQuick);
+        var tickets = State.GameItems.GetAmount("speedbattle_ticket");
+        _game.Click("Fight");
+        Reach(BattleStage.BATTLE_SUMMARY);
+        var summary = Assert.IsType<BattleSummaryPanel>(_game.Panels.ActivePanel);
+        Assert.True(summary is { IsWon: true, Results: { IsQuick: true, Prizes.Count: > 0 } });
+        Assert.Equal(tickets - 1, State.GameItems.GetAmount("speedbattle_ticket"));
         Assert.True(Navigation.GoBackEnabled);
     }
 

@@ -1,9 +1,11 @@
-using Thornvale.Client.Analytics;
+using Thornvale.Battles.Modes;
 using Thornvale.Battles.Window.MultiBattle;
 using Thornvale.Battles.Window.SpeedBattle;
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Tests.Window;
 
@@ -36,14 +38,48 @@ public sealed class BattleSeriesTests : IDisposable
     public void A_series_that_is_not_shown_tells_how_it_goes(bool inRun, bool wantsStatistics, string end)
     {
         (_run.IsActive, _run.WantsStatistics) = (inRun, wantsStatistics);
-        var series = new Series();
-        _game.Do(() => _game.Panels.SwitchTo(new SpeedBattlePanel(new(series, series), _game.App.Get<GameConfig>(), _game.Game.Loop, _run)).Forget());
-        _game.Until(() => series.Started);
-        Assert.Contains("Won", _game.Texts());
+        var mode = new Mode(_game);
+        Show(mode, 2);
+        _game.Until(() => mode.Started == 1);
         _game.Until(() => _game.Texts().Contains("Fighting for 3 s"));
-        _game.Do(series.End);
-        _game.Do(series.End);
-        Assert.Equal([end], series.Answers);
+        mode.Answer();
+        _game.Until(() => mode.Started == 2);
+        Assert.Contains("Won", _game.Texts());
+        mode.Answer();
+        _game.Until(() => mode.Ends.Count > 0);
+        Assert.Equal([end], mode.Ends);
+    }
+
+    [Fact]
+    public void A_battle_that_fails_is_the_last_of_its_series()
+    {
+        var mode = new Mode(_game);
+        var series = Show(mode, 3);
+        _game.Until(() => mode.Started == 1);
+        mode.Answer(new InvalidOperationException("The messenger fell asleep"));
+        _game.Until(() => series.IsCompleted);
+        Assert.Equal([SpeedBattleStatus.ERROR, SpeedBattleStatus.CANCELLED, SpeedBattleStatus.CANCELLED], series.Battles.Select(battle => battle.Status));
+        Assert.Equal(["Continue"], mode.Ends);
+        Assert.Single(_game.TakeErrors());
+    }
+
+    [Fact]
+    public void A_series_ends_early_when_the_player_wants_it()
+    {
+        var mode = new Mode(_game);
+        var series = Show(mode, 3);
+        _game.Until(() => mode.Started == 1);
+        _game.Click("Stop them all");
+        mode.Answer();
+        _game.Until(() => series.IsCompleted);
+        Assert.Equal([SpeedBattleStatus.COMPLETED, SpeedBattleStatus.CANCELLED, SpeedBattleStatus.CANCELLED], series.Battles.Select(battle => battle.Status));
+    }
+
+    SpeedBattleSession Show(Mode mode, int battles)
+    {
+        var series = _game.App.Get<Func<ISpeedBattleRunner, int, SpeedBattleSession>>()(mode, battles);
+        _game.Do(() => _game.Panels.SwitchTo(new SpeedBattlePanel(series, _game.App.Get<GameConfig>(), _game.Game.Loop, _run)).Forget());
+        return series;
     }
 
     sealed class Run : IMultiBattleService
@@ -63,40 +99,29 @@ public sealed class BattleSeriesTests : IDisposable
         }
     }
 
-    sealed class Series : ISpeedBattleSession, ISpeedBattlePanelMediator
+    /// <summary>Its server answers when the test wants it to.</summary>
+    sealed class Mode(RunningGame game) : ISpeedBattleRunner
     {
-        static readonly long s_start = new DateTimeOffset(2030, 1, 1, 0, 0, 0, TimeSpan.Zero).ToUnixTimeSeconds();
-        public readonly List<string> Answers = [];
-        public event Action? OnBattleStageChanged;
-        public bool Started;
-        public bool IsCompleted { get; private set; }
-        public bool IsAborting => false;
-        public bool IsStoppingBattle => false;
+        public readonly List<string> Ends = [];
+        public int Started;
+        TaskCompletionSource<Result<BattleInProgress>> _answer = new();
 
-        public void StartSessions()
+        public Task<Result<BattleInProgress>> StartBattle()
         {
-            Started = true;
-            OnBattleStageChanged?.Invoke();
+            Started++;
+            return (_answer = new()).Task;
         }
 
-        public void End()
+        public void Answer(Exception? failure = null) => game.Do(() =>
         {
-            IsCompleted = true;
-            OnBattleStageChanged?.Invoke();
-        }
+            if (failure != null) _answer.SetException(failure);
+            else _answer.SetResult(new(new BattleInProgress("", game.CreateBattlefield("battle01.1", autoPlay: true), new())));
+        });
 
-        public void AbortSession() { }
-        public void AbortBattle() { }
-        public IReadOnlyList<SpeedBattleState> GetSessionsState() =>
-            [new(0, SpeedBattleStatus.COMPLETED, Result: BattleStatus.WON), new(1, SpeedBattleStatus.RUNNING, s_start)];
+        public Task<Result<BattleResults>> FinishBattle(BattleInProgress battle, BattleStatus result) =>
+            Task.FromResult(new Result<BattleResults>(new BattleResults("", result)));
 
-        public bool TryGetCurrentRunningBattleStartTimestamp(out long start)
-        {
-            start = s_start;
-            return true;
-        }
-
-        public void Continue() => Answers.Add("Continue");
-        public void ShowBattleStats(int battleIndex) => Answers.Add($"Statistics {battleIndex}");
+        public void Continue() => Ends.Add("Continue");
+        public void ShowBattleStats(int battleIndex) => Ends.Add($"Statistics {battleIndex}");
     }
 }

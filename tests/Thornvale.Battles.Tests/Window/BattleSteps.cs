@@ -4,6 +4,7 @@ using Thornvale.Battles.Window;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.Config;
 using Thornvale.Server.World;
 
 namespace Thornvale.Battles.Tests.Window;
@@ -27,19 +28,26 @@ static class BattleSteps
             game.Until(() => game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.LOBBY });
         }
 
-        /// <summary>A battle of the sample world for a mode of the test's own, with a hero of each colour who is a match for it.</summary>
-        public GenericBattlefieldPanel Start(TestMediator mode, string battleId = "battle01.1")
+        /// <summary>A battle of the sample world, with a hero of each colour who is a match for it.</summary>
+        public IBattlefield CreateBattlefield(string battleId, bool autoPlay = false)
         {
             var world = World.Value;
-            var config = world.Config.BattleActionsConfig.Configs.Find(battle => battle.BattleKey.Id == battleId)!;
+            var config = game.BattleConfig(battleId);
             var level = config.Waves.SelectMany(wave => wave.Enemies).Max(enemy => enemy.Level);
             var input = world.Battles.Build(battleId, [.. world.Heroes.DistinctBy(hero => hero.Color).Select(hero => hero.CreatureConfigId)], Math.Max(1, level - 10));
-            var battlefield = world.Battlefields.Create()
-                .Configure(config.BattleType, game.App.Get<BattleParametersFactory>().CreateHexBattle(config, "", autoPlay: false, tutorial: false))
+            return world.Battlefields.Create()
+                .Configure(config.BattleType, game.App.Get<BattleParametersFactory>().CreateHexBattle(config, "", autoPlay, tutorial: false))
                 .WithPlayerTeam(input.PlayerTeam, []).WithEnemyTeam(input.EnemyTeam, []).BuildAndSetup([], reviveAllowed: false);
+        }
+
+        BattleConfig BattleConfig(string battleId) => World.Value.Config.BattleActionsConfig.Configs.Find(battle => battle.BattleKey.Id == battleId)!;
+
+        /// <summary>That battle for a mode of the test's own.</summary>
+        public GenericBattlefieldPanel Start(TestMediator mode, string battleId = "battle01.1")
+        {
             var panel = game.App.Get<Func<BattlefieldPanelParameters, GenericBattlefieldPanel>>()(new()
             {
-                Battlefield = battlefield, BattleConfig = config, BattlefieldMediator = mode, Rules = mode.Rules,
+                Battlefield = game.CreateBattlefield(battleId), BattleConfig = game.BattleConfig(battleId), BattlefieldMediator = mode, Rules = mode.Rules,
             });
             game.Do(() => game.App.Get<RootSceneHelper>().SetupFullScreen(panel).Forget());
             game.Until(() => panel.GameInput.Active);

@@ -1,5 +1,6 @@
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
+using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Windows;
@@ -12,7 +13,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Battles.Modes.Hex;
 
 /// <summary>Battles on the maps.</summary>
-public abstract class HexBattleMode(string feature, BattleType battleType, BattleModeServices services, HexBattleServices hex) : BattleMode(feature, battleType, services)
+public abstract partial class HexBattleMode(string feature, BattleType battleType, BattleModeServices services, HexBattleServices hex) : BattleMode(feature, battleType, services)
 {
     protected override CurrencyType[] TeamCurrencies => [CurrencyType.DEFAULT_ENERGY, CurrencyType.SPEEDBATTLE_TICKET];
     protected override CurrencyType[] SummaryCurrencies => [CurrencyType.SPEEDBATTLE_TICKET, CurrencyType.COIN, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY];
@@ -35,7 +36,7 @@ public abstract class HexBattleMode(string feature, BattleType battleType, Battl
         };
     }
 
-    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Services.Editors, Services.Sounds);
+    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Services.Editors, Services.Sounds, hex.Tickets);
     protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary);
 
     protected override async Task<bool> MayStart(BattleRun run)
@@ -67,10 +68,11 @@ public abstract class HexBattleMode(string feature, BattleType battleType, Battl
             BattleType = run.Config.BattleType,
             Difficulty = run.Difficulty,
             LastUsedTeamId = team.IndexPerType,
+            IsSpeedBattle = run.IsQuick,
         });
         if (!started.Success) return new(new ErrorData(started));
-        return new(await Services.Loader.Load(run, started.Response, Services.Parameters.CreateHexBattle(run.Config, run.HexMapId, autoPlay: false, tutorial: false),
-            new() { Revive = new(!hex.Tests.IsInGroup("revive-system", "revive_off"), run.Config.Revive) }));
+        return new(await Services.Loader.Load(run, started.Response, Services.Parameters.CreateHexBattle(run.Config, run.HexMapId, autoPlay: run.IsQuick, tutorial: false),
+            new() { Revive = new(!run.IsQuick && !hex.Tests.IsInGroup("revive-system", "revive_off"), run.Config.Revive) }));
     }
 
     protected override async Task<Result<BattleResults>> Finish(BattleRun run, BattleInProgress battle, BattleStatus result, int seconds, int turns)
@@ -90,7 +92,7 @@ public abstract class HexBattleMode(string feature, BattleType battleType, Battl
         }.Report(battle.BattleGuid, stats));
         if (!finished.Success) return new(new ErrorData(finished));
         var reply = finished.Response;
-        run.Stars = Math.Max(run.Stars, reply.Stars);
+        if (!run.IsQuick) run.Stars = Math.Max(run.Stars, reply.Stars);
         return new(new BattleResults(battle.BattleGuid, result)
         {
             ElapsedTime = reply.BattleTime,
@@ -99,6 +101,7 @@ public abstract class HexBattleMode(string feature, BattleType battleType, Battl
             Stars = reply.Stars,
             Prizes = reply.Prizes,
             HeroChanges = reply.HeroChanges,
+            IsQuick = run.IsQuick,
         });
     }
 
@@ -108,7 +111,8 @@ public abstract class HexBattleMode(string feature, BattleType battleType, Battl
 
 /// <summary>What battles on the maps need beside the rest.</summary>
 public sealed class HexBattleServices(StartBattleMessage start, FinishBattleMessage finish, EnergyRefillPurchaseHelper energyRefill, NotEnoughSpaceHelper space,
-    ABTestService tests, HexBattleAnalyticsHelper reports)
+    ABTestService tests, HexBattleAnalyticsHelper reports, SpeedTicketService tickets, Func<ISpeedBattleRunner, int, SpeedBattleSession> createSeries,
+    Func<SpeedBattleSession, SpeedBattlePanel> createSeriesPanel)
 {
     public StartBattleMessage Start => start;
     public FinishBattleMessage Finish => finish;
@@ -116,4 +120,7 @@ public sealed class HexBattleServices(StartBattleMessage start, FinishBattleMess
     public NotEnoughSpaceHelper Space => space;
     public ABTestService Tests => tests;
     public HexBattleAnalyticsHelper Reports => reports;
+    public SpeedTicketService Tickets => tickets;
+    public Func<ISpeedBattleRunner, int, SpeedBattleSession> CreateSeries => createSeries;
+    public Func<SpeedBattleSession, SpeedBattlePanel> CreateSeriesPanel => createSeriesPanel;
 }

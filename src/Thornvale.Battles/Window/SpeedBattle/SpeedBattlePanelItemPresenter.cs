@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Battle;
