@@ -24,6 +24,9 @@ public sealed class BattleInput(CreatureWindowManager creatureWindows, CreatureD
         else log.Error($"Cannot open creature details window: {details.Error.Message}");
     }
 
+    /// <summary>An enemy out of a battle.</summary>
+    public Task ShowFoughtEnemy(Creature enemy, string location) => creatureWindows.OpenBasicEnemyWindow(enemy, location);
+
     public void WarnCannotStart() => Warn("team_selection.pick_heroes.toast");
     public void WarnBoosterSlotBlocked() => Warn("team_selection.level_up_to_unlock_booster_slot");
     public void WarnDragonLocked() => Warn("dragon.toasts.dragon_locked");

@@ -1,4 +1,5 @@
 using Thornvale.Battles.Result;
+using Thornvale.Battles.Statistics;
 using Thornvale.Battles.Teams;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Analytics;
@@ -119,6 +120,8 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
             case BattleStage.BATTLE_SUMMARY:
                 services.SideBar?.Unblock(this);
                 return FullScreen(CreateSummary(run, run.Results!), SummaryCurrencies);
+            case BattleStage.BATTLE_STATS:
+                return FullScreen(new BattleStatsPanel(run.Statistics, services.Input, services.Settings, services.Analytics, GoBack));
             case BattleStage.ERROR:
                 return FullScreen(new ErrorPanel(run.Error ?? new("Unknown error", "Unknown error", -1), Quit));
             default:
@@ -310,6 +313,8 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         Report(GamePreparationEvents.VictoryScreenClick.EDIT_TEAM);
         return ChangeStage(BattleStage.TEAM_SELECTION);
     }
+
+    public Task ShowStats() => PushStage(BattleStage.BATTLE_STATS);
 
     protected void Report(string click) =>
         services.Analytics.Send(services.Analytics.GamePreparationEvents.VictoryScreenEvent(click, Run?.Results?.BattleGuid ?? "", battleType));

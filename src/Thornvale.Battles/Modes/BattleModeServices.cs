@@ -3,6 +3,7 @@ using Thornvale.Battles.Teams;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Lobby;
+using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Bars;
@@ -17,7 +18,7 @@ namespace Thornvale.Battles.Modes;
 public sealed class BattleModeServices(
     ApplicationNavigation navigation, BackButtonManager backButtonManager, RootSceneHelper rootSceneHelper, WindowStack windowStack, LogicRegistry logicRegistry,
     [Inject("ExplicitLoader")] NavigationManager.ILoader curtain, PlayerTeamsService teams, BattleLoader loader, BattleParametersFactory parameters, BattleInput input, TeamEditors editors,
-    SoundsManager sounds, SummaryServices summary, Gamestate gamestate, GameConfig config, AnalyticsManager analytics, ILog log,
+    SoundsManager sounds, SummaryServices summary, Gamestate gamestate, GameConfig config, AnalyticsManager analytics, SettingsManager settings, ILog log,
     Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createBattlefield)
 {
     public ApplicationNavigation Navigation => navigation;
@@ -37,6 +38,7 @@ public sealed class BattleModeServices(
     public Gamestate Gamestate => gamestate;
     public GameConfig Config => config;
     public AnalyticsManager Analytics => analytics;
+    public SettingsManager Settings => settings;
     public ILog Log => log;
     public Func<BattlefieldPanelParameters, GenericBattlefieldPanel> CreateBattlefield => createBattlefield;
     public INotificationSideBar? SideBar => logicRegistry.Get<INotificationSideBar>("NotificationSideBar");

@@ -21,7 +21,7 @@ public sealed class BattleModesModule : IFeatureModule
         services.Single<BattleInput>();
         services.Single<TeamEditors>();
         services.Single<SummaryServices>();
-        services.Single<SpeedTicketService>();
+        services.Single<QuickBattles>();
         services.Single<HexBattleServices>();
         services.Single<HexBattleAnalyticsHelper>();
         services.Single<CampaignBattleMode>();

@@ -39,6 +39,7 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
     public Task Retry() => mode.Retry();
     public Task EditTeam() => mode.EditTeam();
     public Task ShowRules() => mode.ShowRules();
+    public Task ShowStats() => mode.ShowStats();
     public Task ShowHero(Creature hero) => services.Input.ShowHero(hero, BattleInput.SUMMARY);
 
     /// <summary>Tells about a prize. Gear can be sold at once.</summary>

@@ -29,7 +29,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     [SceneField] PrizeList _prizes = null!;
     [SceneField] SceneObject _heroes = null!;
     [SceneField] Template _hero = null!;
-    [SceneField] ActionButton _editTeam = null!, _retry = null!, _proceed = null!;
+    [SceneField] ActionButton _editTeam = null!, _stats = null!, _retry = null!, _proceed = null!;
     [SceneField] Sprite _filledStar = null!, _emptyStar = null!;
     [Inject] IAssets _assets = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -57,6 +57,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         ShowPrizes();
         Model.OnGearSold += ShowPrizes;
         DisposeOnUnbind(_rules.Subscribe(Model.ShowRules));
+        DisposeOnUnbind(_stats.Subscribe(Model.ShowStats));
         DisposeOnUnbind(_editTeam.Subscribe(Model.EditTeam));
         DisposeOnUnbind(_retry.Subscribe(Model.Retry));
         DisposeOnUnbind(_proceed.Subscribe(Model.Continue));

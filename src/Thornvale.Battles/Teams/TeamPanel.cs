@@ -11,8 +11,8 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Teams;
 
 /// <summary>Before a battle: who waits there, who fights, and off they go.</summary>
-/// <param name="tickets">For battles that the player needn't watch.</param>
-public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editors, SoundsManager sounds, SpeedTicketService? tickets = null)
+/// <param name="quickBattles">For battles that the player needn't watch.</param>
+public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editors, SoundsManager sounds, QuickBattles? quickBattles = null)
     : SelectableModelBase
 {
     public event Action? OnChanged;
@@ -33,7 +33,7 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editor
     /// <summary>How many teams the player may keep for such battles.</summary>
     public int TeamsCount { get; } = editors.Teams.GetTeamSelectionConfigForBattleType(run.Config.BattleType)?.AvailableTeamSlotsAmount ?? 1;
 
-    public SpeedTicketService? Tickets => tickets;
+    public QuickBattles? QuickBattles => quickBattles;
 
     public override void Selected()
     {
@@ -50,7 +50,7 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editor
 
     public void ToggleTicket()
     {
-        tickets?.Toggle(run);
+        quickBattles?.Toggle(run);
         OnChanged?.Invoke();
     }
 

@@ -45,7 +45,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         foreach (var (slot, booster) in _boosters.Index()) DisposeOnUnbind(booster.Subscribe(() => EditBooster(slot)));
         foreach (var hero in _heroes) (hero.Clicked, hero.LongPressed) = (() => Model.EditHeroes().Forget(), shown => Model.ShowHero(shown).Forget());
         ShowTabs();
-        _ticket.Object.SetActive(Model.Tickets != null);
+        _ticket.Object.SetActive(Model.QuickBattles != null);
         _ticket.OnCheckmarkClicked += Model.ToggleTicket;
         DisposeOnUnbind(_clock.Subscribe(_ticket.RefreshTimer));
         Model.OnChanged += Refresh;
@@ -101,6 +101,6 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
             ? _texts.GetText(LocalizationHelper.SkillDescriptionKey(leader.LeaderSkillConfigId)) : _texts.GetText("team.no_leader_skill");
         _fight.SetIconWithLeftValue(Model.Run.Cost);
         _fight.Off = !Model.CanStart;
-        if (Model.Tickets is { } tickets) _ticket.Setup(tickets.Tickets, Model.Run.IsQuick, tickets.NewTicketsAt, tickets.CanUse(Model.Run));
+        if (Model.QuickBattles is { } quick) _ticket.Setup(quick.Tickets, Model.Run.IsQuick, quick.NewTicketsAt, quick.CanUse(Model.Run));
     }
 }

@@ -1,6 +1,7 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.Hex;
 using Thornvale.Battles.Result;
+using Thornvale.Battles.Statistics;
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
 using Thornvale.Battles.Tests.Window;
@@ -69,6 +70,17 @@ public sealed class CampaignBattleTests : IDisposable
         Assert.True(State.GameItems.GetAmount("coin") > coins);
         Assert.Equal(energy - 4, State.GameItems.GetAmount("default_energy"));
         Assert.Contains("Victory", _game.Texts());
+
+        _game.Click("Who did what");
+        Reach(BattleStage.BATTLE_STATS);
+        var statistics = Assert.IsType<BattleStatsPanel>(_game.Panels.ActivePanel);
+        Assert.Equal((7, 2), (statistics.Heroes.Count, statistics.Enemies.Count)); // the dragon and the boosters too
+        Assert.Equal(statistics.Enemies[0].Most.ReceiveDamage, statistics.Heroes[0].Most.DealtDamage);
+        _game.Click("In detail");
+        Assert.Contains(_game.Texts(), text => text.Contains(" + "));
+        _game.Do(_game.Game.Input.GoBack);
+        Reach(BattleStage.BATTLE_SUMMARY);
+        Assert.False(((BattleSummaryPanel)_game.Panels.ActivePanel!).PlayAnimation);
 
         _game.Click("Again");
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });

@@ -11,7 +11,7 @@ public abstract partial class HexBattleMode : ISpeedBattleRunner
 
     protected override Task Enter(BattleRun run)
     {
-        if (Stage is BattleStage.TEAM_SELECTION or BattleStage.BATTLE_SUMMARY) run.IsQuick &= hex.Tickets.CanUse(run);
+        if (Stage is BattleStage.TEAM_SELECTION or BattleStage.BATTLE_SUMMARY) run.IsQuick &= hex.QuickBattles.CanUse(run);
         return Stage == BattleStage.SPEED_BATTLES ? FightQuickly() : base.Enter(run);
     }
 

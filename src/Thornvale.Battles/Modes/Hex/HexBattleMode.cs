@@ -36,7 +36,7 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
         };
     }
 
-    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Services.Editors, Services.Sounds, hex.Tickets);
+    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Services.Editors, Services.Sounds, hex.QuickBattles);
     protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary);
 
     protected override async Task<bool> MayStart(BattleRun run)
@@ -111,7 +111,7 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
 
 /// <summary>What battles on the maps need beside the rest.</summary>
 public sealed class HexBattleServices(StartBattleMessage start, FinishBattleMessage finish, EnergyRefillPurchaseHelper energyRefill, NotEnoughSpaceHelper space,
-    ABTestService tests, HexBattleAnalyticsHelper reports, SpeedTicketService tickets, Func<ISpeedBattleRunner, int, SpeedBattleSession> createSeries,
+    ABTestService tests, HexBattleAnalyticsHelper reports, QuickBattles quickBattles, Func<ISpeedBattleRunner, int, SpeedBattleSession> createSeries,
     Func<SpeedBattleSession, SpeedBattlePanel> createSeriesPanel)
 {
     public StartBattleMessage Start => start;
@@ -120,7 +120,7 @@ public sealed class HexBattleServices(StartBattleMessage start, FinishBattleMess
     public NotEnoughSpaceHelper Space => space;
     public ABTestService Tests => tests;
     public HexBattleAnalyticsHelper Reports => reports;
-    public SpeedTicketService Tickets => tickets;
+    public QuickBattles QuickBattles => quickBattles;
     public Func<ISpeedBattleRunner, int, SpeedBattleSession> CreateSeries => createSeries;
     public Func<SpeedBattleSession, SpeedBattlePanel> CreateSeriesPanel => createSeriesPanel;
 }

@@ -3,6 +3,8 @@ namespace Thornvale.Combat.Engine;
 /// <summary>A finished battle, wave by wave, for the screen of statistics.</summary>
 public sealed class BattleStatsData
 {
+    public const int WHOLE_BATTLE = -1;
+
     public BattleStatsTeam HeroBattleStatsTeam { get; set; } = new();
     public BattleStatsTeam EnemyBattleStatsTeam { get; set; } = new();
 
@@ -12,6 +14,14 @@ public sealed class BattleStatsData
     public string? EnemyUsername { get; set; }
     public string? BattleId { get; set; }
     public BattleStatus BattleResult { get; set; }
+
+    /// <param name="wave">From 0, or the whole battle.</param>
+    public IReadOnlyList<BattleStatsFightData> GetHeroes(int wave) => GetSide(HeroFightDataPerWave, wave);
+    public IReadOnlyList<BattleStatsFightData> GetEnemies(int wave) => GetSide(EnemyFightDataPerWave, wave);
+
+    /// <summary>Whoever fought in several waves is there once, with all that he did.</summary>
+    static IReadOnlyList<BattleStatsFightData> GetSide(Dictionary<int, List<BattleStatsFightData>> waves, int wave) => wave != WHOLE_BATTLE ? waves[wave]
+        : [.. waves.OrderBy(each => each.Key).SelectMany(each => each.Value).GroupBy(fighter => fighter.HeroId).Select(BattleStatsFightData.Sum)];
 
     public static BattleStatsData Of(IBattlefield battlefield, BattleType battleType, string battleId, BattleStatus result) => new()
     {

@@ -32,4 +32,27 @@ public sealed class BattleStatsFightData
 
     /// <summary>At the end of the wave.</summary>
     public bool Alive { get; set; }
+
+    /// <summary>All of them together. Who they are, and whether they live, the last one says.</summary>
+    public static BattleStatsFightData Sum(IEnumerable<BattleStatsFightData> parts)
+    {
+        var sum = new BattleStatsFightData();
+        foreach (var part in parts)
+        {
+            (sum.HeroId, sum.HeroColor, sum.Alive) = (part.HeroId, part.HeroColor, part.Alive);
+            sum.DealtDamage += part.DealtDamage;
+            sum.DealtDamageByBlock += part.DealtDamageByBlock;
+            sum.DealtDamageBySkill += part.DealtDamageBySkill;
+            sum.DealtDamageByStatus += part.DealtDamageByStatus;
+            sum.ReceiveDamage += part.ReceiveDamage;
+            sum.ReceiveDamageByBlock += part.ReceiveDamageByBlock;
+            sum.ReceiveDamageBySkill += part.ReceiveDamageBySkill;
+            sum.ReceiveDamageByStatus += part.ReceiveDamageByStatus;
+            sum.Healed += part.Healed;
+            sum.HealedByBlock += part.HealedByBlock;
+            sum.HealedBySkill += part.HealedBySkill;
+            sum.HealedByStatus += part.HealedByStatus;
+        }
+        return sum;
+    }
 }

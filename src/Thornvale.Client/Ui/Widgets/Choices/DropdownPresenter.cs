@@ -30,7 +30,7 @@ public sealed class DropdownPresenter : Component
         _title.Value = titleIds.Length > 0 ? _localizationManager.GetText(titleIds) : "";
         _title.Object.SetActive(titleIds.Length > 0);
         (_dropDown.Inactive, _dropDown.Notified) = (inactiveElements ?? [], []);
-        _dropDown.Options = [.. elements.Select(element => _localizationManager.GetText(element.Ids))];
+        _dropDown.Options = [.. elements.Select(element => _localizationManager.GetText(element.Ids, element.Parameters))];
         _dropDown.SetSilently(Math.Clamp(defaultElement, -1, elements.Count - 1));
     }
 
@@ -77,4 +77,4 @@ public sealed class DropdownPresenter : Component
 }
 
 /// <param name="Ids">The key of its words.</param>
-public sealed record DropdownChoice(string Ids, Action? Action = null);
+public sealed record DropdownChoice(string Ids, Action? Action = null, params string[] Parameters);

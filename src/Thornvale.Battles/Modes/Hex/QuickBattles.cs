@@ -1,0 +1,23 @@
+using Thornvale.Client.Services.Teams;
+
+namespace Thornvale.Battles.Modes.Hex;
+
+/// <summary>Whoever masters a battle may have it fought without watching. That costs a ticket.</summary>
+public sealed class QuickBattles(SpeedTicketService tickets, BattleInput input)
+{
+    const int StarsToMaster = 3;
+
+    public int Tickets => tickets.GetSpeedTicketsAmount();
+
+    /// <summary>Server time of the next tickets.</summary>
+    public long NewTicketsAt => tickets.GetSpeedTicketResetTimestamp();
+
+    public bool CanUse(BattleRun run) => run.Stars >= StarsToMaster && Tickets > 0;
+
+    /// <summary>The player wants to use a ticket, or rather not.</summary>
+    public void Toggle(BattleRun run)
+    {
+        if (CanUse(run)) run.IsQuick = !run.IsQuick;
+        else input.Warn(Tickets > 0 ? "teamselection.skip_ticket.less_stars.toast" : "teamselection.skip_ticket.used_all.toast");
+    }
+}

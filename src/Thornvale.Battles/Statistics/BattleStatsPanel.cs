@@ -1,0 +1,75 @@
+using Thornvale.Battles.Modes;
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Settings;
+using Thornvale.Client.Ui.Framework;
+
+namespace Thornvale.Battles.Statistics;
+
+/// <summary>Who did what: all that both sides dealt, took and healed, in the whole battle or in one of its waves.</summary>
+/// <param name="battles">The battles to choose from; there is at least one.</param>
+public sealed class BattleStatsPanel(IReadOnlyList<BattleStatsData> battles, BattleInput input, SettingsManager settings, AnalyticsManager analytics, Action back)
+    : SelectableModelBase
+{
+    public const string LOCATION = "HEX_INFO";
+
+    public event Action? OnChange;
+
+    public IReadOnlyList<BattleStatsData> Battles => battles;
+    public int SelectedBattle { get; private set; } = battles.Count - 1;
+
+    /// <summary>From 0, or the whole battle.</summary>
+    public int Wave { get; private set; } = BattleStatsData.WHOLE_BATTLE;
+
+    /// <summary>Shows what part skills, tiles and lasting effects have in each number.</summary>
+    public bool IsDetailed => settings.GetBool(SettingsManager.BATTLE_STATS_ADVANCED_VIEW, false);
+    public BattleStatsData Battle => battles[SelectedBattle];
+    public IReadOnlyList<StatsEntry> Heroes => StatsEntry.Of(Battle.GetHeroes(Wave), Battle.HeroBattleStatsTeam);
+    public IReadOnlyList<StatsEntry> Enemies => StatsEntry.Of(Battle.GetEnemies(Wave), Battle.EnemyBattleStatsTeam);
+
+    public override void Selected()
+    {
+        base.Selected();
+        Report();
+    }
+
+    public void ChooseWave(int wave)
+    {
+        if (wave == Wave) return;
+        Wave = wave;
+        Changed();
+    }
+
+    public void ChooseBattle(int battle)
+    {
+        if (battle == SelectedBattle) return;
+        (SelectedBattle, Wave) = (battle, BattleStatsData.WHOLE_BATTLE);
+        Changed(GamePreparationEvents.BattleStatsSource.DROPDOWN);
+    }
+
+    public void ShowDetails(bool detailed)
+    {
+        if (detailed == IsDetailed) return;
+        settings.SetPreference(SettingsManager.BATTLE_STATS_ADVANCED_VIEW, detailed);
+        Changed();
+    }
+
+    public void Back() => back();
+
+    /// <summary>Tells more about somebody. Boosters have nothing to tell.</summary>
+    public Task Show(StatsEntry entry) => entry switch
+    {
+        { Dragon: { } dragon } => input.ShowDragon(dragon),
+        { Creature: { } hero } when Battle.HeroBattleStatsTeam.Creatures.Contains(hero) => input.ShowHero(hero, LOCATION),
+        { Creature: { } enemy } => input.ShowFoughtEnemy(enemy, LOCATION),
+        _ => Task.CompletedTask,
+    };
+
+    void Changed(string source = GamePreparationEvents.BattleStatsSource.SUMMARY)
+    {
+        Report(source);
+        OnChange?.Invoke();
+    }
+
+    void Report(string source = GamePreparationEvents.BattleStatsSource.SUMMARY) =>
+        analytics.Send(analytics.GamePreparationEvents.BattleStatsClicked(Wave, IsDetailed, Battle.BattleId ?? "", source, SelectedBattle + 1));
+}
