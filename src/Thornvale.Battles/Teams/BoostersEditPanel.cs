@@ -1,4 +1,5 @@
 using Thornvale.Battles.Modes;
+using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Teams;
 
 namespace Thornvale.Battles.Teams;
@@ -6,11 +7,13 @@ namespace Thornvale.Battles.Teams;
 /// <summary>The player chooses what is taken along.</summary>
 public sealed class BoostersEditPanel(BattleMode mode, BattleRun run, TeamEditors editors)
 {
+    readonly BoostersFilter _filter = new();
     readonly string[] _team = [.. editors.Boosters.GetBoostersCard(run.Team.Boosters).Select(booster => booster?.Name ?? "")];
 
     public event Action? OnChanged;
 
-    public IReadOnlyList<BoosterInfo> Boosters { get; } = editors.Boosters.GetAllAvailableBoosters();
+    public IReadOnlyList<BoosterInfo> Boosters { get; private set; } = editors.Boosters.GetAllAvailableBoosters();
+    public bool FilterEnabled => _filter.CheckIfActive();
 
     /// <summary>How many of the places the player has.</summary>
     public int SlotsLimit { get; } = editors.Boosters.UnlockedBoostersSlots;
@@ -21,6 +24,13 @@ public sealed class BoostersEditPanel(BattleMode mode, BattleRun run, TeamEditor
 
     public bool IsChosen(BoosterInfo booster) => _team.Contains(booster.Name);
     public int Target => SelectIndex >= 0 && _team[SelectIndex] == "" ? SelectIndex : Array.FindIndex(_team, 0, Math.Min(SlotsLimit, _team.Length), string.IsNullOrEmpty);
+
+    public async Task OpenFiltersWindow()
+    {
+        if (!await editors.FilterWindows.CreateBoostersFilterWindow(_filter).Choose()) return;
+        Boosters = editors.Boosters.GetAllAvailableBoosters().FindAll(booster => !FilterEnabled || booster.Config.Categories.Exists(_filter.CurrentFilter.Contains));
+        OnChanged?.Invoke();
+    }
 
     /// <summary>A tap on a place empties it.</summary>
     public void SelectSlot(int slot)

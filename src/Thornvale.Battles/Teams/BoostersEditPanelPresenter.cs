@@ -10,8 +10,8 @@ public sealed class BoostersEditPanelPresenter : PanelBase<BoostersEditPanel>
     [SceneField] List<BoosterButton> _slots = null!;
     [SceneField] RecycledGrid _list = null!;
     [SceneField] Template _booster = null!;
-    [SceneField] SceneObject _none = null!;
-    [SceneField] SignButton _back = null!;
+    [SceneField] SceneObject _none = null!, _filterOnMark = null!;
+    [SceneField] SignButton _back = null!, _filter = null!;
     [SceneField] ActionButton _save = null!;
     readonly Dictionary<BoosterButton, BoosterInfo> _shown = [];
 
@@ -22,7 +22,7 @@ public sealed class BoostersEditPanelPresenter : PanelBase<BoostersEditPanel>
         foreach (var (slot, button) in _slots.Index()) DisposeOnUnbind(button.Subscribe(() => Model.SelectSlot(slot)));
         DisposeOnUnbind(_back.Subscribe(Model.Back));
         DisposeOnUnbind(_save.Subscribe(Model.Save));
-        _none.SetActive(Model.Boosters.Count == 0);
+        DisposeOnUnbind(_filter.Subscribe(Model.OpenFiltersWindow));
         Model.OnChanged += Refresh;
         Refresh();
     }
@@ -36,6 +36,8 @@ public sealed class BoostersEditPanelPresenter : PanelBase<BoostersEditPanel>
             button.Setup(Model.Team.ElementAtOrDefault(slot), isLocked: slot >= Model.SlotsLimit);
             button.Selected = slot == Model.Target;
         }
+        _filterOnMark.SetActive(Model.FilterEnabled);
+        _none.SetActive(Model.Boosters.Count == 0);
         _list.SetContent(Model.Boosters, booster => booster.Name);
     }
 

@@ -20,8 +20,10 @@ public sealed class HeroesEditPanelPresenter : PanelBase<HeroesEditPanel>
     [SceneField] Text _power = null!;
     [SceneField] List<TeamHeroSlot> _slots = null!;
     [SceneField] RecycledGrid _list = null!;
-    [SceneField] DropDown _sort = null!;
-    [SceneField] SignButton _back = null!;
+    [SceneField] DropdownPresenter _sort = null!;
+    [SceneField] SignButton _back = null!, _filter = null!;
+    [SceneField] SceneObject _filterOnMark = null!;
+    [SceneField] StorageButton _storage = null!;
     [SceneField] ActionButton _save = null!;
     [Inject] LocalizationManager _texts = null!;
     readonly Dictionary<TileColor, ColorToggle> _toggles = [];
@@ -54,9 +56,9 @@ public sealed class HeroesEditPanelPresenter : PanelBase<HeroesEditPanel>
             hero.LeaderClicked = () => Model.Team.SelectLeader(slot);
             hero.LongPressed = shown => Model.ShowHero(shown).Forget();
         }
-        _sort.Options = [.. HeroesSorter.Labels.Select(label => _texts.GetText(label))];
-        _sort.SetSilently((int)Model.List.Sort);
-        DisposeOnUnbind(_sort.Subscribe(sort => Model.List.SortBy((SortHeroesBy)sort)));
+        _sort.Setup("", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => Model.List.SortBy((SortHeroesBy)sort)))], (int)Model.List.Sort);
+        DisposeOnUnbind(_filter.Subscribe(Model.List.OpenFiltersWindow));
+        DisposeOnUnbind(_storage.Subscribe(Model.List.ToggleStorage));
         DisposeOnUnbind(_back.Subscribe(Model.Back));
         DisposeOnUnbind(_save.Subscribe(Model.Save));
         Model.List.OnChange += Refresh;
@@ -72,6 +74,9 @@ public sealed class HeroesEditPanelPresenter : PanelBase<HeroesEditPanel>
             hero.SetupForEdit(team.Heroes[slot], isLeader: slot == team.LeaderSlot, isTarget: slot == team.SelectIndex);
         _power.Value = _texts.FormatAsNumber(team.GetTeamPower());
         _save.Off = team.IsEmpty;
+        _filterOnMark.SetActive(Model.List.FilterEnabled);
+        _storage.Object.SetActive(Model.List.HasStorages);
+        (_storage.Index, _storage.Selected) = (Model.List.StorageIndex, Model.List.UseStorage);
         foreach (var (color, toggle) in _toggles) toggle.Selected = Model.List.Colors.Contains(color);
         _list.SetContent([.. Model.List.FilteredHeroes], choice => choice.Hero.Id);
     }

@@ -2,13 +2,14 @@ using Thornvale.Battles.Modes;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Teams;
 
 /// <summary>What the screens on which a team is made ready know of the player.</summary>
 public sealed class TeamEditors(Func<TeamManager> createTeam, Func<IReadOnlyList<CapturingFeature>, HeroesSelector> createList, HeroCollectionService heroes,
-    DragonsService dragons, BoostersInfoHelper boosters, PlayerTeamsService teams, BattleInput input)
+    DragonsService dragons, BoostersInfoHelper boosters, PlayerTeamsService teams, BattleInput input, FilterWindowManager filterWindows)
 {
     /// <summary>Why a hero can't fight on the maps.</summary>
     static readonly CapturingFeature[] Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL];
@@ -18,6 +19,7 @@ public sealed class TeamEditors(Func<TeamManager> createTeam, Func<IReadOnlyList
     public BoostersInfoHelper Boosters => boosters;
     public PlayerTeamsService Teams => teams;
     public BattleInput Input => input;
+    public FilterWindowManager FilterWindows => filterWindows;
 
     public TeamManager CreateTeam() => createTeam();
     public HeroesSelector CreateHeroesList() => createList(Locks);

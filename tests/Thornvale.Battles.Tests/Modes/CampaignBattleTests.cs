@@ -10,6 +10,7 @@ using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.Maps;
 
@@ -131,6 +132,22 @@ public sealed class CampaignBattleTests : IDisposable
         _game.Do(_game.Game.Input.GoBack); // nothing is kept without "Ready"
         Reach(BattleStage.TEAM_SELECTION);
         Assert.Equal(-1, Mode.Run.Team.Heroes[0]);
+    }
+
+    [Fact]
+    public void Heroes_for_a_team_are_found_by_what_they_are()
+    {
+        _game.Do(() => Mode.EditHeroes().Forget());
+        Reach(BattleStage.HEROES_EDIT);
+        var list = ((HeroesEditPanel)_game.Panels.ActivePanel!).List;
+        var all = list.FilteredHeroes.Count;
+        _game.Do(() => list.OpenFiltersWindow().Forget());
+        _game.Run(1);
+        _game.Click("Warrior");
+        _game.Click("Apply");
+        _game.Run(1);
+        Assert.All(list.FilteredHeroes, choice => Assert.Equal(CreatureClass.WARRIOR, choice.Hero.Class));
+        Assert.InRange(list.FilteredHeroes.Count, 1, all - 1);
     }
 
     [Theory]
