@@ -32,7 +32,7 @@ public sealed class CommonWidgetsTests : IDisposable
         });
 
         Assert.Equal(["1"], Texts(badge));
-        Assert.Equal(["No skip tickets left", "1h"], Texts(ticket));
+        Assert.Equal(["No tickets left", "1h"], Texts(ticket));
         Assert.False(hero.Object.Get<Button>()!.Interactable);
         Assert.Equal("aya_avatar_icon", hero.Object.GetInChildren<ImageFromBundle2>()!.Image.Sprite?.Name);
         Assert.Equal(["42"], Texts(flag));
