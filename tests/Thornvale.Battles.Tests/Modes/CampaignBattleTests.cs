@@ -7,6 +7,7 @@ using Thornvale.Battles.Teams;
 using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Window;
 using Thornvale.Battles.Window.Windows;
+using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
@@ -92,6 +93,28 @@ public sealed class CampaignBattleTests : IDisposable
         _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.LOBBY, InTransition: false });
         Assert.Null(Mode.Run);
         Assert.True(Navigation.GoBackEnabled);
+    }
+
+    [Fact]
+    public void A_dungeon_gives_what_is_found_only_there()
+    {
+        _game.OnServer(player => player.OpenRegion("stardust_red", Difficulty.NORMAL));
+        _game.Do(() => _game.App.Get<RegionService>().VisitRegion("silverhorn", Difficulty.NORMAL)); // hears of it
+        _game.Run(.5);
+        var floor = _game.App.Get<GameConfig>().HexMapsConfig.GetHexMapConfig("stardust_red")!.Tiles.First(tile => tile.Type == HexMapTileConfig.FieldType.Battle);
+        _game.Do(() => Navigation.StartDungeonBattle(new() { HexMapId = "stardust_red", HexTileName = floor.Name, MapDifficulty = Difficulty.NORMAL, Stars = -1 }));
+        var dungeon = _game.App.Get<DungeonBattleMode>();
+        _game.Until(() => dungeon.Stage == BattleStage.TEAM_SELECTION && !_game.App.Get<NavigationManager>().InTransition);
+        _game.Run(.5);
+        var battle = Fight().Battlefield;
+        _game.Until(() =>
+        {
+            foreach (var enemy in battle.EnemyTeam.AllCreatures()) enemy.SetHealth(0);
+            battle.DebugReapCreatures(new());
+            return battle.IsFinished;
+        }, limit: 600);
+        _game.Until(() => dungeon.Run!.Results != null);
+        Assert.Contains(dungeon.Run!.Results!.Prizes, prize => prize.Name == "stardust_red_small");
     }
 
     [Fact]
