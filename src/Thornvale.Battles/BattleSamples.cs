@@ -1,5 +1,10 @@
+using Thornvale.Battles.Modes;
+using Thornvale.Battles.Modes.Hex;
 using Thornvale.Battles.Result;
+using Thornvale.Battles.Summary;
+using Thornvale.Battles.Teams;
 using Thornvale.Battles.Window.Windows;
+using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Core.Model.Battle;
@@ -12,6 +17,12 @@ static class BattleSamples
 {
     public static BattleResultPanel Victory() => new(BattleType.HEX_MAP, BattleStatus.WON, stars: 2, onCompleted: null);
     public static BattleResultPanel Defeat() => new(BattleType.HEX_MAP, BattleStatus.LOSS, stars: 0, onCompleted: null);
+    public static TeamPanel Team(CampaignBattleMode mode, TeamEditors editors, SoundsManager sounds, QuickBattles quickBattles, GameConfig config) =>
+        new(mode, FirstBattle(config), editors, sounds, quickBattles);
+    public static BattleSummaryPanel Summary(CampaignBattleMode mode, SummaryServices services, GameConfig config) => new(mode, FirstBattle(config), new("", BattleStatus.WON)
+    {
+        Stars = 3, ElapsedTime = 64, SavedTime = 80, TurnCount = 9, Prizes = [new() { Name = "coin", Amount = 162 }, new() { Name = "gold", Amount = 5 }],
+    }, services);
     public static QueueWindow2 QueueWindow(QueueWindow2 window) => window;
     public static ColorAffinityWindow2 ColorAffinityWindow(ColorAffinityWindow2 window) => window;
     public static TitanRageInfoWindow TitanRageWindow(WindowStack windows) =>
@@ -28,4 +39,6 @@ static class BattleSamples
         window.Reinitialize(config.BattleActionsConfig.Configs[0], "sample");
         return window;
     }
+
+    static BattleRun FirstBattle(GameConfig config) => new(config.BattleActionsConfig.Configs[0]) { Tile = new() { Name = "silverhorn_1" }, Team = new(), Stars = 2 };
 }

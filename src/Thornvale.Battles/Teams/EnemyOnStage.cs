@@ -7,6 +7,9 @@ namespace Thornvale.Battles.Teams;
 /// <summary>An enemy as he will stand there, with his level.</summary>
 public sealed class EnemyOnStage : Component
 {
+    /// <summary>From the ground to the name of the battle.</summary>
+    const float MostHeight = 490;
+
     [SceneField] Figure _figure = null!;
     [SceneField] LevelBadge _level = null!;
     [SceneField] Plaque _name = null!;
@@ -18,7 +21,8 @@ public sealed class EnemyOnStage : Component
     public void Setup(CreatureDescription enemy)
     {
         if (_assets.Has(typeof(FigureData), enemy.AppearanceId)) _figure.Data = _assets.Get<FigureData>(enemy.AppearanceId);
-        _figure.Rect.Scale = new(enemy.Size == CreatureSize.NORMAL ? 1.15f : 1.4f);
+        var size = enemy.Size == CreatureSize.NORMAL ? 1.15f : 1.4f;
+        _figure.Rect.Scale = new(Math.Min(size, MostHeight / _figure.Bounds.Max.Y));
         (_level.Level, _level.TileColor) = (enemy.GetLevelToDisplay(), enemy.Color);
         _name.LabelIds = LocalizationHelper.CreatureName(enemy.CreatureConfigId);
     }
