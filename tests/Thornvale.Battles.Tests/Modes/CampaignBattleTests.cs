@@ -136,6 +136,19 @@ public sealed class CampaignBattleTests : IDisposable
     }
 
     [Fact]
+    public void A_quick_battle_that_the_server_refuses_leads_home()
+    {
+        Mode.Run!.Stars = 3; // of which the server knows nothing
+        _game.Click("Quick battle\nTickets: 10");
+        _game.Click("Fight");
+        _game.Until(() => _game.Panels.ActivePanel is ErrorPanel);
+        Assert.NotEmpty(_game.TakeErrors());
+        Assert.True(Navigation.GoBackEnabled);
+        Assert.True(Mode.CanNavigateAnywhere);
+        Assert.Equal(10, State.GameItems.GetAmount("speedbattle_ticket"));
+    }
+
+    [Fact]
     public void A_team_is_changed_place_by_place_and_kept()
     {
         _game.Do(() => Mode.EditHeroes().Forget());

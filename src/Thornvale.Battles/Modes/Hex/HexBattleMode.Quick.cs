@@ -8,9 +8,12 @@ namespace Thornvale.Battles.Modes.Hex;
 public abstract partial class HexBattleMode : ISpeedBattleRunner
 {
     IDisposable? _stay;
+    SpeedBattleSession? _series;
 
     protected override Task Enter(BattleRun run)
     {
+        _stay?.Dispose();
+        _stay = null;
         if (Stage is BattleStage.TEAM_SELECTION or BattleStage.BATTLE_SUMMARY) run.IsQuick &= hex.QuickBattles.CanUse(run);
         return Stage == BattleStage.SPEED_BATTLES ? FightQuickly() : base.Enter(run);
     }
@@ -18,8 +21,10 @@ public abstract partial class HexBattleMode : ISpeedBattleRunner
     Task FightQuickly()
     {
         Services.SideBar?.Block(this);
-        _stay ??= Services.Navigation.BlockGoBack();
-        return FullScreen(hex.CreateSeriesPanel(hex.CreateSeries(this, 1)));
+        _stay = Services.Navigation.BlockGoBack();
+        _series = hex.CreateSeries(this, 1);
+        hex.Reports.SendStartSpeedBattle(_series);
+        return FullScreen(hex.CreateSeriesPanel(_series));
     }
 
     async Task<Result<BattleInProgress>> ISpeedBattleRunner.StartBattle()
@@ -42,10 +47,10 @@ public abstract partial class HexBattleMode : ISpeedBattleRunner
 
     void ISpeedBattleRunner.Continue()
     {
-        _stay?.Dispose();
-        _stay = null;
+        hex.Reports.SendEndSpeedBattle(_series!);
         ChangeStage(Run!.Results != null ? BattleStage.BATTLE_SUMMARY : BattleStage.ERROR).Forget();
     }
 
+    /// <summary>The summary comes before anybody could ask for it here.</summary>
     void ISpeedBattleRunner.ShowBattleStats(int battleIndex) { }
 }

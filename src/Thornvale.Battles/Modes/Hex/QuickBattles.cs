@@ -1,9 +1,10 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Teams;
 
 namespace Thornvale.Battles.Modes.Hex;
 
 /// <summary>Whoever masters a battle may have it fought without watching. That costs a ticket.</summary>
-public sealed class QuickBattles(SpeedTicketService tickets, BattleInput input)
+public sealed class QuickBattles(SpeedTicketService tickets, BattleInput input, AnalyticsManager analytics)
 {
     const int StarsToMaster = 3;
 
@@ -19,5 +20,6 @@ public sealed class QuickBattles(SpeedTicketService tickets, BattleInput input)
     {
         if (CanUse(run)) run.IsQuick = !run.IsQuick;
         else input.Warn(Tickets > 0 ? "teamselection.skip_ticket.less_stars.toast" : "teamselection.skip_ticket.used_all.toast");
+        analytics.Send(analytics.GamePreparationEvents.PrepareToFightEvent(GamePreparationEvents.PrepareToFightClick.Speed_ticket, run.Config.BattleType));
     }
 }

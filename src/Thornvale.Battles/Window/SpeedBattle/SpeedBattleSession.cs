@@ -15,6 +15,7 @@ public sealed class SpeedBattleSession(ISpeedBattleRunner runner, int battles, I
     /// <summary>Any battle of the series has got further.</summary>
     public event Action? OnBattleStageChanged;
 
+    public string Id { get; } = Guid.NewGuid().ToString();
     public ISpeedBattleRunner Runner => runner;
 
     /// <summary>All battles of the series, in order.</summary>
@@ -58,12 +59,14 @@ public sealed class SpeedBattleSession(ISpeedBattleRunner runner, int battles, I
                 return;
             }
             var battlefield = started.Data!.Battlefield;
+            Change(_battles[index] with { BattleGuid = started.Data.BattleGuid, TurnLimit = battlefield.GetTurnLimit() });
             await Play(battlefield);
             var finished = await runner.FinishBattle(started.Data, battlefield.BattleStatus);
             if (!finished.Success) Fail(index, finished.Error);
             else Change(_battles[index] with
             {
-                Status = SpeedBattleStatus.COMPLETED, Result = battlefield.BattleStatus, ReachEndTurn = battlefield.IsTurnExpired(), TurnLimit = battlefield.GetTurnLimit(),
+                Status = SpeedBattleStatus.COMPLETED, EndTimestamp = clock.CurrentServerTime, Result = battlefield.BattleStatus,
+                ReachEndTurn = battlefield.IsTurnExpired(), IsStopped = IsStoppingBattle,
             });
         }
         catch (Exception e)
@@ -91,7 +94,7 @@ public sealed class SpeedBattleSession(ISpeedBattleRunner runner, int battles, I
     {
         log.Error($"A quick battle failed: {error}");
         IsAborting = true;
-        Change(_battles[index] with { Status = SpeedBattleStatus.ERROR });
+        Change(_battles[index] with { Status = SpeedBattleStatus.ERROR, EndTimestamp = clock.CurrentServerTime });
     }
 
     void Change(SpeedBattleState battle)
