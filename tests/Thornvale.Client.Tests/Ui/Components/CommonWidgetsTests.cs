@@ -41,7 +41,7 @@ public sealed class CommonWidgetsTests : IDisposable
         badge.Setup(3);
         Assert.Equal(("4", 0), (Texts(badge)[0], badge.Object.GetInChildren<Image>()!.Color.Alpha));
         ticket.Setup(5, selected: true, 0, interactable: false);
-        Assert.Equal(["Skip this battle\n5 left"], Texts(ticket));
+        Assert.Equal(["Quick battle\nTickets: 5"], Texts(ticket));
     }
 
     [Fact]
