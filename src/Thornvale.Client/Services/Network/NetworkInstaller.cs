@@ -29,7 +29,9 @@ public sealed class NetworkInstaller : IFeatureModule
         services.Single<RequestId>();
         services.Single<KivConnectionStats>();
         services.Single<MessageContext>();
-        services.RegisterAssemblyTypes(typeof(IKivMessage).Assembly).AssignableTo<IKivMessage>().AsSelf().As<IKivMessage>().SingleInstance();
+        // There are hundreds of them, all without parameters: preparing to construct them costs far more than doing so.
+        foreach (var type in typeof(IKivMessage).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IKivMessage))))
+            services.RegisterInstance((IKivMessage)Activator.CreateInstance(type)!).As(type, typeof(IKivMessage));
         services.Single<KivConnection>(eager: true).OnActivated(made => made.Context.Resolve<NetworkTick>());
         services.Single<NetworkReachabilityHelper>().OnActivated(made => made.Context.Resolve<ReachabilityTick>());
         services.Single<NetworkTick>();
