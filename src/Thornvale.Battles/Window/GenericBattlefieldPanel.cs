@@ -5,6 +5,7 @@ using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
@@ -48,7 +49,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         PlayerBattleSettingsService playerBattleSettings,
         SettingsManager settings,
         SoundsManager sounds,
-        LogicRegistry logicRegistry,
+        WebViewHelp help,
         WindowStack windowStack,
         ToastManager2 toastManager,
         BackButtonManager backButtonManager,
@@ -74,7 +75,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         _analytics = analytics;
         _creatureWindows = creatureWindows;
         _battlefieldTimer = new(clock);
-        _gameplaySettingsWindow = new(windowStack, logicRegistry, settings, sounds, analytics);
+        _gameplaySettingsWindow = new(windowStack, help, settings, sounds, analytics);
         _resumeAfterDefeatWindow = new(windowStack, config, analytics, revives);
         _battleGuid = parameters.BattleGuid;
         Battlefield = parameters.Battlefield;

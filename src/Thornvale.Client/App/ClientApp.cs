@@ -1,6 +1,7 @@
 using System.Reflection;
 using Autofac;
 using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Downloads;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
@@ -70,8 +71,9 @@ public sealed class ClientApp : IDisposable
         var clock = Scope.Container.Resolve<ServerClock>();
         game.Updates.Add(new ClockUpdate(clock));
         // For tests and pictures: nobody comes too late for what is being read, or asked of the server.
-        var (bundles, rest, connection) = (Get<AssetBundleManager>(), Get<RestApi>(), Get<KivConnection>());
-        game.Loop.WaitsOutside = () => !_options.ServerStarted.IsCompleted || bundles.Busy || bundles.Downloading || rest.Busy || connection.Busy;
+        var (bundles, downloads, rest, connection) = (Get<AssetBundleManager>(), Get<WebDownloads>(), Get<RestApi>(), Get<KivConnection>());
+        game.Loop.WaitsOutside = () =>
+            !_options.ServerStarted.IsCompleted || bundles.Busy || bundles.Downloading || downloads.Busy || rest.Busy || connection.Busy;
         game.Input.Back += Scope.Container.Resolve<ApplicationNavigation>().HardwareGoBack;
     }
 

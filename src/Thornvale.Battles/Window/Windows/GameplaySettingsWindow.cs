@@ -3,11 +3,12 @@ using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
 
 namespace Thornvale.Battles.Window.Windows;
 
 /// <summary>The player's switches during a battle, and the way to give up. One window serves a whole battle: set it up before each showing.</summary>
-public sealed class GameplaySettingsWindow(WindowStack windowStack, LogicRegistry logicRegistry, SettingsManager settings, SoundsManager sounds,
+public sealed class GameplaySettingsWindow(WindowStack windowStack, WebViewHelp help, SettingsManager settings, SoundsManager sounds,
     AnalyticsManager analytics)
 {
     Func<bool>? _quitBattle;
@@ -18,8 +19,6 @@ public sealed class GameplaySettingsWindow(WindowStack windowStack, LogicRegistr
 
     public SettingsManager Settings => settings;
     public bool AllowSurrender { get; private set; }
-    public bool HasInstructions => Help != null;
-    IWebViewHelp? Help => logicRegistry.Get<IWebViewHelp>("WebViewHelp");
 
     public void Setup(bool allowSurrender, Func<bool> quitBattle, Action<bool> chevronsChanged, Action<bool> hintsChanged)
     {
@@ -63,7 +62,7 @@ public sealed class GameplaySettingsWindow(WindowStack windowStack, LogicRegistr
 
     public void DisplayInstructionsAction()
     {
-        Help?.OpenHowToPlay();
+        help.OpenHelpAsWindow(WebViewHelpContent.HOW_TO_PLAY);
         analytics.Send(analytics.SettingsEvents.SettingUseEvent("how_to_play", SettingsEvents.SettingSwitch.Click));
     }
 

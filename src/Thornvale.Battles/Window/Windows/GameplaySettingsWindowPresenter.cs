@@ -27,7 +27,6 @@ public sealed class GameplaySettingsWindowPresenter : WindowPresenter<GameplaySe
         DisposeOnUnbind(_battleChat.Subscribe(Model.BattleChatToggleAction));
         DisposeOnUnbind(_instructions.Subscribe(Model.DisplayInstructionsAction));
         DisposeOnUnbind(_quit.Subscribe(Model.QuitAction));
-        _instructions.Object.SetActive(Model.HasInstructions);
         _quit.Interactable = Model.AllowSurrender;
     }
 

@@ -6,6 +6,10 @@ public sealed class WebDownloads(HttpClient http, ILog log)
     const int Largest = 8 << 20;
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
+    int _running;
+
+    public bool Busy => Volatile.Read(ref _running) > 0;
+
     /// <returns>Nothing when it can't be had.</returns>
     public async Task<byte[]?> Get(string address, CancellationToken token)
     {
@@ -17,6 +21,7 @@ public sealed class WebDownloads(HttpClient http, ILog log)
         log.Info($"Downloading {address}");
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(token);
         patience.CancelAfter(Patience);
+        Interlocked.Increment(ref _running);
         try
         {
             using var answer = await http.GetAsync(uri, HttpCompletionOption.ResponseHeadersRead, patience.Token);
@@ -29,5 +34,6 @@ public sealed class WebDownloads(HttpClient http, ILog log)
             if (!token.IsCancellationRequested) log.Warn($"{address} can't be downloaded: {e.Message}");
             return null;
         }
+        finally { Interlocked.Decrement(ref _running); }
     }
 }

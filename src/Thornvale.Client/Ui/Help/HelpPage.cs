@@ -4,7 +4,7 @@ using System.Xml.Linq;
 
 namespace Thornvale.Client.Ui.Help;
 
-public enum HelpBlockKind { TITLE, HEADING, PARAGRAPH, ITEM, PICTURE, LINE }
+public enum HelpBlockKind { TITLE, HEADING, PARAGRAPH, ITEM, STEP, PICTURE, LINE }
 
 /// <summary>A piece of a page that stands in lines of its own.</summary>
 /// <param name="Text">With the tags of texts; the address of a picture.</param>
@@ -42,8 +42,9 @@ public sealed partial record HelpPage(IReadOnlyList<HelpBlock> Blocks)
             case "h2" or "h3" or "h4": blocks.Add(new(HelpBlockKind.HEADING, Inline(element), anchor)); break;
             case "p": blocks.Add(new(HelpBlockKind.PARAGRAPH, Inline(element), anchor)); break;
             case "li":
-                var number = element.Parent!.Name.LocalName == "ol" ? $"{element.ElementsBeforeSelf().Count() + 1}. " : "";
-                blocks.Add(new(HelpBlockKind.ITEM, number + Inline(element), anchor));
+                blocks.Add(element.Parent?.Name.LocalName == "ol"
+                    ? new(HelpBlockKind.STEP, $"{element.ElementsBeforeSelf().Count() + 1}. {Inline(element)}", anchor)
+                    : new(HelpBlockKind.ITEM, Inline(element), anchor));
                 break;
             case "img": blocks.Add(new(HelpBlockKind.PICTURE, (string?)element.Attribute("src") ?? "", anchor)); break;
             case "hr": blocks.Add(new(HelpBlockKind.LINE, "", anchor)); break;

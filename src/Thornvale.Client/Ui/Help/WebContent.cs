@@ -1,0 +1,25 @@
+using Thornvale.Client.Contracts.Help;
+
+namespace Thornvale.Client.Ui.Help;
+
+/// <summary>The button with which a screen offers its page of the help.</summary>
+public sealed class WebContent(WebViewHelp help)
+{
+    public enum WebHelpType { DEFAULT, WINDOW }
+
+    WebViewHelpContent _content;
+    WebHelpType _type;
+
+    public event Action<bool>? InteractableStatusChanged;
+
+    public void SetTargetContent(WebViewHelpContent content) => _content = content;
+    public void SetWebHelpType(WebHelpType type) => _type = type;
+    public void SetInteractable(bool interactable) => InteractableStatusChanged?.Invoke(interactable);
+
+    public void OpenWebHelp()
+    {
+        if (_content == WebViewHelpContent.UNDEFINED) return;
+        if (_type == WebHelpType.WINDOW) help.OpenHelpAsWindow(_content);
+        else help.OpenHelp(_content);
+    }
+}

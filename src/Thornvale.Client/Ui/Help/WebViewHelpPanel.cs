@@ -1,0 +1,55 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Client.Ui.Help;
+
+/// <summary>The page of the help that is open. One serves them all.</summary>
+public sealed class WebViewHelpPanel(ApplicationNavigation applicationNavigation, LinkOpener links, AnalyticsManager analytics)
+{
+    readonly Stack<string> _before = [];
+
+    /// <summary>A link into the game was clicked: its address, and the anchor to come back to.</summary>
+    public event Action<string, string?>? DeepLinkOpened;
+    public event Action? PageChanged;
+
+    /// <summary>Where on the page to begin.</summary>
+    public string? ContentAnchor { get; private set; }
+    /// <summary>The topic.</summary>
+    public string ContentName { get; private set; } = "";
+    public string ContentUrl { get; private set; } = "";
+    public bool CanTurnBack => _before.Count > 0;
+
+    public void Setup(string name, string url, string? anchor = null)
+    {
+        _before.Clear();
+        (ContentName, ContentUrl, ContentAnchor) = (name, url, anchor);
+    }
+
+    public void Close() => applicationNavigation.GoBack();
+
+    /// <summary>Back to the page that led here.</summary>
+    public void TurnBack() => Turn(_before.Pop(), null);
+
+    public void OpenLink(string link)
+    {
+        if (!Uri.TryCreate(link, UriKind.Absolute, out var address))
+        {
+            var (page, anchor) = link.Split('#') is [var first, var second] ? (first, second) : (link, null);
+            _before.Push(ContentUrl);
+            Turn(page.Length > 0 ? page : ContentUrl, anchor);
+        }
+        else if (address.Scheme == ApplicationNavigation.DEEP_LINK_SCHEME)
+        {
+            analytics.Send(analytics.GamePreparationEvents.OpenDeepLink(link, ContentName));
+            var query = System.Web.HttpUtility.ParseQueryString(address.Query);
+            DeepLinkOpened?.Invoke(link, query["backAnchor"]);
+        }
+        else links.Open(link, ContentName);
+    }
+
+    void Turn(string page, string? anchor)
+    {
+        (ContentUrl, ContentAnchor) = (page, anchor);
+        PageChanged?.Invoke();
+    }
+}
