@@ -113,6 +113,20 @@ public sealed class ReconnectTests : IDisposable
     }
 
     [Fact]
+    public void A_server_that_was_back_early_is_not_waited_for_again()
+    {
+        _shell.Run(() => _shell.Server.Maintenance.Announce(TimeSpan.FromMinutes(1), TimeSpan.FromHours(2)));
+        _shell.Until(() => _states.Count > 0);
+        _shell.StopServer();
+        _shell.StartServer();
+        _shell.Run(_shell.LifeCycle.FullReconnect); // the player doesn't wait
+        Assert.True(_shell.Connected);
+        _shell.LoseServer();
+        _shell.StartServer();
+        _shell.Until(() => _shell.Connected, 60);
+    }
+
+    [Fact]
     public void A_minimised_game_rests_and_comes_back()
     {
         _shell.Do(_shell.LifeCycle.Pause);

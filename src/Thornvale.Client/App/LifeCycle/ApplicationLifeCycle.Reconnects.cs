@@ -21,6 +21,9 @@ public sealed partial class ApplicationLifeCycle
 
     public event Action? OnApplicationPaused, OnApplicationResumed, OnApplicationQuit;
 
+    /// <summary>The server has been renewed meanwhile and doesn't let this version back in.</summary>
+    public event Action<ResultType>? OnVersionRefused;
+
     /// <summary>Decides in each frame whether the game has to connect again.</summary>
     public void Tick(float dt)
     {
@@ -54,8 +57,10 @@ public sealed partial class ApplicationLifeCycle
     public Task FullReconnect() => Reconnect(ReconnectType.FULL, async token =>
     {
         ClearSystemData(SubSystem.ACCOUNT);
+        var services = IsSystemInitialized(SubSystem.SERVICES);
+        if (!services) ClearSystemData(SubSystem.SERVICES); // what was given up gets another chance
         await connectionLifeCycle.ForceDisconnect(token);
-        return await ProceedActions(token, IsSystemInitialized(SubSystem.SERVICES) ? s_reconnectActions : s_allActionsWithServices);
+        return await ProceedActions(token, services ? s_reconnectActions : s_allActionsWithServices);
     });
 
     async Task Reconnect(ReconnectType type, Func<CancellationToken, Task<ResultType>> connect)
@@ -74,8 +79,10 @@ public sealed partial class ApplicationLifeCycle
             ClearSystemData(SubSystem.CONNECTION);
             ClearSystemData(SubSystem.GAME_API);
             RequestAssetBundle().Forget();
-            if (!(await connect(_abortReconnect.GetCancellationToken())).Success) return;
-            (_autoReconnectBlocked, _forceFullReconnectDueToInactivity, _pauseTime) = (false, false, 0);
+            var result = await connect(_abortReconnect.GetCancellationToken());
+            if (result.ErrorCategory == ErrorCategory.INVALID_VERSION) OnVersionRefused?.Invoke(result);
+            if (!result.Success) return;
+            (_autoReconnectBlocked, _forceFullReconnectDueToInactivity, _pauseTime, _maintenanceEnd) = (false, false, 0, 0);
             Announce(StateType.READY);
         }
         finally

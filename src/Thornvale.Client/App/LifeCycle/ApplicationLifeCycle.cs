@@ -56,8 +56,9 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
     async Task Start()
     {
         _initializeInProgress = true;
-        var result = await ProceedActions(_abortReconnect.GetCancellationToken(), s_allActionsWithServices);
-        _initializeInProgress = false;
+        ResultType result;
+        try { result = await ProceedActions(_abortReconnect.GetCancellationToken(), s_allActionsWithServices); }
+        finally { _initializeInProgress = false; }
         diagnostic.Log($"APPLICATION_LIFE_CYCLE Initialization finished: {result}");
         signalBus.Fire(new OnApplicationInitialized(result));
     }
@@ -100,10 +101,13 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
     {
         if (_assetsInProgress || IsSystemInitialized(SubSystem.ASSET_BUNDLE)) return;
         _assetsInProgress = true;
-        ClearSystemData(SubSystem.ASSET_BUNDLE);
-        await loop.Until(() => IsSystemInitialized(SubSystem.GAME_API));
-        await ProceedActions(CancellationToken.None, ActionRequired.ASSETS);
-        _assetsInProgress = false;
+        try
+        {
+            ClearSystemData(SubSystem.ASSET_BUNDLE);
+            await loop.Until(() => IsSystemInitialized(SubSystem.GAME_API));
+            await ProceedActions(CancellationToken.None, ActionRequired.ASSETS);
+        }
+        finally { _assetsInProgress = false; }
     }
 
     async Task<ResultType> ProceedActions(CancellationToken token, params IEnumerable<ActionRequired> required)
@@ -147,6 +151,7 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
     {
         _errors[system] = result;
         _systemInitialization.Cancel();
+        if (result.ErrorCategory == ErrorCategory.INVALID_VERSION) _autoReconnectBlocked = true; // it won't change while the game runs
         if (final) return;
         diagnostic.Error(new ExceptionWithCode($"{result.ErrorCode}", $"APPLICATION_LIFE_CYCLE: Retry of action {action} exceed limit"));
         if (!s_reconnectActions.Contains(action)) return;

@@ -44,6 +44,7 @@ public sealed class ApplicationStart(
     {
         signalBus.Subscribe<OnConnectionStateChangedSignal>(signal => ConnectionStateChanged(signal).Forget());
         signalBus.Subscribe<MaintananceModeStart>(signal => MoveToMaintanceMode(signal).Forget());
+        lifeCycle.OnVersionRefused += result => AskForUpdate(result).Forget();
         reachability.ReachableChanged += disconnectedManager.NetworkChanged;
         game.PauseChanged += paused =>
         {
@@ -126,6 +127,14 @@ public sealed class ApplicationStart(
         await disconnectedManager.Finished();
         await windowStack.Clear();
         await navigation.MoveTo(ApplicationFeatures.DISCONNECTED, new ServerMaintenanceParameters { FinishTimestamp = signal.MaintenanceFinishTimestamp });
+    }
+
+    async Task AskForUpdate(ResultType result)
+    {
+        if (!_enabledAutoReconnect) return; // the loading screen tells it
+        await disconnectedManager.Finished();
+        await windowStack.Clear();
+        await LoadingResult(result);
     }
 
     void BlockGoBack()
