@@ -41,6 +41,7 @@ var errors = new ConsoleErrors(log);
 var options = ClientOptions.Read(Path.Combine(AppContext.BaseDirectory, "options.json"));
 var port = int.Parse(Option("--port") ?? $"{ServerOptions.UsualHttpPort}");
 if (Option("--port") != null) options = options with { Servers = [$"http://127.0.0.1:{port}"] };
+Support.EMAIL = options.SupportMail;
 using var server = new LocalServer(data, port, log);
 var shot = Option("--shot");
 var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);

@@ -30,6 +30,9 @@ public sealed record ClientOptions
     /// <summary>Where players get a new version of the game.</summary>
     public string UpdatePage { get; init; } = "";
 
+    /// <summary>Where players write when they need help; without it, nothing offers to.</summary>
+    public string SupportMail { get; init; } = "";
+
     /// <summary>
     /// Lets stand-ins on this computer take the place of the services that the game can't reach: sign-in, push messages, attribution, adverts.
     /// Without them these are not available, and the game does without.

@@ -1,6 +1,7 @@
 using System.Net;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Rest;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Core.Tests.Net;
 
@@ -22,7 +23,7 @@ public class RestApiTests
     sealed record Player(int UserId, string? AuthToken) : IUserAccount;
 
     static RestApi Create(Answers answers) =>
-        new(new HttpClient(answers), new("https://one.example", "https://two.example"), new NetworkLog(), TimeProvider.System);
+        new(new HttpClient(answers), new("https://one.example", "https://two.example"), new NetworkLog(), new DefaultReportingService(), TimeProvider.System);
 
     [Theory]
     [InlineData(200, "{\"staticserver_urls\":[\"x/\"]}", 200, 1)]

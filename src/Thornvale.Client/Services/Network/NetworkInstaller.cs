@@ -39,6 +39,7 @@ public sealed class NetworkInstaller : IFeatureModule
 
         // Whoever signs the player in brings his account and the addresses.
         services.RegisterInstance(new HttpClient { Timeout = Timeout.InfiniteTimeSpan });
+        services.RegisterType<DefaultReportingService>().As<IReportingService>().SingleInstance();
         services.Single<RestApi>();
         services.Single<HealthCheckApi>();
         services.Single<AssetsApi>();

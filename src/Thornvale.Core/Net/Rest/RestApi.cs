@@ -6,7 +6,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Core.Net.Rest;
 
 /// <summary>Calls the game's REST interface. A failed call ends in a result, never in an exception.</summary>
-public sealed class RestApi(HttpClient http, GameApiConfig config, NetworkLog log, TimeProvider time)
+public sealed class RestApi(HttpClient http, GameApiConfig config, NetworkLog log, IReportingService reporting, TimeProvider time)
 {
     const int _CODE_RESPONSE_PARSE_ERROR = -2, _CODE_REQUEST_PARSE_ERROR = -3, _CODE_TRY_COUNT_EXCEEDED_ERROR = -4;
     static readonly TimeSpan _TIMEOUT = TimeSpan.FromSeconds(30);
@@ -82,6 +82,6 @@ public sealed class RestApi(HttpClient http, GameApiConfig config, NetworkLog lo
         finally { _running--; }
     }
 
-    static void Report<T>(Result<T> result, string url) =>
-        CrashlyticsLogger.CrashlyticsLog($"[RESTApi Error] {url}, Code = [{result.Code}], error = [{result.ErrorMessage}]");
+    void Report<T>(Result<T> result, string url) =>
+        reporting.ReportError($"[RESTApi Error] {url}, Code = [{result.Code}], error = [{result.ErrorMessage}]");
 }
