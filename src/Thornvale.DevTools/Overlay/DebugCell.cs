@@ -14,8 +14,9 @@ public sealed class DebugCell : Component, IClickable
         if (_label.Length > 0) Show(new(0x3a, 0x6c, 0xe0), _label);
     }
 
-    public void Show(SKColor colour, string text)
+    public void Show(SKColor colour, string text, bool faded = false)
     {
+        _text.Color = faded ? new(160, 160, 160) : SKColors.White;
         _light.Color = colour;
         _text.Value = Text.Escape(text);
     }
