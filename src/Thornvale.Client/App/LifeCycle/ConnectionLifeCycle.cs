@@ -39,19 +39,26 @@ public sealed class ConnectionLifeCycle(KivConnection connection, KivConnectionS
         var connected = await ConnectToKiv(cancel);
         connection.SetPollSuspended(false);
         progress?.Report(.2f);
-        analytics.Send(analytics.ConnectionEvents.KivInitializationConnectionResult(connected));
-        if (!connected.Success) return connected;
+        if (!connected.Success)
+        {
+            analytics.Send(analytics.ConnectionEvents.KivInitializationConnectionResult(connected));
+            return connected;
+        }
         var version = await CheckClientVersion(cancel);
-        analytics.Send(analytics.ConnectionEvents.KivInitializationClientVersionResult(version));
-        if (!version.Success) return version;
+        if (!version.Success)
+        {
+            analytics.Send(analytics.ConnectionEvents.KivInitializationClientVersionResult(version));
+            return version;
+        }
 
         connection.ResendAllNotAcknowledged();
         using var data = CancellationTokenSource.CreateLinkedTokenSource(cancel, _disconnect.GetCancellationToken());
         var results = await Task.WhenAll(KivSetCountry(data.Token), KivGetTranslations(data.Token), KivGetConfig(data.Token), KivGetGamestate(data.Token));
-        var failed = Array.Find(results, result => !result.Success);
-        var finished = failed.ErrorCategory == ErrorCategory.NONE ? ResultType.MakeSuccess() : failed;
-        analytics.Send(analytics.ConnectionEvents.KivTaskProcessingResult(finished));
-        if (!finished.Success) return finished;
+        foreach (var result in results)
+        {
+            analytics.Send(analytics.ConnectionEvents.KivTaskProcessingResult(result));
+            if (!result.Success) return result;
+        }
 
         OnConnectionInitialized?.Invoke();
         progress?.Report(1);
