@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Thornvale.Battles.Window;
+using Thornvale.Client.Ui.Settings;
 
 namespace Thornvale.Battles.Tests.Window;
 
@@ -20,7 +21,7 @@ public sealed class BattleAnalyticsTests : IDisposable
             {
                 game.Do(explain);
                 game.Run(1);
-                if (explain == battle.ShowSettingsAction) game.Click("Strength of tiles");
+                if (explain == battle.ShowSettingsAction) game.Game.Input.Click(game.Shown<SettingsToggle>().ElementAt(2).Object); // the strength of tiles
                 game.Game.Input.GoBack();
                 game.Run(1);
             }

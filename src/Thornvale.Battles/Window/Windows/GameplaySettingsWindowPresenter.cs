@@ -1,4 +1,5 @@
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Settings;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Shared;
 
@@ -6,7 +7,7 @@ namespace Thornvale.Battles.Window.Windows;
 
 public sealed class GameplaySettingsWindowPresenter : WindowPresenter<GameplaySettingsWindow>
 {
-    [SceneField] Toggle _sounds = null!, _music = null!, _chevrons = null!, _hints = null!, _globalChat = null!, _battleChat = null!;
+    [SceneField] SettingsToggle _sounds = null!, _music = null!, _chevrons = null!, _hints = null!, _globalChat = null!, _battleChat = null!;
     [SceneField] ActionButton _instructions = null!, _quit = null!;
     [SceneField] Text _version = null!;
 
@@ -17,7 +18,7 @@ public sealed class GameplaySettingsWindowPresenter : WindowPresenter<GameplaySe
     protected override void BindModel()
     {
         base.BindModel();
-        Refresh();
+        Show((toggle, on) => toggle.Setup(on));
         Model.OnChanged += Refresh;
         DisposeOnUnbind(_sounds.Subscribe(Model.ToggleSoundsAction));
         DisposeOnUnbind(_music.Subscribe(Model.ToggleMusicAction));
@@ -32,14 +33,16 @@ public sealed class GameplaySettingsWindowPresenter : WindowPresenter<GameplaySe
 
     protected override void UnbindModel() => Model.OnChanged -= Refresh;
 
-    void Refresh()
+    void Refresh() => Show((toggle, on) => toggle.Refresh(on));
+
+    void Show(Action<SettingsToggle, bool> show)
     {
         var settings = Model.Settings;
-        _sounds.SetSilently(settings.SoundsEnabled);
-        _music.SetSilently(settings.MusicEnabled);
-        _chevrons.SetSilently(settings.ChevronsEnabled);
-        _hints.SetSilently(settings.HintsEnabled);
-        _globalChat.SetSilently(settings.GlobalChatEnabled);
-        _battleChat.SetSilently(settings.BattleChatEnabled);
+        show(_sounds, settings.SoundsEnabled);
+        show(_music, settings.MusicEnabled);
+        show(_chevrons, settings.ChevronsEnabled);
+        show(_hints, settings.HintsEnabled);
+        show(_globalChat, settings.GlobalChatEnabled);
+        show(_battleChat, settings.BattleChatEnabled);
     }
 }
