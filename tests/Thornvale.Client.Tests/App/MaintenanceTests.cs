@@ -1,6 +1,7 @@
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Tests.App;
 
@@ -40,5 +41,16 @@ public sealed class MaintenanceTests
         Assert.Equal(before, game.Automation.CurrentFeature);
         End(1);
         Assert.Equal(ApplicationFeatures.LOADING_SCREEN, game.Automation.CurrentFeature);
+    }
+
+    [Fact]
+    public void One_that_nobody_announced_looks_like_one()
+    {
+        using var game = new RunningGame(online: true);
+        game.Do(() => game.App.Get<SignalBus>().Fire(new MaintananceModeStart(game.App.Get<IServerClock>().CurrentServerTime + 60)));
+        game.Until(() => game.Automation.CurrentFeature == ApplicationFeatures.DISCONNECTED);
+        game.Run(3);
+        Assert.Contains("Back soon", game.Texts());
+        Assert.DoesNotContain("Still there?", game.Texts());
     }
 }

@@ -1,3 +1,6 @@
+using Thornvale.Client.App;
+using Thornvale.Client.Tests.App.Navigation;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Tests.App;
@@ -9,5 +12,21 @@ public sealed class OnlineTests
     {
         using var game = new RunningGame(online: true);
         Assert.Equal(1, game.App.Get<Gamestate>().Commander.Level);
+    }
+
+    [Fact]
+    public void A_scene_that_fails_leaves_the_player_a_way_on()
+    {
+        using var game = new RunningGame(online: true);
+        var harbour = game.App.Get<HarbourElement>();
+        harbour.Storm = true;
+        game.Do(() => game.App.Get<ApplicationNavigation>()
+            .MoveTo(ApplicationFeatures.LOADING_SCREEN, new LoadingScreenParameters { LoadScenes = ["HarbourScene"] }).Forget());
+        game.Until(() => game.Automation.CurrentFeature == ApplicationFeatures.DISCONNECTED);
+        Assert.NotEmpty(game.TakeErrors());
+        game.Run(2);
+
+        game.Click("Try again");
+        game.Until(() => !game.Automation.Loading && game.Automation.CurrentFeature == ApplicationFeatures.LOBBY);
     }
 }

@@ -24,6 +24,7 @@ public sealed class ApplicationStart(
     DisconnectedManager disconnectedManager,
     ServerMaintenanceManager serverMaintenanceManager,
     InGameNotificationsService notifications,
+    NotificationSideBar sideBar,
     Notifications reminders,
     AnalyticsManager analytics,
     IFirebaseService firebaseService,
@@ -56,8 +57,11 @@ public sealed class ApplicationStart(
         StartApplication().Forget();
         await ShowTermsOfService();
         log.Info("Application_Life_Cycle: Init loading screen");
-        await navigation.MoveTo(ApplicationFeatures.LOADING_SCREEN, new LoadingScreenParameters { LoadScenes = features.BootScenes });
+        await ShowLoadingScreen();
     }
+
+    /// <summary>Scenes that are there already are passed over.</summary>
+    Task ShowLoadingScreen() => navigation.MoveTo(ApplicationFeatures.LOADING_SCREEN, new LoadingScreenParameters { LoadScenes = features.BootScenes });
 
     async Task StartApplication()
     {
@@ -93,6 +97,7 @@ public sealed class ApplicationStart(
         gameBeginning.Run();
         await navigation.ContinueWhenFree();
         logoutManager?.LogoutScreenShown();
+        sideBar.Enable(this);
         notifications.TriggerNotifications();
         if (reminders.ReceiveNotificationData() is { } reminder) analytics.Send(analytics.GamePreparationEvents.SystemNotification(reminder));
     }
@@ -103,7 +108,7 @@ public sealed class ApplicationStart(
         requestId.ClearCounter();
         lifeCycle.Clear();
         lifeCycle.FullReconnect().Forget();
-        navigation.MoveTo(ApplicationFeatures.LOADING_SCREEN, new LoadingScreenParameters()).Forget();
+        ShowLoadingScreen().Forget();
     }
 
     async Task ConnectionStateChanged(OnConnectionStateChangedSignal signal)
@@ -124,9 +129,9 @@ public sealed class ApplicationStart(
     async Task MoveToMaintanceMode(MaintananceModeStart signal)
     {
         BlockGoBack();
-        await disconnectedManager.Finished();
         await windowStack.Clear();
         await navigation.MoveTo(ApplicationFeatures.DISCONNECTED, new ServerMaintenanceParameters { FinishTimestamp = signal.MaintenanceFinishTimestamp });
+        await disconnectedManager.Finished(); // last, since the connection is reported lost, too
     }
 
     async Task AskForUpdate(ResultType result)

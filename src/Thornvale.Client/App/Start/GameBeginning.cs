@@ -1,7 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Attribution;
 using Thornvale.Client.Services.Push;
-using Thornvale.Client.Services.Reminders;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
@@ -14,7 +13,6 @@ public sealed class GameBeginning(
     Gamestate gamestate,
     AppsFlyerService appsFlyerService,
     IFirebaseService firebaseService,
-    Notifications notifications,
     ApplicationNavigation navigation,
     AnalyticsManager analytics,
     GameCurrencyAnalyticsService currencyAnalytics,
@@ -33,7 +31,6 @@ public sealed class GameBeginning(
             if (result.Response is { BattleId.Length: > 0 } battle) log.Info($"Finish battle - id: {battle.BattleId}, type: {battle.BattleType}");
         });
         analytics.Send(analytics.GamePreparationEvents.StartGameEvent([.. gamestate.InboxRewardsCollection.AllItemsEnumerable], appsFlyerService.CachedDeepLink()));
-        if (notifications.ReceiveNotificationData() is { } reminder) analytics.Send(analytics.GamePreparationEvents.SystemNotification(reminder));
         currencyAnalytics.Initialize();
         eventsAnalytics.Initialize();
         warPointsAnalytics.Initialize();

@@ -50,7 +50,7 @@ public sealed partial class NavigationManager(
 
     /// <summary>Only <c>ApplicationNavigation</c> calls this: it knows whether now is the time, and how to get back.</summary>
     /// <returns>False when there is no such feature; then nothing has changed.</returns>
-    public async Task<bool> SwitchTo(string feature, object? parameters, CancellationToken cancel = default)
+    public async Task<bool> SwitchTo(string feature, object? parameters)
     {
         if (Entry(feature) is not { } entry) return false;
         InTransition = true;
@@ -58,13 +58,13 @@ public sealed partial class NavigationManager(
         {
             CurrentParameters = parameters;
             if (CurrentElementName == feature) await (CurrentElement?.Restart(parameters) ?? Task.CompletedTask);
-            else await Change(entry, parameters, cancel);
+            else await Change(entry, parameters);
             return true;
         }
         finally { InTransition = false; }
     }
 
-    async Task Change(IFeatureEntry entry, object? parameters, CancellationToken cancel)
+    async Task Change(IFeatureEntry entry, object? parameters)
     {
         var arriving = _loadedRegistry.GetValueOrDefault(entry.Name);
         var mustLoad = !RootScene.AreLoaded(entry.Scenes);
@@ -89,7 +89,7 @@ public sealed partial class NavigationManager(
         {
             if (curtain is { Visible: true })
             {
-                for (var frame = 0; frame < 3; frame++) await loop.NextFrame(cancel); // the first frames of a new screen are the dear ones
+                for (var frame = 0; frame < 3; frame++) await loop.NextFrame(); // the first frames of a new screen are the dear ones
                 await curtain.Hide();
             }
         }

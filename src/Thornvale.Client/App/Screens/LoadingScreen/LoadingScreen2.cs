@@ -1,4 +1,5 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Developer;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Bars;
@@ -26,7 +27,9 @@ public sealed class LoadingScreen2(
     RootSceneHelper rootSceneHelper,
     LogicRegistry logicRegistry,
     AnalyticsManager analytics,
-    MainLoop loop) : NavigationElementBase
+    MainLoop loop,
+    ILog log,
+    IDeveloperConsole? console = null) : NavigationElementBase
 {
     static readonly string[] s_globalBundles = ["local_common", "local_particles", "local_hexmaps_common", "local_lobby"];
 
@@ -44,7 +47,7 @@ public sealed class LoadingScreen2(
         await rootSceneHelper.SetupFullScreen(panel);
         for (var frame = 0; frame < 3; frame++) await loop.NextFrame();
         panel.LoaderId = Guid.NewGuid().ToString();
-        Prepare((parameters as LoadingScreenParameters)?.LoadScenes).Forget();
+        Run((parameters as LoadingScreenParameters)?.LoadScenes).Forget();
         Report(StartEndAction.Start);
     }
 
@@ -53,6 +56,7 @@ public sealed class LoadingScreen2(
     public override Task TearDown()
     {
         Report(StartEndAction.End);
+        panel.LoaderId = "";
         _firstLoader = false;
         _backBlock?.Dispose();
         _backBlock = null;
@@ -65,15 +69,30 @@ public sealed class LoadingScreen2(
         analytics.Send(analytics.GamePreparationEvents.LoaderEvent(action, panel.LoaderId));
     }
 
-    async Task Prepare(IReadOnlyList<string>? scenes)
+    async Task Run(IReadOnlyList<string>? scenes)
+    {
+        var id = panel.LoaderId;
+        var result = await Prepare(scenes);
+        if (console is { LogsVisible: true }) await loop.Delay(1); // for who reads along
+        if (id == panel.LoaderId) await applicationStart.LoadingResult(result); // otherwise the player was led elsewhere meanwhile
+    }
+
+    async Task<ResultType> Prepare(IReadOnlyList<string>? scenes)
     {
         panel.LoadingScenes = scenes != null;
-        var server = applicationLifeCycle.WaitForServerInit(new ProgressMethod(panel.ReportServerConnectionProgress));
-        await Task.WhenAll(server, PrepareScenes(scenes), PrepareAssets());
-        var result = await server;
-        if (connectionLifeCycle.CheckConnection().Success && assetBundleManager.UnrecoverableFailure)
-            result = ResultType.MakeFailure(ErrorCategory.ASSETS, -21, "Unable to download all asset bundles!");
-        await applicationStart.LoadingResult(result);
+        try
+        {
+            await Task.WhenAll(applicationLifeCycle.WaitForServerInit(new ProgressMethod(panel.ReportServerConnectionProgress)), PrepareScenes(scenes), PrepareAssets());
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            log.Error("The game could not be loaded", e);
+            return ResultType.MakeFailure(ErrorCategory.API_ERROR, -1, e.Message);
+        }
+        var result = await applicationLifeCycle.WaitForServerInit(); // the server may have gone since
+        return connectionLifeCycle.CheckConnection().Success && assetBundleManager.UnrecoverableFailure
+            ? ResultType.MakeFailure(ErrorCategory.ASSETS, -21, "Unable to download all asset bundles!")
+            : result;
     }
 
     async Task PrepareScenes(IReadOnlyList<string>? scenes)

@@ -29,6 +29,6 @@ static class FeatureRules
     /// <summary>Going back ends here.</summary>
     public static bool NavigationRootFeature(string feature) => feature == LOBBY;
 
-    /// <summary>There is nothing behind these.</summary>
-    public static bool NothingBehind(string? feature) => feature is LOBBY or DISCONNECTED or INVALID_VERSION;
+    /// <summary>There is nothing behind these, nor before the first one.</summary>
+    public static bool NothingBehind(string? feature) => feature is null or LOBBY or DISCONNECTED or INVALID_VERSION;
 }
