@@ -19,7 +19,8 @@ public sealed class LobbyScene(
     IconsOverlay overlay,
     RootSceneHelper rootSceneHelper,
     RootPanel rootPanel,
-    LogicRegistry logicRegistry,
+    TopBar topBar,
+    BottomBar bottomBar,
     NotificationSideBar sideBar,
     WindowNotificationsManager windowNotifications,
     SoundsManager soundsManager,
@@ -46,7 +47,6 @@ public sealed class LobbyScene(
         Refresh();
         backButtonManager.Reset();
         backButtonManager.SetActiveFeature(ApplicationFeatures.LOBBY, parameters);
-        sideBar.Enable(this);
         sideBar.SetPossibleNotifications(NotificationSideBar.OnMaps);
         windowNotifications.AllowedNotification = WindowNotificationsManager.AtHome;
     }
@@ -70,9 +70,7 @@ public sealed class LobbyScene(
     {
         lobbyHexMap.UpdateState();
         overlay.UpdateState(IconsOverlay.IconsMode.LOBBY);
-        if (logicRegistry.Get<TopBar>("TopBar") is { } topBar) topBar.Source = LobbyHexMap.Place;
-        if (logicRegistry.Get<BottomBar>("BottomBar") is not { } bottomBar) return;
-        bottomBar.Source = LobbyHexMap.Place;
+        topBar.Source = bottomBar.Source = LobbyHexMap.Place;
         bottomBar.HighlightButton(BottomBar.Button.LOBBY);
     }
 }

@@ -4,6 +4,7 @@ using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
@@ -19,6 +20,7 @@ public sealed partial class BottomBar(
     NavigationManager navigationManager,
     BackButtonManager backButtonManager,
     InGameNotificationsService notifications,
+    ScrollsBoostService scrollsBoostService,
     AnalyticsManager analytics,
     WindowStack windowStack,
     ILog log,
@@ -94,6 +96,8 @@ public sealed partial class BottomBar(
         _buttons[Button.MISSIONS].Unlocked = progress.IsUnlocked(ContentType.QUEST);
         _buttons[Button.GUILD].Unlocked = progress.IsUnlocked(ContentType.GUILD);
         _buttons[Button.DRAGONS_TAVERN].Unlocked = progress.IsUnlocked(ContentType.DRAGONS);
+        _buttons[Button.ALTAR_BOOST].Visible = scrollsBoostService.IsAnyBoostActive();
+        _buttons[Button.ALTAR].Visible = !_buttons[Button.ALTAR_BOOST].Visible;
         foreach (var (button, state) in _buttons) state.Notification = state.Unlocked && HasNews(button);
         ActiveContent();
         OnChange?.Invoke();
