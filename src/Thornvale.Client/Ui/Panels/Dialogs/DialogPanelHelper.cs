@@ -39,7 +39,8 @@ public sealed class DialogPanelHelper([Inject("TutorialLayer")] ExclusivePanelMa
     {
         var (before, block) = (_onClose, _backBlock);
         _onClose = onClose;
-        _backBlock = goBackEnabled ? null : applicationNavigation.BlockGoBack();
+        // The first lessons ask for the way back themselves.
+        _backBlock = goBackEnabled || gamestate.ScheduledOnboarding.Length > 0 ? null : applicationNavigation.BlockGoBack();
         block?.Dispose();
         before?.Invoke();
         return tutorialLayer.SwitchTo(panel);

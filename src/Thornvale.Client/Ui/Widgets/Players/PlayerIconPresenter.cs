@@ -23,11 +23,8 @@ public sealed class PlayerIconPresenter : Component, IClickable
     public void Setup(ProfileInfo player, bool displayPrestigeBadge = true)
     {
         var known = player.Avatar is { AvatarName: not "" } && player.Level != 0;
-        if (known)
-        {
-            _background.Setup(BackgroundName(player.Avatar!));
-            _portrait.Setup(AvatarName(player.Avatar!));
-        }
+        _background.Setup(known ? BackgroundName(player.Avatar!) : null);
+        _portrait.Setup(known ? AvatarName(player.Avatar!) : null);
         _frame.SetSprite(_assets.Get<Sprite>(FrameName(known ? player.CurrentLeagueId : "")));
         _prestige.Object.SetActive(displayPrestigeBadge && player.Prestige >= 0);
         if (player.Prestige >= 0) _prestige.Sprite = _assets.Get<Sprite>(PrestigeBadge(player.Prestige));
