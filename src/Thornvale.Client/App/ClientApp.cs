@@ -1,6 +1,7 @@
 using System.Reflection;
 using Autofac;
 using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Configuration;
 using Thornvale.Client.Services.Downloads;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Settings;
@@ -72,7 +73,8 @@ public sealed class ClientApp : IDisposable
         game.Updates.Add(new ClockUpdate(clock));
         // For tests and pictures: nobody comes too late for what is being read, or asked of the server.
         var (bundles, downloads, rest, connection) = (Get<AssetBundleManager>(), Get<WebDownloads>(), Get<RestApi>(), Get<KivConnection>());
-        game.Loop.WaitsOutside = () =>
+        var (configuration, texts) = (Get<GlobalConfigService>(), Get<TranslationsService>());
+        game.Loop.WaitsOutside = () => configuration.Busy || texts.Busy ||
             !_options.ServerStarted.IsCompleted || bundles.Busy || bundles.Downloading || downloads.Busy || rest.Busy || connection.Busy;
         game.Input.Back += Scope.Container.Resolve<ApplicationNavigation>().HardwareGoBack;
     }

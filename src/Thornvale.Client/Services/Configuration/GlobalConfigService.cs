@@ -22,6 +22,8 @@ public sealed class GlobalConfigService(CheckConfigMessage checkConfig, GetConfi
     readonly string _file = Path.Combine(folders.Cache, "cache", FileName);
 
     public bool IsConfigReady { get; private set; }
+    /// <summary>This computer's copy is being read.</summary>
+    public bool Busy { get; private set; }
 
     /// <summary>The next connection makes sure of it again.</summary>
     public void Initialize() => IsConfigReady = false;
@@ -53,9 +55,10 @@ public sealed class GlobalConfigService(CheckConfigMessage checkConfig, GetConfi
 
     async Task<bool> Load(CancellationToken token)
     {
-        var cached = await saver.Load(_file, token);
+        Busy = true;
         try
         {
+            var cached = await saver.Load(_file, token);
             // Checked before anything is read: half a configuration in place of a whole one would be worse than none.
             if (!cached.Success) log.Warn($"the kept configuration can't be used: {cached.Error}");
             else if (Checksum(cached.Data!) != store.GetString(ChecksumKey)) log.Warn("the kept configuration is damaged");
@@ -66,6 +69,7 @@ public sealed class GlobalConfigService(CheckConfigMessage checkConfig, GetConfi
             }
         }
         catch (JsonException e) { log.Error("the kept configuration can't be read", e); }
+        finally { Busy = false; }
         return false;
     }
 

@@ -16,6 +16,8 @@ public sealed class TranslationsService(GetTranslationsMessage getTranslations, 
     readonly JsonConfigSaver _saver = new(log);
 
     public bool IsTranslationsReady { get; private set; }
+    /// <summary>This computer's copy is being read.</summary>
+    public bool Busy { get; private set; }
 
     /// <summary>The next connection makes sure of them again.</summary>
     public void Initialize() => IsTranslationsReady = false;
@@ -48,13 +50,15 @@ public sealed class TranslationsService(GetTranslationsMessage getTranslations, 
 
     async Task<TranslationsType?> Load(string language, CancellationToken token)
     {
-        var cached = await _saver.Load(FileOf(language), token);
+        Busy = true;
         try
         {
+            var cached = await _saver.Load(FileOf(language), token);
             if (cached.Success) return ModelJson.Read<TranslationsType>(cached.Data!);
             log.Warn($"the kept texts can't be used: {cached.Error}");
         }
         catch (JsonException e) { log.Warn("the kept texts can't be read", e); }
+        finally { Busy = false; }
         return null;
     }
 
