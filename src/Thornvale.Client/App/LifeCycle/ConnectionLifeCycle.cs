@@ -44,7 +44,9 @@ public sealed class ConnectionLifeCycle(KivConnection connection, KivConnectionS
             analytics.Send(analytics.ConnectionEvents.KivInitializationConnectionResult(connected));
             return connected;
         }
-        var version = await CheckClientVersion(cancel);
+        using var data = CancellationTokenSource.CreateLinkedTokenSource(cancel, _disconnect.GetCancellationToken());
+        if (CheckConnection() is { Success: false } lost) return lost; // before anybody could hear of it
+        var version = await CheckClientVersion(data.Token);
         if (!version.Success)
         {
             analytics.Send(analytics.ConnectionEvents.KivInitializationClientVersionResult(version));
@@ -52,7 +54,6 @@ public sealed class ConnectionLifeCycle(KivConnection connection, KivConnectionS
         }
 
         connection.ResendAllNotAcknowledged();
-        using var data = CancellationTokenSource.CreateLinkedTokenSource(cancel, _disconnect.GetCancellationToken());
         var results = await Task.WhenAll(KivSetCountry(data.Token), KivGetTranslations(data.Token), KivGetConfig(data.Token), KivGetGamestate(data.Token));
         foreach (var result in results)
         {
