@@ -10,6 +10,7 @@ namespace Thornvale.Client.Ui.Widgets;
 /// <summary>A player: portrait, the frame of his league, level on the badge of his prestige, and a tag that he bears.</summary>
 public sealed class PlayerIconPresenter : Component, IClickable
 {
+    const string DefaultBackground = "profile_avatar_green_background";
     /// <summary>The most important first.</summary>
     static readonly string[] s_tags = ["mvp", "svp", "vip", "dev"];
 
@@ -23,7 +24,7 @@ public sealed class PlayerIconPresenter : Component, IClickable
     public void Setup(ProfileInfo player, bool displayPrestigeBadge = true)
     {
         var known = player.Avatar is { AvatarName: not "" } && player.Level != 0;
-        _background.Setup(known ? BackgroundName(player.Avatar!) : null);
+        _background.Setup(known ? BackgroundName(player.Avatar!) : DefaultBackground);
         _portrait.Setup(known ? AvatarName(player.Avatar!) : null);
         _frame.SetSprite(_assets.Get<Sprite>(FrameName(known ? player.CurrentLeagueId : "")));
         _prestige.Object.SetActive(displayPrestigeBadge && player.Prestige >= 0);
@@ -34,7 +35,7 @@ public sealed class PlayerIconPresenter : Component, IClickable
         _tag.SetSprite(tag != null && _assets.Has(typeof(Sprite), tag) ? _assets.Get<Sprite>(tag) : null);
     }
 
-    public static string BackgroundName(ProfileAvatar avatar) => avatar.BackgroundName != "" ? avatar.BackgroundName : "profile_avatar_green_background";
+    public static string BackgroundName(ProfileAvatar avatar) => avatar.BackgroundName != "" ? avatar.BackgroundName : DefaultBackground;
     public static string AvatarName(ProfileAvatar avatar) =>
         avatar.Type == ProfileAvatarType.SPECIAL ? avatar.AvatarName : AssetPaths.Avatar(avatar.AvatarName);
 
