@@ -1,4 +1,4 @@
-using Thornvale.Client.Services.Bundles;
+using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
@@ -16,7 +16,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     const float StarDelay = .25f;
     const string Bow = "skill";
 
-    [SceneField] Image _place = null!;
+    [SceneField] BattleBackground _place = null!;
     [SceneField] SceneObject _rays = null!, _times = null!;
     [SceneField] ParticleEmitter _confetti = null!;
     [SceneField] List<Figure> _figures = null!;
@@ -39,7 +39,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     protected override void BindModel()
     {
         var results = Model.Results;
-        _place.Sprite = _assets.Get<Sprite>(AssetPaths.BackgroundImage(Model.Run.Config.BattlefieldName));
+        _place.Setup(Model.Run.Config.BattlefieldName);
         _title.TitleIds = Model.IsWon ? "summary.victory" : "summary.defeat";
         _rays.SetActive(Model.IsWon);
         var isSeen = Model.IsWon && !results.IsQuick;

@@ -1,4 +1,4 @@
-using Thornvale.Client.Services.Bundles;
+using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
@@ -14,7 +14,7 @@ namespace Thornvale.Battles.Teams;
 public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
 {
     [SceneField] TitleRibbon _title = null!;
-    [SceneField] Image _place = null!;
+    [SceneField] BattleBackground _place = null!;
     [SceneField] SceneObject _enemies = null!, _tabs = null!;
     [SceneField] Template _enemy = null!, _tab = null!;
     [SceneField] BattleRulesDescription _rules = null!;
@@ -26,7 +26,6 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [SceneField] Button _leader = null!;
     [SceneField] ActionButton _fight = null!;
     [SceneField] SpeedTicketCheckbox _ticket = null!;
-    [Inject] IAssets _assets = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] IServerClock _clock = null!;
     readonly List<TabBarButton> _teamTabs = [];
@@ -34,7 +33,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     protected override void BindModel()
     {
         _title.TitleIds = Model.Title;
-        _place.Sprite = _assets.Get<Sprite>(AssetPaths.BackgroundImage(Model.Run.Config.BattlefieldName));
+        _place.Setup(Model.Run.Config.BattlefieldName);
         ShowEnemies(Model.Run.Config.Waves[^1].Enemies);
         _rules.Setup(Model.Run.Config, Model.Run.Stars);
         DisposeOnUnbind(_rulesInfo.Subscribe(Model.ShowRules));

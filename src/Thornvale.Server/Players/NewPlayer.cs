@@ -29,7 +29,16 @@ public sealed class NewPlayer(GameWorld world, Prizes prizes, PlayerLevels level
         prizes.Give(request, world.Config.NamedRewardsConfig.GetValueOrDefault(Gifts)?.Rewards ?? [], announce: false);
         foreach (var notice in state.NotificationCollection.Keys) state.NotificationCollection.RemoveItem(notice); // he finds them all at home
         state.Teams.SetTeams([FirstTeam(state)]);
+        if (state.HeroCollection.AllItems.FirstOrDefault() is { } hero) ShowAs(state, hero.CreatureConfigId);
         return PlayerStore.Rows(player, [.. Player.Parts.Keys.Select(part => new PartChange(part))], request.Remembered);
+    }
+
+    /// <summary>Others know him by the face of his first hero.</summary>
+    static void ShowAs(Gamestate state, string heroId)
+    {
+        var avatar = new ProfileAvatar { Id = 1, AvatarName = heroId, Type = ProfileAvatarType.FROM_CREATURE };
+        state.SpecialItems.ProfileAvatars.SetItem(avatar.Id, avatar);
+        state.Commander.AvatarId = avatar.Id;
     }
 
     /// <summary>Everybody comes along to the first battle.</summary>
