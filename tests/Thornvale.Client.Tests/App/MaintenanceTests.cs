@@ -11,11 +11,10 @@ public sealed class MaintenanceTests
     public void Players_wait_for_the_server_and_come_back_by_themselves()
     {
         using var game = new RunningGame(online: true);
-        game.Do(() => game.Server.Maintenance.Announce(TimeSpan.FromHours(1), TimeSpan.FromMinutes(2)).Forget());
-        // The game's time runs faster than the warning travels.
-        game.Until(() => game.Texts().Any(text => text.StartsWith("The server rests in ", StringComparison.Ordinal)), limit: 3000);
+        game.Game.Hear(game.App, () => game.Server.Maintenance.Announce(TimeSpan.FromMinutes(5), TimeSpan.FromMinutes(2)));
+        game.Until(() => game.Texts().Any(text => text.StartsWith("The server rests in ", StringComparison.Ordinal)));
 
-        game.Until(() => game.Automation.CurrentFeature == ApplicationFeatures.DISCONNECTED, limit: 4000);
+        game.Until(() => game.Automation.CurrentFeature == ApplicationFeatures.DISCONNECTED, limit: 400);
         game.Run(2);
         Assert.Contains("Back soon", game.Texts());
         Assert.False(game.App.Get<ApplicationNavigation>().GoBackEnabled);

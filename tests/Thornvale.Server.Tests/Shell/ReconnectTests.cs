@@ -86,7 +86,7 @@ public sealed class ReconnectTests : IDisposable
     public void A_new_world_is_loaded_at_once_or_after_the_next_reconnect()
     {
         var texts = _shell.App.Get<LocalizationManager>();
-        _shell.Run(async () => await _shell.Server.Reload(RunningServer.Content("Good day!")));
+        _shell.Hear(() => _shell.Server.Reload(RunningServer.Content("Good day!")));
         _shell.Until(() => texts.GetText("hello") == "Good day!");
         _shell.Until(() => _shell.Connected);
 
@@ -99,7 +99,7 @@ public sealed class ReconnectTests : IDisposable
     public void Maintenance_is_announced_and_waited_for()
     {
         var manager = _shell.App.Get<ServerMaintenanceManager>();
-        _shell.Run(() => _shell.Server.Maintenance.Announce(TimeSpan.FromMinutes(1), TimeSpan.FromMinutes(2)));
+        _shell.Hear(() => _shell.Server.Maintenance.Announce(TimeSpan.FromMinutes(1), TimeSpan.FromMinutes(2)));
         _shell.Until(() => manager.AnnouncedStart != null);
         _shell.Until(() => _states.Count > 0);
         Assert.Equal((null, StateType.DISCONNECTED), (manager.AnnouncedStart, _states[0]));
@@ -115,7 +115,7 @@ public sealed class ReconnectTests : IDisposable
     [Fact]
     public void A_server_that_was_back_early_is_not_waited_for_again()
     {
-        _shell.Run(() => _shell.Server.Maintenance.Announce(TimeSpan.FromMinutes(1), TimeSpan.FromHours(2)));
+        _shell.Hear(() => _shell.Server.Maintenance.Announce(TimeSpan.FromMinutes(1), TimeSpan.FromHours(2)));
         _shell.Until(() => _states.Count > 0);
         _shell.StopServer();
         _shell.StartServer();

@@ -4,6 +4,7 @@ using Thornvale.Client.App;
 using Thornvale.Core.Net;
 using Thornvale.Server.World;
 using Thornvale.Stage;
+using Thornvale.Testing;
 
 namespace Thornvale.Server.Tests.Shell;
 
@@ -107,6 +108,8 @@ sealed class RunningShell : IDisposable
         });
         return result;
     }
+
+    public void Hear(Func<Task> tell) => Game.Hear(App, tell);
 
     public void Run(Func<Task> work, double limit = 600) => Game.Loop.Run(work, dt: 1 / 10f, limit);
     public void Do(Action action) => Run(() =>
