@@ -29,7 +29,7 @@ static class Snapshot
         using var host = new HeadlessHost((int)Game.Width, (int)Game.Height);
         for (var passed = 0f; passed < seconds; passed += FrameTime)
         {
-            while (game.Loop.WaitsOutside?.Invoke() == true)
+            while (game.Loop.Waits)
             {
                 Thread.Sleep(1);
                 game.Loop.Step(0);

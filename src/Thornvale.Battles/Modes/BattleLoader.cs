@@ -8,7 +8,7 @@ using Thornvale.Core.Net.Routes;
 namespace Thornvale.Battles.Modes;
 
 /// <summary>Makes a battle of what the server has answered to its start, and has everything ready that it shows.</summary>
-public sealed class BattleLoader(GameConfig config, PlayerRoster roster, BoosterUsedMessage boosterUsedMessage, IAssets assets)
+public sealed class BattleLoader(GameConfig config, PlayerRoster roster, BoosterUsedMessage boosterUsedMessage, IAssets assets, MainLoop loop)
 {
     readonly BattlefieldFactory _factory = new(config, roster);
 
@@ -22,7 +22,7 @@ public sealed class BattleLoader(GameConfig config, PlayerRoster roster, Booster
             .WithHeroes(run.Team, specialRules)
             .WithEnemies(start.Creatures, specialRules)
             .BuildAndSetup(specialRules, rules.Revive.IsActive);
-        await Task.Run(() => Prepare(run.Config, battlefield));
+        await loop.Background(() => Prepare(run.Config, battlefield));
         return new(start.BattleId, battlefield, rules);
     }
 

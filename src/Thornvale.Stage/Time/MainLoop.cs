@@ -12,6 +12,7 @@ public sealed class MainLoop : SynchronizationContext
     readonly TimerQueue _timers = new(), _unscaledTimers = new();
     readonly Action<Exception, object?> _report;
     List<Action> _next = new(), _running = new();
+    int _background;
     int _thread = Environment.CurrentManagedThreadId;
 
     internal MainLoop(Action<Exception, object?> report) => _report = report;
@@ -111,6 +112,17 @@ public sealed class MainLoop : SynchronizationContext
     /// <summary>Says that something real is awaited, such as a server's answer: Run then lets no time pass.</summary>
     public Func<bool>? WaitsOutside { get; set; }
 
+    /// <summary>Does something slow on another thread. It counts as awaited outside.</summary>
+    public async Task Background(Action work)
+    {
+        _background++;
+        try { await Task.Run(work); }
+        finally { _background--; }
+    }
+
+    /// <summary>Whether something is awaited that takes real time.</summary>
+    public bool Waits => _background > 0 || WaitsOutside?.Invoke() == true;
+
     /// <summary>For tests: starts the work on the loop and steps virtual time until it ends.</summary>
     /// <param name="limit">Seconds of game time, and of real time without any; a TimeoutException follows.</param>
     public void Run(Func<Task> work, float dt = 1 / 60f, double limit = 60)
@@ -122,7 +134,7 @@ public sealed class MainLoop : SynchronizationContext
         while (true)
         {
             bool idle = task != null && _next.Count == 0 && _posted.IsEmpty && _timers.Count == 0 && _unscaledTimers.Count == 0 && Tweens is not { Busy: true };
-            bool outside = idle || WaitsOutside?.Invoke() == true;
+            bool outside = idle || Waits;
             if (outside) Thread.Sleep(1); else still = Environment.TickCount64;
             Step(outside ? 0 : dt);
             if (task is { IsCompleted: true }) break;

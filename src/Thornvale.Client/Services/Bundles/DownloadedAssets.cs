@@ -14,7 +14,8 @@ public sealed class DownloadedAssets(AssetBundleManager manager, BundleFolders f
 
     async Task AddAsync(string file)
     {
-        var bundle = await Task.Run(() => Bundle.Open(file));
+        Bundle bundle = null!;
+        await game.Loop.Background(() => bundle = Bundle.Open(file));
         assets.Add(bundle);
         if (bundle.Names("font").Any()) game.Fonts.Load(assets);
     }
