@@ -12,6 +12,7 @@ public sealed class AnalyticsInstaller : IFeatureModule
         services.Register(c => new AnalyticsManager(c.Resolve<AnalyticsContext>(),
             c.Resolve<DeveloperMode>().On ? c.Resolve<IEnumerable<IAnalyticsTracker>>() : [], c.Resolve<ILog>())).SingleInstance();
         services.Single<EquipmentObtainAnalyticHelper>();
+        services.Single<OnboardingAnalyticsHelper>();
 
         services.Single<ConnectionAnalyticsService>(eager: true);
         services.Single<GamestateAnalyzeService>(eager: true);

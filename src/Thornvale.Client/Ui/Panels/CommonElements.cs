@@ -30,5 +30,6 @@ public sealed class PanelsModule : IFeatureModule
         services.Single<MainLoader>();
         services.Single<BuyPackageManager>();
         services.Single<DialogPanelHelper>();
+        services.Single<OnboardingHelper>();
     }
 }
