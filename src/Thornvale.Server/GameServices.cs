@@ -6,6 +6,7 @@ using Thornvale.Server.Protocol;
 using Thornvale.Server.Rest;
 using Thornvale.Server.Routes;
 using Thornvale.Server.Storage;
+using Thornvale.Server.Summoning;
 using Thornvale.Server.World;
 
 namespace Thornvale.Server;
@@ -20,7 +21,7 @@ public static class GameServices
         services.AddSingleton<Accounts>().AddSingleton<Tokens>().AddSingleton<AccountReply>();
         services.AddSingleton<Connections>().AddSingleton<Envelope>().AddSingleton<Maintenance>().AddSingleton<RequestHandler>();
         services.AddSingleton<PlayerStore>().AddSingleton<NewPlayer>();
-        services.AddSingleton<HeroRecords>().AddSingleton<GearSmith>().AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>().AddSingleton<MapProgress>();
+        services.AddSingleton<HeroRecords>().AddSingleton<GearSmith>().AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>().AddSingleton<Summons>().AddSingleton<MapProgress>();
         services.AddSingleton<BattleRecords>().AddSingleton<Spoils>();
         foreach (var found in (Type[])[typeof(Route), typeof(Renewal)])
             foreach (var type in found.Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(found)))

@@ -4,6 +4,7 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.Summoning;
@@ -28,50 +29,24 @@ public sealed class ScrollsService(GameConfig config, Gamestate gamestate, IServ
     /// <summary>For <see cref="ShardService.GetShards"/>.</summary>
     public List<(string ItemId, bool Always)> GetVisibleScrollShards() => [.. Ids(scroll => IsVisible(scroll, shards.GetCurrentAmount(scroll.ScrollId!))).Select(id => (id, true))];
 
-    public string[] GetBoostedScrolls(ScrollBoostType boostType) => Ids(scroll => scroll.Visibility != ScrollVisibility.HIDDEN && TakesPart(scroll, boostType));
+    public string[] GetBoostedScrolls(ScrollBoostType boostType) => Ids(scroll => scroll.Visibility != ScrollVisibility.HIDDEN && scroll.TakesPart(boostType));
     public bool IsAvailableToBuy(string scrollId) => AllowedToBuy.Contains(scrollId);
     public int GetScrollsAmount(string scrollId) => gamestate.GameItems.GetAmount(scrollId);
 
-    public CreatureRarity[] GetScrollPossibleRarities(string scrollId) =>
-        [.. (config.ScrollsConfig.Get(scrollId).HeroesProbabilities ?? []).Where(chance => chance.Value > 0).Select(chance => chance.Key)];
+    public CreatureRarity[] GetScrollPossibleRarities(string scrollId) => config.ScrollsConfig.Get(scrollId).GetPossibleRarities();
 
     /// <summary>The one that comes least often.</summary>
-    public CreatureRarity GetHighestRarityOnScroll(string scrollId) =>
-        (config.ScrollsConfig.Get(scrollId).HeroesProbabilities ?? []).Where(chance => chance.Value is > 0 and < 1).OrderBy(chance => chance.Value).FirstOrDefault().Key;
+    public CreatureRarity GetHighestRarityOnScroll(string scrollId) => ScrollChances.GetRarest(config.ScrollsConfig.Get(scrollId).HeroesProbabilities);
 
-    /// <summary>With the boost: the lowest other rarity gives way to the one that comes more often.</summary>
-    public IReadOnlyDictionary<CreatureRarity, float> GetHeroesProbabilities(string scrollId, ActiveScrollBoost activeBoost)
-    {
-        var scroll = config.ScrollsConfig.Get(scrollId);
-        var chances = scroll.HeroesProbabilities ?? [];
-        if (activeBoost.Type is not (ScrollBoostType.RARITY_BOOST or ScrollBoostType.RARITY_BOOST_ASTRAL) || !TakesPart(scroll, activeBoost.Type)
-            || chances.GetValueOrDefault(activeBoost.Rarity) <= 0) return chances;
-        var boosted = new Dictionary<CreatureRarity, float>(chances) { [activeBoost.Rarity] = Math.Min(1, activeBoost.Multiplier * chances[activeBoost.Rarity]) };
-        var others = boosted.Where(chance => chance.Key != activeBoost.Rarity && chance.Value > 0).Select(chance => chance.Key).Order().ToArray();
-        if (others.Length > 0) boosted[others[0]] = Math.Max(0, 1 - boosted.Where(chance => chance.Key != others[0]).Sum(chance => chance.Value));
-        return boosted;
-    }
+    public IReadOnlyDictionary<CreatureRarity, float> GetHeroesProbabilities(string scrollId, ActiveScrollBoost activeBoost) => config.ScrollsConfig.Get(scrollId).GetChances(activeBoost);
 
-    public bool IsScrollLegendBlessed(string scrollId, ScrollBoostType activeBoost)
-    {
-        var scroll = config.ScrollsConfig.Get(scrollId);
-        bool isBlessed = activeBoost is ScrollBoostType.FREE_BLESSING or ScrollBoostType.FREE_BLESSING_ASTRAL && TakesPart(scroll, activeBoost)
-            || GetScrollsAmount("legend_blessing") > 0 && scroll.Features?.Contains(ScrollFeature.BLESSING) == true;
-        return isBlessed && GetScrollPossibleRarities(scrollId).Contains(CreatureRarity.LEGENDARY);
-    }
+    public bool IsScrollLegendBlessed(string scrollId, ScrollBoostType activeBoost) =>
+        config.ScrollsConfig.Get(scrollId).IsLegendBlessed(activeBoost, GetScrollsAmount(ScrollChances.Blessing));
 
-    /// <summary>Scrolls with the same one share a streak.</summary>
-    public string GetPityId(string scrollId) => config.ScrollsConfig.Get(scrollId).Pity is { Id.Length: > 0 } pity ? pity.Id : scrollId;
-    public Pity? GetPityForScrollId(string scrollId) => config.ScrollsConfig.Get(GetPityId(scrollId)).Pity;
-    public int GetUnluckyStreakForScrollId(string scrollId) => gamestate.PitySystem.UnluckyScrollsStreak.GetValueOrDefault(GetPityId(scrollId));
-
-    public PitySystemState GetPitySystemState(string scrollId)
-    {
-        var (streak, pity) = (GetUnluckyStreakForScrollId(scrollId), GetPityForScrollId(scrollId) ?? new());
-        if (pity.Guarantee > 0 && streak > 0 && streak >= pity.Guarantee - 1) return PitySystemState.GUARANTEE;
-        if (pity.Guarantee > 0 && streak > 0 && streak >= pity.Threshold) return PitySystemState.THRESHOLD;
-        return pity.Threshold > 0 && trials.IsInGroup("scroll-pity-system", "show_always") ? PitySystemState.THRESHOLD : PitySystemState.INACTIVE;
-    }
+    public Pity? GetPityForScrollId(string scrollId) => config.ScrollsConfig.GetPity(scrollId);
+    public int GetUnluckyStreakForScrollId(string scrollId) => gamestate.PitySystem.UnluckyScrollsStreak.GetValueOrDefault(config.ScrollsConfig.GetPityId(scrollId));
+    public PitySystemState GetPitySystemState(string scrollId) =>
+        GetPityForScrollId(scrollId).GetState(GetUnluckyStreakForScrollId(scrollId), trials.IsInGroup("scroll-pity-system", "show_always"));
 
     /// <summary>Asked for once, until another hero can come out. Without an answer nobody is known.</summary>
     public async Task<IReadOnlyDictionary<string, List<string>>> GetHeroesFromScrolls(IEnumerable<string> scrolls, CancellationToken cancel = default)
@@ -114,8 +89,4 @@ public sealed class ScrollsService(GameConfig config, Gamestate gamestate, IServ
     string[] Ids(Func<ScrollConfig, bool> which) => [.. config.ScrollsConfig.Where(which).Select(scroll => scroll.ScrollId!)];
 
     static bool IsVisible(ScrollConfig scroll, int owned) => scroll.Visibility == ScrollVisibility.ALWAYS || scroll.Visibility == ScrollVisibility.WHEN_OWNED && owned > 0;
-
-    /// <summary>A scroll has a feature with the name of each boost that works for it.</summary>
-    internal static bool TakesPart(ScrollConfig scroll, ScrollBoostType boost) =>
-        boost != ScrollBoostType.UNDEFINED && scroll.Features?.Any(feature => feature.ToString() == boost.ToString()) == true;
 }

@@ -1,6 +1,4 @@
-using Thornvale.Core.Model.Config;
-
-namespace Thornvale.Client.Services.Summoning;
+namespace Thornvale.Core.Rules;
 
 /// <summary>A time in which scrolls are better, wherever it comes from. Without one, it ends never and changes nothing.</summary>
 public sealed record ActiveScrollBoost

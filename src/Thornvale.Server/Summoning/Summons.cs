@@ -1,0 +1,106 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+
+namespace Thornvale.Server.Summoning;
+
+/// <summary>Calls heroes out of scrolls, by the chances that the player has read. Whoever asks has taken the price.</summary>
+public sealed class Summons(Prizes prizes, Random random)
+{
+    /// <summary>Among so many legends a blessed player may choose.</summary>
+    const int BlessedChoices = 2;
+
+    /// <summary>Opens scrolls one after the other. A blessed one opens a choice in place of giving somebody.</summary>
+    /// <param name="response">Of the route that was asked.</param>
+    public T Open<T>(PlayerRequest player, string scrollId, int amount, T response) where T : BuyAndOpenScrollMessage.Response
+    {
+        CheckRoom(player, amount);
+        var scroll = player.Config.ScrollsConfig.Get(scrollId);
+        var boosts = ScrollBoosts.At(player.Now, player.Config, player.State);
+        var (chances, pity) = (scroll.GetChances(boosts.Rarity), player.Config.ScrollsConfig.GetPity(scrollId));
+        var heroes = player.Config.GetPool(scrollId).ToArray();
+        var drawn = new List<CreatureConfig>();
+        for (var i = 0; i < amount; i++)
+        {
+            var rarity = DrawRarity(player, chances, pity, player.Config.ScrollsConfig.GetPityId(scrollId));
+            var pool = heroes.Where(hero => hero.Rarity == rarity).ToArray();
+            var hero = Wishes.Try(player, pool) ?? DrawHero(pool, boosts.Heroes.Groups);
+            if (rarity == CreatureRarity.LEGENDARY && scroll.IsLegendBlessed(boosts.For(scroll), player.State.GameItems.GetAmount(ScrollChances.Blessing)))
+            {
+                if (!scroll.IsBlessedForFree(boosts.For(scroll))) player.Change(s => s.GameItems).Add(ScrollChances.Blessing, -1);
+                OfferChoice(player, scrollId, hero, pool);
+                response.Blessed = true;
+            }
+            else
+            {
+                Wishes.Fulfil(player, hero.CreatureConfigId);
+                drawn.Add(hero);
+            }
+        }
+        response.Prizes = Give(player, drawn.Select(hero => hero.CreatureConfigId));
+        if (response is OpenScrollsMessage.Response answer) answer.Rarity = response.Blessed ? CreatureRarity.LEGENDARY : drawn.Max(hero => hero.Rarity);
+        return response;
+    }
+
+    /// <summary>The altar itself shows who has come, so nobody else does.</summary>
+    public List<RewardItem> Give(PlayerRequest player, IEnumerable<string> heroIds) =>
+        prizes.Give(player, heroIds.Select(id => new RewardItem { Name = id, Amount = 1 }), announce: false);
+
+    /// <summary>Each hero needs a place among the others, or in the inbox.</summary>
+    public static void CheckRoom(PlayerRequest player, int heroes)
+    {
+        var (home, inbox) = (player.State.HeroCollection, player.State.InboxRewardsCollection);
+        var places = Math.Max(0, home.GetCapacity(0) - home.GetCreatures(0).Count()) + Math.Max(0, inbox.Capacity - inbox.Keys.Length);
+        if (places < heroes) throw new RequestRefused(ServerError.LIMIT_REACHED, "There is no place left for new heroes, neither at home nor in the inbox.");
+    }
+
+    /// <summary>By chance, unless a streak of bad luck ends here.</summary>
+    public CreatureRarity DrawRarity(PlayerRequest player, IReadOnlyDictionary<CreatureRarity, float> chances, Pity? pity, string pityId)
+    {
+        var streak = player.State.PitySystem.UnluckyScrollsStreak.GetValueOrDefault(pityId);
+        var best = ScrollChances.GetRarest(chances);
+        var rarity = pity.GetState(streak) == PitySystemState.GUARANTEE ? best : Draw(chances);
+        if (pity != null) player.Change(s => s.PitySystem).UnluckyScrollsStreak[pityId] = rarity == best ? 0 : streak + 1;
+        return rarity;
+    }
+
+    CreatureRarity Draw(IReadOnlyDictionary<CreatureRarity, float> chances)
+    {
+        var possible = chances.Where(chance => chance.Value > 0).ToArray();
+        var left = random.NextDouble() * possible.Sum(chance => chance.Value);
+        foreach (var (rarity, chance) in possible)
+            if ((left -= chance) < 0) return rarity;
+        return possible[^1].Key;
+    }
+
+    /// <summary>Heroes of a boosted group come as often as the group promises, all others alike.</summary>
+    CreatureConfig DrawHero(CreatureConfig[] pool, DropRateBoostGroup[] groups)
+    {
+        var luck = random.NextDouble();
+        foreach (var group in groups)
+        {
+            var heroes = pool.Where(hero => group.Heroes.Contains(hero.CreatureConfigId)).ToArray();
+            if (heroes.Length == 0) continue;
+            if ((luck -= group.Chance) < 0) return heroes[random.Next(heroes.Length)];
+            pool = [.. pool.Except(heroes)];
+        }
+        return pool[random.Next(pool.Length)];
+    }
+
+    void OfferChoice(PlayerRequest player, string scrollId, CreatureConfig hero, CreatureConfig[] pool)
+    {
+        var others = pool.Where(other => other != hero).ToArray();
+        random.Shuffle(others);
+        player.AddItem(s => s.RunningProcesses, id => new()
+        {
+            Id = id, ProcessType = ProcessType.HERO_SUMMON_SELECTION, Status = ProcessStatus.CREATED,
+            Data = new HeroSummonSelectionLongRunningProcessData
+            {
+                HeroesToSelect = [hero.CreatureConfigId, .. others.Take(BlessedChoices - 1).Select(other => other.CreatureConfigId)], ScrollId = scrollId, Rarity = hero.Rarity,
+            },
+        });
+    }
+}

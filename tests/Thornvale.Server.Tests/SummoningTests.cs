@@ -1,0 +1,108 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Json;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+using Thornvale.Server.Summoning;
+
+namespace Thornvale.Server.Tests;
+
+/// <summary>Scrolls that become heroes.</summary>
+public sealed class SummoningTests : IAsyncDisposable
+{
+    readonly TestPlayer _player = new();
+
+    Gamestate State => _player.State;
+
+    public ValueTask DisposeAsync() => _player.DisposeAsync();
+
+    T Ask<T>(string route, object request) =>
+        ModelJson.Read<T>(_player.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request))!)!;
+
+    OpenScrollsMessage.Response Open(string scroll, int amount = 1) => Ask<OpenScrollsMessage.Response>("scroll/Open", new OpenScrollsMessage.Request { ScrollId = scroll, Amount = amount });
+
+    void Own(string item, int amount) => _player.Get<Prizes>().Give(_player.Request(), [new() { Name = item, Amount = amount }]);
+
+    CreatureRarity RarityOf(RewardItem hero) => _player.Request().Config.CreaturesConfig.GetCreatureConfig(hero.Name)!.Rarity;
+
+    [Fact]
+    public void Ten_scrolls_call_ten_heroes_whom_only_the_altar_reveals()
+    {
+        int heroes = State.HeroCollection.Keys.Length, coins = State.GameItems.GetAmount("coin");
+        Assert.Equal(10, Open("scroll_bronze", 10).Prizes.Count);
+        Assert.Equal(ServerError.NOT_ENOUGH_RESOURCES, Assert.Throws<RequestRefused>(() => Open("scroll_bronze")).Error);
+        Assert.Single(Ask<BuyAndOpenScrollMessage.Response>("scroll/BuyAndOpen", new BuyAndOpenScrollMessage.Request { ScrollId = "scroll_bronze" }).Prizes);
+        Assert.Equal((heroes + 11, coins - 500), (State.HeroCollection.Keys.Length, State.GameItems.GetAmount("coin")));
+        Assert.Empty(State.NotificationCollection.GetNotifications<UnlockedHeroNotificationDetails>());
+        foreach (var (scroll, amount) in new[] { ("scroll_bronze", 3), ("scroll_platinum", 10), ("scroll_of_doom", 1) })
+            Assert.Throws<RequestRefused>(() => Open(scroll, amount));
+    }
+
+    [Fact]
+    public void Bad_luck_ends_at_the_guarantee()
+    {
+        Own("scroll_gold", 2);
+        State.PitySystem.UnluckyScrollsStreak["scroll_gold"] = 39;
+        Assert.Equal(CreatureRarity.LEGENDARY, RarityOf(Open("scroll_gold").Prizes.Single()));
+        Assert.Equal(0, State.PitySystem.UnluckyScrollsStreak["scroll_gold"]);
+    }
+
+    [Fact]
+    public void Heroes_without_a_place_wait_in_the_inbox_and_nobody_pays_for_more()
+    {
+        (State.HeroCollection.StorageCapacity, State.InboxRewardsCollection.Capacity) = ([State.HeroCollection.Keys.Length + 1], 1);
+        Assert.Equal(ServerError.LIMIT_REACHED, Assert.Throws<RequestRefused>(() => Open("scroll_bronze", 10)).Error);
+        Own("scroll_silver", 2);
+        Assert.Equal(0, Open("scroll_silver").Prizes.Single().SendToInbox.Days);
+        Assert.Equal(30, Open("scroll_silver").Prizes.Single().SendToInbox.Days);
+        Assert.Throws<RequestRefused>(() => Open("scroll_silver"));
+    }
+
+    [Fact]
+    public void A_blessed_legend_is_chosen_once()
+    {
+        Own("scroll_diamond", 1);
+        Own("legend_blessing", 1);
+        var answer = Open("scroll_diamond");
+        Assert.Equal((true, 0, 0), (answer.Blessed, answer.Prizes.Count, State.GameItems.GetAmount("legend_blessing")));
+        var process = State.RunningProcesses.AllItemsEnumerable.Single();
+        var heroes = ((HeroSummonSelectionLongRunningProcessData)process.Data).HeroesToSelect;
+        Assert.Equal(2, heroes.Distinct().Count());
+
+        SelectHeroFromBlessingMessage.Response Choose(int hero) =>
+            Ask<SelectHeroFromBlessingMessage.Response>("scroll/ConfirmSelection", new SelectHeroFromBlessingMessage.Request { ProcessId = process.Id, SelectedHero = hero });
+        Assert.Throws<RequestRefused>(() => Choose(2));
+        Assert.Equal(heroes[1], Choose(1).Rewards.Single().Name);
+        Assert.Throws<RequestRefused>(() => Choose(0));
+        Assert.Single(State.HeroCollection.GetCreaturesByConfigId(heroes[1]));
+    }
+
+    [Fact]
+    public void A_wish_comes_true_after_enough_tries()
+    {
+        Own("scroll_red", 100);
+        State.Wishlist.SelectedHeroes = ["oni-goro"];
+        for (var tries = 0; State.Wishlist.SelectedHeroes.Count > 0; tries = Math.Max(tries, State.Wishlist.UnsuccessfulTries))
+        {
+            Open("scroll_red");
+            Assert.InRange(tries, 0, 5);
+        }
+        Assert.NotEmpty(State.HeroCollection.GetCreaturesByConfigId("oni-goro"));
+        Assert.Equal(0, State.Wishlist.UnsuccessfulTries);
+    }
+
+    [Fact]
+    public void Every_scroll_has_heroes_of_each_rarity_that_it_promises()
+    {
+        var config = _player.Request().Config;
+        Assert.All(config.ScrollsConfig, scroll =>
+        {
+            var pool = config.GetPool(scroll.ScrollId!).ToLookup(hero => hero.Rarity);
+            Assert.All(scroll.HeroesProbabilities!, chance => Assert.NotEmpty(pool[chance.Key]));
+            Assert.Equal(1, scroll.HeroesProbabilities!.Values.Sum(), 4);
+            if (scroll.Pity is { } pity) Assert.True(config.ScrollsConfig.Exists(pity.Id));
+        });
+        Assert.All(config.GetPool("scroll_red"), hero => Assert.Equal(Core.Model.Battle.TileColor.RED, hero.Color));
+    }
+}
