@@ -22,6 +22,18 @@ public sealed class Sprite
     public string Name { get; }
     public SKImage Image => _image.Value;
 
+    /// <summary>Decodes the pixels in the background, since the picture will be drawn soon.</summary>
+    public void DecodeAhead()
+    {
+        if (!_image.IsValueCreated) ThreadPool.UnsafeQueueUserWorkItem(static image => Try(image), _image, preferLocal: false);
+    }
+
+    static void Try(Lazy<SKImage> image)
+    {
+        try { _ = image.Value; }
+        catch (Exception) { /* whoever draws it hears of it again */ }
+    }
+
     /// <summary>What the picture measures on the canvas, without its margin.</summary>
     public Vector2 Size { get; }
 

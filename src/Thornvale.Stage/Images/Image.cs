@@ -28,7 +28,7 @@ public sealed class Image : Graphic, IContentSize
     float _scale;
     bool _direct, _resized, _retinted, _filtered, _live;
 
-    public Sprite? Sprite { get; set { if (field != value) { field = value; Rebake(); Object?.Unsettle(); } } }
+    public Sprite? Sprite { get; set { if (field != value) { field = value; Rebake(); Object?.Unsettle(); DecodeAhead(); } } }
     public ImageType Type { get; set { if (field != value) { field = value; Rebake(); } } }
     /// <summary>The largest picture of the right shape that the rectangle holds.</summary>
     public bool PreserveAspect { get; set { if (field != value) { field = value; Rebake(); } } }
@@ -54,6 +54,14 @@ public sealed class Image : Graphic, IContentSize
     }
 
     public float ContentSize(int axis) => Sprite?.Size.At(axis) ?? 0;
+
+    protected override void OnEnable() => DecodeAhead();
+
+    /// <summary>A new screen's pictures are decoded side by side instead of one after the other in its first frame.</summary>
+    void DecodeAhead()
+    {
+        if (ActiveAndEnabled && !Game.Figures.Immediate) Sprite?.DecodeAhead();
+    }
 
     void Rebake()
     {

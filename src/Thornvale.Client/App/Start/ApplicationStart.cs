@@ -96,6 +96,7 @@ public sealed class ApplicationStart(
         AllowGoBack();
         gameBeginning.Run();
         await navigation.ContinueWhenFree();
+        log.Info("The game has begun");
         logoutManager?.LogoutScreenShown();
         sideBar.Enable(this);
         notifications.TriggerNotifications();

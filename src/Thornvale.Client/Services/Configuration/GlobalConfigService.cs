@@ -3,6 +3,7 @@ using System.Text;
 using Newtonsoft.Json;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Json;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
@@ -26,7 +27,21 @@ public sealed class GlobalConfigService(CheckConfigMessage checkConfig, GetConfi
     public bool Busy { get; private set; }
 
     /// <summary>The next connection makes sure of it again.</summary>
-    public void Initialize() => IsConfigReady = false;
+    public void Initialize()
+    {
+        IsConfigReady = false;
+        if (File.Exists(_file)) Task.Run(Rehearse);
+    }
+
+    /// <summary>The first reading takes three times as long as later ones, so nobody should have to wait for it.</summary>
+    async Task Rehearse()
+    {
+        try
+        {
+            if (await saver.Load(_file, default) is { Success: true, Data: { } text }) ModelJson.Populate(text, new GameConfig());
+        }
+        catch (JsonException) { /* told when it is read in earnest */ }
+    }
 
     public async Task<Result> GetConfig(CancellationToken token)
     {
