@@ -20,7 +20,7 @@ public static class GameServices
         services.AddSingleton(_ => new Database(Path.Combine(options.DataFolder, "server.db")));
         services.AddSingleton<Accounts>().AddSingleton<Tokens>().AddSingleton<AccountReply>();
         services.AddSingleton<Connections>().AddSingleton<Envelope>().AddSingleton<Maintenance>().AddSingleton<RequestHandler>();
-        services.AddSingleton<PlayerStore>().AddSingleton<NewPlayer>();
+        services.AddSingleton<PlayerStore>().AddSingleton<PlayerDetails>().AddSingleton<NewPlayer>();
         services.AddSingleton<HeroRecords>().AddSingleton<GearSmith>().AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>().AddSingleton<Summons>().AddSingleton<MapProgress>();
         services.AddSingleton<BattleRecords>().AddSingleton<Spoils>();
         foreach (var found in (Type[])[typeof(Route), typeof(Renewal)])

@@ -206,4 +206,18 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
         using var health = await http.GetAsync(new Uri($"http://{own.Server.Address}:{own.Server.HttpPort}/health"));
         Assert.Equal(HttpStatusCode.Accepted, health.StatusCode);
     }
+
+    [Fact]
+    public async Task Who_has_asked_about_a_player_hears_of_his_changes()
+    {
+        using var player = await TestClient.SignIn(running.Server, NewInstallation());
+        using var watcher = await TestClient.SignIn(running.Server, NewInstallation());
+        var asked = new { SubscribeForUsersDetails = new Dictionary<int, string[]> { [player.UserId] = ["BaseInfo"] } };
+        await watcher.Request("userDetailsBroadcast/Subscribe", asked);
+        await player.Request("gameProperties/Set", Properties("mark", "unseen"));
+        await player.Request("commander/SetNick", new { Nick = "Wanderer" });
+        var news = Assert.IsType<GameLogicMessage>(await watcher.Receive());
+        Assert.Equal("userDetailsBroadcast/Broadcast", news.Name);
+        Assert.Equal("Wanderer", JObject.Parse(news.Payload)["Response"]!["UserDetailsMap"]![$"{player.UserId}"]!["BaseInfo"]!.Value<string>("Username"));
+    }
 }

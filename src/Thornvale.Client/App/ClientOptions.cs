@@ -30,6 +30,10 @@ public sealed record ClientOptions
     /// <summary>Where players get a new version of the game.</summary>
     public string UpdatePage { get; init; } = "";
 
+    /// <summary>Where players find answers, and each other, while the server rests. Without an address there is no button.</summary>
+    public string QuestionsPage { get; init; } = "";
+    public string CommunityPage { get; init; } = "";
+
     /// <summary>Where players write when they need help; without it, nothing offers to.</summary>
     public string SupportMail { get; init; } = "";
 

@@ -1,5 +1,6 @@
 using System.Text;
 using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.DevTools;
@@ -7,7 +8,7 @@ namespace Thornvale.DevTools;
 /// <summary>What does not fit into a cell of the overlay.</summary>
 public sealed class DebugDetails : Component, IUpdate
 {
-    public enum Page { NONE, TUTORIAL, BACK_KEY, BUNDLES, LINK }
+    public enum Page { NONE, TUTORIAL, BACK_KEY, NOTIFICATIONS, BUNDLES, LINK }
 
     [SceneField] SceneObject _window = null!, _bundlesContent = null!;
     [SceneField] Text _text = null!;
@@ -17,6 +18,8 @@ public sealed class DebugDetails : Component, IUpdate
     [Inject] ApplicationNavigation _applicationNavigation = null!;
     [Inject] AssetBundleManager _assetBundleManager = null!;
     [Inject] TutorialHistory _tutorial = null!;
+    [Inject] WindowNotificationsManager _windowNotificationsManager = null!;
+    [Inject] NotificationSideBar _notificationSideBar = null!;
     readonly StringBuilder _backButtonMonitorBuilder = new();
     readonly Dictionary<string, DebugOverlayAssetBundleElement> _bundleElements = [];
     Page _page;
@@ -31,7 +34,7 @@ public sealed class DebugDetails : Component, IUpdate
     {
         _page = _page == page ? Page.NONE : page;
         _window.SetActive(_page != Page.NONE);
-        _text.Object.SetActive(_page is Page.TUTORIAL or Page.BACK_KEY);
+        _text.Object.SetActive(_page is Page.TUTORIAL or Page.BACK_KEY or Page.NOTIFICATIONS);
         _bundlesContent.SetActive(_page == Page.BUNDLES);
         _link.Object.SetActive(_page == Page.LINK);
         if (_page != Page.LINK) return;
@@ -43,7 +46,14 @@ public sealed class DebugDetails : Component, IUpdate
     {
         if (_page == Page.TUTORIAL) _text.Value = Text.Escape(string.Join('\n', _tutorial.Entries));
         if (_page == Page.BACK_KEY) ShowBackButtonMonitor();
+        if (_page == Page.NOTIFICATIONS) ShowAllowedNotifications();
         if (_page == Page.BUNDLES) ShowBundles();
+    }
+
+    void ShowAllowedNotifications()
+    {
+        var allowed = _windowNotificationsManager.AllowedNotification.Select(type => type.ToString()).Order(StringComparer.Ordinal);
+        _text.Value = string.Join(" | ", _notificationSideBar.SuppressNotifications ? allowed : allowed.Prepend("SIDE_BAR"));
     }
 
     void ShowBackButtonMonitor()

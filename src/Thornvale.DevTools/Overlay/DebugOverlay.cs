@@ -19,7 +19,7 @@ public sealed class DebugOverlay : Component, IUpdate
 
     [SceneField] DebugCell _server = null!, _kiv = null!, _gameApi = null!, _facebook = null!, _defaultSocial = null!, _pid = null!, _fps = null!,
         _culture = null!, _tutorialStep = null!, _currentServerTime = null!;
-    [SceneField] DebugCell _reconnect = null!, _loadingScreens = null!, _backButton = null!, _bundles = null!, _battle = null!, _deepLink = null!, _console = null!;
+    [SceneField] DebugCell _reconnect = null!, _loadingScreens = null!, _backButton = null!, _bundles = null!, _battle = null!, _deepLink = null!, _console = null!, _notifications = null!;
     [SceneField] DebugDetails _details = null!;
     [SceneField] DebugCulturePanel _culturesPanel = null!;
     [Inject] GameApiConfig _gameApiConfig = null!;
@@ -44,6 +44,7 @@ public sealed class DebugOverlay : Component, IUpdate
         _console.Subscribe(() => _logs.LogsVisible = !_logs.LogsVisible);
         _tutorialStep.Subscribe(() => _details.Toggle(DebugDetails.Page.TUTORIAL));
         _backButton.Subscribe(() => _details.Toggle(DebugDetails.Page.BACK_KEY));
+        _notifications.Subscribe(() => _details.Toggle(DebugDetails.Page.NOTIFICATIONS));
         _bundles.Subscribe(() => _details.Toggle(DebugDetails.Page.BUNDLES));
         _loadingScreens.Subscribe(() => Open(ApplicationFeatures.LOADING_SCREENS_DEBUG));
         _battle.Subscribe(() => Open(ApplicationFeatures.DEBUG_BATTLE));

@@ -18,7 +18,7 @@ namespace Thornvale.Server.Protocol;
 /// Answers a player's request once: what it changes is stored together with the answer before the answer leaves, so that a request
 /// that comes again because its answer was lost does not act again.
 /// </summary>
-public sealed class RequestHandler(Database database, PlayerStore players, GameWorld world, Maintenance maintenance, Envelope envelope, GameClock clock,
+public sealed class RequestHandler(Database database, PlayerStore players, GameWorld world, Maintenance maintenance, Envelope envelope, GameClock clock, PlayerDetails details,
     IEnumerable<Renewal> renewals, IEnumerable<Route> routes, ILogger<RequestHandler> log)
 {
     readonly Dictionary<string, Route> _routes = routes.ToDictionary(route => route.Name);
@@ -94,6 +94,7 @@ public sealed class RequestHandler(Database database, PlayerStore players, GameW
                 session, requestId, hash, answer.Response, string.Join(' ', answer.Sent.Select(change => change.Part).Distinct()));
         });
         player.Newest = (session, Math.Max(requestId, player.Newest.Request));
+        _ = details.Changed(player.Id, player.State, request.Changed);
         return answer;
     }
 

@@ -10,6 +10,7 @@ public sealed class WidgetsGallery : Component
     [SceneField] ColoredIcon[] _sets = [];
     [SceneField] SimpleHeroIcon[] _heroes = [];
     [SceneField] SimpleHeroIconWithLevelFlag[] _flags = [];
+    [SceneField] PlayerIconPresenter[] _players = [];
     [SceneField] PrizeList _prizes = null!;
     [SceneField] SpeedTicketCheckbox[] _tickets = [];
     [SceneField] VersionBottomBar _version = null!;
@@ -23,6 +24,8 @@ public sealed class WidgetsGallery : Component
         _heroes[1].Setup("sylvenna", ascension: 6, awake: 4);
         _flags[0].Setup("oldwick", TileColor.BLUE, ascension: 5, awake: 1, level: 48);
         _flags[1].Setup("rook", TileColor.YELLOW, ascension: 0, awake: 0, level: 7);
+        foreach (var player in _players)
+            player.Setup(new() { Avatar = new() { AvatarName = "sylvenna" }, Level = 57, Prestige = 34, CurrentLeagueId = "gold_1", Tags = ["vip"] });
         _prizes.SetPrizeList([new() { Name = "coin", Amount = 120_000 }, new() { Name = "gold", Amount = 50 }, new() { Name = "healing_potion", Amount = 1 }],
             prize => _log.Value = $"It holds {prize.Amount}");
         _tickets[0].Setup(12, selected: true, resetTimestamp: 0, interactable: true);

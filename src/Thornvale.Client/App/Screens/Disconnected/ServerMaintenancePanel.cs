@@ -2,12 +2,13 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.App;
 
 /// <summary>The server is being worked on. When it should be back, the game tries once by itself; the player may do so at any time.</summary>
-public sealed class ServerMaintenancePanel(ApplicationStart applicationStart, IServerClock serverClock)
+public sealed class ServerMaintenancePanel(ApplicationStart applicationStart, IServerClock serverClock, LinkOpener links, ClientOptions options)
 {
     bool _canAutoReconnect;
 
@@ -21,6 +22,11 @@ public sealed class ServerMaintenancePanel(ApplicationStart applicationStart, IS
             _canAutoReconnect = value > serverClock.CurrentServerTime; // who rests for longer than he said would be asked again and again
         }
     }
+
+    public bool HasFaq => options.QuestionsPage != "";
+    public bool HasCommunity => options.CommunityPage != "";
+    public void OpenFaq() => links.Open(options.QuestionsPage, "maintenance");
+    public void OpenCommunity() => links.Open(options.CommunityPage, "maintenance");
 
     public void Finished()
     {
@@ -37,13 +43,17 @@ public sealed class ServerMaintenancePanel(ApplicationStart applicationStart, IS
 public sealed class ServerMaintenancePanelPresenter : PanelBase<ServerMaintenancePanel>
 {
     [SceneField] LocalizableText _timer = null!;
-    [SceneField] ActionButton _reconnect = null!;
+    [SceneField] ActionButton _reconnect = null!, _faqButton = null!, _communityButton = null!;
     [Inject] IServerClock _serverClock = null!;
     [Inject] LocalizationManager _texts = null!;
 
     protected override void BindModel()
     {
         DisposeOnUnbind(_reconnect.Subscribe(Model.Reconnect));
+        DisposeOnUnbind(_faqButton.Subscribe(Model.OpenFaq));
+        DisposeOnUnbind(_communityButton.Subscribe(Model.OpenCommunity));
+        _faqButton.Object.SetActive(Model.HasFaq);
+        _communityButton.Object.SetActive(Model.HasCommunity);
         DisposeOnUnbind(_serverClock.Subscribe(UpdateTimer));
         UpdateTimer(_serverClock.CurrentServerTime);
     }

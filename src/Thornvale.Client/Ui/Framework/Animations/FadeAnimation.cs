@@ -1,7 +1,7 @@
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>Fades the whole panel.</summary>
-public sealed class FadeAnimation : PanelAnimationBase
+public sealed class FadeAnimation : TweenAnimation
 {
     [SceneField] CanvasGroup _group = null!;
     /// <summary>Milliseconds.</summary>

@@ -1,7 +1,7 @@
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>A flash that fades away when the panel comes, and rises when it goes.</summary>
-public sealed class FlashAnimation : PanelAnimationBase
+public sealed class FlashAnimation : TweenAnimation
 {
     [SceneField] Image _image = null!;
     /// <summary>Seconds.</summary>

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>Pops the panel in and out. Times in milliseconds.</summary>
-public class ScaleAnimation : PanelAnimationBase
+public class ScaleAnimation : TweenAnimation
 {
     [SceneField] CanvasGroup _group = null!;
     /// <summary>What is scaled, when it is not the object of the animation.</summary>

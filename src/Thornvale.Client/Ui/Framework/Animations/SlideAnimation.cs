@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>Slides the panel in and out; a direction names the way it moves.</summary>
-public sealed class SlideAnimation : PanelAnimationBase
+public sealed class SlideAnimation : TweenAnimation
 {
     public enum Direction { LEFT, RIGHT, UP, DOWN }
 

@@ -1,7 +1,7 @@
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>Fades a tooltip in where it was placed, shifted so that it stays inside the screen.</summary>
-public sealed class ToolTipFadeAnimation : PanelAnimationBase
+public sealed class ToolTipFadeAnimation : TweenAnimation
 {
     [SceneField] CanvasGroup _group = null!;
     /// <summary>Milliseconds.</summary>

@@ -8,7 +8,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>A player: portrait, the frame of his league, level on the badge of his prestige, and a tag that he bears.</summary>
-public sealed class PlayerIconPresenter : Component, IClickable
+public class PlayerIconPresenter : Component, IClickable
 {
     const string DefaultBackground = "profile_avatar_green_background";
     /// <summary>The most important first.</summary>

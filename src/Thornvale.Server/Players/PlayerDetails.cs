@@ -1,0 +1,68 @@
+using System.Collections.Concurrent;
+using Thornvale.Core.Model.Json;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Protocol;
+
+namespace Thornvale.Server.Players;
+
+/// <summary>What players see of each other. Who has asked about somebody hears when it changes.</summary>
+public sealed class PlayerDetails(Connections connections)
+{
+    const int MostHeroes = 5;
+    const string League = "default_frame";
+    static readonly string[] s_visible = [nameof(Gamestate.Commander), nameof(Gamestate.SpecialItems), nameof(Gamestate.HeroCollection)];
+
+    /// <summary>By the player who is watched and the one who watches: the sections, and how they looked when he last heard of them.</summary>
+    readonly ConcurrentDictionary<int, ConcurrentDictionary<int, (UserDetails.Sections[] Sections, string Seen)>> _watchers = [];
+
+    public UserDetails Show(int id, Gamestate state, UserDetails.Sections[] sections, int watcher)
+    {
+        var details = Describe(id, state, sections);
+        _watchers.GetOrAdd(id, _ => [])[watcher] = (sections, ModelJson.Write(details));
+        return details;
+    }
+
+    public async Task Changed(int id, Gamestate state, IEnumerable<PartChange> changes)
+    {
+        if (!_watchers.TryGetValue(id, out var watchers) || !changes.Any(change => s_visible.Contains(change.Part))) return;
+        var news = new List<(int Watcher, UserDetailsAPIResponse News)>();
+        foreach (var (watcher, (sections, seen)) in watchers) // while the state is ours to read
+        {
+            if (!connections.IsOnline(watcher)) watchers.TryRemove(watcher, out _);
+            else if (Describe(id, state, sections) is var details && ModelJson.Write(details) is var now && now != seen)
+            {
+                watchers[watcher] = (sections, now);
+                news.Add((watcher, new() { UserDetailsMap = { [id] = details } }));
+            }
+        }
+        foreach (var (watcher, told) in news) await connections.Push(watcher, "userDetailsBroadcast/Broadcast", told);
+    }
+
+    UserDetails Describe(int id, Gamestate state, UserDetails.Sections[] sections)
+    {
+        var details = new UserDetails();
+        if (sections.Contains(UserDetails.Sections.BaseInfo))
+        {
+            details.BaseInfo = state.Commander.ToUserDetailsBaseInfo(state.SpecialItems, League);
+            (details.BaseInfo.UserId, details.BaseInfo.IsOnline) = (id, connections.IsOnline(id));
+        }
+        if (sections.Contains(UserDetails.Sections.Top5Heroes))
+        {
+            var heroes = state.HeroCollection.AllItems.OrderByDescending(hero => hero.Power).Take(MostHeroes).ToArray();
+            details.Top5Heroes = new() { UserId = id, Power = heroes.Sum(hero => hero.Power), Heroes = [.. heroes.Select(Describe)] };
+        }
+        return details;
+    }
+
+    static SimpleHero Describe(Creature hero) => new()
+    {
+        Id = hero.Id,
+        CreatureConfigId = hero.CreatureConfigId,
+        Level = hero.Level,
+        Ascension = hero.Ascension,
+        Awakening = hero.Awakening,
+        Relic = hero.Relic,
+        BloodStars = hero.BloodStars,
+    };
+}
