@@ -6,6 +6,7 @@ using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 using Thornvale.Maps.HexMaps.Details;
 using Thornvale.Maps.HexMaps.Grind;
+using Thornvale.Maps.HexMaps.Lessons;
 using Thornvale.Maps.HexMaps.Stars;
 
 namespace Thornvale.Maps.HexMaps;
@@ -42,6 +43,10 @@ public sealed class HexMapModule : IFeatureModule
         services.Single<StarsRewardsPanel>();
         services.Single<BattleHexDetailPanel>();
         services.Single<PlaceHexDetailPanel>();
+        services.Single<HexMapHandlers>();
+        services.Single<BattleHexMapHandler>();
+        services.Single<TileHexMapHandler>();
+        services.Single<DefaultHexMapHandler>();
     }
 
     public IEnumerable<IFeatureEntry> Features => [new HexMapFeatureEntry()];

@@ -78,7 +78,8 @@ public sealed partial class HexMapPanel : SelectableModelBase
     public async Task Initialize(HexMapKey key, string activeHexName)
     {
         HexMapState = await _hexMapService.GetHexMapState(key);
-        if (activeHexName.Length == 0 && IsUntouched) activeHexName = HexMapState.LastHex; // a newcomer sees at once what awaits him
+        if (_onboarding is { IsActive: true }) activeHexName = ""; // the lesson leads
+        else if (activeHexName.Length == 0 && IsUntouched) activeHexName = HexMapState.LastHex; // a newcomer sees at once what awaits him
         var tile = Map.GetHexTileConfig(activeHexName);
         ScrollToHex = tile?.Name ?? "";
         ActiveHexName = tile != null && HexMapState.GetStatus(tile.Name) == HexMapState.FieldStatus.VISIBLE ? tile.Name : "";

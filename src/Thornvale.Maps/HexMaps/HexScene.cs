@@ -10,6 +10,7 @@ using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
+using Thornvale.Maps.HexMaps.Lessons;
 
 namespace Thornvale.Maps.HexMaps;
 
@@ -26,16 +27,22 @@ public sealed class HexScene : NavigationElementBase
     readonly InGameNotificationsService _notifications;
     readonly NotificationSideBar _sideBar;
     readonly WindowNotificationsManager _windowNotifications;
+    readonly HexMapHandlers _lessons;
 
     public HexScene(HexSceneTopView topView, HexMapService hexMapService, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation,
         SoundsManager sounds, SettingsStore settings, WindowStack windowStack, InGameNotificationsService notifications,
-        NotificationSideBar sideBar, WindowNotificationsManager windowNotifications)
+        NotificationSideBar sideBar, WindowNotificationsManager windowNotifications, HexMapHandlers lessons)
     {
         (_topView, _hexMapService, _rootSceneHelper, _navigation) = (topView, hexMapService, rootSceneHelper, navigation);
         (_sounds, _settings, _windowStack, _notifications, _sideBar) = (sounds, settings, windowStack, notifications, sideBar);
-        _windowNotifications = windowNotifications;
+        (_windowNotifications, _lessons) = (windowNotifications, lessons);
+        topView.HexMapPanel.HexClicked = hexName => lessons.HexClicked(Map.HexMapState!.Id, hexName);
         topView.HexMapPanel.StartBattle = topView.GrindPanel.StartBattle = StartBattle;
     }
+
+    public HexMapPanel Map => _topView.HexMapPanel;
+
+    public void ContinueOnboarding() => _lessons.Continue();
 
     public override Task StartUp(object? parameters)
     {
@@ -50,6 +57,7 @@ public sealed class HexScene : NavigationElementBase
 
     public override Task TearDown()
     {
+        _lessons.End();
         _sideBar.RestoreDefaultPossibleNotifications();
         _windowNotifications.AllowedNotification = [];
         _notifications.ClearNotification<NewTimeRecordNotificationDetails>();
@@ -67,6 +75,7 @@ public sealed class HexScene : NavigationElementBase
             Leave(unavailable.Error).Forget();
             return;
         }
+        _lessons.Begin(this);
         await _rootSceneHelper.SetupDefault(_topView, showBack: true, BottomBar.Button.NONE, showTopBar: true, isPlusVisible: true,
             CurrencyType.COIN, CurrencyType.PVP_TICKET, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY);
     }
@@ -87,6 +96,7 @@ public sealed class HexScene : NavigationElementBase
 
     void StartBattle(HexMapConfig map, HexMapTileConfig tile, HexMapState state)
     {
+        if (_lessons.Current?.StartBattle(map.Id, state.Difficulty, tile.Name) == true) return;
         var won = state.GetTileState(tile.Name);
         var battle = new HexBattleParameters
         {

@@ -11,6 +11,11 @@ public sealed partial class LobbyHexMap
     /// <summary>Shows how the tiles that a lesson keeps closed open one after the other.</summary>
     public Func<Task>? OnTutorialUnlockButtons { get; set; }
 
+    /// <summary>Of the wide lobby: goes near some tiles, back again, and once over the whole vale.</summary>
+    public Func<IReadOnlyList<Field>, Task>? OnUnlockFeaturesAnimation { get; set; }
+    public event Action? OnDisableFeaturesAnimation;
+    public Func<Task>? WideLobbyAnimation { get; set; }
+
     public void SetTutorialButtons(bool clickable, bool highlight, IReadOnlyList<Field> tutorialButtons)
     {
         IsTutorialEnabled = true;
@@ -28,7 +33,29 @@ public sealed partial class LobbyHexMap
 
     public async Task UnlockTutorialButtons()
     {
-        UpdateState();
+        ActiveContent();
         if (OnTutorialUnlockButtons is { } unlock) await unlock();
+        UpdateState();
+    }
+
+    /// <summary>The same as <see cref="SetTutorialButtons"/>, after the tiles have come into sight.</summary>
+    public async Task StartFeaturesTutorial(bool clickable, bool highlight, IReadOnlyList<Field> tutorialButtons)
+    {
+        IsTutorialEnabled = true;
+        UpdateState();
+        if (OnUnlockFeaturesAnimation is { } approach) await approach(tutorialButtons);
+        SetTutorialButtons(clickable, highlight, tutorialButtons);
+    }
+
+    public void DisableFeaturesTutorial()
+    {
+        DisableTutorial();
+        OnDisableFeaturesAnimation?.Invoke();
+    }
+
+    public async Task StartWideLobbyTutorialAnimation()
+    {
+        UpdateState();
+        if (WideLobbyAnimation is { } pan) await pan();
     }
 }

@@ -41,6 +41,12 @@ public sealed partial class LobbyHexMap(
     /// <summary>A part of the game has just opened, and its tiles show it.</summary>
     public event Action<Field>? OnUnlockHex;
 
+    /// <summary>The player wants to see where something waits.</summary>
+    public event Action? NextTileWithNotificationSelected;
+
+    /// <summary>The vale reaches beyond the sides of the screen.</summary>
+    public bool IsLobbyWideFeatureActive => switches.IsFeatureActive("WIDE_LOBBY");
+
     /// <summary>A lesson keeps the lexicon, the library and the theatre closed.</summary>
     public bool LockAuxButtons { get; set; }
     /// <summary>A lesson wants no dots.</summary>
@@ -48,6 +54,8 @@ public sealed partial class LobbyHexMap(
 
     public LobbyMapConfig GetLobbyMapConfig() => config.LobbyMapConfig;
     public LobbyHexMapHexButtonState? GetButtonState(Field button) => _buttons.GetValueOrDefault(button);
+
+    public void SelectNextTileWithNotification() => NextTileWithNotificationSelected?.Invoke();
 
     public void UpdateState()
     {

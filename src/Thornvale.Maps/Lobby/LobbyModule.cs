@@ -1,6 +1,7 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Maps.Lobby.Lessons;
 using Thornvale.Maps.Overlay;
 
 namespace Thornvale.Maps.Lobby;
@@ -14,6 +15,12 @@ public sealed class LobbyModule : IFeatureModule
         services.Single<LobbyScene>();
         services.Single<LobbyHexMap>();
         services.Single<LobbyClicks>();
+        services.Single<LobbyHandlers>();
+        services.Single<BattleLobbyHandler>();
+        services.Single<FeaturesLobbyHandler>();
+        services.Single<WideLobbyHandler>();
+        services.Single<DefaultLobbyHandler>();
+        services.Single<LobbyLocks>();
         services.Single<IconsOverlay>();
         services.Single<IconsOverlayClicks>();
     }

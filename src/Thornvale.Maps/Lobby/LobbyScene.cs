@@ -7,6 +7,7 @@ using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
+using Thornvale.Maps.Lobby.Lessons;
 using Thornvale.Maps.Overlay;
 using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;
 
@@ -26,11 +27,15 @@ public sealed class LobbyScene(
     SignalBus signalBus,
     DifficultyService difficultyService,
     BackButtonManager backButtonManager,
+    LobbyHandlers lessons,
     Gamestate gamestate) : NavigationElementBase
 {
     static readonly Button[] OverlayButtons = [Button.INBOX, Button.CALENDAR, Button.REFERRALS, Button.EVENT, Button.TITAN];
 
     IDisposable? _gamestateChanges;
+
+    /// <summary>A lesson is over.</summary>
+    public void RefreshOnboarding() => lessons.Continue();
 
     public override async Task StartUp(object? parameters)
     {
@@ -43,21 +48,24 @@ public sealed class LobbyScene(
             rootSceneHelper.SetupDefault(lobbyHexMap, false, BottomBar.Button.LOBBY, true, true,
                 CurrencyType.COIN, CurrencyType.PVP_TICKET, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY),
             rootPanel.DefaultOverlay.ShowOverlay(overlay));
+        lessons.Begin(this);
         Refresh();
         backButtonManager.Reset();
         backButtonManager.SetActiveFeature(ApplicationFeatures.LOBBY, parameters);
         sideBar.SetPossibleNotifications(NotificationSideBar.OnMaps);
-        windowNotifications.AllowedNotification = WindowNotificationsManager.AtHome;
+        windowNotifications.AllowedNotification = lessons.Current == null ? WindowNotificationsManager.AtHome : [];
     }
 
     public override Task Restart(object? parameters)
     {
         Refresh();
+        lobbyHexMap.SelectNextTileWithNotification();
         return Task.CompletedTask;
     }
 
     public override async Task TearDown()
     {
+        lessons.End();
         sideBar.RestoreDefaultPossibleNotifications();
         windowNotifications.AllowedNotification = [];
         _gamestateChanges?.Dispose();
@@ -67,6 +75,7 @@ public sealed class LobbyScene(
 
     void Refresh()
     {
+        lessons.Update();
         lobbyHexMap.UpdateState();
         overlay.UpdateState(IconsOverlay.IconsMode.LOBBY);
         topBar.Source = bottomBar.Source = LobbyHexMap.Place;

@@ -22,17 +22,23 @@ public sealed class NewDifficulties(DifficultyService difficulties, OnboardingSe
         foreach (var (difficulty, content) in Contents)
         {
             if (!difficulties.IsUnlocked(difficulty) || onboarding.IsCompleted(content)) continue;
-            var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(new FeatureAvailabilityWindow(windowStack)
-            {
-                Status = FeatureStatus.UNLOCKED,
-                MainTitleUnlocked = $"new_difficulty.window_{difficulty}.label".ToLowerInvariant(),
-                Message = $"new_difficulty.window_{difficulty}.description".ToLowerInvariant(),
-                GraphicAssetName = "map_boss",
-                Option1 = ButtonConfigHelper.EmptyCancel("functionalities_locked.cancel_button"),
-                Option2 = ButtonConfigHelper.Ok("functionalities_locked.try_button"),
-            });
+            var answer = await Ask(difficulty, ButtonConfigHelper.EmptyCancel("functionalities_locked.cancel_button"));
             onboarding.ContentTutorialShown(content, OnBoardProgress.COMPLETE).Forget();
             if (answer == ConfirmWindow2.ActionType.OPTION_2) difficulties.ChangeDifficulty(difficulty);
         }
     }
+
+    /// <summary>The player has chosen it already.</summary>
+    public Task Describe(Difficulty difficulty) => Ask(difficulty, decline: null);
+
+    Task<ConfirmWindow2.ActionType> Ask(Difficulty difficulty, ButtonConfig? decline) =>
+        windowStack.PushForResult<ConfirmWindow2.ActionType>(new FeatureAvailabilityWindow(windowStack)
+        {
+            Status = FeatureStatus.UNLOCKED,
+            MainTitleUnlocked = $"new_difficulty.window_{difficulty}.label".ToLowerInvariant(),
+            Message = $"new_difficulty.window_{difficulty}.description".ToLowerInvariant(),
+            GraphicAssetName = "map_boss",
+            Option1 = decline,
+            Option2 = ButtonConfigHelper.Ok("functionalities_locked.try_button"),
+        });
 }

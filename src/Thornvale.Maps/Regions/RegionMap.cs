@@ -11,6 +11,7 @@ using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
 using Thornvale.Maps.Dungeons;
 using Thornvale.Maps.Overlay;
+using Thornvale.Maps.Regions.Lessons;
 using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;
 
 namespace Thornvale.Maps.Regions;
@@ -21,6 +22,7 @@ public sealed class RegionMap(
     DungeonMapPanel dungeonMapPanel,
     RegionMapTopBar topBarOfMap,
     NewDifficulties newDifficulties,
+    RegionMapHandlers lessons,
     IconsOverlay overlay,
     RootSceneHelper rootSceneHelper,
     RootPanel rootPanel,
@@ -39,6 +41,8 @@ public sealed class RegionMap(
     BattleType _mode = BattleType.HEX_MAP;
     IDisposable? _gamestateChanges;
 
+    public void ContinueOnboarding() => lessons.Continue();
+
     public override async Task StartUp(object? parameters)
     {
         if (parameters is RegionMapParameters region) (_mode, mapPanel.CenterOnRegion) = (region.Mode, region.CenterOnRegion);
@@ -49,6 +53,7 @@ public sealed class RegionMap(
         mapPanel.OnAnimationDone += OverrideBackButtonParameters;
         bottomBar.OnLockedFeatureClickAction += mapPanel.HintUnlocking;
         _gamestateChanges = signalBus.Subscribe<OnGamestateChangedSignal>(Refresh);
+        lessons.Begin(this);
         Refresh();
         soundsManager.PlayMusic(_mode == BattleType.DUNGEON ? Music.Rifts : Music.Menu);
         await Task.WhenAll(
@@ -57,12 +62,14 @@ public sealed class RegionMap(
             rootPanel.DefaultOverlay.ShowOverlay(overlay), rootPanel.DefaultOverlay.ShowOverlay(topBarOfMap));
         backButtonManager.SetActiveFeature(ApplicationFeatures.REGION_MAP, parameters);
         sideBar.SetPossibleNotifications(NotificationSideBar.OnMaps);
+        if (lessons.Current != null) return; // nothing comes between it and the player
         newDifficulties.Announce().Forget();
         windowNotifications.AllowedNotification = WindowNotificationsManager.AtHome;
     }
 
     public override async Task TearDown()
     {
+        lessons.End();
         sideBar.RestoreDefaultPossibleNotifications();
         windowNotifications.AllowedNotification = [];
         difficultyService.OnDifficultyChange -= ShowOtherDifficulty;
@@ -96,15 +103,16 @@ public sealed class RegionMap(
         return rootPanel.DefaultPanel.SwitchTo(Panel);
     }
 
-    /// <summary>What has opened in it opens now.</summary>
+    /// <summary>What has opened in it opens now, or when the lesson says so.</summary>
     void ShowOtherDifficulty()
     {
         Refresh();
-        mapPanel.ExplicitUnlock();
+        if (lessons.Current == null) mapPanel.ExplicitUnlock();
     }
 
     void Refresh()
     {
+        lessons.Update();
         mapPanel.Refresh();
         dungeonMapPanel.Refresh();
         overlay.UpdateState(OverlayMode);

@@ -4,6 +4,7 @@ using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Maps.Dungeons;
+using Thornvale.Maps.Regions.Lessons;
 
 namespace Thornvale.Maps.Regions;
 
@@ -27,6 +28,12 @@ public sealed class RegionMapModule : IFeatureModule
         services.RegisterType<ClosedRiftWindow2>();
         services.Single<RegionMapTopBar>();
         services.Single<NewDifficulties>();
+        services.Single<RegionMapHandlers>();
+        services.Single<BattleRegionMapHandler>();
+        services.Single<DifficultyRegionMapHandler>();
+        services.Single<DungeonsUnlockRegionMapHandler>();
+        services.Single<HeroAwakeRegionMapHandler>();
+        services.Single<DefaultRegionMapHandler>();
     }
 
     public IEnumerable<IFeatureEntry> Features => [new RegionMapFeatureEntry()];

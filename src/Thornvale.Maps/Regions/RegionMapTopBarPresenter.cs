@@ -82,6 +82,6 @@ public sealed class RegionMapTopBarPresenter : PanelBase<RegionMapTopBar>
             return;
         }
         _objectHighlighter.SetHighlight(target, true, true);
-        TutorialHandPointerHelper.ShowHand(_widgetOverlay, target.Get<RectTransform>()!, FromTheRight);
+        TutorialHandPointerHelper.ShowHand(_widgetOverlay, target.Rect, FromTheRight);
     }
 }

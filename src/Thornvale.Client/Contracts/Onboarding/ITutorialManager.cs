@@ -6,6 +6,9 @@ public interface ITutorialManager : IOnboardingState
     /// <summary>The lesson that runs.</summary>
     IOnboarding? ActiveOnboarding { get; }
 
+    /// <summary>A scheduled lesson has begun or ended. One that the player himself has triggered begins quietly.</summary>
+    event Action? ActiveOnboardingChanged;
+
     /// <summary>Where the running lesson begins, or goes on after a break.</summary>
     (string Feature, object? Parameters) StartingFeature { get; }
 

@@ -10,21 +10,34 @@ public interface IOnboardingHandler<in TScreen>
 }
 
 /// <summary>Keeps the handler of a screen in step with the lesson that runs. The old one always ends before the next begins.</summary>
-/// <param name="choose">The handler for a lesson; none if the screen leaves it alone.</param>
-public sealed class OnboardingHandlers<TScreen, THandler>(ITutorialManager? tutorialManager, TScreen screen, Func<IOnboarding, THandler?> choose)
-    where THandler : class, IOnboardingHandler<TScreen>
+public abstract class OnboardingHandlers<TScreen, THandler>(ITutorialManager? tutorialManager)
+    where TScreen : class where THandler : class, IOnboardingHandler<TScreen>
 {
+    TScreen? _screen;
+
+    protected ITutorialManager? TutorialManager => tutorialManager;
     public THandler? Current { get; private set; }
 
-    /// <summary>The same handler isn't begun again.</summary>
+    /// <returns>Nothing if the screen leaves the lesson alone.</returns>
+    protected abstract THandler? Choose(IOnboarding onboarding);
+
+    /// <summary>The screen is there, perhaps not for the first time.</summary>
+    public void Begin(TScreen screen)
+    {
+        if (_screen == null) tutorialManager?.ActiveOnboardingChanged += Update;
+        _screen = screen;
+        Update();
+    }
+
+    /// <summary>Another lesson may have begun. The same handler isn't begun again.</summary>
     public void Update()
     {
         var onboarding = tutorialManager?.ActiveOnboarding;
-        var next = onboarding == null ? null : choose(onboarding);
-        if (next == Current) return;
-        End();
+        var next = onboarding == null ? null : Choose(onboarding);
+        if (next == Current || _screen == null) return;
+        Current?.End();
         Current = next;
-        next?.Begin(onboarding!, screen);
+        next?.Begin(onboarding!, _screen);
     }
 
     /// <summary>A lesson is over, and the next one may begin here.</summary>
@@ -34,8 +47,11 @@ public sealed class OnboardingHandlers<TScreen, THandler>(ITutorialManager? tuto
         Update();
     }
 
+    /// <summary>The player leaves the screen.</summary>
     public void End()
     {
+        tutorialManager?.ActiveOnboardingChanged -= Update;
+        _screen = null;
         Current?.End();
         Current = null;
     }

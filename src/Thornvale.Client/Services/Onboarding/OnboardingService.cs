@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Messages;
@@ -21,6 +22,12 @@ public sealed class OnboardingService(
     public string[] GetStartingHeroes() => config.OnboardingConfig.SelectHero is var heroes ? [heroes.Red, heroes.Green, heroes.Blue] : [];
 
     public Task<Result> SelectStartingHero(string heroConfigId) => Tell(selectStartingHero.SendAsync(new() { SelectedHero = heroConfigId }));
+
+    /// <summary>For a lesson that ends as soon as it is shown. If it comes on the screen again, the next one stays.</summary>
+    public void FinishScheduled(IOnboarding onboarding)
+    {
+        if (gamestate.ScheduledOnboarding.FirstOrDefault() == onboarding.Name) FinishCurrentOnboarding().Forget();
+    }
 
     /// <summary>The scheduled lesson that runs now is over.</summary>
     public Task FinishCurrentOnboarding() => finishScheduledOnboarding.SendAsync(new() { Reason = "tutorial completed" });

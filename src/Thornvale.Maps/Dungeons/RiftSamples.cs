@@ -1,10 +1,11 @@
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 
-namespace Thornvale.Client.Ui.Windows;
+namespace Thornvale.Maps.Dungeons;
 
 [GallerySamples]
 static class RiftSamples

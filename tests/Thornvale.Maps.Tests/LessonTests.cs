@@ -1,0 +1,137 @@
+using Thornvale.Client.Contracts.Battles;
+using Thornvale.Server.Maps;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using Thornvale.Maps.HexMaps;
+
+namespace Thornvale.Maps.Tests;
+
+/// <summary>The screens of the vale lead new players through their lessons.</summary>
+public sealed class LessonTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public void Dispose() => _game.Dispose();
+
+    Lessons Lessons => _game.App.Get<Lessons>();
+
+    Lesson Begin(Lesson lesson)
+    {
+        _game.Do(() => Lessons.Begin(lesson));
+        _game.Run(1);
+        return lesson;
+    }
+
+    /// <summary>The first click spells the words out.</summary>
+    void Listen(string words)
+    {
+        Assert.Contains(words, _game.Texts());
+        _game.Click(words);
+        _game.Run(.5);
+        _game.Click(words);
+        _game.Run(1.5);
+    }
+
+    void ClickHighlighted(double seconds = 1.5)
+    {
+        var target = Assert.Single(_game.App.Get<ObjectHighlighter2>().GetHighlightedObjects(), thing => thing.Get<HexMapFlagPresenter>() == null);
+        _game.Game.Input.Click(target);
+        _game.Run(seconds);
+    }
+
+    [Fact]
+    public void The_first_battle_is_found_from_the_lobby()
+    {
+        var battle = new Destination();
+        _game.App.Get<NavigationManager>().Register(ApplicationFeatures.TUTORIAL_HEX_BATTLE, battle);
+        Begin(new("battle_1"));
+        ClickHighlighted();
+        ClickHighlighted();
+        ClickHighlighted();
+        ClickHighlighted();
+        Assert.Equal(new TutorialHexBattleParameters { HexMapId = "silverhorn", HexTileName = "silverhorn_1", MapDifficulty = Difficulty.NORMAL }, battle.Parameters);
+    }
+
+    [Fact]
+    public void On_the_way_to_the_third_battle_lie_coins()
+    {
+        foreach (var tile in _game.Battles("silverhorn").Take(2)) _game.Win("silverhorn", tile);
+        _game.Hear();
+        Begin(new("battle_3"));
+        ClickHighlighted();
+        ClickHighlighted();
+        Assert.Contains("Wait, something glitters beside the road. Whoever walks there may keep it.", _game.Texts());
+        ClickHighlighted();
+        Assert.DoesNotContain("Wait, something glitters beside the road. Whoever walks there may keep it.", _game.Texts());
+        ClickHighlighted();
+        Assert.Contains("Fight", _game.Texts());
+    }
+
+    [Fact]
+    public void A_place_can_have_its_own_lesson_before_its_details()
+    {
+        _game.Win("silverhorn", "silverhorn_1");
+        _game.Hear();
+        _game.Choose("Campaign");
+        _game.Choose("Fernmarch");
+        _game.Run(1);
+        var lesson = new SpeakingLesson("hex_tile", "tutorial.dialogues.regions");
+        Lessons.Waiting = ("silverhorn_5_1", lesson);
+        _game.ChooseTile("silverhorn_5_1");
+        Assert.DoesNotContain("Fight", _game.Texts());
+        Listen("The whole vale, commander! Only Fernmarch lets us in so far. Let us see who lives there.");
+        Assert.True(lesson.Finished);
+        Assert.Contains("Fight", _game.Texts());
+    }
+
+    [Fact]
+    public void A_new_difficulty_is_chosen_where_it_stands()
+    {
+        _game.OnServer(player => player.Open(Difficulty.HARD));
+        _game.Hear();
+        var lesson = new DifficultyLesson { Difficulty = Difficulty.HARD };
+        Lessons.Waiting = (ApplicationFeatures.REGION_MAP, lesson);
+        _game.Choose("Campaign");
+        Listen("We have been everywhere, and they have all sent for their bigger brothers. Choose up here how strong they are.");
+        ClickHighlighted();
+        ClickHighlighted();
+        Assert.Contains("Once more, but harder", _game.Texts());
+        _game.Choose("Let's see!");
+        Assert.True(lesson.Finished);
+        _game.Run(3);
+        _game.Choose("Enter");
+        Assert.Contains("0/21", _game.Texts());
+    }
+
+    [Fact]
+    public void The_last_of_the_first_lessons_ends_once()
+    {
+        _game.OnServer(player =>
+        {
+            player.State.ScheduledOnboarding = ["lobby_features", "wide_lobby"];
+            player.Change(nameof(Gamestate.ScheduledOnboarding));
+        });
+        _game.Hear();
+        var lesson = Begin(new("lobby_features"));
+        Assert.Equal(["wide_lobby"], _game.App.Get<Gamestate>().ScheduledOnboarding);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenRegionMapAsync().Forget());
+        _game.Run(2);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenLobby());
+        _game.Run(2);
+        Assert.Equal(["wide_lobby"], _game.App.Get<Gamestate>().ScheduledOnboarding);
+        _game.Choose("I see");
+        Assert.True(lesson.Finished);
+        Assert.Empty(_game.App.Get<ObjectHighlighter2>().GetHighlightedObjects());
+    }
+
+    sealed class Destination : NavigationElementBase
+    {
+        public object? Parameters { get; private set; }
+
+        public override Task StartUp(object? parameters)
+        {
+            Parameters = parameters;
+            return Task.CompletedTask;
+        }
+    }
+}
