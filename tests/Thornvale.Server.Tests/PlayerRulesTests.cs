@@ -89,8 +89,22 @@ public sealed class PlayerRulesTests : IAsyncDisposable
         Assert.True(hero.Power > power);
         Assert.Equal(State.HeroCollection.AllItems.Sum(other => other.Power), State.Teams.First().Power);
 
+        var (level, attackWithout, increase) = (hero.Level, hero.BaseAttack(), hero.StatsIncrease.AttackIncrease);
         var learned = Heroes.Learn(_player.Request(), id, int.MaxValue / 2);
+        Assert.Equal(attackWithout + increase * (learned.Level - level), learned.BaseAttack(), 1f);
         Assert.Equal((10 * learned.Ascension, 0), (learned.Level, learned.Experience));
+    }
+
+    [Fact]
+    public void Heroes_follow_a_new_world()
+    {
+        var hero = State.HeroCollection.AllItems.First();
+        var power = hero.Power;
+        hero.Power = 1;
+        var request = _player.Request();
+        Assert.Equal(power, hero.Power);
+        Assert.True(request.Acts);
+        Assert.False(_player.Request().Acts);
     }
 
     [Fact]

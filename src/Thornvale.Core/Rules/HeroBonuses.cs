@@ -69,10 +69,28 @@ public static class HeroBonuses
             }),
     ];
 
-    /// <summary>The sets of which enough pieces are worn; one that is worn twice over comes twice. Counting ends at a piece of an unknown set.</summary>
+    /// <summary>The sets of which enough pieces are worn; one that is worn twice over comes twice. Pieces of an unknown set don't count.</summary>
     public static IEnumerable<GearSetConfig> ActiveSets(IEnumerable<Gear> worn, GearSetConfigs sets) => worn
-        .Select(gear => sets.Find(set => set.SetConfigId == gear.Set)).TakeWhile(set => set != null)
-        .GroupBy(set => set!).SelectMany(pieces => Enumerable.Repeat(pieces.Key, pieces.Count() / Math.Max(1, pieces.Key.ItemsRequired)));
+        .Select(gear => sets.Find(set => set.SetConfigId == gear.Set)).OfType<GearSetConfig>()
+        .GroupBy(set => set).SelectMany(pieces => Enumerable.Repeat(pieces.Key, pieces.Count() / Math.Max(1, pieces.Key.ItemsRequired)));
+
+    /// <summary>What the levels of the main statistics in his skill trees give a hero.</summary>
+    public static IEnumerable<StatisticsModification> OfSkillTrees(IEnumerable<SkillTree> trees, IReadOnlyDictionary<string, HeroSkillTreeConfig> configs) =>
+        from tree in trees
+        let config = configs.GetValueOrDefault(tree.Id)
+        where config != null
+        select new StatisticsModification
+        {
+            ModificationType = ModificationType.FACTOR,
+            Statistics = config.MainAttribute switch
+            {
+                CreatureAttribute.HEALTH or CreatureAttribute.MAX_HEALTH => Statistics.HEALTH,
+                CreatureAttribute.ATTACK => Statistics.ATTACK,
+                CreatureAttribute.DEFENSE => Statistics.DEFENSE,
+                _ => Statistics.UNDEFINED,
+            },
+            Value = config.MainStatsUpgrades.Take(tree.MainStatLevel).Sum(level => level.IncreasePercentValue),
+        };
 
     /// <summary>The bonus of the player's crystalium for heroes of the colour.</summary>
     public static IEnumerable<StatisticsModification> OfCrystalium(CrystaliumState crystalium, TileColor color, CrystaliumConfig config) =>

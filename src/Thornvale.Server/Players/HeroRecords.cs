@@ -72,9 +72,7 @@ public sealed class HeroRecords(GameWorld world)
 
     void Complete(Gamestate state, Creature hero)
     {
-        hero.EquipmentStats = hero.CrystaliumStats = hero.AwakeningStats = new();
-        var skillTree = hero.SkillTreeStats;
-        hero.SkillTreeStats = new();
+        hero.EquipmentStats = hero.CrystaliumStats = hero.AwakeningStats = hero.SkillTreeStats = new();
         world.Creatures.SetOwnValues(hero); // all bonuses below are shares of these
 
         var worn = hero.Equipment.GetEquippedGearCollection().Select(state.GearCollection.GetItem).OfType<Gear>().ToArray();
@@ -82,6 +80,7 @@ public sealed class HeroRecords(GameWorld world)
         var equipment = hero.Sum(HeroBonuses.OfGear(worn, world.Config.GearSetConfig)).ToStats();
         var crystalium = hero.Sum(HeroBonuses.OfCrystalium(state.PvpCrystalium, hero.Color, world.Config.PvpCrystaliumConfig)).ToStats();
         var awakening = hero.Sum(GetAwakening(hero.Awakening)).ToStats();
+        var skillTree = hero.Sum(HeroBonuses.OfSkillTrees(hero.SkillTrees, world.SkillTrees)).ToStats();
         (hero.EquipmentStats, hero.CrystaliumStats, hero.AwakeningStats, hero.SkillTreeStats) = (equipment, crystalium, awakening, skillTree);
         foreach (var bonus in (Stats[])[equipment, crystalium, awakening, skillTree]) hero.Add(bonus);
         hero.StartHealth = hero.Health;

@@ -14,6 +14,9 @@ public sealed class CreatureBuilder
 
     internal CreatureBuilder(GameConfig config, Profiles profiles) => (_config, _profiles) = (config, profiles);
 
+    /// <summary>How fast creatures grow, with their level and with their ascension.</summary>
+    public (float PerLevel, float PerAscension) Growth => (_profiles.GrowthPerLevel, _profiles.GrowthPerAscension);
+
     /// <summary>The ascension that a creature needs for a level.</summary>
     public static int AscensionFor(int level) => Math.Clamp((level - 1) / LevelsPerAscension + 1, 1, MaxAscension);
 
@@ -45,10 +48,16 @@ public sealed class CreatureBuilder
         var config = _config.CreaturesConfig.GetCreatureConfig(creature.CreatureConfigId)
             ?? throw new KeyNotFoundException($"There is no creature \"{creature.CreatureConfigId}\".");
         // The configuration has the statistics with which the creature begins.
-        var growth = _profiles.Growth(creature.Level, creature.Ascension) / _profiles.Growth(1, config.BaseAscension);
+        var atFirst = _profiles.Growth(1, config.BaseAscension);
+        var growth = _profiles.Growth(creature.Level, creature.Ascension) / atFirst;
+        var nextLevel = _profiles.Growth(creature.Level + 1, creature.Ascension) / atFirst - growth;
         creature.Health = creature.StartHealth = (int)(config.BaseHealth * growth);
         creature.Attack = (int)(config.BaseAttack * growth);
         creature.Defense = (int)(config.BaseDefense * growth);
+        creature.StatsIncrease = new()
+        {
+            HealthIncrease = config.BaseHealth * nextLevel, AttackIncrease = config.BaseAttack * nextLevel, DefenseIncrease = config.BaseDefense * nextLevel,
+        };
         creature.CriticalChanceFactor = config.CriticalChanceFactor;
         creature.CriticalDamageFactor = config.CriticalDamageFactor;
         creature.SpeedGainFactor = config.SpeedGainFactor;

@@ -4,6 +4,7 @@ using System.Text;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Net.Frames;
+using Thornvale.Server.Players;
 
 namespace Thornvale.Server.World;
 
@@ -16,6 +17,10 @@ public sealed class GameWorld(WorldContent content)
     public Switches Switches => _prepared.Content.Switches;
     public Economy Economy => _prepared.Content.Economy;
     public CreatureBuilder Creatures => _prepared.Content.Creatures;
+    public IReadOnlyDictionary<string, HeroSkillTreeConfig> SkillTrees => _prepared.Content.SkillTrees;
+
+    /// <summary>Changes with all that makes heroes as strong as they are.</summary>
+    public string HeroesHash => _prepared.HeroesHash;
 
     /// <summary>The configuration as it is sent: writing and packing it anew for each client would take longer than all else.</summary>
     public PackedBytes PackedConfig => _prepared.PackedConfig;
@@ -42,12 +47,15 @@ public sealed class GameWorld(WorldContent content)
             // Of all that players see, so that a client's configuration tells whether its whole world is old.
             content.Config.VersionHash = HashOf(string.Concat(ModelJson.Write(content.Config), ModelJson.Write(content.Translations),
                 ModelJson.Write(content.Switches)));
+            HeroesHash = HashOf(string.Concat(content.Config.VersionHash, ModelJson.Write(content.Economy), ModelJson.Write(content.SkillTrees),
+                content.Creatures.Growth, typeof(HeroRecords).Module.ModuleVersionId));
             PackedConfig = new(Encoding.UTF8.GetBytes(ModelJson.Write(content.Config)), CompressionLevel.Optimal);
             Translations = content.Translations.ToDictionary(language => language.Key, language => (language.Value, HashOf(ModelJson.Write(language.Value))));
         }
 
         public WorldContent Content { get; }
         public PackedBytes PackedConfig { get; }
+        public string HeroesHash { get; }
         public Dictionary<string, (IReadOnlyDictionary<string, string> Texts, string Hash)> Translations { get; }
 
         static string HashOf(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..16];

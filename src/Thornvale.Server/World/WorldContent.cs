@@ -9,5 +9,7 @@ public sealed record WorldContent(GameConfig Config, IReadOnlyDictionary<string,
 {
     public Switches Switches { get; init; } = new([], []);
     public Economy Economy { get; init; } = new();
+    /// <summary>By id. Players' clients ask for those that they show.</summary>
+    public IReadOnlyDictionary<string, HeroSkillTreeConfig> SkillTrees { get; init; } = new Dictionary<string, HeroSkillTreeConfig>();
     public CreatureBuilder Creatures { get; init; } = new(Config, new Profiles());
 }

@@ -23,7 +23,7 @@ public class HeroBonusesTests
     [InlineData("wolf wolf", 90)]
     [InlineData("wolf wolf wolf", 90)]
     [InlineData("wolf wolf wolf wolf", 180)]
-    [InlineData("wolf unknown wolf", 0)]
+    [InlineData("wolf unknown wolf", 90)]
     public void Sets_count_as_often_as_they_are_complete(string worn, int attack)
     {
         var hero = new Creature { Attack = 1000, EquipmentStats = new() { Attack = 100 } };
