@@ -8,7 +8,7 @@ namespace Thornvale.Maps.HexMaps;
 /// <summary>The field of a map: its tiles, the road between them, and the player who walks there.</summary>
 public sealed class HexMapPresenter2 : Component
 {
-    const float ScrollTime = .6f, StepTime = .4f, HopTime = .3f, StepsBetweenTiles = 3, StepDistance = 20;
+    const float ScrollTime = .6f, StepTime = .4f, HopTime = .3f, StepsBetweenTiles = 3, StepDistance = 20, BelowLabel = 16;
     static readonly Vector2 FlagPlace = new(0, -14);
 
     [SceneField] ScrollView _scrollRect = null!;
@@ -20,7 +20,6 @@ public sealed class HexMapPresenter2 : Component
     [Inject] GameConfig _config = null!;
     HexMapConfig? _map;
     HexMapState? _state;
-    float _width;
     Tween? _walk;
     string _flagTarget = "";
 
@@ -35,9 +34,8 @@ public sealed class HexMapPresenter2 : Component
 
     public void Refresh(HexMapState state, string activeHex, string scrollToHex)
     {
-        var isNew = _state?.Id != state.Id || _state.Difficulty != state.Difficulty || _width != Rect.Size.X;
+        var isNew = _state?.Id != state.Id || _state.Difficulty != state.Difficulty;
         if (isNew) Clear();
-        _width = Rect.Size.X;
         (_state, _map) = (state, _config.HexMapsConfig.GetHexMapConfig(state.Id)!);
         if (isNew) Layout();
         foreach (var (key, tile) in _collectionView.Items) tile.Object.Get<HexTilePresenter2>()!.Refresh(state, key.Name == activeHex);
@@ -78,11 +76,14 @@ public sealed class HexMapPresenter2 : Component
         {
             var (start, end) = (Place(from), Place(to));
             var isOpen = IsVisible(from) && IsVisible(to);
+            var way = Vector2.Normalize(end - start);
+            var middle = (start + end) / 2;
+            if (way.Y > .1f && HexTilePresenter2.HasLabel(to)) middle -= way * BelowLabel;
             for (var step = 0; step < StepsBetweenTiles; step++)
             {
                 var image = next < _road.Children.Count ? _road.Children[next].Get<Image>()! : AddStep();
                 image.Sprite = isOpen ? _openStep : _closedStep;
-                image.Rect.AnchoredPosition = (start + end) / 2 + Vector2.Normalize(end - start) * (step - 1) * StepDistance;
+                image.Rect.AnchoredPosition = middle + way * (step - 1) * StepDistance;
                 next++;
             }
         }

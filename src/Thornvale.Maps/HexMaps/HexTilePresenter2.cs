@@ -24,6 +24,8 @@ public sealed class HexTilePresenter2 : Component
 
     public event Action? Clicked;
 
+    public static bool HasLabel(HexMapTileConfig tile) => tile.Type is Field.OpenRegion or Field.UnlockContent;
+
     public SceneObject TopLayer => _hexOffset.Object;
 
     protected override void Awake() => _button.Clicked += Click;
@@ -34,7 +36,7 @@ public sealed class HexTilePresenter2 : Component
         Object.Name = tile.Name;
         _ground.Setup(tile.Sprite);
         _detail.SetSprite(tile.Details.FirstOrDefault() is { } detail ? _assets.Get<Sprite>(detail.Sprite) : null);
-        _label.Object.SetActive(tile.Type is Field.OpenRegion or Field.UnlockContent);
+        _label.Object.SetActive(HasLabel(tile));
         _label.LabelIds = tile.Type == Field.OpenRegion ? "hexmap.exit.label" : ContentIcons.GetLabel(tile.Tags);
         _lock.Object.SetActive(!_label.Object.Active); // it would hide the words, which are grey as well
         var hidden = IsHidden(state);

@@ -12,7 +12,7 @@ public sealed class HexCollectionView : Component
     const float RingDelay = .1f, RiseTime = .5f, RiseFrom = -100;
 
     readonly Dictionary<HexKey, RectTransform> _items = [];
-    Vector2 _low, _high;
+    Vector2 _low;
 
     /// <summary>Of one hexagon.</summary>
     public float ItemWidth { get; set; } = 194;
@@ -53,12 +53,8 @@ public sealed class HexCollectionView : Component
     {
         var places = keys.Select(key => key.Coords.GetVector2()).ToArray();
         _low = places.Aggregate(Vector2.Min);
-        _high = places.Aggregate(Vector2.Max);
-        var size = (_high - _low + new Vector2(1 + 2 * Margin, 1 + 2 * Margin + ExtraTopMargin + ExtraBottomMargin)) * new Vector2(ItemWidth, ItemHeight);
-        // A small map stands in the middle of a wide window.
-        var room = Math.Max(0, Object.Parent!.Rect.Size.X - size.X);
-        _low.X -= room / 2 / ItemWidth;
-        Rect.SetSize(size + new Vector2(room, 0));
+        var high = places.Aggregate(Vector2.Max);
+        Rect.SetSize((high - _low + new Vector2(1 + 2 * Margin, 1 + 2 * Margin + ExtraTopMargin + ExtraBottomMargin)) * new Vector2(ItemWidth, ItemHeight));
     }
 
     void Add(HexKey key, RectTransform item)

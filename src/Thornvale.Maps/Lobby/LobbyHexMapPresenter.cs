@@ -1,3 +1,4 @@
+using System.Numerics;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
@@ -7,20 +8,26 @@ using Field = Thornvale.Core.Model.Config.LobbyMapTileConfig.FieldType;
 
 namespace Thornvale.Maps.Lobby;
 
-public sealed class LobbyHexMapPresenter : PanelBase<LobbyHexMap>
+/// <summary>The vale in the middle of the window.</summary>
+public class LobbyHexMapPresenter : PanelBase<LobbyHexMap>, IUpdate
 {
     const float StaggerTime = .3f;
 
     /// <summary>What a lesson opens one after the other.</summary>
-    static readonly Field[] TutorialFields = [Field.OPEN_LEXICON, Field.SCROLLS, Field.OPEN_LIBRARY, Field.OPEN_THEATRE];
+    protected static readonly Field[] TutorialFields = [Field.OPEN_LEXICON, Field.SCROLLS, Field.OPEN_LIBRARY, Field.OPEN_THEATRE];
 
     [SceneField] ScrollView _scrollRect = null!;
     [SceneField] HexCollectionView _collectionView = null!;
     [SceneField] Template _tile = null!;
+    /// <summary>What stands in the middle of the screen, and how far below the central tile that is.</summary>
+    [SceneField] RectTransform _rest = null!;
+    [SceneField] float _restBelowCenter = 0;
     [Inject] ObjectHighlighter2 _objectHighlighter = null!;
     [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
+    Vector2 _size;
 
-    IEnumerable<LobbyTileComponent> Tiles => _collectionView.Items.Values.Select(item => item.Object.Get<LobbyTileComponent>()!);
+    protected ScrollView ScrollRect => _scrollRect;
+    protected IEnumerable<LobbyTileComponent> Tiles => _collectionView.Items.Values.Select(item => item.Object.Get<LobbyTileComponent>()!);
 
     protected override void BindModel()
     {
@@ -36,9 +43,24 @@ public sealed class LobbyHexMapPresenter : PanelBase<LobbyHexMap>
         }));
         _collectionView.Center = config.GetHexTileConfig(config.CenterHexName)?.Axial ?? default;
         Refresh();
+        _size = default;
     }
 
     protected override void UnbindModel() => _collectionView.Clear();
+
+    /// <summary>In a window of another size the middle is elsewhere.</summary>
+    public void Update(float dt)
+    {
+        if (_size == _scrollRect.Rect.Size) return;
+        _size = _scrollRect.Rect.Size;
+        ScrollToCenter(0);
+    }
+
+    protected void ScrollToCenter(float seconds)
+    {
+        _rest.AnchoredPosition = _collectionView.GetHexPosition(_collectionView.Center) - new Vector2(0, _restBelowCenter);
+        _scrollRect.ScrollTo(_rest, seconds);
+    }
 
     void Refresh()
     {
@@ -51,26 +73,29 @@ public sealed class LobbyHexMapPresenter : PanelBase<LobbyHexMap>
         });
         foreach (var tile in Tiles)
         {
-            var state = Model.GetButtonState(tile.FieldType)!;
-            tile.Refresh(state);
+            var state = tile.State;
+            tile.Refresh();
             _objectHighlighter.SetHighlight(tile.ObjectToHighlight, state.Highlighted, state.TutorialClickable);
-            if (state.TutorialClickable) TutorialHandPointerHelper.ShowHand(_widgetOverlay, tile.Rect, TutorialHandPointerHelper.TOP_TO_DOWN);
+            if (state.TutorialClickable && tile.Config.ParentTile.Length == 0)
+                TutorialHandPointerHelper.ShowHand(_widgetOverlay, tile.Rect, TutorialHandPointerHelper.TOP_TO_DOWN);
         }
-        _scrollRect.Vertical = !Model.IsTutorialEnabled;
+        SetScrolling(!Model.IsTutorialEnabled);
     }
+
+    protected virtual void SetScrolling(bool allowed) => _scrollRect.Vertical = allowed;
 
     void UnlockHex(Field field)
     {
-        foreach (var tile in Tiles.Where(tile => tile.FieldType == field)) tile.UnlockAnimation(Model.GetButtonState(field)!).Forget();
+        foreach (var tile in Tiles.Where(tile => tile.Config.Type == field)) tile.UnlockAnimation().Forget();
     }
 
-    async Task TutorialUnlockButtons()
+    protected virtual async Task TutorialUnlockButtons()
     {
         var unlocking = new List<Task>();
-        foreach (var tile in Tiles.Where(tile => TutorialFields.Contains(tile.FieldType)))
+        foreach (var tile in Tiles.Where(tile => TutorialFields.Contains(tile.Config.Type)))
         {
             await Game.Loop.Delay(StaggerTime, Lifetime);
-            unlocking.Add(tile.UnlockAnimation(Model.GetButtonState(tile.FieldType)!));
+            unlocking.Add(tile.UnlockAnimation());
         }
         await Task.WhenAll(unlocking);
     }

@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Model.Config;
-using Field = Thornvale.Core.Model.Config.LobbyMapTileConfig.FieldType;
 
 namespace Thornvale.Maps.Lobby;
 
@@ -12,19 +11,20 @@ public sealed class LobbyTileComponent : Component
 
     [SceneField] RectTransform _hexOffset = null!;
     [SceneField] Button _button = null!;
-    [SceneField] Image _baseImage = null!, _veil = null!, _detail = null!, _lock = null!;
+    [SceneField] Image _baseImage = null!, _veil = null!, _detail = null!, _lock = null!, _arrow = null!;
     [SceneField] Plaque _label = null!;
     [SceneField] SceneObject _dot = null!;
     [Inject] IAssets _assets = null!;
     LobbyMapTileConfig _config = null!;
     bool _unlocking;
 
-    public Field FieldType => _config.Type;
+    public LobbyMapTileConfig Config => _config;
+    public LobbyHexMapHexButtonState State { get; private set; } = new();
     public SceneObject ObjectToHighlight => Object;
 
     public void Setup(LobbyMapTileConfig config, LobbyHexMap lobby)
     {
-        _config = config;
+        (_config, State) = (config, lobby.GetButtonState(config.Type)!);
         Object.Name = config.Name;
         _baseImage.SetSprite(_assets.Get<Sprite>(config.Sprite));
         _veil.SetSprite(_baseImage.Sprite);
@@ -33,14 +33,15 @@ public sealed class LobbyTileComponent : Component
         _detail.SetSprite(detail == null ? null : _assets.Get<Sprite>(detail.Sprite));
         _label.LabelIds = LocalizationHelper.GetLobbyLabel(config.Type);
         _button.Subscribe(() => Click(lobby));
-        Refresh(lobby.GetButtonState(config.Type)!);
+        Refresh();
     }
 
-    public void Refresh(LobbyHexMapHexButtonState state)
+    public void Refresh()
     {
-        _label.Object.SetActive(!_config.HideOverlays && !state.HideLabel);
-        _dot.SetActive(state.Notification);
-        if (!_unlocking) ShowUnlocked(state.Unlocked || _config.HideOverlays);
+        _label.Object.SetActive(!_config.HideOverlays && !State.HideLabel);
+        _dot.SetActive(State.Notification && !_config.HideOverlays);
+        _arrow.Object.SetActive(State.Highlighted && !State.TutorialClickable && !_config.HideOverlays);
+        if (!_unlocking) ShowUnlocked(State.Unlocked || _config.HideOverlays);
     }
 
     void ShowUnlocked(bool unlocked)
@@ -51,17 +52,27 @@ public sealed class LobbyTileComponent : Component
         _detail.Grey = _label.Off = !unlocked;
     }
 
-    /// <summary>It gives way under the finger, and then something happens.</summary>
+    /// <summary>It gives way under the finger, with all tiles that belong to it, and then something happens.</summary>
     async Task Click(LobbyHexMap lobby)
     {
-        _hexOffset.KillTweens();
-        _hexOffset.AnchoredPosition = default;
-        await _hexOffset.MoveYTo(-PressDepth, PressTime).Loops(2, LoopKind.Yoyo).Wait(Lifetime);
+        var head = Head;
+        var tiles = Object.Parent!.Children.Select(sibling => sibling.Get<LobbyTileComponent>());
+        await Task.WhenAll(tiles.Where(tile => tile?.Head == head).Select(tile => tile!.Press()));
         await lobby.HexClicked(_config.Type);
     }
 
+    /// <summary>The name of the tile that it is a part of.</summary>
+    string Head => _config.ParentTile.Length > 0 ? _config.ParentTile : _config.Name;
+
+    Task Press()
+    {
+        _hexOffset.KillTweens();
+        _hexOffset.AnchoredPosition = default;
+        return _hexOffset.MoveYTo(-PressDepth, PressTime).Loops(2, LoopKind.Yoyo).Wait(Lifetime);
+    }
+
     /// <summary>The lock springs off and colour returns. What changes meanwhile is shown afterwards.</summary>
-    public async Task UnlockAnimation(LobbyHexMapHexButtonState state)
+    public async Task UnlockAnimation()
     {
         if (_unlocking || _config.HideOverlays) return;
         _unlocking = true;
@@ -76,7 +87,7 @@ public sealed class LobbyTileComponent : Component
         finally
         {
             _unlocking = false;
-            Refresh(state);
+            Refresh();
         }
     }
 }

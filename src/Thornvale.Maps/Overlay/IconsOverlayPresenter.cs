@@ -9,9 +9,14 @@ using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;
 
 namespace Thornvale.Maps.Overlay;
 
-public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>
+public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
 {
     const float StaggerTime = .3f;
+
+    /// <summary>In a wide window the icons stand beside the maps, not on them.</summary>
+    const float MostWidth = 1380;
+
+    [SceneField] RectTransform _sides = null!;
 
     [SceneField] SideIcon _inboxButton = null!, _calendarButton = null!, _referralsButton = null!, _eventButton = null!;
     [SceneField] SideIcon _titanButton = null!, _dungeonButton = null!, _pvpButton = null!;
@@ -43,6 +48,8 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>
         }));
         Model.UpdateState(Model.Mode);
     }
+
+    public void Update(float dt) => _sides.SizeDelta = new(Math.Min(Rect.Size.X, MostWidth), 0);
 
     void Refresh()
     {

@@ -71,14 +71,16 @@ sealed class RegionReader(GameConfig config)
         }
     }
 
-    IEnumerable<HexMapTileConfig> ReadTiles(string mapId, RegionFile region, string? nextMapId)
+    IEnumerable<HexMapTileConfig> ReadTiles(string mapId, RegionFile region, string? nextMapId) =>
+        ReadMap(region.Map).Select(place => CreateTile(mapId, region, place.Sign, place.Axial, nextMapId));
+
+    /// <summary>Where each sign of a drawing stands.</summary>
+    public static IEnumerable<(char Sign, Axial Axial)> ReadMap(string[] map)
     {
-        for (var line = 0; line < region.Map.Length; line++)
+        for (var line = 0; line < map.Length; line++)
         {
-            var row = region.Map.Length - 1 - line;
-            var signs = region.Map[line].Replace(" ", "");
-            for (var column = 0; column < signs.Length; column++)
-                yield return CreateTile(mapId, region, signs[column], new Axial(column + (row + 1) / 2, row), nextMapId);
+            var row = map.Length - 1 - line;
+            foreach (var (column, sign) in map[line].Replace(" ", "").Index()) yield return (sign, new(column + (row + 1) / 2, row));
         }
     }
 

@@ -45,6 +45,7 @@ public sealed class SampleWorld
         AddEquipment();
         AddItems();
         AddRegions();
+        LobbyReader.Read(_files.Read("lobby.json"), Config.LobbyMapConfig);
         AddTitanBattles();
 
         Creatures = new CreatureBuilder(Config, profiles);

@@ -35,6 +35,8 @@ public sealed class ScrollView : Component, IUpdate, IPointerDown, IBeginDrag, I
     public bool Inertia { get; set; } = true;
     /// <summary>Comes to rest with a child of the content in its middle.</summary>
     public bool Snap { get; set; }
+    /// <summary>Content that is smaller than the view stands in the middle, not in the upper left corner.</summary>
+    public bool Centered { get; set; }
     public RectTransform Content { get => _content; set => _content = value; }
     public Vector2 Velocity { get => _velocity; set => _velocity = value; }
     /// <summary>The content moved, by the player or by code.</summary>
@@ -59,6 +61,11 @@ public sealed class ScrollView : Component, IUpdate, IPointerDown, IBeginDrag, I
         {
             var box = _content.Local;
             var (min, size) = (_content.LocalPosition + box.Min * _content.Scale, box.Size * _content.Scale);
+            if (Centered) // as if it filled the view
+            {
+                var room = Vector2.Max(default, Rect.Local.Size - size);
+                (min, size) = (min - room / 2, size + room);
+            }
             return new(min.X, min.Y, size.X, size.Y);
         }
     }

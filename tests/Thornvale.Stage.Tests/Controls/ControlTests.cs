@@ -212,6 +212,14 @@ public class ControlTests
     }
 
     [Fact]
+    public void Small_content_can_rest_in_the_middle()
+    {
+        var (_, content) = List(100, view => view.Centered = true);
+        Pass(2);
+        Assert.Equal(-150, content.AnchoredPosition.Y, .1f);
+    }
+
+    [Fact]
     public void The_wheel_adds_up_and_stops_at_the_end()
     {
         var (_, content) = List(1000);

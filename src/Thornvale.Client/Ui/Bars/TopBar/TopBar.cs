@@ -1,6 +1,7 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Dragons;
 using Thornvale.Client.Contracts.Events;
+using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Maps;
@@ -24,6 +25,8 @@ public sealed class TopBar(
     ApplicationNavigation applicationNavigation,
     RegionService regionService,
     AccountBoostWindow boostWindow,
+    WindowStack windowStack,
+    IServerClock serverClock,
     AnalyticsManager analytics,
     IOnboardingState? onboarding = null,
     IBattlePassService? battlePassService = null,
@@ -91,6 +94,14 @@ public sealed class TopBar(
     {
         analytics.Send(analytics.GamePreparationEvents.LobbyClickEvent(LobbyClick.PlayerProfile, Source));
         applicationNavigation.OpenPlayerProfile();
+    }
+
+    /// <summary>Lists the rifts that the player has opened, and leads there.</summary>
+    public Task RiftsClicked()
+    {
+        analytics.Send(analytics.ShopEvents.LobbyBooster(LobbyClick.Dungeon, ShopEvents.BoostAction.VIEW, Source));
+        return windowStack.Push(new UnlockedAwakeRiftsWindow(windowStack, serverClock, regionService,
+            mapId => applicationNavigation.TryOpenFeature(ApplicationFeatures.HEX_MAP, new HexSceneParameters(mapId, Difficulty.NORMAL))));
     }
 
     /// <summary>Tells what it does, and leads to where it is sold.</summary>

@@ -10,6 +10,7 @@ public sealed class TopBarPresenter2 : PanelBase<TopBar>
     [SceneField] Text _nickname = null!;
     [SceneField] ChangePreviewBarPresenter _experience = null!;
     [SceneField] SceneObject _boosts = null!, _battlePassDot = null!;
+    [SceneField] Button _rifts = null!;
     [SceneField] Template _boost = null!;
     [Inject] IInjector _injector = null!;
     [Inject] IServerClock _serverClock = null!;
@@ -23,6 +24,8 @@ public sealed class TopBarPresenter2 : PanelBase<TopBar>
             icon.Setup(boost);
             _icons.Add(icon);
         }
+        _rifts.Object.ToFront(); // the last of the row
+        DisposeOnUnbind(_rifts.Subscribe(Model.RiftsClicked));
         foreach (var icon in _icons) DisposeOnUnbind(icon.Subscribe(() => Model.BoostClicked(icon.Boost)));
         DisposeOnUnbind(_player.Subscribe(Model.AvatarButtonClicked));
         DisposeOnUnbind(_serverClock.Subscribe(ShowBoosts));
@@ -39,6 +42,7 @@ public sealed class TopBarPresenter2 : PanelBase<TopBar>
         _nickname.Value = Text.Escape(Model.Player.Username);
         _experience.Value = Model.CurrentXpProgressPercent;
         _battlePassDot.SetActive(Model.BattlePassRewardNotification);
+        _rifts.Object.SetActive(Model.HasAnyUnlockedRift);
         ShowBoosts(_serverClock.CurrentServerTime);
     }
 
