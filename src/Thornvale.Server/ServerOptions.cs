@@ -1,4 +1,5 @@
 using System.Net;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Server;
 
@@ -13,6 +14,8 @@ public sealed record ServerOptions(string DataFolder)
     public int GamePort { get; init; }
     /// <summary>Whether the process is the server's own, which ends when it is asked to.</summary>
     public bool OwnsProcess { get; init; }
+    /// <summary>Older clients can't read its replies, and are asked to update.</summary>
+    public Version OldestClient { get; init; } = new(BuildVersion.MAJOR, BuildVersion.MINOR);
     public TimeProvider Time { get; init; } = TimeProvider.System;
     /// <summary>What players find and summon.</summary>
     public Random Random { get; init; } = Random.Shared;

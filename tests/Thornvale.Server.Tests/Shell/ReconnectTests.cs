@@ -127,6 +127,19 @@ public sealed class ReconnectTests : IDisposable
     }
 
     [Fact]
+    public void A_server_that_has_become_too_new_asks_for_an_update_and_no_more()
+    {
+        var refusals = new List<ApplicationLifeCycle.ErrorCategory>();
+        _shell.LifeCycle.OnVersionRefused += result => refusals.Add(result.ErrorCategory);
+        _shell.LoseServer();
+        _shell.StartServer(oldestClient: new(99, 0));
+        _shell.Until(() => refusals.Count > 0);
+        _shell.Run(120);
+        Assert.Equal([ApplicationLifeCycle.ErrorCategory.INVALID_VERSION], refusals);
+        Assert.False(_shell.Connected);
+    }
+
+    [Fact]
     public void A_minimised_game_rests_and_comes_back()
     {
         _shell.Do(_shell.LifeCycle.Pause);

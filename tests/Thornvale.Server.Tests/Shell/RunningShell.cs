@@ -39,10 +39,11 @@ sealed class RunningShell : IDisposable
     public event Action<string>? LineWritten;
     public bool Connected => App.Get<KivConnection>().Ready && LifeCycle.CheckConnectionStatus();
 
-    public void StartServer(string hello = "Well met!")
+    public void StartServer(string hello = "Well met!", Version? oldestClient = null)
     {
         Release();
         var options = new ServerOptions(Path.Combine(Folder, "server")) { HttpPort = _httpPort, GamePort = _gamePort, Time = Time };
+        if (oldestClient != null) options = options with { OldestClient = oldestClient };
         _server = Task.Run(() => GameServer.Start(options, new GameWorld(RunningServer.Content(hello)))).GetAwaiter().GetResult();
         (_httpPort, _gamePort) = (_server.HttpPort, _server.GamePort);
     }
