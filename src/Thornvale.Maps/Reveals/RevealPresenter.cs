@@ -16,6 +16,9 @@ public abstract class RevealPresenter<T> : PanelBase<T> where T : RevealPanel
     [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
     Sequence? _celebration;
 
+    /// <summary>What has to be there before it begins.</summary>
+    protected virtual Task Ready(CancellationToken cancel) => Task.CompletedTask;
+
     /// <summary>Everything in its place, and how it comes there.</summary>
     protected abstract Sequence Celebrate();
 
@@ -25,8 +28,7 @@ public abstract class RevealPresenter<T> : PanelBase<T> where T : RevealPanel
         DisposeOnUnbind(_skip.Subscribe(Model.TrySkipAnimation));
         DisposeOnUnbind(_backButtonManager.RegisterHandler(Model.TrySkip, OverScreens));
         Model.OnSkipAnimation += Skip;
-        _celebration = Celebrate();
-        Finish().Forget();
+        Play(CancelOnUnbind()).Forget();
     }
 
     protected override void UnbindModel()
@@ -38,9 +40,12 @@ public abstract class RevealPresenter<T> : PanelBase<T> where T : RevealPanel
 
     void Skip() => _celebration?.Kill(complete: true);
 
-    async Task Finish()
+    async Task Play(CancellationToken cancel)
     {
-        await _celebration!.Wait(CancelOnUnbind());
+        await Ready(cancel);
+        if (cancel.IsCancellationRequested) return;
+        _celebration = Celebrate();
+        await _celebration.Wait(cancel);
         Model.CompleteAnimation();
         if (HasModel && Model.HighlightConfirmation) TutorialHandPointerHelper.ShowHand(_widgetOverlay, _continue.Rect, TutorialHandPointerHelper.TOP_LEFT_TO_DOWN);
     }

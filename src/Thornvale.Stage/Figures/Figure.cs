@@ -159,7 +159,8 @@ public sealed class Figure : Graphic, IUpdate
         return new(left, -bottom, right - left, bottom - top);
     }
 
-    float ShadowWidth => ((_data!.Boards.FirstOrDefault(b => b.Base > 0)?.Base ?? 60) * 1.22f + 14) * _data.Scale;
+    /// <summary>What has no base hangs in the air and throws none.</summary>
+    float ShadowWidth => _data!.Boards.FirstOrDefault(b => b.Base > 0) is { } board ? (board.Base * 1.22f + 14) * _data.Scale : 0;
 
     protected internal override void Draw(SKCanvas c, SKPaint paint, in DrawItem item)
     {
@@ -198,7 +199,7 @@ public sealed class Figure : Graphic, IUpdate
 
     void DrawShadow(SKCanvas c, in Matrix3x2 m, float alpha)
     {
-        if (Shadow <= 0) return;
+        if (Shadow <= 0 || ShadowWidth <= 0) return;
         c.Save();
         c.Concat(m.ToSkia());
         float s = _data!.Scale;

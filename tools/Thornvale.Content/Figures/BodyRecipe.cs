@@ -7,7 +7,7 @@ namespace Thornvale.Content.Figures;
 public sealed record BodyRecipe
 {
     public required string Motion { get; init; }
-    /// <summary>Half the width of the wooden base.</summary>
+    /// <summary>Half the width of the wooden base; 0 for what needs none.</summary>
     public float Base { get; init; } = 68;
     /// <summary>How high it floats above the base.</summary>
     public float Float { get; init; }

@@ -22,6 +22,8 @@ public sealed class CreatureBook
     readonly Dictionary<string, HeadRecipe> _heads = [];
     readonly Dictionary<string, MotionRecipe> _motions = [];
     readonly Dictionary<string, CreatureRecipe> _creatures = [];
+    /// <summary>The file that describes somebody.</summary>
+    readonly Dictionary<string, string> _groups = [];
 
     public static CreatureBook Open(Workshop workshop) => new(workshop.Files("creatures"), workshop.Text(Figures.Roster.File));
 
@@ -36,11 +38,15 @@ public sealed class CreatureBook
             else if (Path.GetFileName(file) == "tones.json") Fill(_tones, file);
             else if (Path.GetFileName(file) == "tails.json") Fill(_tails, file);
             else if (Path.GetFileName(file) == "gear.json") Fill(_hafts, file);
-            else Fill(_creatures, file);
+            else
+            {
+                Fill(_creatures, file);
+                foreach (var id in _creatures.Keys) _groups.TryAdd(id, Path.GetFileNameWithoutExtension(file));
+            }
         }
         var entries = Figures.Roster.Read(roster).ToList();
         foreach (var id in _creatures.Keys.Except(entries.Select(r => r.Id)).ToList())
-            entries.Add(_creatures[id] is { Color: { } color, Body: { } body, Head: { } head } ? new(id, color, body, head) { Group = "narrators" }
+            entries.Add(_creatures[id] is { Color: { } color, Body: { } body, Head: { } head } ? new(id, color, body, head) { Group = _groups[id] }
                 : throw new ContentException($"the roster has no creature '{id}'; others need a color, a body and a head"));
         // A creature may have another shape than the world says.
         entries = [.. entries.Select(e => e with { Body = Creature(e.Id).Body ?? e.Body, Head = Creature(e.Id).Head ?? e.Head })];

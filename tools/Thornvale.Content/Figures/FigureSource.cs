@@ -23,7 +23,8 @@ public sealed class FigureSource : IAssetSource
         var bust = FigureBuilder.Build(book, entry, bust: true);
         var looks = $"{paint} {Workshop.Hash(System.Text.Encoding.UTF8.GetString(Bytes(bust)))}";
         yield return new(Bundle(entry.Group), "figure", entry.Id, "json", Workshop.Hash(System.Text.Encoding.UTF8.GetString(figure)), () => new(figure));
-        var icons = entry.Group == "narrators" ? "local_narrators" : "remote_creature_icons";
+        if (entry.Group == "scrolls") yield break; // nobody shows their portraits
+        var icons = Bundle(entry.Group) == "local_narrators" ? "local_narrators" : "remote_creature_icons";
         yield return new(icons, "sprite", entry.Id + "_avatar", "webp", looks, () => Portrait.Draw(bust, 256, 256));
         yield return new(icons, "sprite", entry.Id + "_avatar_icon", "webp", looks + " icon", () => Portrait.Small(bust, 96));
         yield return new(icons, "sprite", entry.Id + "_card", "webp", looks + " card", () => Portrait.Draw(bust, 256, 344));
@@ -47,5 +48,5 @@ public sealed class FigureSource : IAssetSource
 
     static string Bundle(string group) =>
         group switch { "heroes" => "remote_heroes0", "dragons" => "remote_heroes1", "enemies" => "remote_mobs1",
-            "narrators" => "local_narrators", _ => "remote_mobs2" };
+            "narrators" or "chests" => "local_narrators", "scrolls" => "local_scrolls", _ => "remote_mobs2" };
 }

@@ -30,7 +30,7 @@ public abstract class WindowPresenter<T> : PanelCanvas<T>, IWindowOptions, IShar
 }
 
 /// <summary>A window that registers itself.</summary>
-interface ISharedWindow
+public interface ISharedWindow
 {
     IDisposable Register(PresenterMap presenters);
 }

@@ -11,6 +11,9 @@ public sealed class PrefabFromBundle : MemoryManagedElement
     string? _bundleName;
     string _assetName = "";
 
+    /// <summary>What stands there, as soon as it is loaded.</summary>
+    public Figure? Figure => _instance?.Get<Figure>();
+
     /// <returns>Disposing it cleans up.</returns>
     public IDisposable Setup(string bundleName, string assetName)
     {

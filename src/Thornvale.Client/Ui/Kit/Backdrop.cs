@@ -1,4 +1,4 @@
-namespace Thornvale.Maps;
+namespace Thornvale.Client.Ui.Kit;
 
 /// <summary>The ground of a place. In a wide window its mirror images go on at both sides.</summary>
 public sealed class Backdrop : Component

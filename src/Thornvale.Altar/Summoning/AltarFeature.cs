@@ -1,0 +1,119 @@
+using Thornvale.Altar.Summoning.Choice;
+using Thornvale.Altar.Summoning.Details;
+using Thornvale.Altar.Summoning.Main;
+using Thornvale.Client.Contracts.Altar;
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Services.Summoning;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Altar.Summoning;
+
+/// <summary>The screens of the altar and the ways between them. From each of them the player goes back to the list, and from there he leaves.</summary>
+public sealed class AltarFeature(
+    Summon summon, SummonGuard guard, AltarMainPanel mainPanel, ScrollsAltarDetailsPanel details, ScrollsAltarBottomBar bottomBar, HeroSummonSelectionPanel choicePanel, AltarItems items,
+    RootSceneHelper rootSceneHelper, BackButtonManager backButtons, SoundsManager sounds, AssetBundleManager bundles, ScrollsBoostService boosts, ActiveFeaturesService features)
+    : NavigationElementBase
+{
+    const string Art = "local_scrolls";
+
+    CurrencyType[] Currencies => features.IsFeatureActive(Features.SELL_SHARDS)
+        ? [CurrencyType.EVENT_COIN, CurrencyType.LEGEND_BLESSING, CurrencyType.COIN, CurrencyType.GOLD]
+        : [CurrencyType.LEGEND_BLESSING, CurrencyType.COIN, CurrencyType.GOLD];
+
+    public override async Task StartUp(object? parameters)
+    {
+        summon.Rest();
+        guard.Begin();
+        await bundles.HoldBundle(Art, this);
+        sounds.StopMusic();
+        sounds.PlayAmbient(Ambients.ScrollsPortal, 1.5f);
+        summon.Changed += Follow;
+        if (summon.TryResume())
+        {
+            await ShowChoice();
+            return;
+        }
+        var link = parameters as AltarSceneParameters ?? new();
+        await ShowList(link.TabId);
+        await mainPanel.Tab.Follow(link);
+    }
+
+    public override Task TearDown()
+    {
+        summon.Changed -= Follow;
+        guard.End();
+        sounds.StopAmbient();
+        bundles.ReleaseBundle(Art, this);
+        return Task.CompletedTask;
+    }
+
+    /// <param name="tab">Or the one that was shown last.</param>
+    public Task ShowList(AltarPageIndex? tab = null)
+    {
+        ForgetSteps();
+        if (tab is { } page) mainPanel.RequestTab(page);
+        return rootSceneHelper.SetupDefault(mainPanel, showBack: true, boosts.IsAnyBoostActive() ? BottomBar.Button.ALTAR_BOOST : BottomBar.Button.ALTAR,
+            showTopBar: false, isPlusVisible: true, Currencies);
+    }
+
+    /// <summary>What can be opened here: the player reads about it, opens it, and meets his heroes.</summary>
+    public Task ShowDetails(AltarItem item)
+    {
+        if (summon.IsIdle) summon.Rest();
+        details.Setup(item);
+        bottomBar.Setup(item);
+        return ShowScreen(details, bottomBar);
+    }
+
+    /// <summary>A screen between the currencies and a bar of its own.</summary>
+    public Task ShowScreen(object panel, object bar)
+    {
+        StepBackToList();
+        return rootSceneHelper.SetupDefault(panel, bar, showTopBar: false, isPlusVisible: true, Currencies);
+    }
+
+    /// <summary>A screen that is all alone.</summary>
+    /// <param name="currencies">The usual ones when there are none.</param>
+    public Task ShowFullScreen(object panel, params CurrencyType[] currencies)
+    {
+        StepBackToList();
+        return rootSceneHelper.SetupFullScreen(panel, isPlusVisible: true, currencies.Length > 0 ? currencies : Currencies);
+    }
+
+    /// <summary>The heroes of whom a blessed player may take one. There is no way back from them.</summary>
+    public Task ShowChoice() => rootSceneHelper.SetupFullScreen(choicePanel);
+
+    void Follow()
+    {
+        if (rootSceneHelper.GetActivePanel() != choicePanel) return;
+        if (summon.Stage == OpenScrollStage.SELECTED) ShowChosen().Forget();
+        else if (summon.Stage == OpenScrollStage.NONE) ShowList().Forget(); // the choice is gone
+    }
+
+    Task ShowChosen()
+    {
+        var item = items.Scroll(summon.Choice!.ScrollId);
+        details.Setup(item);
+        bottomBar.Setup(item);
+        return ShowScreen(details, bottomBar);
+    }
+
+    void StepBackToList()
+    {
+        ForgetSteps();
+        backButtons.PushRestorePoint(new(ApplicationFeatures.SCROLLS_ALTAR, RestoreAction: () => ShowList().Forget()));
+    }
+
+    /// <summary>Else the next step back would lead to where the player is, or open again what a link once asked for.</summary>
+    void ForgetSteps()
+    {
+        while (backButtons.Peek().Feature == ApplicationFeatures.SCROLLS_ALTAR) backButtons.Pop();
+        if (backButtons.GetActiveFeature() == ApplicationFeatures.SCROLLS_ALTAR && backButtons.GetActiveParameters() != null)
+            backButtons.SetActiveFeature(ApplicationFeatures.SCROLLS_ALTAR, null);
+    }
+}

@@ -1,0 +1,31 @@
+using Autofac;
+using Thornvale.Altar.Summoning.Choice;
+using Thornvale.Altar.Summoning.Details;
+using Thornvale.Altar.Summoning.Main;
+using Thornvale.Altar.Summoning.Scrolls;
+using Thornvale.Client.App;
+using Thornvale.Client.Contracts.Altar;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Altar.Summoning;
+
+/// <summary>A part of the altar with services of its own brings them in a module of its own.</summary>
+public sealed class AltarModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<AltarFeature>();
+        services.Single<Summon>();
+        services.Single<SummonGuard>();
+        services.Single<SummonRoom>();
+        services.Single<AltarItems>();
+        services.Single<AltarMainPanel>();
+        services.Single<ScrollsListTab>();
+        services.Single<ScrollsAltarDetailsPanel>();
+        services.Single<ScrollsAltarBottomBar>();
+        services.Single<HeroSelectionService>();
+        services.Single<HeroSummonSelectionPanel>();
+    }
+
+    public IEnumerable<IFeatureEntry> Features => [new ScrollsAltarFeatureEntry()];
+}

@@ -1,0 +1,43 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Altar.Summoning.Details;
+
+/// <summary>The bar leaves while heroes come.</summary>
+public sealed class ScrollsAltarBottomBarPresenter : PanelBase<ScrollsAltarBottomBar>
+{
+    [SceneField] CustomActionBottomBarPresenter _bar = null!;
+    [SceneField] CanvasGroup _group = null!;
+    [SceneField] SceneObject _counter = null!, _label = null!;
+    [SceneField] LocalizableText _counterText = null!, _labelText = null!;
+    [SceneField] ImageFromBundle2 _labelIcon = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    public override void Initialize() => RegisterPresenter(model => model.Bar, _bar);
+
+    protected override void BindModel()
+    {
+        Model.OnChanged += Refresh;
+        Refresh();
+    }
+
+    protected override void UnbindModel() => Model.OnChanged -= Refresh;
+
+    void Refresh()
+    {
+        var idle = Model.Stage is OpenScrollStage.NONE or OpenScrollStage.RESULTS;
+        _group.Interactable = idle;
+        if (Model.Stage != OpenScrollStage.SENDING_REQUEST && (_group.Alpha > 0) != idle) _group.FadeTo(idle ? 1 : 0, .25f);
+        _counter.SetActive(Model.Stage == OpenScrollStage.RESULTS && Model.Amount > 0);
+        _counterText.SetIdsWithParams(Model.Item.IsShard ? "altar.shards_left" : "altar.scrolls_left", [_texts.FormatAsNumber(Model.Amount)]);
+        var boosted = Model.Boost is ScrollBoostType.RARITY_BOOST or ScrollBoostType.RARITY_BOOST_ASTRAL;
+        _label.SetActive(boosted || Model.ShowBlessing);
+        _labelText.IDS = boosted ? "altar.label.rarity_boost" : Model.Boost == ScrollBoostType.UNDEFINED ? "altar.label.blessed" : "altar.label.blessed_free";
+        _labelIcon.Setup(AssetPaths.BoostIconSmall(Model.Boost) is { Length: > 0 } icon ? icon : AssetPaths.BlessingIcon(CreatureRarity.LEGENDARY));
+    }
+}

@@ -1,0 +1,26 @@
+using Thornvale.Client.Contracts.Altar;
+
+namespace Thornvale.Altar.Summoning;
+
+/// <summary>A tab of the altar's list. Register the model as a service, and the list finds it; its presenter belongs to an <see cref="AltarPart"/>.</summary>
+public interface IAltarTab
+{
+    AltarPageIndex Page { get; }
+
+    /// <summary>The key of its words.</summary>
+    string Label { get; }
+
+    /// <summary>As the statistics call it.</summary>
+    string Name { get; }
+    bool IsVisible => true;
+
+    /// <summary>Something waits here that the player hasn't seen.</summary>
+    bool HasNews => false;
+
+    /// <summary>For a tab that leads to a screen of its own in place of a list.</summary>
+    /// <returns>Whether it does.</returns>
+    bool TryOpenScreen() => false;
+
+    /// <summary>A link may ask for more than the tab.</summary>
+    Task Follow(AltarSceneParameters link) => Task.CompletedTask;
+}

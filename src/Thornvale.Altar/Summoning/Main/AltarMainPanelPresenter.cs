@@ -1,0 +1,31 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Widgets;
+
+namespace Thornvale.Altar.Summoning.Main;
+
+public sealed class AltarMainPanelPresenter : PanelBase<AltarMainPanel>
+{
+    [SceneField] GenericTabBarPresenter _tabBar = null!;
+    [SceneField] ExclusivePanelManager _content = null!;
+    [SceneField] WebContentPresenter _help = null!;
+
+    public PresenterMap Tabs => _content.PresenterMap;
+
+    public override void Initialize()
+    {
+        RegisterPresenter(model => model.TabBar, _tabBar);
+        RegisterPresenter(model => model.Help, _help);
+        RegisterDataPresenter(_content);
+    }
+
+    protected override void BindModel()
+    {
+        _content.InitializeWith(Model.Tab);
+        Model.TabChanged += ShowTab;
+    }
+
+    protected override void UnbindModel() => Model.TabChanged -= ShowTab;
+
+    void ShowTab() => _content.SwitchTo(Model.Tab).Forget();
+}

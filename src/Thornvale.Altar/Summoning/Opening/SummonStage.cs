@@ -1,0 +1,174 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Altar.Summoning.Opening;
+
+/// <summary>
+/// The stage on which heroes are called, whatever calls them. A scroll hangs over the altar; it opens, its light tells who may come, and out of a flash steps
+/// the hero, or a whole company.
+/// </summary>
+public sealed class SummonStage : Component
+{
+    /// <summary>Seconds from the opening of a scroll to the flash, as its figure has it.</summary>
+    const float Opening = 1.1f;
+
+    /// <summary>The light takes so long from one rarity to the next.</summary>
+    const float Step = .35f;
+
+    [SceneField] PrefabFromBundle _scroll = null!;
+    [SceneField] CanvasGroup _scrollGroup = null!, _charge = null!;
+    [SceneField] Image _chargeLight = null!, _flash = null!, _dusk = null!;
+    [SceneField] CreatureReveal _reveal = null!;
+    [SceneField] SummonCards _cards = null!;
+    [SceneField] ParticleEmitter _portal = null!, _confetti = null!;
+    [SceneField] Button _skip = null!;
+    [SceneField] RectTransform _shaken = null!;
+    /// <summary>One for each rarity.</summary>
+    [SceneField] Sprite[] _lights = null!;
+    [Inject] SoundsManager _sounds = null!;
+    IDisposable? _hero;
+    Sequence? _running;
+    bool _skipped;
+
+    protected override void Awake() => _skip.Subscribe(Skip);
+    protected override void OnDisable() => Clear();
+
+    /// <summary>The scroll hangs there, and nobody else.</summary>
+    public void Rest(string scrollId)
+    {
+        Clear();
+        _scroll.Setup("local_scrolls", scrollId);
+        _scrollGroup.FadeTo(1, .3f);
+    }
+
+    public void Clear()
+    {
+        _running?.Kill();
+        (_running, _skipped) = (null, false);
+        _cards.Hide();
+        _reveal.Hide();
+        _hero?.Dispose();
+        _hero = null;
+        _scroll.CleanUp();
+        _portal.Stop();
+        (_scrollGroup.Alpha, _charge.Alpha, _flash.Alpha, _dusk.Alpha) = (0, 0, 0, 0);
+        _skip.Object.SetActive(false);
+    }
+
+    /// <summary>The last ones leave, and the lights go down.</summary>
+    public void Await()
+    {
+        _cards.Fade(.4f);
+        _reveal.Hide();
+        _dusk.FadeTo(.5f, .4f);
+    }
+
+    /// <summary>The scroll opens, and out of the flash come those who were called.</summary>
+    /// <param name="canSkip">For one hero; of many, the great ones are never passed over.</param>
+    /// <param name="show">Tells more of somebody whose card is clicked.</param>
+    public async Task Open(string scrollId, IReadOnlyList<CreatureConfig> heroes, bool canSkip, Action<CreatureConfig> show, CancellationToken cancel)
+    {
+        Begin(scrollId);
+        if (heroes.Count == 1) Prepare(heroes[0]);
+        await Charge(scrollId, heroes.Max(hero => hero.Rarity), canSkip || heroes.Count > 1, cancel);
+        if (heroes.Count == 1) await Reveal(heroes[0], canSkip, cancel);
+        else
+        {
+            _skip.Object.SetActive(true);
+            await _cards.Show(heroes, show, cancel);
+            _skip.Object.SetActive(false);
+        }
+    }
+
+    /// <summary>The scroll opens for a player who may choose. Nobody comes yet.</summary>
+    public async Task Bless(string scrollId, CreatureRarity rarity, CancellationToken cancel)
+    {
+        Begin(scrollId);
+        await Charge(scrollId, rarity, canSkip: false, cancel);
+    }
+
+    /// <summary>The one whom the player has chosen.</summary>
+    public async Task Welcome(CreatureConfig hero, CancellationToken cancel)
+    {
+        Clear();
+        Prepare(hero);
+        Flash();
+        await Reveal(hero, canSkip: false, cancel);
+    }
+
+    void Begin(string scrollId)
+    {
+        if (_scroll.Figure == null || _scrollGroup.Alpha < 1) Rest(scrollId);
+        _sounds.PlayOpenScrollsSound(scrollId);
+    }
+
+    async Task Charge(string scrollId, CreatureRarity rarity, bool canSkip, CancellationToken cancel)
+    {
+        _skip.Object.SetActive(canSkip);
+        _portal.Play();
+        await Play(Climb(rarity), cancel);
+        if (_skipped) _sounds.StopOpenScrollsSfx(scrollId);
+        _portal.Stop();
+        (_scrollGroup.Alpha, _charge.Alpha) = (0, 0);
+        Flash();
+    }
+
+    /// <summary>The light climbs up to the best who comes, and the scroll opens.</summary>
+    Sequence Climb(CreatureRarity rarity)
+    {
+        var steps = Math.Max(1, (int)rarity);
+        var flash = Opening + Step * (steps - 1);
+        var climb = new Sequence()
+            .Insert(0, _charge.FadeTo(1, .5f)).Insert(0, _dusk.FadeTo(.5f, .4f))
+            .Insert(flash - Opening, () => _scroll.Figure?.Play("Open"))
+            .Insert(flash - .12f, _flash.FadeTo(1, .12f));
+        for (var step = 0; step < steps; step++)
+        {
+            var light = _lights[step];
+            climb.Insert(step * Step, () => _chargeLight.Sprite = light);
+        }
+        if (rarity >= CreatureRarity.EPIC) climb.Insert(flash - .7f, _shaken.Shake(10, .6f, 14));
+        return climb;
+    }
+
+    void Flash()
+    {
+        _flash.FadeTo(0, .6f).From(1);
+        _dusk.FadeTo(0, .6f);
+    }
+
+    async Task Reveal(CreatureConfig hero, bool canSkip, CancellationToken cancel)
+    {
+        await _reveal.Ready(cancel);
+        _skip.Object.SetActive(canSkip);
+        if (hero.Rarity == CreatureRarity.LEGENDARY) _confetti.Play();
+        var reveal = _reveal.Show();
+        if (_skipped) reveal.Kill(complete: true); // a tap while the scroll opened means both
+        else await Play(reveal, cancel);
+        _skip.Object.SetActive(false);
+    }
+
+    /// <summary>Loads the hero while his scroll opens.</summary>
+    void Prepare(CreatureConfig hero) => _hero = _reveal.Setup(hero.AppearanceId, LocalizationHelper.CreatureName(hero.CreatureConfigId), hero.Rarity, hero.BaseAscension,
+        LocalizationHelper.CreatureClass(hero.Class), $"class_{hero.Class}".ToLowerInvariant());
+
+    void Skip()
+    {
+        if (_running == null) _cards.Hurry();
+        else
+        {
+            _skipped = true;
+            _running.Kill(complete: true);
+        }
+    }
+
+    async Task Play(Sequence sequence, CancellationToken cancel)
+    {
+        _running = sequence;
+        await sequence.Wait(cancel);
+        if (_running == sequence) _running = null;
+        cancel.ThrowIfCancellationRequested();
+    }
+}

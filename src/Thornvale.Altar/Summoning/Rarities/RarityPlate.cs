@@ -1,0 +1,31 @@
+using SkiaSharp;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Altar.Summoning.Rarities;
+
+/// <summary>One rarity that can come. While another one is certain it turns grey; the certain one glows.</summary>
+public sealed class RarityPlate : Component
+{
+    static readonly SKColor Inactive = new(0x73, 0x73, 0x73, 0x59);
+
+    [SceneField] Image _ground = null!, _glow = null!;
+    [SceneField] Text _name = null!;
+    [SceneField] LocalizableText _title = null!;
+    [SceneField] ImageFromBundle2 _icon = null!;
+
+    /// <param name="guaranteed">Which one is certain to come, if any.</param>
+    /// <param name="icon">A blessing or a boost that works for it.</param>
+    public void Setup(CreatureRarity rarity, CreatureRarity guaranteed, string icon)
+    {
+        _title.IDS = $"heroes.rarity.{rarity}".ToLowerInvariant();
+        var passedOver = guaranteed != CreatureRarity.UNDEFINED && guaranteed != rarity;
+        _ground.Color = passedOver ? Inactive : RarityColorSet.GetColor(rarity);
+        _name.Alpha = passedOver ? .35f : 1;
+        _glow.Object.SetActive(guaranteed == rarity);
+        _icon.Object.SetActive(icon.Length > 0);
+        if (icon.Length > 0) _icon.Setup(icon);
+    }
+}

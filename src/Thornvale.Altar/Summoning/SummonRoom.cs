@@ -1,0 +1,43 @@
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Altar.Summoning;
+
+/// <summary>Looks for places before heroes are called: among the others, or else in the inbox.</summary>
+public sealed class SummonRoom(HeroCollectionService heroes, Gamestate gamestate, WindowStack windowStack, NotEnoughSpaceHelper space, LocalizationManager texts, ApplicationNavigation navigation)
+{
+    int InboxLeft => Math.Max(0, gamestate.InboxRewardsCollection.Capacity - gamestate.InboxRewardsCollection.Keys.Length);
+
+    /// <returns>Whether they may come. Who has no place at all is led to his heroes, if he wants.</returns>
+    public async Task<bool> Check(int newHeroes)
+    {
+        if (heroes.HasCapacity(0, newHeroes)) return true;
+        if (heroes.GetCapacityLeft(0) + InboxLeft < newHeroes)
+        {
+            if (await Ask("altar.not_enough_space.header", "altar.not_enough_space.description", "altar.not_enough_space.open_collection.button")) navigation.OpenHeroes();
+            return false;
+        }
+        var properties = gamestate.GameProperties;
+        return properties.DontShowInformationAboutSendingHeroesToInbox || await Ask("altar.not_enough_space_collection.header", "altar.not_enough_space_collection.description1",
+            "window.button.ok", dontAskAgain => properties.DontShowInformationAboutSendingHeroesToInbox = dontAskAgain);
+    }
+
+    async Task<bool> Ask(string title, string message, string ok, Action<bool>? remember = null)
+    {
+        var window = new GenericContentWindow(windowStack)
+        {
+            Title = title,
+            Content = space.Full("altar.heroes", "feature_heroes", heroes.GetCreaturesCount(0), heroes.GetCapacity(0), texts.GetText(message)),
+            CheckLabel = remember == null ? "" : "altar.dont_ask_again",
+            Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Default(ok),
+        };
+        var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(window);
+        remember?.Invoke(window.Checked);
+        return answer == ConfirmWindow2.ActionType.OPTION_2;
+    }
+}

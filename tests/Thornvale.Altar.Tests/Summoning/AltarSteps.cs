@@ -1,0 +1,29 @@
+using Thornvale.Altar.Summoning;
+using Thornvale.Client.Contracts.Altar;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Altar.Tests.Summoning;
+
+/// <summary>What a player does at the altar.</summary>
+static class AltarSteps
+{
+    public static Summon Summon(this RunningGame game) => game.App.Get<Summon>();
+    public static int Owned(this RunningGame game, string item) => game.App.Get<Gamestate>().GameItems.GetAmount(item);
+
+    public static void OpenAltar(this RunningGame game, AltarSceneParameters? parameters = null)
+    {
+        game.Do(() => game.App.Get<ApplicationNavigation>().OpenAltar(parameters));
+        game.Until(() => game.Texts().Contains("Bronze Scroll"));
+        game.Run(1);
+    }
+
+    /// <summary>Clicks a button of the altar, and waits until everybody who comes stands there.</summary>
+    public static void Summon(this RunningGame game, string button)
+    {
+        game.Click(button);
+        game.Run(.1);
+        game.Until(() => game.Summon().IsIdle);
+        game.Run(.5);
+    }
+}
