@@ -14,7 +14,7 @@ public sealed class ScrollsAltarDetailsPanelPresenter : PanelBase<ScrollsAltarDe
     [SceneField] SummonStage _stage = null!;
     [SceneField] CanvasGroup _scrollUi = null!, _pity = null!;
     [SceneField] TitleRibbon _name = null!;
-    [SceneField] Text _amount = null!;
+    [SceneField] Plaque _amount = null!;
     [SceneField] RarityStrip _rarities = null!;
     [SceneField] LocalizableText _pityText = null!;
     [SceneField] WebContentPresenter _help = null!;
@@ -42,7 +42,7 @@ public sealed class ScrollsAltarDetailsPanelPresenter : PanelBase<ScrollsAltarDe
     void Refresh()
     {
         _name.TitleIds = Model.Item.IsShard ? LocalizationHelper.ScrollShardNameKey(Model.Item.Id) : LocalizationHelper.ScrollNameKey(Model.Item.Id);
-        _amount.Value = Model.Item.IsShard ? _texts.FormatAsScope(Model.Amount, Model.Item.OpenCost.Cost) : _texts.GetText("altar.owned", _texts.FormatAsNumber(Model.Amount));
+        _amount.Label = Model.Item.IsShard ? _texts.FormatAsScope(Model.Amount, Model.Item.OpenCost.Cost) : _texts.GetText("altar.owned", _texts.FormatAsNumber(Model.Amount));
         _rarities.Show(Model.Rarities, Model.GuaranteedRarity, Model.IsLegendBlessed, Model.Boost);
         _pityText.Object.SetActive(Model.Pity != PitySystemState.INACTIVE);
         _pityText.SetIdsWithParams(Model.Pity == PitySystemState.GUARANTEE ? "scroll_screen.pity_system.guarantee_label" : "altar.pity_system.counter_label", [$"{Model.Streak}", $"{Model.Guarantee}"]);

@@ -10,6 +10,9 @@ public sealed class SummonCard : Component
 {
     const float FadeTime = .4f, FlashTime = .35f, SwingTime = 3, Swing = 2;
 
+    /// <summary>Degrees. Less is not to be seen, and a turned card is dear to draw.</summary>
+    const float SwingStep = .1f;
+
     [SceneField] Button _button = null!;
     [SceneField] HeroCard _card = null!;
     [SceneField] ImageFromBundle2 _picture = null!;
@@ -20,6 +23,7 @@ public sealed class SummonCard : Component
     /// <summary>One for each rarity.</summary>
     [SceneField] Sprite[] _glowOf = null!;
     Action? _open;
+    Tween? _swaying;
 
     /// <summary>Nobody passes over him.</summary>
     public bool IsSpecial { get; private set; }
@@ -41,6 +45,7 @@ public sealed class SummonCard : Component
     public void Hide()
     {
         _turning.KillTweens();
+        _swaying?.Kill();
         (_turning.Rotation, _turning.Scale) = (0, new(1));
         (_group.Alpha, _light.Alpha, _flash.Alpha, _button.Interactable) = (0, 0, 0, false);
         Object.SetActive(false);
@@ -62,6 +67,6 @@ public sealed class SummonCard : Component
     {
         _button.Interactable = true;
         var angle = (Random.Shared.NextSingle() * 2 - 1) * Swing;
-        _turning.RotateTo(angle, SwingTime).Ease(Eases.InOutSine).Loops(-1, LoopKind.Yoyo);
+        _swaying = Tween.Value(0, angle, SwingTime, degrees => _turning.Rotation = MathF.Round(degrees / SwingStep) * SwingStep).Ease(Eases.InOutSine).Loops(-1, LoopKind.Yoyo);
     }
 }

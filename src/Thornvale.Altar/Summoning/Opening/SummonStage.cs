@@ -73,6 +73,7 @@ public sealed class SummonStage : Component
         Begin(scrollId);
         if (heroes.Count == 1) Prepare(heroes[0]);
         await Charge(scrollId, heroes.Max(hero => hero.Rarity), canSkip || heroes.Count > 1, cancel);
+        Flash(heroes.Count == 1 ? 0 : .55f);
         if (heroes.Count == 1) await Reveal(heroes[0], canSkip, cancel);
         else
         {
@@ -87,6 +88,7 @@ public sealed class SummonStage : Component
     {
         Begin(scrollId);
         await Charge(scrollId, rarity, canSkip: false, cancel);
+        Flash();
     }
 
     /// <summary>The one whom the player has chosen.</summary>
@@ -112,7 +114,6 @@ public sealed class SummonStage : Component
         if (_skipped) _sounds.StopOpenScrollsSfx(scrollId);
         _portal.Stop();
         (_scrollGroup.Alpha, _charge.Alpha) = (0, 0);
-        Flash();
     }
 
     /// <summary>The light climbs up to the best who comes, and the scroll opens.</summary>
@@ -133,10 +134,11 @@ public sealed class SummonStage : Component
         return climb;
     }
 
-    void Flash()
+    /// <param name="dusk">What remains of it behind many cards.</param>
+    void Flash(float dusk = 0)
     {
         _flash.FadeTo(0, .6f).From(1);
-        _dusk.FadeTo(0, .6f);
+        _dusk.FadeTo(dusk, .6f);
     }
 
     async Task Reveal(CreatureConfig hero, bool canSkip, CancellationToken cancel)

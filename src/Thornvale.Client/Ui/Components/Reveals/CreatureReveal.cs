@@ -15,6 +15,9 @@ public sealed class CreatureReveal : Component
     /// <summary>Without its toy it goes on after so many seconds.</summary>
     const float LongestWait = 3;
 
+    /// <summary>Nobody sees it, but its pictures are drawn already and don't hold up the moment when they show.</summary>
+    const float Unseen = 1 / 255f;
+
     [SceneField] PrefabFromBundle _figure = null!;
     [SceneField] Image _rays = null!, _glow = null!;
     [SceneField] TitleRibbon _name = null!;
@@ -43,6 +46,7 @@ public sealed class CreatureReveal : Component
         _rarityText.Color = RarityColorSet.GetColor(rarity);
         _kind.IDS = kind;
         _kindIcon.Setup(kindIcon);
+        _light.Alpha = _figureGroup.Alpha = Unseen;
         return _bundles.GetBundlePrefab(appearanceId) is { } bundle ? _figure.Setup(bundle, appearanceId) : null;
     }
 
