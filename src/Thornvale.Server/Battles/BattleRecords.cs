@@ -23,6 +23,7 @@ public sealed class BattleRecords(GameWorld world)
     {
         battle.Boosters = team.Check(player);
         battle.Heroes = team.Heroes;
+        battle.Rules = world.RulesOf(config.BattleKey.Id);
         var battles = player.Remember<PlayerBattles>();
         if (battles.Open?.IsSame(battle) == true)
         {

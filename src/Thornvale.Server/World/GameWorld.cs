@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Net.Frames;
@@ -21,6 +22,8 @@ public sealed class GameWorld(WorldContent content)
 
     /// <summary>Changes with all that makes heroes as strong as they are.</summary>
     public string HeroesHash => _prepared.HeroesHash;
+
+    public List<BattleSpecialRule> RulesOf(string battleId) => _prepared.Content.BattleRules.GetValueOrDefault(battleId, []);
 
     /// <summary>The configuration as it is sent: writing and packing it anew for each client would take longer than all else.</summary>
     public PackedBytes PackedConfig => _prepared.PackedConfig;

@@ -42,7 +42,7 @@ sealed class PassiveReader(PassiveAbilitiesConfig abilities, CreatureModsConfig 
             }
         }
         if (record["ElementIds"] != null)
-            record["Category"] = "composite";
+            record["category"] ??= "composite";
         abilities.PassiveAbilities.Add(WorldFiles.Create<PassiveAbilityConfig>(record));
     }
 

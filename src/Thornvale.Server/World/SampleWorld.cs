@@ -28,6 +28,7 @@ public sealed class SampleWorld
     readonly SkillReader _skills;
     readonly PassiveReader _passives;
     readonly SkillLevels _levels;
+    readonly Dictionary<string, List<BattleSpecialRule>> _battleRules = [];
 
     SampleWorld(string folder)
     {
@@ -55,6 +56,7 @@ public sealed class SampleWorld
         {
             Switches = Switches.Read(_files.Read("switches.json")),
             Economy = WorldFiles.Create<Economy>(_files.Read("economy.json")),
+            BattleRules = _battleRules,
             Creatures = Creatures,
         };
     }
@@ -143,6 +145,9 @@ public sealed class SampleWorld
         var (dungeons, finds) = (new DungeonReader(Config, reader), _files.Read("economy.json")["finds"]!);
         foreach (var (id, dungeon) in _files.Read("dungeons.json"))
             dungeons.Add(id, (JObject)dungeon!, [.. finds[id]!.SelectMany(find => find["items"]!.Values<string>()).Select(item => item!)]);
+        var competitions = new CompetitionReader(Config, reader, _passives, _battleRules);
+        foreach (var (id, competition) in _files.Read("competitions.json"))
+            competitions.Add(id, (JObject)competition!);
     }
 
     /// <summary>Each titan waits alone, in every difficulty.</summary>

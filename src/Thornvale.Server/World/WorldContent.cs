@@ -1,3 +1,4 @@
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Server.World;
@@ -11,5 +12,7 @@ public sealed record WorldContent(GameConfig Config, IReadOnlyDictionary<string,
     public Economy Economy { get; init; } = new();
     /// <summary>By id. Players' clients ask for those that they show.</summary>
     public IReadOnlyDictionary<string, HeroSkillTreeConfig> SkillTrees { get; init; } = new Dictionary<string, HeroSkillTreeConfig>();
+    /// <summary>What is special about a battle, by its id. Players hear of it when they ask, or when they fight there.</summary>
+    public IReadOnlyDictionary<string, List<BattleSpecialRule>> BattleRules { get; init; } = new Dictionary<string, List<BattleSpecialRule>>();
     public CreatureBuilder Creatures { get; init; } = new(Config, new Profiles());
 }

@@ -15,6 +15,7 @@ public sealed class TeamsInstaller : IFeatureModule
         services.Factory<TeamManager>();
         services.Factory<HeroesSelector>();
         services.Single<PlayerRoster>();
+        services.Single<EventBattleHelper>();
         services.Single<CreatureDetailsManager>();
     }
 }

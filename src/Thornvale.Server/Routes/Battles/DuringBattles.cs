@@ -46,6 +46,18 @@ sealed class Revive(Purse purse) : Route<ReviveMessage.Request>
     }
 }
 
+/// <summary>Tells what is special about a battle before it is fought.</summary>
+sealed class GetBattleSpecialRules(GameWorld world) : Route<GetBattleSpecialRulesMessage.Request, GetBattleSpecialRulesMessage.Response>
+{
+    public override string Name => "battle/GetBattleSpecialRules";
+
+    protected override GetBattleSpecialRulesMessage.Response Handle(PlayerRequest player, GetBattleSpecialRulesMessage.Request request)
+    {
+        if (world.Config.BattleActionsConfig.GetBattleActionConfig(request.BattleId, request.Difficulty) == null) throw new RequestRefused(ServerError.NOT_FOUND, "There is no such battle.");
+        return new() { BattleSpecialRules = world.RulesOf(request.BattleId) };
+    }
+}
+
 /// <summary>Tells all about an enemy.</summary>
 sealed class CreatureDetails(GameWorld world) : Route<BattleCreatureDetailsMessage.Request, BattleCreatureDetailsMessage.Response>
 {

@@ -27,6 +27,9 @@ public class BattleConfig : ConfigTables
     /// <summary>How likely an enemy makes its best move.</summary>
     public float OptimalMoveChance { get; set; } = 1;
 
+    /// <summary>In a competition, the heroes whose damage counts.</summary>
+    public List<string> EventHeroes { get; set; } = [];
+
     public class WaveConfig
     {
         public List<CreatureDescription> Enemies { get; set; } = [];

@@ -1,0 +1,9 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Client.Services.Battles;
+
+/// <summary>Which heroes may fight in a battle. An empty list restricts nothing.</summary>
+/// <param name="AscensionRestrictions">Numbers of stars, as the rules write them.</param>
+public sealed record HeroesRequirementsData(List<CreatureClass> ClassRestrictions, List<TileColor> ColorRestrictions, List<CreatureFaction> FactionRestrictions,
+    List<string> AscensionRestrictions, List<CreatureRarity> RarityRestrictions);

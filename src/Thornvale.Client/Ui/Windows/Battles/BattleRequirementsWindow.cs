@@ -1,0 +1,16 @@
+using Thornvale.Client.Services.Battles;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Net.Routes;
+
+namespace Thornvale.Client.Ui.Windows;
+
+/// <summary>Tells which heroes may take part in a battle.</summary>
+public sealed class BattleRequirementsWindow(WindowStack windowStack, GetBattleSpecialRulesMessage getBattleSpecialRulesMessage, EventBattleHelper eventBattleHelper, BattleKey battle)
+    : SpecialRulesWindow(windowStack, getBattleSpecialRulesMessage, battle)
+{
+    public HeroesRequirementsData Heroes { get; private set; } = new([], [], [], [], []);
+
+    protected override void Learn(List<BattleSpecialRule> rules) => Heroes = eventBattleHelper.GetHeroesRequirementsData(rules);
+}
