@@ -162,6 +162,7 @@ public sealed class BattleRoutesTests : IAsyncDisposable
     public void Run_of_the_mill_gear_is_sold_at_once_for_those_who_ask()
     {
         Finish(Fight(Start()));
+        int owned = State.GearCollection.Keys.Length;
         Give("multibattle_ticket", 1);
         Give(Energy, 1000);
         var stars = Enumerable.Range(1, 6).ToList();
@@ -174,7 +175,7 @@ public sealed class BattleRoutesTests : IAsyncDisposable
             }), seconds: 1)).Prizes;
             if (prizes.OfType<GearRewardItem>().FirstOrDefault() is not { } gear) continue;
             Assert.Equal(RewardStatus.SOLD, gear.Status);
-            Assert.Empty(State.GearCollection.Keys);
+            Assert.Equal(owned, State.GearCollection.Keys.Length);
             return;
         }
         Assert.Fail("A hundred battles without a find.");

@@ -50,7 +50,7 @@ public sealed class PlayerRulesTests : IAsyncDisposable
     [Fact]
     public void Chance_decides_what_a_prize_leaves_open()
     {
-        var coins = State.GameItems.GetAmount("coin");
+        var (coins, before) = (State.GameItems.GetAmount("coin"), State.GearCollection.Keys);
         var gear = new PotentialGearSetRewardItem { Name = "gear_chest", Amount = 3, Sets = ["wolf", "oak"], StarsMin = 2, StarsMax = 3, Rarities = [CreatureRarity.EPIC] };
         var given = _player.Get<Prizes>().Give(_player.Request(),
         [
@@ -59,8 +59,9 @@ public sealed class PlayerRulesTests : IAsyncDisposable
             new PotentialChestReward { Name = "chest_rare", PotentialRewards = [new PotentialShardRewardItem { RelatedGameItem = "vulkana", AmountMin = 2, AmountMax = 2 }] },
             new RewardItem { Name = "coin" },
         ]);
-        Assert.Equal(3, State.GearCollection.Keys.Length);
-        Assert.All(State.GearCollection.AllItems, piece => Assert.Equal((true, true, 3), (piece.Set is "wolf" or "oak", piece.Stars is 2 or 3, piece.AdditionalStats.Length)));
+        var found = State.GearCollection.AllItems.Where(piece => !before.Contains(piece.Id)).ToArray();
+        Assert.Equal(3, found.Length);
+        Assert.All(found, piece => Assert.Equal((true, true, 3), (piece.Set is "wolf" or "oak", piece.Stars is 2 or 3, piece.AdditionalStats.Length)));
         Assert.InRange(State.GameItems.GetAmount("coin") - coins, 5, 9);
         Assert.Equal(("vulkana", 2), State.ShardCollection.AllItems.Select(shard => (shard.RelatedGameItem, shard.Amount)).Single());
         Assert.IsType<ShardReward>(Assert.IsType<ChestReward>(given[4]).Rewards.Single());

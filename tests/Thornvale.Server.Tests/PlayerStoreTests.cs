@@ -36,6 +36,7 @@ public sealed class PlayerStoreTests : IAsyncDisposable
         Gear first = null!;
         await Act(request =>
         {
+            foreach (int gift in Player.State.GearCollection.Keys) request.RemoveItem(s => s.GearCollection, gift);
             first = request.AddItem(s => s.GearCollection, id => new() { Id = id });
             request.AddItem(s => s.GearCollection, id => new() { Id = id });
             request.Change(s => s.GearCollection).Capacity = 50;

@@ -13,10 +13,7 @@ public sealed class GearSmith(GameWorld world, Random random)
     public Gear Make(int id, string configId, CreatureRarity rarity, int stars)
     {
         var config = world.Config.GearConfig.GetGearSetModification(configId) ?? throw new KeyNotFoundException($"There is no gear \"{configId}\".");
-        var main = Pick(config.PossibleMainStats);
-        var others = config.PossibleAdditionalStats.Where(stat => stat != main).ToArray();
-        random.Shuffle(others);
-        return new()
+        var gear = new Gear
         {
             Id = id,
             ConfigId = configId,
@@ -25,17 +22,30 @@ public sealed class GearSmith(GameWorld world, Random random)
             Set = config.Set,
             SlotType = config.SlotType,
             UsedBy = Gear.FREE,
-            MainStat = Stat(main, values => values.BaseMain),
-            AdditionalStats = [.. others.Take(rarity - CreatureRarity.COMMON).Select(stat => Stat(stat, values => values.BaseSub))],
+            MainStat = Stat(Pick(config.PossibleMainStats), stars, values => values.BaseMain),
         };
-
-        StatisticsModification Stat(StatModifier stat, Func<StatParameters, int> valueOf) => new()
-        {
-            Statistics = stat.Statistics,
-            ModificationType = stat.ModificationType,
-            Value = world.Config.GearStatsConfig.GetStatConfig(stat)?.GetStatConfigForAscension(stars) is { } values ? valueOf(values) : 0,
-        };
+        gear.AdditionalStats = RollStats(gear, rarity - CreatureRarity.COMMON);
+        return gear;
     }
+
+    /// <summary>What a piece gives beside its main statistic, each of them another one.</summary>
+    /// <param name="kept">Those that it keeps; they come first.</param>
+    public StatisticsModification[] RollStats(Gear gear, int count, params IReadOnlyCollection<StatisticsModification> kept)
+    {
+        var taken = kept.Append(gear.MainStat).Select(ModifierOf).ToArray();
+        var others = world.Config.GearConfig.GetGearSetModification(gear.ConfigId)?.PossibleAdditionalStats.Except(taken).ToArray() ?? [];
+        random.Shuffle(others);
+        return [.. kept, .. others.Take(count - kept.Count).Select(stat => Stat(stat, gear.Stars, values => values.BaseSub))];
+    }
+
+    StatisticsModification Stat(StatModifier stat, int stars, Func<StatParameters, int> valueOf) => new()
+    {
+        Statistics = stat.Statistics,
+        ModificationType = stat.ModificationType,
+        Value = world.Config.GearStatsConfig.GetStatConfig(stat)?.GetStatConfigForAscension(stars) is { } values ? valueOf(values) : 0,
+    };
+
+    static StatModifier ModifierOf(StatisticsModification stat) => new() { ModificationType = stat.ModificationType, Statistics = stat.Statistics };
 
     /// <summary>A piece that somebody may find.</summary>
     /// <param name="names">Of pieces or sets; any when there are none.</param>

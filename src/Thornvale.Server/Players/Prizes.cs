@@ -57,6 +57,7 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
                 break;
             case GameItemCategory.GEAR when prize is GearRewardItem gear:
                 gear.LinkedGearId = player.AddItem(s => s.GearCollection, id => smith.Make(id, gear.Name, gear.Rarity, gear.Stars)).Id;
+                player.Notify(new GearListNotificationDetails { Type = NotificationType.GEAR_LIST, GearId = gear.LinkedGearId });
                 break;
             case GameItemCategory.RELIC:
                 AddRelic(player, prize.Name);
@@ -128,10 +129,11 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
 
     void AddRelic(PlayerRequest player, string configId)
     {
-        player.AddItem(s => s.RelicsCollection, id => new()
+        var relic = player.AddItem(s => s.RelicsCollection, id => new()
         {
             Id = id, ConfigId = configId, UsedBy = Gear.FREE, PassiveEffectId = world.Config.RelicsConfig.GetRelicConfig(configId)?.PassiveEffectId ?? "",
         });
+        player.Notify(new RelicListNotificationDetails { Type = NotificationType.RELIC_LIST, RelicId = relic.Id });
         if (player.State.RelicsIndex.Contains(configId)) return;
         player.Change(s => s.RelicsIndex).Add(configId);
         player.Notify(new NewRelicNotificationDetails { Type = NotificationType.NEW_RELIC_IN_INDEX, RelicId = configId });

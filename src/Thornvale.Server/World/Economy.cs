@@ -16,6 +16,7 @@ public sealed class Economy
     /// <summary>What battles on a map of its own give beside the usual pay.</summary>
     public Dictionary<string, List<Find>> Finds { get; set; } = [];
     public Dictionary<CreatureRarity, float> GearRarities { get; set; } = [];
+    public GearSteps GearLevels { get; set; } = new();
 
     /// <summary>What each awakening gives, in percent of the hero's own values.</summary>
     public Dictionary<Statistics, int> Awakening { get; set; } = [];
@@ -79,6 +80,22 @@ public sealed class Economy
 
         /// <summary>Items that the player has one more of from each of these levels on.</summary>
         public Dictionary<string, int[]> Levels { get; set; } = [];
+    }
+
+    /// <summary>What it takes to raise a piece of gear by a level.</summary>
+    public sealed class GearSteps
+    {
+        /// <summary>For the first level of a piece with one star. It grows with the level and with the square of the stars.</summary>
+        public int Cost { get; set; }
+
+        /// <summary>In percent, for the step from each level to the next one.</summary>
+        public int[] Chances { get; set; } = [];
+
+        /// <summary>How much dearer a certain step is than as many tries as it takes on average.</summary>
+        public float CertainTimes { get; set; } = 1;
+
+        public int CostOf(int stars, int level) => Cost * stars * stars * (level + 1);
+        public int CertainCostOf(int stars, int level) => Chances[level] == 100 ? CostOf(stars, level) : (int)(CostOf(stars, level) * CertainTimes * 100 / Chances[level]);
     }
 
     public sealed class Find

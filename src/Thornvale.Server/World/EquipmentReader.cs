@@ -60,11 +60,13 @@ sealed class EquipmentReader(GameConfig config, SkillReader skills, PassiveReade
         else
         {
             var bonus = json.Properties().Last();
+            var statistic = Enum.Parse<Statistics>(bonus.Name, true);
+            bool isCritical = statistic is Statistics.CRI_CHANCE or Statistics.CRI_DAMAGE; // these are shares already, and grow by more of them
             set.SetEffect.Add(new()
             {
                 EffectType = GearSetConfig.EffectType.STAT,
-                Stat = new StatModifier { ModificationType = ModificationType.FACTOR, Statistics = Enum.Parse<Statistics>(bonus.Name, true) },
-                Value = (float)bonus.Value,
+                Stat = new StatModifier { ModificationType = isCritical ? ModificationType.ADD : ModificationType.FACTOR, Statistics = statistic },
+                Value = (float)bonus.Value / (isCritical ? 100 : 1),
             });
         }
         config.GearSetConfig.Add(set);

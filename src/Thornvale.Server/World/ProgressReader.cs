@@ -2,7 +2,7 @@ using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Server.World;
 
-/// <summary>Computes the long tables of growth, which nobody wants to write line by line: experience, and the statistics of gear.</summary>
+/// <summary>Computes the long tables of growth, which nobody wants to write line by line: experience, the statistics of gear, the prices of relics.</summary>
 static class ProgressReader
 {
     const int FirstExperience = 60;
@@ -14,6 +14,10 @@ static class ProgressReader
     /// <summary>Each level of a piece of gear adds this share of its first value; the last level is the sixteenth.</summary>
     const int LevelsForFirstValue = 6;
     const int LastGearLevel = 16;
+
+    /// <summary>What raises relics, and how much of it the first level of each rarity takes.</summary>
+    const string RelicMaterial = "relic_upgrade_material";
+    static readonly int[] FirstRelicCosts = [5, 8, 12, 18, 25];
 
     static readonly CreatureRarity[] Rarities = [.. Enum.GetValues<CreatureRarity>().Skip(1)];
 
@@ -61,6 +65,20 @@ static class ProgressReader
         {
             config.GearTakeOffCost.Add(new GearTakeOffCost { Star = star, Cost = 100 * star * star });
             config.GearPriceConfig.AddRange(Rarities.Select(rarity => new GearPrice { Star = star, Rarity = rarity, Price = 25 * star * star * (int)rarity }));
+        }
+    }
+
+    /// <summary>Each level of a relic costs twice as much as the one before. Who sells one gets its first cost, and half of what went into it.</summary>
+    public static void AddRelicPrices(GameConfig config)
+    {
+        foreach (var (rarity, first) in Rarities.Zip(FirstRelicCosts))
+        {
+            for (var level = 0; level < SkillLevels.Count; level++)
+            {
+                var spent = first * ((1 << level) - 1);
+                config.RelicsSellRewardConfig.Rewards.Add(new() { Rarity = rarity, Level = level, Reward = new() { Name = RelicMaterial, Amount = first + spent / 2 } });
+                if (level > 0) config.RelicsLevelCostConfig.RelicsLevels.Add(new() { Rarity = rarity, Level = level, Cost = new(first << (level - 1), RelicMaterial) });
+            }
         }
     }
 

@@ -184,7 +184,7 @@ sealed class RegionReader(GameConfig config)
                     [
                         Prize("gold", ChestGems[tier - 1]),
                         Prize("coin", 250 * tier * region.Place),
-                        .. tier == StarTiers && difficulty == Difficulty.NORMAL ? region.LastChest.Select(name => Prize(name, 1)) : [],
+                        .. tier == StarTiers && difficulty == Difficulty.NORMAL ? region.LastChest.Select(prize => Prize(prize.Key, prize.Value)) : [],
                     ],
                 }),
             ],
@@ -206,7 +206,7 @@ sealed class RegionReader(GameConfig config)
         public string Scroll { get; set; } = "";
 
         /// <summary>What the last chest for stars holds beside gems and coins.</summary>
-        public string[] LastChest { get; set; } = [];
+        public Dictionary<string, int> LastChest { get; set; } = [];
         public string[] Map { get; set; } = [];
 
         /// <summary>From which battle on the player may fight them again from a list.</summary>

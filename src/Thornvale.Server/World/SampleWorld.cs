@@ -41,6 +41,7 @@ public sealed class SampleWorld
         foreach (var (_, tables) in _files.ReadFolder("tables"))
             WorldFiles.Populate(tables, Config);
         ProgressReader.AddHeroes(Config);
+        ProgressReader.AddRelicPrices(Config);
         AddEffects();
         AddCreatures(profiles);
         AddEquipment();
