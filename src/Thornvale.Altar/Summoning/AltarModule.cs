@@ -1,4 +1,5 @@
 using Autofac;
+using Thornvale.Altar.Summoning.Chances;
 using Thornvale.Altar.Summoning.Choice;
 using Thornvale.Altar.Summoning.Details;
 using Thornvale.Altar.Summoning.Main;
@@ -23,6 +24,7 @@ public sealed class AltarModule : IFeatureModule
         services.Single<ScrollsListTab>();
         services.Single<ScrollsAltarDetailsPanel>();
         services.Single<ScrollsAltarBottomBar>();
+        services.Single<ChancesWindows>();
         services.Single<HeroSelectionService>();
         services.Single<HeroSummonSelectionPanel>();
     }

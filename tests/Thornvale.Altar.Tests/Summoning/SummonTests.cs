@@ -1,5 +1,7 @@
 using Thornvale.Altar.Summoning;
+using Thornvale.Altar.Summoning.Choice;
 using Thornvale.Altar.Summoning.Opening;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Altar.Tests.Summoning;
@@ -48,6 +50,33 @@ public sealed class SummonTests : IDisposable
         _game.Run(1);
         Assert.NotNull(_game.Windows.TopModel);
         Assert.Equal(OpenScrollStage.NONE, _game.Summon().Stage);
-        Assert.True(_game.App.Get<Client.Ui.Navigation.ApplicationNavigation>().GoBackEnabled);
+        Assert.True(_game.App.Get<ApplicationNavigation>().GoBackEnabled);
+    }
+
+    [Fact]
+    public void A_blessed_player_chooses_also_when_he_comes_back_later()
+    {
+        _game.OnServer(player =>
+        {
+            player.Change(s => s.GameItems).Add("scroll_diamond", 1);
+            player.Change(s => s.GameItems).Add("legend_blessing", 1);
+        });
+        _game.Game.Loop.Run(() => _game.Summon().Open("scroll_diamond", 1));
+        Assert.Equal(OpenScrollStage.SELECTION_REQUIRED, _game.Summon().Stage);
+
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenAltar());
+        _game.Until(() => _game.Shown<SelectionHeroPresenter>().Count() == 2);
+        _game.Run(1);
+        _game.Click("Stay with me"); // nobody is chosen yet
+        _game.Run(1);
+        Assert.Equal(OpenScrollStage.SELECTION_REQUIRED, _game.Summon().Stage);
+        var chosen = _game.Summon().Heroes[1].CreatureConfigId;
+        _game.Do(() => _game.Shown<SelectionHeroPresenter>().Last().Object.Get<Button>()!.Click());
+        _game.Summon("Stay with me");
+        Assert.Equal((OpenScrollStage.RESULTS, chosen), (_game.Summon().Stage, Assert.Single(_game.Summon().Heroes).CreatureConfigId));
+        Assert.Single(_game.App.Get<Gamestate>().HeroCollection.GetCreaturesByConfigId(chosen));
+        _game.Click("Back");
+        _game.Run(1);
+        Assert.Contains("Golden Scroll", _game.Texts());
     }
 }

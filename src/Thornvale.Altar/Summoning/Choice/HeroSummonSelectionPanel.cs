@@ -1,7 +1,38 @@
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared;
+
 namespace Thornvale.Altar.Summoning.Choice;
 
 /// <summary>Two legends have answered, and the player takes one.</summary>
-public sealed class HeroSummonSelectionPanel(Summon summon)
+public sealed class HeroSummonSelectionPanel(Summon summon, CreatureWindowManager creatureWindows, ToastManager2 toasts) : SelectableModelBase
 {
-    public Summon Summon => summon;
+    const int Nobody = -1;
+
+    public event Action? OnChanged;
+
+    public IReadOnlyList<CreatureConfig> Heroes => summon.Heroes;
+
+    /// <summary>His place among them.</summary>
+    public int SelectedHero { get; private set; } = Nobody;
+    public ButtonConfig Confirm { get; } = new() { Label = "altar.choice.confirm", Appearance = ButtonConfig.AppearanceType.PURCHASE, Enabled = false };
+
+    public override void Selected() => Select(Nobody);
+
+    /// <summary>Another click lets him go again.</summary>
+    public void SelectHero(int hero) => Select(hero == SelectedHero ? Nobody : hero);
+
+    public Task<Result> ConfirmSelection() => summon.Choose(SelectedHero);
+    public void ShowToast() => toasts.Show(new Toast { Description = "legend.blessing_not_chosen.toast" });
+    public Task OpenDetails(int hero) => creatureWindows.OpenBasicHeroWindow(Heroes[hero], CreatureWindowLocation.BLESSING);
+
+    void Select(int hero)
+    {
+        SelectedHero = hero;
+        Confirm.Enabled = hero >= 0 && hero < Heroes.Count;
+        OnChanged?.Invoke();
+    }
 }

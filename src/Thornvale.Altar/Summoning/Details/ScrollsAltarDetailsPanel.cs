@@ -1,3 +1,5 @@
+using Thornvale.Altar.Summoning.Chances;
+using Thornvale.Altar.Summoning.Heroes;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Contracts.Onboarding;
@@ -23,12 +25,15 @@ public sealed class ScrollsAltarDetailsPanel : SelectableModelBase
     readonly SignalBus _signals;
     readonly IOnboardingState? _onboarding;
     readonly Lazy<AltarFeature> _feature;
+    readonly ChancesWindows _chances;
+    readonly WindowStack _windowStack;
+    readonly GameConfig _config;
 
     public ScrollsAltarDetailsPanel(Summon summon, Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts, CreatureWindowManager creatureWindows, WebContent help,
-        AnalyticsManager analytics, Gamestate gamestate, SignalBus signals, IOnboardingState? onboarding = null)
+        ChancesWindows chances, WindowStack windowStack, GameConfig config, AnalyticsManager analytics, Gamestate gamestate, SignalBus signals, IOnboardingState? onboarding = null)
     {
         (Summon, _feature, _scrolls, _boosts, _creatureWindows, Help) = (summon, feature, scrolls, boosts, creatureWindows, help);
-        (_analytics, _gamestate, _signals, _onboarding) = (analytics, gamestate, signals, onboarding);
+        (_chances, _windowStack, _config, _analytics, _gamestate, _signals, _onboarding) = (chances, windowStack, config, analytics, gamestate, signals, onboarding);
         help.SetTargetContent(WebViewHelpContent.ALTAR);
     }
 
@@ -56,6 +61,27 @@ public sealed class ScrollsAltarDetailsPanel : SelectableModelBase
     }
 
     public override void Selected() => DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(() => OnChanged?.Invoke()));
+
+    /// <summary>Who can come out; only the greatest where one of them is certain.</summary>
+    public async Task<IReadOnlyList<CreatureConfig>> GetPotentialHeroes()
+    {
+        var (scroll, guaranteed) = (Item.Id, GuaranteedRarity);
+        var pools = await _scrolls.GetHeroesFromScrolls(_scrolls.GetValidScrolls());
+        return [.. pools.GetValueOrDefault(scroll, []).Select(_config.CreaturesConfig.GetCreatureConfig).OfType<CreatureConfig>()
+            .Where(hero => guaranteed == CreatureRarity.UNDEFINED || hero.Rarity == guaranteed).OrderBy(hero => hero.AppearanceId, StringComparer.Ordinal)];
+    }
+
+    public void ShowPotentialHeroes()
+    {
+        Report(_analytics.PortalEvents.ScrollPossibleRewardsClick(Item.Id, "all_hero"));
+        _windowStack.Push(new PotentialHeroesWindow2(_windowStack) { Title = "altar.potential_heroes.title", Heroes = GetPotentialHeroes(), ShowHero = OpenHeroWindow }).Forget();
+    }
+
+    public void ShowChances()
+    {
+        Report(_analytics.PortalEvents.ScrollPossibleRewardsClick(Item.Id, "scrolls_chances"));
+        _chances.Open(Item.Id).Forget();
+    }
 
     /// <summary>All who came have been seen.</summary>
     public void Continue() => Summon.Finish();

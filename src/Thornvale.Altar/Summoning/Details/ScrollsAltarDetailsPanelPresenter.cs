@@ -1,3 +1,4 @@
+using Thornvale.Altar.Summoning.Heroes;
 using Thornvale.Altar.Summoning.Opening;
 using Thornvale.Altar.Summoning.Rarities;
 using Thornvale.Client.Services.Formatting;
@@ -18,6 +19,8 @@ public sealed class ScrollsAltarDetailsPanelPresenter : PanelBase<ScrollsAltarDe
     [SceneField] RarityStrip _rarities = null!;
     [SceneField] LocalizableText _pityText = null!;
     [SceneField] WebContentPresenter _help = null!;
+    [SceneField] Button _chances = null!;
+    [SceneField] PotentialHeroesPresenter2 _heroes = null!;
     [Inject] LocalizationManager _texts = null!;
     OpenScrollStage? _shown;
 
@@ -26,8 +29,12 @@ public sealed class ScrollsAltarDetailsPanelPresenter : PanelBase<ScrollsAltarDe
     protected override void BindModel()
     {
         _shown = null;
-        Model.OnChanged += Refresh;
-        Model.Summon.Changed += Follow;
+        var model = Model;
+        model.OnChanged += Refresh;
+        model.Summon.Changed += Follow;
+        DisposeOnUnbind(_chances.Subscribe(model.ShowChances));
+        (_heroes.AllClicked, _heroes.HeroClicked) = (model.ShowPotentialHeroes, model.OpenHeroWindow);
+        ShowHeroes(CancelOnUnbind()).Forget();
         Refresh();
         Follow();
     }
@@ -37,6 +44,13 @@ public sealed class ScrollsAltarDetailsPanelPresenter : PanelBase<ScrollsAltarDe
         Model.OnChanged -= Refresh;
         Model.Summon.Changed -= Follow;
         _stage.Clear();
+    }
+
+    async Task ShowHeroes(CancellationToken cancel)
+    {
+        _heroes.Show([]);
+        var heroes = await Model.GetPotentialHeroes();
+        if (!cancel.IsCancellationRequested) _heroes.Show(heroes);
     }
 
     void Refresh()

@@ -1,3 +1,4 @@
+using Thornvale.Altar.Summoning.Chances;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Ui.Framework;
@@ -6,7 +7,7 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Altar.Summoning.Scrolls;
 
 /// <summary>A tab that lists scrolls, or the pieces of them.</summary>
-public abstract class ScrollListTab(ScrollsService scrolls, ScrollsBoostService boosts, SignalBus signals) : SelectableModelBase, IAltarTab
+public abstract class ScrollListTab(ScrollsService scrolls, ScrollsBoostService boosts, ChancesWindows chances, SignalBus signals) : SelectableModelBase, IAltarTab
 {
     public event Action? OnChanged;
 
@@ -46,7 +47,7 @@ public abstract class ScrollListTab(ScrollsService scrolls, ScrollsBoostService 
             Rarities = scrolls.GetScrollPossibleRarities(scrollId), HighestRarity = scrolls.GetHighestRarityOnScroll(scrollId), Boost = boost,
             IsLegendBlessed = scrolls.IsScrollLegendBlessed(scrollId, boost), Pity = scrolls.GetPitySystemState(scrollId),
             Streak = scrolls.GetUnluckyStreakForScrollId(scrollId), Guarantee = scrolls.GetPityForScrollId(scrollId)?.Guarantee ?? 0,
-            Open = open, ShowPity = open,
+            Open = open, ShowPity = () => chances.Open(scrollId, startWithPity: true).Forget(),
         };
     }
 }

@@ -1,3 +1,4 @@
+using Thornvale.Altar.Summoning.Chances;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Summoning;
@@ -7,9 +8,9 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Altar.Summoning.Scrolls;
 
 /// <summary>The scrolls that the player has or can buy.</summary>
-public sealed class ScrollsListTab(Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts, AltarItems items,
+public sealed class ScrollsListTab(Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts, AltarItems items, ChancesWindows chances,
     InGameNotificationsService notifications, Gamestate gamestate,
-    SignalBus signals) : ScrollListTab(scrolls, boosts, signals)
+    SignalBus signals) : ScrollListTab(scrolls, boosts, chances, signals)
 {
     bool _opened;
 

@@ -1,0 +1,30 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Summoning;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Rules;
+
+namespace Thornvale.Altar.Summoning.Chances;
+
+/// <summary>Opens the window of chances for scrolls.</summary>
+public sealed class ChancesWindows(WindowStack windowStack, ScrollsService scrolls, ScrollsBoostService boosts)
+{
+    /// <param name="scrollId">The one whose bad luck is explained.</param>
+    public Task Open(string scrollId, bool startWithPity = false)
+    {
+        var boost = boosts.GetActiveRarityBoostsData();
+        return windowStack.Push(new ChancesPlusPityWindow(windowStack)
+        {
+            Rows = [.. scrolls.GetVisibleScrolls().Select(id => new ChancesPlusPityWindow.Row(LocalizationHelper.ScrollShortNameKey(id), scrolls.GetHeroesProbabilities(id, boost),
+                boosts.GetBoostTypeForScroll(id) is ScrollBoostType.RARITY_BOOST or ScrollBoostType.RARITY_BOOST_ASTRAL ? boost.Rarity : default))],
+            Pity = scrollId switch
+            {
+                "scroll_gold" => "altar.pity_system.information_window.description_gold",
+                "scroll_platinum" => "altar.pity_system.information_window.description_platinum",
+                _ => "altar.pity_system.information_window.description_non_pity_scrolls",
+            },
+            Guarantee = scrolls.GetPityForScrollId(scrollId)?.Guarantee ?? 0,
+            StartsWithPity = startWithPity || scrolls.GetPitySystemState(scrollId) == PitySystemState.GUARANTEE,
+        });
+    }
+}

@@ -1,0 +1,46 @@
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Altar.Summoning.Heroes;
+
+/// <summary>Heroes by their rarity, the greatest first. It scrolls.</summary>
+public sealed class HeroGrid : Component
+{
+    const float HeaderHeight = 60, RowHeight = 140;
+
+    [SceneField] RecycledRows _list = null!;
+    [SceneField] Template _row = null!;
+    [SceneField] int _columns = 5;
+    IReadOnlyList<HeroGridRow.Item> _rows = [];
+
+    public event Action<CreatureConfig>? Clicked, LongPressed;
+
+    /// <summary>The hero who wears a halo.</summary>
+    public string Selected
+    {
+        get;
+        set
+        {
+            field = value;
+            Fill();
+        }
+    } = "";
+
+    protected override void Awake()
+    {
+        _list.LengthOf = row => ((HeroGridRow.Item)row).IsHeader ? HeaderHeight : RowHeight;
+        _list.SetViews<HeroGridRow, HeroGridRow.Item>(_row, (view, row) => view.Show(row, this));
+    }
+
+    /// <param name="heroes">In the order in which they stand within their rarity.</param>
+    public void Show(IEnumerable<CreatureConfig> heroes)
+    {
+        _rows = [.. heroes.GroupBy(hero => hero.Rarity).OrderByDescending(group => group.Key).SelectMany(group =>
+            group.Chunk(_columns).Select((some, number) => new HeroGridRow.Item(group.Key, number + 1, some)).Prepend(new(group.Key, 0, [])))];
+        Fill();
+    }
+
+    internal void Click(CreatureConfig hero) => Clicked?.Invoke(hero);
+    internal void LongPress(CreatureConfig hero) => (LongPressed ?? Clicked)?.Invoke(hero);
+
+    void Fill() => _list.SetContent(_rows, row => row.Key);
+}

@@ -1,0 +1,24 @@
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Altar.Summoning.Heroes;
+
+/// <summary>Who can come, and perhaps why more of them do now.</summary>
+public sealed class PotentialHeroesWindow2(WindowStack windowStack)
+{
+    /// <summary>The keys of texts.</summary>
+    public required string Title { get; init; }
+    public string Description { get; init; } = "";
+    public IReadOnlyList<string> DescriptionParameters { get; init; } = [];
+
+    /// <summary>The name of a picture.</summary>
+    public string Icon { get; init; } = "";
+
+    /// <summary>They may have to be asked for first.</summary>
+    public required Task<IReadOnlyList<CreatureConfig>> Heroes { get; init; }
+    public required Action<CreatureConfig> ShowHero { get; init; }
+    public ButtonConfig Button { get; } = ButtonConfigHelper.Ok("window.button.ok");
+
+    public void CloseAction() => windowStack.Pop().Forget();
+}

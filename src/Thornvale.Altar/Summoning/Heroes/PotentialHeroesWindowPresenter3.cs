@@ -1,0 +1,40 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Altar.Summoning.Heroes;
+
+public sealed class PotentialHeroesWindowPresenter3 : WindowPresenter<PotentialHeroesWindow2>
+{
+    [SceneField] SceneObject _head = null!, _iconBox = null!;
+    [SceneField] ImageFromBundle2 _icon = null!;
+    [SceneField] LocalizableText _description = null!;
+    [SceneField] HeroGrid _grid = null!;
+    [SceneField] GenericActionButton _ok = null!;
+
+    protected override void Close() => Model.CloseAction();
+
+    protected override void BindModel()
+    {
+        base.BindModel();
+        var model = Model;
+        Frame.TitleIds = model.Title;
+        _head.SetActive(model.Description.Length > 0);
+        if (model.Description.Length > 0) _description.SetIdsWithParams(model.Description, model.DescriptionParameters);
+        _iconBox.SetActive(model.Icon.Length > 0);
+        if (model.Icon.Length > 0) _icon.Setup(model.Icon);
+        _ok.Setup(model.Button);
+        DisposeOnUnbind(_ok.Subscribe(model.CloseAction));
+        _grid.Clicked += model.ShowHero;
+        DisposeOnUnbind(new GenericDisposable(() => _grid.Clicked -= model.ShowHero));
+        _grid.Show([]);
+        Fill(CancelOnUnbind()).Forget();
+    }
+
+    async Task Fill(CancellationToken cancel)
+    {
+        var heroes = await Model.Heroes;
+        if (!cancel.IsCancellationRequested) _grid.Show(heroes);
+    }
+}
