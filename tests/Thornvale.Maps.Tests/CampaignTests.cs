@@ -1,3 +1,5 @@
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.State;
 using Thornvale.Maps.HexMaps.Stars;
 using Thornvale.Server.Maps;
@@ -109,5 +111,28 @@ public sealed class CampaignTests : IDisposable
         _game.Choose("Fernmarch");
         _game.ChooseTile("silverhorn_5_1", seconds: .3);
         Assert.Contains("No way leads there yet", _game.Texts());
+    }
+
+    [Fact]
+    public void Drops_tell_how_good_the_gear_of_a_battle_can_be()
+    {
+        _game.Choose("Campaign");
+        _game.Choose("Fernmarch");
+        Click<PrizeItem>(1);
+        Assert.Contains(_game.Texts(), words => words.EndsWith("8 – 24", StringComparison.Ordinal)); // at the first level and at the last one
+
+        _game.Do(() => _game.Windows.Pop().Forget());
+        _game.OnServer(player => player.Change(s => s.NormalRegions).GetRegion("witch_rift")!.Unlocked = true);
+        _game.Hear();
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHexMap(new("witch_rift", Difficulty.NORMAL)));
+        _game.Run(3);
+        Click<PrizeItem>(1);
+        Assert.Contains("Bedrock · Crown Jewels", _game.Texts());
+
+        void Click<T>(int place) where T : Component
+        {
+            _game.Game.Input.Click(_game.Shown<T>().ElementAt(place).Object);
+            _game.Run(1);
+        }
     }
 }

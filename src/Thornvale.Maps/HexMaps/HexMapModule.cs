@@ -39,6 +39,7 @@ public sealed class HexMapModule : IFeatureModule
         services.Single<HexSceneTopView>();
         services.Single<HexMapPanel>();
         services.Single<UnlockedContents>();
+        services.Single<HexBattleWindows>();
         services.Single<GrindPanel>();
         services.Single<StarsRewardsPanel>();
         services.Single<BattleHexDetailPanel>();

@@ -1,8 +1,10 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
@@ -22,12 +24,31 @@ public sealed class HexSceneTopView(
     RegionService regionService,
     DifficultyService difficulties,
     ApplicationNavigation navigation,
+    HexBattleWindows battleWindows,
+    WebViewHelp help,
     SettingsStore settings,
     ToastManager2 toasts,
+    ToolTipManager2 toolTips,
     AnalyticsManager analytics,
     IOnboardingState? onboarding = null) : SelectableModelBase
 {
+    const int SetTooltipMilliseconds = 5000;
+
     public enum ViewType { MAP, GRIND }
+
+    /// <summary>The campaign's regions share one.</summary>
+    static readonly Dictionary<string, WebViewHelpContent> HelpPages = new()
+    {
+        ["ashen_woods"] = WebViewHelpContent.GOLIATH_RIFT,
+        ["profaned_grove"] = WebViewHelpContent.PHOENIX_RIFT,
+        ["witch_rift"] = WebViewHelpContent.RIFTS_WITCH,
+        ["stardust_red"] = WebViewHelpContent.RIFTS_STARDUST_RED,
+        ["stardust_green"] = WebViewHelpContent.RIFTS_STARDUST_GREEN,
+        ["stardust_blue"] = WebViewHelpContent.RIFTS_STARDUST_BLUE,
+        ["stardust_yellow"] = WebViewHelpContent.RIFTS_STARDUST_YELLOW,
+        ["stardust_purple"] = WebViewHelpContent.RIFTS_STARDUST_PURPLE,
+        ["moondust"] = WebViewHelpContent.RIFTS_MOONDUST,
+    };
 
     public event Action? OnChanged;
 
@@ -38,15 +59,23 @@ public sealed class HexSceneTopView(
 
     /// <summary>The panel of the chosen view.</summary>
     public object CurrentPanel => CurrentView == ViewType.MAP ? hexMapPanel : grindPanel;
+    public WebContent WebContent { get; } = new(help);
     public bool InTutorial => onboarding is { IsActive: true };
 
     /// <summary>Whether the list of battles may be chosen: the campaign teaches its map first.</summary>
     public bool CanUseGrindMode { get; private set; }
     public IReadOnlyList<string> GearSets => regionService.GetGearSets(HexMapState!.Id);
 
+    /// <summary>What every battle of the map may give besides gear, and the dust that any of them may give.</summary>
+    public IReadOnlyList<RewardItem> CommonRewards { get; private set; } = [];
+
+    IReadOnlyList<BattleConfig> Battles =>
+        [.. Map.Tiles.Where(tile => tile.Type == Field.Battle).Select(tile => config.BattleActionsConfig.GetBattleActionConfig(tile.ActionId, HexMapState!.Difficulty)).OfType<BattleConfig>()];
+    HexMapConfig Map => hexMapService.HexMapConfig(HexMapState!.Id)!;
+
     /// <summary>Those that the map can be played in, and whether the player may.</summary>
     public IEnumerable<(Difficulty Difficulty, bool Open)> Difficulties =>
-        hexMapService.HexMapConfig(HexMapState!.Id)!.AvailableInDifficulties.Select(difficulty => (difficulty, regionService.IsUnlocked(HexMapState.Id, difficulty)));
+        Map.AvailableInDifficulties.Select(difficulty => (difficulty, regionService.IsUnlocked(HexMapState!.Id, difficulty)));
 
     public async Task Initialize(HexMapKey key, string activeHex, ViewType view)
     {
@@ -54,7 +83,23 @@ public sealed class HexSceneTopView(
         (HexMapState, CurrentView) = (hexMapPanel.HexMapState, view);
         grindPanel.Explore = () => SwitchViewAction(ViewType.MAP);
         grindPanel.Setup(HexMapState!);
+        CommonRewards = FindCommonRewards();
+        WebContent.SetTargetContent(HelpPages.GetValueOrDefault(key.Id, WebViewHelpContent.EXPLORATION));
         Validate();
+    }
+
+    RewardItem[] FindCommonRewards()
+    {
+        var battles = Battles;
+        return
+        [
+            .. battles.SelectMany(battle => battle.PotentialRewards).Distinct().Where(name => config.GameItemsConfig.GetCategory(name) switch
+            {
+                GameItemCategory.GEAR => false,
+                GameItemCategory.AWAKE => true,
+                _ => battles.All(battle => battle.PotentialRewards.Contains(name)),
+            }).Select(name => new RewardItem { Name = name }),
+        ];
     }
 
     public override void Selected()
@@ -75,8 +120,7 @@ public sealed class HexSceneTopView(
 
     void Validate()
     {
-        var map = hexMapService.HexMapConfig(HexMapState!.Id)!;
-        CanUseGrindMode = map.MapType != MapType.CAMPAIGN || map.Tiles.Exists(tile => tile.Type == Field.Battle && HexMapState.GetGradeCompletion(tile.Name) > 0 &&
+        CanUseGrindMode = Map.MapType != MapType.CAMPAIGN || Map.Tiles.Exists(tile => tile.Type == Field.Battle && HexMapState!.GetGradeCompletion(tile.Name) > 0 &&
             config.BattleActionsConfig.GetBattleActionConfig(tile.ActionId, HexMapState.Difficulty)?.Tags.Contains(BattleHexTag.UnlockGrind) == true);
         OnChanged?.Invoke();
     }
@@ -91,8 +135,17 @@ public sealed class HexSceneTopView(
         CurrentView = view;
         settings.SetInt(HexMapService.ViewSetting(new(HexMapState!.Id, HexMapState.Difficulty)), (int)view);
         if (view == ViewType.GRIND)
-            analytics.Send(analytics.GamePreparationEvents.OpenGrindViewClicked(hexMapService.HexMapConfig(HexMapState.Id)!.MapType));
+            analytics.Send(analytics.GamePreparationEvents.OpenGrindViewClicked(Map.MapType));
         Validate();
+    }
+
+    public Task OpenRewardTooltipAction(RewardItem reward) => battleWindows.OpenDrop(reward, Battles[0]);
+
+    /// <summary>What the whole set does, and how many stars its pieces have here.</summary>
+    public void OpenSetDetailsTooltip(string setId)
+    {
+        var stars = Battles.Select(battle => battle.GearStars).Where(stars => stars is { Max: not 0, Min: not -1 }).ToArray();
+        toolTips.Show(new SetTooltip2(setId, stars.Select(range => range.Min).DefaultIfEmpty().Min(), stars.Select(range => range.Max).DefaultIfEmpty().Max()), SetTooltipMilliseconds);
     }
 
     public void ChangeDifficultyAction(Difficulty difficulty)

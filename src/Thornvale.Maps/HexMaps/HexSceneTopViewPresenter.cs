@@ -1,5 +1,6 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Shared;
@@ -13,7 +14,8 @@ public sealed class HexSceneTopViewPresenter : PanelBase<HexSceneTopView>
     [SceneField] TitleRibbon _mapName = null!;
     [SceneField] SceneObject _infoPanel = null!;
     [SceneField] DropDown _difficulty = null!;
-    [SceneField] SceneObject[] _sets = null!;
+    [SceneField] SceneObject[] _sets = null!, _rewards = null!;
+    [SceneField] WebContentPresenter _help = null!;
     [SceneField] ExclusivePanelManager _content = null!;
     [SceneField] HexMapPanelPresenter _map = null!;
     [SceneField] GrindPanelPresenter _grind = null!;
@@ -25,6 +27,7 @@ public sealed class HexSceneTopViewPresenter : PanelBase<HexSceneTopView>
         RegisterDataPresenter(_content);
         _content.PresenterMap.Register<HexMapPanel>(_map);
         _content.PresenterMap.Register<GrindPanel>(_grind);
+        RegisterPresenter(view => view.WebContent, _help);
     }
 
     protected override void BindModel()
@@ -38,6 +41,7 @@ public sealed class HexSceneTopViewPresenter : PanelBase<HexSceneTopView>
             _difficulty.Changed -= ChangeDifficulty;
             _grindToggle.ClickAction -= SwitchView;
         }));
+        foreach (var (place, set) in _sets.Index()) DisposeOnUnbind(set.Get<Button>()!.Subscribe(() => Model.OpenSetDetailsTooltip(Model.GearSets[place])));
         _content.InitializeWith(Model.CurrentPanel);
         Refresh();
     }
@@ -61,6 +65,14 @@ public sealed class HexSceneTopViewPresenter : PanelBase<HexSceneTopView>
         {
             icon.SetActive(place < Model.GearSets.Count);
             if (place < Model.GearSets.Count) icon.GetInChildren<ColoredIcon>(includeInactive: true)!.Setup(Model.GearSets[place]);
+        }
+        foreach (var (place, slot) in _rewards.Index())
+        {
+            slot.SetActive(place < Model.CommonRewards.Count);
+            if (place >= Model.CommonRewards.Count) continue;
+            var (icon, reward) = (slot.GetInChildren<ItemIcon>(includeInactive: true)!, Model.CommonRewards[place]);
+            icon.Setup(reward);
+            icon.Clicked = () => Model.OpenRewardTooltipAction(reward);
         }
     }
 }

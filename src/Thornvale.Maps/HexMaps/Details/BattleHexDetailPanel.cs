@@ -1,10 +1,5 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Maps.HexMaps.Details;
@@ -14,11 +9,7 @@ public sealed class BattleHexDetailPanel(
     GameConfig config,
     Gamestate gamestate,
     IServerClock clock,
-    WindowStack windowStack,
-    CreatureWindowManager creatureWindows,
-    ItemTooltipHelper itemTooltips,
-    BattleCreatureDetailsMessage creatureDetails,
-    AnalyticsManager analytics) : HexDetailPanel
+    HexBattleWindows battleWindows) : HexDetailPanel
 {
     /// <summary>The dearest come last, and the windows of items tell the rest.</summary>
     const int MostDrops = 4;
@@ -38,7 +29,7 @@ public sealed class BattleHexDetailPanel(
     /// <summary>Those of the last wave.</summary>
     public IReadOnlyList<CreatureDescription> Enemies => Battle is { Waves.Count: > 0 } battle ? battle.Waves[^1].Enemies : [];
 
-    public IEnumerable<RewardItem> Drops => Battle?.PotentialRewards.Take(MostDrops).Select(name => new RewardItem { Name = name }) ?? [];
+    public IEnumerable<RewardItem> Drops => Battle == null ? [] : battleWindows.DropsOf(Battle).Take(MostDrops);
 
     public bool IsNewRecord => gamestate.NotificationCollection.CheckNotification<NewTimeRecordNotificationDetails>(record => record.HexTileId == Tile.Name);
 
@@ -53,23 +44,7 @@ public sealed class BattleHexDetailPanel(
 
     public void EngageAction() => EngageClicked?.Invoke();
 
-    public async Task<Result> OpenEnemyWindowAction(CreatureDescription enemy)
-    {
-        var answer = await creatureDetails.SendAsync(new()
-        {
-            CreatureConfigId = enemy.CreatureConfigId, BattleId = Tile.ActionId, Difficulty = Difficulty, Level = enemy.Level, Ascension = enemy.Ascension,
-        });
-        if (!answer.Success) return new(answer);
-        await creatureWindows.OpenBasicEnemyWindow(answer.Response.Creature, CreatureWindowLocation.HEX_INFO);
-        return Result.Ok;
-    }
-
-    public Task OpenDropAction(RewardItem drop)
-    {
-        var isDungeon = config.HexMapsConfig.GetHexMapConfig(HexMapId)?.MapType == MapType.DUNGEON;
-        analytics.Send(analytics.GamePreparationEvents.PossibleDropClicked(Difficulty, isDungeon ? BattleType.DUNGEON : BattleType.HEX_MAP));
-        return itemTooltips.OpenItemWindowAsync(drop, CreatureWindowLocation.HEX_MAP);
-    }
-
-    public Task OpenStarsInfoAction() => windowStack.Push(StarsChallengeInfoWindow.ForBattle(windowStack, Battle!));
+    public Task<Result> OpenEnemyWindowAction(CreatureDescription enemy) => battleWindows.OpenEnemy(enemy, Battle!);
+    public Task OpenDropAction(RewardItem drop) => battleWindows.OpenDrop(drop, Battle!);
+    public Task OpenStarsInfoAction() => battleWindows.OpenStarsInfo(Battle!);
 }

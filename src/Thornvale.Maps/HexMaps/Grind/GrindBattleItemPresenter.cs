@@ -4,7 +4,6 @@ using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Maps.HexMaps.Grind;
 
@@ -41,8 +40,16 @@ public sealed class GrindBattleItemPresenter : Component
         foreach (var old in _enemies.Children.Concat(_drops.Children).ToArray()) old.Destroy();
         var isDungeon = item.Battle.BattleType == BattleType.DUNGEON;
         foreach (var enemy in item.Battle.Waves[^1].Enemies.Where(enemy => !isDungeon || enemy.Size == CreatureSize.BOSS))
-            _enemy.Instantiate<EnemyIcon>(_enemies).Setup(enemy);
-        foreach (var drop in item.Battle.PotentialRewards.Skip(1).Take(MostDrops)) // coins come first
-            _drop.Instantiate<ItemIcon>(_drops).Setup(new RewardItem { Name = drop });
+        {
+            var icon = _enemy.Instantiate<EnemyIcon>(_enemies);
+            icon.Setup(enemy);
+            icon.Subscribe(() => panel.OpenEnemyWindowAction(item, enemy));
+        }
+        foreach (var drop in panel.GetDrops(item).Skip(1).Take(MostDrops)) // coins come first
+        {
+            var icon = _drop.Instantiate<ItemIcon>(_drops);
+            icon.Setup(drop);
+            icon.Clicked = () => panel.OpenDropAction(item, drop);
+        }
     }
 }

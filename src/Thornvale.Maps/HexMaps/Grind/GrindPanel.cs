@@ -12,7 +12,7 @@ namespace Thornvale.Maps.HexMaps.Grind;
 
 /// <summary>All battles of a region in a list, so that nobody has to walk to fight one again.</summary>
 public sealed class GrindPanel(HexMapService hexMapService, GameConfig config, Gamestate gamestate, IServerClock clock, BackButtonManager backButtonManager,
-    ToastManager2 toasts) : SelectableModelBase
+    ToastManager2 toasts, HexBattleWindows battleWindows) : SelectableModelBase
 {
     HexMapState _state = new();
     bool _isActive;
@@ -60,6 +60,10 @@ public sealed class GrindPanel(HexMapService hexMapService, GameConfig config, G
 
     /// <summary>Behind the last point.</summary>
     static int Number(string actionId) => int.TryParse(actionId.Split('.')[^1], out var number) ? number : 0;
+
+    public IEnumerable<RewardItem> GetDrops(GrindBattleItem item) => battleWindows.DropsOf(item.Battle);
+    public Task<Result> OpenEnemyWindowAction(GrindBattleItem item, CreatureDescription enemy) => battleWindows.OpenEnemy(enemy, item.Battle);
+    public Task OpenDropAction(GrindBattleItem item, RewardItem drop) => battleWindows.OpenDrop(drop, item.Battle);
 
     public void EngageAction(GrindBattleItem item)
     {

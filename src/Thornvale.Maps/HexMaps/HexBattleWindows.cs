@@ -1,0 +1,81 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Maps.HexMaps;
+
+/// <summary>Tells of what the maps show of a battle: its enemies, its stars, and what may drop.</summary>
+public sealed class HexBattleWindows(GameConfig config, ItemLooks looks, DetailCards cards, LocalizationManager texts, WindowStack windowStack,
+    ItemTooltipHelper itemTooltips, CreatureWindowManager creatureWindows, BattleCreatureDetailsMessage creatureDetails, AnalyticsManager analytics)
+{
+    public async Task<Result> OpenEnemy(CreatureDescription enemy, BattleConfig battle)
+    {
+        var answer = await creatureDetails.SendAsync(new()
+        {
+            CreatureConfigId = enemy.CreatureConfigId, BattleId = battle.BattleKey.Id, Difficulty = battle.BattleKey.Difficulty, Level = enemy.Level, Ascension = enemy.Ascension,
+        });
+        if (!answer.Success) return new(answer);
+        await creatureWindows.OpenBasicEnemyWindow(answer.Response.Creature, CreatureWindowLocation.HEX_INFO);
+        return Result.Ok;
+    }
+
+    public Task OpenStarsInfo(BattleConfig battle) => windowStack.Push(StarsChallengeInfoWindow.ForBattle(windowStack, battle));
+
+    /// <summary>Coins first. A dungeon gives pieces of whole sets, which are one drop.</summary>
+    public IEnumerable<RewardItem> DropsOf(BattleConfig battle)
+    {
+        var gear = battle.PotentialRewards.Where(IsGear).ToArray();
+        var others = battle.PotentialRewards.Except(gear).Select(name => new RewardItem { Name = name }).ToArray();
+        IEnumerable<RewardItem> pieces = battle.BattleType != BattleType.DUNGEON || gear.Length < 2 ? gear.Select(name => new RewardItem { Name = name }) :
+        [
+            new PotentialGearSetRewardItem
+            {
+                StarsMin = battle.GearStars.Min, StarsMax = battle.GearStars.Max, Sets = [.. gear.Select(name => config.GearConfig.GetGearSetModification(name)!.Set).Distinct()],
+            },
+        ];
+        return others.Take(1).Concat(pieces).Concat(others.Skip(1));
+    }
+
+    bool IsGear(string item) => config.GameItemsConfig.GetCategory(item) == GameItemCategory.GEAR;
+
+    public Task OpenDrop(RewardItem drop, BattleConfig battle)
+    {
+        analytics.Send(analytics.GamePreparationEvents.PossibleDropClicked(battle.BattleKey.Difficulty, battle.BattleType));
+        return drop is PotentialGearSetRewardItem sets ? Open(OfSets(sets))
+            : IsGear(drop.Name) ? Open(OfGear(drop.Name, battle.GearStars))
+            : itemTooltips.OpenItemWindowAsync(drop, CreatureWindowLocation.HEX_MAP);
+    }
+
+    Task Open(DetailCard card) =>
+        windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack) { Title = "tooltip.gear.label", Content = card });
+
+    DetailCard OfSets(PotentialGearSetRewardItem drop) => new("hexmap.drops.sets")
+    {
+        Look = looks.Of(drop), Note = Stars(drop.StarsMin, drop.StarsMax), Contents = drop.CreateSetsRewards(),
+        Description = string.Join(" · ", drop.Sets.Select(set => texts.GetText(LocalizationHelper.GearSetName(set)))),
+    };
+
+    /// <summary>With its main value at the first and at the last level, for each number of stars that it may have here.</summary>
+    DetailCard OfGear(string gearId, GearBoundaryStars stars) => cards.Of(new GearRewardItem { Name = gearId, Rarity = CreatureRarity.COMMON }) with
+    {
+        Note = $"{texts.GetText(LocalizationHelper.GearSetName(config.GearConfig.GetGearSetModification(gearId)!.Set))} · {Stars(stars.Min, stars.Max)}",
+        Values =
+        [
+            .. from stat in config.GearConfig.GetMainStatModifier(gearId)
+               from value in config.GearStatsConfig.GetStatConfig(stat)?.Stats ?? []
+               where value.Ascension >= stars.Min && value.Ascension <= stars.Max
+               select new DetailValue(LocalizationHelper.GearSubStat(stat.Statistics), $"{Stars(value.Ascension, value.Ascension)}   {Format(stat, value.BaseMain)} – {Format(stat, value.MaxMain)}"),
+        ],
+    };
+
+    string Format(StatModifier stat, int value) => texts.FormatStat(stat.Statistics, stat.ModificationType, value);
+    string Stars(int min, int max) => StringExtensions.STAR_IMAGE + (min == max ? $"{min}" : texts.FormatAsRange(min, max));
+}
