@@ -15,7 +15,7 @@ public sealed class ExpandCardPresenter : Component
     [Inject] LocalizationManager _localizationManager = null!;
     [Inject] IAssets _assets = null!;
 
-    public Action? Clicked { get; set; }
+    public Func<Task>? Clicked { get; set; }
 
     public void Setup(int places, Price price)
     {
@@ -23,5 +23,5 @@ public sealed class ExpandCardPresenter : Component
         (_price.Icon, _price.IconValue) = (_assets.Get<Sprite>(AssetPaths.ItemIconSmall(price.CurrencyItem)), _localizationManager.FormatAsNumber(price.Cost));
     }
 
-    protected override void Awake() => _button.Clicked += () => Clicked?.Invoke();
+    protected override void Awake() => _button.Subscribe(() => Clicked?.Invoke() ?? Task.CompletedTask);
 }

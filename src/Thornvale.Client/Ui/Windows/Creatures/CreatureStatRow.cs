@@ -26,7 +26,7 @@ public sealed class CreatureStatRow : Component
         _change.Color = stat.Change > 0 ? Palette.Positive : Palette.Negative;
     }
 
-    static string IconOf(Statistics stat) => stat switch
+    public static string IconOf(Statistics stat) => stat switch
     {
         Statistics.CRI_CHANCE => "stat_critical",
         Statistics.CRI_DAMAGE => "stat_critical_damage",

@@ -1,0 +1,19 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Heroes.Collection;
+
+/// <summary>A card among the heroes of a collection.</summary>
+/// <param name="Id">Tells it from all others.</param>
+public abstract record CollectionCard(string Id);
+
+public sealed record OwnHero(Creature Hero) : CollectionCard($"hero_{Hero.Id}");
+
+/// <summary>Room for one more.</summary>
+public sealed record FreePlace(int Number) : CollectionCard($"empty_{Number}");
+
+/// <summary>Subscribers have more room.</summary>
+public sealed record PrimePlaces(int Places) : CollectionCard("prime");
+
+/// <summary>More room for a price.</summary>
+public sealed record MorePlaces(int Places, Price Price) : CollectionCard("expand_slots");

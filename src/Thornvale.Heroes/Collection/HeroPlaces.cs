@@ -1,0 +1,56 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared;
+using Action = Thornvale.Client.Analytics.GamePreparationEvents.HeroesStorageAction;
+
+namespace Thornvale.Heroes.Collection;
+
+/// <summary>Sells more room for heroes, in the collection or in a storage.</summary>
+public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowStack, NotEnoughResources resources, ApplicationNavigation navigation,
+    LocalizationManager texts, AnalyticsManager analytics)
+{
+    /// <param name="storageIndex">0 is the collection.</param>
+    public async Task<Result> Expand(int storageIndex)
+    {
+        if (heroes.GetNextCollectionExtension(storageIndex) is not { } extension) return Result.Ok;
+        Report(Action.View);
+        var answer = await Ask(extension, storageIndex);
+        if (answer == ConfirmWindow2.ActionType.DEFAULT_CLOSE) return Result.Ok;
+        var soft = answer == ConfirmWindow2.ActionType.OPTION_2;
+        Price price = soft ? new(extension.cost.SoftCurrency, "coin") : new(extension.cost.HardCurrency, "gold");
+        if (!resources.CanPay(price))
+        {
+            if (await resources.Ask(price, "heroes_slots")) navigation.OpenShop(soft ? ShopSceneParameters.Mode.SOFT_CURRENCY : ShopSceneParameters.Mode.HARD_CURRENCY);
+            return Result.Ok;
+        }
+        Report(soft ? Action.Buy_Soft : Action.Buy_Hard);
+        var bought = await heroes.ExpandStorage(soft, storageIndex);
+        if (!soft) analytics.Send(analytics.ShopEvents.ShopBuy(ShopEvents.ShopAction.Buy, "collection", "slots", $"{extension.MaxSlots}", $"{price.Cost}",
+            ShopEvents.ShopBuyCurrency.Hard_currency, bought.Success ? "SUCCESS" : "ERROR", nameof(ShopEvents.ShopBuySource.Collection_buy), "", "", ""));
+        return new(bought);
+
+        void Report(Action action) => analytics.Send(analytics.GamePreparationEvents.HeroesStorageSlotsBuy(action, heroes.GetCapacity(storageIndex), storageIndex));
+    }
+
+    /// <summary>For gems or for coins.</summary>
+    Task<ConfirmWindow2.ActionType> Ask(SlotsExtenstion extension, int storageIndex)
+    {
+        var place = storageIndex == 0 ? "collection" : "storage";
+        return windowStack.PushForResult<ConfirmWindow2.ActionType>(new ConfirmWindow2(windowStack)
+        {
+            Title = $"heroes.expand_{place}.title",
+            Message = $"heroes.expand_{place}.description",
+            MessageParameters = [texts.FormatAsNumber(extension.MaxSlots)],
+            Option1 = ButtonConfigHelper.BuyHard(extension.cost.HardCurrency),
+            Option2 = ButtonConfigHelper.BuySoft(extension.cost.SoftCurrency),
+        });
+    }
+}

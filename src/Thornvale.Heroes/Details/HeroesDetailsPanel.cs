@@ -1,0 +1,110 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
+using Thornvale.Heroes.Collection;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
+
+namespace Thornvale.Heroes.Details;
+
+/// <summary>One of the player's heroes, with all that leads on from him. His neighbours in the list are a swipe away.</summary>
+public sealed class HeroesDetailsPanel(
+    HeroesScene heroesScene,
+    HeroesListPanel list,
+    HeroCollectionService heroes,
+    ActiveFeaturesService activeFeatures,
+    CreatureWindowManager creatureWindows,
+    CreatureLockMessage creatureLock,
+    WindowStack windowStack,
+    LocalizationManager texts,
+    SignalBus signalBus,
+    AnalyticsManager analytics) : SelectableModelBase, IHeroPanel
+{
+    /// <summary>What a lesson points at.</summary>
+    public enum DetailTabHighlight { NONE, BUTTON_LEVELUP, BUTTON_AWAKE, GEAR_WEAPON, SET_STATS }
+
+    public IReadOnlyList<Mode> Modes => [Mode.DETAILS];
+
+    public event Action? OnChange;
+
+    public int HeroId { get; private set; }
+    public Creature? Hero => heroes.GetCreature(HeroId);
+    public bool GearStatsVisible { get; private set; } = true;
+    public DetailTabHighlight HighlightMode { get; private set; }
+    public bool IsLocked => Hero?.LockedBy.Contains(CapturingFeature.HERO_LOCKED) == true;
+    public bool HasRelics => activeFeatures.IsFeatureActive("RELICS") && heroesScene.CanOpen(Mode.RELICS);
+
+    public void Initialize(HeroPlace place)
+    {
+        if (list.SortedHeroesIds.Count == 0) list.Initialize(place); // the player has come by a link
+        (HeroId, HighlightMode) = (place.HeroId, DetailTabHighlight.NONE);
+        Report(view: true);
+        OnChange?.Invoke();
+    }
+
+    public void SetTutorialMode(DetailTabHighlight mode)
+    {
+        HighlightMode = mode;
+        OnChange?.Invoke();
+    }
+
+    public override void Selected() => DisposeOnDeselect(signalBus.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke()));
+
+    /// <param name="step">1 for the next hero of the list, -1 for the one before. Behind the last one the first follows.</param>
+    public void Swipe(int step)
+    {
+        var ids = list.SortedHeroesIds;
+        if (ids.Count < 2) return;
+        var place = ids.ToList().IndexOf(HeroId);
+        HeroId = ids[(place + step + ids.Count) % ids.Count];
+        heroesScene.Remember(new(Mode.DETAILS, HeroId));
+        Report(view: true);
+        OnChange?.Invoke();
+    }
+
+    public void ToggleGearStatsVisibility()
+    {
+        GearStatsVisible = !GearStatsVisible;
+        OnChange?.Invoke();
+    }
+
+    public bool CanOpen(Mode mode) => heroesScene.CanOpen(mode);
+    public Task OpenAdvancedDetails() => heroesScene.OpenAdvancedDetailsAsync(HeroId);
+    public Task OpenHeroAwakening() => heroesScene.Open(new(Mode.AWAKENING, HeroId));
+
+    /// <param name="gearId">The piece to begin with, or -1.</param>
+    public Task OpenHeroEquipment(int gearId = Equipment.EMPTY_SLOT)
+    {
+        HighlightMode = DetailTabHighlight.NONE;
+        return heroesScene.Open(new(Mode.EQUIPMENT, HeroId, gearId));
+    }
+
+    public Task OpenRelic() => heroesScene.Open(new(Mode.RELICS, HeroId, Hero?.Relic?.Id ?? -1));
+    public Task ShowTotalStats() => creatureWindows.OpenPlayerHeroWindow(Hero, "HERO_DETAILS");
+
+    public Task ShowSkill(CreatureSkill skill) => windowStack.Push(new GenericContentWindow(windowStack)
+    {
+        Title = skill.Name, Option1 = ButtonConfigHelper.Ok("window.button.ok"),
+        Content = new DetailCard(skill.Name) { Look = new(skill.Icon), Description = HighlightedNumbers.In(texts.GetText(skill.Description)) },
+    });
+
+    /// <summary>A locked hero is never given up by mistake.</summary>
+    public async Task<Result> SetHeroLocked(bool locked)
+    {
+        var hero = Hero!;
+        analytics.Send(analytics.GamePreparationEvents.SetHeroLock(hero.CreatureConfigId, hero.Id, locked));
+        return new(await creatureLock.SendAsync(new() { Id = hero.Id, Locked = locked }));
+    }
+
+    void Report(bool view)
+    {
+        if (Hero is { } hero) analytics.Send(analytics.GamePreparationEvents.HeroCardEvent(IsLocked, view, hero.AppearanceId, hero.Id));
+    }
+}

@@ -1,0 +1,121 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
+using static Thornvale.Heroes.Details.HeroesDetailsPanel;
+
+namespace Thornvale.Heroes.Details;
+
+public sealed class HeroesDetailsPanelPresenter : HeroPanelPresenter<HeroesDetailsPanel>
+{
+    const int StarPlaces = 6;
+
+    [SceneField] TitleRibbon _name = null!;
+    [SceneField] StarRow _stars = null!;
+    [SceneField] LocalizableText _rarity = null!, _class = null!;
+    [SceneField] Text _rarityText = null!, _power = null!;
+    [SceneField] ImageFromBundle2 _classIcon = null!;
+    [SceneField] Image _rays = null!;
+    [SceneField] Sprite[] _raysOf = [];
+    [SceneField] PrefabFromBundle _figure = null!;
+    [SceneField] SwipeDetector _stage = null!;
+    [SceneField] SignButton _previous = null!, _next = null!, _totalStats = null!;
+    [SceneField] CustomToggle _lock = null!;
+    [SceneField] HeroEquipmentPresenter _equipment = null!;
+    [SceneField] RelicSlot _relic = null!;
+    [SceneField] LevelBarPresenter _level = null!;
+    [SceneField] Toggle _withGear = null!;
+    [SceneField] HeroDetailStats _stats = null!;
+    [SceneField] ActionButton _gear = null!, _advanced = null!, _awakening = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] AssetBundleMap _bundles = null!;
+    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
+    string _shownFigure = "";
+    SceneObject? _highlighted;
+
+    protected override void BindModel()
+    {
+        DisposeOnUnbind(_previous.Subscribe(() => Model.Swipe(-1)));
+        DisposeOnUnbind(_next.Subscribe(() => Model.Swipe(1)));
+        DisposeOnUnbind(_totalStats.Subscribe(Model.ShowTotalStats));
+        DisposeOnUnbind(_withGear.Subscribe(_ => Model.ToggleGearStatsVisibility()));
+        DisposeOnUnbind(_gear.Subscribe(() => Model.OpenHeroEquipment()));
+        DisposeOnUnbind(_advanced.Subscribe(Model.OpenAdvancedDetails));
+        DisposeOnUnbind(_awakening.Subscribe(Model.OpenHeroAwakening));
+        _stats.SkillClicked = Model.ShowSkill;
+        _equipment.Clicked = Model.OpenHeroEquipment;
+        _relic.Clicked = Model.OpenRelic;
+        Model.OnChange += Refresh;
+        Refresh();
+    }
+
+    protected override void UnbindModel()
+    {
+        Model.OnChange -= Refresh;
+        _figure.CleanUp();
+        _shownFigure = "";
+    }
+
+    protected override void Awake()
+    {
+        _lock.ClickAction += locked => Model.SetHeroLocked(!locked).Forget();
+        _stage.OnSwipeLeft += () => Model.Swipe(1);
+        _stage.OnSwipeRight += () => Model.Swipe(-1);
+    }
+
+    void Refresh()
+    {
+        if (Model.Hero is not { } hero) return;
+        _name.TitleIds = LocalizationHelper.CreatureName(hero.CreatureConfigId);
+        (_stars.Count, _stars.Awakened, _stars.Blood, _stars.Of) = (hero.Ascension, hero.Awakening, hero.BloodStars, StarPlaces);
+        _rarity.IDS = $"heroes.rarity.{hero.Rarity}".ToLowerInvariant();
+        _rarityText.Color = RarityColorSet.GetColor(hero.Rarity);
+        _class.IDS = LocalizationHelper.CreatureClass(hero.Class);
+        _classIcon.Setup(FilterLook.Of(hero.Class).Picture);
+        _rays.Sprite = _raysOf.For(hero.Rarity);
+        _power.Value = _texts.FormatAsNumber(hero.Power);
+        _lock.Setup(Model.IsLocked);
+        _level.Setup(hero.Level, hero.Experience, hero.Ascension);
+        _withGear.SetSilently(Model.GearStatsVisible);
+        _stats.Setup(hero, Model.GearStatsVisible ? ShowHeroDetailsStatsType.EXTENDED_BASIC : ShowHeroDetailsStatsType.BASIC);
+        _equipment.Setup(hero.Equipment);
+        _relic.Object.SetActive(Model.HasRelics);
+        _relic.Setup(hero.Relic);
+        _gear.Off = !Model.CanOpen(Mode.EQUIPMENT);
+        _advanced.Off = !Model.CanOpen(Mode.LEVEL_UP);
+        _awakening.Off = !Model.CanOpen(Mode.AWAKENING);
+        ShowFigure(hero.AppearanceId);
+        Highlight();
+    }
+
+    void ShowFigure(string appearance)
+    {
+        if (appearance == _shownFigure) return;
+        _shownFigure = appearance;
+        _figure.CleanUp();
+        if (_bundles.GetBundlePrefab(appearance) is { } bundle) _figure.Setup(bundle, appearance);
+        _figure.Rect.ScaleTo(_figure.Rect.Scale, .3f).From(_figure.Rect.Scale * .9f).Ease(Eases.OutBack);
+    }
+
+    /// <summary>A lesson lifts something out of the panel.</summary>
+    void Highlight()
+    {
+        var target = Model.HighlightMode switch
+        {
+            DetailTabHighlight.BUTTON_LEVELUP => _advanced.Object,
+            DetailTabHighlight.BUTTON_AWAKE => _awakening.Object,
+            DetailTabHighlight.GEAR_WEAPON => _equipment.GetSlot(Core.Model.Config.GearSlotType.WEAPON)?.Object,
+            DetailTabHighlight.SET_STATS => _equipment.Object,
+            _ => null,
+        };
+        if (target == _highlighted) return;
+        if (_highlighted != null) _objectHighlighter.SetHighlight(_highlighted, false);
+        if (target != null) _objectHighlighter.SetHighlight(target, true, inputEnabled: Model.HighlightMode != DetailTabHighlight.SET_STATS);
+        _highlighted = target;
+    }
+}

@@ -1,0 +1,22 @@
+using System.Reflection;
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Contracts.Heroes;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Heroes.Collection;
+
+namespace Thornvale.Heroes;
+
+/// <summary>The player's heroes: who they are, what they wear, and how they grow.</summary>
+public sealed class HeroesModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<HeroesScene>();
+        services.Single<HeroPlaces>();
+        foreach (var panel in Assembly.GetExecutingAssembly().GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IHeroPanel))))
+            services.RegisterType(panel).AsSelf().As<IHeroPanel>().SingleInstance();
+    }
+
+    public IEnumerable<IFeatureEntry> Features => [new HeroesFeatureEntry()];
+}

@@ -1,0 +1,154 @@
+using Thornvale.Client.Contracts.Heroes;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
+
+namespace Thornvale.Heroes;
+
+/// <summary>
+/// The way between all panels about heroes. It remembers each step, so that going back leads to the panel before, for the hero who was shown there.
+/// </summary>
+public sealed class HeroesScene(
+    Func<IEnumerable<IHeroPanel>> panels,
+    ApplicationNavigation applicationNavigation,
+    BackButtonManager backButtonManager,
+    WindowStack windowStack,
+    RootSceneHelper rootSceneHelper,
+    InGameNotificationsService notifications,
+    WindowNotificationsManager windowNotifications,
+    SoundsManager soundsManager,
+    Gamestate gamestate,
+    GameConfig config) : NavigationElementBase
+{
+    /// <summary>Who trains can't learn anything else meanwhile.</summary>
+    static readonly Mode[] s_notInTraining = [Mode.LEVEL_UP, Mode.ASCENSION, Mode.SKILLS_LEVEL_UP];
+    /// <summary>These are reached from a hero's other panels only.</summary>
+    static readonly Mode[] s_inside = [Mode.SKILL_TREE, Mode.SACRIFICE_DUPLICATE_HEROES];
+
+    IReadOnlyList<IHeroPanel>? _panels;
+    IHeroPanel? _shown;
+
+    public enum CheckTrainingResult { OK, CANCEL, GO_TO_TRAINING }
+
+    /// <summary>Where the player is now; nothing while something else fills the screen.</summary>
+    public HeroPlace? Place { get; private set; }
+
+    /// <summary>The player has come to a panel. Lessons follow it.</summary>
+    public event Action<HeroPlace>? Opened;
+
+    // Coming and going
+
+    public override async Task StartUp(object? parameters)
+    {
+        windowNotifications.AllowedNotification = [];
+        soundsManager.PlayMusic(Music.Menu);
+        soundsManager.PlayUISound(UISoundId.OpenHeroesScene);
+        await Setup(parameters);
+    }
+
+    public override async Task Restart(object? parameters)
+    {
+        await Setup(parameters);
+        backButtonManager.ResetCurrentFeature();
+    }
+
+    public override Task TearDown()
+    {
+        notifications.ClearNotification<HeroListNotificationDetails>();
+        (_shown, Place) = (null, null);
+        return Task.CompletedTask;
+    }
+
+    Task Setup(object? parameters)
+    {
+        var wanted = parameters as HeroesSceneParameters ?? new();
+        var place = new HeroPlace(wanted.OpenMode, wanted.HeroId, Source: wanted.ChangeHeroPanelSource);
+        bool toHero = place.Mode is not (Mode.LIST or Mode.STORAGE);
+        if (!CanOpen(place.Mode) || s_inside.Contains(place.Mode) || toHero && !gamestate.HeroCollection.ContainsKey(place.HeroId)
+            || s_notInTraining.Contains(place.Mode) && HeroInTraining(place.HeroId)) place = new(Mode.LIST);
+        return Open(place, pushBack: false);
+    }
+
+    // Panels
+
+    /// <summary>Whether there is a panel for it.</summary>
+    public bool CanOpen(Mode mode) => PanelOf(mode) != null;
+
+    public Task OpenListAsync(bool pushBack = true) => Open(new(Mode.LIST), pushBack);
+    public Task OpenStorageAsync(bool pushBack = true) => Open(new(Mode.STORAGE), pushBack);
+    public Task OpenHeroDetailsAsync(int heroId, bool pushBack = true) => Open(new(Mode.DETAILS, heroId), pushBack);
+
+    /// <summary>What the hero needs next: experience, or at the top of his level an ascension.</summary>
+    public Task OpenAdvancedDetailsAsync(int heroId, bool pushBack = true)
+    {
+        if (gamestate.HeroCollection.GetItem(heroId) is not { } hero) return Task.CompletedTask;
+        var atTop = hero.Level >= config.AscensionMaxLevelConfig.GetMaxLevelForAscension(hero.Ascension);
+        return Open(new(atTop && CanOpen(Mode.ASCENSION) ? Mode.ASCENSION : Mode.LEVEL_UP, heroId), pushBack);
+    }
+
+    /// <summary>Shows a panel, or another page or hero in the one that is shown.</summary>
+    /// <param name="pushBack">Going back leads to where the player is now.</param>
+    public async Task Open(HeroPlace place, bool pushBack = true)
+    {
+        if (place == Place || PanelOf(place.Mode) is not { } panel) return;
+        if (s_notInTraining.Contains(place.Mode) && !await MayLearn(place)) return;
+        if (pushBack && panel != _shown) backButtonManager.PushActiveFeature();
+        Remember(place);
+        _shown = panel;
+        panel.Initialize(place);
+        await (panel.BottomBar is { } ownBar ? rootSceneHelper.SetupDefault(panel, ownBar, showTopBar: true, isPlusVisible: true, panel.Currencies)
+            : rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.HEROES, showTopBar: true, isPlusVisible: true, panel.Currencies));
+    }
+
+    /// <summary>A panel shows somebody or something else by itself.</summary>
+    public void Remember(HeroPlace place)
+    {
+        Place = place;
+        backButtonManager.SetActiveFeature(ApplicationFeatures.HEROES,
+            new HeroesSceneParameters { OpenMode = place.Mode, HeroId = place.HeroId, ChangeHeroPanelSource = place.Source });
+        backButtonManager.SetRestoreAction(() => Restore(place).Forget());
+        notifications.ClearNotification<HeroListNotificationDetails>(news => news.HeroId == $"{place.HeroId}");
+        Opened?.Invoke(place);
+    }
+
+    /// <summary>A hero who is gone meanwhile leads to the list.</summary>
+    Task Restore(HeroPlace place) =>
+        Open(place.HeroId == 0 || gamestate.HeroCollection.ContainsKey(place.HeroId) ? place : new(Mode.LIST), pushBack: false);
+
+    /// <summary>Something about a hero that fills the screen for a while. Going back leads to where the player is now.</summary>
+    public Task ShowFullScreen(object view, bool pushBack = false)
+    {
+        if (pushBack && Place is { } place) backButtonManager.PushRestoreAction(() => Restore(place).Forget());
+        (_shown, Place) = (null, null);
+        return rootSceneHelper.SetupFullScreen(view, isPlusVisible: true);
+    }
+
+    IHeroPanel? PanelOf(Mode mode) => (_panels ??= [.. panels()]).FirstOrDefault(panel => panel.Modes.Contains(mode));
+
+    // Training
+
+    public bool HeroInTraining(int heroId) => gamestate.HeroCollection.GetItem(heroId)?.LockedBy.Contains(CapturingFeature.TRAINING_ARENA) == true;
+
+    async Task<bool> MayLearn(HeroPlace place)
+    {
+        var training = await CheckTrainingAsync(place.HeroId);
+        if (training == CheckTrainingResult.GO_TO_TRAINING) applicationNavigation.OpenArena(place.Mode == Mode.LEVEL_UP ? new() { SelectedHeroId = place.HeroId } : null);
+        return training == CheckTrainingResult.OK;
+    }
+
+    public async Task<CheckTrainingResult> CheckTrainingAsync(int heroId)
+    {
+        if (!gamestate.HeroCollection.ContainsKey(heroId)) return CheckTrainingResult.CANCEL;
+        if (!HeroInTraining(heroId)) return CheckTrainingResult.OK;
+        var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(ConfirmWindow2.Create(windowStack, "arena.unavailable_window.label",
+            "arena.unavailable_window.conent", ButtonConfigHelper.EmptyCancel("arena.unavailable_window.cancel"), ButtonConfigHelper.Ok("arena.unavailable_window.remove")));
+        return answer == ConfirmWindow2.ActionType.OPTION_2 ? CheckTrainingResult.GO_TO_TRAINING : CheckTrainingResult.CANCEL;
+    }
+}

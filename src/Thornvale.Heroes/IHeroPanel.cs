@@ -1,0 +1,38 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
+
+namespace Thornvale.Heroes;
+
+/// <summary>A panel of the heroes' scene. The scene finds it by its modes; its <see cref="HeroPanelPresenter{T}"/> is found by itself, too.</summary>
+public interface IHeroPanel
+{
+    IReadOnlyList<Mode> Modes { get; }
+
+    /// <summary>The currencies that matter here.</summary>
+    CurrencyType[] Currencies => [CurrencyType.COIN, CurrencyType.GOLD];
+
+    /// <summary>A bar of the panel's own below; without one there is the main bar.</summary>
+    object? BottomBar => null;
+
+    /// <summary>Called before it is shown, and again when another page or another hero is asked for while it is on the screen.</summary>
+    void Initialize(HeroPlace place);
+}
+
+/// <summary>Where in the heroes' scene the player is.</summary>
+/// <param name="ItemId">The piece of gear or the relic that is chosen, or -1.</param>
+public sealed record HeroPlace(Mode Mode, int HeroId = 0, int ItemId = -1, Client.Contracts.Heroes.ChangeHeroPanelSource Source = default);
+
+/// <summary>Draws a panel of the heroes' scene between the bars. Its layout file has the name of the class.</summary>
+public abstract class HeroPanelPresenter<T> : PanelBase<T>, IHeroPanelPresenter where T : class
+{
+    IDisposable IHeroPanelPresenter.Register(PresenterMap presenters) => presenters.Register<T>(this);
+}
+
+/// <summary>A panel that registers itself.</summary>
+interface IHeroPanelPresenter
+{
+    IDisposable Register(PresenterMap presenters);
+}

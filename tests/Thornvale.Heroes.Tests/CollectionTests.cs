@@ -1,0 +1,81 @@
+using Thornvale.Client.Contracts.Heroes;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Heroes.Collection;
+using Thornvale.Heroes.Details;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
+
+namespace Thornvale.Heroes.Tests;
+
+/// <summary>A new player looks at his heroes, with the real server.</summary>
+public sealed class CollectionTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public CollectionTests()
+    {
+        Open(null, new(Mode.LIST));
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    HeroesScene Scene => _game.App.Get<HeroesScene>();
+    HeroesListPanel List => _game.App.Get<HeroesListPanel>();
+    HeroesDetailsPanel Details => _game.App.Get<HeroesDetailsPanel>();
+    Gamestate State => _game.App.Get<Gamestate>();
+
+    void Open(HeroesSceneParameters? parameters, HeroPlace expected)
+    {
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes(parameters));
+        _game.Until(() => Scene.Place == expected && !_game.App.Get<NavigationManager>().InTransition);
+        _game.Run(.5);
+    }
+
+    void GoBack()
+    {
+        _game.Do(_game.Game.Input.GoBack);
+        _game.Run(1);
+    }
+
+    [Fact]
+    public void Heroes_are_listed_as_the_player_likes_and_opened_one_after_the_other()
+    {
+        _game.Do(() => List.SortBy(SortHeroesBy.NAME));
+        Assert.Equal(["barley", "drizzle", "gloamcat"], List.SortedHeroesIds.Take(3).Select(hero => State.HeroCollection.GetItem(hero)!.CreatureConfigId));
+
+        _game.Click("Barley");
+        _game.Until(() => Scene.Place?.Mode == Mode.DETAILS);
+        _game.Run(.5);
+        Assert.Contains("Barley", _game.Texts());
+        _game.Do(() => Details.Swipe(1));
+        Assert.Contains("Drizzle", _game.Texts());
+        _game.Do(() => Details.Swipe(-2));
+        Assert.Equal(List.SortedHeroesIds[^1], Details.HeroId);
+        GoBack();
+        Assert.Equal(Mode.LIST, Scene.Place?.Mode);
+    }
+
+    [Fact]
+    public void A_hero_can_be_locked_and_found_by_a_link_unless_he_is_gone()
+    {
+        Open(new() { OpenMode = Mode.DETAILS, HeroId = 3 }, new(Mode.DETAILS, 3));
+        _game.Game.Loop.Run(async () => Assert.True((await Details.SetHeroLocked(true)).Success));
+        Assert.True(Details.IsLocked);
+
+        Open(new() { OpenMode = Mode.DETAILS, HeroId = 99 }, new(Mode.LIST));
+    }
+
+    [Fact]
+    public void More_room_costs_what_the_card_says()
+    {
+        var (gems, room) = (State.GameItems.GetAmount("gold"), State.HeroCollection.GetCapacity(0));
+        _game.Do(() => List.Expand().Forget());
+        _game.Until(() => _game.Windows.TopModel is ConfirmWindow2);
+        _game.Do(() => ((ConfirmWindow2)_game.Windows.TopModel!).ConfirmAction(ConfirmWindow2.ActionType.OPTION_1));
+        _game.Until(() => State.HeroCollection.GetCapacity(0) > room);
+        Assert.Equal((room + 10, gems - 20), (State.HeroCollection.GetCapacity(0), State.GameItems.GetAmount("gold")));
+        Assert.Equal(room + 10, List.Cards.Count(card => card is OwnHero or FreePlace));
+    }
+}
