@@ -73,7 +73,7 @@ public sealed class GearTests : IAsyncDisposable
         var config = _player.Get<GameWorld>().Config;
         var service = new GearService(config, State, null!, null!, null!, null!, null!, null!);
         var pieces = config.GearConfig.Select(gear => gear.GearConfigId).ToArray();
-        Hero.Awakening = 3;
+        (Hero.Awakening, Hero.SkillTrees) = (3, [new() { Id = "tree_attack", MainStatLevel = 7 }]);
         Give("coin", 100_000_000);
         var piece = Gen.Select(Gen.Int[0, pieces.Length - 1].Select(i => pieces[i]), Gen.Int[1, 5].Select(i => (CreatureRarity)i), Gen.Int[1, 6], Gen.Int[0, 15]);
         piece.Array[1, 8].Sample(worn =>

@@ -73,6 +73,7 @@ public sealed class HeroRecords(GameWorld world)
     void Complete(Gamestate state, Creature hero)
     {
         hero.EquipmentStats = hero.CrystaliumStats = hero.AwakeningStats = hero.SkillTreeStats = new();
+        hero.MainSkillTreeId = SkillTreeReader.MainId;
         world.Creatures.SetOwnValues(hero); // all bonuses below are shares of these
 
         var worn = hero.Equipment.GetEquippedGearCollection().Select(state.GearCollection.GetItem).OfType<Gear>().ToArray();

@@ -45,6 +45,7 @@ public sealed class SampleWorld
         AddEffects();
         AddCreatures(profiles);
         AddEquipment();
+        var trees = new SkillTreeReader(_passives, _texts).Read(_files.Read("trees/trees.json"));
         AddItems();
         AddRegions();
         LobbyReader.Read(_files.Read("lobby.json"), Config.LobbyMapConfig);
@@ -58,6 +59,7 @@ public sealed class SampleWorld
             Switches = Switches.Read(_files.Read("switches.json")),
             Economy = WorldFiles.Create<Economy>(_files.Read("economy.json")),
             BattleRules = _battleRules,
+            SkillTrees = trees,
             Creatures = Creatures,
         };
     }

@@ -75,6 +75,9 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
                     Add(texts, $"skill.passive.{levelId}", levelId, entries[0]);
                 texts[$"relic_{id}.name"] = texts[$"game_item.{id}.name"] = texts[$"skill.passive.relic_{id}.name"];
                 break;
+            case "trees":
+                Add(texts, $"skill.passive.{id}", id, entries[0]);
+                break;
             case "gear":
                 AddGearSet(texts, id, entries[0]);
                 break;

@@ -78,6 +78,8 @@ public class WorldTests
         Check(Config.RelicsConfig.Relics, relic => relic.RelicId, relic =>
             [("passive ability", Ability, relic.PassiveEffectId), ("picture", pictures.Contains, relic.Icon),
                 .. Each("text", texts.ContainsKey, $"relic_{relic.Name}.name", $"skill.passive.{relic.PassiveEffectId}.description")]);
+        Check(World.Content.SkillTrees.Values.SelectMany(tree => tree.AllNodes), node => node.Id, node =>
+            [("passive ability", Ability, node.PassiveAbilityId), ("picture", pictures.Contains, node.IconId), ("text", texts.ContainsKey, $"skill.passive.{node.PassiveAbilityId}.description")]);
         Check(Config.GearConfig, gear => gear.GearConfigId,
             gear => [("picture", pictures.Contains, gear.GearConfigId), ("text", texts.ContainsKey, $"gear.set.{gear.Set}.name")]);
         Check(Config.GearSetConfig, set => set.SetConfigId, set => Each("passive ability", Ability, [.. set.SetEffect.Select(effect => effect.Effect)]));

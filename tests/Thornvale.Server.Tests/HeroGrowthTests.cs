@@ -1,0 +1,105 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Json;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Tests;
+
+/// <summary>Skill trees, blood stars and awakening.</summary>
+public sealed class HeroGrowthTests : IAsyncDisposable
+{
+    readonly TestPlayer _player = new();
+
+    Gamestate State => _player.State;
+    Creature Hero => State.HeroCollection.AllItems.First();
+
+    public ValueTask DisposeAsync() => _player.DisposeAsync();
+
+    int Has(string item) => State.GameItems.GetAmount(item);
+    void Give(string item, int amount) => _player.Get<Prizes>().Give(_player.Request(), [new() { Name = item, Amount = amount }]);
+    string? Ask(string route, object request) => _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request));
+    void Refused(ServerError error, string route, object request) => Assert.Equal(error, Assert.Throws<RequestRefused>(() => Ask(route, request)).Error);
+
+    bool Raise(string tree) => ModelJson.Read<BuySkillTreeNodeMessage.Response>(Ask("skillTree/UpgradeMainStat",
+        new UpgradeHeroSkillTreeMainStatMessage.Request { HeroId = Hero.Id, SkillTreeId = tree })!)!.BloodStarAdded;
+
+    BuySkillTreeNodeMessage.Request Node(int place) => new() { HeroId = Hero.Id, SkillTreeId = "tree_attack", SkillNodeIndex = place };
+
+    [Fact]
+    public void Trees_grow_from_their_statistic_to_their_last_ability_and_back_to_seeds()
+    {
+        var (attack, config) = (Hero.Attack, _player.Get<GameWorld>().SkillTrees["tree_attack"]);
+        Give(SkillTreeRules.Material, 1000);
+        Refused(ServerError.NOT_ALLOWED, "skillTree/BuySkillNode", Node(0)); // the statistic comes first
+        for (int level = 0; level < 7; level++) Assert.False(Raise("tree_attack"));
+        Refused(ServerError.NOT_ALLOWED, "skillTree/UpgradeMainStat", new UpgradeHeroSkillTreeMainStatMessage.Request { HeroId = Hero.Id, SkillTreeId = "tree_attack" });
+        _player.Get<HeroRecords>().Change(_player.Request(), Hero.Id, hero => (hero.Ascension, hero.Awakening) = (6, 6));
+        (attack, var power) = (Hero.Attack, Hero.Power);
+        Assert.True(Raise("tree_attack"));
+        Assert.Equal((1, true, true), (Hero.BloodStars, Hero.Attack > attack, Hero.Power > power));
+        while (Hero.GetSkillTree("tree_attack")!.MainStatLevel < config.MaxStatLevel) Raise("tree_attack");
+        Refused(ServerError.NOT_ALLOWED, "skillTree/UpgradeMainStat", new UpgradeHeroSkillTreeMainStatMessage.Request { HeroId = Hero.Id, SkillTreeId = "tree_attack" });
+
+        Refused(ServerError.NOT_ALLOWED, "skillTree/BuySkillNode", Node(4)); // nothing leads there yet
+        foreach (int place in (int[])[0, 2, 4, 6]) Ask("skillTree/BuySkillNode", Node(place));
+        Refused(ServerError.NOT_ALLOWED, "skillTree/BuySkillNode", Node(6));
+        Assert.Contains("tree_attack_6", Hero.GetBattleAbilities(_player.Get<GameWorld>().Config));
+        Assert.DoesNotContain("tree_attack_6", Hero.PassiveAbilities);
+
+        Ask("skillTree/ResetSkillTree", new ResetHeroSkillTreeMessage.Request { HeroId = Hero.Id });
+        Assert.Equal((1000, 0, 0, 0), (Has(SkillTreeRules.Material), Hero.BloodStars, Hero.SkillTrees.Length, Hero.SkillTreeStats.Attack));
+        Refused(ServerError.NOT_ALLOWED, "skillTree/ResetSkillTree", new ResetHeroSkillTreeMessage.Request { HeroId = Hero.Id });
+    }
+
+    [Theory]
+    [InlineData(40, 1, 1, CanSpentPointsActionType.CAN_SPENT)]
+    [InlineData(60, 1, 1, CanSpentPointsActionType.NOT_ENOUGH_ASCENSION)]
+    [InlineData(60, 3, 1, CanSpentPointsActionType.NOT_ENOUGH_AWAKENING)]
+    [InlineData(60, 3, 2, CanSpentPointsActionType.CAN_SPENT)]
+    public void Blood_stars_need_ascension_and_awakening(int cost, int ascension, int awakening, CanSpentPointsActionType expected) =>
+        Assert.Equal(expected, new GlobalHeroSkillTreeConfig { BloodStarUpgradeThresholds = [100, 300, 600] }.CanSpend(250 + cost, ascension, awakening, bloodStars: 1));
+
+    [Fact]
+    public void Only_heroes_and_jars_of_the_same_kind_give_seeds()
+    {
+        var records = _player.Get<HeroRecords>();
+        var (hero, stranger) = (Hero, State.HeroCollection.AllItems.First(other => other.CreatureConfigId != Hero.CreatureConfigId));
+        var (twin, locked) = (records.Add(_player.Request(), hero.CreatureConfigId), records.Add(_player.Request(), hero.CreatureConfigId));
+        locked.LockedBy = [CapturingFeature.HERO_LOCKED];
+        var jar = _player.Get<GameWorld>().Config.GlobalHeroSkillTreeConfig.SacrificeItemConfigs.Find(item => item.Rarity == hero.Rarity)!.Id;
+        Give(jar, 2);
+        SacrificeHeroesMessage.Request With(int[] heroes, params string[] items) => new() { HeroId = hero.Id, Creatures = [.. heroes], Items = [.. items] };
+
+        Refused(ServerError.BAD_REQUEST, "skillTree/SacrificeHeroes", With([]));
+        Refused(ServerError.BAD_REQUEST, "skillTree/SacrificeHeroes", With([stranger.Id]));
+        Refused(ServerError.BAD_REQUEST, "skillTree/SacrificeHeroes", With([hero.Id]));
+        Refused(ServerError.BAD_REQUEST, "skillTree/SacrificeHeroes", With([], "gold"));
+        Refused(ServerError.NOT_ALLOWED, "skillTree/SacrificeHeroes", With([locked.Id]));
+        Refused(ServerError.NOT_ENOUGH_RESOURCES, "skillTree/SacrificeHeroes", With([twin.Id], jar, jar, jar));
+        Ask("skillTree/SacrificeHeroes", With([twin.Id], jar, jar));
+        Assert.Equal((3 * _player.Get<GameWorld>().Config.GlobalHeroSkillTreeConfig.GetSacrificePoints(hero.Rarity), 0, false),
+            (Has(SkillTreeRules.Material), Has(jar), State.HeroCollection.ContainsKey(twin.Id)));
+    }
+
+    [Fact]
+    public void Heroes_awaken_as_far_as_they_have_ascended()
+    {
+        var request = new CreatureAwakeningMessage.Request { Id = Hero.Id };
+        Refused(ServerError.NOT_ENOUGH_RESOURCES, "creature/Awakening", request);
+        var cost = ModelJson.Read<CreatureAwakeningMessage.Response>(Ask("creature/Awakening", new CreatureAwakeningMessage.Request { Id = Hero.Id, PredictOnly = true })!)!.Cost;
+        foreach (var item in cost) Give(item.Name, item.Amount);
+        var (health, bonus) = (Hero.Health, ModelJson.Read<CreatureAwakeningStatModificationsMessage.Response>(
+            Ask("awakening/GetStatModifications", new CreatureAwakeningStatModificationsMessage.Request { Id = Hero.Id })!)!.StatModifications);
+        Hero.Ascension = 1;
+        Ask("creature/Awakening", request);
+        Assert.Equal((6, 1, health + (int)Math.Round(health * bonus[0].Modifiers[0].Value / 100)), (bonus.Count, Hero.Awakening, Hero.Health));
+        Assert.All(cost, item => Assert.Equal(0, Has(item.Name)));
+        Refused(ServerError.NOT_ALLOWED, "creature/Awakening", request);
+        Hero.Awakening = Hero.Ascension = 6;
+        Refused(ServerError.LIMIT_REACHED, "creature/Awakening", request);
+    }
+}
