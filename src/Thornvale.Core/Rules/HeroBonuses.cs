@@ -60,14 +60,19 @@ public static class HeroBonuses
     [
         .. worn.Select(gear => gear.MainStat),
         .. worn.SelectMany(gear => gear.AdditionalStats),
-        .. ActiveSets(worn, sets).SelectMany(set => set.SetEffect).Where(effect => effect is { EffectType: GearSetConfig.EffectType.STAT, Stat: not null })
-            .Select(effect => new StatisticsModification
-            {
-                ModificationType = effect.Stat!.ModificationType,
-                Statistics = effect.Stat.Statistics,
-                Value = effect.Value * (effect.Stat.Statistics is Statistics.CRI_CHANCE or Statistics.CRI_DAMAGE ? Percent : 1),
-            }),
+        .. ActiveSets(worn, sets).SelectMany(OfSet),
     ];
+
+    /// <summary>The statistics that a complete set gives. Its critical bonuses are written as shares, and count in percent like all others here.</summary>
+    public static IEnumerable<StatisticsModification> OfSet(GearSetConfig set) =>
+        from effect in set.SetEffect
+        where effect is { EffectType: GearSetConfig.EffectType.STAT, Stat: not null }
+        select new StatisticsModification
+        {
+            ModificationType = effect.Stat!.ModificationType,
+            Statistics = effect.Stat.Statistics,
+            Value = effect.Value * (effect.Stat.Statistics is Statistics.CRI_CHANCE or Statistics.CRI_DAMAGE ? Percent : 1),
+        };
 
     /// <summary>The sets of which enough pieces are worn; one that is worn twice over comes twice. Pieces of an unknown set don't count.</summary>
     public static IEnumerable<GearSetConfig> ActiveSets(IEnumerable<Gear> worn, GearSetConfigs sets) => worn

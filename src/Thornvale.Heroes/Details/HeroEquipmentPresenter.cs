@@ -12,6 +12,8 @@ public sealed class HeroEquipmentPresenter : Component
 
     /// <summary>Gets the id of the piece, or -1 for an empty place.</summary>
     public Func<int, Task>? Clicked { get; set; }
+    /// <summary>Gets the id of the piece.</summary>
+    public Func<int, Task>? LongPressed { get; set; }
 
     /// <param name="selectedGearId">Marked; -1 for none.</param>
     public void Setup(Equipment equipment, int selectedGearId = Equipment.EMPTY_SLOT, bool allowPlusIcon = true)
@@ -21,6 +23,7 @@ public sealed class HeroEquipmentPresenter : Component
             var id = equipment.GearIdInSlot(place.SlotType);
             place.Setup(_gamestate.GearCollection.GetItem(id), id != Equipment.EMPTY_SLOT && id == selectedGearId, allowPlusIcon);
             place.Clicked = () => Clicked?.Invoke(id) ?? Task.CompletedTask;
+            place.LongPressed = () => LongPressed?.Invoke(id) ?? Task.CompletedTask;
         }
     }
 
@@ -33,11 +36,12 @@ public sealed class EquipmentSlotPresenter : Component
     [SceneField] ItemIcon _gear = null!;
     [SceneField] SceneObject _empty = null!, _plus = null!;
     [SceneField] Image _sign = null!;
-    [SceneField] Button _button = null!;
+    [SceneField] LongPressButton _button = null!;
     [Inject] IAssets _assets = null!;
 
     public GearSlotType SlotType { get; set; }
     public Func<Task>? Clicked { get; set; }
+    public Func<Task>? LongPressed { get; set; }
 
     public void Setup(Gear? gear, bool selected = false, bool allowPlusIcon = true)
     {
@@ -49,5 +53,9 @@ public sealed class EquipmentSlotPresenter : Component
         if (gear != null) _gear.Setup(gear);
     }
 
-    protected override void Awake() => _button.Subscribe(() => Clicked?.Invoke() ?? Task.CompletedTask);
+    protected override void Awake()
+    {
+        _button.Subscribe(() => Clicked?.Invoke() ?? Task.CompletedTask);
+        _button.SubscribeLongPress(() => LongPressed?.Invoke() ?? Task.CompletedTask);
+    }
 }

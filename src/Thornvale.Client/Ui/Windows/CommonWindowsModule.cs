@@ -15,6 +15,7 @@ public sealed class CommonWindowsModule : IFeatureModule
         services.Single<CreatureStats>();
         services.Single<CreatureWindowManager>();
         services.Single<GearService>();
+        services.Single<RelicsService>();
         services.Single<DetailCards>();
         services.Single<FilterWindowManager>();
         services.Single<ItemTooltipHelper>();

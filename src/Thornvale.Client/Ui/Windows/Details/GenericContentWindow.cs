@@ -15,6 +15,8 @@ public class GenericContentWindow(WindowStack windowStack) : ConfirmWindow2(wind
     public bool HintCloseButton { get; init; }
     /// <summary>A line that changes each second, such as the time until something is free.</summary>
     public Func<string>? Timer { get; init; }
+    /// <summary>Whether the price on the second button doesn't count now; asked each second.</summary>
+    public Func<bool>? IsFree { get; init; }
     /// <summary>A box to tick, by the key of its words.</summary>
     public string CheckLabel { get; init; } = "";
     public bool Checked { get; set; }

@@ -25,16 +25,22 @@ public sealed class GenericContentWindowPresenter : BaseConfirmWindowPresenter<G
         _content.Bind(Model.Content);
         _content.Visible = true;
         _timer.Object.SetActive(Model.Timer != null);
-        if (Model.Timer is { } timer)
+        if (Model.Timer != null || Model.IsFree != null)
         {
-            _timer.Value = timer();
-            DisposeOnUnbind(_clock.Subscribe(_ => _timer.Value = timer()));
+            Tick();
+            DisposeOnUnbind(_clock.Subscribe(_ => Tick()));
         }
         _check.Object.SetActive(Model.CheckLabel.Length > 0);
         _check.LabelIds = Model.CheckLabel;
         _toggle.SetSilently(Model.Checked);
         var model = Model;
         DisposeOnUnbind(_toggle.Subscribe(value => model.Checked = value));
+    }
+
+    void Tick()
+    {
+        _timer.Value = Model.Timer?.Invoke() ?? "";
+        if (Model is { IsFree: { } isFree, Option2: { } option }) Strike(option, isFree());
     }
 
     protected override void UnbindModel()

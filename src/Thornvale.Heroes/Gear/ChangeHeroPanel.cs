@@ -1,0 +1,118 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Contracts.Heroes;
+using Thornvale.Client.Services.Filters;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Settings;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared.Signals;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
+
+namespace Thornvale.Heroes;
+
+/// <summary>Leads from one hero's gear or relic to another's, without the way over the list.</summary>
+public sealed class ChangeHeroPanel : SelectableModelBase, IHeroPanel
+{
+    readonly HeroesScene _heroesScene;
+    readonly HeroCollectionService _heroes;
+    readonly HeroesSorter _sorter;
+    readonly HeroesFilter _filter;
+    readonly HeroesFilterOptionsSaver _filterOptions = new();
+    readonly FilterWindowManager _filterWindows;
+    readonly CreatureWindowManager _creatureWindows;
+    readonly SettingsManager _settings;
+    readonly BackButtonManager _backButtonManager;
+    readonly ApplicationNavigation _navigation;
+    readonly RelicsService _relics;
+    readonly GameConfig _config;
+    readonly SignalBus _signalBus;
+    readonly AnalyticsManager _analytics;
+
+    public ChangeHeroPanel(HeroesScene heroesScene, HeroCollectionService heroes, HeroesSorter sorter, HeroTagService heroTags, FilterWindowManager filterWindows,
+        CreatureWindowManager creatureWindows, SettingsManager settings, BackButtonManager backButtonManager, ApplicationNavigation navigation, RelicsService relics,
+        GameConfig config, SignalBus signalBus, AnalyticsManager analytics, WebContent help)
+    {
+        (_heroesScene, _heroes, _sorter, _filter, _filterWindows, _creatureWindows) = (heroesScene, heroes, sorter, new(heroTags), filterWindows, creatureWindows);
+        (_settings, _backButtonManager, _navigation, _relics, _config, _signalBus, _analytics) = (settings, backButtonManager, navigation, relics, config, signalBus, analytics);
+        WebContent = help;
+        BottomBar = new("CHANGE_HERO", navigation, analytics, new CustomButton(() => Leave(), ButtonConfigHelper.Default("heroes.buttons.save_hero")));
+    }
+
+    public IReadOnlyList<Mode> Modes => [Mode.SELECT_HERO];
+    public CurrencyType[] Currencies => [CurrencyType.COIN];
+    public CustomActionBottomBar BottomBar { get; }
+    object? IHeroPanel.BottomBar => BottomBar;
+    public WebContent WebContent { get; }
+
+    public event Action? OnChange;
+    /// <summary>Others are listed now, from the beginning.</summary>
+    public event Action? OnFilterChange;
+
+    public ChangeHeroPanelSource From { get; private set; }
+    public int HeroId { get; private set; }
+    public Creature? Hero => _heroes.GetCreature(HeroId);
+    public RelicData? HeroRelic => Hero?.Relic is { } relic ? _relics.GetRelic(relic.Id) : null;
+    public bool CanEquipRelic => Hero is { } hero && _relics.CanHeroEquipRelic(hero);
+    public IReadOnlyList<Creature> FilteredHeroes { get; private set; } = [];
+    public bool IsAnyFilterActive => _filter.IsAnyFilterActive();
+    /// <summary>The same as where heroes are raised.</summary>
+    public SortHeroesBy Sort => (SortHeroesBy)_settings.HeroesLevelUpFilter is var saved && Enum.IsDefined(saved) ? saved : SortHeroesBy.POWER;
+
+    public void Initialize(HeroPlace place)
+    {
+        (HeroId, From) = (place.HeroId, place.Source);
+        WebContent.SetTargetContent(From == ChangeHeroPanelSource.GEAR ? WebViewHelpContent.ARTIFACTS : WebViewHelpContent.RELICS);
+    }
+
+    public override void Selected()
+    {
+        DisposeOnDeselect(_signalBus.Subscribe<OnGamestateChangedSignal>(ValidateState));
+        ValidateState();
+    }
+
+    void ValidateState()
+    {
+        FilteredHeroes = _sorter.SortHeroes(_filter.FilterCreatures([.. _heroes.GetCreatures()], _config.CreaturesConfig), Sort);
+        OnChange?.Invoke();
+    }
+
+    public void HeroesSortedByChangedAction(SortHeroesBy sort)
+    {
+        _sorter.Report(sort, GamePreparationEvents.SortSource.CHANGE_HERO);
+        _settings.SetPreference(SettingsManager.HEROES_LEVELUP_FILTER, (int)sort);
+        ValidateState();
+    }
+
+    public async Task OpenFiltersWindow()
+    {
+        if (!await _filterWindows.CreateHeroesFilterWindowDefault(_filter.CurrentFilter, GamePreparationEvents.FiltersSource.CHANGE_HERO, _filterOptions).Choose()) return;
+        ValidateState();
+        OnFilterChange?.Invoke();
+    }
+
+    public void SelectHero(int heroId)
+    {
+        HeroId = heroId;
+        OnChange?.Invoke();
+    }
+
+    public Task ShowDetailsWindow(int heroId) => _creatureWindows.OpenPlayerHeroWindow(heroId, "EQUIPMENT_CHANGE_HERO");
+    public void GoBack() => _navigation.GoBack();
+
+    /// <summary>To the chosen hero's page. Going back from there doesn't lead here.</summary>
+    /// <param name="itemId">The piece of gear, or the relic, to begin with.</param>
+    public Task Leave(int itemId = -1)
+    {
+        if (Hero is not { } hero) return Task.CompletedTask;
+        _analytics.Send(_analytics.GamePreparationEvents.EquipmentChangeHero(hero.Id, hero.CreatureConfigId));
+        if (_backButtonManager.HasActions) _backButtonManager.Pop();
+        return _heroesScene.Open(new(From == ChangeHeroPanelSource.GEAR ? Mode.EQUIPMENT : Mode.RELICS, HeroId, itemId), pushBack: false);
+    }
+}

@@ -1,0 +1,60 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Heroes;
+
+/// <summary>A hero's nine statistics: his own, what gear adds, and what another piece would change.</summary>
+public sealed class TotalStatsPresenter : Component
+{
+    static readonly (Statistics Stat, string Name)[] s_bars =
+    [
+        (Statistics.HEALTH, "hp"), (Statistics.ATTACK, "atk"), (Statistics.DEFENSE, "def"), (Statistics.CRI_CHANCE, "c_rate"), (Statistics.CRI_DAMAGE, "c_dmg"),
+        (Statistics.SPEED, "spd"), (Statistics.MANA, "mana"), (Statistics.RESISTANCE, "res"), (Statistics.ACCURACY, "acc"),
+    ];
+
+    [SceneField] Template _bar = null!;
+    readonly List<StatBarPresenter> _bars = [];
+
+    public void Setup(Creature hero, Creature? prediction)
+    {
+        foreach (var (place, (stat, name)) in s_bars.Index())
+        {
+            if (place == _bars.Count) _bars.Add(_bar.Instantiate<StatBarPresenter>(Object));
+            _bars[place].Setup(stat, $"heroes.advanced.gear.total_stats.stat.{name}", HeroStats.Of(hero, stat, ShowHeroDetailsStatsType.EXTENDED_BASIC).Own,
+                HeroStats.Value(hero.EquipmentStats, stat), prediction == null ? 0 : HeroStats.Value(prediction, stat) - HeroStats.Value(hero, stat));
+        }
+    }
+}
+
+public sealed class StatBarPresenter : Component
+{
+    [SceneField] Image _icon = null!, _arrow = null!;
+    [SceneField] LocalizableText _name = null!;
+    [SceneField] Text _value = null!, _gear = null!, _change = null!;
+    [SceneField] Sprite _up = null!, _down = null!;
+    [Inject] IAssets _assets = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    /// <param name="name">A key.</param>
+    /// <param name="value">Shares are shares, not percent.</param>
+    public void Setup(Statistics stat, string name, float value, float gear, float change)
+    {
+        bool percent = HeroStats.IsPercent(stat);
+        _icon.Sprite = _assets.Get<Sprite>(CreatureStatRow.IconOf(stat));
+        _name.IDS = name;
+        _value.Value = Format(value);
+        _gear.Value = Counts(gear) ? Format(gear, withSign: true) : "";
+        _gear.Color = gear < 0 ? Palette.Negative : Palette.TextGold;
+        _arrow.Object.SetActive(Counts(change));
+        _arrow.Sprite = change > 0 ? _up : _down;
+        _change.Value = Counts(change) ? Format(Math.Abs(change)) : "";
+        _change.Color = change > 0 ? Palette.Positive : Palette.Negative;
+
+        bool Counts(float number) => percent ? Math.Abs(number) >= .005f : (int)number != 0; // what would read as 0 says nothing
+        string Format(float number, bool withSign = false) => percent ? _texts.FormatAsPercent(number, withSign) : _texts.FormatAsNumber((int)number, withSign);
+    }
+}

@@ -1,0 +1,96 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+using Thornvale.Heroes.Sections;
+
+namespace Thornvale.Heroes.Relics;
+
+public sealed class HeroesRelicsPanelPresenter : HeroPanelPresenter<HeroesRelicsPanel>
+{
+    [SceneField] HeroStage _hero = null!;
+    [SceneField] ActionButton _changeHero = null!;
+    [SceneField] WebContentPresenter _help = null!;
+    [SceneField] HeroRelicComponent _equipped = null!;
+    [SceneField] SceneObject _choose = null!, _details = null!, _wornBy = null!;
+    [SceneField] RelicInfo _selected = null!;
+    [SceneField] SimpleHeroIcon _wearer = null!;
+    [SceneField] LocalizableText _count = null!;
+    [SceneField] DropdownPresenter _sort = null!;
+    [SceneField] ActionButton _filter = null!;
+    [SceneField] SceneObject _filterOnMark = null!, _empty = null!;
+    [SceneField] ItemSectionList _list = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        RegisterPresenter(model => model.WebContent, _help);
+    }
+
+    protected override void BindModel()
+    {
+        DisposeOnUnbind(_changeHero.Subscribe(Model.SwitchToHeroSelection));
+        DisposeOnUnbind(_filter.Subscribe(Model.OpenFilterWindow));
+        DisposeOnUnbind(_equipped.Button.Subscribe(Model.SelectEquippedRelic));
+        DisposeOnUnbind(_equipped.Button.SubscribeLongPress(() =>
+        {
+            if (Model.EquippedRelic is { } relic) Model.OpenRelicDetailsWindow(relic.CollectionId);
+        }));
+        _sort.Setup("", [.. RelicSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => Model.SortOptionChanged((SortRelicBy)sort)))], (int)Model.SortingOption);
+        (_list.Clicked, _list.LongPressed, _list.TitleClicked) = (Model.SelectRelicAction, Model.OpenRelicDetailsWindow, Model.Fold);
+        Model.OnChange += Refresh;
+        Refresh();
+    }
+
+    protected override void UnbindModel()
+    {
+        Model.OnChange -= Refresh;
+        _hero.CleanUp();
+    }
+
+    void Refresh()
+    {
+        if (Model.Hero is not { } hero) return;
+        _hero.Setup(hero);
+        _equipped.Setup(Model.EquippedRelic, Model.CanEquipRelic);
+        var selected = Model.SelectedRelic;
+        _choose.SetActive(selected == null);
+        _details.SetActive(selected != null);
+        if (selected is { } relic) ShowDetails(relic);
+        _count.SetParameters([_texts.FormatAsScope(Model.Count, Model.Capacity)]);
+        _filterOnMark.SetActive(Model.AreFiltersEnabled);
+        _empty.SetActive(Model.Sections.Count == 0);
+        _list.Show(Model.Sections);
+    }
+
+    void ShowDetails(RelicData relic)
+    {
+        _selected.Setup(relic);
+        var wearer = relic.UsedBy == Model.HeroId ? null : Model.GetHero(relic.UsedBy);
+        _wornBy.SetActive(wearer != null);
+        if (wearer != null) _wearer.Setup(wearer.AppearanceId, wearer.Ascension, wearer.Awakening);
+    }
+}
+
+/// <summary>The hero's own relic, or why he has none.</summary>
+public sealed class HeroRelicComponent : Component
+{
+    [SceneField] LongPressButton _button = null!;
+    [SceneField] RelicInfo _relicInfo = null!;
+    [SceneField] SceneObject _emptySection = null!, _lockIcon = null!;
+    [SceneField] LocalizableText _emptySlotDescription = null!;
+
+    public LongPressButton Button => _button;
+
+    public void Setup(RelicData? relic, bool canEquip)
+    {
+        _relicInfo.Object.SetActive(relic != null);
+        _emptySection.SetActive(relic == null);
+        _lockIcon.SetActive(!canEquip);
+        _emptySlotDescription.IDS = canEquip ? "hero.relics.no_relic_assigned.label" : "hero.relics.hero_too_weak.label";
+        if (relic is { } worn) _relicInfo.Setup(worn);
+    }
+}

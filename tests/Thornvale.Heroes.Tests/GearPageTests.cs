@@ -1,0 +1,134 @@
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
+
+namespace Thornvale.Heroes.Tests;
+
+/// <summary>A new player dresses his first hero, with the real server.</summary>
+public sealed class GearPageTests : IDisposable
+{
+    const int HeroId = 3;
+
+    readonly RunningGame _game = new(online: true);
+
+    public GearPageTests()
+    {
+        _game.OnServer(player => _game.Server.Get<Prizes>().Give(player,
+        [
+            .. new[] { ("wolf_weapon", 1), ("wolf_helmet", 1), ("oak_weapon", 1), ("coin", 100_000), ("reroll_rune", 2) }.Select(gift => new RewardItem { Name = gift.Item1, Amount = gift.Item2 }),
+        ]));
+        _game.Game.Loop.Run(() => _game.App.Get<GearService>().GearEquip(HeroId, [], predictOnly: true)); // brings the news of it
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes(new() { OpenMode = Mode.EQUIPMENT, HeroId = HeroId }));
+        _game.Until(() => Page.HeroId == HeroId && !_game.App.Get<NavigationManager>().InTransition);
+        _game.Run(.5);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    HeroesEquipmentPanel Page => _game.App.Get<HeroesEquipmentPanel>();
+    Gamestate State => _game.App.Get<Gamestate>();
+    Creature Hero => State.HeroCollection.GetItem(HeroId)!;
+    int Coins => State.GameItems.GetAmount("coin");
+
+    T Window<T>() where T : class
+    {
+        _game.Until(() => _game.Windows.TopModel is T);
+        _game.Run(.5);
+        return (T)_game.Windows.TopModel!;
+    }
+
+    [Fact]
+    public void The_squire_dresses_a_hero_and_the_player_knows_better()
+    {
+        _game.Click("Auto-equip");
+        Window<AutoEquipWindow>();
+        _game.Until(() => Window<AutoEquipWindow>().CanOptimize);
+        _game.Click("Put it all on");
+        _game.Until(() => _game.Windows.TopModel == null);
+        _game.Run(.5);
+        Assert.Equal(2, Hero.Equipment.Count());
+        Assert.DoesNotContain(State.NotificationCollection.GetNotifications<GearListNotificationDetails>().Values, news => Hero.Equipment.HasEquipped(news.GearId));
+
+        // Another weapon costs what it takes to get the first one off.
+        var (worn, other, coins) = (Hero.Equipment.Weapon, State.GearCollection.AllNotUsedGears.First(), Coins);
+        _game.Do(() => Page.SelectGearAction(other.Id));
+        var predicted = Page.PredictedHero!;
+        _game.Click("Equip");
+        Window<GenericContentWindow>().ConfirmAction(ConfirmWindow2.ActionType.OPTION_2);
+        _game.Until(() => Hero.Equipment.Weapon == other.Id);
+        Assert.Equal((coins - 100, predicted.Attack, predicted.Health), (Coins, Hero.Attack, Hero.Health));
+        Assert.Equal(Gear.FREE, State.GearCollection.GetItem(worn)!.UsedBy);
+
+        _game.Do(Page.SelectAllAction);
+        int price = Page.TotalSellPrice, unworn = Page.SelectedToSell.Count;
+        _game.Do(() => Page.SellSelectedGear().Forget());
+        Window<ConfirmWindow2>().ConfirmAction(ConfirmWindow2.ActionType.OPTION_2);
+        _game.Until(() => State.GearCollection.AllNotUsedGears.Any() == false);
+        Assert.Equal((coins - 100 + price, 2, false), (Coins, unworn, Page.SellModeActive));
+    }
+
+    [Fact]
+    public void A_piece_rises_blow_by_blow_and_may_have_second_thoughts()
+    {
+        var gear = State.GearCollection.AllNotUsedGears.First();
+        _game.Do(() => Page.SelectGearAction(gear.Id));
+        _game.Click("Upgrade");
+        var anvil = Window<GearUpgradeWindow>();
+        Assert.Equal((3, 15), (anvil.DesiredUpgradeLevel, anvil.Info.MaxLevel));
+        _game.Click("Keep hammering");
+        _game.Until(() => anvil is { Stage: GearUpgradeWindow.PanelStage.INTERACTIVE, SelectedGear.Level: 3 });
+        Assert.False(anvil.CanReroll);
+
+        _game.Click("For certain");
+        _game.Do(() => anvil.SetDesiredLevel(9));
+        int coins = Coins, cost = anvil.GetGuaranteeUpgradeCost();
+        _game.Click("Upgrade for certain");
+        _game.Until(() => anvil is { Stage: GearUpgradeWindow.PanelStage.INTERACTIVE, SelectedGear.Level: 9 });
+        Assert.Equal(coins - cost, Coins);
+
+        _game.Click("Reroll");
+        Window<GenericContentWindow>().ConfirmAction(ConfirmWindow2.ActionType.OPTION_2);
+        var choice = Window<GearRerollSelectStatsWindow>();
+        _game.Do(() => choice.ToggleSubStat(GearRerollSelectStatsWindow.SelectionOption.NEW));
+        _game.Click("These");
+        _game.Until(() => State.RunningProcesses.Keys.Length == 0);
+        Assert.Equal(choice.NewSubStats.Select(stat => stat.Value), State.GearCollection.GetItem(gear.Id)!.AdditionalStats.Select(stat => stat.Value));
+        Assert.Equal(1, State.GameItems.GetAmount("reroll_rune"));
+    }
+
+    /// <summary>As after a lost connection.</summary>
+    [Fact]
+    public void Who_owes_a_choice_is_asked_at_his_next_visit()
+    {
+        var gear = State.GearCollection.AllNotUsedGears.First();
+        _game.OnServer(player =>
+        {
+            player.ChangeItem(s => s.GearCollection, gear.Id).Level = 8;
+            _game.Server.Get<Anvil>().Roll(player, gear.Id);
+        });
+        _game.Game.Loop.Run(() => _game.App.Get<GearService>().GearEquip(HeroId, [], predictOnly: true));
+        _game.Do(() => _game.App.Get<HeroesScene>().OpenListAsync().Forget());
+        _game.Run(1);
+        _game.Do(() => _game.App.Get<HeroesScene>().Open(new(Mode.EQUIPMENT, HeroId)).Forget());
+        Assert.Equal(gear.Id, Window<GearRerollSelectStatsWindow>().Gear.Id);
+    }
+
+    /// <summary>With 500 pieces, since nobody waits for a squire.</summary>
+    [Fact]
+    public void The_best_gear_is_found_within_a_second()
+    {
+        var config = _game.App.Get<Core.Model.Config.GameConfig>();
+        var smith = _game.Server.Get<GearSmith>();
+        for (int id = 1000; id < 1500; id++)
+            State.GearCollection.SetItem(id, smith.Make(id, config.GearConfig[id % config.GearConfig.Count].GearConfigId, (Core.Model.Config.CreatureRarity)(1 + id % 5), 1 + id % 6));
+        Equipment best = default;
+        var watch = System.Diagnostics.Stopwatch.StartNew();
+        _game.Game.Loop.Run(async () => best = await _game.App.Get<AutoEquipService>().ComputeBestEquipmentForAsync(Hero));
+        Assert.True(watch.Elapsed.TotalSeconds < 1);
+        Assert.True(best.IsFullyEquipped());
+        Assert.All(AutoEquipService.GearSlotTypes, slot => Assert.Equal(slot, State.GearCollection.GetItem(best.GearIdInSlot(slot))!.SlotType));
+    }
+}
