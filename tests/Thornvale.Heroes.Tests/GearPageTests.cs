@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
@@ -120,15 +121,34 @@ public sealed class GearPageTests : IDisposable
     [Fact]
     public void The_best_gear_is_found_within_a_second()
     {
-        var config = _game.App.Get<Core.Model.Config.GameConfig>();
+        var config = _game.App.Get<GameConfig>();
         var smith = _game.Server.Get<GearSmith>();
         for (int id = 1000; id < 1500; id++)
-            State.GearCollection.SetItem(id, smith.Make(id, config.GearConfig[id % config.GearConfig.Count].GearConfigId, (Core.Model.Config.CreatureRarity)(1 + id % 5), 1 + id % 6));
+            State.GearCollection.SetItem(id, smith.Make(id, config.GearConfig[id % config.GearConfig.Count].GearConfigId, (CreatureRarity)(1 + id % 5), 1 + id % 6));
         Equipment best = default;
         var watch = System.Diagnostics.Stopwatch.StartNew();
         _game.Game.Loop.Run(async () => best = await _game.App.Get<AutoEquipService>().ComputeBestEquipmentForAsync(Hero));
         Assert.True(watch.Elapsed.TotalSeconds < 1);
         Assert.True(best.IsFullyEquipped());
         Assert.All(AutoEquipService.GearSlotTypes, slot => Assert.Equal(slot, State.GearCollection.GetItem(best.GearIdInSlot(slot))!.SlotType));
+    }
+
+    /// <summary>Some classes have no use for more than so much of a statistic.</summary>
+    [Fact]
+    public void The_squire_keeps_to_the_limits_of_a_class()
+    {
+        var config = _game.App.Get<GameConfig>();
+        var attack = new StatModifier { Statistics = Statistics.ATTACK, ModificationType = ModificationType.ADD };
+        config.AutoEquipConfig[Hero.Class] = [new() { Stat = attack, Weight = 1, Limit = Hero.Attack + 20 }];
+        foreach (var (id, points) in new[] { (1001, 90), (1002, 15), (1003, 5) })
+            State.GearCollection.SetItem(id, new()
+            {
+                Id = id, UsedBy = Gear.FREE, Set = "none", SlotType = GearSlotType.HEAD,
+                MainStat = new() { Statistics = attack.Statistics, ModificationType = attack.ModificationType, Value = points },
+            });
+        foreach (var gear in State.GearCollection.AllNotUsedGears.Where(gear => gear.Id < 1000).ToArray()) State.GearCollection.RemoveItem(gear.Id);
+        Equipment best = default;
+        _game.Game.Loop.Run(async () => best = await _game.App.Get<AutoEquipService>().ComputeBestEquipmentForAsync(Hero));
+        Assert.Equal((1002, 1), (best.Head, best.Count()));
     }
 }

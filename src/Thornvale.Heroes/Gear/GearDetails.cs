@@ -3,6 +3,7 @@ using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
@@ -24,6 +25,7 @@ public sealed class GearDetails(
     ToastManager2 toastManager,
     NotEnoughResources resources,
     ApplicationNavigation navigation,
+    SoundsManager sounds,
     DetailCards cards,
     ItemLooks looks,
     LocalizationManager texts,
@@ -45,6 +47,7 @@ public sealed class GearDetails(
         }
         var result = await gearService.GearEquip(hero.Id, new() { [gear.SlotType] = gear.Id }, predictOnly: false);
         if (!result.Success) return result;
+        sounds.PlayUISound(UISoundId.EquipButtonClick);
         analytics.Send(analytics.GamePreparationEvents.EquipGear(gear, hero.Id, hero.CreatureConfigId));
         OnGearEquipped?.Invoke();
         return result;
@@ -68,8 +71,10 @@ public sealed class GearDetails(
         async Task<Result> Remove(bool destroy)
         {
             var result = await gearService.GearRemove(hero.Id, gear, destroy);
-            if (result.Success) analytics.Send(analytics.GamePreparationEvents.RemoveGear(gear, hero.Id, hero.CreatureConfigId, destroy,
-                freeRemoval.IsFreeGearRemovalActive(), freeRemoval.GetSecondsToFinish()));
+            if (!result.Success) return result;
+            sounds.PlayUISound(UISoundId.RemoveEquipmentButtonClick);
+            analytics.Send(analytics.GamePreparationEvents.RemoveGear(gear, hero.Id, hero.CreatureConfigId, destroy, freeRemoval.IsFreeGearRemovalActive(),
+                freeRemoval.GetSecondsToFinish()));
             return result;
         }
     }

@@ -1,0 +1,92 @@
+using Thornvale.Client.Contracts.Heroes;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Heroes.Relics;
+using Thornvale.Server.Players;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
+
+namespace Thornvale.Heroes.Tests;
+
+/// <summary>A player shares out his relics, with the real server.</summary>
+public sealed class RelicPageTests : IDisposable
+{
+    const int HeroId = 3;
+
+    readonly RunningGame _game = new(online: true);
+
+    public RelicPageTests()
+    {
+        _game.OnServer(player =>
+        {
+            _game.Server.Get<Prizes>().Give(player, [new() { Name = "feather", Amount = 1 }, new() { Name = "compass", Amount = 1 }, new() { Name = "relic_upgrade_material", Amount = 5 }]);
+            foreach (int id in player.State.HeroCollection.Keys) _game.Server.Get<HeroRecords>().Change(player, id, hero => hero.Ascension = id == HeroId ? 3 : 4);
+        });
+        _game.Game.Loop.Run(() => _game.App.Get<GearService>().GearEquip(HeroId, [], predictOnly: true)); // brings the news of it
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes(new() { OpenMode = Mode.RELICS, HeroId = HeroId }));
+        _game.Until(() => Page.HeroId == HeroId && !_game.App.Get<NavigationManager>().InTransition);
+        _game.Run(.5);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    HeroesRelicsPanel Page => _game.App.Get<HeroesRelicsPanel>();
+    Gamestate State => _game.App.Get<Gamestate>();
+    Creature Hero(int id) => State.HeroCollection.GetItem(id)!;
+    int IdOf(string relic) => State.RelicsCollection.AllItems.First(owned => owned.ConfigId == relic).Id;
+
+    T Window<T>() where T : class
+    {
+        _game.Until(() => _game.Windows.TopModel is T);
+        _game.Run(.5);
+        return (T)_game.Windows.TopModel!;
+    }
+
+    [Fact]
+    public void A_relic_is_worn_polished_and_handed_on()
+    {
+        int feather = IdOf("feather");
+        _game.Do(() => Page.SelectRelicAction(feather));
+        _game.Click("Equip");
+        _game.Until(() => Hero(HeroId).Relic?.Id == feather);
+        _game.Run(.5);
+        Assert.Contains("Take off", _game.Texts());
+
+        _game.Click("Upgrade");
+        var window = Window<RelicUpgradeWindow>();
+        Assert.True(window.CanPay);
+        _game.Game.Loop.Run(async () => Assert.True((await window.UpgradeAction()).Success));
+        Assert.Equal((1, 1, false), (window.Relic.Level, Hero(HeroId).Relic!.Level, window.CanPay));
+        _game.Do(window.Close);
+        _game.Run(.5);
+
+        // To another hero, who takes it from the first one.
+        int other = State.HeroCollection.Keys.First(id => id != HeroId);
+        _game.Do(() => Page.SwitchToHeroSelection().Forget());
+        _game.Until(() => _game.App.Get<HeroesScene>().Place is { Mode: Mode.SELECT_HERO, Source: ChangeHeroPanelSource.RELIC });
+        _game.Run(.5);
+        _game.Do(() => _game.App.Get<ChangeHeroPanel>().SelectHero(other));
+        _game.Click("This one");
+        _game.Until(() => Page.HeroId == other);
+        _game.Run(1);
+        _game.Do(() => Page.SelectRelicAction(feather));
+        _game.Click("Equip");
+        Window<GenericContentWindow>().ConfirmAction(ConfirmWindow2.ActionType.OPTION_2);
+        _game.Until(() => Hero(other).Relic?.Id == feather);
+        Assert.Null(Hero(HeroId).Relic);
+
+        _game.Do(_game.Game.Input.GoBack); // past the choice of heroes
+        _game.Run(1);
+        Assert.NotEqual(Mode.SELECT_HERO, _game.App.Get<HeroesScene>().Place?.Mode);
+    }
+
+    [Fact]
+    public void Who_cannot_wear_a_relic_learns_why()
+    {
+        Assert.Equal(["hero.relics.available_relics.label", "hero.relics.unavailable_relics.label"], Page.Sections.Select(section => section.Key));
+        _game.Do(() => Page.SelectRelicAction(IdOf("compass")));
+        _game.Click("Equip");
+        Assert.Contains("Mage", Window<GenericContentWindow>().MessageParameters![0]);
+    }
+}
