@@ -1,5 +1,6 @@
 using System.Reflection;
 using Autofac;
+using Autofac.Features.AttributeFilters;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Ui.Navigation;
@@ -15,7 +16,7 @@ public sealed class HeroesModule : IFeatureModule
         services.Single<HeroesScene>();
         services.Single<HeroPlaces>();
         foreach (var panel in Assembly.GetExecutingAssembly().GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IHeroPanel))))
-            services.RegisterType(panel).AsSelf().As<IHeroPanel>().SingleInstance();
+            services.RegisterType(panel).AsSelf().As<IHeroPanel>().SingleInstance().WithAttributeFiltering();
     }
 
     public IEnumerable<IFeatureEntry> Features => [new HeroesFeatureEntry()];

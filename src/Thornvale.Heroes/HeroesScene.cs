@@ -130,6 +130,13 @@ public sealed class HeroesScene(
         return rootSceneHelper.SetupFullScreen(view, isPlusVisible: true);
     }
 
+    /// <summary>Celebrates a hero, and leads back to where the player is now.</summary>
+    public async Task Celebrate(HeroCelebration celebration)
+    {
+        await ShowFullScreen(celebration, pushBack: true);
+        if (await celebration.Ended) await applicationNavigation.GoBackAsync();
+    }
+
     IHeroPanel? PanelOf(Mode mode) => (_panels ??= [.. panels()]).FirstOrDefault(panel => panel.Modes.Contains(mode));
 
     // Training

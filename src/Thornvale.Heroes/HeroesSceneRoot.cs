@@ -1,7 +1,9 @@
 using Thornvale.Client.App;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Heroes.Growth.SkillTrees;
 
 namespace Thornvale.Heroes;
 
@@ -11,7 +13,9 @@ public sealed class HeroesSceneRoot : RootElementBase
     /// <summary>Inactive, so that panels awake when they are first opened.</summary>
     [SceneField] SceneObject _shelf = null!;
     [Inject] RootPanel _rootPanel = null!;
+    [Inject] ExclusivePanelManager _fullScreen = null!;
     [Inject] WindowStack _windowStack = null!;
+    [Inject] LogicRegistry _logicRegistry = null!;
     [Inject] NavigationManager _navigationManager = null!;
     [Inject] HeroesScene _heroesScene = null!;
     [Inject] Templates _templates = null!;
@@ -25,6 +29,8 @@ public sealed class HeroesSceneRoot : RootElementBase
             if (presenter.IsAssignableTo(typeof(ISharedWindow)))
                 DisposeOnUnload(_templates.Get(presenter.Name).Instantiate<ISharedWindow>(_shelf).Register(_windowStack.PresenterMap));
         }
+        DisposeOnUnload(_logicRegistry.Get<PresenterMap>(GenericContentWindow.Contents)!.Register<HeroStep>(_templates.Get(nameof(HeroStepPresenter)).Instantiate<HeroStepPresenter>(_shelf)));
+        DisposeOnUnload(_fullScreen.PresenterMap.Register<HeroCelebration>(_templates.Get(nameof(HeroCelebrationPresenter)).Instantiate<HeroCelebrationPresenter>(_shelf)));
         DisposeOnUnload(_navigationManager.Register(ApplicationFeatures.HEROES, _heroesScene));
         return Task.CompletedTask;
     }

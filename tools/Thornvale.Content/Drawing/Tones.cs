@@ -23,6 +23,11 @@ public static class Tones
         Leaf = Tone.Of(0xd0f08a, 0x5ea83c, 0x1c4a24), Moss = Tone.Of(0x9cc07c, 0x5a8a5a, 0x24483c), Cream = Tone.Of(0xfffaf0, 0xeadcc0, 0x8c765c),
         White = Tone.Of(0xffffff, 0xe6e0f4, 0x6a6290);
 
+    /// <summary>The seasons of the skill trees, and the sap in their branches.</summary>
+    public static readonly Tone
+        CrownHealth = Leaf, CrownAttack = Tone.Of(0xffb08a, 0xc8402c, 0x5a1020), CrownDefense = Tone.Of(0xc8ecff, 0x3f7fc8, 0x142c6c),
+        SapHealth = Tone.Of(0xf0ffb0, 0x8ae03c, 0x2a7008), SapAttack = Tone.Of(0xfff0a0, 0xff9a2c, 0xa03a08), SapDefense = Tone.Of(0xe8fdff, 0x5cc8ff, 0x1450a0);
+
     static readonly Dictionary<string, Tone> Named = typeof(Tones).GetFields().Where(f => f.FieldType == typeof(Tone))
         .ToDictionary(f => f.Name, f => (Tone)f.GetValue(null)!, StringComparer.OrdinalIgnoreCase);
 

@@ -14,6 +14,8 @@ public static class Families
         // The heroes whose skills look like nobody else's.
         ["signature"] = ["brannoc", "solenne", "vulkana", "sylvenna", "astra-fern", "oldwick", "yuki-ro", "ser-aldous", "rook", "sister-corda", "nyx",
             "count-vesper", "siren-isaura"],
+        // What the skill trees raise.
+        ["attribute"] = ["health", "attack", "defense"],
         ["power"] = ["1", "2", "3", "4"],
     };
 

@@ -32,10 +32,10 @@ public sealed class StarRow : KitPiece
     Sprite Look(int place) => place < Blood ? _blood : place < Awakened ? _awakened : place < Count ? _on : _off;
 
     /// <summary>Stars that are won or lost swell, change, and settle.</summary>
-    public Tween ChangeTo(int count, int awakened)
+    public Tween ChangeTo(int count, int awakened, int blood = 0)
     {
         Sprite[] before = [.. _stars.Select(star => star.Sprite!)];
-        (Count, Awakened, Blood) = (count, awakened, 0);
+        (Count, Awakened, Blood) = (count, awakened, blood);
         var change = new Sequence().For(this);
         for (int i = 0; i < before.Length && i < Places; i++)
         {

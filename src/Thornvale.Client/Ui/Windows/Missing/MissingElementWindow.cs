@@ -1,0 +1,20 @@
+using Thornvale.Client.Ui.Framework;
+
+namespace Thornvale.Client.Ui.Windows;
+
+/// <summary>Tells the player where to get what is missing.</summary>
+/// <param name="Title">A key, as is the description.</param>
+public sealed record MissingElementWindow(WindowStack WindowStack, string Title, string Description, IReadOnlyList<LinkButton> Links)
+{
+    public void Close() => WindowStack.Pop().Forget();
+
+    public void Follow(LinkButton link)
+    {
+        Close();
+        link.Go();
+    }
+}
+
+/// <param name="Label">A key.</param>
+/// <param name="Picture">The name of a sprite.</param>
+public sealed record LinkButton(string Label, string Picture, Action Go);

@@ -1,0 +1,44 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Kit;
+
+namespace Thornvale.Client.Ui.Windows;
+
+public sealed class MissingElementWindowPresenter : WindowPresenter<MissingElementWindow>
+{
+    [SceneField] LocalizableText _description = null!;
+    [SceneField] SceneObject _links = null!;
+    [SceneField] Template _link = null!;
+    [Inject] IAssets _assets = null!;
+    readonly List<SceneObject> _rows = [];
+
+    protected override void Close() => Model.Close();
+
+    protected override void BindModel()
+    {
+        base.BindModel();
+        var model = Model;
+        Frame.TitleIds = model.Title;
+        _description.IDS = model.Description;
+        foreach (var link in model.Links)
+        {
+            var row = _link.Instantiate<LinkButtonPresenter>(_links);
+            row.Setup(link.Label, _assets.Get<Sprite>(link.Picture));
+            row.Subscribe(() => model.Follow(link));
+            _rows.Add(row.Object);
+        }
+    }
+
+    protected override void UnbindModel()
+    {
+        foreach (var row in _rows) row.Destroy();
+        _rows.Clear();
+    }
+}
+
+/// <summary>A way to what is missing.</summary>
+public sealed class LinkButtonPresenter : Button
+{
+    [SceneField] ListRow _row = null!;
+
+    public void Setup(string label, Sprite picture) => (_row.TitleIds, _row.Icon) = (label, picture);
+}

@@ -1,0 +1,38 @@
+using Thornvale.Client.Services.Skills;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
+
+namespace Thornvale.Heroes.Growth;
+
+/// <summary>The tabs above the pages on which a hero grows.</summary>
+public sealed class AdvancedTabs : Component
+{
+    static readonly Mode[] s_pages = [Mode.LEVEL_UP, Mode.ASCENSION, Mode.SKILLS_LEVEL_UP, Mode.SKILL_TREE];
+
+    /// <summary>In the order of the pages.</summary>
+    [SceneField] TabBarButton[] _tabs = [];
+    [Inject] HeroesScene _heroesScene = null!;
+    [Inject] SkillsService _skills = null!;
+    [Inject] Gamestate _gamestate = null!;
+    int _heroId;
+
+    protected override void Awake()
+    {
+        foreach (var (tab, page) in _tabs.Zip(s_pages)) tab.Subscribe(() => _heroesScene.Open(new(page, _heroId)));
+    }
+
+    public void Setup(int heroId, Mode shown)
+    {
+        _heroId = heroId;
+        foreach (var (tab, page) in _tabs.Zip(s_pages))
+        {
+            tab.Selected = page == shown;
+            tab.Object.SetActive(_heroesScene.CanOpen(page) && (page != Mode.SKILLS_LEVEL_UP || HasLevels(_gamestate.HeroCollection.GetItem(heroId))));
+            tab.Notification = page == Mode.ASCENSION && _gamestate.NotificationCollection.CheckNotification<AscensionHeroNotificationDetails>(news => news.HeroId == heroId);
+        }
+    }
+
+    bool HasLevels(Creature? hero) =>
+        hero != null && (_skills.CanSkillBeLeveled(hero.SkillConfigId) || hero.PassiveAbilities.Length > 0 && _skills.CanSkillBeLeveled(hero.PassiveAbilities[0]));
+}

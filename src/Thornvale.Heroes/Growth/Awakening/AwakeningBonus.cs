@@ -1,0 +1,22 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Heroes.Growth.Awakening;
+
+public sealed class AwakeningBonus : Component
+{
+    [SceneField] Image _icon = null!;
+    [SceneField] Text _percentage = null!;
+    [SceneField] LocalizableText _statName = null!;
+    [Inject] IAssets _assets = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    public void Setup(StatisticsModification bonus)
+    {
+        _icon.Sprite = _assets.Get<Sprite>(CreatureStatRow.IconOf(bonus.Statistics));
+        _percentage.Value = _texts.FormatStat(bonus.Statistics, bonus.ModificationType, MathF.Truncate(bonus.Value), withSign: true);
+        _statName.IDS = LocalizationHelper.GearMainStat(bonus.Statistics);
+    }
+}

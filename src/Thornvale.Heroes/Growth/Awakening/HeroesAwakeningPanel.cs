@@ -1,0 +1,197 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Panels;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
+using static Thornvale.Client.Analytics.AwakeningEvents;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
+
+namespace Thornvale.Heroes.Growth.Awakening;
+
+/// <summary>Awakens a hero step by step, for dust. He needs a star for each step.</summary>
+public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
+{
+    /// <summary>What a lesson points at.</summary>
+    public enum HighlightType { NONE, DUST, STATS }
+
+    readonly HeroesScene _heroesScene;
+    readonly AwakeningService _service;
+    readonly HeroCollectionService _heroes;
+    readonly RegionService _regions;
+    readonly ApplicationNavigation _navigation;
+    readonly WindowStack _windowStack;
+    readonly ExclusivePanelManager _processing;
+    readonly SignalBus _signalBus;
+    readonly IServerClock _clock;
+    readonly AnalyticsManager _analytics;
+    readonly Gamestate _gamestate;
+    readonly GameConfig _config;
+    readonly ButtonConfig _awakeButton = new() { Label = "heroes.awake.awake_button", Appearance = ButtonConfig.AppearanceType.PURCHASE }, _upgradeButton = ButtonConfigHelper.Default("heroes.buttons.upgrade_panel");
+    readonly CustomActionBottomBar _bottomBar;
+    /// <summary>He has just been celebrated, and the player will hear what it gives.</summary>
+    bool _awakened;
+
+    public HeroesAwakeningPanel(HeroesScene heroesScene, AwakeningService service, HeroCollectionService heroes, RegionService regions, ApplicationNavigation navigation, WindowStack windowStack,
+        [Inject("ProcessingLayer")] ExclusivePanelManager processing, SignalBus signalBus, IServerClock clock, AnalyticsManager analytics, WebViewHelp help, Gamestate gamestate, GameConfig config)
+    {
+        (_heroesScene, _service, _heroes, _regions, _navigation, _windowStack) = (heroesScene, service, heroes, regions, navigation, windowStack);
+        (_processing, _signalBus, _clock, _analytics, _gamestate, _config) = (processing, signalBus, clock, analytics, gamestate, config);
+        _bottomBar = new(nameof(HeroesAwakeningPanel), navigation, analytics, new(PerformAwake, _awakeButton, OnAwakeDisabledClick), new(UpgradeRank, _upgradeButton));
+        WebContent = new(help);
+        WebContent.SetTargetContent(WebViewHelpContent.AWAKE);
+    }
+
+    public IReadOnlyList<Mode> Modes => [Mode.AWAKENING];
+    public CurrencyType[] Currencies => Hero is { } hero ? _config.AwakeningCostConfig.GetCurrencyTypesFor(hero) : [];
+    public object BottomBar => _bottomBar;
+    public WebContent WebContent { get; }
+
+    public event Action? Changed;
+
+    public int HeroId { get; private set; }
+    public Creature? Hero => _heroes.GetCreature(HeroId);
+    /// <summary>What each step gives; nothing before the server has told.</summary>
+    public IReadOnlyList<AwakeningStatModifier>? AwakeningStatModifications { get; private set; }
+
+    /// <summary>What the next step takes; nothing when there is none.</summary>
+    public IReadOnlyList<GameItem> Cost => Hero is { } hero && _config.AwakeningCostConfig.GetCostFor(hero) is { } cost
+        ? [new() { Name = cost.GetStarDustName(hero.Color), Amount = cost.StarDust }, new() { Name = cost.GetMoonDustName(), Amount = cost.MoonDust }]
+        : [];
+    public int Owned(GameItem item) => _gamestate.GameItems.GetAmount(item.Name);
+
+    public bool HasReachedMaxAwakening => Cost.Count == 0;
+    public bool HasEnoughAscension => Hero is { } hero && hero.Awakening < hero.Ascension;
+    bool CanAfford => Cost.All(item => Owned(item) >= item.Amount);
+
+    // Lessons
+
+    public HighlightType Highlight { get; private set; }
+    /// <summary>Nothing distracts from a lesson.</summary>
+    public bool BlockInformationWindows { get; set; }
+    public Action? OnAwakeStarted { get; set; }
+    public Action? OnAwakeSummary { get; set; }
+
+    public void SetHighlightMode(HighlightType mode)
+    {
+        Highlight = mode;
+        Changed?.Invoke();
+    }
+
+    // What the player sees
+
+    public void Initialize(HeroPlace place)
+    {
+        if (place.HeroId != HeroId) (AwakeningStatModifications, _awakened) = (null, false);
+        HeroId = place.HeroId;
+        Report(AwakeningAction.view);
+        ValidateState();
+        LoadStatModifications().Forget();
+    }
+
+    public override void Selected() => DisposeOnDeselect(_signalBus.Subscribe<OnGamestateChangedSignal>(ValidateState));
+
+    async Task LoadStatModifications()
+    {
+        int heroId = HeroId;
+        var steps = await _service.GetAwakeningStatModifications(heroId, CancelOnDeselect());
+        if (heroId != HeroId) return;
+        AwakeningStatModifications = steps;
+        Changed?.Invoke();
+        if (_awakened) await ShowSummary();
+    }
+
+    void ValidateState()
+    {
+        _awakeButton.Visible = HasEnoughAscension && !HasReachedMaxAwakening;
+        _awakeButton.Enabled = CanAfford;
+        _upgradeButton.Visible = !HasEnoughAscension && !HasReachedMaxAwakening;
+        _bottomBar.NotifyChanges();
+        Changed?.Invoke();
+    }
+
+    public async Task OpenInfoWindow()
+    {
+        if (BlockInformationWindows || Hero is not { } hero || AwakeningStatModifications is not { } steps) return;
+        await _windowStack.Push(new HeroesAwakeningInfoWindow(_windowStack, hero, steps));
+    }
+
+    async Task ShowSummary()
+    {
+        _awakened = false;
+        OnAwakeSummary?.Invoke();
+        if (Hero is { } hero) await _windowStack.PushForResult<bool>(new HeroesAwakeningSummaryWindow(_windowStack, hero, AwakeningService.OfLastStep(hero, AwakeningStatModifications ?? [])));
+    }
+
+    // What the player does
+
+    public async Task<Result> PerformAwake()
+    {
+        OnAwakeStarted?.Invoke();
+        Report(AwakeningAction.awake);
+        var result = await ProcessingPanelHelper.During(_processing, () => _service.PerformAwakening(HeroId));
+        if (result.Success && Hero is { } hero)
+        {
+            _awakened = true;
+            await _heroesScene.Celebrate(new(hero, HeroCelebration.Occasion.AWAKENING));
+        }
+        return result;
+    }
+
+    void OnAwakeDisabledClick()
+    {
+        if (CanAfford) return;
+        Report(AwakeningAction.not_enough_stardust);
+        ShowAcquireDustWindow(Cost);
+    }
+
+    public void OnIngredientClick(GameItem item)
+    {
+        if (!BlockInformationWindows) ShowAcquireDustWindow([item]);
+    }
+
+    void ShowAcquireDustWindow(IEnumerable<GameItem> missing)
+    {
+        var links = missing.Select(item => MapOf(item.Name)).OfType<string>().Distinct().Select(map => new LinkButton(LocalizationHelper.RegionName(map), $"realm_{map}", () => OpenMap(map)));
+        _windowStack.Push(new MissingElementWindow(_windowStack, "heroes.awake.find_popup.header", "heroes.awake.find_popup.label", [.. links])).Forget();
+    }
+
+    /// <summary>The rift where the dust falls; neutral dust falls nowhere.</summary>
+    string? MapOf(string dust)
+    {
+        var map = AwakeningHelper.GetDustForStardust(dust).ToString().ToLowerInvariant();
+        return _regions.GetRegion(map, Difficulty.NORMAL) == null ? null : map;
+    }
+
+    void OpenMap(string map)
+    {
+        if (_regions.GetRegion(map, Difficulty.NORMAL) is { Unlocked: true } rift && rift.IsOpened(_clock.CurrentServerTime))
+        {
+            _navigation.OpenHexMap(new(map, Difficulty.NORMAL));
+            _regions.VisitRegion(map);
+        }
+        else _navigation.OpenDungeonMap();
+    }
+
+    Task UpgradeRank()
+    {
+        Report(AwakeningAction.too_low_level);
+        return _heroesScene.OpenAdvancedDetailsAsync(HeroId);
+    }
+
+    void Report(AwakeningAction action)
+    {
+        if (Hero is { } hero) _analytics.Send(_analytics.AwakeningEvents.AwakeningEvent(action, hero));
+    }
+}

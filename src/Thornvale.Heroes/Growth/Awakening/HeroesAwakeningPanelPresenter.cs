@@ -1,0 +1,85 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Navigation;
+using static Thornvale.Heroes.Growth.Awakening.HeroesAwakeningPanel;
+
+namespace Thornvale.Heroes.Growth.Awakening;
+
+public sealed class HeroesAwakeningPanelPresenter : HeroPanelPresenter<HeroesAwakeningPanel>
+{
+    const int Places = 6;
+
+    [SceneField] TitleRibbon _name = null!;
+    [SceneField] StarRow _stars = null!;
+    [SceneField] Image _rays = null!;
+    [SceneField] Sprite[] _raysOf = [];
+    [SceneField] PrefabFromBundle _figure = null!;
+    [SceneField] LocalizableText _detailsDescription = null!;
+    [SceneField] AwakeningBonuses _stats = null!;
+    [SceneField] AwakeningIngredient[] _awakeningIngredients = [];
+    [SceneField] SceneObject _ingredients = null!, _increaseAscensionPanel = null!, _maxAwakeningReachedPanel = null!, _loadingIndicator = null!;
+    [SceneField] SignButton _infoButtonArea = null!;
+    [SceneField] WebContentPresenter _webContentPresenter = null!;
+    [Inject] AssetBundleMap _bundles = null!;
+    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
+    string _shownFigure = "";
+    SceneObject? _highlighted;
+
+    public override void Initialize() => RegisterPresenter(model => model.WebContent, _webContentPresenter);
+
+    protected override void BindModel()
+    {
+        DisposeOnUnbind(_infoButtonArea.Subscribe(Model.OpenInfoWindow));
+        Model.Changed += Refresh;
+        Refresh();
+    }
+
+    protected override void UnbindModel()
+    {
+        Model.Changed -= Refresh;
+        Highlight(null);
+        _figure.CleanUp();
+        _shownFigure = "";
+    }
+
+    void Refresh()
+    {
+        if (Model.Hero is not { } hero) return;
+        _name.TitleIds = LocalizationHelper.CreatureName(hero.CreatureConfigId);
+        (_stars.Count, _stars.Awakened, _stars.Blood, _stars.Of) = (hero.Ascension, hero.Awakening, hero.BloodStars, Places);
+        _rays.Sprite = _raysOf.For(hero.Rarity);
+        var complete = Model.HasReachedMaxAwakening;
+        _detailsDescription.IDS = complete ? "heroes.awake.success_popup.label" : "heroes.awake.stats_increase.tooltip";
+        _loadingIndicator.SetActive(Model.AwakeningStatModifications == null);
+        _stats.Setup(AwakeningService.OfNextStep(hero, Model.AwakeningStatModifications ?? []));
+        _maxAwakeningReachedPanel.SetActive(complete);
+        _ingredients.SetActive(!complete && Model.HasEnoughAscension);
+        _increaseAscensionPanel.SetActive(!complete && !Model.HasEnoughAscension);
+        foreach (var (view, item) in _awakeningIngredients.Zip(Model.Cost))
+        {
+            view.Setup(item, Model.Owned(item));
+            view.Clicked = () => Model.OnIngredientClick(item);
+        }
+        ShowFigure(hero.AppearanceId);
+        Highlight(Model.Highlight switch { HighlightType.DUST => _ingredients, HighlightType.STATS => _stats.Object, _ => null });
+    }
+
+    void ShowFigure(string appearance)
+    {
+        if (appearance == _shownFigure) return;
+        _shownFigure = appearance;
+        _figure.CleanUp();
+        if (_bundles.GetBundlePrefab(appearance) is { } bundle) _figure.Setup(bundle, appearance);
+    }
+
+    void Highlight(SceneObject? target)
+    {
+        if (target == _highlighted) return;
+        if (_highlighted != null) _objectHighlighter.SetHighlight(_highlighted, false);
+        if (target != null) _objectHighlighter.SetHighlight(target, true);
+        _highlighted = target;
+    }
+}

@@ -1,0 +1,18 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Heroes.Growth.Awakening;
+using Thornvale.Heroes.Growth.SkillTrees;
+
+namespace Thornvale.Heroes.Growth;
+
+/// <summary>Those who help the pages on which heroes grow.</summary>
+public sealed class GrowthModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<HeroSkillTreeService>();
+        services.Single<SkillTreeWindows>();
+        services.Single<SkillTreeAnalyticsHelper>();
+        services.Single<AwakeningService>();
+    }
+}

@@ -1,0 +1,257 @@
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Settings;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Panels;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Client.Analytics;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules;
+using Thornvale.Core.Shared;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
+
+namespace Thornvale.Heroes.Growth.SkillTrees;
+
+/// <summary>The skill trees of one hero. One thing grows at a time.</summary>
+public sealed class HeroesSkillTreeTab : SelectableModelBase, IAdvancedSubTab
+{
+    public enum State { LOADING_DATA, READY, SKILL_TREES_SETUP_DONE, SKILL_TREE_CHANGED, UPGRADE_MAIN_STAT, UPGRADE_MAIN_STAT_MAX, SHOW_TUTORIAL, BUY_NODE }
+
+    const string DontAsk = "DONT_SHOW_UPGRADE_SKILL_TREE_MAIN_STAT_WINDOW", ShowHelp = "SHOW_UPGRADE_MAIN_STAT_PANEL_HELP_UPGRADE_MAIN_STAT_PANEL";
+
+    readonly HeroesScene _heroesScene;
+    readonly HeroSkillTreeService _trees;
+    readonly HeroCollectionService _heroes;
+    readonly SkillTreeWindows _windows;
+    readonly WindowStack _windowStack;
+    readonly ToastManager2 _toasts;
+    readonly DialogPanelHelper _dialogs;
+    readonly SettingsManager _settings;
+    readonly SkillTreeAnalyticsHelper _analytics;
+    readonly Gamestate _gamestate;
+    readonly ButtonConfig _resetButton = ButtonConfigHelper.EmptyCancel("skill_tree.reset_button");
+    readonly CustomActionBottomBar _actionBottomBar;
+    int _currentSelectedSkillTreeIndex;
+    /// <summary>What is shown when the player comes back from the celebration of a blood star.</summary>
+    Action? _afterCelebration;
+    bool _busy;
+
+    public HeroesSkillTreeTab(HeroesScene heroesScene, HeroSkillTreeService trees, HeroCollectionService heroes, SkillTreeWindows windows, WindowStack windowStack, ToastManager2 toasts,
+        DialogPanelHelper dialogs, SettingsManager settings, SkillTreeAnalyticsHelper skillTreeAnalytics, Gamestate gamestate, ApplicationNavigation navigation, AnalyticsManager analytics)
+    {
+        (_heroesScene, _trees, _heroes, _windows, _windowStack, _toasts) = (heroesScene, trees, heroes, windows, windowStack, toasts);
+        (_dialogs, _settings, _analytics, _gamestate) = (dialogs, settings, skillTreeAnalytics, gamestate);
+        _actionBottomBar = new(nameof(HeroesSkillTreeTab), navigation, analytics,
+            new(OpenSacrificeHeroesPanel, ButtonConfigHelper.Default("skill_tree.sacrifice_button")), new(ResetPointsAsync, _resetButton));
+    }
+
+    public IReadOnlyList<Mode> Modes => [Mode.SKILL_TREE];
+    public CurrencyType[] Currencies => [CurrencyType.SKILL_TREE_MATERIAL];
+    public object BottomBar => _actionBottomBar;
+
+    public event Action<State>? StateChanged;
+    public State CurrentState { get; private set { field = value; StateChanged?.Invoke(value); } }
+
+    public int HeroId { get; private set; }
+    public Creature? Hero => _heroes.GetCreature(HeroId);
+    public IReadOnlyList<HeroSkillTreeDisplayData> HeroSkillTreeDisplayDatas { get; private set; } = [];
+    public HeroSkillTreeDisplayData? CurrentSelectedSkillTree => HeroSkillTreeDisplayDatas.ElementAtOrDefault(_currentSelectedSkillTreeIndex);
+    /// <summary>The place of what the hero has learnt last.</summary>
+    public int BoughtNodeId { get; private set; }
+
+    public void Initialize(HeroPlace place)
+    {
+        if (place.HeroId != HeroId) (HeroSkillTreeDisplayDatas, _afterCelebration) = ([], null);
+        HeroId = place.HeroId;
+        LoadOrTell().Forget();
+    }
+
+    async Task LoadOrTell()
+    {
+        var result = await LoadAsync();
+        if (result is { Success: false, Error.Code: not Core.Net.Messages.MessageResult.Cancelled }) await WindowsHelper.PushErrorWindow(_windowStack, result.Error);
+    }
+
+    /// <summary>Again, when it has failed.</summary>
+    public async Task<Result> LoadAsync()
+    {
+        CurrentState = State.LOADING_DATA;
+        var result = await UpdateSkillTreesDataAsync();
+        if (!result.Success)
+        {
+            CurrentState = State.READY;
+            return result;
+        }
+        _currentSelectedSkillTreeIndex = Math.Clamp(_currentSelectedSkillTreeIndex, 0, Math.Max(0, HeroSkillTreeDisplayDatas.Count - 1));
+        CurrentState = State.SKILL_TREES_SETUP_DONE;
+        var after = _afterCelebration;
+        _afterCelebration = null;
+        after?.Invoke();
+        return result;
+    }
+
+    async Task<Result> UpdateSkillTreesDataAsync()
+    {
+        var heroId = HeroId;
+        var result = await _trees.GetAllSkillTreesDataForHeroAsync(heroId, CancelOnDeselect());
+        if (result.Success && heroId == HeroId) HeroSkillTreeDisplayDatas = result.Data!;
+        _resetButton.Enabled = Hero is { } hero && _trees.GetPointsSpentByHero(hero) > 0;
+        _actionBottomBar.NotifyChanges();
+        return result;
+    }
+
+    public void SelectTree(string skillTreeId)
+    {
+        _currentSelectedSkillTreeIndex = Math.Max(0, HeroSkillTreeDisplayDatas.ToList().FindIndex(tree => tree.SkillTreeId == skillTreeId));
+        CurrentState = State.SKILL_TREE_CHANGED;
+    }
+
+    public Task<Result> UpgradeMainStatAsync() => Alone(async (hero, tree) =>
+    {
+        if (tree.IsMainStatMaxedOut) return Result.Ok;
+        int cost = tree.NextUpgradeStatCost;
+        if (!_settings.GetBool(DontAsk, false))
+        {
+            var (confirmed, dontAskAgain) = await _windows.UpgradeMainStat(cost, tree.MainAttribute);
+            _settings.SetPreference(DontAsk, dontAskAgain);
+            if (!confirmed) return Result.Ok;
+        }
+        return await Grow(hero, cost, () => _trees.UpgradeMainStatAsync(hero, tree.SkillTreeId), () =>
+        {
+            var grown = CurrentSelectedSkillTree!;
+            _analytics.SendUpgradeMainStatEvent(hero, grown, cost);
+            return () =>
+            {
+                Tell("skill_tree.stat_upgraded.toast", LocalizationHelper.GetSkillTreeMainAttributeName(tree.MainAttribute));
+                CurrentState = grown.IsMainStatMaxedOut ? State.UPGRADE_MAIN_STAT_MAX : State.UPGRADE_MAIN_STAT;
+            };
+        });
+    });
+
+    /// <summary>Learns what grows at a place, or tells why the hero can't.</summary>
+    public Task<Result> ProcessNodeWithIndexAsync(int place) => Alone(async (hero, tree) =>
+    {
+        var node = tree.AllNodes[place];
+        if (node.IsOwnedByHero) await _windows.ShowSkill(node.Config);
+        else if (!tree.IsMainStatMaxedOut) await HandleMainStatNotMaxedOut(tree);
+        else if (!node.IsAvailableToUnlock) TellWhatComesFirst(tree, node.Config);
+        else if (await _windows.BuySkill(node.Config))
+        {
+            return await Grow(hero, node.Config.UnlockCost, () => _trees.UnlockNodeAsync(hero, tree.SkillTreeId, place), () =>
+            {
+                _analytics.SendBuyNodeEvent(hero, CurrentSelectedSkillTree!, node.Config);
+                return () => (BoughtNodeId, CurrentState) = (place, State.BUY_NODE);
+            });
+        }
+        return Result.Ok;
+    });
+
+    public void ShowSkillNodeDescription(int place)
+    {
+        if (CurrentSelectedSkillTree?.AllNodes.ElementAtOrDefault(place) is { } node) _windows.ShowSkill(node.Config).Forget();
+    }
+
+    /// <summary>Spends the player's seeds, if the hero is ready for what that earns him.</summary>
+    /// <param name="grown">Called when it is done; returns what shows it.</param>
+    async Task<Result> Grow(Creature hero, int cost, Func<Task<Result<bool>>> ask, Func<Action> grown)
+    {
+        if (_gamestate.GameItems.GetAmount(SkillTreeRules.Material) < cost)
+        {
+            Tell("skill_tree.not_enough_points.toast");
+            return Result.Ok;
+        }
+        switch (_trees.CanSpentPoints(hero, cost))
+        {
+            case CanSpentPointsActionType.NOT_ENOUGH_ASCENSION:
+                if (await _windows.RequireAscension(hero)) await _heroesScene.OpenAdvancedDetailsAsync(HeroId);
+                return Result.Ok;
+            case CanSpentPointsActionType.NOT_ENOUGH_AWAKENING:
+                if (!await _windows.RequireAwakening(hero)) return Result.Ok;
+                if (_gamestate.OnBoardProgress.IsUnlocked(ContentType.AWAKENING)) await _heroesScene.Open(new(Mode.AWAKENING, HeroId));
+                else Tell("toast.awakening_not_unlocked.message");
+                return Result.Ok;
+        }
+        CurrentState = State.LOADING_DATA;
+        var answer = await ask();
+        if (!answer.Success)
+        {
+            CurrentState = State.READY;
+            return answer;
+        }
+        await UpdateSkillTreesDataAsync();
+        var show = grown();
+        if (!answer.Data || Hero is not { } now) show();
+        else
+        {
+            _afterCelebration = show;
+            await _heroesScene.Celebrate(new(now, HeroCelebration.Occasion.BLOOD_STAR));
+        }
+        return Result.Ok;
+    }
+
+    public Task<Result> ResetPointsAsync() => Alone(async (hero, tree) =>
+    {
+        var (cost, spent) = (_trees.ResetSkillTreePrice, _trees.GetPointsSpentByHero(hero));
+        if (spent == 0)
+        {
+            Tell("skill_tree.nothing_to_reset.toast");
+            return Result.Ok;
+        }
+        if (!await _windows.Reset(cost, spent)) return Result.Ok;
+        CurrentState = State.LOADING_DATA;
+        var answer = await _trees.ResetSkillTreeAsync(hero.Id);
+        if (answer.Success)
+        {
+            _analytics.SendResetEvent(hero, tree, cost.Cost, spent);
+            answer = await UpdateSkillTreesDataAsync();
+        }
+        CurrentState = State.READY;
+        return answer;
+    });
+
+    public Task OpenSacrificeHeroesPanel() => _heroesScene.Open(new(Mode.SACRIFICE_DUPLICATE_HEROES, HeroId));
+
+    async Task<Result> Alone(Func<Creature, HeroSkillTreeDisplayData, Task<Result>> act)
+    {
+        if (_busy || Hero is not { } hero || CurrentSelectedSkillTree is not { } tree) return Result.Ok;
+        _busy = true;
+        try { return await act(hero, tree); }
+        finally { _busy = false; }
+    }
+
+    /// <summary>At length the first time.</summary>
+    async Task HandleMainStatNotMaxedOut(HeroSkillTreeDisplayData tree)
+    {
+        if (!_settings.GetBool(ShowHelp, true))
+        {
+            Tell("skill_tree.complete_main_stat.toast", LocalizationHelper.GetSkillTreeMainAttributeName(tree.MainAttribute));
+            return;
+        }
+        CurrentState = State.SHOW_TUTORIAL;
+        await _dialogs.BeginDialog(new SimpleDialogPanel
+        {
+            Header = "skill_tree.complete_main_stat.tutorial_window.header",
+            Message = "skill_tree.complete_main_stat.tutorial_window.description",
+            ContinueButtonLabel = "global.buttons.continue",
+            Position = SimpleDialogPanel.PositionType.MIDDLE,
+            Offset = -150,
+            DefaultCloseAction = () =>
+            {
+                _settings.SetPreference(ShowHelp, false);
+                CurrentState = State.READY;
+                _dialogs.EndDialog().Forget();
+            },
+        });
+    }
+
+    void TellWhatComesFirst(HeroSkillTreeDisplayData tree, HeroSkillTreeConfig.Node node) =>
+        Tell(node.RequiredNodesToUnlock.Count > 1 ? "skill_tree.unlock_previous_skill.either.toast" : "skill_tree.unlock_previous_skill.toast",
+            [.. node.RequiredNodesToUnlock.Select(place => LocalizationHelper.PassiveSkillNameKey(tree.AllNodes[place].Config.PassiveAbilityId))]);
+
+    void Tell(string text, params string[] parameters) => _toasts.Show(new Toast { Description = text, DescriptionParameters = parameters });
+}
