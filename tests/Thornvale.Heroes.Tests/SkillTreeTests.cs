@@ -5,7 +5,9 @@ using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
 using Thornvale.Heroes.Growth.Awakening;
+using Thornvale.Heroes.Growth.Feeding;
 using Thornvale.Heroes.Growth.SkillTrees;
+using Thornvale.Server.Players;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes.Tests;
@@ -82,6 +84,20 @@ public sealed class SkillTreeTests : IDisposable
         _game.Do(() => Tab.ResetPointsAsync().Forget());
         Answer(ConfirmWindow2.ActionType.OPTION_2);
         Assert.Equal((200, 0, 0), (Seeds, Hero.BloodStars, Tab.CurrentSelectedSkillTree!.CurrentStatLevel));
+    }
+
+    [Fact]
+    public void Those_who_are_like_a_hero_leave_him_seeds()
+    {
+        _game.OnServer(player => _game.Server.Get<HeroRecords>().Add(player, "hagar"));
+        Open(Mode.SACRIFICE_DUPLICATE_HEROES, ascension: 1, awakening: 0);
+        var (seeds, tab) = (Seeds, _game.App.Get<SacrificeHeroesTab>());
+        var twin = Assert.IsType<HeroOffering>(Assert.Single(tab.Offerings));
+        _game.Do(() => tab.Toggle(twin).Forget());
+        _game.Click("Say farewell");
+        _game.Run(2);
+        Assert.Equal((seeds + 10, false, 0), (Seeds, State.HeroCollection.ContainsKey(twin.HeroId), tab.Picked.Count));
+        Assert.Contains("There is nobody for this now.", _game.Texts());
     }
 
     [Fact]

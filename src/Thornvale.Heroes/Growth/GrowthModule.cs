@@ -1,6 +1,7 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Heroes.Growth.Awakening;
+using Thornvale.Heroes.Growth.Feeding;
 using Thornvale.Heroes.Growth.SkillTrees;
 
 namespace Thornvale.Heroes.Growth;
@@ -10,6 +11,7 @@ public sealed class GrowthModule : IFeatureModule
 {
     public void Install(ContainerBuilder services)
     {
+        services.Single<FeedingServices>();
         services.Single<HeroSkillTreeService>();
         services.Single<SkillTreeWindows>();
         services.Single<SkillTreeAnalyticsHelper>();

@@ -18,6 +18,9 @@ public sealed class HeroesFilter(HeroTagService heroTagService)
 
     public void SaveFilter(HeroesFilterSet filter) => CurrentFilter = filter;
     public void Reset() => CurrentFilter.Reset();
+    /// <summary>For the items behind the heroes.</summary>
+    public bool ContainsColor(TileColor color) => Allows(CurrentFilter.SelectedColors, color);
+    public bool HidesItems => CurrentFilter.SelectedToggleDummiesOptions.Contains(ToggleDummiesOptionsFilter.HIDE_DUMMIES);
     public bool IsAnyFilterActive() => CurrentFilter.IsActive();
 
     public List<Creature> FilterCreatures(IReadOnlyCollection<Creature> heroes, CreaturesConfig config)

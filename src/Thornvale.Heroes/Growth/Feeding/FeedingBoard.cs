@@ -1,0 +1,90 @@
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Heroes.Growth.Feeding;
+
+/// <summary>The lower part of every feeding page: who is chosen stands on the blackboard, who can be chosen below.</summary>
+public sealed class FeedingBoard : Component
+{
+    [SceneField] RecycledGrid _picked = null!, _offerings = null!;
+    [SceneField] Template _pick = null!, _hero = null!, _item = null!;
+    [SceneField] DropdownPresenter _sort = null!;
+    [SceneField] ActionButton _filter = null!;
+    [SceneField] SceneObject _filterOnMark = null!, _nobody = null!;
+    [SceneField] StorageButton _storage = null!;
+    [SceneField] LocalizableText _farewell = null!;
+    [Inject] Gamestate _gamestate = null!;
+    FeedingTab _tab = null!;
+    /// <summary>What somebody or something gives, in the player's language.</summary>
+    Func<Offering, string> _gain = _ => "";
+
+    sealed record Place(Offering? Offering, int Number, bool IsNext)
+    {
+        public string Key => Offering?.Key ?? $"{Number}";
+    }
+
+    /// <param name="farewell">The key of what happens to those who are chosen.</param>
+    /// <param name="gain">Tells what each gives.</param>
+    public IDisposable Bind(FeedingTab tab, string farewell, Func<Offering, string> gain)
+    {
+        (_tab, _gain, _farewell.IDS) = (tab, gain, farewell);
+        _picked.SetViews<PickSlotPresenter, Place>(_pick, (slot, place) =>
+        {
+            slot.Clicked = place.Offering is { } offering ? () => _tab.Toggle(offering) : null;
+            slot.Setup(place.Offering, place.Offering == null ? "" : _gain(place.Offering), place.IsNext);
+        });
+        _offerings.SetViews(new MixedViews(_offerings.Object).With<GridCollectionHeroCard, HeroOffering>(_hero, ShowHero).With<ItemOfferingCard, ItemOffering>(_item, ShowItem));
+        _sort.Setup("", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => _tab.SortBy((SortHeroesBy)sort)))], (int)tab.Sort);
+        IDisposable[] bound = [_filter.Subscribe(tab.OpenFiltersWindow), _storage.Subscribe(tab.ToggleStorage)];
+        tab.Changed += Refresh;
+        tab.OnFilterChange += ShowFirst;
+        Refresh();
+        return new GenericDisposable(() =>
+        {
+            foreach (var one in bound) one.Dispose();
+            tab.Changed -= Refresh;
+            tab.OnFilterChange -= ShowFirst;
+        });
+    }
+
+    void Refresh()
+    {
+        Object.SetActive(!_tab.IsComplete);
+        _filterOnMark.SetActive(_tab.FilterApplied);
+        _storage.Object.SetActive(_tab.HasStorages);
+        (_storage.Index, _storage.Selected) = (_tab.StorageIndex, _tab.UseStorage);
+        Place[] places = [.. Enumerable.Range(0, _tab.Slots).Select(number => new Place(_tab.Picked.ElementAtOrDefault(number), number, number == _tab.Picked.Count))];
+        _picked.SetContent(places, place => place.Key);
+        _picked.ScrollTo(places[Math.Min(_tab.Picked.Count, places.Length - 1)].Key, .3f);
+        _offerings.SetContent(_tab.Offerings, offering => offering.Key);
+        _nobody.SetActive(_tab.Offerings.Count == 0);
+    }
+
+    void ShowFirst()
+    {
+        if (_tab.Offerings.Count > 0) _offerings.ScrollTo(_tab.Offerings[0].Key);
+    }
+
+    void ShowHero(GridCollectionHeroCard card, HeroOffering offering)
+    {
+        if (_gamestate.HeroCollection.GetItem(offering.HeroId) is not { } hero) return;
+        card.Setup(hero);
+        card.Card.State = _tab.Picked.Contains(offering) ? CardState.Taken : CardState.Normal;
+        var held = hero.HeldBy();
+        card.LockedCard.Setup(held == CapturingFeature.NONE ? [] : [held], _ => _tab.ShowLock(hero).Forget());
+        card.Clicked = _ => _tab.Toggle(offering).Forget();
+        card.LongPressed = id => _tab.ShowHero(id).Forget();
+    }
+
+    void ShowItem(ItemOfferingCard card, ItemOffering offering)
+    {
+        card.Setup(offering.Name, _gain(offering), _tab.Picked.Contains(offering));
+        card.Clicked = () => _tab.Toggle(offering);
+    }
+}

@@ -1,0 +1,201 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Filters;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Panels;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules;
+using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
+
+namespace Thornvale.Heroes.Growth.Feeding;
+
+/// <summary>A page on which a hero gains from what is given up for him: other heroes, and items.</summary>
+public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
+{
+    const int FirstSlots = 5;
+
+    readonly HeroesFilter _filter;
+    readonly CustomActionBottomBar _bottomBar;
+    readonly List<Offering> _picked = [];
+
+    protected FeedingTab(FeedingServices services, ButtonConfig confirmButton)
+    {
+        (Services, ConfirmButton) = (services, confirmButton);
+        _filter = new(services.HeroTags);
+        _bottomBar = new(GetType().Name, services.Navigation, services.Analytics, new CustomButton(Confirm, confirmButton));
+    }
+
+    protected FeedingServices Services { get; }
+    protected ButtonConfig ConfirmButton { get; }
+
+    public abstract Mode Mode { get; }
+    public IReadOnlyList<Mode> Modes => [Mode];
+    public abstract CurrencyType[] Currencies { get; }
+    public object BottomBar => _bottomBar;
+
+    public event Action? Changed;
+    /// <summary>Others are offered now.</summary>
+    public event Action? OnFilterChange;
+
+    public int HeroId { get; private set; }
+    public Creature? Hero => Services.Heroes.GetCreature(HeroId);
+
+    public IReadOnlyList<Offering> Offerings { get; private set; } = [];
+    public IReadOnlyList<Offering> Picked => _picked;
+    protected IEnumerable<int> PickedHeroes => _picked.OfType<HeroOffering>().Select(hero => hero.HeroId);
+    /// <summary>A name comes again for each further one.</summary>
+    protected IEnumerable<string> PickedItems => _picked.OfType<ItemOffering>().Select(item => item.Name);
+
+    /// <summary>There is always one more place, until there are enough.</summary>
+    public int Slots => Math.Min(MostPicks, Math.Max(FirstSlots, _picked.Count + 1));
+    protected virtual int MostPicks => int.MaxValue;
+
+    /// <summary>Nothing more can be gained here: the page says so instead of offering anything.</summary>
+    public virtual bool IsComplete => false;
+
+    // What is offered
+
+    /// <summary>Under which the player's order is kept.</summary>
+    protected abstract string SortSetting { get; }
+    protected abstract GamePreparationEvents.SortSource SortSource { get; }
+    protected virtual bool Suits(Creature other, Creature hero) => true;
+    protected abstract IEnumerable<GameItem> Items { get; }
+    protected abstract FilterWindow CreateFilterWindow(HeroesFilterSet filter);
+    protected virtual List<Creature> Filter(HeroesFilter filter, List<Creature> heroes) => filter.FilterHeroTab(heroes, Services.Config.CreaturesConfig);
+
+    public bool FilterApplied => _filter.IsAnyFilterActive();
+    public SortHeroesBy Sort => (SortHeroesBy)Services.Settings.GetPreference(SortSetting) is var saved && Enum.IsDefined(saved) ? saved : SortHeroesBy.POWER;
+    public int StorageIndex => Services.ActiveStorage.ActiveStorageIndex;
+    public bool UseStorage { get; private set; }
+    public bool HasStorages => Services.Heroes.StoragesCount > 1;
+
+    public void Initialize(HeroPlace place)
+    {
+        if (place.HeroId != HeroId) Clear();
+        HeroId = place.HeroId;
+        Refresh();
+    }
+
+    public override void Selected()
+    {
+        DisposeOnDeselect(Services.SignalBus.Subscribe<OnGamestateChangedSignal>(Refresh));
+        _filter.Reset();
+        UseStorage = false;
+        Refresh();
+    }
+
+    public override void Deselected()
+    {
+        base.Deselected();
+        Clear();
+    }
+
+    protected virtual void Clear() => _picked.Clear();
+
+    protected void Refresh()
+    {
+        if (Hero is not { } hero) Clear();
+        else
+        {
+            var others = Services.Heroes.GetCreatures(UseStorage ? StorageIndex : 0).Where(other => other.Id != hero.Id && Suits(other, hero)).ToList();
+            var items = Items.Where(item => _filter.ContainsColor(ColorOf(item.Name))).SelectMany(item => Enumerable.Range(0, item.Amount).Select(number => new ItemOffering(item.Name, number)));
+            Offerings = [.. Services.Sorter.SortHeroes(Filter(_filter, others), Sort).Select(other => new HeroOffering(other.Id)), .. _filter.HidesItems ? [] : items];
+            if (_picked.RemoveAll(IsGone) > 0) PicksChanged().Forget();
+        }
+        RefreshButton();
+        _bottomBar.NotifyChanges();
+        Changed?.Invoke();
+    }
+
+    protected abstract void RefreshButton();
+
+    bool IsGone(Offering picked) => picked switch
+    {
+        HeroOffering hero => Services.Heroes.GetCreature(hero.HeroId)?.CanBeGivenUp() != true,
+        ItemOffering item => Services.Gamestate.GameItems.GetAmount(item.Name) <= item.Number,
+        _ => true,
+    };
+
+    protected virtual Core.Model.Battle.TileColor ColorOf(string item) => Core.Model.Battle.TileColor.NEUTRAL;
+
+    public void SortBy(SortHeroesBy sort)
+    {
+        Services.Sorter.Report(sort, SortSource);
+        Services.Settings.SetPreference(SortSetting, (int)sort);
+        Refresh();
+    }
+
+    public async Task OpenFiltersWindow()
+    {
+        if (!await CreateFilterWindow(_filter.CurrentFilter).Choose()) return;
+        Refresh();
+        OnFilterChange?.Invoke();
+    }
+
+    public async Task ToggleStorage()
+    {
+        int answer = await StorageSelector.Query(Services.WindowStack, Services.Heroes.StoragesCount - 1), storage = answer - 1;
+        if (answer <= 0) return;
+        UseStorage = storage > 0;
+        if (UseStorage) Services.ActiveStorage.ChangeActiveStorage(storage);
+        Refresh();
+        OnFilterChange?.Invoke();
+    }
+
+    public Task ShowHero(int heroId) => Services.CreatureWindows.OpenPlayerHeroWindow(heroId, $"{Mode}");
+
+    // What the player chooses
+
+    /// <summary>The key of the words that tell why no more can be chosen; nothing when it can.</summary>
+    protected virtual string? WhyEnough => null;
+
+    public async Task Toggle(Offering offering)
+    {
+        if (!_picked.Remove(offering))
+        {
+            if (WhyEnough is { } reason)
+            {
+                Services.Warn(reason);
+                return;
+            }
+            if (offering is HeroOffering { HeroId: var id } && Services.Heroes.GetCreature(id)?.Equipment.Count() > 0 && !await LeavesGear(id)) return;
+            if (!_picked.Contains(offering)) _picked.Add(offering);
+        }
+        Refresh();
+        await PicksChanged();
+    }
+
+    protected virtual Task PicksChanged() => Task.CompletedTask;
+
+    /// <summary>Tells why a hero can't be chosen.</summary>
+    public async Task ShowLock(Creature hero)
+    {
+        switch (hero.HeldBy())
+        {
+            case CapturingFeature.TRAINING_ARENA:
+                if (await Services.HeroesScene.CheckTrainingAsync(hero.Id) == HeroesScene.CheckTrainingResult.GO_TO_TRAINING) Services.Navigation.OpenArena();
+                break;
+            case CapturingFeature.HERO_LOCKED: Services.Warn("toast.hero_locked"); break;
+            case CapturingFeature.PVP_DEFENDER: Services.Warn("toast.hero_locked_by_pvp"); break;
+            default: Services.Warn("toast.hero_unavailable"); break;
+        }
+    }
+
+    /// <summary>The player may look at what the hero wears first.</summary>
+    async Task<bool> LeavesGear(int heroId)
+    {
+        var answer = await Services.WindowStack.PushForResult<ConfirmWindow2.ActionType>(ConfirmWindow2.Create(Services.WindowStack, "heroes.windows.gear_warning.label",
+            "heroes.windows.gear_warning.description", ButtonConfigHelper.Default("heroes.windows.gear_warning.equipment"), ButtonConfigHelper.Quit("heroes.windows.gear_warning.use")));
+        if (answer == ConfirmWindow2.ActionType.OPTION_1) await Services.HeroesScene.Open(new(Mode.EQUIPMENT, heroId));
+        return answer == ConfirmWindow2.ActionType.OPTION_2;
+    }
+
+    /// <summary>Gives up what is chosen, and shows what has come of it.</summary>
+    public abstract Task<Result> Confirm();
+}

@@ -1,0 +1,25 @@
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+
+namespace Thornvale.Heroes.Growth.Feeding;
+
+/// <summary>The card of an item among those of heroes.</summary>
+public sealed class ItemOfferingCard : Component
+{
+    [SceneField] HeroCard _card = null!;
+    [SceneField] ImageFromBundle2 _picture = null!;
+    [SceneField] Button _button = null!;
+    [Inject] ItemLooks _looks = null!;
+
+    public Func<Task>? Clicked { get; set; }
+
+    public void Setup(string item, string gain, bool taken)
+    {
+        var look = _looks.Of(item);
+        _picture.Setup(look.Picture);
+        (_card.HeroName, _card.Rarity, _card.State) = (gain, look.Rarity, taken ? CardState.Taken : CardState.Normal);
+    }
+
+    protected override void Awake() => _button.Subscribe(() => Clicked?.Invoke() ?? Task.CompletedTask);
+}

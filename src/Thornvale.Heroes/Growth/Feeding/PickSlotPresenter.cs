@@ -1,0 +1,39 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Heroes.Growth.Feeding;
+
+/// <summary>A place on the blackboard: who stands there and what he gives, or room for the next one.</summary>
+public sealed class PickSlotPresenter : Component
+{
+    [SceneField] SceneObject _filled = null!, _free = null!, _next = null!;
+    [SceneField] Medal _medal = null!;
+    [SceneField] ImageFromBundle2 _face = null!, _item = null!;
+    [SceneField] Text _gain = null!;
+    [SceneField] Button _button = null!;
+    [Inject] ItemLooks _looks = null!;
+    [Inject] Gamestate _gamestate = null!;
+    string _shown = "";
+
+    public Func<Task>? Clicked { get; set; }
+
+    public void Setup(Offering? offering, string gain, bool active)
+    {
+        var hero = offering is HeroOffering { HeroId: var id } ? _gamestate.HeroCollection.GetItem(id) : null;
+        _filled.SetActive(offering != null);
+        _free.SetActive(offering == null);
+        _next.SetActive(active);
+        _gain.Value = gain;
+        _face.Setup(hero == null ? null : AssetPaths.Avatar(hero.AppearanceId));
+        _item.Setup(offering is ItemOffering item ? _looks.Of(item.Name).Picture : null);
+        _medal.TileColor = hero?.Color ?? TileColor.NEUTRAL;
+        if (offering != null && offering.Key != _shown) _filled.Rect.ScaleTo(1, .25f).From(new(.4f)).Ease(Eases.OutBack);
+        _shown = offering?.Key ?? "";
+    }
+
+    protected override void Awake() => _button.Subscribe(() => Clicked?.Invoke() ?? Task.CompletedTask);
+}

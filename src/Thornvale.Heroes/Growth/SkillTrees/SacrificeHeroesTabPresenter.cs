@@ -1,0 +1,34 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Heroes.Growth.Feeding;
+
+namespace Thornvale.Heroes.Growth.SkillTrees;
+
+public sealed class SacrificeHeroesTabPresenter : HeroPanelPresenter<SacrificeHeroesTab>
+{
+    [SceneField] NewHeroCardPresenter _hero = null!;
+    [SceneField] Text _pointsToGet = null!, _seeds = null!;
+    [SceneField] FeedingBoard _board = null!;
+    [Inject] LocalizationManager _texts = null!;
+    int _shown;
+
+    protected override void BindModel()
+    {
+        var model = Model;
+        DisposeOnUnbind(_board.Bind(model, "skill_tree.sacrificing_heroes.farewell", _ => $"+{_texts.FormatAsNumber(model.PointsForOne)}"));
+        Model.Changed += Refresh;
+        Refresh();
+    }
+
+    protected override void UnbindModel() => Model.Changed -= Refresh;
+
+    void Refresh()
+    {
+        if (Model.Hero is { } hero) _hero.Setup(hero);
+        _pointsToGet.Value = $"+{_texts.FormatAsNumber(Model.PointsToGet)}";
+        _seeds.Value = _texts.GetText("skill_tree.sacrificing_heroes.each", _texts.FormatAsNumber(Model.PointsForOne));
+        if (Model.PointsToGet > _shown) _pointsToGet.Rect.PunchScale(.25f, .4f);
+        _shown = Model.PointsToGet;
+    }
+}
