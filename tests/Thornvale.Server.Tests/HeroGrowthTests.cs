@@ -32,13 +32,13 @@ public sealed class HeroGrowthTests : IAsyncDisposable
     [Fact]
     public void Trees_grow_from_their_statistic_to_their_last_ability_and_back_to_seeds()
     {
-        var (attack, config) = (Hero.Attack, _player.Get<GameWorld>().SkillTrees["tree_attack"]);
+        var config = _player.Get<GameWorld>().SkillTrees["tree_attack"];
         Give(SkillTreeRules.Material, 1000);
         Refused(ServerError.NOT_ALLOWED, "skillTree/BuySkillNode", Node(0)); // the statistic comes first
-        for (int level = 0; level < 7; level++) Assert.False(Raise("tree_attack"));
+        for (int level = 0; level < 10; level++) Assert.False(Raise("tree_attack"));
         Refused(ServerError.NOT_ALLOWED, "skillTree/UpgradeMainStat", new UpgradeHeroSkillTreeMainStatMessage.Request { HeroId = Hero.Id, SkillTreeId = "tree_attack" });
         _player.Get<HeroRecords>().Change(_player.Request(), Hero.Id, hero => (hero.Ascension, hero.Awakening) = (6, 6));
-        (attack, var power) = (Hero.Attack, Hero.Power);
+        var (attack, power) = (Hero.Attack, Hero.Power);
         Assert.True(Raise("tree_attack"));
         Assert.Equal((1, true, true), (Hero.BloodStars, Hero.Attack > attack, Hero.Power > power));
         while (Hero.GetSkillTree("tree_attack")!.MainStatLevel < config.MaxStatLevel) Raise("tree_attack");
@@ -83,6 +83,29 @@ public sealed class HeroGrowthTests : IAsyncDisposable
         Ask("skillTree/SacrificeHeroes", With([twin.Id], jar, jar));
         Assert.Equal((3 * _player.Get<GameWorld>().Config.GlobalHeroSkillTreeConfig.GetSacrificePoints(hero.Rarity), 0, false),
             (Has(SkillTreeRules.Material), Has(jar), State.HeroCollection.ContainsKey(twin.Id)));
+    }
+
+    [Fact]
+    public void Heroes_learn_from_others_who_retire_and_from_items()
+    {
+        var (pupil, teacher, other) = (Hero, State.HeroCollection.AllItems.ElementAt(1), State.HeroCollection.AllItems.ElementAt(2));
+        State.Teams.First().Heroes = [teacher.Id, other.Id, -1, -1, -1];
+        other.LockedBy = [CapturingFeature.TRAINING_ARENA];
+        var gear = _player.Request().AddItem(s => s.GearCollection, id => _player.Get<GearSmith>().Make(id, "wolf_weapon", CreatureRarity.COMMON, 1));
+        _player.Get<Wardrobe>().PutOn(_player.Request(), teacher.Id, new Dictionary<GearSlotType, int> { [GearSlotType.WEAPON] = gear.Id });
+        Give("exp_universal", 1);
+        CreatureUpgradeMessage.Request With(bool predictOnly, params int[] heroes) =>
+            new() { Id = pupil.Id, PredictOnly = predictOnly, Creatures = [.. heroes], Items = [new() { Name = "exp_universal", Amount = 1 }] };
+        CreatureUpgradeMessage.Response Teach(CreatureUpgradeMessage.Request request) => ModelJson.Read<CreatureUpgradeMessage.Response>(Ask("creature/Upgrade", request)!)!;
+
+        Refused(ServerError.NOT_ALLOWED, "creature/Upgrade", With(false, other.Id));
+        var (coins, level) = (Has("coin"), pupil.Level);
+        var predicted = Teach(With(true, teacher.Id));
+        Assert.Equal((level, coins, true), (pupil.Level, Has("coin"), predicted.Creature!.Level > level));
+        Teach(With(false, teacher.Id));
+        Assert.Equal((predicted.Creature.Level, predicted.Creature.Health, coins - predicted.CoinCost), (Hero.Level, Hero.Health, Has("coin")));
+        Assert.Equal((false, Gear.FREE, -1, 0), (State.HeroCollection.ContainsKey(teacher.Id), gear.UsedBy, State.Teams.First().Heroes[0], Has("exp_universal")));
+        Refused(ServerError.NOT_ENOUGH_RESOURCES, "creature/Upgrade", With(false));
     }
 
     [Fact]

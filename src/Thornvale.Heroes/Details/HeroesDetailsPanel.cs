@@ -4,6 +4,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
@@ -25,6 +26,8 @@ public sealed class HeroesDetailsPanel(
     WindowStack windowStack,
     LocalizationManager texts,
     SignalBus signalBus,
+    ToastManager2 toasts,
+    Gamestate gamestate,
     AnalyticsManager analytics) : SelectableModelBase, IHeroPanel
 {
     /// <summary>What a lesson points at.</summary>
@@ -77,7 +80,16 @@ public sealed class HeroesDetailsPanel(
 
     public bool CanOpen(Mode mode) => heroesScene.CanOpen(mode);
     public Task OpenAdvancedDetails() => heroesScene.OpenAdvancedDetailsAsync(HeroId);
-    public Task OpenHeroAwakening() => heroesScene.Open(new(Mode.AWAKENING, HeroId));
+
+    /// <summary>The player has found the first rift.</summary>
+    public bool CanAwaken => gamestate.OnBoardProgress.IsUnlocked(ContentType.AWAKENING);
+
+    public Task OpenHeroAwakening()
+    {
+        if (CanAwaken) return heroesScene.Open(new(Mode.AWAKENING, HeroId));
+        toasts.Show(new Toast { Description = "toast.awakening_not_unlocked.message" });
+        return Task.CompletedTask;
+    }
 
     /// <param name="gearId">The piece to begin with, or -1.</param>
     public Task OpenHeroEquipment(int gearId = Equipment.EMPTY_SLOT)

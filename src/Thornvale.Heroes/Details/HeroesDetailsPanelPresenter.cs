@@ -88,7 +88,7 @@ public sealed class HeroesDetailsPanelPresenter : HeroPanelPresenter<HeroesDetai
         _relic.Setup(hero.Relic);
         _gear.Off = !Model.CanOpen(Mode.EQUIPMENT);
         _advanced.Off = !Model.CanOpen(Mode.LEVEL_UP);
-        _awakening.Off = !Model.CanOpen(Mode.AWAKENING);
+        _awakening.Off = !Model.CanAwaken;
         ShowFigure(hero.AppearanceId);
         Highlight();
     }

@@ -1,6 +1,8 @@
 using Thornvale.Client.Services.Skills;
+using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes.Growth;
@@ -14,6 +16,7 @@ public sealed class AdvancedTabs : Component
     [SceneField] TabBarButton[] _tabs = [];
     [Inject] HeroesScene _heroesScene = null!;
     [Inject] SkillsService _skills = null!;
+    [Inject] ActiveFeaturesService _activeFeatures = null!;
     [Inject] Gamestate _gamestate = null!;
     int _heroId;
 
@@ -28,7 +31,12 @@ public sealed class AdvancedTabs : Component
         foreach (var (tab, page) in _tabs.Zip(s_pages))
         {
             tab.Selected = page == shown;
-            tab.Object.SetActive(_heroesScene.CanOpen(page) && (page != Mode.SKILLS_LEVEL_UP || HasLevels(_gamestate.HeroCollection.GetItem(heroId))));
+            tab.Object.SetActive(_heroesScene.CanOpen(page) && page switch
+            {
+                Mode.SKILLS_LEVEL_UP => HasLevels(_gamestate.HeroCollection.GetItem(heroId)),
+                Mode.SKILL_TREE => _activeFeatures.IsFeatureActive(Features.HERO_SKILL_TREE),
+                _ => true,
+            });
             tab.Notification = page == Mode.ASCENSION && _gamestate.NotificationCollection.CheckNotification<AscensionHeroNotificationDetails>(news => news.HeroId == heroId);
         }
     }

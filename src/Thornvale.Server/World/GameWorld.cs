@@ -49,8 +49,8 @@ public sealed class GameWorld(WorldContent content)
             content.Config.VersionHash = null;
             // Of all that players see, so that a client's configuration tells whether its whole world is old.
             content.Config.VersionHash = HashOf(string.Concat(ModelJson.Write(content.Config), ModelJson.Write(content.Translations),
-                ModelJson.Write(content.Switches)));
-            HeroesHash = HashOf(string.Concat(content.Config.VersionHash, ModelJson.Write(content.Economy), ModelJson.Write(content.SkillTrees),
+                ModelJson.Write(content.Switches), ModelJson.Write(content.SkillTrees)));
+            HeroesHash = HashOf(string.Concat(content.Config.VersionHash, ModelJson.Write(content.Economy),
                 content.Creatures.Growth, typeof(HeroRecords).Module.ModuleVersionId));
             PackedConfig = new(Encoding.UTF8.GetBytes(ModelJson.Write(content.Config)), CompressionLevel.Optimal);
             Translations = content.Translations.ToDictionary(language => language.Key, language => (language.Value, HashOf(ModelJson.Write(language.Value))));
