@@ -11,7 +11,7 @@ namespace Thornvale.Heroes.Growth.Feeding;
 /// be confirmed before.
 /// </summary>
 public abstract class LessonTab(FeedingServices services, string confirmLabel)
-    : FeedingTab(services, new() { Label = confirmLabel, Currency = "coin", Appearance = ButtonConfig.AppearanceType.PURCHASE, Enabled = false, DoubleLine = true })
+    : FeedingTab(services, new() { Label = confirmLabel, Appearance = ButtonConfig.AppearanceType.PURCHASE, Enabled = false, DoubleLine = true })
 {
     /// <summary>Counts the choices.</summary>
     int _choice;
@@ -29,7 +29,7 @@ public abstract class LessonTab(FeedingServices services, string confirmLabel)
         (Predicted, Cost) = (null, 0);
     }
 
-    protected override void RefreshButton() => (ConfirmButton.Price, ConfirmButton.Enabled) = (Cost, Cost > 0);
+    protected override void RefreshButton() => (ConfirmButton.Price, ConfirmButton.Currency, ConfirmButton.Enabled) = (Cost, Cost > 0 ? "coin" : "", Cost > 0);
 
     protected override async Task PicksChanged()
     {

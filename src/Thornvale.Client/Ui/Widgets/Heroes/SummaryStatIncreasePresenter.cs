@@ -1,0 +1,36 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+/// <summary>One of a hero's statistics before and after something that makes him stronger.</summary>
+public sealed class SummaryStatIncreasePresenter : Component
+{
+    [SceneField] Image _icon = null!;
+    [SceneField] LocalizableText _name = null!;
+    [SceneField] Text _baseValue = null!, _increasedValue = null!;
+    [SceneField] CanvasGroup _change = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] IAssets _assets = null!;
+
+    public void Setup(Statistics stat, int value) => Setup(stat, value, value);
+
+    /// <param name="now">Shown when it differs.</param>
+    public void Setup(Statistics stat, int before, int now)
+    {
+        _icon.Sprite = _assets.Get<Sprite>(CreatureStatRow.IconOf(stat));
+        _name.IDS = LocalizationHelper.GearMainStat(stat);
+        _baseValue.Value = _texts.FormatAsNumber(before);
+        _increasedValue.Value = _texts.FormatAsNumber(now);
+        _increasedValue.Color = now < before ? Palette.Negative : Palette.Positive;
+        _change.Alpha = now == before ? 0 : 1;
+    }
+
+    /// <summary>The new value appears.</summary>
+    public Sequence Reveal() => new Sequence().Append(_change.FadeTo(_change.Alpha, .2f).From(0)).Join(_increasedValue.Rect.PunchScale(.4f, .35f));
+
+    /// <summary>Until it is revealed.</summary>
+    public void HideChange() => _change.Alpha = 0;
+}

@@ -1,0 +1,90 @@
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
+using static Thornvale.Heroes.Growth.LevelUp.HeroUpgradeWindow;
+
+namespace Thornvale.Heroes.Growth.LevelUp;
+
+/// <summary>Counts a new level up, value by value. A click anywhere shows the end at once.</summary>
+public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWindow>
+{
+    [SceneField] NewHeroCardPresenter _before = null!, _current = null!;
+    [SceneField] SummaryLevelIncreasePresenter _levelIncrease = null!;
+    [SceneField] SummaryStatIncreasePresenter _hpStat = null!, _atkStat = null!, _armStat = null!;
+    [SceneField] Button _skipButton = null!;
+    [SceneField] ActionButton _ascensionButton = null!, _continueButton = null!, _heroesButton = null!;
+    [SceneField] SceneObject _topLevels = null!;
+    [Inject] GameConfig _config = null!;
+    [Inject] HeroesScene _heroesScene = null!;
+    Sequence? _animation;
+
+    protected override void Close() => Model.ConfirmAction(ActionType.DEFAULT_CLOSE);
+
+    protected override void BindModel()
+    {
+        base.BindModel();
+        var model = Model;
+        var (before, after, levels) = (model.HeroBefore, model.HeroAfter, _config.AscensionMaxLevelConfig);
+        DisposeOnUnbind(_continueButton.Subscribe(() => model.ConfirmAction(ActionType.DEFAULT_CLOSE)));
+        DisposeOnUnbind(_ascensionButton.Subscribe(() => model.ConfirmAction(ActionType.OPEN_ASCENSION_TAB)));
+        DisposeOnUnbind(_heroesButton.Subscribe(() => model.ConfirmAction(ActionType.OPEN_HEROES)));
+        DisposeOnUnbind(_skipButton.Subscribe(Finish));
+        Frame.TitleIds = model.IsAscension ? "heroes.buttons.ascension" : "heroes.buttons.level_up";
+        _before.Setup(before);
+        _current.Setup(after);
+        _hpStat.Setup(Statistics.HEALTH, before.BaseHealth(), after.BaseHealth());
+        _atkStat.Setup(Statistics.ATTACK, before.BaseAttack(), after.BaseAttack());
+        _armStat.Setup(Statistics.DEFENSE, before.BaseDefense(), after.BaseDefense());
+        _topLevels.SetActive(model.IsAscension);
+        if (model.IsAscension)
+        {
+            _levelIncrease.Setup(after.Color, levels.GetMaxLevelForAscension(before.Ascension), levels.GetMaxLevelForAscension(after.Ascension));
+            ShowButtons(true);
+        }
+        else
+        {
+            _levelIncrease.Setup(after.Color, before.Level, after.Level);
+            Animate(before.Level, after.Level);
+        }
+    }
+
+    protected override void UnbindModel()
+    {
+        _animation?.Kill();
+        base.UnbindModel();
+    }
+
+    void Animate(int before, int after)
+    {
+        ShowButtons(false);
+        _animation = new Sequence().Interval(.3f).Append(_levelIncrease.AnimateLevelCollected(before, after));
+        foreach (var stat in (SummaryStatIncreasePresenter[])[_hpStat, _atkStat, _armStat])
+        {
+            _animation.Append(stat.Reveal());
+            stat.HideChange();
+        }
+        _animation.Append(Finish);
+    }
+
+    void Finish()
+    {
+        if (!HasModel || Model.IsAscension) return;
+        _animation?.Kill(complete: true);
+        _animation = null;
+        _levelIncrease.Setup(Model.HeroAfter.Color, Model.HeroBefore.Level, Model.HeroAfter.Level);
+        ShowButtons(true);
+    }
+
+    /// <summary>At his top level a hero needs another star, if there is one, or the player another hero.</summary>
+    void ShowButtons(bool shown)
+    {
+        var (hero, levels) = (Model.HeroAfter, _config.AscensionMaxLevelConfig);
+        bool top = !Model.IsAscension && hero.Level >= levels.GetMaxLevelForAscension(hero.Ascension);
+        _continueButton.Object.SetActive(shown && !top);
+        _heroesButton.Object.SetActive(shown && top);
+        _ascensionButton.Object.SetActive(shown && top && hero.Ascension < levels.GetMaxAscension() && _heroesScene.CanOpen(Mode.ASCENSION));
+    }
+}

@@ -1,0 +1,50 @@
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Heroes.Growth.Feeding;
+using Thornvale.Heroes.Growth.LevelUp;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
+
+namespace Thornvale.Heroes.Tests;
+
+/// <summary>A hero learns from others, with the real server.</summary>
+public sealed class LessonTests : IDisposable
+{
+    const int HeroId = 3;
+    readonly RunningGame _game = new(online: true);
+
+    public LessonTests()
+    {
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes(new() { OpenMode = Mode.LEVEL_UP, HeroId = HeroId }));
+        _game.Until(() => _game.App.Get<HeroesScene>().Place == new HeroPlace(Mode.LEVEL_UP, HeroId) && !_game.App.Get<NavigationManager>().InTransition);
+        _game.Run(1);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    HeroesLevelUpTab Tab => _game.App.Get<HeroesLevelUpTab>();
+    Gamestate State => _game.App.Get<Gamestate>();
+
+    [Fact]
+    public void What_the_newest_choice_teaches_is_foretold_paid_and_shown()
+    {
+        var (coins, hero, teachers) = (State.GameItems.GetAmount("coin"), State.HeroCollection.GetItem(HeroId)!, Tab.Offerings.OfType<HeroOffering>().ToArray());
+        _game.Do(() =>
+        {
+            foreach (var teacher in teachers.Take(3)) Tab.Toggle(teacher).Forget();
+            Tab.Toggle(teachers[0]).Forget(); // he may stay
+        });
+        Assert.Equal(0, Tab.Cost); // nobody has answered yet
+        _game.Until(() => Tab.Predicted != null);
+        Assert.Equal((200, 2), (Tab.Cost, Tab.Picked.Count));
+        var (predicted, before) = (Tab.Predicted!, hero.Level);
+
+        _game.Click("Take the lesson");
+        _game.Until(() => _game.Windows.TopModel is HeroUpgradeWindow);
+        _game.Until(() => _game.Texts().Contains("Much better"));
+        hero = State.HeroCollection.GetItem(HeroId)!;
+        Assert.Equal((predicted.Level, predicted.Health, coins - 200, true), (hero.Level, hero.Health, State.GameItems.GetAmount("coin"), hero.Level > before));
+        Assert.Equal((true, false), (State.HeroCollection.ContainsKey(teachers[0].HeroId), State.HeroCollection.ContainsKey(teachers[1].HeroId)));
+        Assert.Empty(Tab.Picked);
+    }
+}
