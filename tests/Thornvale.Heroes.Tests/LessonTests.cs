@@ -1,6 +1,7 @@
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Heroes.Growth.Ascension;
 using Thornvale.Heroes.Growth.Feeding;
 using Thornvale.Heroes.Growth.LevelUp;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
@@ -46,5 +47,27 @@ public sealed class LessonTests : IDisposable
         Assert.Equal((predicted.Level, predicted.Health, coins - 200, true), (hero.Level, hero.Health, State.GameItems.GetAmount("coin"), hero.Level > before));
         Assert.Equal((true, false), (State.HeroCollection.ContainsKey(teachers[0].HeroId), State.HeroCollection.ContainsKey(teachers[1].HeroId)));
         Assert.Empty(Tab.Picked);
+    }
+
+    [Fact]
+    public void Another_star_is_celebrated_and_summed_up()
+    {
+        _game.OnServer(player =>
+        {
+            var hero = player.ChangeItem(s => s.HeroCollection, HeroId);
+            hero.Level = 10;
+            player.Change(s => s.GameItems).Add("cheese", 1);
+        });
+        _game.Game.Loop.Run(() => _game.App.Get<CreatureLockMessage>().SendAsync(new() { Id = HeroId }));
+        Assert.True(Tab.IsComplete);
+        var tab = _game.App.Get<HeroesAscensionTab>();
+        _game.Do(() => _game.App.Get<HeroesScene>().OpenAdvancedDetailsAsync(HeroId).Forget());
+        _game.Until(() => _game.App.Get<HeroesScene>().Place?.Mode == Mode.ASCENSION);
+        _game.Run(1);
+        _game.Do(() => tab.Toggle(tab.Offerings.OfType<ItemOffering>().Single()).Forget());
+        _game.Until(() => tab.Predicted?.Ascension == 2);
+        _game.Click("Win the star");
+        _game.Until(() => _game.Windows.TopModel is HeroUpgradeWindow { IsAscension: true });
+        Assert.Equal(2, State.HeroCollection.GetItem(HeroId)!.Ascension);
     }
 }

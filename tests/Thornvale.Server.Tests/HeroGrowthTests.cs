@@ -109,6 +109,23 @@ public sealed class HeroGrowthTests : IAsyncDisposable
     }
 
     [Fact]
+    public void Another_star_takes_as_many_heroes_or_meals_as_there_are_stars()
+    {
+        var (hero, other) = (Hero, State.HeroCollection.AllItems.ElementAt(1));
+        CreatureAscensionMessage.Request With(int food, params int[] heroes) => new() { Id = hero.Id, Creatures = [.. heroes], AscensionItems = food };
+        Refused(ServerError.NOT_ALLOWED, "creature/Ascension", With(0, other.Id)); // he still has something to learn
+        _player.Get<HeroRecords>().Change(_player.Request(), hero.Id, changed => (changed.Ascension, changed.Level) = (2, 20));
+        Refused(ServerError.BAD_REQUEST, "creature/Ascension", With(1, other.Id)); // who has one star
+        _player.Get<HeroRecords>().Change(_player.Request(), other.Id, changed => changed.Ascension = 2);
+        Refused(ServerError.BAD_REQUEST, "creature/Ascension", With(0, other.Id));
+        Refused(ServerError.NOT_ENOUGH_RESOURCES, "creature/Ascension", With(1, other.Id));
+        Give("pie", 2);
+        var (coins, health) = (Has("coin"), Hero.Health);
+        Ask("creature/Ascension", With(1, other.Id));
+        Assert.Equal((3, 20, coins - 400, 1, false, true), (Hero.Ascension, Hero.Level, Has("coin"), Has("pie"), State.HeroCollection.ContainsKey(other.Id), Hero.Health > health));
+    }
+
+    [Fact]
     public void Heroes_awaken_as_far_as_they_have_ascended()
     {
         var request = new CreatureAwakeningMessage.Request { Id = Hero.Id };

@@ -16,6 +16,9 @@ public sealed class Farewells(Wardrobe wardrobe, HeroRecords records)
         return Array.Find(found, hero => !hero.CanBeGivenUp()) == null ? found : throw new RequestRefused(ServerError.NOT_ALLOWED, "This hero is needed elsewhere.");
     }
 
+    /// <summary>In coins, for a hero of so many stars, or what stands in for him.</summary>
+    public static int GetFee(PlayerRequest player, int ascension) => player.Config.CreatureBurnXpConfig.Find(entry => entry.Ascension == ascension)?.UpgradeCoinCost ?? 0;
+
     public void GiveUp(PlayerRequest player, IReadOnlyCollection<Creature> heroes)
     {
         foreach (var hero in heroes)

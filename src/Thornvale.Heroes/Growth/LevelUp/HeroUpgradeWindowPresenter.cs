@@ -2,7 +2,7 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
+using Thornvale.Heroes.Growth.Feeding;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 using static Thornvale.Heroes.Growth.LevelUp.HeroUpgradeWindow;
 
@@ -13,7 +13,7 @@ public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWind
 {
     [SceneField] NewHeroCardPresenter _before = null!, _current = null!;
     [SceneField] SummaryLevelIncreasePresenter _levelIncrease = null!;
-    [SceneField] SummaryStatIncreasePresenter _hpStat = null!, _atkStat = null!, _armStat = null!;
+    [SceneField] HeroGains _gains = null!;
     [SceneField] Button _skipButton = null!;
     [SceneField] ActionButton _ascensionButton = null!, _continueButton = null!, _heroesButton = null!;
     [SceneField] SceneObject _topLevels = null!;
@@ -35,9 +35,7 @@ public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWind
         Frame.TitleIds = model.IsAscension ? "heroes.buttons.ascension" : "heroes.buttons.level_up";
         _before.Setup(before);
         _current.Setup(after);
-        _hpStat.Setup(Statistics.HEALTH, before.BaseHealth(), after.BaseHealth());
-        _atkStat.Setup(Statistics.ATTACK, before.BaseAttack(), after.BaseAttack());
-        _armStat.Setup(Statistics.DEFENSE, before.BaseDefense(), after.BaseDefense());
+        _gains.Setup(before, after);
         _topLevels.SetActive(model.IsAscension);
         if (model.IsAscension)
         {
@@ -60,13 +58,7 @@ public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWind
     void Animate(int before, int after)
     {
         ShowButtons(false);
-        _animation = new Sequence().Interval(.3f).Append(_levelIncrease.AnimateLevelCollected(before, after));
-        foreach (var stat in (SummaryStatIncreasePresenter[])[_hpStat, _atkStat, _armStat])
-        {
-            _animation.Append(stat.Reveal());
-            stat.HideChange();
-        }
-        _animation.Append(Finish);
+        _animation = new Sequence().Interval(.3f).Append(_levelIncrease.AnimateLevelCollected(before, after)).Append(_gains.Reveal()).Append(Finish);
     }
 
     void Finish()
@@ -75,6 +67,7 @@ public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWind
         _animation?.Kill(complete: true);
         _animation = null;
         _levelIncrease.Setup(Model.HeroAfter.Color, Model.HeroBefore.Level, Model.HeroAfter.Level);
+        _gains.Setup(Model.HeroBefore, Model.HeroAfter);
         ShowButtons(true);
     }
 

@@ -21,7 +21,7 @@ sealed class TeachHero(HeroRecords records, Farewells farewells, Purse purse) : 
         var config = player.Config;
         var experience = teachers.Sum(teacher => config.CreatureBurnXpConfig.GetBurnXpForAscensionAndLevel(teacher.Ascension, teacher.Level, teacher.Color == pupil.Color))
             + items.Sum(item => item.Value * ExperienceOf(config, item.Key, pupil));
-        var cost = teachers.Sum(teacher => CostOf(config, teacher.Ascension)) + items.Values.Sum() * CostOf(config, pupil.Ascension);
+        var cost = teachers.Sum(teacher => Farewells.GetFee(player, teacher.Ascension)) + items.Values.Sum() * Farewells.GetFee(player, pupil.Ascension);
         if (request.PredictOnly) return new() { CoinCost = cost, Creature = records.Predict(player, pupil, hero => records.Learn(hero, experience)) };
 
         if (experience == 0) throw new RequestRefused(ServerError.BAD_REQUEST, "Nobody teaches here.");
@@ -34,6 +34,4 @@ sealed class TeachHero(HeroRecords records, Farewells farewells, Purse purse) : 
     static int ExperienceOf(GameConfig config, string item, Creature pupil) => config.ExperienceConfig.GetConfigByName(item) is { } teacher
         ? teacher.Color == pupil.Color ? teacher.ExperienceSameColor : teacher.ExperienceDifferentColor
         : throw new RequestRefused(ServerError.NOT_FOUND, $"Nobody learns from {item}.");
-
-    static int CostOf(GameConfig config, int ascension) => config.CreatureBurnXpConfig.Find(entry => entry.Ascension == ascension)?.UpgradeCoinCost ?? 0;
 }

@@ -1,0 +1,54 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Filters;
+using Thornvale.Client.Services.Settings;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+using Thornvale.Heroes.Growth.Feeding;
+using Thornvale.Heroes.Growth.LevelUp;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
+
+namespace Thornvale.Heroes.Growth.Ascension;
+
+/// <summary>A hero at his top level wins another star from as many heroes of his own stars, or meals, as he has stars.</summary>
+public sealed class HeroesAscensionTab(FeedingServices services, CreatureAscensionMessage creatureAscension) : LessonTab(services, "heroes.buttons.confirm_ascension")
+{
+    public override Mode Mode => Mode.ASCENSION;
+    protected override int MostPicks => Hero?.Ascension ?? 0;
+
+    public bool IsAscensionMaxed => Hero?.Ascension >= Services.Config.AscensionMaxLevelConfig.GetMaxAscension();
+    public int TopLevel => Hero is { } hero ? Services.Config.AscensionMaxLevelConfig.GetMaxLevelForAscension(hero.Ascension) : 0;
+    public override bool IsComplete => IsAscensionMaxed || Hero?.Level < TopLevel;
+
+    protected override string? WhyEnough => Picked.Count >= MostPicks ? "heroes.ascension.enough" : null;
+    protected override string SortSetting => SettingsManager.HEROES_ASCENSION_FILTER;
+    protected override GamePreparationEvents.SortSource SortSource => GamePreparationEvents.SortSource.ASCENSION;
+    protected override bool Suits(Creature other, Creature hero) => other.Ascension == hero.Ascension;
+    protected override IEnumerable<GameItem> Items => Services.Config.ascensionItemsConfig.Where(food => food.Ascension == Hero?.Ascension)
+        .Select(food => new GameItem { Name = food.Name, Amount = Services.Gamestate.GameItems.GetAmount(food.Name) });
+    protected override FilterWindow CreateFilterWindow(HeroesFilterSet filter) => Services.FilterWindows.CreateHeroesFilterWindowDefault(filter, GamePreparationEvents.FiltersSource.ASCENSION);
+
+    protected override void RefreshButton()
+    {
+        base.RefreshButton();
+        ConfirmButton.Enabled &= Picked.Count == MostPicks;
+    }
+
+    protected override async Task<Result<(int Cost, Creature? Hero)>> Ask(bool predictOnly)
+    {
+        var (before, heroes, items) = (Hero!.Clone(), PickedHeroes.ToList(), PickedItems.Count());
+        var levels = HeroTeamInfoHelper.GetHeroTeamLevelMap2(heroes, Services.Gamestate.HeroCollection);
+        var answer = await creatureAscension.SendAsync(new() { Id = HeroId, PredictOnly = predictOnly, Creatures = heroes, AscensionItems = items });
+        if (answer.Success && !predictOnly)
+            Services.Analytics.Send(Services.Analytics.GamePreparationEvents.AscensionEvent(levels, items, answer.Response!.Creature!.Ascension, before.CreatureConfigId, before.Id, before.BloodStars));
+        return new(answer, (answer.Response?.CoinCost ?? 0, answer.Response?.Creature));
+    }
+
+    protected override async Task Celebrate(Creature before, Creature after)
+    {
+        await Services.HeroesScene.Celebrate(new(after, HeroCelebration.Occasion.ASCENSION));
+        await HeroUpgradeWindow.Show(Services, before, after);
+    }
+}

@@ -1,0 +1,34 @@
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+using Thornvale.Heroes.Growth.Feeding;
+
+namespace Thornvale.Heroes.Growth.Ascension;
+
+public sealed class HeroesAscensionTabPresenter : HeroPanelPresenter<HeroesAscensionTab>
+{
+    [SceneField] LessonPage _page = null!;
+    [SceneField] SummaryLevelIncreasePresenter _levelIncrease = null!;
+    [SceneField] HeroGains _gains = null!;
+    [Inject] GameConfig _config = null!;
+
+    protected override void BindModel()
+    {
+        DisposeOnUnbind(_page.Bind(Model, "heroes.ascension.farewell", _ => ""));
+        Model.Changed += Refresh;
+        Refresh();
+    }
+
+    protected override void UnbindModel()
+    {
+        Model.Changed -= Refresh;
+        _page.CleanUp();
+    }
+
+    void Refresh()
+    {
+        if (Model.Hero is not { } hero) return;
+        _page.Refresh(Model, hero, Model.IsAscensionMaxed ? "heroes.ascension.complete" : "heroes.ascension.need_max_level");
+        _levelIncrease.Setup(hero.Color, Model.TopLevel, _config.AscensionMaxLevelConfig.GetMaxLevelForAscension(Model.IsAscensionMaxed ? hero.Ascension : hero.Ascension + 1));
+        _gains.Setup(hero, Model.Predicted ?? hero);
+    }
+}

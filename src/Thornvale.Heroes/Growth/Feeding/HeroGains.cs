@@ -1,0 +1,30 @@
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Heroes.Growth.Feeding;
+
+/// <summary>A hero's own statistics, now and as they would be.</summary>
+public sealed class HeroGains : Component
+{
+    [SceneField] SummaryStatIncreasePresenter _health = null!, _attack = null!, _defense = null!;
+
+    public void Setup(Creature now, Creature then)
+    {
+        _health.Setup(Statistics.HEALTH, now.BaseHealth(), then.BaseHealth());
+        _attack.Setup(Statistics.ATTACK, now.BaseAttack(), then.BaseAttack());
+        _defense.Setup(Statistics.DEFENSE, now.BaseDefense(), then.BaseDefense());
+    }
+
+    /// <summary>What has changed appears value by value.</summary>
+    public Sequence Reveal()
+    {
+        var all = new Sequence();
+        foreach (var stat in (SummaryStatIncreasePresenter[])[_health, _attack, _defense])
+        {
+            all.Append(stat.Reveal());
+            stat.HideChange();
+        }
+        return all;
+    }
+}
