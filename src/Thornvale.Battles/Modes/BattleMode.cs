@@ -121,7 +121,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
                 services.SideBar?.Unblock(this);
                 return FullScreen(CreateSummary(run, run.Results!), SummaryCurrencies);
             case BattleStage.BATTLE_STATS:
-                return FullScreen(new BattleStatsPanel(run.Statistics, services.Input, services.Settings, services.Analytics, GoBack));
+                return FullScreen(new BattleStatsPanel(run.Statistics, run.ShownBattle, services.Input, services.Settings, services.Analytics, GoBack));
             case BattleStage.ERROR:
                 return FullScreen(new ErrorPanel(run.Error ?? new("Unknown error", "Unknown error", -1), Quit));
             default:
@@ -144,9 +144,22 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         var run = Run!;
         run.Team = team.Clone();
         ValidateTeam(run.Team);
-        if (!CanStartBattle(run.Team) || !await MayStart(run) || run != Run) return;
+        if (CanStartBattle(run.Team) && await MayStart(run) && run == Run) await Begin(run);
+    }
+
+    protected Task Begin(BattleRun run)
+    {
         run.ClearBattle();
-        await ChangeStage(run.IsQuick ? BattleStage.SPEED_BATTLES : BattleStage.LOAD_BATTLE);
+        return ChangeStage(run.IsQuick ? BattleStage.SPEED_BATTLES : BattleStage.LOAD_BATTLE);
+    }
+
+    /// <summary>The player wants to have the battle repeated, and chooses how.</summary>
+    public Task PrepareRun(Team team)
+    {
+        var run = Run!;
+        (run.Team, run.LastRun) = (team.Clone(), null);
+        ValidateTeam(run.Team);
+        return PushStage(BattleStage.MULTIBATTLE_SELECTION);
     }
 
     /// <summary>Tells the player what is missing, or what he would lose.</summary>
@@ -283,10 +296,12 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
 
     public void FinishBattleAction() => AfterBattle(Run!).Forget();
 
+    protected virtual bool ShowsResult => true;
+
     Task AfterBattle(BattleRun run)
     {
         if (run.Results == null) return ChangeStage(BattleStage.ERROR);
-        run.Notices.Enqueue(new BattleResultPanel(battleType, run.Results.Result, run.Results.Stars, () => services.Navigation.ClosePopupsAndGoBackAsync().Forget()));
+        if (ShowsResult) run.Notices.Enqueue(new BattleResultPanel(battleType, run.Results.Result, run.Results.Stars, () => services.Navigation.ClosePopupsAndGoBackAsync().Forget()));
         return ChangeStage(BattleStage.BATTLE_RESULT_NOTIFICATIONS);
     }
 
@@ -314,7 +329,11 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         return ChangeStage(BattleStage.TEAM_SELECTION);
     }
 
-    public Task ShowStats() => PushStage(BattleStage.BATTLE_STATS);
+    public Task ShowStats()
+    {
+        Run!.ShownBattle = Run.Statistics.Count - 1;
+        return PushStage(BattleStage.BATTLE_STATS);
+    }
 
     protected void Report(string click) =>
         services.Analytics.Send(services.Analytics.GamePreparationEvents.VictoryScreenEvent(click, Run?.Results?.BattleGuid ?? "", battleType));

@@ -1,5 +1,6 @@
 using Autofac;
 using Thornvale.Battles.Modes.Hex;
+using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
 using Thornvale.Client.App;
@@ -13,6 +14,9 @@ public sealed class BattleModesModule : IFeatureModule
     /// <summary>What every battle shows, from the team to the summary.</summary>
     public static readonly string[] BattleScenes = ["GenericTeamSelection", "BattlefieldScene", "BattleSummaryScene"];
 
+    /// <summary>For battles that can be repeated.</summary>
+    public static readonly string[] RepeatedBattleScenes = [.. BattleScenes, "MultiBattleScene"];
+
     public void Install(ContainerBuilder services)
     {
         services.Single<BattleModeServices>();
@@ -22,6 +26,11 @@ public sealed class BattleModesModule : IFeatureModule
         services.Single<TeamEditors>();
         services.Single<SummaryServices>();
         services.Single<QuickBattles>();
+        services.Single<RepeatedBattles>();
+        services.Single<SavedRunSettings>();
+        services.Factory<MultiBattleSettings>();
+        services.Factory<MBBattleSummaryOverlay>();
+        services.Factory<MBSummaryWindow>();
         services.Single<HexBattleServices>();
         services.Single<HexBattleAnalyticsHelper>();
         services.Single<CampaignBattleMode>();

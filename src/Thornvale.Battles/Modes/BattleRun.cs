@@ -1,3 +1,5 @@
+using Thornvale.Battles.Window.SpeedBattle;
+using Thornvale.Client.Services.Battles;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -31,6 +33,12 @@ public sealed class BattleRun(BattleConfig config)
     /// <summary>The player spends a ticket for not having to watch.</summary>
     public bool IsQuick { get; set; }
 
+    /// <summary>The battles that nobody watches, while they are fought and until the player goes on.</summary>
+    public SpeedBattleSession? Series { get; set; }
+
+    /// <summary>How the player has had this battle repeated the last time.</summary>
+    public MultiBattleOptions? LastRun { get; set; }
+
     /// <summary>What is being fought. It stays until the server knows its end.</summary>
     public BattleInProgress? Battle { get; set; }
     public bool IsLoading { get; set; }
@@ -38,6 +46,9 @@ public sealed class BattleRun(BattleConfig config)
 
     /// <summary>One for each battle fought since the team was last chosen.</summary>
     public List<BattleStatsData> Statistics { get; } = [];
+
+    /// <summary>Whose statistics the player wants to see first.</summary>
+    public int ShownBattle { get; set; }
     public ErrorData? Error { get; set; }
 
     /// <summary>What is still to be shown before the summary.</summary>
@@ -46,8 +57,15 @@ public sealed class BattleRun(BattleConfig config)
     /// <summary>The next battle begins like the first.</summary>
     public void ClearBattle()
     {
-        (Battle, Results, Error) = (null, null, null);
+        ClearResults();
+        Series = null;
         Statistics.Clear();
+    }
+
+    /// <summary>Another battle of the same run begins.</summary>
+    public void ClearResults()
+    {
+        (Battle, Results, Error) = (null, null, null);
         Notices.Clear();
     }
 }

@@ -9,6 +9,7 @@ public enum BattleStage
     HEROES_EDIT,
     DRAGON_EDIT,
     BOOSTERS_EDIT,
+    MULTIBATTLE_SELECTION,
     LOAD_BATTLE,
     BATTLE,
     SPEED_BATTLES,

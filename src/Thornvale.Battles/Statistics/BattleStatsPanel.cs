@@ -7,7 +7,8 @@ namespace Thornvale.Battles.Statistics;
 
 /// <summary>Who did what: all that both sides dealt, took and healed, in the whole battle or in one of its waves.</summary>
 /// <param name="battles">The battles to choose from; there is at least one.</param>
-public sealed class BattleStatsPanel(IReadOnlyList<BattleStatsData> battles, BattleInput input, SettingsManager settings, AnalyticsManager analytics, Action back)
+/// <param name="first">The battle that is shown first.</param>
+public sealed class BattleStatsPanel(IReadOnlyList<BattleStatsData> battles, int first, BattleInput input, SettingsManager settings, AnalyticsManager analytics, Action back)
     : SelectableModelBase
 {
     public const string LOCATION = "HEX_INFO";
@@ -15,7 +16,7 @@ public sealed class BattleStatsPanel(IReadOnlyList<BattleStatsData> battles, Bat
     public event Action? OnChange;
 
     public IReadOnlyList<BattleStatsData> Battles => battles;
-    public int SelectedBattle { get; private set; } = battles.Count - 1;
+    public int SelectedBattle { get; private set; } = Math.Clamp(first, 0, battles.Count - 1);
 
     /// <summary>From 0, or the whole battle.</summary>
     public int Wave { get; private set; } = BattleStatsData.WHOLE_BATTLE;

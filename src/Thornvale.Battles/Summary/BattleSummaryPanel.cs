@@ -1,4 +1,5 @@
 using Thornvale.Battles.Modes;
+using Thornvale.Battles.MultiBattle;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
@@ -8,10 +9,11 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Summary;
 
 /// <summary>What a battle has brought, and where the player goes from here.</summary>
-public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleResults results, SummaryServices services) : SelectableModelBase
+public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleResults results, SummaryServices services, MBBattleSummaryOverlay? nextBattle = null) : SelectableModelBase
 {
     public BattleRun Run => run;
     public BattleResults Results => results;
+    public MBBattleSummaryOverlay? NextBattle => nextBattle;
     public bool IsWon => results.Result == BattleStatus.WON;
 
     /// <summary>Only the first time: whoever comes back finds all as it was.</summary>

@@ -1,3 +1,4 @@
+using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
@@ -30,11 +31,14 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     [SceneField] SceneObject _heroes = null!;
     [SceneField] Template _hero = null!;
     [SceneField] ActionButton _editTeam = null!, _stats = null!, _retry = null!, _proceed = null!;
+    [SceneField] MBBattleSummaryOverlayPresenter _nextBattle = null!;
     [SceneField] Sprite _filledStar = null!, _emptyStar = null!;
     [Inject] IAssets _assets = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] SoundsManager _sounds = null!;
     readonly List<HeroSlotAfterBattle> _slots = [];
+
+    public override void Initialize() => RegisterPresenter(model => model.NextBattle, _nextBattle);
 
     protected override void BindModel()
     {

@@ -24,6 +24,7 @@ public sealed class DragonButton : Component, IClickable
         _name.IDS = dragon.Invalid ? "team.no_dragon" : LocalizationHelper.DragonNameShort(dragon.DragonConfigId!);
         (_medal.Portrait, _medal.TileColor) = (dragon.Invalid ? null : _assets.Get<Sprite>(AssetPaths.Avatar(DragonLook.Find(_assets, dragon))), dragon.Color);
         (_level.Level, _level.TileColor) = (dragon.Level, dragon.Color);
+        _medal.Object.SetActive(!dragon.Invalid);
         _level.Object.SetActive(dragon.Unlocked);
     }
 }

@@ -75,8 +75,7 @@ public sealed class HeroesEditPanelPresenter : PanelBase<HeroesEditPanel>
         _power.Value = _texts.FormatAsNumber(team.GetTeamPower());
         _save.Off = team.IsEmpty;
         _filterOnMark.SetActive(Model.List.FilterEnabled);
-        _storage.Object.SetActive(Model.List.HasStorages);
-        (_storage.Index, _storage.Selected) = (Model.List.StorageIndex, Model.List.UseStorage);
+        _storage.Setup(Model.List.Storage);
         foreach (var (color, toggle) in _toggles) toggle.Selected = Model.List.Colors.Contains(color);
         _list.SetContent([.. Model.List.FilteredHeroes], choice => choice.Hero.Id);
     }

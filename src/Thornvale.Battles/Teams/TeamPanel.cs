@@ -1,5 +1,6 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.Hex;
+using Thornvale.Battles.MultiBattle;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Services.Teams;
@@ -11,8 +12,8 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Teams;
 
 /// <summary>Before a battle: who waits there, who fights, and off they go.</summary>
-/// <param name="quickBattles">For battles that the player needn't watch.</param>
-public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editors, SoundsManager sounds, QuickBattles? quickBattles = null)
+/// <param name="repeatedBattles">For battles that the player need not watch, or not each time.</param>
+public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editors, SoundsManager sounds, RepeatedBattles? repeatedBattles = null)
     : SelectableModelBase
 {
     public event Action? OnChanged;
@@ -33,7 +34,8 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editor
     /// <summary>How many teams the player may keep for such battles.</summary>
     public int TeamsCount { get; } = editors.Teams.GetTeamSelectionConfigForBattleType(run.Config.BattleType)?.AvailableTeamSlotsAmount ?? 1;
 
-    public QuickBattles? QuickBattles => quickBattles;
+    public QuickBattles? QuickBattles => repeatedBattles?.QuickBattles;
+    public bool CanRepeat => CanStart && repeatedBattles?.CanUse(run) == true;
 
     public override void Selected()
     {
@@ -50,7 +52,7 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editor
 
     public void ToggleTicket()
     {
-        quickBattles?.Toggle(run);
+        QuickBattles?.Toggle(run);
         OnChanged?.Invoke();
     }
 
@@ -58,6 +60,14 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editor
     {
         if (CanStart) return mode.StartBattle(Team);
         editors.Input.WarnCannotStart();
+        return Task.CompletedTask;
+    }
+
+    /// <summary>The battle shall be fought more than once.</summary>
+    public Task Repeat()
+    {
+        if (CanRepeat) return mode.PrepareRun(Team);
+        repeatedBattles?.WarnCannotUse(run);
         return Task.CompletedTask;
     }
 

@@ -26,6 +26,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [SceneField] Button _leader = null!;
     [SceneField] ActionButton _fight = null!;
     [SceneField] SpeedTicketCheckbox _ticket = null!;
+    [SceneField] SignButton _repeat = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] IServerClock _clock = null!;
     readonly List<TabBarButton> _teamTabs = [];
@@ -44,6 +45,8 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         foreach (var (slot, booster) in _boosters.Index()) DisposeOnUnbind(booster.Subscribe(() => EditBooster(slot)));
         foreach (var hero in _heroes) (hero.Clicked, hero.LongPressed) = (() => Model.EditHeroes().Forget(), shown => Model.ShowHero(shown).Forget());
         ShowTabs();
+        DisposeOnUnbind(_repeat.Subscribe(Model.Repeat));
+        _repeat.Object.SetActive(Model.QuickBattles != null);
         _ticket.Object.SetActive(Model.QuickBattles != null);
         _ticket.OnCheckmarkClicked += Model.ToggleTicket;
         DisposeOnUnbind(_clock.Subscribe(_ticket.RefreshTimer));
@@ -100,6 +103,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
             ? _texts.GetText(LocalizationHelper.SkillDescriptionKey(leader.LeaderSkillConfigId)) : _texts.GetText("team.no_leader_skill");
         _fight.SetIconWithLeftValue(Model.Run.Cost);
         _fight.Off = !Model.CanStart;
+        _repeat.Off = !Model.CanRepeat;
         if (Model.QuickBattles is { } quick) _ticket.Setup(quick.Tickets, Model.Run.IsQuick, quick.NewTicketsAt, quick.CanUse(Model.Run));
     }
 }

@@ -1,5 +1,5 @@
 using Thornvale.Battles.Board;
-using Thornvale.Battles.Window.MultiBattle;
+using Thornvale.Battles.MultiBattle;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 

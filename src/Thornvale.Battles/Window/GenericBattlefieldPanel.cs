@@ -1,7 +1,6 @@
-using Thornvale.Battles.Window.MultiBattle;
+using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
@@ -62,7 +61,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         AnalyticsManager analytics,
         CreatureWindowManager creatureWindows,
         BattleRevives revives,
-        IMultiBattleService? multiBattleService = null)
+        RepeatedBattles repeatedBattles)
     {
         _battlefieldMediator = parameters.BattlefieldMediator;
         _windowStack = windowStack;
@@ -84,7 +83,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         StartSequenceId = parameters.StartSequenceId;
         Rules = parameters.Rules;
         PlayerSkillSelector = new(Battlefield);
-        MultiBattleIndicator = new(multiBattleService, windowStack, analytics, () => ToggleAutoPlay(false));
+        MultiBattleIndicator = new(repeatedBattles, analytics, () => ToggleAutoPlay(false));
         TilePowerHintsEnabled = settings.ChevronsEnabled;
         _swapTileHintsEnabled = settings.HintsEnabled;
         SpeedUp = playerBattleSettings.GetSpeedUpSettings(BattleType, HexMapId);

@@ -1,5 +1,6 @@
 using Autofac;
 using Thornvale.Client.App;
+using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Heroes;
@@ -16,6 +17,7 @@ public sealed class PlayerServicesInstaller : IFeatureModule
     public void Install(ContainerBuilder services)
     {
         services.Single<PlayerTeamsService>();
+        services.Single<MultiBattleService>();
         services.Single<SpeedTicketService>();
         services.Single<HeroCollectionService>();
         services.Single<ActiveStorageService>();

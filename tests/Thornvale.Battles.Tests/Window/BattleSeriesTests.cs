@@ -1,8 +1,10 @@
 using Thornvale.Battles.Modes;
-using Thornvale.Battles.Window.MultiBattle;
+using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Battles;
+using Thornvale.Client.App;
+using Thornvale.Client.Services.Battles;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
@@ -13,7 +15,14 @@ namespace Thornvale.Battles.Tests.Window;
 public sealed class BattleSeriesTests : IDisposable
 {
     readonly RunningGame _game = new();
-    readonly Run _run = new();
+
+    MultiBattleService Run => _game.App.Get<MultiBattleService>();
+
+    void StartRun()
+    {
+        _game.Game.Loop.Run(() => _game.App.Get<LogicRegistry>().Get<RootScene>()!.LoadScenes(["MultiBattleScene"]));
+        Run.Activate(new(), new(), new(5, [], new()));
+    }
 
     public void Dispose() => _game.Dispose();
 
@@ -23,21 +32,22 @@ public sealed class BattleSeriesTests : IDisposable
     public void A_run_of_battles_ends_when_the_player_confirms_it(string answer, bool goesOn)
     {
         var autoPlay = true;
-        var indicator = new MultiBattleIndicator(_run, _game.Windows, _game.App.Get<AnalyticsManager>(), () => autoPlay = false);
+        StartRun();
+        var indicator = new MultiBattleIndicator(_game.App.Get<RepeatedBattles>(), _game.App.Get<AnalyticsManager>(), () => autoPlay = false);
         _game.Do(() => indicator.FinishMultiBattleActionAsync().Forget());
         _game.Run(1);
         _game.Click(answer);
         _game.Run(1);
-        Assert.Equal((goesOn, goesOn, goesOn ? 0 : 1), (_run.IsActive, autoPlay, _run.SummariesShown));
+        Assert.Equal((goesOn, goesOn, !goesOn), (Run.IsActive, autoPlay, _game.Windows.TopModel is MBSummaryWindow));
     }
 
     [Theory]
-    [InlineData(false, false, "Continue")]
-    [InlineData(true, false, "Continue")]
-    [InlineData(true, true, "Statistics 0")]
-    public void A_series_that_is_not_shown_tells_how_it_goes(bool inRun, bool wantsStatistics, string end)
+    [InlineData(null, "Continue")]
+    [InlineData("Good", "Continue")]
+    [InlineData("Who did what", "Statistics 0")]
+    public void A_series_that_is_not_shown_tells_how_it_goes(string? answer, string end)
     {
-        (_run.IsActive, _run.WantsStatistics) = (inRun, wantsStatistics);
+        if (answer != null) StartRun();
         var mode = new Mode(_game);
         Show(mode, 2);
         _game.Until(() => mode.Started == 1);
@@ -46,6 +56,11 @@ public sealed class BattleSeriesTests : IDisposable
         _game.Until(() => mode.Started == 2);
         Assert.Contains("Won", _game.Texts());
         mode.Answer();
+        if (answer != null)
+        {
+            _game.Until(() => _game.Windows is { TopModel: MBSummaryWindow, TransitionInProgress: false });
+            _game.Click(answer);
+        }
         _game.Until(() => mode.Ends.Count > 0);
         Assert.Equal([end], mode.Ends);
     }
@@ -78,25 +93,8 @@ public sealed class BattleSeriesTests : IDisposable
     SpeedBattleSession Show(Mode mode, int battles)
     {
         var series = _game.App.Get<Func<ISpeedBattleRunner, int, SpeedBattleSession>>()(mode, battles);
-        _game.Do(() => _game.Panels.SwitchTo(new SpeedBattlePanel(series, _game.App.Get<GameConfig>(), _game.Game.Loop, _run)).Forget());
+        _game.Do(() => _game.Panels.SwitchTo(new SpeedBattlePanel(series, _game.App.Get<GameConfig>(), _game.Game.Loop, _game.App.Get<RepeatedBattles>())).Forget());
         return series;
-    }
-
-    sealed class Run : IMultiBattleService
-    {
-        public int SummariesShown;
-        public bool WantsStatistics;
-        public bool IsActive { get; set; } = true;
-        public int CurrentBattle => 2;
-        public int MaxBattles => 5;
-
-        public void Reset() => IsActive = false;
-
-        public Task<bool> ShowSummary(bool offerStatistics)
-        {
-            SummariesShown++;
-            return Task.FromResult(WantsStatistics);
-        }
     }
 
     /// <summary>Its server answers when the test wants it to.</summary>

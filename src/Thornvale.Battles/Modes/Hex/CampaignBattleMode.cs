@@ -34,4 +34,4 @@ public sealed class CampaignBattleMode(BattleModeServices services, HexBattleSer
     }
 }
 
-public sealed class CampaignBattleFeatureEntry() : FeatureEntryBase(ApplicationFeatures.CAMPAIGN_BATTLE, BattleModesModule.BattleScenes);
+public sealed class CampaignBattleFeatureEntry() : FeatureEntryBase(ApplicationFeatures.CAMPAIGN_BATTLE, BattleModesModule.RepeatedBattleScenes);

@@ -17,4 +17,4 @@ public sealed class DungeonBattleMode(BattleModeServices services, HexBattleServ
     }
 }
 
-public sealed class DungeonBattleFeatureEntry() : FeatureEntryBase(ApplicationFeatures.DUNGEON_BATTLE, BattleModesModule.BattleScenes);
+public sealed class DungeonBattleFeatureEntry() : FeatureEntryBase(ApplicationFeatures.DUNGEON_BATTLE, BattleModesModule.RepeatedBattleScenes);

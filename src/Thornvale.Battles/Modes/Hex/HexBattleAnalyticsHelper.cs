@@ -1,5 +1,6 @@
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Core.Model.Battle;
@@ -9,7 +10,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Modes.Hex;
 
 /// <summary>Reports battles on the maps.</summary>
-public sealed class HexBattleAnalyticsHelper(Gamestate gamestate, GameConfig config, DragonsService dragons, SpeedTicketService tickets, AnalyticsManager analytics,
+public sealed class HexBattleAnalyticsHelper(Gamestate gamestate, GameConfig config, DragonsService dragons, SpeedTicketService tickets, MultiBattleService runs, AnalyticsManager analytics,
     EquipmentObtainAnalyticHelper gear)
 {
     /// <summary>How a battle ended, as reports say it.</summary>
@@ -25,7 +26,7 @@ public sealed class HexBattleAnalyticsHelper(Gamestate gamestate, GameConfig con
     public void SendStartBattle(BattleRun run, BattleInProgress battle) => analytics.Send(analytics.GameEvents.StartBattleEvent(
         run.HexMapId, run.Tile.Name, run.Tile.Axial, HeroTeamInfoHelper.GetHeroTeamLevelMap2(run.Team.Heroes, gamestate.HeroCollection), battle.BattleGuid,
         run.Team.Boosters.GetBoosterDict(config.BoostersConfig, gamestate.GameItems), run.Difficulty, dragons.GetOwnedDragon(run.Team.DragonId), run.Config.BattleType,
-        multiBattle: false, gamestate.GearCollection.Keys.Length < gamestate.GearCollection.Capacity, run.IsQuick));
+        multiBattle: runs.IsActive, gamestate.GearCollection.Keys.Length < gamestate.GearCollection.Capacity, run.IsQuick));
 
     public void SendEndBattle(BattleRun run, BattleInProgress battle, BattleResults results)
     {
@@ -35,7 +36,7 @@ public sealed class HexBattleAnalyticsHelper(Gamestate gamestate, GameConfig con
             new KeyValuePair<string, int>(hero.Creature.CreatureConfigId, results.HeroChanges.Find(change => change.HeroId == hero.Id)?.ExperienceGained ?? 0)).ToList();
         analytics.Send(analytics.GameEvents.EndBattleEvent(run.HexMapId, run.Tile.Name, run.Tile.Axial,
             (int)GetResult(results.Result, BattleStatsHelper.GetSurvivedHeroesCount(stats), battlefield.IsTurnExpired()), battle.BattleGuid, results.Prizes, losses, xp,
-            run.Difficulty, results.Stars, run.FirstGame, run.Config.BattleType, multiBattle: false, run.IsQuick, stats));
+            run.Difficulty, results.Stars, run.FirstGame, run.Config.BattleType, multiBattle: runs.IsActive, run.IsQuick, stats));
         foreach (var change in results.HeroChanges.Where(change => change.LevelGained > 0))
             if (gamestate.HeroCollection.GetItem(change.HeroId) is { } hero)
                 analytics.Send(analytics.GamePreparationEvents.LevelUpEvent(hero.CreatureConfigId, hero.Id, hero.Ascension, change.LevelBefore,
@@ -43,12 +44,15 @@ public sealed class HexBattleAnalyticsHelper(Gamestate gamestate, GameConfig con
         gear.Send(results.Prizes, EquipmentObtainAnalyticHelper.From.Battle(run.Config.BattleType, run.Difficulty));
     }
 
-    public void SendStartSpeedBattle(SpeedBattleSession series) => analytics.Send(analytics.GameEvents.SpeedBattleStart(series.Id, multibattle: false, series.Battles.Count));
+    public void SendStartMultiBattle(MultiBattleOptions run, bool quick) => analytics.Send(analytics.GameEvents.StartMultiBattle(run.ContinueAfterAllHeroesLevelsMaxed,
+        run.ContinueAfterLoseBattle, run.AutoRefillEnergy, run.MaxBattles, run.AutoSell.GenerateSelectedGearAutoSellRules(), quick));
+
+    public void SendStartSpeedBattle(SpeedBattleSession series) => analytics.Send(analytics.GameEvents.SpeedBattleStart(series.Id, multibattle: runs.IsActive, series.Battles.Count));
 
     public void SendEndSpeedBattle(SpeedBattleSession series)
     {
         var ended = series.Battles.Where(battle => battle.Status is SpeedBattleStatus.COMPLETED or SpeedBattleStatus.ERROR).ToArray();
-        analytics.Send(analytics.GameEvents.SpeedBattleEnd(series.Id, multibattle: false, tickets.GetSpeedTicketsAmount(), ByNumber(battle => battle.BattleGuid),
+        analytics.Send(analytics.GameEvents.SpeedBattleEnd(series.Id, multibattle: runs.IsActive, tickets.GetSpeedTicketsAmount(), ByNumber(battle => battle.BattleGuid),
             ByNumber(battle => $"{battle.EndTimestamp - battle.StartTimestamp}"), ByNumber(GetResult)));
 
         List<KeyValuePair<string, string>> ByNumber(Func<SpeedBattleState, string> value) => [.. ended.Select(battle => KeyValuePair.Create($"{battle.Index + 1}", value(battle)))];

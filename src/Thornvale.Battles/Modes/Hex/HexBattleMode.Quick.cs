@@ -8,28 +8,38 @@ namespace Thornvale.Battles.Modes.Hex;
 public abstract partial class HexBattleMode : ISpeedBattleRunner
 {
     IDisposable? _stay;
-    SpeedBattleSession? _series;
 
     protected override Task Enter(BattleRun run)
     {
         _stay?.Dispose();
         _stay = null;
-        if (Stage is BattleStage.TEAM_SELECTION or BattleStage.BATTLE_SUMMARY) run.IsQuick &= hex.QuickBattles.CanUse(run);
-        return Stage == BattleStage.SPEED_BATTLES ? FightQuickly() : base.Enter(run);
+        if (Stage is BattleStage.TEAM_SELECTION or BattleStage.MULTIBATTLE_SELECTION or BattleStage.BATTLE_SUMMARY) run.IsQuick &= QuickBattles.CanUse(run);
+        if (Stage is BattleStage.TEAM_SELECTION or BattleStage.ERROR) Repetition.Reset();
+        return Stage switch
+        {
+            BattleStage.SPEED_BATTLES => FightQuickly(run),
+            BattleStage.MULTIBATTLE_SELECTION => FullScreen(hex.CreateRunSettings(this, run), TeamCurrencies),
+            _ => base.Enter(run),
+        };
     }
 
-    Task FightQuickly()
+    Task FightQuickly(BattleRun run)
     {
         Services.SideBar?.Block(this);
         _stay = Services.Navigation.BlockGoBack();
-        _series = hex.CreateSeries(this, 1);
-        hex.Reports.SendStartSpeedBattle(_series);
-        return FullScreen(hex.CreateSeriesPanel(_series));
+        if (run.Series == null)
+        {
+            run.Series = hex.CreateSeries(this, Repetition.IsActive ? Repetition.MaxBattles : 1);
+            hex.Reports.SendStartSpeedBattle(run.Series);
+        }
+        return FullScreen(hex.CreateSeriesPanel(run.Series));
     }
 
     async Task<Result<BattleInProgress>> ISpeedBattleRunner.StartBattle()
     {
         var run = Run!;
+        run.ClearResults();
+        if (Repetition.IsActive && !await hex.RepeatedBattles.FindEnergy(run.Cost)) return new(new ErrorData("Cannot start battle", "Not enough energy", -1));
         var started = await LoadBattle(run);
         if (!started.Success) run.Error = started.Error;
         else BattleBegins(run, run.Battle = started.Data!);
@@ -42,15 +52,19 @@ public abstract partial class HexBattleMode : ISpeedBattleRunner
         var finished = await Finish(run, battle, result, int.MaxValue, battle.Battlefield.TurnIndex);
         if (!finished.Success) run.Error = finished.Error;
         else Keep(run, battle, finished.Data!);
+        if (Repetition.IsFinished) run.Series!.AbortSession();
         return finished;
     }
 
     void ISpeedBattleRunner.Continue()
     {
-        hex.Reports.SendEndSpeedBattle(_series!);
-        ChangeStage(Run!.Results != null ? BattleStage.BATTLE_SUMMARY : BattleStage.ERROR).Forget();
+        hex.Reports.SendEndSpeedBattle(Run!.Series!);
+        (Repetition.IsActive && Run.Statistics.Count > 0 ? PrepareNextRun(Run) : ChangeStage(Run.Results != null ? BattleStage.BATTLE_SUMMARY : BattleStage.ERROR)).Forget();
     }
 
-    /// <summary>The summary comes before anybody could ask for it here.</summary>
-    void ISpeedBattleRunner.ShowBattleStats(int battleIndex) { }
+    void ISpeedBattleRunner.ShowBattleStats(int battleIndex)
+    {
+        Run!.ShownBattle = battleIndex;
+        PushStage(BattleStage.BATTLE_STATS).Forget();
+    }
 }

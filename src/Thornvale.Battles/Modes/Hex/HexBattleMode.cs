@@ -1,3 +1,4 @@
+using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
 using Thornvale.Battles.Window.SpeedBattle;
@@ -16,6 +17,8 @@ namespace Thornvale.Battles.Modes.Hex;
 public abstract partial class HexBattleMode(string feature, BattleType battleType, BattleModeServices services, HexBattleServices hex) : BattleMode(feature, battleType, services)
 {
     protected override CurrencyType[] TeamCurrencies => [CurrencyType.DEFAULT_ENERGY, CurrencyType.SPEEDBATTLE_TICKET];
+    QuickBattles QuickBattles => hex.RepeatedBattles.QuickBattles;
+
     protected override CurrencyType[] SummaryCurrencies => [CurrencyType.SPEEDBATTLE_TICKET, CurrencyType.COIN, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY];
 
     protected override BattleRun? Prepare(object? parameters)
@@ -36,8 +39,8 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
         };
     }
 
-    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Services.Editors, Services.Sounds, hex.QuickBattles);
-    protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary);
+    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Services.Editors, Services.Sounds, hex.RepeatedBattles);
+    protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary, hex.CreateOverlay(this));
 
     protected override async Task<bool> MayStart(BattleRun run)
     {
@@ -56,7 +59,8 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
 
     protected override async Task<Result<BattleInProgress>> LoadBattle(BattleRun run)
     {
-        var team = run.Team;
+        if (Repetition.IsActive) Repetition.UpdatePlayerTeam(run.Team);
+        var (team, autoPlay) = (run.Team, run.IsQuick || Repetition.IsActive);
         var started = await hex.Start.SendAsync(new()
         {
             BoosterIds = [.. team.Boosters.Where(booster => !string.IsNullOrEmpty(booster))],
@@ -69,10 +73,14 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
             Difficulty = run.Difficulty,
             LastUsedTeamId = team.IndexPerType,
             IsSpeedBattle = run.IsQuick,
+            IsMultiBattle = Repetition.IsActive,
+            MultiBattleIndex = Repetition.IsActive ? Repetition.CurrentBattle + 1 : 0,
+            GearAutoSellStarsRule = Repetition.IsActive ? Repetition.AutoSell.GetAllSelectedStars() : null,
+            GearAutoSellRules = Repetition.IsActive ? Repetition.AutoSell.GenerateSelectedGearAutoSellRules() : null,
         });
         if (!started.Success) return new(new ErrorData(started));
-        return new(await Services.Loader.Load(run, started.Response, Services.Parameters.CreateHexBattle(run.Config, run.HexMapId, autoPlay: run.IsQuick, tutorial: false),
-            new() { Revive = new(!run.IsQuick && !hex.Tests.IsInGroup("revive-system", "revive_off"), run.Config.Revive) }));
+        return new(await Services.Loader.Load(run, started.Response, Services.Parameters.CreateHexBattle(run.Config, run.HexMapId, autoPlay, tutorial: false),
+            new() { Revive = new(!autoPlay && !hex.Tests.IsInGroup("revive-system", "revive_off"), run.Config.Revive) }));
     }
 
     protected override async Task<Result<BattleResults>> Finish(BattleRun run, BattleInProgress battle, BattleStatus result, int seconds, int turns)
@@ -105,14 +113,23 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
         });
     }
 
-    protected override void BattleBegins(BattleRun run, BattleInProgress battle) => hex.Reports.SendStartBattle(run, battle);
-    protected override void BattleEnded(BattleRun run, BattleInProgress battle, BattleResults results) => hex.Reports.SendEndBattle(run, battle, results);
+    protected override void BattleBegins(BattleRun run, BattleInProgress battle)
+    {
+        if (Repetition.IsActive) Repetition.BattleStarted();
+        hex.Reports.SendStartBattle(run, battle);
+    }
+
+    protected override void BattleEnded(BattleRun run, BattleInProgress battle, BattleResults results)
+    {
+        hex.Reports.SendEndBattle(run, battle, results);
+        if (Repetition.IsActive) Repetition.BattleFinished(results.Result == BattleStatus.WON, results.Prizes, results.HeroChanges);
+    }
 }
 
 /// <summary>What battles on the maps need beside the rest.</summary>
 public sealed class HexBattleServices(StartBattleMessage start, FinishBattleMessage finish, EnergyRefillPurchaseHelper energyRefill, NotEnoughSpaceHelper space,
-    ABTestService tests, HexBattleAnalyticsHelper reports, QuickBattles quickBattles, Func<ISpeedBattleRunner, int, SpeedBattleSession> createSeries,
-    Func<SpeedBattleSession, SpeedBattlePanel> createSeriesPanel)
+    ABTestService tests, HexBattleAnalyticsHelper reports, RepeatedBattles repeatedBattles, Func<ISpeedBattleRunner, int, SpeedBattleSession> createSeries,
+    Func<SpeedBattleSession, SpeedBattlePanel> createSeriesPanel, Func<HexBattleMode, BattleRun, MultiBattleSettings> createRunSettings, Func<HexBattleMode, MBBattleSummaryOverlay> createOverlay)
 {
     public StartBattleMessage Start => start;
     public FinishBattleMessage Finish => finish;
@@ -120,7 +137,9 @@ public sealed class HexBattleServices(StartBattleMessage start, FinishBattleMess
     public NotEnoughSpaceHelper Space => space;
     public ABTestService Tests => tests;
     public HexBattleAnalyticsHelper Reports => reports;
-    public QuickBattles QuickBattles => quickBattles;
+    public RepeatedBattles RepeatedBattles => repeatedBattles;
     public Func<ISpeedBattleRunner, int, SpeedBattleSession> CreateSeries => createSeries;
     public Func<SpeedBattleSession, SpeedBattlePanel> CreateSeriesPanel => createSeriesPanel;
+    public Func<HexBattleMode, BattleRun, MultiBattleSettings> CreateRunSettings => createRunSettings;
+    public Func<HexBattleMode, MBBattleSummaryOverlay> CreateOverlay => createOverlay;
 }

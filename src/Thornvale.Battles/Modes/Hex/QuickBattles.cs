@@ -13,7 +13,8 @@ public sealed class QuickBattles(SpeedTicketService tickets, BattleInput input, 
     /// <summary>Server time of the next tickets.</summary>
     public long NewTicketsAt => tickets.GetSpeedTicketResetTimestamp();
 
-    public bool CanUse(BattleRun run) => run.Stars >= StarsToMaster && Tickets > 0;
+    public static bool IsMastered(BattleRun run) => run.Stars >= StarsToMaster;
+    public bool CanUse(BattleRun run) => IsMastered(run) && Tickets > 0;
 
     /// <summary>The player wants to use a ticket, or rather not.</summary>
     public void Toggle(BattleRun run)

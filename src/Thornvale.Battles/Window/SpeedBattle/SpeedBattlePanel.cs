@@ -1,11 +1,11 @@
-using Thornvale.Client.Contracts.Battles;
+using Thornvale.Battles.MultiBattle;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Window.SpeedBattle;
 
 /// <summary>Runs a series of battles that are not shown, and tells how each of them goes.</summary>
-public sealed class SpeedBattlePanel(SpeedBattleSession series, GameConfig config, MainLoop loop, IMultiBattleService? multiBattleService = null)
+public sealed class SpeedBattlePanel(SpeedBattleSession series, GameConfig config, MainLoop loop, RepeatedBattles battles)
     : SelectableModelBase
 {
     bool _finished;
@@ -50,7 +50,7 @@ public sealed class SpeedBattlePanel(SpeedBattleSession series, GameConfig confi
 
     async Task OnSessionFinished()
     {
-        if (multiBattleService is { IsActive: true } && await multiBattleService.ShowSummary(offerStatistics: true)) OpenBattleStats(0);
+        if (battles.Run.IsActive && await battles.ShowSummary(offerStatistics: true)) OpenBattleStats(0);
         else series.Runner.Continue();
     }
 

@@ -1,5 +1,5 @@
-using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
@@ -16,7 +16,7 @@ public sealed class InGameNotificationsService : IDisposable
     readonly InGameNotifications _inGameNotifications;
     readonly RemoveNotificationsMessage _removeNotificationsMessage;
     readonly ILog _log;
-    readonly IMultiBattleService? _multiBattleService;
+    readonly MultiBattleService _multiBattleService;
     readonly IOnboardingState? _onboarding;
     readonly List<InGameNotification> _notifications = [];
     readonly List<IInGameNotificationHandler> _notificationHandlers = [];
@@ -26,7 +26,7 @@ public sealed class InGameNotificationsService : IDisposable
     bool _isDuringNotifications;
 
     public InGameNotificationsService(Gamestate gamestate, RemoveNotificationsMessage removeNotificationsMessage, SignalBus signalBus,
-        BackButtonManager backButtonManager, ILog log, IMultiBattleService? multiBattleService = null, IOnboardingState? onboarding = null)
+        BackButtonManager backButtonManager, ILog log, MultiBattleService multiBattleService, IOnboardingState? onboarding = null)
     {
         (_inGameNotifications, _removeNotificationsMessage) = (gamestate.NotificationCollection, removeNotificationsMessage);
         (_log, _multiBattleService, _onboarding) = (log, multiBattleService, onboarding);
@@ -103,7 +103,7 @@ public sealed class InGameNotificationsService : IDisposable
 
     void ProcessGamestateNotifications()
     {
-        if (_multiBattleService?.IsActive == true)
+        if (_multiBattleService.IsActive)
         {
             ClearNotification<UnlockedDragonNotificationDetails>(details => details.Type == NotificationType.UNLOCKED_DRAGON);
             ClearNotification<UnlockedHeroNotificationDetails>(details => details.Type == NotificationType.UNLOCKED_HERO);

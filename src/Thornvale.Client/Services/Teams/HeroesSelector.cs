@@ -2,8 +2,6 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
@@ -19,7 +17,7 @@ public sealed record HeroChoice(Creature Hero, bool IsChosen, IReadOnlyList<Capt
 /// <summary>The heroes from whom a team is chosen: which are listed, in which order, and who can't come.</summary>
 /// <param name="locks">Those that count here.</param>
 public sealed class HeroesSelector(HeroCollectionService heroes, HeroesSorter sorter, SettingsManager settings, HeroTagService heroTags, GameConfig config,
-    FilterWindowManager filterWindows, ActiveStorageService activeStorage, WindowStack windowStack, AnalyticsManager analytics, IReadOnlyList<CapturingFeature> locks)
+    FilterWindowManager filterWindows, StorageChoice storage, IReadOnlyList<CapturingFeature> locks)
 {
     readonly HeroesFilter _filter = new(heroTags);
     readonly HeroesFilterOptionsSaver _filterOptions = new();
@@ -33,10 +31,7 @@ public sealed class HeroesSelector(HeroCollectionService heroes, HeroesSorter so
     public IReadOnlySet<TileColor> Colors => _filter.CurrentFilter.SelectedColors;
     public bool FilterEnabled => _filter.IsAnyFilterActive();
 
-    /// <summary>The storage whose heroes are listed, or would be; otherwise those of the collection are.</summary>
-    public int StorageIndex => activeStorage.ActiveStorageIndex;
-    public bool UseStorage { get; private set; }
-    public bool HasStorages => heroes.StoragesCount > 1;
+    public StorageChoice Storage => storage;
 
     public SortHeroesBy Sort => (SortHeroesBy)settings.TeamSelectionFilter is var saved && Enum.IsDefined(saved) ? saved : SortHeroesBy.POWER;
 
@@ -66,23 +61,14 @@ public sealed class HeroesSelector(HeroCollectionService heroes, HeroesSorter so
         if (await window.Choose()) FilterSortHeroes();
     }
 
-    /// <summary>Asks where to look for heroes.</summary>
     public async Task ToggleStorage()
     {
-        int answer = await StorageSelector.Query(windowStack, heroes.StoragesCount - 1), storage = answer - 1;
-        if (answer <= 0) return;
-        UseStorage = storage > 0;
-        if (UseStorage)
-        {
-            activeStorage.ChangeActiveStorage(storage);
-            analytics.Send(analytics.GamePreparationEvents.StorageOpen(storage, heroes.GetCreaturesCount(storage), heroes.GetCapacity(storage)));
-        }
-        FilterSortHeroes();
+        if (await storage.Ask()) FilterSortHeroes();
     }
 
     void FilterSortHeroes()
     {
-        var listed = _filter.FilterCreatures([.. heroes.GetCreatures(UseStorage ? StorageIndex : 0)], config.CreaturesConfig);
+        var listed = _filter.FilterCreatures([.. storage.Heroes], config.CreaturesConfig);
         FilteredHeroes = sorter.SortHeroes(listed, Sort).ConvertAll(hero => new HeroChoice(hero, _team.Contains(hero.Id), LocksForHero(hero)));
         OnChange?.Invoke();
     }

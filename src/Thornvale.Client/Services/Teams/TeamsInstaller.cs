@@ -12,6 +12,7 @@ public sealed class TeamsInstaller : IFeatureModule
     {
         services.Single<HeroesSorter>();
         services.Single<BoostersInfoHelper>();
+        services.Factory<StorageChoice>();
         services.Factory<TeamManager>();
         services.Factory<HeroesSelector>();
         services.Single<PlayerRoster>();

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Client.Ui.Components;
@@ -14,6 +15,13 @@ public sealed class StorageButton : KitPiece, IClickable
     public bool Selected { get; set { field = value; Refresh(); } }
 
     public void Setup(int index) => Index = index;
+
+    /// <summary>Whoever has no storage needs no button.</summary>
+    public void Setup(StorageChoice storage)
+    {
+        Object.SetActive(storage.HasStorages);
+        (Index, Selected) = (storage.Index, storage.UseStorage);
+    }
 
     protected override void Show()
     {

@@ -14,7 +14,7 @@ public sealed partial class ApplicationNavigation
     /// <returns>False when there are none that can be shown.</returns>
     bool QueueFullScreenNotifications()
     {
-        var battlesRepeat = multiBattleService is { IsActive: true };
+        var battlesRepeat = multiBattleService.IsActive;
         var news = notifications.HasFullScreenNotifications
             ? notifications.GetFullScreenNotifications().Select(entry => Screen(entry.Details)).OfType<(string Feature, object? Parameters)>()
                 .Where(screen => navigationManager.Exists(screen.Feature)).ToArray()

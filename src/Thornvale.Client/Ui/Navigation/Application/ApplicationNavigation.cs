@@ -1,10 +1,10 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.App;
-using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Calendars;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Switches;
@@ -31,12 +31,12 @@ public sealed partial class ApplicationNavigation(
     ABTestService abTestService,
     Gamestate gamestate,
     AnalyticsManager analytics,
+    MultiBattleService multiBattleService,
     MainLoop loop,
     ILog log,
     ITutorialManager? tutorialManager = null,
     ICalendarsService? calendarsService = null,
-    IShopStateIndicator? shopStateIndicator = null,
-    IMultiBattleService? multiBattleService = null)
+    IShopStateIndicator? shopStateIndicator = null)
 {
     public const int CANT_NAVIGATE_ANYWHERE = -1;
     public const int FEATURE_LOCKED = -2;

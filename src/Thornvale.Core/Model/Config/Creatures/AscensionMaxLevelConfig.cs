@@ -5,6 +5,9 @@ public class AscensionMaxLevelConfig : List<AscensionMaxLevel>
 {
     public int GetMaxLevelForAscension(int ascension) => Find(entry => entry.Ascension == ascension)?.MaxLevel ?? 0;
 
+    /// <summary>The hero has nothing more to learn before his next star.</summary>
+    public bool IsMaxed(Creature hero) => hero.Level >= GetMaxLevelForAscension(hero.Ascension);
+
     public int GetMaxAscension() => this.Select(entry => entry.Ascension).DefaultIfEmpty().Max();
 }
 

@@ -2,7 +2,7 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 
-namespace Thornvale.Battles.Window.MultiBattle;
+namespace Thornvale.Battles.MultiBattle;
 
 /// <summary>Counts the battles of a run. It is there only while one runs; a click on it ends the run.</summary>
 public sealed class MultiBattleIndicatorPresenter : PanelBase<MultiBattleIndicator>

@@ -1,0 +1,38 @@
+using Thornvale.Client.Services.Battles;
+
+namespace Thornvale.Battles.Modes.Hex;
+
+/// <summary>The same battle again and again.</summary>
+public abstract partial class HexBattleMode
+{
+    MultiBattleService Repetition => hex.RepeatedBattles.Run;
+
+    public async Task StartRun(MultiBattleOptions options)
+    {
+        var run = Run!;
+        if (!CanStartBattle(run.Team) || !await MayStart(run) || run != Run) return;
+        run.LastRun = options;
+        Repetition.Activate(run.Config, run.Team, options);
+        hex.Reports.SendStartMultiBattle(options, run.IsQuick);
+        Services.BackButtonManager.ResetCurrentFeature();
+        await Begin(run);
+    }
+
+    public Task StartNextBattle()
+    {
+        Run!.ClearResults();
+        return ChangeStage(BattleStage.LOAD_BATTLE);
+    }
+
+    /// <summary>The player finds what he has chosen, and behind it his team.</summary>
+    Task PrepareNextRun(BattleRun run)
+    {
+        Repetition.Reset();
+        run.ClearBattle();
+        Services.BackButtonManager.SetActiveFeature(Feature, new BattleInProgressParameters(BattleStage.TEAM_SELECTION), protectedParameters: true);
+        return PushStage(BattleStage.MULTIBATTLE_SELECTION);
+    }
+
+    /// <summary>Nobody is asked to look at each result of a run.</summary>
+    protected override bool ShowsResult => !Repetition.IsActive;
+}

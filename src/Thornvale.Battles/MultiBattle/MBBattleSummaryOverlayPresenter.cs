@@ -1,0 +1,37 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Battles.MultiBattle;
+
+public sealed class MBBattleSummaryOverlayPresenter : PanelBase<MBBattleSummaryOverlay>
+{
+    [SceneField] LocalizableText _nextBattle = null!, _battles = null!;
+    [SceneField] ActionButton _turnOff = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] IServerClock _clock = null!;
+
+    protected override void BindModel()
+    {
+        Object.SetActive(HasModel);
+        if (!HasModel) return;
+        DisposeOnUnbind(_turnOff.Subscribe(Model.TurnOffMultiBattleAction));
+        DisposeOnUnbind(_clock.Subscribe(_ => Refresh()));
+        Model.Changed += Refresh;
+        Refresh();
+    }
+
+    protected override void UnbindModel()
+    {
+        if (HasModel) Model.Changed -= Refresh;
+    }
+
+    void Refresh()
+    {
+        Object.SetActive(Model.IsVisible);
+        _battles.SetParameters([_texts.FormatAsRawNumber(Model.FinishedBattles), _texts.FormatAsRawNumber(Model.MaxBattles)]);
+        if (!Model.Paused) _nextBattle.SetParameters([_texts.FormatAsTimer(Math.Max(0, Model.NextBattleTimestamp - _clock.CurrentServerTime), 3)]);
+    }
+}

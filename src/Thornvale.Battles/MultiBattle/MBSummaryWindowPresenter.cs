@@ -1,0 +1,62 @@
+using Thornvale.Battles.Summary;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+
+namespace Thornvale.Battles.MultiBattle;
+
+public sealed class MBSummaryWindowPresenter : WindowPresenter<MBSummaryWindow>
+{
+    [SceneField] LocalizableText _battles = null!, _experience = null!;
+    [SceneField] Text _coins = null!, _energy = null!, _gems = null!;
+    [SceneField] ScrollView _scroll = null!;
+    [SceneField] SceneObject _prizes = null!, _heroes = null!, _nothing = null!;
+    [SceneField] Template _prize = null!, _hero = null!;
+    [SceneField] ActionButton _stats = null!, _confirm = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    public override bool CanDefaultClose => false;
+
+    protected override void Close() => Model.CloseAction();
+
+    protected override void BindModel()
+    {
+        base.BindModel();
+        var run = Model.Run;
+        _battles.SetParameters([_texts.FormatAsRawNumber(run.BattlesFinished), _texts.FormatAsRawNumber(run.MaxBattles)]);
+        _coins.Value = _texts.FormatAsNumber(run.PrizesSummary.FirstOrDefault(prize => prize.Name == "coin")?.Amount ?? 0);
+        _energy.Value = _texts.FormatAsRawNumber(run.UsedEnergy);
+        _gems.Value = _texts.FormatAsRawNumber(run.UsedGems);
+        _experience.SetParameters([_texts.FormatAsNumber(run.HeroChangesSummary.Values.Sum())]);
+        ShowPrizes();
+        ShowHeroes();
+        _scroll.NormalizedPosition = new(0, 1);
+        _stats.Object.SetActive(Model.OfferStatistics);
+        Model.OnGearSold += ShowPrizes;
+        DisposeOnUnbind(_stats.Subscribe(Model.OpenStatsAction));
+        DisposeOnUnbind(_confirm.Subscribe(Model.CloseAction));
+    }
+
+    protected override void UnbindModel() => Model.OnGearSold -= ShowPrizes;
+
+    void ShowPrizes()
+    {
+        foreach (var old in _prizes.Children.ToArray()) old.Destroy();
+        foreach (var prize in Model.Run.PrizesSummary) _prize.Instantiate<PrizeItem>(_prizes).SetPrize(prize, item => Model.OpenPrize(item).Forget());
+        _nothing.SetActive(Model.Run.PrizesSummary.Count == 0);
+    }
+
+    void ShowHeroes()
+    {
+        foreach (var old in _heroes.Children.ToArray()) old.Destroy();
+        foreach (var (hero, experience) in Model.Heroes)
+        {
+            var slot = _hero.Instantiate<HeroSlotAfterBattle>(_heroes);
+            slot.Setup(hero, new() { HeroId = hero.Id, LevelBefore = hero.Level, ExperienceGained = experience });
+            slot.Clicked = () => Model.OpenHeroDetails(hero).Forget();
+            slot.Show(skip: true);
+        }
+    }
+}

@@ -1,0 +1,144 @@
+using Thornvale.Battles.Modes;
+using Thornvale.Battles.Modes.Hex;
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Services.Battles;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Settings;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Battles.MultiBattle;
+
+/// <summary>Before a run of battles: how many, when it is enough, what is sold, and who learns next.</summary>
+public sealed class MultiBattleSettings : SelectableModelBase
+{
+    readonly HexBattleMode _mode;
+    readonly RepeatedBattles _battles;
+    readonly BattleInput _input;
+    readonly SettingsManager _settings;
+    readonly SavedRunSettings _saved;
+    readonly HeroesSorter _sorter;
+    readonly HeroCollectionService _heroes;
+    readonly GameConfig _config;
+    readonly WindowStack _windowStack;
+    readonly List<int> _heroesChosen;
+
+    public MultiBattleSettings(HexBattleMode mode, BattleRun battle, RepeatedBattles battles, BattleInput input, SettingsManager settings, SavedRunSettings saved, HeroesSorter sorter,
+        HeroCollectionService heroes, StorageChoice storage, GameConfig config, ActiveFeaturesService features, WindowStack windowStack, WebContent help)
+    {
+        (_mode, Battle, _battles, _input, _settings, _saved) = (mode, battle, battles, input, settings, saved);
+        (_sorter, _heroes, Storage, _config, _windowStack, Help) = (sorter, heroes, storage, config, windowStack, help);
+        IsAdvanced = features.IsFeatureActive(Features.ADVANCED_MULTI_BATTLE_SELL_SETTINGS);
+        AutoSell = saved.LoadAutoSell(IsAdvanced);
+        ContinueAfterAllHeroesLevelsMaxed = settings.GetBool(SettingsManager.MULTI_BATTLE_CONTINUE_AFTER_ALL_HEROES_LEVELS_MAXED, false);
+        ContinueAfterLoseBattle = settings.GetBool(SettingsManager.MULTI_BATTLE_CONTINUE_AFTER_LOSE_BATTLE, false);
+        AutoRefillEnergy = settings.GetBool(SettingsManager.MULTI_BATTLE_AUTO_REFILL_ENERGY, false);
+        _heroesChosen = [.. heroes.GetCreatures(battle.LastRun?.HeroesChosen ?? []).Where(IsFree).Select(hero => hero.Id)];
+        BattlesCount = new(1, battles.GetMaxBattleCount(battle));
+        BattlesCount.SetValue(battle.LastRun?.MaxBattles ?? BattlesCount.MaxValue);
+        help.SetTargetContent(WebViewHelpContent.MULTI_BATTLE);
+    }
+
+    public event Action? Changed;
+
+    public BattleRun Battle { get; }
+    public WebContent Help { get; }
+    public ValueSelector BattlesCount { get; }
+    public StorageChoice Storage { get; }
+    public SortHeroesBy Sort => (SortHeroesBy)_settings.MultiBattleHeroesSorting;
+    public QuickBattles QuickBattles => _battles.QuickBattles;
+
+    /// <summary>Gear can be chosen by rarity, too.</summary>
+    public bool IsAdvanced { get; }
+    public MultiBattleAdvancedAutoSellSettingsFilter AutoSell { get; }
+
+    public bool ContinueAfterAllHeroesLevelsMaxed { get; private set; }
+    public bool ContinueAfterLoseBattle { get; private set; }
+    public bool AutoRefillEnergy { get; private set; }
+    public bool CanStart => BattlesCount.MaxValue > 0;
+
+    /// <summary>Those who can relieve somebody of the team.</summary>
+    public IReadOnlyList<Creature> Heroes => _sorter.SortHeroes(Storage.Heroes.Where(hero => !_config.AscensionMaxLevelConfig.IsMaxed(hero) && !Battle.Team.Heroes.Contains(hero.Id)), Sort);
+
+    /// <summary>Everybody in the team has learnt all he can, and they stay.</summary>
+    public bool NoAvailableSlots => _heroes.GetCreatures(Battle.Team.Heroes) is { Count: Team.HERO_SLOTS } team && team.TrueForAll(_config.AscensionMaxLevelConfig.IsMaxed);
+
+    /// <summary>From 1; 0 for whoever was not chosen.</summary>
+    public int PlaceInQueue(Creature hero) => _heroesChosen.IndexOf(hero.Id) + 1;
+
+    public override void Deselected()
+    {
+        _settings.SetPreference(SettingsManager.MULTI_BATTLE_CONTINUE_AFTER_ALL_HEROES_LEVELS_MAXED, ContinueAfterAllHeroesLevelsMaxed);
+        _settings.SetPreference(SettingsManager.MULTI_BATTLE_CONTINUE_AFTER_LOSE_BATTLE, ContinueAfterLoseBattle);
+        _settings.SetPreference(SettingsManager.MULTI_BATTLE_AUTO_REFILL_ENERGY, AutoRefillEnergy);
+        _saved.SaveAutoSell(AutoSell, IsAdvanced);
+        base.Deselected();
+    }
+
+    static bool IsFree(Creature hero) => !hero.LockedBy.Contains(CapturingFeature.TRAINING_ARENA);
+
+    public void SelectHero(int id)
+    {
+        if (!_heroesChosen.Remove(id) && _heroes.GetCreature(id) is { } hero && IsFree(hero)) _heroesChosen.Add(id);
+        Changed?.Invoke();
+    }
+
+    public void ClickSettingsAllHeroesLevelsMaxed(bool on) => ContinueAfterAllHeroesLevelsMaxed = on;
+    public void ClickSettingsLoseBattle(bool on) => ContinueAfterLoseBattle = on;
+    public void ClickSettingsRefillEnergy(bool on) => AutoRefillEnergy = on;
+
+    /// <summary>In all rarities, or in none.</summary>
+    public void ClickSellGears(int stars)
+    {
+        AutoSell.Select(stars, !AutoSell.GetSelectedRaritiesForStar(stars).Any());
+        Changed?.Invoke();
+    }
+
+    public void ClickSellGearsAll()
+    {
+        AutoSell.SelectAll(!AutoSell.IsAllStarsSelected);
+        Changed?.Invoke();
+    }
+
+    public async Task OpenAdvancedAutoSellSettingsWindow()
+    {
+        if (await _windowStack.PushForResult<bool>(new MultiBattleAdvancedAutoSellSettingsWindow(_windowStack, AutoSell))) Changed?.Invoke();
+    }
+
+    /// <summary>Tickets may not last for as many battles.</summary>
+    public void ToggleSpeedBattle()
+    {
+        QuickBattles.Toggle(Battle);
+        var chosen = BattlesCount.CurrentValue;
+        BattlesCount.SetNewMaxValue(_battles.GetMaxBattleCount(Battle));
+        BattlesCount.SetValue(chosen);
+        Changed?.Invoke();
+    }
+
+    public void SortBy(SortHeroesBy sort)
+    {
+        _sorter.Report(sort, GamePreparationEvents.SortSource.MULTIBATTLE);
+        _settings.SetPreference(SettingsManager.MULTI_BATTLE_HEROES_SORTING, (int)sort);
+        Changed?.Invoke();
+    }
+
+    public async Task ToggleStorage()
+    {
+        if (await Storage.Ask()) Changed?.Invoke();
+    }
+
+    public Task OpenHeroDetails(Creature hero) => _input.ShowHero(hero, CreatureWindowLocation.MULTIBATTLE);
+    public void Back() => _mode.GoBack();
+
+    public Task StartMultiBattleAction() => _mode.StartRun(new(BattlesCount.CurrentValue, [.. _heroesChosen], AutoSell)
+    {
+        ContinueAfterAllHeroesLevelsMaxed = ContinueAfterAllHeroesLevelsMaxed, ContinueAfterLoseBattle = ContinueAfterLoseBattle, AutoRefillEnergy = AutoRefillEnergy,
+    });
+}

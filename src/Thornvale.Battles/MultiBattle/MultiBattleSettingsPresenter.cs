@@ -1,0 +1,104 @@
+using Thornvale.Client.Services.Battles;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Battles.MultiBattle;
+
+public sealed class MultiBattleSettingsPresenter : PanelBase<MultiBattleSettings>
+{
+    [SceneField] Toggle _allHeroesLevelsMaxed = null!, _loseBattle = null!, _refillEnergy = null!;
+    [SceneField] SceneObject _gearSellByStar = null!, _noAvailableSlots = null!, _nobody = null!;
+    [SceneField] Template _star = null!, _card = null!;
+    [SceneField] ActionButton _gearSellAll = null!, _advancedAutoSell = null!, _start = null!;
+    [SceneField] SpeedTicketCheckbox _ticket = null!;
+    [SceneField] ValueSelectorPresenter _battlesCount = null!;
+    [SceneField] DropdownPresenter _sort = null!;
+    [SceneField] StorageButton _storage = null!;
+    [SceneField] RecycledGrid _heroes = null!;
+    [SceneField] WebContentPresenter _help = null!;
+    [SceneField] SignButton _back = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] GameConfig _config = null!;
+    [Inject] IServerClock _clock = null!;
+    readonly List<GearAutoSellButton> _stars = [];
+
+    public override void Initialize()
+    {
+        RegisterPresenter(model => model.Help, _help);
+        RegisterPresenter(model => model.BattlesCount, _battlesCount);
+        _heroes.SetViews<GridCollectionHeroCard, Creature>(_card, ShowHero);
+        foreach (var stars in MultiBattleAdvancedAutoSellSettingsFilter.AllStars)
+        {
+            var button = _star.Instantiate<GearAutoSellButton>(_gearSellByStar);
+            button.Stars = stars;
+            button.Subscribe(() => Model.ClickSellGears(stars));
+            _stars.Add(button);
+        }
+    }
+
+    protected override void BindModel()
+    {
+        (_allHeroesLevelsMaxed.IsOn, _loseBattle.IsOn, _refillEnergy.IsOn) = (Model.ContinueAfterAllHeroesLevelsMaxed, Model.ContinueAfterLoseBattle, Model.AutoRefillEnergy);
+        DisposeOnUnbind(_allHeroesLevelsMaxed.Subscribe(Model.ClickSettingsAllHeroesLevelsMaxed));
+        DisposeOnUnbind(_loseBattle.Subscribe(Model.ClickSettingsLoseBattle));
+        DisposeOnUnbind(_refillEnergy.Subscribe(Model.ClickSettingsRefillEnergy));
+        DisposeOnUnbind(_gearSellAll.Subscribe(Model.ClickSellGearsAll));
+        DisposeOnUnbind(_advancedAutoSell.Subscribe(Model.OpenAdvancedAutoSellSettingsWindow));
+        _gearSellAll.Object.SetActive(!Model.IsAdvanced);
+        _advancedAutoSell.Object.SetActive(Model.IsAdvanced);
+        _ticket.OnCheckmarkClicked += Model.ToggleSpeedBattle;
+        DisposeOnUnbind(_clock.Subscribe(_ticket.RefreshTimer));
+        _sort.Setup("", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => Model.SortBy((SortHeroesBy)sort)))], (int)Model.Sort);
+        DisposeOnUnbind(_storage.Subscribe(Model.ToggleStorage));
+        DisposeOnUnbind(_back.Subscribe(Model.Back));
+        DisposeOnUnbind(_start.Subscribe(Model.StartMultiBattleAction));
+        _start.SetIconWithLeftValue(Model.Battle.Cost);
+        Model.Changed += Refresh;
+        Refresh();
+    }
+
+    protected override void UnbindModel()
+    {
+        _ticket.OnCheckmarkClicked -= Model.ToggleSpeedBattle;
+        Model.Changed -= Refresh;
+    }
+
+    void Refresh()
+    {
+        foreach (var button in _stars)
+        {
+            button.Rarities = [.. Model.AutoSell.GetSelectedRaritiesForStar(button.Stars)];
+            (button.Selected, button.ShowRarities) = (button.Rarities.Count > 0, Model.IsAdvanced);
+        }
+        _gearSellAll.LabelIds = Model.AutoSell.IsAllStarsSelected ? "multibattle_settings.sell.nothing" : "multibattle_settings.sell.everything";
+        var quick = Model.QuickBattles;
+        _ticket.Setup(quick.Tickets, Model.Battle.IsQuick, quick.NewTicketsAt, quick.CanUse(Model.Battle));
+        _ticket.RefreshTimer(_clock.CurrentServerTime);
+        _storage.Setup(Model.Storage);
+        _start.Interactable = Model.CanStart;
+        var heroes = Model.NoAvailableSlots ? [] : Model.Heroes;
+        _noAvailableSlots.SetActive(Model.NoAvailableSlots);
+        _nobody.SetActive(!Model.NoAvailableSlots && heroes.Count == 0);
+        _heroes.SetContent(heroes, hero => hero.Id);
+    }
+
+    void ShowHero(GridCollectionHeroCard card, Creature hero)
+    {
+        card.Setup(hero);
+        card.LockedCard.Setup([.. hero.LockedBy.Where(feature => feature == CapturingFeature.TRAINING_ARENA)]);
+        card.TextMark = Model.PlaceInQueue(hero) is > 0 and var place ? _texts.FormatAsRawNumber(place) : "";
+        card.Card.State = Model.PlaceInQueue(hero) > 0 ? CardState.Taken : CardState.Normal;
+        card.LevelProgress = _config.CreatureUpgradeCostsConfig.GetUpgradeCost(hero.Ascension, hero.Level) is > 0 and var needed ? (float)hero.Experience / needed : 0;
+        card.Clicked = Model.SelectHero;
+        card.LongPressed = _ => Model.OpenHeroDetails(hero).Forget();
+    }
+}

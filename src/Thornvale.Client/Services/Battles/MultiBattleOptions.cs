@@ -1,0 +1,17 @@
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Services.Battles;
+
+/// <summary>How a battle is repeated.</summary>
+/// <param name="HeroesChosen">Those who take the places of heroes with nothing left to learn, in this order.</param>
+public sealed record MultiBattleOptions(int MaxBattles, IReadOnlyList<int> HeroesChosen, MultiBattleAdvancedAutoSellSettingsFilter AutoSell)
+{
+    public bool ContinueAfterAllHeroesLevelsMaxed { get; init; }
+    public bool ContinueAfterLoseBattle { get; init; }
+    public bool AutoRefillEnergy { get; init; }
+}
+
+/// <summary>What a run of battles has brought, and what it has cost.</summary>
+/// <param name="HeroChangesSummary">The experience that each hero has gained.</param>
+public sealed record MultiBattleSummaryData(int BattlesFinished, int MaxBattles, IReadOnlyList<RewardItem> PrizesSummary, IReadOnlyDictionary<int, int> HeroChangesSummary,
+    int UsedEnergy, int UsedGems);

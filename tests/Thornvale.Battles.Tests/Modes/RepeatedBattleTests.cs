@@ -1,0 +1,113 @@
+using Thornvale.Battles.Modes;
+using Thornvale.Battles.Modes.Hex;
+using Thornvale.Battles.MultiBattle;
+using Thornvale.Battles.Statistics;
+using Thornvale.Battles.Summary;
+using Thornvale.Battles.Tests.Window;
+using Thornvale.Battles.Window;
+using Thornvale.Client.Services.Battles;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Maps;
+
+namespace Thornvale.Battles.Tests.Modes;
+
+/// <summary>A player who masters a battle has it repeated, against the real server.</summary>
+public sealed class RepeatedBattleTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public RepeatedBattleTests()
+    {
+        _game.OnServer(player =>
+        {
+            player.Change(s => s.Commander).Level = 5;
+            _game.Server.Get<MapProgress>().Win(player, "silverhorn", Difficulty.NORMAL, "silverhorn_1", stars: 3, seconds: 50);
+        });
+        State.Commander.Level = 5;
+        State.GameItems.Add("multibattle_ticket", 1);
+        _game.OpenLobby();
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().StartCampaignBattle(new()
+        {
+            HexMapId = "silverhorn", HexTileName = "silverhorn_1", MapDifficulty = Difficulty.NORMAL, Stars = 3,
+        }));
+        Reach(BattleStage.TEAM_SELECTION);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    CampaignBattleMode Mode => _game.App.Get<CampaignBattleMode>();
+    MultiBattleService Run => _game.App.Get<MultiBattleService>();
+    Gamestate State => _game.App.Get<Gamestate>();
+
+    void Reach(BattleStage stage)
+    {
+        _game.Until(() => Mode.Stage == stage && !_game.App.Get<NavigationManager>().InTransition, limit: 1200);
+        _game.Run(.5);
+    }
+
+    MultiBattleSettings Choose(int battles)
+    {
+        _game.Do(() => Mode.PrepareRun(Mode.Run!.Team).Forget());
+        Reach(BattleStage.MULTIBATTLE_SELECTION);
+        var settings = Assert.IsType<MultiBattleSettings>(_game.Panels.ActivePanel);
+        _game.Do(() => settings.BattlesCount.SetValue(battles));
+        return settings;
+    }
+
+    [Fact]
+    public void Battles_follow_each_other_until_the_last_one_is_done()
+    {
+        Choose(2);
+        var energy = State.GameItems.GetAmount("default_energy");
+        _game.Click("Begin");
+        _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { AutoPlay: true });
+        Reach(BattleStage.BATTLE_SUMMARY); // nobody has to look at the result
+        Assert.True(((BattleSummaryPanel)_game.Panels.ActivePanel!).NextBattle!.IsVisible);
+        Assert.Contains("1 of 2 battles done", _game.Texts());
+        _game.Do(_game.Game.Input.GoBack);
+        _game.Run(8); // time stands still while the player is asked
+        _game.Click("Go on");
+        Reach(BattleStage.BATTLE);
+        Reach(BattleStage.BATTLE_SUMMARY);
+        _game.Until(() => _game.Windows is { TopModel: MBSummaryWindow, TransitionInProgress: false });
+        Assert.Contains("2 of 2 battles", _game.Texts());
+        Assert.Equal(energy - 8, State.GameItems.GetAmount("default_energy"));
+        Assert.False(Run.IsActive);
+        _game.Click("Good");
+        _game.Run(1);
+        _game.Click("Onward");
+        _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.LOBBY, InTransition: false });
+    }
+
+    [Fact]
+    public void Battles_that_nobody_watches_lead_back_to_the_choice()
+    {
+        var settings = Choose(2);
+        _game.Do(settings.ToggleSpeedBattle);
+        _game.Click("Begin");
+        _game.Until(() => _game.Windows is { TopModel: MBSummaryWindow, TransitionInProgress: false }, limit: 600);
+        _game.Click("Who did what");
+        Reach(BattleStage.BATTLE_STATS);
+        Assert.Equal(2, ((BattleStatsPanel)_game.Panels.ActivePanel!).Battles.Count);
+        _game.Do(_game.Game.Input.GoBack);
+        _game.Until(() => _game.Windows is { TopModel: MBSummaryWindow, TransitionInProgress: false });
+        _game.Click("Good");
+        Reach(BattleStage.MULTIBATTLE_SELECTION);
+        Assert.Equal((2, 8), (((MultiBattleSettings)_game.Panels.ActivePanel!).BattlesCount.CurrentValue, State.GameItems.GetAmount("speedbattle_ticket")));
+        _game.Do(_game.Game.Input.GoBack);
+        Reach(BattleStage.TEAM_SELECTION);
+        Assert.True(_game.App.Get<ApplicationNavigation>().GoBackEnabled);
+    }
+
+    [Fact]
+    public void A_run_without_energy_ends_with_its_summary()
+    {
+        _game.OnServer(player => player.Change(s => s.GameItems).Add("default_energy", -46));
+        State.GameItems.Add("default_energy", -46);
+        Choose(3);
+        _game.Click("Begin");
+        _game.Until(() => _game.Windows is { TopModel: MBSummaryWindow, TransitionInProgress: false }, limit: 1200);
+        Assert.Contains("1 of 3 battles", _game.Texts());
+    }
+}
