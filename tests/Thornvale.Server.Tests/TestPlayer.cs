@@ -1,6 +1,8 @@
 using Microsoft.Extensions.DependencyInjection;
+using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
 using Thornvale.Server.World;
 
 namespace Thornvale.Server.Tests;
@@ -33,6 +35,10 @@ sealed class TestPlayer : IAsyncDisposable
         foreach (var renewal in _services.GetServices<Renewal>()) renewal.Renew(request);
         return request;
     }
+
+    /// <summary>What a route answers; nothing from one that only changes the player.</summary>
+    public T? Ask<T>(string route, object request) =>
+        Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(other => other.Name == route).Answer(Request(), ModelJson.Write(request)) is { } answer ? ModelJson.Read<T>(answer) : default;
 
     public async ValueTask DisposeAsync()
     {

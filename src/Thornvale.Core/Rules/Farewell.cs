@@ -1,5 +1,3 @@
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Rules;
 
 /// <summary>Whether a hero can be given up for another one, or for a fusion.</summary>

@@ -18,11 +18,12 @@ sealed class ItemReader(GameConfig config)
         }
     }
 
-    public void AddFromTables(IEnumerable<CreatureConfig> heroes)
+    /// <param name="notCalled">Heroes whom no scroll calls.</param>
+    public void AddFromTables(IEnumerable<CreatureConfig> heroes, IReadOnlySet<string> notCalled)
     {
         foreach (var hero in heroes)
         {
-            Add(GameItemCategory.HERO, hero.CreatureConfigId);
+            Add(GameItemCategory.HERO, hero.CreatureConfigId, notCalled.Contains(hero.CreatureConfigId));
             config.ShardsConfig.Add(new ShardConfig { ItemId = hero.CreatureConfigId, RequiredPieces = 20 * (int)hero.Rarity });
         }
         foreach (var dragon in config.DragonsConfig)
@@ -37,8 +38,8 @@ sealed class ItemReader(GameConfig config)
             Add(GameItemCategory.RELIC, relic.RelicId);
     }
 
-    void Add(GameItemCategory category, string name) =>
-        config.GameItemsConfig.AddType(new GameItemType(category, name, config.GameItemsConfig.Count, false, 0, false));
+    void Add(GameItemCategory category, string name, bool excludeFromLottery = false) =>
+        config.GameItemsConfig.AddType(new GameItemType(category, name, config.GameItemsConfig.Count, false, 0, excludeFromLottery));
 
     /// <summary>"exp_(red|blue)_small" stands for two items.</summary>
     public static IEnumerable<string> Expand(string pattern)

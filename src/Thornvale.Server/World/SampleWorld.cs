@@ -135,7 +135,7 @@ public sealed class SampleWorld
         var items = new ItemReader(Config);
         foreach (var (_, file) in _files.ReadFolder("items"))
             items.Add(file);
-        items.AddFromTables(Heroes);
+        items.AddFromTables(Heroes, FusionReader.Read(_files.Read("summoning/fusions.json"), Config.RecipesConfig, TimeProvider.System.GetUtcNow().UtcDateTime));
     }
 
     /// <summary>The number before a region's name gives its place in the campaign.</summary>
