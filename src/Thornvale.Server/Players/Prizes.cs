@@ -25,10 +25,11 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
     {
         prize = prize.Clone();
         prize.SendToInbox = new();
-        player.AddItem(s => s.InboxRewardsCollection, id => new()
+        var waiting = player.AddItem(s => s.InboxRewardsCollection, id => new()
         {
             Id = id, Item = prize.Clone(), Type = source, Source = from, ValidTimestamp = player.Now + (long)TimeSpan.FromDays(days).TotalSeconds,
         });
+        player.Notify(new InboxNotificationDetails { Type = NotificationType.INBOX, MessageId = $"{waiting.Id}" });
         prize.SendToInbox.Days = days;
         return prize;
     }

@@ -1,0 +1,48 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+
+namespace Thornvale.Server.Tests;
+
+/// <summary>What waits for the player.</summary>
+public sealed class InboxTests : IAsyncDisposable
+{
+    readonly TestPlayer _player = new();
+
+    Gamestate State => _player.State;
+
+    public ValueTask DisposeAsync() => _player.DisposeAsync();
+
+    RewardItem? Collect(int id) => _player.Ask<InboxCollectRewardMessage.Response>("inbox/CollectReward", new InboxCollectRewardRequest { RewardId = id })!.Prize;
+
+    int Send(RewardItem prize, int days = 30)
+    {
+        Prizes.Send(_player.Request(), prize, WaitingRewardType.QUESTS, days: days);
+        return State.InboxRewardsCollection.Keys.Max();
+    }
+
+    [Fact]
+    public void A_reward_is_given_once_when_there_is_room()
+    {
+        var (hero, coins) = (Send(new() { Name = "hagar", Amount = 1 }), State.GameItems.GetAmount("coin"));
+        State.HeroCollection.StorageCapacity = [State.HeroCollection.Keys.Length];
+        Assert.Equal(ServerError.LIMIT_REACHED, Assert.Throws<RequestRefused>(() => Collect(hero)).Error);
+        State.HeroCollection.StorageCapacity = [State.HeroCollection.Keys.Length + 1];
+        Assert.Equal("hagar", Collect(hero)?.Name);
+        Assert.Equal(ServerError.NOT_FOUND, Assert.Throws<RequestRefused>(() => Collect(hero)).Error);
+
+        Assert.Equal(500, Collect(Send(new() { Name = "coin", Amount = 500 }))?.Amount);
+        Assert.Equal(coins + 500, State.GameItems.GetAmount("coin"));
+    }
+
+    [Fact]
+    public void Whoever_comes_too_late_finds_nothing_and_is_told_of_nothing()
+    {
+        var (late, later) = (Send(new() { Name = "coin", Amount = 1 }, days: 1), Send(new() { Name = "coin", Amount = 1 }, days: 2));
+        _player.Time.Pass(TimeSpan.FromDays(1.5));
+        Assert.Throws<RequestRefused>(() => Collect(late));
+        Assert.Equal([later], State.InboxRewardsCollection.Keys);
+        Assert.Equal([$"{later}"], State.NotificationCollection.GetNotifications<InboxNotificationDetails>().Values.Select(news => news.MessageId));
+    }
+}
