@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Promotions;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
@@ -37,21 +38,63 @@ public sealed class NewsTests : IDisposable
     [Fact]
     public void A_promotion_opens_its_window_where_it_belongs_and_is_done_with_then()
     {
-        _game.OnServer(player =>
-        {
-            player.Change(s => s.ActiveCrmPromotions).Add(new()
-            {
-                PromotionId = 7, Type = "MailingListMessage", Content = new CrmContentMailingListMessage { Title = "A letter", Message = "The vale thanks you." },
-            });
-            player.Notify(new CrmPromotionNotificationDetails { Type = NotificationType.CRM_PROMOTION, PromotionId = 7, Scenes = [ScenesForCrm.REGION_MAP] });
-        });
-        _game.Hear();
+        Promote(new() { PromotionId = 7, Type = "MailingListMessage", Content = new CrmContentMailingListMessage { Title = "A letter", Message = "The vale thanks you." } });
         Assert.DoesNotContain("The vale thanks you.", _game.Texts());
         _game.Choose("Campaign");
         _game.Run(1);
         Assert.Contains("The vale thanks you.", _game.Texts());
         _game.Choose("All right");
         Assert.Empty(_game.App.Get<Gamestate>().NotificationCollection.GetNotifications<CrmPromotionNotificationDetails>());
+    }
+
+    [Fact]
+    public void What_comes_with_a_letter_is_given_once()
+    {
+        Promote(new() { PromotionId = 8, Type = "InboxMessageWithRewards", Content = new CrmContentInboxMessageWithRewards
+        {
+            Title = "A letter", Message = "For your trouble.", Rewards = [new() { Name = "coin", Amount = 50 }],
+        } });
+        var coins = Coins();
+        _game.Choose("Campaign");
+        _game.Run(1);
+        _game.Choose("Thank you!");
+        _game.Run(3);
+        Assert.Equal(coins + 50, Coins());
+        _game.Do(() => _game.App.Get<CrmService>().SendPromotionShown(8).Forget());
+        _game.Run(1);
+        Assert.Equal(coins + 50, Coins());
+
+        int Coins() => _game.App.Get<Gamestate>().GameItems.GetAmount("coin");
+    }
+
+    [Fact]
+    public void Offers_take_turns_beside_the_lobby_while_the_shop_is_open()
+    {
+        var shop = _game.App.Get<Shop>();
+        foreach (var (id, tag) in new[] { (1, "starter_pack_promo_offer"), (2, "founder_pack_promo_offer") })
+            Promote(new() { PromotionId = id, PromotionSeriesId = tag, Type = "SpecialOfferMessage", Content = new CrmContentSpecialOfferMessage
+            {
+                PackageId = tag, Package = new() { Id = tag, Tags = [tag] },
+            } });
+        Assert.DoesNotContain("Starter pack", _game.Texts());
+        shop.IsShopReady = true;
+        _game.Hear();
+        _game.Choose("Starter pack");
+        Assert.Equal(["starter_pack_promo_offer"], shop.Sold);
+        _game.Run(7);
+        Assert.Contains("Founder pack", _game.Texts());
+        Assert.DoesNotContain("Starter pack", _game.Texts());
+    }
+
+    /// <summary>It is shown on the map of the regions.</summary>
+    void Promote(CrmPromotion promotion)
+    {
+        _game.OnServer(player =>
+        {
+            player.Change(s => s.ActiveCrmPromotions).Add(promotion);
+            player.Notify(new CrmPromotionNotificationDetails { Type = NotificationType.CRM_PROMOTION, PromotionId = promotion.PromotionId, Scenes = [ScenesForCrm.REGION_MAP] });
+        });
+        _game.Hear();
     }
 
     void Push(string title)

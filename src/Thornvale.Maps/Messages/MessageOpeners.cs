@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Inbox;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
@@ -40,14 +41,34 @@ public sealed class NewsOpener(Gamestate gamestate, WindowStack windows, ToastMe
     }
 }
 
+/// <summary>A letter, perhaps with a present.</summary>
+public sealed class LetterOpener(WindowStack windows, ToastMessageCreator toasts, CrmService crm) : IPromotionOpener
+{
+    public Type Content => typeof(CrmContentInboxMessageWithRewards);
+
+    public Task Open(CrmPromotion promotion)
+    {
+        var letter = (CrmContentInboxMessageWithRewards)promotion.Content;
+        var window = new DetailedMessage(windows, toasts)
+        {
+            Id = promotion.PromotionId, Title = letter.Title, Message = letter.Message, Banner = letter.Banner, Texts = letter.Texts,
+            CreatedTimestamp = letter.CreatedTimestamp, RewardTitle = letter.RewardTitle, Rewards = letter.Rewards, ViewOnly = letter.RewardsCollected,
+            Claim = () => crm.SendPromotionShown(promotion.PromotionId),
+        };
+        if (!window.HasRewardsToClaim) crm.SendPromotionShown(promotion.PromotionId).Forget();
+        return windows.PushForResult<bool>(window);
+    }
+}
+
 /// <summary>A letter to many players.</summary>
-public sealed class MailingListOpener(WindowStack windows, ToastMessageCreator toasts, Gamestate gamestate) : IPromotionOpener
+public sealed class MailingListOpener(WindowStack windows, ToastMessageCreator toasts, CrmService crm, Gamestate gamestate) : IPromotionOpener
 {
     public Type Content => typeof(CrmContentMailingListMessage);
 
     public Task Open(CrmPromotion promotion)
     {
         var letter = (CrmContentMailingListMessage)promotion.Content;
+        crm.SendPromotionShown(promotion.PromotionId).Forget();
         return windows.PushForResult<bool>(new DetailedMessage(windows, toasts)
         {
             Id = promotion.PromotionId, Title = letter.Title, Banner = letter.Banner, Texts = letter.Texts, CreatedTimestamp = letter.CreatedTimestamp,
@@ -57,13 +78,14 @@ public sealed class MailingListOpener(WindowStack windows, ToastMessageCreator t
 }
 
 /// <summary>A short word with a picture.</summary>
-public sealed class SimpleNotificationOpener(WindowStack windows, ToastMessageCreator toasts) : IPromotionOpener
+public sealed class SimpleNotificationOpener(WindowStack windows, ToastMessageCreator toasts, CrmService crm) : IPromotionOpener
 {
     public Type Content => typeof(SimpleNotificationMessage);
 
     public Task Open(CrmPromotion promotion)
     {
         var letter = (SimpleNotificationMessage)promotion.Content;
+        crm.SendPromotionShown(promotion.PromotionId).Forget();
         return windows.PushForResult<bool>(new DetailedMessage(windows, toasts)
         {
             Id = promotion.PromotionId, Title = letter.Title, Message = letter.Description, Banner = letter.BackgroundImage,

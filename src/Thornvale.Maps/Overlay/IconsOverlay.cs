@@ -1,13 +1,17 @@
 using Thornvale.Client.Contracts.Calendars;
 using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Inbox;
+using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
+using Thornvale.Maps.Offers;
 
 namespace Thornvale.Maps.Overlay;
 
 /// <summary>The icons at the sides of the lobby and of the region maps: which are there, which are open, and which have news.</summary>
-public sealed class IconsOverlay
+public sealed class IconsOverlay(Gamestate gamestate, NavigationManager navigationManager, InGameNotificationsService notifications, IServerClock clock, OfferIcons offers,
+    PlayerInboxRewardsService inboxRewards, IOnboardingState? onboarding = null, ICalendarsService? calendars = null)
 {
     public enum Button { NONE, SCROLL, CALENDAR, MARKET, TRAINING, LEXICON, REFERRALS, PVP, EVENT, TITAN, DUNGEON, INBOX, POD }
 
@@ -21,11 +25,6 @@ public sealed class IconsOverlay
         public bool Notification { get; set; }
     }
 
-    readonly Gamestate _gamestate;
-    readonly NavigationManager _navigationManager;
-    readonly IServerClock _clock;
-    readonly IOnboardingState? _onboarding;
-    readonly ICalendarsService? _calendars;
     IReadOnlyList<Button> _visibleButtons = [];
 
     readonly Dictionary<Button, ButtonState> _buttons = new Button[] { Button.CALENDAR, Button.REFERRALS, Button.PVP, Button.EVENT, Button.TITAN, Button.DUNGEON, Button.INBOX }
@@ -42,11 +41,10 @@ public sealed class IconsOverlay
         [Button.INBOX] = ApplicationFeatures.INBOX,
     };
 
-    public IconsOverlay(Gamestate gamestate, NavigationManager navigationManager, IServerClock clock, IOnboardingState? onboarding = null,
-        ICalendarsService? calendars = null) =>
-        (_gamestate, _navigationManager, _clock, _onboarding, _calendars) = (gamestate, navigationManager, clock, onboarding, calendars);
-
     public event Action? OnChange;
+
+    /// <summary>What stands behind an icon has just opened, and the icon shows it.</summary>
+    public event Action<Button>? OnButtonUnlocked;
 
     public IconsMode Mode { get; private set; }
     public Button HighlightedButton { get; private set; }
@@ -62,8 +60,13 @@ public sealed class IconsOverlay
     /// <summary>Plays how the buttons open after a lesson.</summary>
     public Func<Task>? OnUnlockButtons { get; set; }
 
+    /// <summary>When the next reward in the inbox is lost, in server seconds; 0 while there is time.</summary>
+    public long InboxNextItemExpirationUnder48H { get; private set; }
+
     /// <summary>When the running event ends, in server seconds; 0 for none.</summary>
     public long EventTimestamp { get; private set; }
+
+    public IReadOnlyList<IconDef> OfferIcons { get; private set; } = [];
 
     public ButtonState? GetButtonState(Button button) => _buttons.GetValueOrDefault(button);
 
@@ -78,7 +81,7 @@ public sealed class IconsOverlay
     public void StartUp(IReadOnlyList<Button> visibleButtons, IconsMode mode, Action? dungeonIconAction = null, Action<string>? lockedFeatureAction = null)
     {
         (_visibleButtons, Mode, DungeonIconAction, LockedFeatureIconAction) = (visibleButtons, mode, dungeonIconAction, lockedFeatureAction);
-        HideNonEssentialButtons = _gamestate.ScheduledOnboarding.Length > 0;
+        HideNonEssentialButtons = gamestate.ScheduledOnboarding.Length > 0;
     }
 
     public void TearDown() => (_visibleButtons, DungeonIconAction, LockedFeatureIconAction) = ([], null, null);
@@ -90,34 +93,48 @@ public sealed class IconsOverlay
         {
             state.Visible = _visibleButtons.Contains(button) && !(button == Button.TITAN && HideNonEssentialButtons);
             state.Unlocked = IsUnlocked(button);
-            state.Notification = state.Unlocked && _onboarding is not { IsActive: true } && HasNews(button);
+            state.Notification = state.Unlocked && onboarding is not { IsActive: true } && HasNews(button);
         }
-        EventTimestamp = _gamestate.EventsCollection.GetCurrentEvent(_clock.CurrentServerTime) is { State.Status: EventState.EventCurrentState.STARTED } running ? running.Data.EndTimestamp : 0;
+        OfferIcons = HideNonEssentialButtons ? [] : offers.Prepare(GetSource());
+        EventTimestamp = gamestate.EventsCollection.GetCurrentEvent(clock.CurrentServerTime) is { State.Status: EventState.EventCurrentState.STARTED } running ? running.Data.EndTimestamp : 0;
+        InboxNextItemExpirationUnder48H = inboxRewards.GetNextInboxItemExpirationUnder48H();
         OnChange?.Invoke();
+        Announce(ContentType.DUNGEONS, Button.DUNGEON);
+        Announce(ContentType.TITAN, Button.TITAN);
+    }
+
+    /// <summary>Once, and only where the player sees it.</summary>
+    void Announce(ContentType content, Button button)
+    {
+        if (_buttons[button] is not { Visible: true, Unlocked: true }) return;
+        if (gamestate.NotificationCollection.CheckNotification<NewContentNotificationDetails>(IsIt)) OnButtonUnlocked?.Invoke(button);
+        notifications.ClearNotification<NewContentNotificationDetails>(IsIt);
+
+        bool IsIt(NewContentNotificationDetails news) => news.ContentType == content;
     }
 
     /// <summary>A feature that the game does not have yet stays closed.</summary>
     bool IsUnlocked(Button button) => button switch
     {
-        Button.DUNGEON => Mode == IconsMode.DUNGEON || _gamestate.OnBoardProgress.IsUnlocked(ContentType.DUNGEONS),
-        _ when !_navigationManager.Exists(Features[button]) => false,
-        Button.PVP => _gamestate.OnBoardProgress.IsUnlocked(ContentType.PVP_INFO),
-        Button.TITAN => !LockButtonsForOnboarding && _gamestate.OnBoardProgress.IsUnlocked(ContentType.GUILD),
+        Button.DUNGEON => Mode == IconsMode.DUNGEON || gamestate.OnBoardProgress.IsUnlocked(ContentType.DUNGEONS),
+        _ when !navigationManager.Exists(Features[button]) => false,
+        Button.PVP => gamestate.OnBoardProgress.IsUnlocked(ContentType.PVP_INFO),
+        Button.TITAN => !LockButtonsForOnboarding && gamestate.OnBoardProgress.IsUnlocked(ContentType.GUILD),
         _ => !LockButtonsForOnboarding,
     };
 
     bool HasNews(Button button) => button switch
     {
-        Button.CALENDAR => _calendars is { HasPrizeToClaim: true },
+        Button.CALENDAR => calendars is { HasPrizeToClaim: true },
         Button.INBOX => Waits<InboxNotificationDetails>() || Waits<NewsNotificationDetails>(),
         Button.REFERRALS => Waits<NewReferralNotificationDetails>(),
         Button.EVENT => Waits<NewEventNotificationDetails>(),
-        Button.PVP => _gamestate.PvpData.IsCycleRewardReady || _gamestate.PvpData.IsSeasonRewardReady,
-        Button.TITAN => _gamestate.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == NotificationType.NEW_TITAN),
+        Button.PVP => gamestate.PvpData.IsCycleRewardReady || gamestate.PvpData.IsSeasonRewardReady,
+        Button.TITAN => gamestate.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == NotificationType.NEW_TITAN),
         _ => false,
     };
 
-    bool Waits<T>() where T : InGameNotificationDetails => _gamestate.NotificationCollection.CheckNotification<T>(_ => true);
+    bool Waits<T>() where T : InGameNotificationDetails => gamestate.NotificationCollection.CheckNotification<T>(_ => true);
 
     public void SetHighlightButton(Button button)
     {

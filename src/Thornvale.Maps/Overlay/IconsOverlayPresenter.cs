@@ -5,6 +5,7 @@ using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Shared;
+using Thornvale.Maps.Offers;
 using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;
 
 namespace Thornvale.Maps.Overlay;
@@ -20,6 +21,7 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
 
     [SceneField] SideIcon _inboxButton = null!, _calendarButton = null!, _referralsButton = null!, _eventButton = null!;
     [SceneField] SideIcon _titanButton = null!, _dungeonButton = null!, _pvpButton = null!;
+    [SceneField] IconSlot[] _offers = null!;
     [SceneField] Sprite _dungeonIcon = null!, _campaignIcon = null!;
     [Inject] IconsOverlayClicks _clicks = null!;
     [Inject] ObjectHighlighter2 _objectHighlighter = null!;
@@ -39,11 +41,13 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
     {
         foreach (var (button, icon) in Icons) DisposeOnUnbind(icon.Subscribe(() => _clicks.ButtonClicked(button)));
         Model.OnChange += Refresh;
+        Model.OnButtonUnlocked += UnlockButton;
         Model.OnUnlockButtons = UnlockButtonsAnim;
         DisposeOnUnbind(_clock.Subscribe(ShowTimers));
         DisposeOnUnbind(new GenericDisposable(() =>
         {
             Model.OnChange -= Refresh;
+            Model.OnButtonUnlocked -= UnlockButton;
             Model.OnUnlockButtons = null;
         }));
         Model.UpdateState(Model.Mode);
@@ -60,6 +64,7 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
             icon.Object.SetActive(state.Visible);
             (icon.Off, icon.Notification) = (!state.Unlocked, state.Notification);
         }
+        foreach (var (place, slot) in _offers.Index()) slot.SetIcons([.. Model.OfferIcons.Where(icon => icon.Slot == place)]);
         var showsDungeons = Model.Mode == IconsOverlay.IconsMode.DUNGEON;
         _dungeonButton.LabelIds = showsDungeons ? "campaign.icon.label" : "dungeons.icon.label";
         _dungeonButton.Icon = showsDungeons ? _campaignIcon : _dungeonIcon;
@@ -67,13 +72,15 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
         RefreshHighlight();
     }
 
-    /// <summary>The time that the running event still has, in place of its name.</summary>
     void ShowTimers(long now)
     {
-        var left = Model.EventTimestamp - now;
-        _eventButton.Label = left > 0 ? _localizationManager.FormatAsTimer(left, 2) : "";
-        _eventButton.LabelIds = left > 0 ? "" : "events.icon.label";
+        ShowTimer(_eventButton, Model.EventTimestamp - now, "events.icon.label");
+        ShowTimer(_inboxButton, Model.InboxNextItemExpirationUnder48H - now, "inbox.icon.label");
     }
+
+    /// <summary>The time that is left, in place of the name.</summary>
+    void ShowTimer(SideIcon icon, long left, string name) =>
+        (icon.Label, icon.LabelIds) = left > 0 ? (_localizationManager.FormatAsTimer(left, 2), "") : ("", name);
 
     void RefreshHighlight()
     {
@@ -96,6 +103,8 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
         TutorialHandPointerHelper.ShowHand(_widgetOverlay, target.Rect);
     }
 
+    void UnlockButton(Button button) => _ = Icons.First(entry => entry.Button == button).Icon.Rect.PunchScale(.2f, .5f, 3);
+
     async Task UnlockButtonsAnim()
     {
         _unlockAnimationInProgress = true;
@@ -105,7 +114,7 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
             {
                 await Game.Loop.Delay(StaggerTime, Lifetime);
                 icon.Off = false;
-                _ = icon.Rect.PunchScale(.2f, .5f, 3);
+                UnlockButton(button);
             }
         }
         finally

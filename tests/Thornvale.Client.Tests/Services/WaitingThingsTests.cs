@@ -67,6 +67,7 @@ public sealed class WaitingThingsTests
     sealed class BrokenShop : IBuyPackageService
     {
         public readonly TaskCompletionSource<bool> Answer = new();
+        public PackageBaseData? GetPackageInfo(string packageId) => null;
         public Task<bool> ExternalBuyAction(string packageId, string source, string promotionId, string promotionSeriesId) => Answer.Task;
     }
 }

@@ -1,7 +1,7 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Promotions;
 using Thornvale.Client.Services.Attribution;
 using Thornvale.Client.Services.Downloads;
+using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Push;
 using Thornvale.Core.Net.Rest;
 using static Thornvale.Client.App.ApplicationLifeCycle;
@@ -10,7 +10,7 @@ namespace Thornvale.Client.App;
 
 /// <summary>Starts the services that the game can do without, once the player is signed in.</summary>
 public sealed class ServicesLifeCycle(AppsFlyerService appsFlyerService, IFirebaseService firebaseService, FirebaseApi firebaseApi,
-    SpriteDownloadService spriteDownloadService, AnalyticsManager analytics, TimeProvider time, ICrmService? crmService = null)
+    SpriteDownloadService spriteDownloadService, AnalyticsManager analytics, TimeProvider time, CrmService crmService)
 {
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
@@ -27,7 +27,7 @@ public sealed class ServicesLifeCycle(AppsFlyerService appsFlyerService, IFireba
         await firebaseService.InitializationCompletedAsync;
         if (firebaseService is { Available: true, DeviceIdToken.Length: > 0 }) firebaseApi.SendMessagingToken(firebaseService.DeviceIdToken, cancel);
         analytics.Send(analytics.ConnectionEvents.FirebaseInit(firebaseService.Available));
-        crmService?.RefreshPromotions();
+        crmService.RefreshPromotions();
         spriteDownloadService.ClearExpiredDiskCache();
         return ResultType.MakeSuccess();
     }

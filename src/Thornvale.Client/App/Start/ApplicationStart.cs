@@ -25,6 +25,7 @@ public sealed class ApplicationStart(
     ServerMaintenanceManager serverMaintenanceManager,
     InGameNotificationsService notifications,
     NotificationSideBar sideBar,
+    ToastNotificationsManager toastNotifications,
     Notifications reminders,
     AnalyticsManager analytics,
     IFirebaseService firebaseService,
@@ -99,6 +100,7 @@ public sealed class ApplicationStart(
         log.Info("The game has begun");
         logoutManager?.LogoutScreenShown();
         sideBar.Enable(this);
+        toastNotifications.Enable();
         notifications.TriggerNotifications();
         if (reminders.ReceiveNotificationData() is { } reminder) analytics.Send(analytics.GamePreparationEvents.SystemNotification(reminder));
     }

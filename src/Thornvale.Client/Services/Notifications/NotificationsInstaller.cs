@@ -1,6 +1,7 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Inbox;
+using Thornvale.Client.Services.Promotions;
 
 namespace Thornvale.Client.Services.Notifications;
 
@@ -11,6 +12,8 @@ public sealed class NotificationsInstaller : IFeatureModule
         services.Single<InGameNotificationsService>(eager: true);
         services.Single<NotificationSideBar>(eager: true);
         services.Single<WindowNotificationsManager>(eager: true);
+        services.Single<ToastNotificationsManager>(eager: true);
+        services.Single<CrmService>();
         services.Single<InboxService>();
     }
 }

@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
@@ -32,6 +33,7 @@ public sealed class WindowNotificationsManager(
     WindowStack windowStack,
     NavigationManager navigationManager,
     BackButtonManager backButtonManager,
+    CrmService crmService,
     [Inject("BlockingLayer")] ExclusivePanelManager blockingLayer,
     MainLoop loop,
     IServerClock clock,
@@ -39,6 +41,9 @@ public sealed class WindowNotificationsManager(
     Gamestate gamestate,
     ILog log) : IInGameNotificationHandler, IInitialize
 {
+    /// <summary>Seconds that a promotion waits for its pictures.</summary>
+    const float Patience = 7;
+
     /// <summary>Seconds between promotions that count as one row.</summary>
     const int Row = 60;
 
@@ -88,7 +93,13 @@ public sealed class WindowNotificationsManager(
     }
 
     public void Initialize() => notifications.RegisterHandler(this);
-    public Task PrepareNotification(InGameNotification notification) => Task.CompletedTask;
+    public async Task PrepareNotification(InGameNotification notification)
+    {
+        if (notification.Details is not CrmPromotionNotificationDetails promotion) return;
+        using var cancel = new CancellationTokenSource();
+        await Task.WhenAny(crmService.PreparePromotion(promotion.PromotionId, this, cancel.Token), loop.Delay(Patience, cancel.Token));
+        await cancel.CancelAsync();
+    }
 
     public bool CanShowNotification(InGameNotification notification)
     {
@@ -104,10 +115,15 @@ public sealed class WindowNotificationsManager(
         var details => _news[details.Type].Open(details),
     };
 
-    async Task ShowPromotion(CrmPromotionNotificationDetails details)
+    Task ShowPromotion(CrmPromotionNotificationDetails details)
     {
         Count();
-        if (gamestate.ActiveCrmPromotions.GetCrmPromotionById(details.PromotionId) is not { } promotion) return;
+        return gamestate.ActiveCrmPromotions.GetCrmPromotionById(details.PromotionId) is { } promotion ? OpenPromotion(promotion) : Task.CompletedTask;
+    }
+
+    /// <summary>Ends when the player has closed its window.</summary>
+    public async Task OpenPromotion(CrmPromotion promotion)
+    {
         if (FindOpener(promotion.Content.GetType()) is not { } opener)
         {
             log.Info($"Nobody shows promotions of type {promotion.Type} yet");

@@ -1,0 +1,56 @@
+using Thornvale.Client.Contracts.Shop;
+using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Maps.Offers;
+
+/// <summary>Which of the active promotions have an icon of their own, and until when.</summary>
+public sealed class CrmOfferHelper(Gamestate gamestate, IBuyPackageService? buyPackageService = null)
+{
+    public const string StarterPack = "starter_pack_promo_offer", FounderPack = "founder_pack_promo_offer";
+
+    /// <param name="FinishTimestamp">In server seconds; 0 for no end.</param>
+    public sealed record Offer(CrmPromotion Promotion, CrmSpecialOfferIcon Icon, long FinishTimestamp);
+
+    /// <summary>The first promotion of each of these kinds, which also has an icon if it brings none.</summary>
+    static readonly (Predicate<CrmContent> Is, CrmSpecialOfferIcon Icon)[] Kinds =
+    [
+        (content => HasTag(content, StarterPack), new() { Slot = 1, AssetUri = "bundle://feature_offer", Label = "shop.starter_pack.label" }),
+        (content => HasTag(content, FounderPack), new() { Slot = 1, AssetUri = "bundle://feature_prestige", Label = "shop.founder_pack.label" }),
+        (content => content is FirstPurchaseOfferContent { IsClaimed: false }, new() { Slot = 2, AssetUri = "bundle://feature_shop", Label = "first_purchase.icon.label" }),
+        (content => content is CrmContentGuildOfferMessage, new() { Slot = 3, AssetUri = "bundle://feature_guild", Label = "guild_offer.icon.label" }),
+    ];
+
+    static bool HasTag(CrmContent content, string tag) => content is CrmContentSpecialOfferMessage offer && offer.Package.Tags.Contains(tag);
+
+    /// <summary>Of several in one place the first is shown first.</summary>
+    public IEnumerable<Offer> GetOffers()
+    {
+        foreach (var (isOfKind, icon) in Kinds)
+            if (gamestate.ActiveCrmPromotions.Find(promotion => isOfKind(promotion.Content)) is { } promotion)
+                yield return new(promotion, OwnIcon(promotion.Content) ?? icon, EndOf(promotion.Content));
+        foreach (var promotion in gamestate.ActiveCrmPromotions.Where(promotion => !Kinds.Any(kind => kind.Is(promotion.Content))))
+            foreach (var content in promotion.Content is CrmContentSpecialMultiOfferMessage several ? several.Variants : (IEnumerable<CrmContent>)[promotion.Content])
+                if (OwnIcon(content) is { } icon) yield return new(promotion, icon, EndOf(content));
+    }
+
+    public bool HasAnySpecialOffer() => gamestate.ActiveCrmPromotions.Exists(promotion => promotion.Content is CrmContentSpecialOfferMessage
+        or CrmContentSpecialMultiOfferMessage or BattlePassOfferContent or PathOfferContent or CrmContentSpecialFreeOfferMessage);
+
+    static CrmSpecialOfferIcon? OwnIcon(CrmContent content) => content switch
+    {
+        CrmContentSpecialOfferMessage offer => offer.OfferIcon,
+        FirstPurchaseOfferContent offer => offer.OfferIcon,
+        PathOfferContent offer => offer.OfferIcon,
+        _ => null,
+    };
+
+    long EndOf(CrmContent content) => content switch
+    {
+        CrmContentGuildOfferMessage => 0,
+        CrmContentSpecialOfferMessage offer => buyPackageService?.GetPackageInfo(offer.PackageId)?.EndTimestamp ?? 0,
+        FirstPurchaseOfferContent offer => offer.FinishTimestamp,
+        PathOfferContent offer => offer.FinishTimestamp,
+        _ => 0,
+    };
+}

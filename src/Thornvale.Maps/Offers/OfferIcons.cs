@@ -1,0 +1,45 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using LobbyClick = Thornvale.Client.Analytics.GamePreparationEvents.LobbyClick;
+
+namespace Thornvale.Maps.Offers;
+
+/// <summary>An offer beside the lobby and the maps.</summary>
+/// <param name="Id">It stays the same while the offer does.</param>
+/// <param name="Slot">Its place, from 0.</param>
+/// <param name="IconUri">The address of its picture.</param>
+/// <param name="Label">The key of its name.</param>
+/// <param name="FinishTimestamp">In server seconds; 0 for no end.</param>
+public sealed record IconDef(string Id, int Slot, string IconUri, string Label, long FinishTimestamp, bool Notification, Func<Task> OnClick);
+
+/// <summary>Makes the icons of what the shop offers today. While it is closed there are none.</summary>
+public sealed class OfferIcons(CrmOfferHelper offers, WindowNotificationsManager windows, ApplicationNavigation navigation, Gamestate gamestate,
+    AnalyticsManager analytics, IShopStateIndicator? shop = null, IOnboardingState? onboarding = null)
+{
+    /// <param name="source">The screen, for the statistics.</param>
+    public IReadOnlyList<IconDef> Prepare(string source)
+    {
+        if (shop is not { IsShopReady: true }) return [];
+        var icons = offers.GetOffers().Where(offer => offer.Icon.Slot > 0).Select(offer => new IconDef(offer.Promotion.PromotionSeriesId, offer.Icon.Slot - 1,
+            offer.Icon.AssetUri, offer.Icon.Label, offer.FinishTimestamp, IsNew(news => news.PromotionId == offer.Promotion.PromotionId), () =>
+            {
+                analytics.Send(analytics.GamePreparationEvents.LobbyClickEvent(LobbyClick.Offer_slot, offer.Promotion.PromotionSeriesId, source));
+                return windows.OpenPromotion(offer.Promotion);
+            })).ToList();
+        if (offers.HasAnySpecialOffer())
+            icons.Add(new("any_offer", 3, "bundle://feature_offer", "offers.icon.label", 0, IsNew(_ => true), () =>
+            {
+                analytics.Send(analytics.GamePreparationEvents.LobbyClickEvent(LobbyClick.Offers, source));
+                navigation.OpenShop(ShopSceneParameters.Mode.SPECIAL_OFFERS);
+                return Task.CompletedTask;
+            }));
+        return icons;
+    }
+
+    bool IsNew(Predicate<CrmPromotionNotificationDetails> which) => onboarding is not { IsActive: true } && gamestate.NotificationCollection
+        .CheckNotification<CrmPromotionNotificationDetails>(news => news.Type is NotificationType.NEW_CRM_PROMOTION or NotificationType.FREE_CRM_PROMOTION && which(news));
+}

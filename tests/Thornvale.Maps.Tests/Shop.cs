@@ -1,0 +1,26 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Contracts.Promotions;
+using Thornvale.Client.Contracts.Shop;
+
+namespace Thornvale.Maps.Tests;
+
+/// <summary>A shop that opens when a test wants it, with one window.</summary>
+sealed class Shop : IFeatureModule, IShopStateIndicator, IBuyPackageService, ISpecialOfferWindow
+{
+    public bool IsShopReady { get; set; }
+    public List<string> Sold { get; } = [];
+    public string Tag => "starter_pack_promo_offer";
+
+    public void Install(ContainerBuilder services) => services.RegisterInstance(this).AsSelf().AsImplementedInterfaces();
+    public void ShowNonReadyState() { }
+    public PackageBaseData? GetPackageInfo(string packageId) => new(packageId, "1 €", "1", "EUR", []);
+
+    public Task<bool> ExternalBuyAction(string packageId, string source, string promotionId, string promotionSeriesId)
+    {
+        Sold.Add(packageId);
+        return Task.FromResult(true);
+    }
+
+    public Task Show(PackageBaseData package, Func<Task<bool>> buy) => buy();
+}
