@@ -1,12 +1,11 @@
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.World;
 
 namespace Thornvale.Balance;
 
 /// <summary>
 /// How often random teams of a level, without gear, dragon and boosters, win the battles
-/// of each region: the usual ones, and the last. Titans stand at the end.
+/// of each region, dungeon and rift: the usual ones, and the last. Titans stand at the end.
 /// </summary>
 static class CampaignReport
 {
@@ -15,8 +14,7 @@ static class CampaignReport
     public static void Write(SampleWorld world, Simulation simulation, int runs)
     {
         Console.WriteLine($"{"won by heroes of level",-32}{string.Concat(HeroLevels.Select(level => $"{level,10}"))}");
-        var battles = world.Config.BattleActionsConfig.Configs.Where(battle => battle.BattleKey.Difficulty == Difficulty.NORMAL);
-        foreach (var region in battles.GroupBy(battle => battle.BattlefieldName))
+        foreach (var region in Places.All(world))
         {
             var usual = region.SkipLast(1).ToArray();
             var last = region.Last();

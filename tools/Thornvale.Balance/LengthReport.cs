@@ -1,5 +1,4 @@
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Server.World;
 
 namespace Thornvale.Balance;
@@ -15,8 +14,7 @@ static class LengthReport
     public static void Write(SampleWorld world, Simulation simulation, int runs)
     {
         Console.WriteLine($"{"team below the enemies by",-34}{string.Concat(LevelsBelow.Select(below => $"{below,-30}"))}");
-        var battles = world.Config.BattleActionsConfig.Configs.Where(battle => battle.BattleKey.Difficulty == Difficulty.NORMAL);
-        foreach (var last in battles.GroupBy(battle => battle.BattlefieldName).Select(region => region.Last()))
+        foreach (var last in Places.All(world).Select(region => region.Last()))
         {
             var level = last.Waves[^1].Enemies.Max(enemy => enemy.Level);
             Console.Write($"{last.BattleKey.Id,-26}{level,3}     ");
