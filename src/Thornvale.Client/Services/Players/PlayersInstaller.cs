@@ -11,6 +11,7 @@ public sealed class PlayersInstaller : IFeatureModule
         services.Single<UserDetailsService>();
         services.Single<CommanderService>();
         services.Single<NameValidationService>();
+        services.Single<YadService>();
         services.Single<RefreshTimer>();
     }
 }

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -25,6 +26,7 @@ public sealed class CutscenePanelPresenter : PanelBase<CutscenePanel>
     [Inject] AnalyticsManager _analytics = null!;
     [Inject] IServerClock _serverClock = null!;
     [Inject] UserAccount _account = null!;
+    [Inject] YadService _yadService = null!;
     CancellationTokenSource _playing = new();
     CutsceneSequence? _sequence;
 
@@ -59,6 +61,7 @@ public sealed class CutscenePanelPresenter : PanelBase<CutscenePanel>
     async Task Play(CancellationToken cancel)
     {
         var (model, id) = (Model, Model.CutsceneId);
+        _yadService.ReportAction("open_story_after_region").Forget();
         _analytics.Send(_analytics.StoryEvents.Story(StoryAction.Open, id));
         if (_sequence == null)
         {
@@ -109,6 +112,9 @@ public sealed class CutscenePanelPresenter : PanelBase<CutscenePanel>
         return _curtainImage.ColorTo(to, seconds).Wait(cancel);
     }
 
-    void Report(StoryPlayAction action) =>
+    void Report(StoryPlayAction action)
+    {
+        if (action != StoryPlayAction.Skip) _yadService.ReportAction("story_after_region_view").Forget();
         _analytics.Send(_analytics.StoryEvents.StoryPlay(action, _subtitles.CurrentLine, _account.UserId, _serverClock.CurrentServerTime));
+    }
 }
