@@ -1,5 +1,3 @@
-using Autofac;
-using Thornvale.Client.App;
 using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Client.Ui.Widgets;
@@ -22,9 +20,4 @@ public sealed class CommonTooltips : RootElementBase
         DisposeOnUnload(presenters.Register<IconTooltipWithDescription>(_icon));
         return Task.CompletedTask;
     }
-}
-
-public sealed class CommonTooltipsModule : IFeatureModule
-{
-    public void Install(ContainerBuilder services) { }
 }
