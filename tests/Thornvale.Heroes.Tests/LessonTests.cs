@@ -1,9 +1,11 @@
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Heroes.Growth.Ascension;
 using Thornvale.Heroes.Growth.Feeding;
 using Thornvale.Heroes.Growth.LevelUp;
+using Thornvale.Heroes.Growth.Skills;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes.Tests;
@@ -47,6 +49,24 @@ public sealed class LessonTests : IDisposable
         Assert.Equal((predicted.Level, predicted.Health, coins - 200, true), (hero.Level, hero.Health, State.GameItems.GetAmount("coin"), hero.Level > before));
         Assert.Equal((true, false), (State.HeroCollection.ContainsKey(teachers[0].HeroId), State.HeroCollection.ContainsKey(teachers[1].HeroId)));
         Assert.Empty(Tab.Picked);
+    }
+
+    [Fact]
+    public void A_book_raises_a_skill_once_the_player_has_heard_of_chance()
+    {
+        _game.OnServer(player => player.Change(s => s.GameItems).Add("skillbook_common", 1));
+        _game.Do(() => _game.App.Get<HeroesScene>().Open(new(Mode.SKILLS_LEVEL_UP, HeroId)).Forget());
+        _game.Game.Loop.Run(() => _game.App.Get<CreatureLockMessage>().SendAsync(new() { Id = HeroId }));
+        var tab = _game.App.Get<HeroesSkillsLevelUpTab>();
+        _game.Until(() => tab.Offerings.Count > 0);
+        _game.Run(1);
+        _game.Do(() => tab.Toggle(tab.Offerings.OfType<ItemOffering>().Single()).Forget());
+        _game.Click("Practise");
+        _game.Until(() => _game.Texts().Contains("Which skill?"));
+        _game.Do(() => ((ConfirmWindow2)_game.Windows.TopModel!).ConfirmAction(ConfirmWindow2.ActionType.OPTION_1));
+        _game.Until(() => _game.Texts().Contains("Well practised!"));
+        var hero = State.HeroCollection.GetItem(HeroId)!;
+        Assert.Equal(1, hero.SkillLevel + hero.PassiveSkillLevel);
     }
 
     [Fact]

@@ -126,6 +126,26 @@ public sealed class HeroGrowthTests : IAsyncDisposable
     }
 
     [Fact]
+    public void Each_book_and_each_relative_raises_a_skill_that_has_levels_left()
+    {
+        var twin = _player.Get<HeroRecords>().Add(_player.Request(), Hero.CreatureConfigId);
+        SkillUpgradeMessage.Request With(int books, params Creature[] relatives) => new()
+        {
+            HeroId = Hero.Id, Items = [.. relatives.Select(relative => relative.CreatureConfigId), .. Enumerable.Repeat("skillbook_common", books)],
+            Duplicates = [.. relatives.Select(relative => relative.Id)],
+        };
+        Refused(ServerError.BAD_REQUEST, "skills/Upgrade", With(0, State.HeroCollection.AllItems.First(other => other.FamilyId != Hero.FamilyId)));
+        Refused(ServerError.LIMIT_REACHED, "skills/Upgrade", With(9));
+        Refused(ServerError.NOT_ENOUGH_RESOURCES, "skills/Upgrade", With(7, twin));
+        Give("skillbook_common", 8);
+        var coins = Has("coin");
+        Ask("skills/Upgrade", With(7, twin)); // all that there are: the twin counts once
+        Assert.Equal((4, 4, coins - 8 * 300, 1, false), (Hero.SkillLevel, Hero.PassiveSkillLevel, Has("coin"), Has("skillbook_common"), State.HeroCollection.ContainsKey(twin.Id)));
+        Assert.EndsWith("_level_5", Hero.SkillConfigId, StringComparison.Ordinal);
+        Refused(ServerError.LIMIT_REACHED, "skills/Upgrade", With(1));
+    }
+
+    [Fact]
     public void Heroes_awaken_as_far_as_they_have_ascended()
     {
         var request = new CreatureAwakeningMessage.Request { Id = Hero.Id };

@@ -165,11 +165,15 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
                 return;
             }
             if (offering is HeroOffering { HeroId: var id } && Services.Heroes.GetCreature(id)?.Equipment.Count() > 0 && !await LeavesGear(id)) return;
-            if (!_picked.Contains(offering)) _picked.Add(offering);
+            if (!await Allows(offering) || _picked.Contains(offering)) return;
+            _picked.Add(offering);
         }
         Refresh();
         await PicksChanged();
     }
+
+    /// <summary>The player may think again.</summary>
+    protected virtual Task<bool> Allows(Offering offering) => Task.FromResult(true);
 
     protected virtual Task PicksChanged() => Task.CompletedTask;
 

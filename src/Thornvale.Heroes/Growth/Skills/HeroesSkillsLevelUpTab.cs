@@ -1,0 +1,117 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Filters;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Onboarding;
+using Thornvale.Client.Services.Settings;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
+using Thornvale.Core.Shared;
+using Thornvale.Heroes.Growth.Feeding;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
+using static Thornvale.Client.Ui.Windows.ConfirmWindow2;
+
+namespace Thornvale.Heroes.Growth.Skills;
+
+/// <summary>Books, and heroes of his family, raise a hero's skills. Nobody knows which one before.</summary>
+public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgradeMessage skillUpgrade, OnboardingService onboarding, DetailCards cards, ItemLooks looks, LocalizationManager texts)
+    : FeedingTab(services, new() { Label = "heroes.skills.confirm", Appearance = ButtonConfig.AppearanceType.PURCHASE, Enabled = false, DoubleLine = true })
+{
+    public override Mode Mode => Mode.SKILLS_LEVEL_UP;
+    public override CurrencyType[] Currencies => Hero?.Color == Core.Model.Battle.TileColor.NEUTRAL
+        ? [CurrencyType.COIN, CurrencyType.ASTRALTOME_EPIC, CurrencyType.ASTRALTOME_LEGENDARY]
+        : [CurrencyType.COIN, CurrencyType.SKILLBOOK_RARE, CurrencyType.SKILLBOOK_EPIC, CurrencyType.SKILLBOOK_LEGENDARY];
+
+    SkillsLevelsConfig Levels => Services.Config.SkillsLevelsConfig;
+
+    /// <summary>A card for each level that is left.</summary>
+    protected override int MostPicks => Hero is { } hero ? hero.GetOpenActiveLevels(Levels) + hero.GetOpenPassiveLevels(Levels) : 0;
+    public override bool IsComplete => MostPicks == 0;
+    protected override string? WhyEnough => Picked.Count >= MostPicks ? "toast.skill_level_up.max_items" : null;
+
+    protected override string SortSetting => SettingsManager.SKILL_LEVEL_UP_FILTER;
+    protected override GamePreparationEvents.SortSource SortSource => GamePreparationEvents.SortSource.SKILL_LEVEL_UP;
+    protected override bool Suits(Creature other, Creature hero) => other.FamilyId == hero.FamilyId;
+    protected override IEnumerable<GameItem> Items => Services.Config.SkillbooksConfig.Skillbooks.Where(book => Hero is { } hero && Services.Config.SkillbooksConfig.CanTeach(book.Id, hero))
+        .Select(book => new GameItem { Name = book.Id, Amount = Services.Gamestate.GameItems.GetAmount(book.Id) });
+    protected override FilterWindow CreateFilterWindow(HeroesFilterSet filter) => Services.FilterWindows.CreateHeroesFilterWindowDefault(filter, GamePreparationEvents.FiltersSource.SKILL_UP);
+
+    Price Price => Services.Config.SkillsLevelsPricesConfig.GetPriceForRarity(Hero?.Rarity ?? CreatureRarity.UNDEFINED) is var one ? new(one.Cost * Picked.Count, one.CurrencyItem) : default;
+
+    protected override void RefreshButton() =>
+        (ConfirmButton.Price, ConfirmButton.Currency, ConfirmButton.Enabled) = (Price.Cost, Picked.Count > 0 ? Price.CurrencyItem : "", Picked.Count > 0);
+
+    /// <summary>A book for rarer heroes is dear.</summary>
+    protected override async Task<bool> Allows(Offering offering)
+    {
+        if (offering is not ItemOffering { Name: var book } || Services.Config.SkillbooksConfig.GetRarity(book) == Hero?.Rarity) return true;
+        return await Services.WindowStack.PushForResult<ActionType>(new GenericContentWindow(Services.WindowStack)
+        {
+            Title = "heroes.skills.costly_book.title",
+            Content = new DetailCard(LocalizationHelper.GameItemName(book)) { Look = looks.Of(book), Description = texts.GetText("heroes.skills.costly_book.message") },
+            Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+            Option2 = ButtonConfigHelper.Ok("heroes.skills.costly_book.use"),
+        }) == ActionType.OPTION_2;
+    }
+
+    public Task ShowSkill(CreatureSkill skill, string skillId) => Services.WindowStack.Push(
+        Window(skill.Name, cards.OfSkill(skillId, skill.Icon, skill.Level, skill.Use == SkillUse.PASSIVE), "global.buttons.close"));
+
+    public override async Task<Result> Confirm()
+    {
+        if (Picked.Count == 0 || Hero is not { } hero) return Result.Ok;
+        if (!Services.Resources.CanPay(Price))
+        {
+            if (await Services.Resources.Ask(Price, "hero_skill_level_up")) Services.Navigation.OpenShop(ShopSceneParameters.Mode.SOFT_CURRENCY);
+            return Result.Ok;
+        }
+        await ExplainChance();
+        var heroes = PickedHeroes.ToList();
+        List<string> items = [.. Services.Heroes.GetCreatures(heroes).Select(relative => relative.CreatureConfigId), .. PickedItems];
+        var before = hero.Clone();
+        var answer = await skillUpgrade.SendAsync(new() { HeroId = hero.Id, Items = items, Duplicates = heroes });
+        if (!answer.Success) return new(answer);
+        Clear();
+        Refresh();
+        Report(before, items, answer.Response!);
+        await ShowRaised(before, answer.Response!);
+        return Result.Ok;
+    }
+
+    async Task ExplainChance()
+    {
+        if (onboarding.IsCompleted(ContentType.SKILL_LEVEL_UP_RANDOMNESS_WINDOW)) return;
+        await Services.WindowStack.PushForResult<ActionType>(Create(Services.WindowStack, "heroes.leveled_skill_window.random_skill_window_header",
+            "heroes.leveled_skill_window.random_skill_window_description", ButtonConfigHelper.Default("window.button.ok"), disableDefaultClose: true));
+        onboarding.ContentTutorialShown(ContentType.SKILL_LEVEL_UP_RANDOMNESS_WINDOW, OnBoardProgress.COMPLETE).Forget();
+    }
+
+    /// <summary>One skill after the other.</summary>
+    async Task ShowRaised(Creature before, SkillUpgradeMessage.Response raised)
+    {
+        bool both = raised is { SkillLeveledBy: > 0, PassiveSkillLeveledBy: > 0 };
+        if (raised.SkillLeveledBy > 0)
+            await ShowRaised(raised.SkillId, Services.Config.SkillsConfig.GetSkillConfig(raised.SkillId)?.IconId, before.SkillLevel + 1, raised.SkillLeveledBy, isPassive: false, both ? "global.buttons.next" : "global.buttons.close");
+        if (raised.PassiveSkillLeveledBy > 0)
+            await ShowRaised(raised.PassiveSkillId, Services.Config.PassiveAbilitiesConfig.GetConfig(raised.PassiveSkillId)?.PassiveIcon, before.PassiveSkillLevel + 1, raised.PassiveSkillLeveledBy, isPassive: true, "global.buttons.close");
+    }
+
+    Task ShowRaised(string skillId, string? icon, int level, int by, bool isPassive, string button) => Services.WindowStack.PushForResult<ActionType>(Window("heroes.skills.raised.title",
+        cards.OfSkill(skillId, icon ?? "", level + by, isPassive) with { Note = texts.GetText("heroes.skills.raised.levels", $"{level}", $"{level + by}") }, button));
+
+    GenericContentWindow Window(string title, DetailCard card, string button) => new(Services.WindowStack) { Title = title, Content = card, Option1 = ButtonConfigHelper.Ok(button) };
+
+    void Report(Creature before, List<string> items, SkillUpgradeMessage.Response raised)
+    {
+        var events = Services.Analytics.GamePreparationEvents;
+        Services.Analytics.Send(events.UpgradeSkill(before.AppearanceId, before.Id, items.CountBy(item => item).ToDictionary(),
+            new Dictionary<string, int> { [raised.SkillId] = raised.SkillLeveledBy, [raised.PassiveSkillId] = raised.PassiveSkillLeveledBy }));
+        if (raised.SkillLeveledBy > 0 && before.GetOpenActiveLevels(Levels) == raised.SkillLeveledBy) Services.Analytics.Send(events.SkillMaxed(before.AppearanceId, before.Id, raised.SkillId));
+        if (raised.PassiveSkillLeveledBy > 0 && before.GetOpenPassiveLevels(Levels) == raised.PassiveSkillLeveledBy) Services.Analytics.Send(events.SkillMaxed(before.AppearanceId, before.Id, raised.PassiveSkillId));
+    }
+}

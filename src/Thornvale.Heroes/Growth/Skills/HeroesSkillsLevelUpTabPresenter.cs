@@ -1,0 +1,44 @@
+using Thornvale.Client.Services.Skills;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Heroes.Growth.Feeding;
+
+namespace Thornvale.Heroes.Growth.Skills;
+
+public sealed class HeroesSkillsLevelUpTabPresenter : HeroPanelPresenter<HeroesSkillsLevelUpTab>
+{
+    [SceneField] LessonPage _page = null!;
+    [SceneField] SkillsInfo _active = null!, _passive = null!;
+    [Inject] CreatureSkills _creatureSkills = null!;
+    [Inject] SkillsService _skills = null!;
+
+    protected override void BindModel()
+    {
+        DisposeOnUnbind(_page.Bind(Model, "heroes.skills.farewell", _ => ""));
+        Model.Changed += Refresh;
+        Refresh();
+    }
+
+    protected override void UnbindModel()
+    {
+        Model.Changed -= Refresh;
+        _page.CleanUp();
+    }
+
+    void Refresh()
+    {
+        if (Model.Hero is not { } hero) return;
+        _page.Refresh(Model, hero, "heroes.skills.complete");
+        var known = _creatureSkills.Of(hero, showLevels: true);
+        Show(_active, known.FirstOrDefault(skill => skill.Use == SkillUse.ACTIVE), hero.SkillConfigId);
+        Show(_passive, known.FirstOrDefault(skill => skill.Use == SkillUse.PASSIVE), hero.PassiveAbilities.FirstOrDefault(""));
+    }
+
+    void Show(SkillsInfo view, CreatureSkill? skill, string skillId)
+    {
+        view.Object.SetActive(skill != null);
+        if (skill == null) return;
+        view.Setup(skill, _skills.GetSkillMaxLevel(skillId));
+        var model = Model;
+        view.Clicked = () => model.ShowSkill(skill, skillId);
+    }
+}
