@@ -178,7 +178,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     public void GoBack() => services.Navigation.GoBack();
 
     /// <summary>Explains the stars.</summary>
-    public Task ShowRules() => services.WindowStack.Push(StarsChallengeInfoWindow.ForBattle(services.WindowStack, Run!.Config));
+    public virtual Task ShowRules() => services.WindowStack.Push(StarsChallengeInfoWindow.ForBattle(services.WindowStack, Run!.Config));
 
     /// <summary>An editor is done.</summary>
     public async Task SaveTeam(Action<Team> change)
@@ -317,7 +317,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
 
     protected void Leave() => Stage = BattleStage.NONE;
 
-    public Task Retry()
+    public virtual Task Retry()
     {
         Report(GamePreparationEvents.VictoryScreenClick.REPLAY);
         return StartBattle(Run!.Team);
@@ -344,7 +344,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         return ChangeStage(BattleStage.ERROR);
     }
 
-    void Quit()
+    protected void Quit()
     {
         Leave();
         services.Navigation.MoveTo(ApplicationFeatures.LOBBY).Forget();

@@ -1,9 +1,11 @@
 using Autofac;
+using Thornvale.Battles.Modes.Competition;
 using Thornvale.Battles.Modes.Hex;
 using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
 using Thornvale.Client.App;
+using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Battles.Modes;
@@ -25,6 +27,7 @@ public sealed class BattleModesModule : IFeatureModule
         services.Single<BattleInput>();
         services.Single<TeamEditors>();
         services.Single<SummaryServices>();
+        services.Single<HeroHints>();
         services.Single<QuickBattles>();
         services.Single<RepeatedBattles>();
         services.Single<SavedRunSettings>();
@@ -35,7 +38,8 @@ public sealed class BattleModesModule : IFeatureModule
         services.Single<HexBattleAnalyticsHelper>();
         services.Single<CampaignBattleMode>();
         services.Single<DungeonBattleMode>();
+        services.Single<CompetitionBattleMode>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new CampaignBattleFeatureEntry(), new DungeonBattleFeatureEntry()];
+    public IEnumerable<IFeatureEntry> Features => [new CampaignBattleFeatureEntry(), new DungeonBattleFeatureEntry(), new CompetitionBattleFeatureEntry(BattleScenes)];
 }

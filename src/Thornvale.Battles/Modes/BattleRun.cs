@@ -17,6 +17,9 @@ public sealed class BattleRun(BattleConfig config)
     public Difficulty Difficulty => config.BattleKey.Difficulty;
     public Price Cost => new(config.Cost.Amount, config.Cost.Name);
 
+    /// <summary>The key of its name.</summary>
+    public string Title { get; init; } = "";
+
     /// <summary>Where on the maps it is fought; the player's choices for this place are remembered by it.</summary>
     public string HexMapId { get; init; } = "";
     public HexMapTileConfig Tile { get; init; } = new();
@@ -85,6 +88,10 @@ public sealed record BattleResults(string BattleGuid, BattleStatus Result)
     public int Stars { get; init; }
     public List<RewardItem> Prizes { get; init; } = [];
     public List<HeroLevelChange> HeroChanges { get; init; } = [];
+
+    /// <summary>In a competition, the score.</summary>
+    public long? EventDamage { get; init; }
+    public IReadOnlyList<BattleSummaryFightData> HeroTeamFightData { get; init; } = [];
 
     /// <summary>Nobody has watched it, so that it brings no stars.</summary>
     public bool IsQuick { get; init; }

@@ -1,7 +1,9 @@
 using Thornvale.Battles.Modes;
+using Thornvale.Battles.Modes.Hex;
 using Thornvale.Battles.MultiBattle;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
@@ -9,12 +11,21 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Summary;
 
 /// <summary>What a battle has brought, and where the player goes from here.</summary>
-public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleResults results, SummaryServices services, MBBattleSummaryOverlay? nextBattle = null) : SelectableModelBase
+public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleResults results, SummaryServices services, RepeatedBattles? repeatedBattles = null,
+    MBBattleSummaryOverlay? nextBattle = null) : SelectableModelBase
 {
     public BattleRun Run => run;
     public BattleResults Results => results;
     public MBBattleSummaryOverlay? NextBattle => nextBattle;
+    public QuickBattles? QuickBattles => repeatedBattles?.QuickBattles;
+
+    /// <summary>What would have brought more, and may have.</summary>
+    public IEnumerable<AccountBoostItem> Boosts => services.TopBar.Boosts.Take(2);
     public bool IsWon => results.Result == BattleStatus.WON;
+    public bool IsCompetition => results.EventDamage != null;
+
+    /// <summary>Who takes a bow.</summary>
+    public IReadOnlyList<Creature> Team => services.Heroes.GetCreatures(IsCompetition ? results.HeroTeamFightData.Select(hero => hero.HeroId) : results.HeroChanges.Select(change => change.HeroId));
 
     /// <summary>Only the first time: whoever comes back finds all as it was.</summary>
     public bool PlayAnimation { get; } = !results.AlreadySeen;
@@ -36,6 +47,20 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
         base.Deselected();
     }
 
+    /// <summary>For those who have lost.</summary>
+    public HeroHint? HintFor(Creature hero) => IsWon ? null : services.Hints.GetHintFor(hero);
+
+    public void Follow(HeroHint hint, Creature hero)
+    {
+        services.Analytics.Send(services.Analytics.GamePreparationEvents.VictoryScreenEvent(GamePreparationEvents.VictoryScreenClick.TIP, results.BattleGuid, run.Config.BattleType,
+            hint.Type, hero.CreatureConfigId, hero.Id));
+        services.Navigation.OpenHeroes(new() { OpenMode = hint.OpenMode, HeroId = hero.Id });
+    }
+
+    /// <summary>The next battle shall be a quick one, or not.</summary>
+    public void ToggleTicket() => QuickBattles?.Toggle(run);
+
+    public Task ShowBoost(AccountBoostItem boost) => services.TopBar.BoostClicked(boost);
     public Creature? Find(int heroId) => services.Heroes.GetCreature(heroId);
     public Task Continue() => mode.Continue();
     public Task Retry() => mode.Retry();

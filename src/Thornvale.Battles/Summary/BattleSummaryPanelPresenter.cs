@@ -3,11 +3,12 @@ using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Summary;
 
@@ -29,13 +30,17 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     [SceneField] SignButton _rules = null!;
     [SceneField] PrizeList _prizes = null!;
     [SceneField] SceneObject _heroes = null!;
-    [SceneField] Template _hero = null!;
+    [SceneField] SceneObject _boosts = null!;
+    [SceneField] Template _hero = null!, _fighter = null!, _boost = null!;
+    [SceneField] Text _damage = null!;
+    [SceneField] SpeedTicketCheckbox _ticket = null!;
     [SceneField] ActionButton _editTeam = null!, _stats = null!, _retry = null!, _proceed = null!;
     [SceneField] MBBattleSummaryOverlayPresenter _nextBattle = null!;
     [SceneField] Sprite _filledStar = null!, _emptyStar = null!;
     [Inject] IAssets _assets = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] SoundsManager _sounds = null!;
+    [Inject] IServerClock _clock = null!;
     readonly List<HeroSlotAfterBattle> _slots = [];
 
     public override void Initialize() => RegisterPresenter(model => model.NextBattle, _nextBattle);
@@ -44,11 +49,13 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     {
         var results = Model.Results;
         _place.Setup(Model.Run.Config.BattlefieldName);
-        _title.TitleIds = Model.IsWon ? "summary.victory" : "summary.defeat";
-        _rays.SetActive(Model.IsWon);
-        var isSeen = Model.IsWon && !results.IsQuick;
+        _title.TitleIds = Model.IsCompetition ? "summary.competition" : Model.IsWon ? "summary.victory" : "summary.defeat";
+        _rays.SetActive(IsGlorious);
+        _damage.Object.SetActive(Model.IsCompetition);
+        _damage.Value = _texts.FormatAsNumber(results.EventDamage ?? 0);
+        var isSeen = Model is { IsWon: true, IsCompetition: false } && !results.IsQuick;
         _times.SetActive(isSeen);
-        _note.IDS = !Model.IsWon ? "summary.defeat_note" : results.IsQuick ? "summary.quick_note" : "";
+        _note.IDS = Model.IsCompetition ? "summary.competition_note" : !Model.IsWon ? "summary.defeat_note" : results.IsQuick ? "summary.quick_note" : "";
         _time.Setup(results.ElapsedTime);
         _best.Setup(results.ElapsedTime, results.SavedTime);
         _turns.SetParameters([_texts.FormatAsRawNumber(results.TurnCount)]);
@@ -65,31 +72,87 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         DisposeOnUnbind(_editTeam.Subscribe(Model.EditTeam));
         DisposeOnUnbind(_retry.Subscribe(Model.Retry));
         DisposeOnUnbind(_proceed.Subscribe(Model.Continue));
-        _retry.SetIconWithLeftValue(Model.Run.Cost);
+        _editTeam.Object.SetActive(!Model.IsCompetition); // there, trying again begins with the team
+        if (Model.Run.Cost.Cost > 0) _retry.SetIconWithLeftValue(Model.Run.Cost);
+        else (_retry.LeftValue, _retry.Icon) = ("", null);
         _retry.Interactable = Model.CanRetry;
+        ShowBoosts();
+        _ticket.OnCheckmarkClicked += ToggleTicket;
+        ShowTicket();
     }
 
-    protected override void UnbindModel() => Model.OnGearSold -= ShowPrizes;
+    protected override void UnbindModel()
+    {
+        Model.OnGearSold -= ShowPrizes;
+        _ticket.OnCheckmarkClicked -= ToggleTicket;
+    }
+
+    /// <summary>A competition knows no losers.</summary>
+    bool IsGlorious => Model.IsWon || Model.IsCompetition;
+
+    void ToggleTicket()
+    {
+        Model.ToggleTicket();
+        ShowTicket();
+    }
+
+    void ShowTicket()
+    {
+        _ticket.Object.SetActive(Model.QuickBattles != null);
+        if (Model.QuickBattles is { } quick) _ticket.Setup(quick.Tickets, Model.Run.IsQuick, quick.NewTicketsAt, quick.CanUse(Model.Run));
+        _ticket.RefreshTimer(_clock.CurrentServerTime);
+    }
+
+    void ShowBoosts()
+    {
+        foreach (var old in _boosts.Children.ToArray()) old.Destroy();
+        foreach (var boost in Model.Boosts)
+        {
+            var icon = _boost.Instantiate<AccountBoostIcon>(_boosts);
+            icon.Setup(boost);
+            icon.Refresh(_clock.CurrentServerTime);
+            DisposeOnUnbind(icon.Subscribe(() => Model.ShowBoost(boost)));
+        }
+    }
 
     void ShowPrizes() => _prizes.SetPrizeList(Model.Results.Prizes, prize => Model.OpenPrize(prize).Forget());
 
     void ShowTeam()
     {
-        foreach (var slot in _slots) slot.Object.Destroy();
+        foreach (var old in _heroes.Children.ToArray()) old.Destroy();
         _slots.Clear();
+        if (Model.IsCompetition) ShowFighters();
+        else ShowLearners();
+        foreach (var (i, figure) in _figures.Index())
+        {
+            var name = Model.Team.ElementAtOrDefault(i)?.AppearanceId;
+            figure.Data = name != null && _assets.Has(typeof(FigureData), name) ? _assets.Get<FigureData>(name) : null;
+        }
+    }
+
+    void ShowLearners()
+    {
         foreach (var change in Model.Results.HeroChanges)
         {
             if (Model.Find(change.HeroId) is not { } hero) continue;
-            var slot = _hero.Instantiate<HeroSlotAfterBattle>(_heroes);
-            slot.Setup(hero, change);
-            slot.Clicked = () => Model.ShowHero(hero).Forget();
+            var (slot, hint) = (_hero.Instantiate<HeroSlotAfterBattle>(_heroes), Model.HintFor(hero));
+            slot.Setup(hero, change, hint);
+            (slot.Clicked, slot.HintClicked) = (() => Model.ShowHero(hero).Forget(), () => Model.Follow(hint!, hero));
             _slots.Add(slot);
         }
-        var team = Model.Results.HeroChanges.Select(change => Model.Find(change.HeroId)).OfType<Creature>().ToArray();
-        foreach (var (i, figure) in _figures.Index())
+    }
+
+    void ShowFighters()
+    {
+        var (all, team) = (Model.Results.HeroTeamFightData, Model.Team.ToDictionary(hero => hero.Id));
+        foreach (var data in all)
         {
-            var name = team.ElementAtOrDefault(i)?.AppearanceId;
-            figure.Data = name != null && _assets.Has(typeof(FigureData), name) ? _assets.Get<FigureData>(name) : null;
+            var hero = team[data.HeroId];
+            _fighter.Instantiate<HeroWithStatsCardPresenter>(_heroes).Setup(new()
+            {
+                Creature = new() { HeroId = hero.Id, CreatureConfig = hero.CreatureConfigId, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars },
+                DealtDamage = (uint)data.DealtDamage, ReceiveDamage = (uint)data.ReceiveDamage, Healed = (uint)data.Healed,
+            }, all.Sum(hero => hero.DealtDamage), all.Sum(hero => hero.ReceiveDamage), all.Sum(hero => hero.Healed), () => Model.ShowHero(hero).Forget(), isDead: false);
         }
     }
 
@@ -102,10 +165,11 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
 
     void Celebrate()
     {
-        _sounds.PlayGameplaySound(Model.IsWon ? GameplaySound.VictoryRewards : GameplaySound.DefeatRewards);
+        _sounds.PlayGameplaySound(IsGlorious ? GameplaySound.VictoryRewards : GameplaySound.DefeatRewards);
         _prizes.Reveal();
-        if (!Model.IsWon) return;
+        if (!IsGlorious) return;
         _confetti.Play();
+        if (Model.IsCompetition) _damage.Rect.ScaleTo(1, .6f).From(new System.Numerics.Vector2(.2f)).Ease(Eases.OutBack);
         _best.PlayParticle();
         foreach (var (i, star) in _stars.Index())
         {

@@ -17,6 +17,7 @@ public sealed class HeroSlotAfterBattle : Component
     [SceneField] ThinBar _bar = null!;
     [SceneField] Text _gain = null!;
     [SceneField] SceneObject _levelUp = null!, _maxLevel = null!;
+    [SceneField] HeroAfterBattleHintPresenter _hint = null!;
     [Inject] GameConfig _config = null!;
     [Inject] LocalizationManager _texts = null!;
     Creature _hero = null!;
@@ -28,8 +29,13 @@ public sealed class HeroSlotAfterBattle : Component
     int Top => _config.CreatureUpgradeCostsConfig.GetHighestLevelUpgradeCost(_hero.Ascension)?.Level ?? 0;
     int LevelNow => _change.LevelBefore + _change.LevelGained;
 
-    public void Setup(Creature hero, HeroLevelChange change)
+    /// <summary>A tip was clicked.</summary>
+    public Action? HintClicked { get; set; }
+
+    /// <param name="hint">In place of what he has learnt.</param>
+    public void Setup(Creature hero, HeroLevelChange change, HeroHint? hint = null)
     {
+        _hint.Setup(hint);
         (_hero, _change) = (hero, change);
         _card.Setup(hero);
         _gain.Value = _texts.GetText("summary.experience", _texts.FormatAsShortNumber(change.ExperienceGained, withSign: true));
@@ -65,10 +71,11 @@ public sealed class HeroSlotAfterBattle : Component
     {
         var isTop = LevelNow >= Top;
         ShowLevel(LevelNow, _hero.Experience);
-        _bar.Object.SetActive(!isTop);
-        _maxLevel.SetActive(isTop);
-        _levelUp.SetActive(!isTop && _change.LevelGained > 0);
-        _gain.Object.SetActive(!isTop && _change.LevelGained == 0);
+        var tells = !_hint.Object.ActiveSelf;
+        _bar.Object.SetActive(tells && !isTop);
+        _maxLevel.SetActive(tells && isTop);
+        _levelUp.SetActive(tells && !isTop && _change.LevelGained > 0);
+        _gain.Object.SetActive(tells && !isTop && _change.LevelGained == 0);
     }
 
     void ShowLevel(int level, int experience)
@@ -79,5 +86,9 @@ public sealed class HeroSlotAfterBattle : Component
 
     float Share(int level, int experience) => _config.CreatureUpgradeCostsConfig.GetUpgradeCost(_hero.Ascension, level) is > 0 and var needed ? (float)experience / needed : 0;
 
-    protected override void Awake() => _button.Clicked += () => Clicked?.Invoke();
+    protected override void Awake()
+    {
+        _button.Clicked += () => Clicked?.Invoke();
+        _hint.Subscribe(() => HintClicked?.Invoke());
+    }
 }

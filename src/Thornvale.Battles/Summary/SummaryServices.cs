@@ -2,13 +2,16 @@ using Thornvale.Battles.Modes;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Battles.Summary;
 
 /// <summary>What the screens after a battle work with.</summary>
-public sealed class SummaryServices(BattleInput input, ItemTooltipHelper items, HeroCollectionService heroes, SoundsManager sounds, ToolTipManager2 toolTips, AnalyticsManager analytics)
+public sealed class SummaryServices(BattleInput input, ItemTooltipHelper items, HeroCollectionService heroes, SoundsManager sounds, ToolTipManager2 toolTips, AnalyticsManager analytics,
+    HeroHints hints, TopBar topBar, ApplicationNavigation navigation)
 {
     public BattleInput Input => input;
     public ItemTooltipHelper Items => items;
@@ -16,4 +19,9 @@ public sealed class SummaryServices(BattleInput input, ItemTooltipHelper items, 
     public SoundsManager Sounds => sounds;
     public ToolTipManager2 ToolTips => toolTips;
     public AnalyticsManager Analytics => analytics;
+    public HeroHints Hints => hints;
+    public ApplicationNavigation Navigation => navigation;
+
+    /// <summary>Tells of boosts, and sells them.</summary>
+    public TopBar TopBar => topBar;
 }

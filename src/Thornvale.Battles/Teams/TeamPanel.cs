@@ -1,7 +1,6 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.Hex;
 using Thornvale.Battles.MultiBattle;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Framework;
@@ -20,8 +19,8 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editor
 
     public BattleRun Run => run;
 
-    /// <summary>The key of the battle's name.</summary>
-    public string Title => LocalizationHelper.HexMapTileName(run.Tile.Name);
+    /// <summary>Those whose damage counts, where that is what it is about.</summary>
+    public IReadOnlyList<string> EventHeroes => run.Config.EventHeroes;
     public Team Team => run.Team;
     public IReadOnlyList<Creature?> Heroes => Array.ConvertAll(Team.Heroes, editors.Heroes.GetCreature);
     public Creature? Leader => editors.Heroes.GetCreature(Team.GetLeaderHero());

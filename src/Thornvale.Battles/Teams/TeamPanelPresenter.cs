@@ -18,6 +18,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [SceneField] SceneObject _enemies = null!, _tabs = null!;
     [SceneField] Template _enemy = null!, _tab = null!;
     [SceneField] BattleRulesDescription _rules = null!;
+    [SceneField] LocalizableText _goal = null!;
     [SceneField] SignButton _rulesInfo = null!, _back = null!;
     [SceneField] List<TeamHeroSlot> _heroes = null!;
     [SceneField] List<BoosterButton> _boosters = null!;
@@ -33,10 +34,13 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
 
     protected override void BindModel()
     {
-        _title.TitleIds = Model.Title;
+        _title.TitleIds = Model.Run.Title;
         _place.Setup(Model.Run.Config.BattlefieldName);
         ShowEnemies(Model.Run.Config.Waves[^1].Enemies);
         _rules.Setup(Model.Run.Config, Model.Run.Stars);
+        _rules.Object.SetActive(Model.EventHeroes.Count == 0);
+        _goal.Object.SetActive(Model.EventHeroes.Count > 0);
+        _goal.SetParameters([string.Join(", ", Model.EventHeroes.Select(hero => _texts.GetText(LocalizationHelper.CreatureName(hero))))]);
         DisposeOnUnbind(_rulesInfo.Subscribe(Model.ShowRules));
         DisposeOnUnbind(_back.Subscribe(Model.Back));
         DisposeOnUnbind(_fight.Subscribe(Model.Start));
@@ -101,7 +105,8 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         _power.Value = _texts.FormatAsNumber(Model.Power);
         _leaderSkill.Value = Model.Leader is { LeaderSkillConfigId.Length: > 0 } leader
             ? _texts.GetText(LocalizationHelper.SkillDescriptionKey(leader.LeaderSkillConfigId)) : _texts.GetText("team.no_leader_skill");
-        _fight.SetIconWithLeftValue(Model.Run.Cost);
+        if (Model.Run.Cost.Cost > 0) _fight.SetIconWithLeftValue(Model.Run.Cost);
+        else (_fight.LeftValue, _fight.Icon) = ("", null);
         _fight.Off = !Model.CanStart;
         _repeat.Off = !Model.CanRepeat;
         if (Model.QuickBattles is { } quick) _ticket.Setup(quick.Tickets, Model.Run.IsQuick, quick.NewTicketsAt, quick.CanUse(Model.Run));

@@ -1,3 +1,4 @@
+using Thornvale.Battles.Modes.Competition;
 using Thornvale.Battles.Modes.Hex;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
@@ -15,6 +16,7 @@ public sealed class TeamSceneRoot : RootElementBase
     [Inject] NavigationManager _navigation = null!;
     [Inject] CampaignBattleMode _campaign = null!;
     [Inject] DungeonBattleMode _dungeons = null!;
+    [Inject] CompetitionBattleMode _competitions = null!;
 
     public override Task Load()
     {
@@ -25,6 +27,7 @@ public sealed class TeamSceneRoot : RootElementBase
         DisposeOnUnload(panels.Register<BoostersEditPanel>(_boosters));
         DisposeOnUnload(_navigation.Register(_campaign.Feature, _campaign));
         DisposeOnUnload(_navigation.Register(_dungeons.Feature, _dungeons));
+        DisposeOnUnload(_navigation.Register(_competitions.Feature, _competitions));
         return Task.CompletedTask;
     }
 }

@@ -1,3 +1,4 @@
+using Thornvale.Battles.Modes.Competition;
 using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Analytics;
@@ -181,6 +182,10 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
     {
         if (_isBattleActive && Rules.TimeLimit.TimeExpired(timestamp)) Battlefield.Interrupt(new TryForceFinishBattle(BattleStatus.LOSS));
     }
+
+    /// <summary>In a competition, that of its heroes; else all that the enemies have taken.</summary>
+    public long CountDamage() => BattleConfig.EventHeroes.Count > 0 ? CompetitionDamage.Count(Battlefield, BattleConfig)
+        : Battlefield.Stats.CreaturesStats.Creatures.Values.Where(creature => creature.Team == BattleTeam.ENEMIES).Sum(creature => (long)creature.GetTotalReceiveDamage());
 
     public Task PreBattleActionHandler(IBattleFieldAction action, CancellationToken cancel) => _battlefieldMediator.PreBattlefieldActionHandler(action, cancel);
 

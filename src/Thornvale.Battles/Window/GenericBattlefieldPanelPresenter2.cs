@@ -91,7 +91,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
             Model.PanelSettings.BoosterPanelVisibility == BoosterPanelVisibility.DISPLAY_ALL_SLOTS));
         _battlefieldBoard.Setup(battlefield, Model.GameInput);
         DisposeOnUnbind(_highlightManager.Setup(battlefield, Model.Highlights, _hud));
-        _teamDamageCounterPresenter.Setup(Model.Rules.DisplayDamageCounter, battlefield.Stats, BattleTeam.ENEMIES);
+        _teamDamageCounterPresenter.Setup(Model.Rules.DisplayDamageCounter ? Model.CountDamage : null);
 
         _swapTileHintTimer = new(Model.PanelSettings.TimeToShowHint, Model.SwapTileHintsEnabled);
         _swapTileHintTimer.OnTimeEllapsed += ShowSwapTileHint;

@@ -13,6 +13,9 @@ public sealed class PlayerBattles
     /// <summary>The last one that was finished: its reply may have been lost, and then the finish comes again.</summary>
     public string ClosedId { get; set; } = "";
     public string ClosedReply { get; set; } = "";
+
+    /// <summary>When taking part in a competition pays again.</summary>
+    public Dictionary<string, long> NextCompetitionPrizes { get; set; } = [];
 }
 
 /// <summary>A battle between its start and its finish.</summary>

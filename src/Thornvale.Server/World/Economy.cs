@@ -78,6 +78,9 @@ public sealed class Economy
         /// <summary>So many each day.</summary>
         public int QuickTickets { get; set; }
 
+        /// <summary>For taking part in a competition, once a day.</summary>
+        public List<RewardItem> CompetitionPrizes { get; set; } = [];
+
         /// <summary>Items that the player has one more of from each of these levels on.</summary>
         public Dictionary<string, int[]> Levels { get; set; } = [];
     }

@@ -3,6 +3,7 @@ using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Contracts.Battles;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
@@ -31,6 +32,7 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
         var lastUsed = Services.Teams.GetLastUsedTeamIdForBattleType(config.BattleType, battle.HexMapId);
         return new(config)
         {
+            Title = LocalizationHelper.HexMapTileName(tile.Name),
             HexMapId = battle.HexMapId,
             Tile = tile,
             Team = Services.Teams.GetTeamByIndex(config.BattleType, lastUsed, battle.HexMapId).Clone(),
@@ -40,7 +42,7 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
     }
 
     protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Services.Editors, Services.Sounds, hex.RepeatedBattles);
-    protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary, hex.CreateOverlay(this));
+    protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary, hex.RepeatedBattles, hex.CreateOverlay(this));
 
     protected override async Task<bool> MayStart(BattleRun run)
     {

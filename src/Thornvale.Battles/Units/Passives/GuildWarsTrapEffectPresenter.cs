@@ -1,5 +1,4 @@
 using Thornvale.Battles.Effects.Toasts;
-using Thornvale.Client.Services.Bundles;
 
 namespace Thornvale.Battles.Units.Passives;
 
@@ -21,7 +20,7 @@ public sealed class GuildWarsTrapEffectPresenter : PassiveEffectsPresenter
         if (_activated || action is not GuildWarTrapEffectAction trap) return;
         _activated = true;
         await _splash.Display(
-            "guild_war.battle.trap_splash.header", $"guild_war.{trap.EffectId}.splash_name", AssetPaths.ItemIcon(trap.IconId),
+            "guild_war.battle.trap_splash.header", $"guild_war.{trap.EffectId}.splash_name", trap.IconId,
             $"guild_war.{trap.EffectId}.splash_description", SplashDuration)
             .Wait(cancel);
     }

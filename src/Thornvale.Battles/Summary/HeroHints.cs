@@ -1,0 +1,49 @@
+using Thornvale.Client.Contracts.Heroes;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using static Thornvale.Client.Analytics.GamePreparationEvents;
+
+namespace Thornvale.Battles.Summary;
+
+/// <summary>How a hero gets stronger, and where.</summary>
+/// <param name="Ids">The key of its words.</param>
+public sealed record HeroHint(HeroHintType Type, string Ids, string Icon, HeroesSceneParameters.Mode OpenMode, Func<Creature, bool> IsApplicableTo);
+
+/// <summary>Gives tips to those who have lost.</summary>
+public sealed class HeroHints
+{
+    const int HighestGearLevel = 15;
+
+    readonly Gamestate _gamestate;
+    readonly GameConfig _config;
+    readonly HeroHint[] _hints;
+
+    public HeroHints(Gamestate gamestate, GameConfig config)
+    {
+        (_gamestate, _config) = (gamestate, config);
+        _hints =
+        [
+            new(HeroHintType.Lvl_up, "global.game_summary_window.label.tip_level_up", "turn_friend", HeroesSceneParameters.Mode.LEVEL_UP, hero => !IsMaxed(hero)),
+            new(HeroHintType.Ascension, "global.game_summary_window.label.tip_rank_up", "star_big", HeroesSceneParameters.Mode.ASCENSION, hero => IsMaxed(hero) && !HasAllStars(hero)),
+            new(HeroHintType.More_eq, "global.game_summary_window.label.tip_equip_gear", "gear_armor_rare", HeroesSceneParameters.Mode.EQUIPMENT, hero => !hero.Equipment.IsFullyEquipped()),
+            new(HeroHintType.Upgrade_eq, "global.game_summary_window.label.tip_upgrade_gear", "gear_weapon_rare", HeroesSceneParameters.Mode.EQUIPMENT,
+                hero => hero.Equipment.IsFullyEquipped() && !HasFullyUpgradedEquipment(hero)),
+            new(HeroHintType.New_eq, "global.game_summary_window.label.tip_better_gear", "gear_helmet_rare", HeroesSceneParameters.Mode.EQUIPMENT,
+                hero => IsMaxed(hero) && HasAllStars(hero) && HasFullyUpgradedEquipment(hero)),
+            new(HeroHintType.Skill_lvl_up, "global.game_summary_window.label.tip_skillbook", "item_skillbook_common_icon", HeroesSceneParameters.Mode.SKILLS_LEVEL_UP,
+                hero => CanLearn(hero.SkillConfigId, hero.SkillLevel) || hero.PassiveAbilities.Length > 0 && CanLearn(hero.PassiveAbilities[0], hero.PassiveSkillLevel)),
+        ];
+    }
+
+    /// <summary>Any that helps him.</summary>
+    public HeroHint? GetHintFor(Creature hero) => _hints.Where(hint => hint.IsApplicableTo(hero)).ToArray() is { Length: > 0 } fitting ? fitting[Random.Shared.Next(fitting.Length)] : null;
+
+    bool IsMaxed(Creature hero) => _config.AscensionMaxLevelConfig.IsMaxed(hero);
+    bool HasAllStars(Creature hero) => hero.Ascension >= _config.AscensionMaxLevelConfig.GetMaxAscension();
+
+    bool HasFullyUpgradedEquipment(Creature hero) =>
+        hero.Equipment.GetEquippedGearCollection().TrueForAll(gear => _gamestate.GearCollection.GetItem(gear)?.Level >= HighestGearLevel);
+
+    /// <param name="level">From 0.</param>
+    bool CanLearn(string skill, int level) => _config.SkillsLevelsConfig.GetLevelsSkillConfig(skill) is { } levels && level + 1 < levels.MaxLevel;
+}

@@ -1,0 +1,37 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Battles;
+using Thornvale.Server.Players;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Routes.Battles;
+
+/// <summary>The player tries his heroes in a competition. That costs nothing.</summary>
+sealed class StartCompetitionBattle(BattleRecords battles) : Route<StartCompetitionBattleMessage.Request, StartBattleMessage.Response>
+{
+    public override string Name => "competition/BattleStart";
+
+    protected override StartBattleMessage.Response Handle(PlayerRequest player, StartCompetitionBattleMessage.Request request)
+    {
+        if (player.Config.BattleActionsConfig.GetBattleActionConfig(request.BattleConfigId, request.Difficulty) is not { BattleType: BattleType.COMPETITION } config)
+            throw new RequestRefused(ServerError.NOT_FOUND, "There is no such competition.");
+        return battles.Open(player, new() { Type = config.BattleType, Key = config.BattleKey }, config, new(request.Heroes, request.LeaderSlot, request.DragonId, request.BoostersIds), pay: () => { });
+    }
+}
+
+/// <summary>The player comes back from a competition. The first time each day there is something for taking part.</summary>
+sealed class FinishCompetitionBattle(BattleRecords battles, Prizes prizes, GameWorld world, GameClock clock)
+    : Route<FinishCompetitionBattleMessage.Request, FinishCompetitionBattleMessage.Response>
+{
+    public override string Name => "competition/BattleFinish";
+
+    protected override FinishCompetitionBattleMessage.Response Handle(PlayerRequest player, FinishCompetitionBattleMessage.Request request) =>
+        battles.Finish(player, request, request.BattleResult, [BattleType.COMPETITION], battle =>
+        {
+            var next = player.Remember<PlayerBattles>().NextCompetitionPrizes;
+            if (next.GetValueOrDefault(battle.Key.Id) > player.Now) return new();
+            next[battle.Key.Id] = clock.Tomorrow;
+            return new FinishCompetitionBattleMessage.Response { Prizes = prizes.Give(player, [.. world.Economy.Battles.CompetitionPrizes.Select(prize => prize.Clone())]) };
+        });
+}

@@ -1,0 +1,28 @@
+using Thornvale.Battles.Summary;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using static Thornvale.Client.Analytics.GamePreparationEvents;
+
+namespace Thornvale.Battles.Tests.Summary;
+
+public class HeroHintsTests
+{
+    [Theory]
+    [InlineData(1, 4, 6, 15, HeroHintType.Lvl_up)]
+    [InlineData(1, 10, 6, 15, HeroHintType.Ascension)]
+    [InlineData(2, 20, 5, 15, HeroHintType.More_eq)]
+    [InlineData(2, 20, 6, 14, HeroHintType.Upgrade_eq)]
+    [InlineData(2, 20, 6, 15, HeroHintType.New_eq)]
+    public void Each_hero_hears_what_he_lacks(int stars, int level, int pieces, int gearLevel, HeroHintType expected)
+    {
+        var (state, config) = (new Gamestate(), new GameConfig());
+        config.AscensionMaxLevelConfig.AddRange([new() { Ascension = 1, MaxLevel = 10 }, new() { Ascension = 2, MaxLevel = 20 }]);
+        var equipment = new Equipment();
+        foreach (var slot in Enum.GetValues<GearSlotType>().Where(slot => slot != GearSlotType.UNDEFINED).Take(pieces))
+        {
+            state.GearCollection.SetItem((int)slot, new() { Id = (int)slot, Level = gearLevel });
+            equipment.Equip(slot, (int)slot);
+        }
+        Assert.Equal(expected, new HeroHints(state, config).GetHintFor(new() { Ascension = stars, Level = level, Equipment = equipment })!.Type);
+    }
+}
