@@ -5,6 +5,7 @@ using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Heroes.Collection;
+using Thornvale.Heroes.Collection.Storages;
 
 namespace Thornvale.Heroes;
 
@@ -14,7 +15,8 @@ public sealed class HeroesModule : IFeatureModule
     public void Install(ContainerBuilder services)
     {
         services.Single<HeroesScene>();
-        services.Single<HeroPlaces>();
+        services.Single<MainCollectionTab>();
+        services.Single<StorageTab>();
         foreach (var panel in Assembly.GetExecutingAssembly().GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IHeroPanel))))
             services.RegisterType(panel).AsSelf().As<IHeroPanel>().SingleInstance().WithAttributeFiltering();
     }

@@ -99,8 +99,9 @@ public sealed class HeroesScene(
     {
         if (place == Place || PanelOf(place.Mode) is not { } panel) return;
         if (s_notInTraining.Contains(place.Mode) && !await MayLearn(place)) return;
-        if (pushBack && panel != _shown) backButtonManager.PushActiveFeature();
+        if (pushBack && (panel != _shown || place.Mode == Mode.STORAGE)) backButtonManager.PushActiveFeature();
         Remember(place);
+        if (place.Mode == Mode.LIST) backButtonManager.ResetCurrentFeature(); // the way ends here
         _shown = panel;
         panel.Initialize(place);
         await (panel.BottomBar is { } ownBar ? rootSceneHelper.SetupDefault(panel, ownBar, showTopBar: true, isPlusVisible: true, panel.Currencies)

@@ -4,6 +4,7 @@ using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
 using Thornvale.Heroes.Collection;
+using Thornvale.Heroes.Collection.Storages;
 using Thornvale.Heroes.Details;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
@@ -68,14 +69,51 @@ public sealed class CollectionTests : IDisposable
     }
 
     [Fact]
+    public void Heroes_are_put_away_and_called_back_as_far_as_there_is_room()
+    {
+        _game.Click("Storage");
+        _game.Until(() => Scene.Place?.Mode == Mode.STORAGE);
+        _game.Run(.5);
+        var (storage, ids) = (List.StorageTab, List.SortedHeroesIds.ToArray());
+        Assert.Contains("In storage: 0 / 20", _game.Texts());
+
+        Move(storage.BaseCollection, ids[0], ids[1]);
+        Assert.Equal([1, 1, 0], ids.Take(3).Select(id => State.HeroCollection.GetItem(id)!.StorageIndex));
+        Assert.False(storage.BaseCollection.HasSelected || storage.StorageCollection.HasSelected);
+        Assert.Contains("In storage: 2 / 20", _game.Texts());
+
+        State.HeroCollection.StorageCapacity = [ids.Length - 1, 20]; // one place is left at home
+        _game.Do(() =>
+        {
+            storage.BaseCollection.SelectHero(ids[2]);
+            foreach (var id in ids.Take(2)) storage.StorageCollection.SelectHero(id);
+        });
+        Assert.Empty(storage.BaseCollection.GetSelected()); // only one side at a time
+        Assert.Single(storage.StorageCollection.GetSelected());
+        Assert.Contains("There is no place left in your collection.", _game.Texts());
+        Move(storage.StorageCollection);
+        Assert.Single(State.HeroCollection.GetCreatures(1));
+
+        GoBack();
+        Assert.Equal(Mode.LIST, Scene.Place?.Mode);
+
+        void Move(StorageSide side, params int[] heroes)
+        {
+            _game.Do(() => { foreach (var hero in heroes) side.SelectHero(hero); });
+            _game.Game.Loop.Run(async () => Assert.True((await storage.ConfirmAction()).Success));
+            _game.Run(.5);
+        }
+    }
+
+    [Fact]
     public void More_room_costs_what_the_card_says()
     {
         var (gems, room) = (State.GameItems.GetAmount("gold"), State.HeroCollection.GetCapacity(0));
-        _game.Do(() => List.Expand().Forget());
+        _game.Do(() => List.MainCollectionTab.Expand().Forget());
         _game.Until(() => _game.Windows.TopModel is ConfirmWindow2);
         _game.Do(() => ((ConfirmWindow2)_game.Windows.TopModel!).ConfirmAction(ConfirmWindow2.ActionType.OPTION_1));
         _game.Until(() => State.HeroCollection.GetCapacity(0) > room);
         Assert.Equal((room + 10, gems - 20), (State.HeroCollection.GetCapacity(0), State.GameItems.GetAmount("gold")));
-        Assert.Equal(room + 10, List.Cards.Count(card => card is OwnHero or FreePlace));
+        Assert.Equal(room + 10, List.MainCollectionTab.Cards.Count(card => card is OwnHero or FreePlace));
     }
 }

@@ -1,5 +1,7 @@
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
@@ -94,6 +96,22 @@ public sealed class PlayerRulesTests : IAsyncDisposable
         var learned = Heroes.Learn(_player.Request(), id, int.MaxValue / 2);
         Assert.Equal(attackWithout + increase * (learned.Level - level), learned.BaseAttack(), 1f);
         Assert.Equal((10 * learned.Ascension, 0), (learned.Level, learned.Experience));
+    }
+
+    [Fact]
+    public void A_storage_takes_no_more_heroes_than_it_has_room_for()
+    {
+        State.HeroCollection.StorageCapacity = [6, 2];
+        var heroes = State.HeroCollection.Keys;
+        Refused(ServerError.LIMIT_REACHED, "heroStorage/Insert", new MoveHeroesToStorageMessage.Request { StorageIndex = 1, CreatureIds = [.. heroes.Take(3)] });
+        Refused(ServerError.NOT_FOUND, "heroStorage/Insert", new MoveHeroesToStorageMessage.Request { StorageIndex = 2, CreatureIds = [heroes[0]] });
+        Refused(ServerError.NOT_FOUND, "heroStorage/Insert", new MoveHeroesToStorageMessage.Request { StorageIndex = 1, CreatureIds = [heroes[0], 99] });
+        Ask("heroStorage/Insert", new MoveHeroesToStorageMessage.Request { StorageIndex = 1, CreatureIds = [heroes[0], heroes[1], heroes[1]] });
+        Ask("heroStorage/Remove", new RemoveHeroesFromStorageMessage.Request { CreatureIds = [heroes[0]] });
+        Assert.Equal([heroes[1]], State.HeroCollection.GetCreatures(1).Select(hero => hero.Id));
+
+        void Ask(string route, object request) => _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(r => r.Name == route).Answer(_player.Request(), ModelJson.Write(request));
+        void Refused(ServerError error, string route, object request) => Assert.Equal(error, Assert.Throws<RequestRefused>(() => Ask(route, request)).Error);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Heroes;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
@@ -17,3 +18,15 @@ public sealed record PrimePlaces(int Places) : CollectionCard("prime");
 
 /// <summary>More room for a price.</summary>
 public sealed record MorePlaces(int Places, Price Price) : CollectionCard("expand_slots");
+
+/// <summary>The cards behind the heroes.</summary>
+static class PlaceCards
+{
+    /// <summary>The places that nobody fills, whoever is listed.</summary>
+    public static IEnumerable<CollectionCard> GetFreePlaces(this HeroCollectionService heroes, int storageIndex) =>
+        Enumerable.Range(0, heroes.GetCapacityLeft(storageIndex)).Select(number => new FreePlace(number));
+
+    /// <summary>What can be bought next, if anything.</summary>
+    public static IEnumerable<CollectionCard> GetMorePlaces(this HeroCollectionService heroes, int storageIndex) =>
+        heroes.GetNextCollectionExtension(storageIndex) is { } next ? [new MorePlaces(next.MaxSlots - heroes.GetCapacity(storageIndex), new(next.cost.HardCurrency, "gold"))] : [];
+}

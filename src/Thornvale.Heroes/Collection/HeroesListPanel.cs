@@ -1,105 +1,94 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Settings;
-using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
+using Thornvale.Heroes.Collection.Storages;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes.Collection;
 
-/// <summary>All heroes who can fight, as the player wants to see them, and the places that are left.</summary>
-public sealed class HeroesListPanel(
-    HeroesScene heroesScene,
-    HeroCollectionService heroes,
-    HeroesSorter sorter,
-    HeroTagService heroTags,
-    SettingsManager settings,
-    FilterWindowManager filterWindows,
-    CreatureWindowManager creatureWindows,
-    HeroPlaces places,
-    ActiveFeaturesService activeFeatures,
-    ApplicationNavigation navigation,
-    NavigationManager navigationManager,
-    SignalBus signalBus,
-    Gamestate gamestate,
-    GameConfig config) : SelectableModelBase, IHeroPanel
+/// <summary>All heroes of the player as he wants to see them: those who can fight on one tab, those who wait in a storage on the other.</summary>
+public sealed class HeroesListPanel : SelectableModelBase, IHeroPanel
 {
-    const string HeroCollection = "HERO_COLLECTION";
-
-    readonly HeroesFilter _filter = new(heroTags);
+    readonly HeroesScene _heroesScene;
+    readonly HeroCollectionService _heroes;
+    readonly HeroesSorter _sorter;
+    readonly SettingsManager _settings;
+    readonly FilterWindowManager _filterWindows;
+    readonly SignalBus _signalBus;
+    readonly GameConfig _config;
+    readonly HeroesFilter _filter;
     readonly HeroesFilterOptionsSaver _filterOptions = new();
 
-    public IReadOnlyList<Mode> Modes => [Mode.LIST];
-
-    public event Action? OnChange;
-    /// <summary>Others are listed now, from the beginning.</summary>
-    public event Action? OnFilterChange;
-
-    /// <summary>In the order in which the player sees them.</summary>
-    public IReadOnlyList<int> SortedHeroesIds { get; private set; } = [];
-    public IReadOnlyList<CollectionCard> Cards { get; private set; } = [];
-    public int Count => heroes.GetCreaturesCount(0);
-    public int Capacity => heroes.GetCapacity(0);
-    public bool FilterApplied => _filter.IsAnyFilterActive();
-    public SortHeroesBy Sort => (SortHeroesBy)settings.HeroesCollectionFilter is var saved && Enum.IsDefined(saved) ? saved : SortHeroesBy.POWER;
-
-    /// <summary>A lesson points at this hero.</summary>
-    public int? HighlightHeroId { get; private set; }
-
-    public void SetTutorialMode(bool enabled, int heroId)
+    public HeroesListPanel(HeroesScene heroesScene, MainCollectionTab collection, StorageTab storage, HeroCollectionService heroes, HeroesSorter sorter, HeroTagService heroTags,
+        SettingsManager settings, FilterWindowManager filterWindows, SignalBus signalBus, WebContent help, GameConfig config)
     {
-        HighlightHeroId = enabled ? heroId : null;
-        OnChange?.Invoke();
+        (_heroesScene, MainCollectionTab, StorageTab, _heroes, _sorter, _settings) = (heroesScene, collection, storage, heroes, sorter, settings);
+        (_filterWindows, _signalBus, WebContent, _config, _filter, ActiveTab) = (filterWindows, signalBus, help, config, new(heroTags), collection);
+        help.SetTargetContent(WebViewHelpContent.HEROES);
+        storage.OtherStorageChosen += () => Refresh(fromTheBeginning: true);
     }
 
-    public void Initialize(HeroPlace place) => Refresh();
+    public IReadOnlyList<Mode> Modes => [Mode.LIST, Mode.STORAGE];
+    object? IHeroPanel.BottomBar => ActiveTab == StorageTab ? StorageTab.BottomBar : null;
+
+    public event Action? OnChange;
+
+    public MainCollectionTab MainCollectionTab { get; }
+    public StorageTab StorageTab { get; }
+    /// <summary>One of the two.</summary>
+    public object ActiveTab { get; private set; }
+    public WebContent WebContent { get; }
+
+    /// <summary>Those who can fight, in the order in which the player sees them.</summary>
+    public IReadOnlyList<int> SortedHeroesIds { get; private set; } = [];
+    public bool HasStorages => _heroes.StoragesCount > 1;
+    public bool FilterApplied => _filter.IsAnyFilterActive();
+    public SortHeroesBy Sort => (SortHeroesBy)_settings.HeroesCollectionFilter is var saved && Enum.IsDefined(saved) ? saved : SortHeroesBy.POWER;
+
+    public void Initialize(HeroPlace place)
+    {
+        ActiveTab = place.Mode == Mode.STORAGE && HasStorages ? StorageTab : MainCollectionTab;
+        Refresh();
+    }
 
     public override void Selected()
     {
-        DisposeOnDeselect(signalBus.Subscribe<OnGamestateChangedSignal>(Refresh));
+        DisposeOnDeselect(_signalBus.Subscribe<OnGamestateChangedSignal>(() => Refresh()));
         Refresh();
     }
 
+    public Task SwitchTab(object tab) => tab == StorageTab ? _heroesScene.OpenStorageAsync() : _heroesScene.OpenListAsync(pushBack: false);
+
     public void SortBy(SortHeroesBy sort)
     {
-        sorter.Report(sort, GamePreparationEvents.SortSource.HEROES_LIST);
-        settings.SetPreference(SettingsManager.HEROES_COLLECTION_FILTER, (int)sort);
-        Refresh();
-        OnFilterChange?.Invoke();
+        _sorter.Report(sort, GamePreparationEvents.SortSource.HEROES_LIST);
+        _settings.SetPreference(SettingsManager.HEROES_COLLECTION_FILTER, (int)sort);
+        Refresh(fromTheBeginning: true);
     }
 
     public async Task OpenFiltersWindow()
     {
-        if (!await filterWindows.CreateHeroesFilterWindowDefault(_filter.CurrentFilter, GamePreparationEvents.FiltersSource.HEROES_LIST, _filterOptions).Choose()) return;
-        Refresh();
-        OnFilterChange?.Invoke();
+        if (await _filterWindows.CreateHeroesFilterWindowDefault(_filter.CurrentFilter, GamePreparationEvents.FiltersSource.HEROES_LIST, _filterOptions).Choose())
+            Refresh(fromTheBeginning: true);
     }
 
-    public Task SelectHero(int heroId) => heroesScene.OpenHeroDetailsAsync(heroId);
-    public Task ShowDetailsWindow(int heroId) => HighlightHeroId != null ? Task.CompletedTask : creatureWindows.OpenPlayerHeroWindow(heroId, HeroCollection);
-    public Task<Result> Expand() => places.Expand(storageIndex: 0);
-    public void GoToShop() => navigation.OpenShop(ShopSceneParameters.Mode.SUBSCRIPTIONS);
-
-    void Refresh()
+    /// <param name="fromTheBeginning">Others are listed now.</param>
+    void Refresh(bool fromTheBeginning = false)
     {
-        var listed = sorter.SortHeroes(_filter.FilterCreatures([.. heroes.GetCreatures(0)], config.CreaturesConfig), Sort);
-        SortedHeroesIds = listed.ConvertAll(hero => hero.Id);
-        List<CollectionCard> cards = [.. listed.Select(hero => new OwnHero(hero)), .. Enumerable.Range(0, heroes.GetCapacityLeft(0)).Select(number => new FreePlace(number))];
-        if (PrimeBonus > 0) cards.Add(new PrimePlaces(PrimeBonus));
-        if (heroes.GetNextCollectionExtension(0) is { } next) cards.Add(new MorePlaces(next.MaxSlots - Capacity, new(next.cost.HardCurrency, "gold")));
-        Cards = cards;
+        var fighting = GetHeroes(0);
+        SortedHeroesIds = fighting.ConvertAll(hero => hero.Id);
+        MainCollectionTab.Show(fighting, fromTheBeginning);
+        StorageTab.Show(fighting, GetHeroes(StorageTab.ActiveStorage), fromTheBeginning);
         OnChange?.Invoke();
     }
 
-    /// <summary>How much more room subscribers have; 0 for who is one, or can't become one.</summary>
-    int PrimeBonus => activeFeatures.IsFeatureActive("MORE_HERO_SLOTS_PRIME") && navigationManager.Exists(ApplicationFeatures.SHOP) &&
-        gamestate.Commander.VipBoost is { Active: false } boost ? boost.AdditionalHeroSlotsBonus : 0;
+    List<Creature> GetHeroes(int storage) => _sorter.SortHeroes(_filter.FilterCreatures([.. _heroes.GetCreatures(storage)], _config.CreaturesConfig), Sort);
 }

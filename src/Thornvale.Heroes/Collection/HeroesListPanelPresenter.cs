@@ -2,78 +2,54 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Heroes.Collection.Storages;
 
 namespace Thornvale.Heroes.Collection;
 
 public sealed class HeroesListPanelPresenter : HeroPanelPresenter<HeroesListPanel>
 {
+    [SceneField] TabBarButton _collectionTab = null!, _storageTab = null!;
+    [SceneField] WebContentPresenter _help = null!;
     [SceneField] LocalizableText _count = null!;
     [SceneField] DropdownPresenter _sort = null!;
     [SceneField] ActionButton _filter = null!;
     [SceneField] SceneObject _filterOnMark = null!;
-    [SceneField] RecycledGrid _list = null!;
-    [SceneField] Template _hero = null!, _free = null!, _prime = null!, _more = null!;
+    [SceneField] ExclusivePanelManager _content = null!;
+    [SceneField] MainCollectionTabPresenter _collection = null!;
+    [SceneField] StorageTabPresenter _storage = null!;
     [Inject] LocalizationManager _texts = null!;
-    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
-    SceneObject? _highlighted;
 
     public override void Initialize()
     {
-        base.Initialize();
-        _list.SetViews(new MixedViews(_list.Object).With<GridCollectionHeroCard, OwnHero>(_hero, ShowHero).With<Image, FreePlace>(_free, (_, _) => { })
-            .With<PrimeCard, PrimePlaces>(_prime, (card, prime) => card.Setup(prime.Places, Model.GoToShop))
-            .With<ExpandCardPresenter, MorePlaces>(_more, (card, more) =>
-            {
-                card.Setup(more.Places, more.Price);
-                card.Clicked = Model.Expand;
-            }));
+        DisposeOnDestroy(_content.PresenterMap.Register<MainCollectionTab>(_collection));
+        DisposeOnDestroy(_content.PresenterMap.Register<StorageTab>(_storage));
+        RegisterPresenter(model => model.WebContent, _help);
+        RegisterDataPresenter(_content);
     }
 
     protected override void BindModel()
     {
-        _sort.Setup("", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => Model.SortBy((SortHeroesBy)sort)))], (int)Model.Sort);
+        DisposeOnUnbind(_collectionTab.Subscribe(() => Model.SwitchTab(Model.MainCollectionTab)));
+        DisposeOnUnbind(_storageTab.Subscribe(() => Model.SwitchTab(Model.StorageTab)));
         DisposeOnUnbind(_filter.Subscribe(Model.OpenFiltersWindow));
+        _sort.Setup("", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => Model.SortBy((SortHeroesBy)sort)))], (int)Model.Sort);
+        _content.InitializeWith(Model.ActiveTab);
         Model.OnChange += Refresh;
-        Model.OnFilterChange += ShowFirst;
         Refresh();
     }
 
-    protected override void UnbindModel()
-    {
-        Model.OnChange -= Refresh;
-        Model.OnFilterChange -= ShowFirst;
-    }
+    protected override void UnbindModel() => Model.OnChange -= Refresh;
 
     void Refresh()
     {
-        _count.SetParameters([_texts.FormatAsRawNumber(Model.Count), _texts.FormatAsRawNumber(Model.Capacity)]);
+        var collection = Model.MainCollectionTab;
+        (_collectionTab.Selected, _storageTab.Selected) = (Model.ActiveTab == collection, Model.ActiveTab != collection);
+        _storageTab.Object.SetActive(Model.HasStorages);
+        _count.SetParameters([_texts.FormatAsRawNumber(collection.Count), _texts.FormatAsRawNumber(collection.Capacity)]);
         _filterOnMark.SetActive(Model.FilterApplied);
-        _list.SetContent(Model.Cards, card => card.Id);
-        Highlight();
-    }
-
-    void ShowFirst()
-    {
-        if (Model.Cards.Count > 0) _list.ScrollTo(Model.Cards[0].Id);
-    }
-
-    void ShowHero(GridCollectionHeroCard card, OwnHero own)
-    {
-        card.Setup(own.Hero);
-        card.Clicked = hero => Model.SelectHero(hero).Forget();
-        card.LongPressed = hero => Model.ShowDetailsWindow(hero).Forget();
-    }
-
-    /// <summary>A lesson lifts one hero out of the list.</summary>
-    void Highlight()
-    {
-        var card = Model.HighlightHeroId is { } hero ? _list.GetView($"hero_{hero}")?.Object : null;
-        if (card == _highlighted) return;
-        if (_highlighted != null) _objectHighlighter.SetHighlight(_highlighted, false);
-        if (card != null) _objectHighlighter.SetHighlight(card, true);
-        _highlighted = card;
+        if (_content.TargetPanel != Model.ActiveTab) _content.SwitchTo(Model.ActiveTab).Forget();
     }
 }

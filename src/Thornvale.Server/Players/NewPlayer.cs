@@ -22,7 +22,7 @@ public sealed class NewPlayer(GameWorld world, Prizes prizes, PlayerLevels level
         state.Commander.UnlockedDifficulties.Add(Difficulty.NORMAL);
 
         var room = world.Economy.Room;
-        state.HeroCollection.StorageCapacity = [room.Heroes];
+        state.HeroCollection.StorageCapacity = [room.Heroes, room.Storage];
         state.GearCollection.Capacity = room.Gear;
         state.RelicsCollection.Capacity = room.Relics;
         state.InboxRewardsCollection.Capacity = room.Inbox;

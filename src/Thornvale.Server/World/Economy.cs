@@ -42,6 +42,7 @@ public sealed class Economy
     public sealed class RoomAtFirst
     {
         public int Heroes { get; set; }
+        public int Storage { get; set; }
         public int Gear { get; set; }
         public int Relics { get; set; }
         public int Inbox { get; set; }

@@ -23,6 +23,7 @@ public sealed class CommonWindowsModule : IFeatureModule
         services.Single<ClaimRewardHelper>();
         services.Single<EnergyRefillPurchaseHelper>();
         services.Single<NotEnoughSpaceHelper>();
+        services.Single<HeroPlaces>();
         services.Single<AccountBoostWindow>();
     }
 }

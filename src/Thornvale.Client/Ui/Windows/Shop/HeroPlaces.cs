@@ -6,22 +6,25 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
+using static Thornvale.Client.Analytics.ShopEvents;
 using Action = Thornvale.Client.Analytics.GamePreparationEvents.HeroesStorageAction;
 
-namespace Thornvale.Heroes.Collection;
+namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Sells more room for heroes, in the collection or in a storage.</summary>
 public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowStack, NotEnoughResources resources, ApplicationNavigation navigation,
     LocalizationManager texts, AnalyticsManager analytics)
 {
     /// <param name="storageIndex">0 is the collection.</param>
-    public async Task<Result> Expand(int storageIndex)
+    /// <param name="source">Where the player was asked.</param>
+    public async Task<Result> Expand(int storageIndex, ShopBuySource source = ShopBuySource.Collection_buy)
     {
         if (heroes.GetNextCollectionExtension(storageIndex) is not { } extension) return Result.Ok;
+        var (inStorage, before) = (source == ShopBuySource.Storage_buy, heroes.GetCapacity(storageIndex));
         Report(Action.View);
+        if (inStorage) ReportOffer(ShopAction.View, extension.MaxSlots, soft: false, success: true);
         var answer = await Ask(extension, storageIndex);
         if (answer == ConfirmWindow2.ActionType.DEFAULT_CLOSE) return Result.Ok;
         var soft = answer == ConfirmWindow2.ActionType.OPTION_2;
@@ -33,11 +36,14 @@ public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowS
         }
         Report(soft ? Action.Buy_Soft : Action.Buy_Hard);
         var bought = await heroes.ExpandStorage(soft, storageIndex);
-        if (!soft) analytics.Send(analytics.ShopEvents.ShopBuy(ShopEvents.ShopAction.Buy, "collection", "slots", $"{extension.MaxSlots}", $"{price.Cost}",
-            ShopEvents.ShopBuyCurrency.Hard_currency, bought.Success ? "SUCCESS" : "ERROR", nameof(ShopEvents.ShopBuySource.Collection_buy), "", "", ""));
+        if (inStorage || !soft) ReportOffer(ShopAction.Buy, inStorage ? extension.MaxSlots - before : extension.MaxSlots, soft, bought.Success);
         return new(bought);
 
-        void Report(Action action) => analytics.Send(analytics.GamePreparationEvents.HeroesStorageSlotsBuy(action, heroes.GetCapacity(storageIndex), storageIndex));
+        void Report(Action action) => analytics.Send(analytics.GamePreparationEvents.HeroesStorageSlotsBuy(action, before, storageIndex));
+
+        void ReportOffer(ShopAction action, int slots, bool soft, bool success) => analytics.Send(analytics.ShopEvents.ShopBuy(action,
+            inStorage ? "storage" : "collection", "slots", $"{slots}", $"{(soft ? extension.cost.SoftCurrency : extension.cost.HardCurrency)}",
+            soft ? ShopBuyCurrency.SOFT_CURRENCY : ShopBuyCurrency.Hard_currency, success ? "SUCCESS" : "ERROR", $"{source}", "", "", ""));
     }
 
     /// <summary>For gems or for coins.</summary>

@@ -1,0 +1,63 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+
+namespace Thornvale.Heroes.Collection;
+
+public sealed class MainCollectionTabPresenter : PanelBase<MainCollectionTab>
+{
+    [SceneField] RecycledGrid _list = null!;
+    [SceneField] Template _hero = null!, _free = null!, _prime = null!, _more = null!;
+    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
+    SceneObject? _highlighted;
+
+    public override void Initialize() =>
+        _list.SetViews(new MixedViews(_list.Object).With<GridCollectionHeroCard, OwnHero>(_hero, ShowHero).With<Image, FreePlace>(_free, (_, _) => { })
+            .With<PrimeCard, PrimePlaces>(_prime, (card, prime) => card.Setup(prime.Places, Model.GoToShop))
+            .With<ExpandCardPresenter, MorePlaces>(_more, (card, more) =>
+            {
+                card.Setup(more.Places, more.Price);
+                card.Clicked = Model.Expand;
+            }));
+
+    protected override void BindModel()
+    {
+        Model.OnChange += Refresh;
+        Model.OnFilterChange += ShowFirst;
+        Refresh();
+    }
+
+    protected override void UnbindModel()
+    {
+        Model.OnChange -= Refresh;
+        Model.OnFilterChange -= ShowFirst;
+    }
+
+    void Refresh()
+    {
+        _list.SetContent(Model.Cards, card => card.Id);
+        Highlight();
+    }
+
+    void ShowFirst()
+    {
+        if (Model.Cards.Count > 0) _list.ScrollTo(Model.Cards[0].Id);
+    }
+
+    void ShowHero(GridCollectionHeroCard card, OwnHero own)
+    {
+        card.Setup(own.Hero);
+        card.Clicked = hero => Model.SelectHero(hero).Forget();
+        card.LongPressed = hero => Model.ShowDetailsWindow(hero).Forget();
+    }
+
+    /// <summary>A lesson lifts one hero out of the list.</summary>
+    void Highlight()
+    {
+        var card = Model.HighlightHeroId is { } hero ? _list.GetView($"hero_{hero}")?.Object : null;
+        if (card == _highlighted) return;
+        if (_highlighted != null) _objectHighlighter.SetHighlight(_highlighted, false);
+        if (card != null) _objectHighlighter.SetHighlight(card, true);
+        _highlighted = card;
+    }
+}

@@ -1,0 +1,38 @@
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Routes.Heroes;
+
+/// <summary>Heroes wait in a storage, so that others have room in the collection.</summary>
+sealed class MoveHeroesToStorage : Route<MoveHeroesToStorageMessage.Request>
+{
+    public override string Name => "heroStorage/Insert";
+
+    protected override void Handle(PlayerRequest player, MoveHeroesToStorageMessage.Request request)
+    {
+        if (request.StorageIndex <= 0 || request.StorageIndex >= player.State.HeroCollection.StorageCapacity.Length)
+            throw new RequestRefused(ServerError.NOT_FOUND, "You don't have this storage.");
+        HeroStorages.Move(player, request.CreatureIds, request.StorageIndex);
+    }
+}
+
+/// <summary>They come back into the collection.</summary>
+sealed class RemoveHeroesFromStorage : Route<RemoveHeroesFromStorageMessage.Request>
+{
+    public override string Name => "heroStorage/Remove";
+
+    protected override void Handle(PlayerRequest player, RemoveHeroesFromStorageMessage.Request request) => HeroStorages.Move(player, request.CreatureIds, 0);
+}
+
+static class HeroStorages
+{
+    /// <summary>All of them, or none if there is too little room.</summary>
+    public static void Move(PlayerRequest player, IEnumerable<int> heroes, int storage)
+    {
+        var collection = player.State.HeroCollection;
+        int[] moving = [.. heroes.Distinct().Where(id => collection.GetItem(id)?.StorageIndex != storage)];
+        if (collection.GetCreatures(storage).Count() + moving.Length > collection.GetCapacity(storage))
+            throw new RequestRefused(ServerError.LIMIT_REACHED, "There is no place left for them.");
+        foreach (var id in moving) player.ChangeItem(s => s.HeroCollection, id).StorageIndex = storage;
+    }
+}
