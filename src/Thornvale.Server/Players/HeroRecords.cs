@@ -54,7 +54,14 @@ public sealed class HeroRecords(GameWorld world)
     }
 
     /// <summary>Raises the hero as far as his experience and his ascension allow. What he can't use is lost.</summary>
-    public Creature Learn(PlayerRequest player, int heroId, int experience) => Change(player, heroId, hero => Learn(hero, experience));
+    public Creature Learn(PlayerRequest player, int heroId, int experience)
+    {
+        var before = player.State.HeroCollection.GetItem(heroId)?.Level;
+        var hero = Change(player, heroId, hero => Learn(hero, experience));
+        if (hero.Level > before && hero.Level >= world.Config.AscensionMaxLevelConfig.GetMaxLevelForAscension(hero.Ascension) && hero.Ascension < world.Config.AscensionMaxLevelConfig.GetMaxAscension())
+            player.Notify(new AscensionHeroNotificationDetails { HeroId = heroId });
+        return hero;
+    }
 
     /// <summary>For a hero who is predicted or changed in other ways, too.</summary>
     public void Learn(Creature hero, int experience)

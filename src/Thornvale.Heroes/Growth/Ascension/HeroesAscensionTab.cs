@@ -49,6 +49,7 @@ public sealed class HeroesAscensionTab(FeedingServices services, CreatureAscensi
     protected override async Task Celebrate(Creature before, Creature after)
     {
         await Services.HeroesScene.Celebrate(new(after, HeroCelebration.Occasion.ASCENSION));
-        await HeroUpgradeWindow.Show(Services, before, after);
+        HeroUpgradeWindow window = new(Services.WindowStack, before, after);
+        await window.Follow(await window.Show(), Services.HeroesScene);
     }
 }

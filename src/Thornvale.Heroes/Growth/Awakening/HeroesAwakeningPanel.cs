@@ -39,7 +39,6 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
     readonly Gamestate _gamestate;
     readonly GameConfig _config;
     readonly ButtonConfig _awakeButton = new() { Label = "heroes.awake.awake_button", Appearance = ButtonConfig.AppearanceType.PURCHASE }, _upgradeButton = ButtonConfigHelper.Default("heroes.buttons.upgrade_panel");
-    readonly CustomActionBottomBar _bottomBar;
     /// <summary>He has just been celebrated, and the player will hear what it gives.</summary>
     bool _awakened;
 
@@ -48,14 +47,15 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
     {
         (_heroesScene, _service, _heroes, _regions, _navigation, _windowStack) = (heroesScene, service, heroes, regions, navigation, windowStack);
         (_processing, _signalBus, _clock, _analytics, _gamestate, _config) = (processing, signalBus, clock, analytics, gamestate, config);
-        _bottomBar = new(nameof(HeroesAwakeningPanel), navigation, analytics, new(PerformAwake, _awakeButton, OnAwakeDisabledClick), new(UpgradeRank, _upgradeButton));
+        BottomBar = new(nameof(HeroesAwakeningPanel), navigation, analytics, new(PerformAwake, _awakeButton, OnAwakeDisabledClick), new(UpgradeRank, _upgradeButton));
         WebContent = new(help);
         WebContent.SetTargetContent(WebViewHelpContent.AWAKE);
     }
 
     public IReadOnlyList<Mode> Modes => [Mode.AWAKENING];
     public CurrencyType[] Currencies => Hero is { } hero ? _config.AwakeningCostConfig.GetCurrencyTypesFor(hero) : [];
-    public object BottomBar => _bottomBar;
+    public CustomActionBottomBar BottomBar { get; }
+    object IHeroPanel.BottomBar => BottomBar;
     public WebContent WebContent { get; }
 
     public event Action? Changed;
@@ -117,7 +117,7 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
         _awakeButton.Visible = HasEnoughAscension && !HasReachedMaxAwakening;
         _awakeButton.Enabled = CanAfford;
         _upgradeButton.Visible = !HasEnoughAscension && !HasReachedMaxAwakening;
-        _bottomBar.NotifyChanges();
+        BottomBar.NotifyChanges();
         Changed?.Invoke();
     }
 

@@ -1,7 +1,9 @@
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
@@ -20,9 +22,12 @@ public sealed class FeedingBoard : Component
     [SceneField] StorageButton _storage = null!;
     [SceneField] LocalizableText _farewell = null!;
     [Inject] Gamestate _gamestate = null!;
+    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
+    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
     FeedingTab _tab = null!;
     /// <summary>What somebody or something gives, in the player's language.</summary>
     Func<Offering, string> _gain = _ => "";
+    RectTransform? _highlighted;
 
     sealed record Place(Offering? Offering, int Number, bool IsNext)
     {
@@ -50,6 +55,7 @@ public sealed class FeedingBoard : Component
             foreach (var one in bound) one.Dispose();
             tab.Changed -= Refresh;
             tab.OnFilterChange -= ShowFirst;
+            Highlight(null);
         });
     }
 
@@ -64,6 +70,23 @@ public sealed class FeedingBoard : Component
         _picked.ScrollTo(places[Math.Min(_tab.Picked.Count, places.Length - 1)].Key, .3f);
         _offerings.SetContent(_tab.Offerings, offering => offering.Key);
         _nobody.SetActive(_tab.Offerings.Count == 0);
+        Highlight(_tab.HighlightedOffering);
+    }
+
+    /// <summary>A lesson lifts one card out of the list, which stands still meanwhile.</summary>
+    void Highlight(Offering? offering)
+    {
+        if (offering != null && _highlighted == null) _offerings.ScrollTo(offering.Key);
+        var card = offering == null ? null : _offerings.GetView(offering.Key);
+        if (card == _highlighted) return;
+        if (_highlighted != null) _objectHighlighter.SetHighlight(_highlighted.Object, false);
+        if (card == null) TutorialHandPointerHelper.HideHand(_widgetOverlay);
+        else
+        {
+            _objectHighlighter.SetHighlight(card.Object, true, inputEnabled: true);
+            TutorialHandPointerHelper.ShowHand(_widgetOverlay, card, -52);
+        }
+        _highlighted = card;
     }
 
     void ShowFirst()

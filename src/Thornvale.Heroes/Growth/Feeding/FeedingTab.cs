@@ -21,14 +21,13 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     const int FirstSlots = 5;
 
     readonly HeroesFilter _filter;
-    readonly CustomActionBottomBar _bottomBar;
     readonly List<Offering> _picked = [];
 
     protected FeedingTab(FeedingServices services, ButtonConfig confirmButton)
     {
         (Services, ConfirmButton) = (services, confirmButton);
         _filter = new(services.HeroTags);
-        _bottomBar = new(GetType().Name, services.Navigation, services.Analytics, new CustomButton(Confirm, confirmButton));
+        BottomBar = new(GetType().Name, services.Navigation, services.Analytics, new CustomButton(Confirm, confirmButton));
     }
 
     protected FeedingServices Services { get; }
@@ -37,7 +36,8 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     public abstract Mode Mode { get; }
     public IReadOnlyList<Mode> Modes => [Mode];
     public abstract CurrencyType[] Currencies { get; }
-    public object BottomBar => _bottomBar;
+    public CustomActionBottomBar BottomBar { get; }
+    object IHeroPanel.BottomBar => BottomBar;
 
     public event Action? Changed;
     /// <summary>Others are offered now.</summary>
@@ -64,6 +64,8 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     /// <summary>Under which the player's order is kept.</summary>
     protected abstract string SortSetting { get; }
     protected abstract GamePreparationEvents.SortSource SortSource { get; }
+    /// <summary>Until the player wants to see them.</summary>
+    protected virtual bool HidesHeldHeroes => true;
     protected virtual bool Suits(Creature other, Creature hero) => true;
     protected abstract IEnumerable<GameItem> Items { get; }
     protected abstract FilterWindow CreateFilterWindow(HeroesFilterSet filter);
@@ -86,6 +88,7 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     {
         DisposeOnDeselect(Services.SignalBus.Subscribe<OnGamestateChangedSignal>(Refresh));
         _filter.Reset();
+        if (HidesHeldHeroes) _filter.CurrentFilter.SelectedLocks.Add(CreatureLockFilter.UNLOCKED);
         UseStorage = false;
         Refresh();
     }
@@ -109,7 +112,7 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
             if (_picked.RemoveAll(IsGone) > 0) PicksChanged().Forget();
         }
         RefreshButton();
-        _bottomBar.NotifyChanges();
+        BottomBar.NotifyChanges();
         Changed?.Invoke();
     }
 
@@ -143,7 +146,11 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
         int answer = await StorageSelector.Query(Services.WindowStack, Services.Heroes.StoragesCount - 1), storage = answer - 1;
         if (answer <= 0) return;
         UseStorage = storage > 0;
-        if (UseStorage) Services.ActiveStorage.ChangeActiveStorage(storage);
+        if (UseStorage)
+        {
+            Services.ActiveStorage.ChangeActiveStorage(storage);
+            Services.Analytics.Send(Services.Analytics.GamePreparationEvents.StorageOpen(storage, Services.Heroes.GetCreaturesCount(storage), Services.Heroes.GetCapacity(storage)));
+        }
         Refresh();
         OnFilterChange?.Invoke();
     }
@@ -176,6 +183,16 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     protected virtual Task<bool> Allows(Offering offering) => Task.FromResult(true);
 
     protected virtual Task PicksChanged() => Task.CompletedTask;
+
+    /// <summary>The card that a lesson points at.</summary>
+    public Offering? HighlightedOffering { get; private set; }
+
+    protected void Highlight(Offering? offering)
+    {
+        HighlightedOffering = offering;
+        BottomBar.CleanHighlight();
+        Changed?.Invoke();
+    }
 
     /// <summary>Tells why a hero can't be chosen.</summary>
     public async Task ShowLock(Creature hero)

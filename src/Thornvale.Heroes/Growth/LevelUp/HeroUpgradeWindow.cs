@@ -1,25 +1,30 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.State;
-using Thornvale.Heroes.Growth.Feeding;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes.Growth.LevelUp;
 
 /// <summary>Shows what a lesson, or another star, has made of a hero, and asks where to go next.</summary>
-public sealed record HeroUpgradeWindow(WindowStack WindowStack, Creature HeroBefore, Creature HeroAfter)
+public sealed class HeroUpgradeWindow(WindowStack windowStack, Creature heroBefore, Creature heroAfter)
 {
     public enum ActionType { DEFAULT_CLOSE, OPEN_ASCENSION_TAB, OPEN_HEROES }
 
-    public bool IsAscension => HeroAfter.Ascension > HeroBefore.Ascension;
+    public Creature HeroBefore => heroBefore;
+    public Creature HeroAfter => heroAfter;
+    public bool IsAscension => heroAfter.Ascension > heroBefore.Ascension;
 
-    public void ConfirmAction(ActionType action) => WindowStack.PopWithResult(this, action).Forget();
+    /// <summary>A lesson leads on from here: the player sees all of it, and has one way to go.</summary>
+    public bool TutorialMode { get; set; }
+    public Action? OnFinishedAnimation { get; set; }
 
-    public static async Task Show(FeedingServices services, Creature before, Creature after)
+    public Task<ActionType> Show() => windowStack.PushForResult<ActionType>(this);
+    public void ConfirmAction(ActionType action) => windowStack.PopWithResult(this, action).Forget();
+
+    /// <summary>Goes where the player wants to.</summary>
+    public Task Follow(ActionType answer, HeroesScene heroesScene) => answer switch
     {
-        switch (await services.WindowStack.PushForResult<ActionType>(new HeroUpgradeWindow(services.WindowStack, before, after)))
-        {
-            case ActionType.OPEN_ASCENSION_TAB: await services.HeroesScene.Open(new(Mode.ASCENSION, after.Id)); break;
-            case ActionType.OPEN_HEROES: await services.HeroesScene.OpenListAsync(); break;
-        }
-    }
+        ActionType.OPEN_ASCENSION_TAB => heroesScene.Open(new(Mode.ASCENSION, heroAfter.Id)),
+        ActionType.OPEN_HEROES => heroesScene.OpenListAsync(),
+        _ => Task.CompletedTask,
+    };
 }

@@ -1,4 +1,6 @@
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
@@ -19,7 +21,12 @@ public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWind
     [SceneField] SceneObject _topLevels = null!;
     [Inject] GameConfig _config = null!;
     [Inject] HeroesScene _heroesScene = null!;
+    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
+    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
     Sequence? _animation;
+    bool _pointing;
+
+    public override bool CanDefaultClose => !HasModel || !Model.TutorialMode;
 
     protected override void Close() => Model.ConfirmAction(ActionType.DEFAULT_CLOSE);
 
@@ -31,7 +38,8 @@ public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWind
         DisposeOnUnbind(_continueButton.Subscribe(() => model.ConfirmAction(ActionType.DEFAULT_CLOSE)));
         DisposeOnUnbind(_ascensionButton.Subscribe(() => model.ConfirmAction(ActionType.OPEN_ASCENSION_TAB)));
         DisposeOnUnbind(_heroesButton.Subscribe(() => model.ConfirmAction(ActionType.OPEN_HEROES)));
-        DisposeOnUnbind(_skipButton.Subscribe(Finish));
+        DisposeOnUnbind(_skipButton.Subscribe(() => { if (!model.TutorialMode) Finish(); }));
+        Frame.Closeable = !model.TutorialMode;
         Frame.TitleIds = model.IsAscension ? "heroes.buttons.ascension" : "heroes.buttons.level_up";
         _before.Setup(before);
         _current.Setup(after);
@@ -52,6 +60,7 @@ public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWind
     protected override void UnbindModel()
     {
         _animation?.Kill();
+        PointAtButton(false);
         base.UnbindModel();
     }
 
@@ -63,12 +72,25 @@ public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWind
 
     void Finish()
     {
-        if (!HasModel || Model.IsAscension) return;
-        _animation?.Kill(complete: true);
+        if (!HasModel || Model.IsAscension || _animation == null) return;
+        var animation = _animation;
         _animation = null;
+        animation.Kill(complete: true);
         _levelIncrease.Setup(Model.HeroAfter.Color, Model.HeroBefore.Level, Model.HeroAfter.Level);
         _gains.Setup(Model.HeroBefore, Model.HeroAfter);
         ShowButtons(true);
+        if (!Model.TutorialMode) return;
+        Model.OnFinishedAnimation?.Invoke();
+        PointAtButton(true);
+    }
+
+    void PointAtButton(bool on)
+    {
+        if (on == _pointing) return;
+        _pointing = on;
+        _objectHighlighter.SetHighlight(_continueButton.Object, on, inputEnabled: true);
+        if (on) TutorialHandPointerHelper.ShowHand(_widgetOverlay, _continueButton.Rect, -52);
+        else TutorialHandPointerHelper.HideHand(_widgetOverlay);
     }
 
     /// <summary>At his top level a hero needs another star, if there is one, or the player another hero.</summary>

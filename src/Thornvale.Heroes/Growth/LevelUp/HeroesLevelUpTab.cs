@@ -61,5 +61,42 @@ public sealed class HeroesLevelUpTab(FeedingServices services, CreatureUpgradeMe
         return new(answer, (answer.Response?.CoinCost ?? 0, answer.Response?.Creature));
     }
 
-    protected override Task Celebrate(Creature before, Creature after) => after.Level > before.Level ? HeroUpgradeWindow.Show(Services, before, after) : Task.CompletedTask;
+    protected override async Task Celebrate(Creature before, Creature after)
+    {
+        if (after.Level == before.Level) return;
+        HeroUpgradeWindow window = new(Services.WindowStack, before, after);
+        OnOpenLevelUpWindow?.Invoke(window);
+        var answer = await window.Show();
+        if (OnCloseLevelUpWindow?.Invoke(answer) != true) await window.Follow(answer, Services.HeroesScene);
+    }
+
+    // Lessons
+
+    /// <summary>A card was chosen.</summary>
+    public Action? OnCardClicked { get; set; }
+    public Action<HeroUpgradeWindow>? OnOpenLevelUpWindow { get; set; }
+    /// <summary>True when it has decided where to go.</summary>
+    public Func<HeroUpgradeWindow.ActionType, bool>? OnCloseLevelUpWindow { get; set; }
+
+    public void HighlightCard(int heroId) => Highlight(new HeroOffering(heroId));
+    public void HighlightCard(GameItem item) => Highlight(new ItemOffering(item.Name, 0));
+    public void HighlightNone() => Highlight(null);
+
+    public void HighlightBackButton()
+    {
+        Highlight(null);
+        BottomBar.HighlightBackButton();
+    }
+
+    public void HighlightActionButton()
+    {
+        Highlight(null);
+        BottomBar.HighlightButton(0);
+    }
+
+    protected override async Task PicksChanged()
+    {
+        OnCardClicked?.Invoke();
+        await base.PicksChanged();
+    }
 }

@@ -1,3 +1,4 @@
+using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 
@@ -23,6 +24,7 @@ sealed class AscendHero(HeroRecords records, Farewells farewells, Purse purse) :
         purse.Pay(player, "coin", cost);
         if (request.AscensionItems > 0) purse.Pay(player, FoodFor(player, hero.Ascension), request.AscensionItems);
         farewells.GiveUp(player, others);
+        player.Withdraw<AscensionHeroNotificationDetails>(news => news.HeroId == hero.Id);
         return new() { CoinCost = cost, Creature = records.Change(player, hero.Id, higher => higher.Ascension++) };
     }
 
