@@ -1,10 +1,18 @@
+using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.Inbox;
 
-/// <summary>The player's letters.</summary>
-public sealed class InboxService(NewsReadDevMessage readMessages)
+/// <summary>The player's letters, and what waits for him beside them.</summary>
+public sealed class InboxService(InboxCollectRewardMessage collectReward, NewsReadDevMessage readMessages)
 {
+    /// <returns>What the player has received.</returns>
+    public async Task<Result<RewardItem?>> CollectReward(int rewardId)
+    {
+        var answer = await collectReward.SendAsync(new() { RewardId = rewardId });
+        return new(answer, answer.Response.Prize);
+    }
+
     public async Task<Result> ReadMessages(IEnumerable<int> ids) => new(await readMessages.SendAsync(new() { MessageId = [.. ids] }));
 }

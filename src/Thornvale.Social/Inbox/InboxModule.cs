@@ -1,0 +1,19 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Social.Inbox;
+
+/// <summary>What waits for the player until he collects it.</summary>
+public sealed class InboxModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<InboxScene2>();
+        services.Single<InboxRewards>();
+    }
+
+    public IEnumerable<IFeatureEntry> Features => [new InboxFeatureEntry()];
+}
+
+public sealed class InboxFeatureEntry() : FeatureEntryBase(ApplicationFeatures.INBOX, nameof(InboxScene2));

@@ -1,0 +1,154 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Filters;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Inbox;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Social.Inbox;
+
+/// <summary>What waits in the inbox, as the player wants to see it. He collects it piece by piece, as long as there is room for it.</summary>
+public sealed class InboxRewards(
+    InboxService inbox,
+    HeroCollectionService heroes,
+    HeroPlaces heroPlaces,
+    NotEnoughSpaceHelper space,
+    FilterWindowManager filterWindows,
+    ItemTooltipHelper itemWindows,
+    WindowStack windowStack,
+    ToastManager2 toasts,
+    ToastMessageCreator prizeToasts,
+    AnalyticsManager analytics,
+    EquipmentObtainAnalyticHelper equipmentObtained,
+    SignalBus signalBus,
+    MainLoop loop,
+    Gamestate gamestate,
+    GameConfig config) : SelectableModelBase
+{
+    public enum SortOption { NONE, ASCENDING, DESCENDING }
+
+    /// <summary>Between the answer and the prize, so that the eye can follow.</summary>
+    const float Pause = .2f;
+
+    readonly InboxFilter _filter = new();
+    readonly HashSet<int> _underWay = [];
+
+    public event Action? OnChange;
+
+    public IReadOnlyList<WaitingReward> FilteredRewards { get; private set; } = [];
+    public int Count => gamestate.InboxRewardsCollection.Keys.Length;
+    public int Capacity => gamestate.InboxRewardsCollection.Capacity;
+    public bool FilterApplied => _filter.FilterApplied;
+    /// <summary>By the time that is left, or else the newest first.</summary>
+    public SortOption Sort { get; private set; }
+
+    public bool IsRewardBeingProcessed(int rewardId) => _underWay.Contains(rewardId);
+
+    public override void Selected()
+    {
+        DisposeOnDeselect(signalBus.Subscribe<OnGamestateChangedSignal>(Refresh));
+        Refresh();
+    }
+
+    // The list
+
+    public void Reset()
+    {
+        _filter.Reset();
+        Sort = SortOption.NONE;
+    }
+
+    /// <summary>What ends first comes first, and with the next click last.</summary>
+    public void SortRewards()
+    {
+        Sort = Sort == SortOption.ASCENDING ? SortOption.DESCENDING : SortOption.ASCENDING;
+        Refresh();
+    }
+
+    public async Task OpenFiltersWindow()
+    {
+        if (await filterWindows.CreateInboxFilterWindow(_filter).Choose()) Refresh();
+    }
+
+    void Refresh()
+    {
+        FilteredRewards = [.. Order(_filter.Filter(gamestate.InboxRewardsCollection.AllItemsEnumerable, config.GameItemsConfig))];
+        OnChange?.Invoke();
+    }
+
+    /// <summary>Offers stand above all else, unless time decides.</summary>
+    IEnumerable<WaitingReward> Order(IEnumerable<WaitingReward> rewards)
+    {
+        return rewards.OrderBy(reward => Sort == SortOption.NONE ? 0 : Time(reward))
+            .ThenByDescending(reward => reward.Type == WaitingRewardType.SPECIAL_OFFER ? int.MaxValue : reward.Id)
+            .ThenBy(Time)
+            .ThenByDescending(reward => reward.Item.Name, StringComparer.CurrentCultureIgnoreCase);
+
+        long Time(WaitingReward reward) => Sort == SortOption.ASCENDING ? reward.ValidTimestamp : -reward.ValidTimestamp;
+    }
+
+    // A reward
+
+    public Task RewardTooltip(RewardItem reward) => itemWindows.OpenItemWindowAsync(reward, CreatureWindowLocation.INBOX);
+
+    public async Task<Result> CollectReward(WaitingReward reward)
+    {
+        if (!_underWay.Add(reward.Id)) return Result.Ok;
+        analytics.Send(analytics.GamePreparationEvents.InboxCollectEvent(reward.Item.Name, reward.Item.Amount, reward.Type));
+        OnChange?.Invoke();
+        try
+        {
+            var room = await MakeRoom(config.GameItemsConfig.GetCategory(reward.Item.Name));
+            return room is { Success: true, Data: true } ? await Receive(reward) : new(room.Error);
+        }
+        finally
+        {
+            _underWay.Remove(reward.Id);
+            OnChange?.Invoke();
+        }
+    }
+
+    /// <returns>Whether there is room now.</returns>
+    async Task<Result<bool>> MakeRoom(GameItemCategory category)
+    {
+        if (category == GameItemCategory.GEAR && space.IsGearCollectionFull()) return Refuse("gear.toast.equipment_full");
+        if (category != GameItemCategory.HERO || !heroes.IsStorageFull(0)) return new(true);
+        if (!heroes.CanExpandStorage(0)) return Refuse("heroes.toast.max_collection");
+        var expansion = await heroPlaces.Expand(0);
+        return expansion.Success ? new(!heroes.IsStorageFull(0)) : new(expansion.Error);
+    }
+
+    Result<bool> Refuse(string reason)
+    {
+        toasts.Show(new Toast { Description = reason });
+        return new(false);
+    }
+
+    async Task<Result> Receive(WaitingReward reward)
+    {
+        var answer = await inbox.CollectReward(reward.Id);
+        if (answer is { Success: true, Data: { } prize }) ShowPrize(prize, EquipmentObtainAnalyticHelper.From.Inbox(reward.Type)).Forget();
+        return new(answer.Error);
+    }
+
+    async Task ShowPrize(RewardItem prize, string source)
+    {
+        await loop.Delay(Pause);
+        if (prize is ChestReward chest && config.GameItemsConfig.GetCategory(chest.Name) == GameItemCategory.CHEST_GEAR)
+        {
+            await windowStack.Push(new ClaimChestRewardWindow(windowStack)
+            {
+                Title = LocalizationHelper.GameItemName(chest.Name), GetPrizes = ClaimChestRewardWindow.Given(chest.Rewards), Source = source, Location = CreatureWindowLocation.INBOX,
+            });
+            return;
+        }
+        equipmentObtained.Send(prize, source);
+        prizeToasts.CreateRewardAddToast(prize);
+    }
+}

@@ -1,0 +1,30 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Social.Inbox;
+
+/// <summary>The way into the inbox and out of it. Who has been there has seen what is new.</summary>
+public sealed class InboxScene2(InboxRewards rewards, RootSceneHelper rootSceneHelper, SoundsManager sounds, WindowNotificationsManager windowNotifications,
+    InGameNotificationsService notifications, ApplicationNavigation navigation, AnalyticsManager analytics) : NavigationElementBase
+{
+    readonly CustomActionBottomBar _bottomBar = new(ApplicationFeatures.INBOX, navigation, analytics);
+
+    public override Task StartUp(object? parameters)
+    {
+        sounds.PlayMusic(Music.Menu);
+        windowNotifications.AllowedNotification = [];
+        return rootSceneHelper.SetupDefault(rewards, _bottomBar, showTopBar: false, isPlusVisible: true, CurrencyType.COIN, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY);
+    }
+
+    public override Task TearDown()
+    {
+        rewards.Reset();
+        notifications.ClearNotification<InboxNotificationDetails>();
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,75 @@
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+using Thornvale.Social.Inbox;
+
+namespace Thornvale.Social.Tests;
+
+/// <summary>A player finds rewards in his inbox, with the real server.</summary>
+public sealed class InboxTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public void Dispose() => _game.Dispose();
+
+    InboxRewards Inbox => _game.App.Get<InboxRewards>();
+    Gamestate State => _game.App.Get<Gamestate>();
+    IEnumerable<string> Listed => Inbox.FilteredRewards.Select(reward => reward.Item.Name);
+
+    void Open(params (string Item, int Amount, WaitingRewardType Type, int Minutes)[] rewards)
+    {
+        _game.OnServer(player =>
+        {
+            foreach (var (item, amount, type, minutes) in rewards)
+            {
+                Prizes.Send(player, new() { Name = item, Amount = amount }, type);
+                player.State.InboxRewardsCollection.AllItemsEnumerable.Last().ValidTimestamp = player.Now + minutes * 60;
+            }
+        });
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenInbox());
+        _game.Until(() => _game.Texts().Contains("Newest first") && !_game.App.Get<NavigationManager>().InTransition);
+        _game.Do(() => _game.App.Get<Core.Net.Routes.GetGamestateMessage>().Send(_ => { }));
+        _game.Until(() => Inbox.Count == rewards.Length);
+        _game.Run(.5);
+    }
+
+    [Fact]
+    public void Rewards_are_listed_by_their_time_or_with_offers_first_and_go_when_it_is_over()
+    {
+        Open(("coin", 1, WaitingRewardType.QUESTS, 3), ("gold", 1, WaitingRewardType.SPECIAL_OFFER, 2), ("scroll_gold", 1, WaitingRewardType.GIFT, 1), ("healing_potion", 1, WaitingRewardType.EVENT, 4));
+        Assert.Equal(["gold", "healing_potion", "scroll_gold", "coin"], Listed);
+        _game.Do(Inbox.SortRewards);
+        Assert.Equal(["scroll_gold", "gold", "coin", "healing_potion"], Listed);
+        _game.Do(Inbox.SortRewards);
+        Assert.Equal(["healing_potion", "coin", "gold", "scroll_gold"], Listed);
+
+        _game.Run(60);
+        _game.Until(() => !Listed.Contains("scroll_gold"));
+        Assert.Equal(3, Inbox.Count);
+    }
+
+    [Fact]
+    public void A_hero_without_a_place_waits_until_the_player_buys_one()
+    {
+        Open(("yuki-ro", 1, WaitingRewardType.FULL_STORAGE, 30));
+        _game.OnServer(player => player.Change(s => s.HeroCollection).StorageCapacity[0] = State.HeroCollection.Keys.Length);
+        State.HeroCollection.StorageCapacity[0] = State.HeroCollection.Keys.Length;
+
+        Collect(ConfirmWindow2.ActionType.DEFAULT_CLOSE);
+        Assert.Equal(1, Inbox.Count);
+        Collect(ConfirmWindow2.ActionType.OPTION_1);
+        _game.Until(() => Inbox.Count == 0);
+        Assert.Single(State.HeroCollection.GetCreaturesByConfigId("yuki-ro"));
+        Assert.Contains("Nothing waits for you.\nWhatever finds no place elsewhere comes here.", _game.Texts());
+
+        void Collect(ConfirmWindow2.ActionType answer)
+        {
+            _game.Click("Collect");
+            _game.Until(() => _game.Windows.TopModel is ConfirmWindow2);
+            _game.Do(() => ((ConfirmWindow2)_game.Windows.TopModel!).ConfirmAction(answer));
+            _game.Until(() => _game.Windows.TopModel == null);
+            _game.Run(.5);
+        }
+    }
+}
