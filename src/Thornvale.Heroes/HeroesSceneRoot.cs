@@ -1,5 +1,4 @@
 using Thornvale.Client.App;
-using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
@@ -13,7 +12,6 @@ public sealed class HeroesSceneRoot : RootElementBase
     /// <summary>Inactive, so that panels awake when they are first opened.</summary>
     [SceneField] SceneObject _shelf = null!;
     [Inject] RootPanel _rootPanel = null!;
-    [Inject] ExclusivePanelManager _fullScreen = null!;
     [Inject] WindowStack _windowStack = null!;
     [Inject] LogicRegistry _logicRegistry = null!;
     [Inject] NavigationManager _navigationManager = null!;
@@ -30,7 +28,6 @@ public sealed class HeroesSceneRoot : RootElementBase
                 DisposeOnUnload(_templates.Get(presenter.Name).Instantiate<ISharedWindow>(_shelf).Register(_windowStack.PresenterMap));
         }
         DisposeOnUnload(_logicRegistry.Get<PresenterMap>(GenericContentWindow.Contents)!.Register<HeroStep>(_templates.Get(nameof(HeroStepPresenter)).Instantiate<HeroStepPresenter>(_shelf)));
-        DisposeOnUnload(_fullScreen.PresenterMap.Register<HeroCelebration>(_templates.Get(nameof(HeroCelebrationPresenter)).Instantiate<HeroCelebrationPresenter>(_shelf)));
         DisposeOnUnload(_navigationManager.Register(ApplicationFeatures.HEROES, _heroesScene));
         return Task.CompletedTask;
     }

@@ -77,6 +77,15 @@ public sealed class AltarFeature(
         return rootSceneHelper.SetupDefault(panel, bar, showTopBar: false, isPlusVisible: true, Currencies);
     }
 
+    /// <summary>A screen over the main bar. Who leaves the altar from there comes back to it.</summary>
+    /// <param name="link">What leads to it.</param>
+    public Task ShowScreen(object panel, AltarSceneParameters link)
+    {
+        StepBackToList();
+        backButtons.SetActiveFeature(ApplicationFeatures.SCROLLS_ALTAR, link);
+        return rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.ALTAR, showTopBar: false, isPlusVisible: true, CurrencyType.COIN, CurrencyType.GOLD);
+    }
+
     /// <summary>A screen that is all alone.</summary>
     /// <param name="currencies">The usual ones when there are none.</param>
     public Task ShowFullScreen(object panel, params CurrencyType[] currencies)

@@ -11,10 +11,11 @@ static class AltarSteps
     public static Summon Summon(this RunningGame game) => game.App.Get<Summon>();
     public static int Owned(this RunningGame game, string item) => game.App.Get<Gamestate>().GameItems.GetAmount(item);
 
-    public static void OpenAltar(this RunningGame game, AltarSceneParameters? parameters = null)
+    /// <param name="sign">What tells that the player has arrived.</param>
+    public static void OpenAltar(this RunningGame game, AltarSceneParameters? parameters = null, string sign = "Bronze Scroll")
     {
         game.Do(() => game.App.Get<ApplicationNavigation>().OpenAltar(parameters));
-        game.Until(() => game.Texts().Contains("Bronze Scroll"));
+        game.Until(() => game.Texts().Contains(sign));
         game.Run(1);
     }
 

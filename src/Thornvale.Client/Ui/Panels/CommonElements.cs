@@ -1,15 +1,17 @@
 using Autofac;
 using Thornvale.Client.App;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Client.Ui.Panels;
 
-/// <summary>Tells the layers who draws what all features share and none owns: waiting, loading, the choice of a storage.</summary>
+/// <summary>Tells the layers who draws what all features share and none owns: waiting, loading, the choice of a storage, a celebration.</summary>
 public sealed class CommonElements : RootElementBase
 {
     [SceneField] ProcessingPanelPresenter _processingPanelPresenter = null!;
     [SceneField] LoadingPanelPresenter _loadingPanelPresenter = null!;
     [SceneField] StorageSelectorPresenter _storageSelectorPresenter = null!;
+    [SceneField] HeroCelebrationPresenter _heroCelebrationPresenter = null!;
     [Inject("ProcessingLayer")] ExclusivePanelManager _processingLayer = null!;
     [Inject] ExclusivePanelManager _fullScreenPanels = null!;
     [Inject] WindowStack _windowStack = null!;
@@ -18,6 +20,7 @@ public sealed class CommonElements : RootElementBase
     {
         DisposeOnUnload(_processingLayer.PresenterMap.Register<ProcessingPanel>(_processingPanelPresenter));
         DisposeOnUnload(_fullScreenPanels.PresenterMap.Register<LoadingPanel>(_loadingPanelPresenter));
+        DisposeOnUnload(_fullScreenPanels.PresenterMap.Register<HeroCelebration>(_heroCelebrationPresenter));
         DisposeOnUnload(_windowStack.PresenterMap.Register<StorageSelector>(_storageSelectorPresenter));
         return Task.CompletedTask;
     }

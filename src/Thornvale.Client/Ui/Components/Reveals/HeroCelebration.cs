@@ -2,11 +2,11 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Components;
 
-/// <summary>A hero has won a star: for a moment the whole screen is his.</summary>
+/// <summary>A hero has won a star, or has come out of a fusion: for a moment the whole screen is his.</summary>
 /// <param name="hero">As he is now.</param>
 public sealed class HeroCelebration(Creature hero, HeroCelebration.Occasion occasion)
 {
-    public enum Occasion { ASCENSION, AWAKENING, BLOOD_STAR }
+    public enum Occasion { ASCENSION, AWAKENING, BLOOD_STAR, FUSION }
 
     readonly TaskCompletionSource<bool> _ended = new();
 

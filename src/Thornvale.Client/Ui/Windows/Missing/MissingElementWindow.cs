@@ -1,4 +1,5 @@
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Windows;
 
@@ -6,6 +7,9 @@ namespace Thornvale.Client.Ui.Windows;
 /// <param name="Title">A key, as is the description.</param>
 public sealed record MissingElementWindow(WindowStack WindowStack, string Title, string Description, IReadOnlyList<LinkButton> Links)
 {
+    /// <summary>Who is missing, if it is a hero.</summary>
+    public SimpleHero? Hero { get; init; }
+
     public void Close() => WindowStack.Pop().Forget();
 
     public void Follow(LinkButton link)

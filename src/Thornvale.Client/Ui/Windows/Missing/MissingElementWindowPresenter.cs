@@ -1,11 +1,13 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Client.Ui.Windows;
 
 public sealed class MissingElementWindowPresenter : WindowPresenter<MissingElementWindow>
 {
     [SceneField] LocalizableText _description = null!;
+    [SceneField] NewHeroCardPresenter _hero = null!;
     [SceneField] SceneObject _links = null!;
     [SceneField] Template _link = null!;
     [Inject] IAssets _assets = null!;
@@ -19,6 +21,8 @@ public sealed class MissingElementWindowPresenter : WindowPresenter<MissingEleme
         var model = Model;
         Frame.TitleIds = model.Title;
         _description.IDS = model.Description;
+        _hero.Object.SetActive(model.Hero != null);
+        if (model.Hero != null) _hero.Setup(model.Hero);
         foreach (var link in model.Links)
         {
             var row = _link.Instantiate<LinkButtonPresenter>(_links);

@@ -1,0 +1,12 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Altar.Summoning.Fusion;
+
+/// <summary>The last question before a fusion: who goes, who comes, and what it costs. Its answer is whether the player agrees.</summary>
+public sealed record ConfirmFusionWindow(WindowStack WindowStack, FusionPanel Panel, Recipe Recipe, IReadOnlyList<Creature> Givers)
+{
+    public Task Confirm() => WindowStack.PopWithResult(this, true);
+    public void Close() => WindowStack.Close(this).Forget();
+}

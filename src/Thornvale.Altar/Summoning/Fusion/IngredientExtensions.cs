@@ -1,0 +1,10 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Altar.Summoning.Fusion;
+
+static class IngredientExtensions
+{
+    /// <summary>For a card: a hero who is just good enough.</summary>
+    public static SimpleHero AsHero(this Ingredient ingredient) => new() { CreatureConfigId = ingredient.Id, Ascension = ingredient.Ascension, Level = ingredient.Level };
+}

@@ -1,0 +1,21 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+/// <summary>How rare a hero is, and what he does in battle: "Epic, Healer".</summary>
+public sealed class HeroKind : Component
+{
+    [SceneField] LocalizableText _rarity = null!, _class = null!;
+    [SceneField] Text _rarityText = null!;
+    [SceneField] ImageFromBundle2 _classIcon = null!;
+
+    public void Setup(CreatureRarity rarity, CreatureClass heroClass)
+    {
+        _rarity.IDS = $"heroes.rarity.{rarity}".ToLowerInvariant();
+        _rarityText.Color = RarityColorSet.GetColor(rarity);
+        _class.IDS = LocalizationHelper.CreatureClass(heroClass);
+        _classIcon.Setup($"class_{heroClass}".ToLowerInvariant());
+    }
+}
