@@ -11,6 +11,9 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
 {
     const string Coins = "coin";
 
+    /// <summary>As players see pieces before they know of what.</summary>
+    public const string ScrollShards = "scroll_shards", HeroShards = "hero_shard";
+
     Economy.VictoryPay Pay => world.Economy.Victory;
 
     /// <param name="isFirst">The player has never won this battle before.</param>
@@ -72,13 +75,21 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
     {
         var scrolls = Potential(config, GameItemCategory.SCROLL);
         if (scrolls.Length > 0 && random.NextDouble() < Pay.ScrollChance) yield return new() { Name = random.GetItems(scrolls, 1)[0], Amount = 1 };
+        if (scrolls.Length > 0 && random.NextDouble() < Pay.ScrollShardChance) yield return Shards(ScrollShards, random.GetItems(scrolls, 1)[0]);
         foreach (var find in world.Economy.Finds.GetValueOrDefault(battle.MapId) ?? [])
         {
             if (random.NextDouble() >= find.Chance) continue;
+            if (find.ShardsOf.Count > 0)
+            {
+                yield return Shards(HeroShards, find.ShardsOf[random.Next(find.ShardsOf.Count)]);
+                continue;
+            }
             var item = find.LevelsPerItem > 0 ? find.Items[Math.Min(level / find.LevelsPerItem, find.Items.Count - 1)] : find.Items[random.Next(find.Items.Count)];
             yield return new() { Name = item, Amount = find.Amount.At(level) };
         }
     }
+
+    static ShardReward Shards(string kind, string item) => new() { Name = kind, RelatedGameItem = item, Amount = 1 };
 
     string[] Potential(BattleConfig battle, GameItemCategory category) =>
         [.. battle.PotentialRewards.Where(name => world.Config.GameItemsConfig.GetCategory(name) == category)];

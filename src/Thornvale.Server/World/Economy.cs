@@ -60,6 +60,9 @@ public sealed class Economy
         public int FirstTimes { get; set; } = 1;
         /// <summary>Of a scroll, in the campaign.</summary>
         public float ScrollChance { get; set; }
+
+        /// <summary>Of a piece of one.</summary>
+        public float ScrollShardChance { get; set; }
         public float GearChance { get; set; }
 
         /// <summary>Maps that are known for their gear.</summary>
@@ -108,6 +111,9 @@ public sealed class Economy
 
         /// <summary>One of them: the better the higher the enemies' level when there is a step, else any.</summary>
         public List<string> Items { get; set; } = [];
+
+        /// <summary>Or pieces of one of these heroes.</summary>
+        public List<string> ShardsOf { get; set; } = [];
 
         /// <summary>How many levels of the enemies lead from an item to the next.</summary>
         public int LevelsPerItem { get; set; }

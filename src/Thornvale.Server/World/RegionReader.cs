@@ -3,6 +3,7 @@ using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Server.Battles;
 using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 
 namespace Thornvale.Server.World;
@@ -129,7 +130,7 @@ sealed class RegionReader(GameConfig config)
             + LevelsPerDifficulty * (int)(difficulty - 1);
         var waves = region.Battles[number - 1].Split('|');
         var gearStars = Math.Min(5, 1 + level / 40);
-        string[] rewards = ["coin", .. FindGear(region.GearSets, number), region.Scroll];
+        string[] rewards = ["coin", .. FindGear(region.GearSets, number), region.Scroll, Spoils.ScrollShards];
         return new BattleConfig
         {
             BattleKey = new BattleKey { Id = BattleId(region, number), Difficulty = difficulty },

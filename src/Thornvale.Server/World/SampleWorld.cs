@@ -2,6 +2,7 @@ using Newtonsoft.Json.Linq;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
+using Thornvale.Server.Battles;
 
 namespace Thornvale.Server.World;
 
@@ -147,7 +148,7 @@ public sealed class SampleWorld
             reader.Add(place + 1, regions[place].Id, regions[place].Content, place + 1 < regions.Length ? regions[place + 1].Id : null);
         var (dungeons, finds) = (new DungeonReader(Config, reader), _files.Read("economy.json")["finds"]!);
         foreach (var (id, dungeon) in _files.Read("dungeons.json"))
-            dungeons.Add(id, (JObject)dungeon!, [.. finds[id]!.SelectMany(find => find["items"]!.Values<string>()).Select(item => item!)]);
+            dungeons.Add(id, (JObject)dungeon!, [.. finds[id]!.SelectMany(find => find["items"]?.Values<string>() ?? [Spoils.HeroShards]).Select(item => item!)]);
         var competitions = new CompetitionReader(Config, reader, _passives, _battleRules);
         foreach (var (id, competition) in _files.Read("competitions.json"))
             competitions.Add(id, (JObject)competition!);

@@ -46,6 +46,8 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
             }
         }
         AddLeaderSkills(texts);
+        foreach (var shard in config.ShardsConfig)
+            texts.TryAdd($"scroll.{shard.ItemId}.shard_name", string.Format(CultureInfo.InvariantCulture, texts["world.hero_shards"], texts[$"game_item.{shard.ItemId}.name"]));
         return texts;
     }
 

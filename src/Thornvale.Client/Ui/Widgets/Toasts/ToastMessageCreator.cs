@@ -39,13 +39,13 @@ public sealed class ToastMessageCreator(ToastManager2 toastManager, GameConfig c
 
     void AddItemDescription(StringBuilder text, RewardItem item)
     {
-        switch (config.GameItemsConfig.GetCategory(item.Name))
+        switch (item is ShardReward ? GameItemCategory.SHARD : config.GameItemsConfig.GetCategory(item.Name))
         {
             case GameItemCategory.HERO:
                 text.Append(localizationManager.GetText(LocalizationHelper.CreatureName(item.Name)));
                 return;
             case GameItemCategory.SHARD:
-                text.Append(localizationManager.GetText(LocalizationHelper.ScrollShardNameKey(item.Name)));
+                text.Append(localizationManager.GetText(LocalizationHelper.ScrollShardNameKey((item as ShardReward)?.RelatedGameItem ?? item.Name)));
                 break;
             default:
                 var toastName = LocalizationHelper.GameItemToastName(item.Name);

@@ -1,0 +1,31 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+
+namespace Thornvale.Server.Tests;
+
+/// <summary>Pieces of scrolls and of heroes.</summary>
+public sealed class ShardTests : IAsyncDisposable
+{
+    readonly TestPlayer _player = new();
+
+    public ValueTask DisposeAsync() => _player.DisposeAsync();
+
+    [Theory]
+    [InlineData("scroll_bronze", 10)]
+    [InlineData("kindle", 60)]
+    public void Enough_of_them_call_a_hero_once(string item, int required)
+    {
+        void Own(int amount) => _player.Get<Prizes>().Give(_player.Request(), [new ShardReward { Name = "hero_shard", RelatedGameItem = item, Amount = amount }]);
+        OpenScrollsMessage.Response? Use() => _player.Ask<OpenShardScrollsMessage.Response>("shards/Use", new OpenShardScrollsMessage.Request { ShardId = item });
+
+        Own(required - 1);
+        Assert.Throws<RequestRefused>(Use);
+        Own(2);
+        var hero = Assert.Single(Use()!.Prizes).Name;
+        Assert.NotEmpty(_player.State.HeroCollection.GetCreaturesByConfigId(hero));
+        Assert.Equal(1, _player.State.ShardCollection.AllItemsEnumerable.Single().Amount);
+        Assert.Throws<RequestRefused>(Use);
+    }
+}
