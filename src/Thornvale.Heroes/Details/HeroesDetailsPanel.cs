@@ -24,7 +24,7 @@ public sealed class HeroesDetailsPanel(
     CreatureWindowManager creatureWindows,
     CreatureLockMessage creatureLock,
     WindowStack windowStack,
-    LocalizationManager texts,
+    DetailCards cards,
     SignalBus signalBus,
     ToastManager2 toasts,
     Gamestate gamestate,
@@ -101,11 +101,18 @@ public sealed class HeroesDetailsPanel(
     public Task OpenRelic() => heroesScene.Open(new(Mode.RELICS, HeroId, Hero?.Relic?.Id ?? -1));
     public Task ShowTotalStats() => creatureWindows.OpenPlayerHeroWindow(Hero, "HERO_DETAILS");
 
-    public Task ShowSkill(CreatureSkill skill) => windowStack.Push(new GenericContentWindow(windowStack)
+    /// <summary>Who wants it better can go on to where he practises.</summary>
+    public async Task ShowSkill(CreatureSkill skill)
     {
-        Title = skill.Name, Option1 = ButtonConfigHelper.Ok("window.button.ok"),
-        Content = new DetailCard(skill.Name) { Look = new(skill.Icon), Description = HighlightedNumbers.In(texts.GetText(skill.Description)) },
-    });
+        var card = cards.Of(skill);
+        bool canGrow = CanOpen(Mode.SKILLS_LEVEL_UP) && skill.Use is SkillUse.ACTIVE or SkillUse.PASSIVE && card.Levels.Any(level => !level.Reached);
+        var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack)
+        {
+            Title = skill.Kind, Content = card, Option1 = ButtonConfigHelper.EmptyCancel("global.buttons.close"),
+            Option2 = canGrow ? ButtonConfigHelper.Ok("heroes.leveled_skill_window.upgrade_button") : null,
+        });
+        if (answer == ConfirmWindow2.ActionType.OPTION_2) await heroesScene.Open(new(Mode.SKILLS_LEVEL_UP, HeroId));
+    }
 
     /// <summary>A locked hero is never given up by mistake.</summary>
     public async Task<Result> SetHeroLocked(bool locked)

@@ -1,5 +1,8 @@
+using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Skills;
 using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
@@ -14,15 +17,18 @@ public sealed class AdvancedTabs : Component
 
     /// <summary>In the order of the pages.</summary>
     [SceneField] TabBarButton[] _tabs = [];
+    [SceneField] SignButton _help = null!;
     [Inject] HeroesScene _heroesScene = null!;
     [Inject] SkillsService _skills = null!;
     [Inject] ActiveFeaturesService _activeFeatures = null!;
+    [Inject] WebViewHelp _webViewHelp = null!;
     [Inject] Gamestate _gamestate = null!;
     int _heroId;
 
     protected override void Awake()
     {
         foreach (var (tab, page) in _tabs.Zip(s_pages)) tab.Subscribe(() => _heroesScene.Open(new(page, _heroId)));
+        _help.Subscribe(() => _webViewHelp.OpenHelp(WebViewHelpContent.HEROES_SKILLS_LEVELING));
     }
 
     public void Setup(int heroId, Mode shown)

@@ -12,6 +12,8 @@ public sealed class SkillTreeComponent : Component
     [SceneField] LineSkillTreePresenter[] _lines = [];
     [SceneField] ImageFromBundle2 _crown = null!, _soil = null!, _leftSoil = null!, _rightSoil = null!, _root = null!, _trunk = null!;
     [SceneField] CanvasGroup _trunkGroup = null!;
+    [SceneField] ParticleEmitter _leaves = null!, _shaken = null!;
+    [Inject] IAssets _assets = null!;
     HeroSkillTreeDisplayData _tree = null!;
 
     public void Setup(Func<int, Task> skillNodeClicked, Action<int> skillNodeLongPress)
@@ -29,6 +31,7 @@ public sealed class SkillTreeComponent : Component
         _trunk.Setup($"oak_sap_{season}_trunk", autoLifeCycle: false);
         _trunkGroup.Alpha = tree.IsMainStatMaxedOut ? 1 : 0;
         foreach (var (node, data) in _nodes.Zip(tree.AllNodes)) node.Refresh(data);
+        ShowLeaves(season);
         foreach (var line in _lines) line.Refresh(season, tree.AllNodes[line.From].IsOwnedByHero);
     }
 
@@ -37,11 +40,19 @@ public sealed class SkillTreeComponent : Component
     {
         var before = _tree;
         _tree = tree;
-        var sequence = new Sequence().Insert(0, _nodes[bought].ChangeTo(tree.AllNodes[bought], Step));
+        var sequence = new Sequence().Insert(0, _nodes[bought].ChangeTo(tree.AllNodes[bought], Step)).Insert(0, _shaken.Play);
         foreach (var line in _lines.Where(line => line.From == bought)) sequence.Insert(Step, line.AnimateLine(Step));
         foreach (int place in tree.AllNodes[bought].Config.NodesUnlocking)
             if (tree.AllNodes[place].IsAvailableToUnlock && !before.AllNodes[place].IsAvailableToUnlock) sequence.Insert(Step * 2, CreateNodeUnlockTween(place, tree));
         return sequence;
+    }
+
+    void ShowLeaves(string season)
+    {
+        var leaves = _assets.Get<ParticleEffect>($"leaves_{season}");
+        if (_leaves.Effect == leaves) return;
+        (_leaves.Effect, _shaken.Effect) = (leaves, _assets.Get<ParticleEffect>($"shaken_{season}"));
+        _leaves.Play();
     }
 
     public Sequence CreateNodeUnlockTween(int place, HeroSkillTreeDisplayData tree) => _nodes[place].ChangeTo(tree.AllNodes[place], Step);

@@ -56,7 +56,7 @@ public sealed class SkillTreeWindows(WindowStack windowStack, LocalizationManage
     static DetailCard OfSkill(HeroSkillTreeConfig.Node node) => new(LocalizationHelper.PassiveSkillNameKey(node.PassiveAbilityId)) { Look = new(node.IconId) };
 
     Task<ActionType> Ask(DetailCard card, ButtonConfig option1, ButtonConfig? option2 = null) => windowStack.PushForResult<ActionType>(Window(
-        card with { Description = HighlightedNumbers.In(texts.GetText(card.Name.Replace(".name", ".description", StringComparison.Ordinal))) }, card.Name, option1, option2));
+        card with { Description = HighlightedNumbers.In(texts.GetText(card.Name.Replace(".name", ".description", StringComparison.Ordinal))) }, "creature.skill.kind.passive", option1, option2));
 
     GenericContentWindow Window(object content, string title, ButtonConfig option1, ButtonConfig? option2, string check = "") =>
         new(windowStack) { Title = title, Content = content, Option1 = option1, Option2 = option2, CheckLabel = check };

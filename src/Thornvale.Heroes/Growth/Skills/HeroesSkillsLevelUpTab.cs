@@ -19,7 +19,7 @@ using static Thornvale.Client.Ui.Windows.ConfirmWindow2;
 namespace Thornvale.Heroes.Growth.Skills;
 
 /// <summary>Books, and heroes of his family, raise a hero's skills. Nobody knows which one before.</summary>
-public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgradeMessage skillUpgrade, OnboardingService onboarding, DetailCards cards, ItemLooks looks, LocalizationManager texts)
+public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgradeMessage skillUpgrade, OnboardingService onboarding, CreatureSkills skills, DetailCards cards, ItemLooks looks, LocalizationManager texts)
     : FeedingTab(services, new() { Label = "heroes.skills.confirm", Appearance = ButtonConfig.AppearanceType.PURCHASE, Enabled = false, DoubleLine = true })
 {
     public override Mode Mode => Mode.SKILLS_LEVEL_UP;
@@ -59,8 +59,7 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
         }) == ActionType.OPTION_2;
     }
 
-    public Task ShowSkill(CreatureSkill skill, string skillId) => Services.WindowStack.Push(
-        Window(skill.Name, cards.OfSkill(skillId, skill.Icon, skill.Level, skill.Use == SkillUse.PASSIVE), "global.buttons.close"));
+    public Task ShowSkill(CreatureSkill skill) => Services.WindowStack.Push(Window(skill.Kind, cards.Of(skill), "global.buttons.close"));
 
     public override async Task<Result> Confirm()
     {
@@ -79,7 +78,7 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
         Clear();
         Refresh();
         Report(before, items, answer.Response!);
-        await ShowRaised(before, answer.Response!);
+        await ShowRaised(answer.Response!);
         return Result.Ok;
     }
 
@@ -92,17 +91,19 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
     }
 
     /// <summary>One skill after the other.</summary>
-    async Task ShowRaised(Creature before, SkillUpgradeMessage.Response raised)
+    async Task ShowRaised(SkillUpgradeMessage.Response raised)
     {
-        bool both = raised is { SkillLeveledBy: > 0, PassiveSkillLeveledBy: > 0 };
-        if (raised.SkillLeveledBy > 0)
-            await ShowRaised(raised.SkillId, Services.Config.SkillsConfig.GetSkillConfig(raised.SkillId)?.IconId, before.SkillLevel + 1, raised.SkillLeveledBy, isPassive: false, both ? "global.buttons.next" : "global.buttons.close");
-        if (raised.PassiveSkillLeveledBy > 0)
-            await ShowRaised(raised.PassiveSkillId, Services.Config.PassiveAbilitiesConfig.GetConfig(raised.PassiveSkillId)?.PassiveIcon, before.PassiveSkillLevel + 1, raised.PassiveSkillLeveledBy, isPassive: true, "global.buttons.close");
+        var gains = skills.Of(Hero!, showLevels: true).Select(skill => (Skill: skill, Gained: skill.Use switch
+        {
+            SkillUse.ACTIVE => raised.SkillLeveledBy,
+            SkillUse.PASSIVE => raised.PassiveSkillLeveledBy,
+            _ => 0,
+        })).Where(gain => gain.Gained > 0).ToList();
+        foreach (var (skill, gained) in gains)
+            await Services.WindowStack.PushForResult<ActionType>(Window("heroes.skills.raised.title",
+                cards.Of(skill, gained) with { Note = texts.GetText("heroes.skills.raised.levels", $"{skill.Level - gained}", $"{skill.Level}") },
+                skill == gains[^1].Skill ? "global.buttons.close" : "global.buttons.next"));
     }
-
-    Task ShowRaised(string skillId, string? icon, int level, int by, bool isPassive, string button) => Services.WindowStack.PushForResult<ActionType>(Window("heroes.skills.raised.title",
-        cards.OfSkill(skillId, icon ?? "", level + by, isPassive) with { Note = texts.GetText("heroes.skills.raised.levels", $"{level}", $"{level + by}") }, button));
 
     GenericContentWindow Window(string title, DetailCard card, string button) => new(Services.WindowStack) { Title = title, Content = card, Option1 = ButtonConfigHelper.Ok(button) };
 

@@ -29,16 +29,16 @@ public sealed class HeroesSkillsLevelUpTabPresenter : HeroPanelPresenter<HeroesS
         if (Model.Hero is not { } hero) return;
         _page.Refresh(Model, hero, "heroes.skills.complete");
         var known = _creatureSkills.Of(hero, showLevels: true);
-        Show(_active, known.FirstOrDefault(skill => skill.Use == SkillUse.ACTIVE), hero.SkillConfigId);
-        Show(_passive, known.FirstOrDefault(skill => skill.Use == SkillUse.PASSIVE), hero.PassiveAbilities.FirstOrDefault(""));
+        Show(_active, known.FirstOrDefault(skill => skill.Use == SkillUse.ACTIVE));
+        Show(_passive, known.FirstOrDefault(skill => skill.Use == SkillUse.PASSIVE));
     }
 
-    void Show(SkillsInfo view, CreatureSkill? skill, string skillId)
+    void Show(SkillsInfo view, CreatureSkill? skill)
     {
         view.Object.SetActive(skill != null);
         if (skill == null) return;
-        view.Setup(skill, _skills.GetSkillMaxLevel(skillId));
+        view.Setup(skill, _skills.GetSkillMaxLevel(skill.Id));
         var model = Model;
-        view.Clicked = () => model.ShowSkill(skill, skillId);
+        view.Clicked = () => model.ShowSkill(skill);
     }
 }

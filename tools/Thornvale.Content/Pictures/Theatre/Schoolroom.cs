@@ -1,6 +1,6 @@
 namespace Thornvale.Content.Pictures;
 
-/// <summary>What a lesson needs: "board" is the blackboard with its ledge, "place" a free place drawn with chalk, "cap" the pupil's cap.</summary>
+/// <summary>What a lesson needs: "board" is the blackboard with its ledge, and "place" a free place drawn with chalk.</summary>
 public sealed class Schoolroom : Picture
 {
     public string Of { get; set; } = "board";
@@ -12,12 +12,8 @@ public sealed class Schoolroom : Picture
 
     protected override void Draw(SKCanvas c, SKRect r)
     {
-        switch (Of)
-        {
-            case "cap": Cap(c, r); break;
-            case "place": Place(c, r); break;
-            default: Board(c, r); break;
-        }
+        if (Of == "place") Place(c, r);
+        else Board(c, r);
     }
 
     void Board(SKCanvas c, SKRect r)
@@ -92,44 +88,5 @@ public sealed class Schoolroom : Picture
         using var thick = Line(Chalk, 13);
         thick.StrokeCap = SKStrokeCap.Round;
         c.DrawPath(plus, thick);
-    }
-
-    /// <summary>A square board on a round cap, with a tassel that has its own opinion.</summary>
-    static void Cap(SKCanvas c, SKRect r)
-    {
-        float w = r.Width, h = r.Height, x = r.MidX, y = r.Top + h * .34f;
-        Tone cloth = Tone.Of(0x8f7ae0, 0x4a3596, 0x1e1248);
-        using var bowl = Svg(FormattableString.Invariant($"M{x - w * .29f},{y} L{x - w * .31f},{y + h * .5f} Q{x},{y + h * .68f} {x + w * .31f},{y + h * .5f} L{x + w * .29f},{y} Z"));
-        using var top = Poly(7, x - w * .5f, y, x, y - h * .32f, x + w * .5f, y, x, y + h * .32f);
-        using var all = bowl.Union(top);
-        c.Moved(0, 8, () => c.Paint(all, Fill(Palette.Ink.A(.5f), 7)));
-        c.Paint(all, Line(Palette.Ink, 30));
-        c.Paint(all, Line(Palette.CutEdge, 19));
-        c.Paint(all, Line(Palette.Ink, 7));
-        c.Paint(bowl, Across(bowl.Bounds, cloth.Mid, Mix(cloth.Mid, cloth.Dark, .4f), cloth.Dark));
-        c.Inside(bowl, () => c.Moved(0, 12, () => c.Paint(top, Fill(Palette.Ink.A(.6f), 6))));
-        c.Paint(top, Line(Palette.Ink, 7));
-        c.Paint(top, Slant(top.Bounds, cloth.Light, cloth.Mid, Mix(cloth.Mid, cloth.Dark, .35f)));
-        c.Inside(top, () =>
-        {
-            Carving.WoodGrain(c, r, .3f);
-            c.Moved(0, 2, () => c.Paint(top, Line(SKColors.White.A(.5f), 4, 1)));
-        });
-        // the tassel
-        float tx = x + w * .37f, ty = y + h * .34f;
-        using var cord = Svg(FormattableString.Invariant($"M{x},{y - 2} Q{x + w * .3f},{y - h * .06f} {tx},{y + h * .08f} L{tx},{ty}"));
-        c.Paint(cord, Line(Palette.GoldInk, 12));
-        c.Paint(cord, Line(Palette.Gold, 6));
-        using var tassel = Svg(FormattableString.Invariant($"M{tx - 7},{ty} L{tx + 7},{ty} L{tx + 14},{ty + h * .27f} Q{tx},{ty + h * .33f} {tx - 14},{ty + h * .27f} Z"));
-        c.Paint(tassel, Line(Palette.GoldInk, 9));
-        c.Paint(tassel, Down(tassel.Bounds, Palette.GoldLight, Palette.Gold, Palette.GoldDark));
-        for (int i = -1; i <= 1; i++)
-        {
-            using var thread = Svg(FormattableString.Invariant($"M{tx + i * 3},{ty + 10} L{tx + i * 7},{ty + h * .27f}"));
-            c.Paint(thread, Line(Palette.GoldInk.A(.6f), 2));
-        }
-        using var button = Oval(x, y - 2, 10, 7);
-        c.Paint(button, Line(Palette.GoldInk, 7));
-        c.Paint(button, Down(button.Bounds, Palette.GoldLight, Palette.Gold));
     }
 }

@@ -28,12 +28,19 @@ public enum SkillUse { ACTIVE, PASSIVE, LEADER, RELIC }
 /// <summary>A skill with the keys of its texts.</summary>
 public sealed record CreatureSkill(SkillUse Use, string Icon, string Name, string Description)
 {
+    /// <summary>Of its configuration at this level; dragons' skills have none.</summary>
+    public string Id { get; init; } = "";
     /// <summary>0: it has no levels, or they are none of the player's business.</summary>
     public int Level { get; init; }
     /// <summary>What a leader gives his team, in the player's language.</summary>
     public string Bonus { get; init; } = "";
     /// <summary>It comes with a higher level.</summary>
     public bool Locked { get; init; }
+
+    /// <summary>The key of what such a skill is called.</summary>
+    public string Kind => $"creature.skill.kind.{Use.ToString().ToLowerInvariant()}";
+    /// <summary>The key of when it works; a leader's tells his bonus, too.</summary>
+    public string When => Locked ? "creature.skill.later" : $"creature.skill.{Use.ToString().ToLowerInvariant()}";
 }
 
 /// <summary>Something that works on somebody now.</summary>

@@ -24,7 +24,7 @@ public sealed class CreatureSkillRow : Component
         _slot.Amount = skill.Level > 0 ? _localizationManager.GetText("creature.skill.level", $"{skill.Level}") : "";
         _name.IDS = skill.Name;
         _description.Value = HighlightedNumbers.In(_localizationManager.GetText(skill.Description));
-        _use.SetIdsWithParams(skill.Locked ? "creature.skill.later" : $"creature.skill.{skill.Use.ToString().ToLowerInvariant()}", [skill.Bonus]);
+        _use.SetIdsWithParams(skill.When, [skill.Bonus]);
         _useText.Color = ColorOf(skill.Use);
         _useIcon.Sprite = _signs[(int)skill.Use];
     }

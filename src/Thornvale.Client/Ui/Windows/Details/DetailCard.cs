@@ -25,4 +25,5 @@ public readonly record struct DetailValue(string Name, string Value, bool IsMain
 
 /// <param name="Text">In the player's language.</param>
 /// <param name="Reached">The thing has this level, or a higher one.</param>
-public readonly record struct DetailLevel(int Level, string Text, bool Reached);
+/// <param name="IsNew">It was reached just now.</param>
+public readonly record struct DetailLevel(int Level, string Text, bool Reached, bool IsNew = false);

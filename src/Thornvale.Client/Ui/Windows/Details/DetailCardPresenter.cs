@@ -23,7 +23,8 @@ public sealed class DetailCardPresenter : PanelBase<DetailCard>
         _note.SetText(Model.Note);
         _description.SetText(HighlightedNumbers.In(Model.Description));
         foreach (var value in Model.Values) _value.Instantiate<DetailValueRow>(_rows).Setup(value);
-        foreach (var level in Model.Levels) _level.Instantiate<DetailLevelRow>(_rows).Setup(level);
+        int gained = 0;
+        foreach (var level in Model.Levels) _level.Instantiate<DetailLevelRow>(_rows).Setup(level, delay: level.IsNew ? ++gained * .6f : 0);
         _box.SetActive(_rows.Children.Count > 0);
         _contents.Setup(Model.Contents);
     }

@@ -33,17 +33,15 @@ public sealed class DetailCards(GameConfig config, Gamestate gamestate, ItemLook
         Levels = OfLevels(relic.LeveledPassiveEffectId, relic.Level + 1, LocalizationHelper.PassiveSkillDescriptionKey),
     };
 
-    /// <summary>What a skill does at all of its levels.</summary>
-    /// <param name="level">Counted from 1.</param>
-    public DetailCard OfSkill(string skillId, string icon, int level, bool isPassive)
+    /// <summary>What a skill does, at each of its levels if it has some.</summary>
+    /// <param name="gained">How many of its levels are new.</param>
+    public DetailCard Of(CreatureSkill skill, int gained = 0) => new(skill.Name)
     {
-        string baseId = CreatureSkills.BaseId(skillId);
-        return new(isPassive ? LocalizationHelper.PassiveSkillNameKey(baseId) : LocalizationHelper.SkillNameKey(baseId))
-        {
-            Look = new(icon),
-            Levels = OfLevels(skillId, level, isPassive ? LocalizationHelper.PassiveSkillDescriptionKey : LocalizationHelper.SkillDescriptionKey),
-        };
-    }
+        Look = new(skill.Icon),
+        Note = texts.GetText(skill.When, skill.Bonus),
+        Description = skill.Level == 0 ? texts.GetText(skill.Description) : "",
+        Levels = skill.Level == 0 ? [] : OfLevels(skill.Id, skill.Level, skill.Use == SkillUse.ACTIVE ? LocalizationHelper.SkillDescriptionKey : LocalizationHelper.PassiveSkillDescriptionKey, gained),
+    };
 
     public DetailCard OfBooster(BoosterConfig booster) => new(LocalizationHelper.BoosterNameKey(booster.BoosterConfigId))
     {
@@ -80,8 +78,8 @@ public sealed class DetailCards(GameConfig config, Gamestate gamestate, ItemLook
 
     DetailValue Value(StatisticsModification stat) => new(LocalizationHelper.GearSubStat(stat.Statistics), texts.FormatStat(stat));
 
-    DetailLevel[] OfLevels(string skillId, int level, Func<string, string> description) =>
-        [.. (config.SkillsLevelsConfig.GetLevelsSkillConfig(skillId)?.Levels ?? [skillId]).Select((id, index) => new DetailLevel(index + 1, texts.GetText(description(id)), index < level))];
+    DetailLevel[] OfLevels(string skillId, int level, Func<string, string> description, int gained = 0) =>
+        [.. (config.SkillsLevelsConfig.GetLevelsSkillConfig(skillId)?.Levels ?? [skillId]).Select((id, index) => new DetailLevel(index + 1, texts.GetText(description(id)), index < level, index < level && index >= level - gained))];
 
     string Rarity(CreatureRarity rarity) =>
         texts.GetText($"heroes.rarity.{rarity.ToString().ToLowerInvariant()}").ColorText(RarityColorSet.GetColor(rarity));
