@@ -1,7 +1,9 @@
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
+using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
 using Thornvale.Server.Summoning;
@@ -104,5 +106,52 @@ public sealed class SummoningTests : IAsyncDisposable
             if (scroll.Pity is { } pity) Assert.True(config.ScrollsConfig.Exists(pity.Id));
         });
         Assert.All(config.GetPool("scroll_red"), hero => Assert.Equal(Core.Model.Battle.TileColor.RED, hero.Color));
+    }
+
+    [Fact]
+    public void Each_week_has_a_special_summon_and_some_days_a_boost()
+    {
+        CrmPromotion[] Promotions() => [.. _player.Request().State.ActiveCrmPromotions];
+        var config = _player.Request().Config;
+        var boosts = new HashSet<ScrollBoostType>();
+        for (var day = 0; day < 28; day++, _player.Time.Pass(TimeSpan.FromDays(1)))
+        {
+            var now = _player.Request().Now;
+            var summons = Promotions().Select(promotion => promotion.Content).OfType<SpecialGachaContent>().Select(content => content.Config).ToArray();
+            Assert.Equal([true, false], summons.Select(summon => summon.Runs(now)));
+            foreach (var chance in summons[0].HeroesProbabilities)
+                Assert.Contains(summons[0].Heroes, hero => config.CreaturesConfig.GetCreatureConfig(hero)!.Rarity == chance.Key);
+            var boost = ScrollBoosts.At(now, config, State);
+            if (boost.Any != null) boosts.Add(boost.Any.Type);
+            Assert.All(boost.Heroes.Groups.SelectMany(group => group.Heroes), hero => Assert.NotNull(config.CreaturesConfig.GetCreatureConfig(hero)));
+        }
+        Assert.Equal(3, boosts.Count);
+
+        var running = Promotions().Select(promotion => promotion.Content).OfType<SpecialGachaContent>().First().Config;
+        Own(running.OpenCost.CurrencyItem, running.OpenCost.Cost);
+        var candles = State.GameItems.GetAmount(running.OpenCost.CurrencyItem);
+        var answer = Ask<SummonSpecialGachaMessage.Response>("special_gacha/summon", new SummonSpecialGachaMessage.Request { GachaId = running.Id });
+        Assert.Contains(answer.Prizes.Single().Name, running.Heroes);
+        Assert.Equal(candles - running.OpenCost.Cost, State.GameItems.GetAmount(running.OpenCost.CurrencyItem));
+        Assert.Throws<RequestRefused>(() => Ask<SummonSpecialGachaMessage.Response>("special_gacha/summon", new SummonSpecialGachaMessage.Request { GachaId = "last year's" }));
+    }
+
+    [Fact]
+    public void A_new_wish_is_paid_and_begins_its_own_count()
+    {
+        void Wish(string hero) => _player.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(r => r.Name == "wishlist/SetHero")
+            .Answer(_player.Request(), ModelJson.Write(new WishlistSetHeroMessage.Request { WishlistHero = hero }));
+        Own("gold", 200);
+        var gems = State.GameItems.GetAmount("gold");
+        Wish("nyx");
+        State.Wishlist.UnsuccessfulTries = 4;
+        Wish("nyx");
+        Assert.Equal((gems - 150, 4), (State.GameItems.GetAmount("gold"), State.Wishlist.UnsuccessfulTries));
+        Wish("barley");
+        Assert.Equal((gems - 160, 0), (State.GameItems.GetAmount("gold"), State.Wishlist.UnsuccessfulTries));
+        Assert.Equal(ServerError.NOT_ENOUGH_RESOURCES, Assert.Throws<RequestRefused>(() => Wish("oldwick")).Error);
+        Assert.Throws<RequestRefused>(() => Wish("queen-of-thorns"));
+        Wish("");
+        Assert.Empty(State.Wishlist.SelectedHeroes);
     }
 }

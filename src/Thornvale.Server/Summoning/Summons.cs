@@ -45,6 +45,16 @@ public sealed class Summons(Prizes prizes, Random random)
         return response;
     }
 
+    /// <summary>One of the heroes of a season.</summary>
+    public SummonSpecialGachaMessage.Response OpenSpecial(PlayerRequest player, SpecialGachaConfig summon)
+    {
+        CheckRoom(player, 1);
+        var heroes = summon.Heroes.Select(player.Config.CreaturesConfig.GetCreatureConfig).OfType<CreatureConfig>().ToArray();
+        var rarity = DrawRarity(player, summon.HeroesProbabilities, player.Config.SpecialGachaConfigs.PityConfig, SpecialSummons.Streak);
+        var hero = DrawHero([.. heroes.Where(hero => hero.Rarity == rarity)], groups: []);
+        return new() { Prizes = Give(player, [hero.CreatureConfigId]), Rarity = rarity };
+    }
+
     /// <summary>The altar itself shows who has come, so nobody else does.</summary>
     public List<RewardItem> Give(PlayerRequest player, IEnumerable<string> heroIds) =>
         prizes.Give(player, heroIds.Select(id => new RewardItem { Name = id, Amount = 1 }), announce: false);
@@ -58,7 +68,7 @@ public sealed class Summons(Prizes prizes, Random random)
     }
 
     /// <summary>By chance, unless a streak of bad luck ends here.</summary>
-    public CreatureRarity DrawRarity(PlayerRequest player, IReadOnlyDictionary<CreatureRarity, float> chances, Pity? pity, string pityId)
+    CreatureRarity DrawRarity(PlayerRequest player, IReadOnlyDictionary<CreatureRarity, float> chances, Pity? pity, string pityId)
     {
         var streak = player.State.PitySystem.UnluckyScrollsStreak.GetValueOrDefault(pityId);
         var best = ScrollChances.GetRarest(chances);
