@@ -71,10 +71,11 @@ public sealed class AltarFeature(
     }
 
     /// <summary>A screen between the currencies and a bar of its own.</summary>
-    public Task ShowScreen(object panel, object bar)
+    /// <param name="currencies">The usual ones when there are none.</param>
+    public Task ShowScreen(object panel, object bar, params CurrencyType[] currencies)
     {
         StepBackToList();
-        return rootSceneHelper.SetupDefault(panel, bar, showTopBar: false, isPlusVisible: true, Currencies);
+        return rootSceneHelper.SetupDefault(panel, bar, showTopBar: false, isPlusVisible: true, currencies.Length > 0 ? currencies : Currencies);
     }
 
     /// <summary>A screen over the main bar. Who leaves the altar from there comes back to it.</summary>
@@ -84,14 +85,6 @@ public sealed class AltarFeature(
         StepBackToList();
         backButtons.SetActiveFeature(ApplicationFeatures.SCROLLS_ALTAR, link);
         return rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.ALTAR, showTopBar: false, isPlusVisible: true, CurrencyType.COIN, CurrencyType.GOLD);
-    }
-
-    /// <summary>A screen that is all alone.</summary>
-    /// <param name="currencies">The usual ones when there are none.</param>
-    public Task ShowFullScreen(object panel, params CurrencyType[] currencies)
-    {
-        StepBackToList();
-        return rootSceneHelper.SetupFullScreen(panel, isPlusVisible: true, currencies.Length > 0 ? currencies : Currencies);
     }
 
     /// <summary>The heroes of whom a blessed player may take one. There is no way back from them.</summary>

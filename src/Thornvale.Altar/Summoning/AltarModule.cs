@@ -1,4 +1,5 @@
 using Autofac;
+using Thornvale.Altar.Summoning.Boosts;
 using Thornvale.Altar.Summoning.Chances;
 using Thornvale.Altar.Summoning.Choice;
 using Thornvale.Altar.Summoning.Details;
@@ -24,6 +25,7 @@ public sealed class AltarModule : IFeatureModule
         services.Single<ScrollsListTab>();
         services.Single<ScrollsAltarDetailsPanel>();
         services.Single<ScrollsAltarBottomBar>();
+        services.Single<BoostStrip>();
         services.Single<ChancesWindows>();
         services.Single<HeroSelectionService>();
         services.Single<HeroSummonSelectionPanel>();

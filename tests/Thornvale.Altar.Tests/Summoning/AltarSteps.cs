@@ -11,6 +11,12 @@ static class AltarSteps
     public static Summon Summon(this RunningGame game) => game.App.Get<Summon>();
     public static int Owned(this RunningGame game, string item) => game.App.Get<Gamestate>().GameItems.GetAmount(item);
 
+    public static void Give(this RunningGame game, string item, int amount)
+    {
+        game.OnServer(player => player.Change(s => s.GameItems).Add(item, amount));
+        game.Do(() => game.App.Get<Gamestate>().GameItems.Add(item, amount));
+    }
+
     /// <param name="sign">What tells that the player has arrived.</param>
     public static void OpenAltar(this RunningGame game, AltarSceneParameters? parameters = null, string sign = "Bronze Scroll")
     {

@@ -1,6 +1,8 @@
 using Thornvale.Altar.Summoning;
 using Thornvale.Altar.Summoning.Choice;
+using Thornvale.Altar.Summoning.Heroes;
 using Thornvale.Altar.Summoning.Opening;
+using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 
@@ -78,5 +80,40 @@ public sealed class SummonTests : IDisposable
         _game.Click("Back");
         _game.Run(1);
         Assert.Contains("Golden Scroll", _game.Texts());
+    }
+
+    [Fact]
+    public void Ten_candles_call_a_guest_of_the_season()
+    {
+        int before = _game.App.Get<Gamestate>().HeroCollection.Keys.Length;
+        _game.OpenAltar();
+        _game.Click("Season");
+        _game.Run(1);
+        _game.Click("OK"); // who they are
+        _game.Run(1);
+        _game.Summon("Invite");
+        Assert.Equal((0, before + 1), (_game.Owned("special_summon_material"), _game.App.Get<Gamestate>().HeroCollection.Keys.Length));
+        Assert.Contains("Guests of the season", _game.Texts());
+    }
+
+    [Fact]
+    public void A_wish_is_paid_and_can_be_taken_back()
+    {
+        _game.Give("gold", 900);
+        _game.OpenAltar();
+        _game.Click("Choose");
+        _game.Run(1);
+        _game.Do(() => _game.Game.Input.Click(_game.Shown<HeroGridIcon>().First().Object));
+        _game.Click("Wish");
+        _game.Until(() => _game.Texts().Contains("Change"));
+        Assert.Equal(600, _game.Owned("gold"));
+
+        _game.Click("Change");
+        _game.Run(1);
+        _game.Do(() => _game.Game.Input.Click(_game.Shown<SignButton>().Single(button => button.Object.Name == "remove").Object));
+        _game.Run(1);
+        _game.Click("No more");
+        _game.Run(1);
+        Assert.Empty(_game.App.Get<Gamestate>().Wishlist.SelectedHeroes);
     }
 }

@@ -69,7 +69,7 @@ public class PlayerServicesTests
         clock.SetCurrentServerTime(150);
         var boosts = new ScrollsBoostService(_config, _gamestate, clock);
         _config.ScrollsConfig.Add(new() { ScrollId = "gold", Features = [ScrollFeature.RARITY_BOOST, ScrollFeature.FREE_BLESSING], HeroesProbabilities = new() { [CreatureRarity.EPIC] = .1f } });
-        Assert.Equal((false, long.MaxValue), (boosts.IsAnyBoostActive(), boosts.GetActiveHeroesBoosts().EndTimestamp));
+        Assert.Null(boosts.GetActiveBoost());
 
         _config.ScrollsBoostsConfig.Add(new ScrollsRarityBoostConfig { Type = ScrollBoostType.RARITY_BOOST, Rarity = CreatureRarity.LEGENDARY, StartTimestamp = 100, EndTimestamp = 200 });
         _config.ScrollsBoostsConfig.Add(new ScrollsFreeBlessingBoostConfig { Type = ScrollBoostType.FREE_BLESSING });
@@ -77,7 +77,7 @@ public class PlayerServicesTests
         _gamestate.ActiveCrmPromotions.Add(new() { Content = new ScrollsRarityBoostContent { Type = ScrollBoostType.RARITY_BOOST, Rarity = CreatureRarity.EPIC, EndTimestamp = 190 } });
         Assert.Equal(ScrollBoostType.RARITY_BOOST, boosts.GetBoostTypeForScroll("gold"));
         clock.SetCurrentServerTime(200);
-        Assert.Equal((ScrollBoostType.FREE_BLESSING, ScrollBoostType.UNDEFINED), (boosts.GetActiveBoostType(), boosts.GetBoostTypeForScroll("silver")));
+        Assert.Equal((ScrollBoostType.FREE_BLESSING, ScrollBoostType.UNDEFINED), (boosts.GetActiveBoost()?.Type, boosts.GetBoostTypeForScroll("silver")));
     }
 
     [Theory]

@@ -14,6 +14,9 @@ public sealed class HeroGrid : Component
 
     public event Action<CreatureConfig>? Clicked, LongPressed;
 
+    /// <summary>How long it would be without scrolling.</summary>
+    public float ContentHeight => _rows.Sum(Length) + _list.Gap * Math.Max(0, _rows.Count - 1);
+
     /// <summary>The hero who wears a halo.</summary>
     public string Selected
     {
@@ -25,12 +28,6 @@ public sealed class HeroGrid : Component
         }
     } = "";
 
-    protected override void Awake()
-    {
-        _list.LengthOf = row => ((HeroGridRow.Item)row).IsHeader ? HeaderHeight : RowHeight;
-        _list.SetViews<HeroGridRow, HeroGridRow.Item>(_row, (view, row) => view.Show(row, this));
-    }
-
     /// <param name="heroes">In the order in which they stand within their rarity.</param>
     public void Show(IEnumerable<CreatureConfig> heroes)
     {
@@ -39,8 +36,18 @@ public sealed class HeroGrid : Component
         Fill();
     }
 
+    static float Length(HeroGridRow.Item row) => row.IsHeader ? HeaderHeight : RowHeight;
+
     internal void Click(CreatureConfig hero) => Clicked?.Invoke(hero);
     internal void LongPress(CreatureConfig hero) => (LongPressed ?? Clicked)?.Invoke(hero);
 
-    void Fill() => _list.SetContent(_rows, row => row.Key);
+    void Fill()
+    {
+        if (_list.LengthOf == null) // a panel is filled before it is shown
+        {
+            _list.LengthOf = row => Length((HeroGridRow.Item)row);
+            _list.SetViews<HeroGridRow, HeroGridRow.Item>(_row, (view, row) => view.Show(row, this));
+        }
+        _list.SetContent(_rows, row => row.Key);
+    }
 }

@@ -7,6 +7,8 @@ namespace Thornvale.Altar.Summoning.Heroes;
 
 public sealed class PotentialHeroesWindowPresenter3 : WindowPresenter<PotentialHeroesWindow2>
 {
+    const float Below = 30; // or the last row would fade out
+
     [SceneField] SceneObject _head = null!, _iconBox = null!;
     [SceneField] ImageFromBundle2 _icon = null!;
     [SceneField] LocalizableText _description = null!;
@@ -35,6 +37,10 @@ public sealed class PotentialHeroesWindowPresenter3 : WindowPresenter<PotentialH
     async Task Fill(CancellationToken cancel)
     {
         var heroes = await Model.Heroes;
-        if (!cancel.IsCancellationRequested) _grid.Show(heroes);
+        if (cancel.IsCancellationRequested) return;
+        _grid.Show(heroes);
+        Frame.Object.LayoutNow();
+        var size = Frame.Rect.Size;
+        Frame.Rect.SetSize(size with { Y = Math.Min(size.Y, size.Y - _grid.Rect.Size.Y + _grid.ContentHeight + Below) });
     }
 }

@@ -1,3 +1,4 @@
+using Thornvale.Altar.Summoning.Boosts;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Contracts.Help;
@@ -18,9 +19,9 @@ public sealed class AltarMainPanel : SelectableModelBase
     IAltarTab? _tab;
 
     /// <param name="tabs">They know the screens that they lead to, and those know this one.</param>
-    public AltarMainPanel(Lazy<IEnumerable<IAltarTab>> tabs, WebContent help, AnalyticsManager analytics, SignalBus signals)
+    public AltarMainPanel(Lazy<IEnumerable<IAltarTab>> tabs, BoostStrip boosts, WebContent help, AnalyticsManager analytics, SignalBus signals)
     {
-        (Help, _analytics, _signals) = (help, analytics, signals);
+        (Boosts, Help, _analytics, _signals) = (boosts, help, analytics, signals);
         _tabs = new(() => [.. tabs.Value.OrderBy(tab => tab.Page)]);
         _tabBar = new(() => new(TabClicked, _tabs.Value.Select(tab => tab.Label)));
         help.SetTargetContent(WebViewHelpContent.ALTAR);
@@ -28,6 +29,7 @@ public sealed class AltarMainPanel : SelectableModelBase
 
     public event Action? TabChanged;
 
+    public BoostStrip Boosts { get; }
     public WebContent Help { get; }
     public GenericTabBar TabBar => _tabBar.Value;
 

@@ -1,3 +1,4 @@
+using Thornvale.Altar.Summoning.Boosts;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Widgets;
@@ -9,6 +10,7 @@ public sealed class AltarMainPanelPresenter : PanelBase<AltarMainPanel>
     [SceneField] GenericTabBarPresenter _tabBar = null!;
     [SceneField] ExclusivePanelManager _content = null!;
     [SceneField] WebContentPresenter _help = null!;
+    [SceneField] BoostStripPresenter _boosts = null!;
 
     public PresenterMap Tabs => _content.PresenterMap;
 
@@ -16,6 +18,7 @@ public sealed class AltarMainPanelPresenter : PanelBase<AltarMainPanel>
     {
         RegisterPresenter(model => model.TabBar, _tabBar);
         RegisterPresenter(model => model.Help, _help);
+        RegisterPresenter(model => model.Boosts, _boosts);
         RegisterDataPresenter(_content);
     }
 

@@ -1,4 +1,5 @@
 using Thornvale.Altar.Summoning.Chances;
+using Thornvale.Altar.Summoning.Wishes;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Ui.Framework;
@@ -7,10 +8,11 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Altar.Summoning.Scrolls;
 
 /// <summary>A tab that lists scrolls, or the pieces of them.</summary>
-public abstract class ScrollListTab(ScrollsService scrolls, ScrollsBoostService boosts, ChancesWindows chances, SignalBus signals) : SelectableModelBase, IAltarTab
+public abstract class ScrollListTab(ScrollsService scrolls, ScrollsBoostService boosts, ChancesWindows chances, WishlistItem wish, SignalBus signals) : SelectableModelBase, IAltarTab
 {
     public event Action? OnChanged;
 
+    public WishlistItem Wish => wish;
     protected ScrollsService Scrolls => scrolls;
     public abstract AltarPageIndex Page { get; }
     public abstract string Label { get; }

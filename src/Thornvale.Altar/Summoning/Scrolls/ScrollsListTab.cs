@@ -1,4 +1,5 @@
 using Thornvale.Altar.Summoning.Chances;
+using Thornvale.Altar.Summoning.Wishes;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Summoning;
@@ -8,9 +9,9 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Altar.Summoning.Scrolls;
 
 /// <summary>The scrolls that the player has or can buy.</summary>
-public sealed class ScrollsListTab(Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts, AltarItems items, ChancesWindows chances,
+public sealed class ScrollsListTab(Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts, AltarItems items, ChancesWindows chances, WishlistItem wish,
     InGameNotificationsService notifications, Gamestate gamestate,
-    SignalBus signals) : ScrollListTab(scrolls, boosts, chances, signals)
+    SignalBus signals) : ScrollListTab(scrolls, boosts, chances, wish, signals)
 {
     bool _opened;
 

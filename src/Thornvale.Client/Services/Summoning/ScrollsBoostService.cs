@@ -11,9 +11,10 @@ public sealed class ScrollsBoostService(GameConfig config, Gamestate gamestate, 
     ScrollBoosts Now => ScrollBoosts.At(clock.CurrentServerTime, config, gamestate);
 
     public bool IsAnyBoostActive() => Now.Any != null;
-    public ScrollBoostType GetActiveBoostType() => Now.Any?.Type ?? ScrollBoostType.UNDEFINED;
+
+    /// <summary>The one that the altar tells about; of boosts of single heroes all together.</summary>
+    public ActiveScrollBoost? GetActiveBoost() => Now is { Any: { } any } boosts ? any.Type is ScrollBoostType.HEROES_DROP_RATE_BOOST or ScrollBoostType.UNDEFINED ? boosts.Heroes : any : null;
+
     public ActiveScrollBoost GetActiveRarityBoostsData() => Now.Rarity;
-    public ActiveScrollBoost GetActiveFreeBlessingBoosts() => Now.FreeBlessing;
-    public ActiveScrollBoost GetActiveHeroesBoosts() => Now.Heroes;
     public ScrollBoostType GetBoostTypeForScroll(string scrollId) => Now.For(config.ScrollsConfig.Get(scrollId));
 }

@@ -1,0 +1,110 @@
+using Thornvale.Altar.Summoning.Chances;
+using Thornvale.Altar.Summoning.Heroes;
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Altar.Summoning.Special;
+
+/// <summary>The special summon: its heroes, the time that is left, and whoever answers.</summary>
+public sealed class SpecialGachaPanel : SelectableModelBase
+{
+    readonly SummonRoom _room;
+    readonly WindowStack _windowStack;
+    readonly Gamestate _gamestate;
+    readonly CreatureWindowManager _creatureWindows;
+    readonly LocalizationManager _texts;
+    readonly IServerClock _clock;
+    readonly AnalyticsManager _analytics;
+    readonly SignalBus _signals;
+    readonly CustomButton _summonButton;
+
+    public SpecialGachaPanel(Summon summon, SpecialGachaService service, SummonRoom room, WindowStack windowStack, Gamestate gamestate, CreatureWindowManager creatureWindows, WebContent help,
+        ToastManager2 toasts, LocalizationManager texts, IServerClock clock, ApplicationNavigation navigation, AnalyticsManager analytics, SignalBus signals)
+    {
+        (Summon, Service, _room, _windowStack, _gamestate, _creatureWindows, Help) = (summon, service, room, windowStack, gamestate, creatureWindows, help);
+        (_texts, _clock, _analytics, _signals) = (texts, clock, analytics, signals);
+        help.SetTargetContent(WebViewHelpContent.ALTAR);
+        _summonButton = new(CallHero, new() { Label = "periodic_gacha.buttons.summon", DoubleLine = true }, () => toasts.Show(new Toast { Description = "periodic_gacha.insufficient_resources.toast" }));
+        Bar = new("SpecialGacha", navigation, analytics, _summonButton);
+    }
+
+    public event Action? OnChanged;
+
+    public Summon Summon { get; }
+    public SpecialGachaService Service { get; }
+    public WebContent Help { get; }
+    public CustomActionBottomBar Bar { get; }
+
+    /// <summary>The one that runs. After its end it stays on the screen until the player has seen who came last.</summary>
+    public SpecialGachaConfig? Gacha { get; private set; }
+
+    public override void Selected()
+    {
+        Summon.Rest();
+        Refresh();
+        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Refresh));
+        Summon.Changed += Refresh;
+        DisposeOnDeselect(new GenericDisposable(() => Summon.Changed -= Refresh));
+        if (Gacha is not { } gacha || !Service.IsNew(gacha)) return;
+        OpenInfoWindow().Forget();
+        Service.SendGachaSeen(gacha.Id).Forget();
+    }
+
+    /// <summary>Its time is over, and the player is told.</summary>
+    public async Task End()
+    {
+        await WindowsHelper.PushInfoWindow(_windowStack, "periodic_gacha.ended.title", "periodic_gacha.ended.message");
+        Bar.BackClicked();
+    }
+
+    public void Refresh()
+    {
+        Gacha = Service.GetActiveGacha() ?? Gacha;
+        var price = Gacha?.OpenCost ?? default;
+        (_summonButton.Config.Price, _summonButton.Config.Currency) = (price.Cost, price.CurrencyItem ?? "");
+        _summonButton.Config.Enabled = Gacha != null && _gamestate.GameItems.GetAmount(price.CurrencyItem ?? "") >= price.Cost;
+        Help.SetInteractable(Summon.IsIdle);
+        Bar.NotifyChanges();
+        OnChanged?.Invoke();
+    }
+
+    public void ShowHero(CreatureConfig hero) => _creatureWindows.OpenBasicHeroWindow(hero, CreatureWindowLocation.ALTAR).Forget();
+
+    public void ReportHero(CreatureConfig hero) =>
+        _analytics.Send(_analytics.PortalEvents.SpecialGachaOpenEvent(hero.CreatureConfigId, hero.BaseAscension, Service.UnluckySummons, Gacha!.Id));
+
+    /// <summary>Who is here now, and who comes next.</summary>
+    public Task OpenInfoWindow()
+    {
+        var next = Service.GetAllGachas().FirstOrDefault(summon => summon.StartTimestamp > _clock.CurrentServerTime);
+        return _windowStack.Push(new PotentialHeroesWindow2(_windowStack)
+        {
+            Title = "periodic_gacha.seasonal_heroes.title", Icon = AssetPaths.ItemIcon("special_summon_material"),
+            Description = next == null ? "periodic_gacha.seasonal_heroes.description" : "periodic_gacha.seasonal_heroes.timer",
+            DescriptionParameters = next == null ? [] : [_texts.FormatAsTimer(next.StartTimestamp - _clock.CurrentServerTime, 2),
+                string.Join(", ", Service.HeroesOf(next).OrderByDescending(hero => hero.Rarity).Take(2).Select(hero => _texts.GetText(LocalizationHelper.CreatureName(hero.CreatureConfigId))))],
+            Heroes = Task.FromResult<IReadOnlyList<CreatureConfig>>([.. Service.HeroesOf(Gacha!)]), ShowHero = ShowHero,
+        });
+    }
+
+    public Task OpenChanceWindow() => _windowStack.Push(new ChancesPlusPityWindow(_windowStack)
+    {
+        Rows = [new(LocalizationHelper.ScrollShortNameKey("scroll_periodic"), Service.ChancesOf(Gacha!))],
+        Pity = "altar.pity_system.information_window.description_special", Guarantee = Service.PityGuarantee,
+    });
+
+    async Task<Result> CallHero() => Gacha is { } gacha && await _room.Check(1) ? await Summon.Run(() => Service.SummonHero(gacha.Id)) : Result.Ok;
+}

@@ -1,0 +1,24 @@
+using Thornvale.Client.Contracts.Altar;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Altar.Summoning.Special;
+
+/// <summary>Leads to the special summon, while there is one.</summary>
+public sealed class SpecialGachaTab(SpecialGachaService summons, SpecialGachaPanel panel, Lazy<AltarFeature> feature, ActiveFeaturesService features, ToastManager2 toasts) : IAltarTab
+{
+    public AltarPageIndex Page => AltarPageIndex.SPECIAL_GACHA;
+    public string Label => "altar.tab.special";
+    public string Name => "special_gacha";
+    public bool IsVisible => features.IsFeatureActive(Features.SPECIAL_GACHA);
+    public bool HasNews => summons.GetActiveGacha() is { } summon && summons.IsNew(summon);
+
+    public bool TryOpenScreen()
+    {
+        if (summons.GetActiveGacha() == null) toasts.Show(new Toast { Description = "periodic_gacha.no_heroes.toast" });
+        else feature.Value.ShowScreen(panel, panel.Bar, Core.Model.Config.CurrencyType.SPECIAL_SUMMON_MATERIAL).Forget();
+        return true;
+    }
+}

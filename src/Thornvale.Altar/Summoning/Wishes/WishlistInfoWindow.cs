@@ -1,0 +1,19 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using static Thornvale.Client.Analytics.PortalEvents;
+
+namespace Thornvale.Altar.Summoning.Wishes;
+
+/// <summary>Explains what a wish is good for.</summary>
+static class WishlistInfoWindow
+{
+    public static async Task Open(WindowStack windowStack, AnalyticsManager analytics, CreatureConfig? wish)
+    {
+        void Report(string action) => analytics.Send(analytics.PortalEvents.HeroWishlistEvent(HeroWishlistWindow.INFO, action, wish?.BaseAscension ?? 0, wish?.CreatureConfigId, 0));
+        Report(HeroWishlistAction.VIEW);
+        await WindowsHelper.PushInfoWindow(windowStack, "altar.wishlist.info_window.title", "altar.wishlist.info_window.message");
+        Report(HeroWishlistAction.CLOSE);
+    }
+}
