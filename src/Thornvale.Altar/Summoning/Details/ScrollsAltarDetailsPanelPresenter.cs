@@ -33,7 +33,7 @@ public sealed class ScrollsAltarDetailsPanelPresenter : PanelBase<ScrollsAltarDe
         model.OnChanged += Refresh;
         model.Summon.Changed += Follow;
         DisposeOnUnbind(_chances.Subscribe(model.ShowChances));
-        (_heroes.AllClicked, _heroes.HeroClicked) = (model.ShowPotentialHeroes, model.OpenHeroWindow);
+        (_heroes.AllClicked, _heroes.HeroClicked, _stage.HeroClicked) = (model.ShowPotentialHeroes, model.OpenHeroWindow, model.OpenHeroWindow);
         ShowHeroes(CancelOnUnbind()).Forget();
         Refresh();
         Follow();
@@ -109,7 +109,7 @@ public sealed class ScrollsAltarDetailsPanelPresenter : PanelBase<ScrollsAltarDe
                 await _stage.Welcome(heroes[0], cancel);
                 break;
             default:
-                await _stage.Open(model.Item.Id, heroes, model.CanSkipAnimation, model.OpenHeroWindow, cancel);
+                await _stage.Open(model.Item.Id, heroes, model.CanSkipAnimation, cancel);
                 break;
         }
         model.Continue();

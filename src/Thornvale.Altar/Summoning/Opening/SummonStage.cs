@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Altar.Summoning.Opening;
@@ -23,16 +24,27 @@ public sealed class SummonStage : Component
     [SceneField] CreatureReveal _reveal = null!;
     [SceneField] SummonCards _cards = null!;
     [SceneField] ParticleEmitter _portal = null!, _confetti = null!;
-    [SceneField] Button _skip = null!;
+    [SceneField] Button _skip = null!, _hero = null!;
+    [SceneField] SignButton _about = null!;
     [SceneField] RectTransform _shaken = null!;
     /// <summary>One for each rarity.</summary>
     [SceneField] Sprite[] _lights = null!;
     [Inject] SoundsManager _sounds = null!;
-    IDisposable? _hero;
+    IDisposable? _loaded;
+    CreatureConfig? _revealed;
     Sequence? _running;
     bool _skipped;
 
-    protected override void Awake() => _skip.Subscribe(Skip);
+    /// <summary>Tells more of somebody who has come.</summary>
+    public Action<CreatureConfig>? HeroClicked { get; set; }
+
+    protected override void Awake()
+    {
+        _skip.Subscribe(Skip);
+        _hero.Subscribe(ShowHero);
+        _about.Subscribe(ShowHero);
+    }
+
     protected override void OnDisable() => Clear();
 
     /// <summary>The scroll hangs there, and nobody else.</summary>
@@ -49,8 +61,9 @@ public sealed class SummonStage : Component
         (_running, _skipped) = (null, false);
         _cards.Hide();
         _reveal.Hide();
-        _hero?.Dispose();
-        _hero = null;
+        _loaded?.Dispose();
+        _loaded = null;
+        Introduce(null);
         _scroll.CleanUp();
         _portal.Stop();
         (_scrollGroup.Alpha, _charge.Alpha, _flash.Alpha, _dusk.Alpha) = (0, 0, 0, 0);
@@ -62,13 +75,13 @@ public sealed class SummonStage : Component
     {
         _cards.Fade(.4f);
         _reveal.Hide();
+        Introduce(null);
         _dusk.FadeTo(.5f, .4f);
     }
 
     /// <summary>The scroll opens, and out of the flash come those who were called.</summary>
     /// <param name="canSkip">For one hero; of many, the great ones are never passed over.</param>
-    /// <param name="show">Tells more of somebody whose card is clicked.</param>
-    public async Task Open(string scrollId, IReadOnlyList<CreatureConfig> heroes, bool canSkip, Action<CreatureConfig> show, CancellationToken cancel)
+    public async Task Open(string scrollId, IReadOnlyList<CreatureConfig> heroes, bool canSkip, CancellationToken cancel)
     {
         Begin(scrollId);
         if (heroes.Count == 1) Prepare(heroes[0]);
@@ -78,7 +91,7 @@ public sealed class SummonStage : Component
         else
         {
             _skip.Object.SetActive(true);
-            await _cards.Show(heroes, show, cancel);
+            await _cards.Show(heroes, hero => HeroClicked?.Invoke(hero), cancel);
             _skip.Object.SetActive(false);
         }
     }
@@ -150,10 +163,24 @@ public sealed class SummonStage : Component
         if (_skipped) reveal.Kill(complete: true); // a tap while the scroll opened means both
         else await Play(reveal, cancel);
         _skip.Object.SetActive(false);
+        Introduce(hero);
+    }
+
+    /// <summary>Who stands there can be asked about himself.</summary>
+    void Introduce(CreatureConfig? hero)
+    {
+        _revealed = hero;
+        _hero.Object.SetActive(hero != null);
+        _about.Object.SetActive(hero != null);
+    }
+
+    void ShowHero()
+    {
+        if (_revealed != null) HeroClicked?.Invoke(_revealed);
     }
 
     /// <summary>Loads the hero while his scroll opens.</summary>
-    void Prepare(CreatureConfig hero) => _hero = _reveal.Setup(hero.AppearanceId, LocalizationHelper.CreatureName(hero.CreatureConfigId), hero.Rarity, hero.BaseAscension,
+    void Prepare(CreatureConfig hero) => _loaded = _reveal.Setup(hero.AppearanceId, LocalizationHelper.CreatureName(hero.CreatureConfigId), hero.Rarity, hero.BaseAscension,
         LocalizationHelper.CreatureClass(hero.Class), $"class_{hero.Class}".ToLowerInvariant());
 
     void Skip()

@@ -12,9 +12,6 @@ public sealed record ScrollItem(string ScrollId)
     public int Required { get; init; }
     public bool IsShard => Required > 0;
     public bool IsNew { get; init; }
-
-    /// <summary>A lesson points at it.</summary>
-    public bool IsHighlighted { get; init; }
     public IReadOnlyList<CreatureRarity> Rarities { get; init; } = [];
     public CreatureRarity HighestRarity { get; init; }
     public bool IsLegendBlessed { get; init; }

@@ -37,7 +37,6 @@ public sealed class ScrollsListTab(Lazy<AltarFeature> feature, ScrollsService sc
     {
         Amount = Scrolls.GetScrollsAmount(id),
         IsNew = !DisableNotifications && gamestate.NotificationCollection.CheckNotification<LootboxNotificationDetails>(news => news.ScrollId == id),
-        IsHighlighted = id == HighlightedScrollId,
     });
 
     void Open(string scrollId)

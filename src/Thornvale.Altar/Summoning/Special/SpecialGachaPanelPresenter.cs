@@ -34,7 +34,7 @@ public sealed class SpecialGachaPanelPresenter : PanelBase<SpecialGachaPanel>
         (_shown, _gacha) = (null, null);
         var model = Model;
         DisposeOnUnbind(_chances.Subscribe(model.OpenChanceWindow));
-        (_heroes.AllClicked, _heroes.HeroClicked) = (() => model.OpenInfoWindow().Forget(), model.ShowHero);
+        (_heroes.AllClicked, _heroes.HeroClicked, _stage.HeroClicked) = (() => model.OpenInfoWindow().Forget(), model.ShowHero, model.ShowHero);
         DisposeOnUnbind(_refreshTimer.AddListener(new()
         {
             Name = "Special summon", OnTick = ShowTime, RemoveOnRefresh = true,
@@ -89,7 +89,7 @@ public sealed class SpecialGachaPanelPresenter : PanelBase<SpecialGachaPanel>
     {
         var model = Model;
         model.ReportHero(hero);
-        await _stage.Open("scroll_periodic", [hero], canSkip: hero.Rarity <= CreatureRarity.RARE, model.ShowHero, cancel);
+        await _stage.Open("scroll_periodic", [hero], canSkip: hero.Rarity <= CreatureRarity.RARE, cancel);
         model.Summon.Finish();
     }
 }
