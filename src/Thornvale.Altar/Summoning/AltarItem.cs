@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Summoning;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Altar.Summoning;
 
@@ -23,7 +24,7 @@ public sealed record AltarItem(string Id)
     public required Func<bool> CanOpen { get; init; }
 }
 
-public sealed class AltarItems(GameConfig config, Gamestate gamestate, ScrollsService scrolls)
+public sealed class AltarItems(GameConfig config, Gamestate gamestate, ScrollsService scrolls, ShardService shards, IServerClock clock)
 {
     public AltarItem Scroll(string id)
     {
@@ -33,6 +34,18 @@ public sealed class AltarItems(GameConfig config, Gamestate gamestate, ScrollsSe
         {
             OpenCost = scroll.OpenCost, BuyCost = scroll.BuyCost, InShop = scrolls.IsAvailableToBuy(id), OpensSingly = scroll.DisableOpenMultipleScrolls,
             Amount = Amount, CanOpen = () => Amount() > 0,
+        };
+    }
+
+    /// <param name="id">Of a scroll or a hero.</param>
+    public AltarItem Shards(string id)
+    {
+        var required = shards.GetRequiredAmount(id);
+        int Amount() => shards.GetCurrentAmount(id);
+        return new(id)
+        {
+            OpenCost = new(required, "shard"), IsShard = true, OpensSingly = true,
+            Amount = Amount, CanOpen = () => Amount() >= required && shards.GetShardConfig(id)?.IsAvailable(clock.CurrentServerTime) == true,
         };
     }
 }

@@ -140,7 +140,7 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
         player.Notify(new NewRelicNotificationDetails { Type = NotificationType.NEW_RELIC_IN_INDEX, RelicId = configId });
     }
 
-    static void AddShards(PlayerRequest player, ShardReward prize)
+    void AddShards(PlayerRequest player, ShardReward prize)
     {
         var shards = player.State.ShardCollection;
         var known = Array.Find(shards.Keys, key => shards.GetItem(key)?.RelatedGameItem == prize.RelatedGameItem);
@@ -148,5 +148,10 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
             ? player.ChangeItem(s => s.ShardCollection, known)
             : player.AddItem(s => s.ShardCollection, _ => new() { RelatedGameItem = prize.RelatedGameItem });
         (shard.Amount, shard.ReceiveTimestamp) = (shard.Amount + prize.Amount, player.Now);
+        var (item, notices) = (prize.RelatedGameItem, player.State.NotificationCollection);
+        if (world.Config.GameItemsConfig.GetCategory(item) == GameItemCategory.SCROLL && !notices.CheckNotification<ScrollShardNotificationDetails>(news => news.ScrollShardsId == item))
+            player.Notify(new ScrollShardNotificationDetails { Type = NotificationType.SCROLL_SHARD, ScrollShardsId = item });
+        if (world.Config.GameItemsConfig.GetCategory(item) == GameItemCategory.HERO && !notices.CheckNotification<HeroShardNotificationDetails>(news => news.HeroId == item))
+            player.Notify(new HeroShardNotificationDetails { Type = NotificationType.HERO_SHARD, HeroId = item });
     }
 }

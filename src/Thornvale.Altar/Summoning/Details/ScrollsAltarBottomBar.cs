@@ -1,4 +1,5 @@
 using System.Globalization;
+using Thornvale.Altar.Summoning.Shards;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Summoning;
@@ -30,18 +31,20 @@ public sealed class ScrollsAltarBottomBar : SelectableModelBase
     readonly ApplicationNavigation _navigation;
     readonly AnalyticsManager _analytics;
     readonly SignalBus _signals;
-    readonly CustomButton _open, _openMany, _buy, _shop;
+    readonly ShardActions _shards;
+    readonly CustomButton _open, _openMany, _buy, _shop, _sell;
 
-    public ScrollsAltarBottomBar(Summon summon, SummonRoom room, ScrollsService scrolls, ScrollsBoostService boosts, NotEnoughResources resources, DetailCards cards, WindowStack windowStack,
+    public ScrollsAltarBottomBar(Summon summon, SummonRoom room, ScrollsService scrolls, ScrollsBoostService boosts, NotEnoughResources resources, ShardActions shards, DetailCards cards, WindowStack windowStack,
         ApplicationNavigation navigation, AnalyticsManager analytics, SignalBus signals)
     {
-        (_summon, _room, _scrolls, _boosts, _resources, _cards) = (summon, room, scrolls, boosts, resources, cards);
+        (_summon, _room, _scrolls, _boosts, _resources, _shards, _cards) = (summon, room, scrolls, boosts, resources, shards, cards);
         (_windowStack, _navigation, _analytics, _signals) = (windowStack, navigation, analytics, signals);
-        _open = new(() => Open(1), new() { DoubleLine = true });
+        _open = new(() => Open(1), new() { DoubleLine = true }, () => _shards.TellWhatIsMissing(Item.Id));
         _openMany = new(() => Open(Many), new() { Label = "scroll_screen.buttons.summon_multiple", DoubleLine = true });
         _buy = new(Buy, ButtonConfigHelper.Buy(default, "scroll_screen.buttons.buy_and_summon"));
         _shop = new(GoToShop, ButtonConfigHelper.Buy(default, "scroll_screen.buttons.buy"));
-        Bar = new("Altar", navigation, analytics, _open, _openMany, _buy, _shop);
+        _sell = new(() => _shards.Sell(Item.Id), ButtonConfigHelper.Buy(default, "selling_shards.sell_button.sell_button"));
+        Bar = new("Altar", navigation, analytics, _open, _openMany, _buy, _shop, _sell);
     }
 
     public event Action? OnChanged;
@@ -80,6 +83,8 @@ public sealed class ScrollsAltarBottomBar : SelectableModelBase
         Set(_openMany, !Item.OpensSingly && !Item.IsShard && Amount >= Many, new(Item.OpenCost.Cost * Many, Item.OpenCost.CurrencyItem));
         Set(_buy, !Item.IsShard && Amount == 0 && sold, Item.BuyCost);
         Set(_shop, !Item.IsShard && Amount == 0 && !sold && Item.InShop, default);
+        Set(_sell, Item.IsShard && _shards.AreSold(Item.Id), default);
+        _sell.Config.Enabled = Amount > 0;
         Boost = _boosts.GetBoostTypeForScroll(Item.Id);
         ShowBlessing = (canOpen || _buy.Config.Visible) && _scrolls.IsScrollLegendBlessed(Item.Id, Boost);
         Bar.NotifyChanges();

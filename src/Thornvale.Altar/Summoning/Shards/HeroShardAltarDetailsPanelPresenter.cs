@@ -1,0 +1,96 @@
+using Thornvale.Altar.Summoning.Opening;
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Refresh;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+
+namespace Thornvale.Altar.Summoning.Shards;
+
+/// <summary>The hero stands there without colour, until he comes himself.</summary>
+public sealed class HeroShardAltarDetailsPanelPresenter : PanelBase<HeroShardAltarDetailsPanel>
+{
+    [SceneField] SummonStage _stage = null!;
+    [SceneField] CanvasGroup _pieces = null!;
+    [SceneField] PrefabFromBundle _figure = null!;
+    [SceneField] TitleRibbon _name = null!;
+    [SceneField] StarRow _stars = null!;
+    [SceneField] HeroKind _kind = null!;
+    [SceneField] ChangePreviewBarPresenter _progress = null!;
+    [SceneField] LocalizableText _timer = null!;
+    [SceneField] Button _hero = null!;
+    [SceneField] WebContentPresenter _help = null!;
+    [Inject] AssetBundleMap _bundles = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] RefreshTimer _refreshTimer = null!;
+
+    public override void Initialize() => RegisterPresenter(model => model.Help, _help);
+
+    protected override void BindModel()
+    {
+        var hero = Model.Hero;
+        _name.TitleIds = LocalizationHelper.CreatureName(hero.CreatureConfigId);
+        (_stars.Count, _stars.Of) = (hero.BaseAscension, hero.BaseAscension);
+        _kind.Setup(hero.Rarity, hero.Class);
+        _progress.Reset(0);
+        DisposeOnUnbind(_hero.Subscribe(Model.ShowHero));
+        _timer.Object.SetActive(Model.EndTimestamp > 0);
+        if (Model.EndTimestamp > 0)
+            DisposeOnUnbind(_refreshTimer.AddListener(new()
+            {
+                Name = nameof(HeroShardAltarDetailsPanel), Condition = now => Model.EndTimestamp < now, RemoveOnRefresh = true,
+                OnTick = now => _timer.SetParameters([_texts.FormatAsTimer(Math.Max(0, Model.EndTimestamp - now), 3)]),
+            }, updateOnAdd: true));
+        Model.OnChanged += Refresh;
+        Model.Summon.Changed += Follow;
+        Refresh();
+        Follow();
+        ShowFigure(hero.AppearanceId, CancelOnUnbind()).Forget();
+    }
+
+    protected override void UnbindModel()
+    {
+        Model.OnChanged -= Refresh;
+        Model.Summon.Changed -= Follow;
+        _stage.Clear();
+        _figure.CleanUp();
+    }
+
+    async Task ShowFigure(string appearanceId, CancellationToken cancel)
+    {
+        if (_bundles.GetBundlePrefab(appearanceId) is not { } bundle) return;
+        _figure.Setup(bundle, appearanceId);
+        await Game.Loop.Until(() => _figure.Figure != null, cancel);
+        _figure.Figure!.Material["_Saturation"] = 0;
+    }
+
+    void Refresh()
+    {
+        _progress.Value = (float)Model.Amount / Math.Max(1, Model.RequiredAmount);
+        _progress.Label = _texts.FormatAsScope(Model.Amount, Model.RequiredAmount);
+    }
+
+    void Follow()
+    {
+        var stage = Model.Summon.Stage;
+        if (stage == OpenScrollStage.SENDING_REQUEST) _stage.Await();
+        if (stage == OpenScrollStage.NONE) _stage.Clear();
+        if (stage is OpenScrollStage.NONE or OpenScrollStage.SENDING_REQUEST)
+        {
+            _pieces.Interactable = stage == OpenScrollStage.NONE;
+            _pieces.FadeTo(stage == OpenScrollStage.NONE ? 1 : 0, .3f);
+        }
+        if (stage == OpenScrollStage.RESPONSE_READY) Welcome(CancelOnUnbind()).Forget();
+    }
+
+    async Task Welcome(CancellationToken cancel)
+    {
+        Model.ReportHero();
+        await _stage.Welcome(Model.Hero, cancel);
+        Model.Summon.Finish();
+    }
+}

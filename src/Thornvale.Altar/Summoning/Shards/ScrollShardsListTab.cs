@@ -1,0 +1,47 @@
+using Thornvale.Altar.Summoning.Chances;
+using Thornvale.Altar.Summoning.Scrolls;
+using Thornvale.Client.Contracts.Altar;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Summoning;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Altar.Summoning.Shards;
+
+/// <summary>The pieces of scrolls that the player has, or can find.</summary>
+public sealed class ScrollShardsListTab(Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts, ShardService shards, AltarItems items, ChancesWindows chances,
+    InGameNotificationsService notifications, ActiveFeaturesService features, Gamestate gamestate, SignalBus signals) : ScrollListTab(scrolls, boosts, chances, signals)
+{
+    readonly ListNews<ScrollShardNotificationDetails> _news = new(notifications, gamestate, news => news.ScrollShardsId);
+
+    public override AltarPageIndex Page => AltarPageIndex.SHARDS;
+    public override string Label => "altar.tab.scroll_shards";
+    public override string Name => "scroll_shards";
+    public override bool IsVisible => features.IsFeatureActive(Features.COLOR_SCROLLS);
+    public override bool HasNews => _news.Any;
+
+    public override void Selected()
+    {
+        _news.Enter();
+        base.Selected();
+    }
+
+    public override void Deselected()
+    {
+        _news.Leave();
+        base.Deselected();
+    }
+
+    protected override IEnumerable<ScrollItem> List() => shards.GetShards(Scrolls.GetVisibleScrollShards()).Select(shard => Describe(shard.ItemId, () => Open(shard.ItemId)) with
+    {
+        Amount = shards.GetCurrentAmount(shard.ItemId), Required = shard.RequiredPieces, IsNew = _news.Has(shard.ItemId),
+    });
+
+    void Open(string scrollId)
+    {
+        _news.Open(scrollId);
+        feature.Value.ShowDetails(items.Shards(scrollId)).Forget();
+    }
+}

@@ -1,0 +1,65 @@
+using Thornvale.Altar.Summoning.Heroes;
+using Thornvale.Client.Contracts.Altar;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Summoning;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Altar.Summoning.Shards;
+
+/// <summary>Heroes of whom the player has pieces.</summary>
+public sealed class ShardsListTab(HeroShardAltarDetailsPanel details, ShardService shards, InGameNotificationsService notifications, LocalizationManager texts, IServerClock clock, SignalBus signals,
+    Gamestate gamestate, GameConfig config) : SelectableModelBase, IAltarTab
+{
+    readonly ListNews<HeroShardNotificationDetails> _news = new(notifications, gamestate, news => news.HeroId);
+
+    public event Action? OnChanged;
+
+    public AltarPageIndex Page => AltarPageIndex.HERO_SHARDS;
+    public string Label => "altar.tab.hero_shards";
+    public string Name => "hero_shards";
+    public bool HasNews => _news.Any;
+
+    public IReadOnlyList<HeroRecipe> ShardItems { get; private set; } = [];
+
+    public override void Selected()
+    {
+        _news.Enter();
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(Refresh));
+        Refresh();
+    }
+
+    public override void Deselected()
+    {
+        _news.Leave();
+        base.Deselected();
+    }
+
+    /// <summary>Those who can come now stand first, by their rarity. Of the others, the last pieces found do.</summary>
+    void Refresh()
+    {
+        ShardItems =
+        [
+            .. shards.GetAvailableHeroShards(clock.CurrentServerTime).Where(shard => shards.GetCurrentAmount(shard.ItemId) > 0).Select(Describe)
+                .OrderByDescending(row => row.CanBeSummoned)
+                .ThenByDescending(row => row.CanBeSummoned ? (long)row.Hero.Rarity : shards.GetReceiveTimestamp(row.Hero.CreatureConfigId))
+                .ThenBy(row => texts.GetText(LocalizationHelper.CreatureName(row.Hero.CreatureConfigId)), StringComparer.CurrentCulture),
+        ];
+        OnChanged?.Invoke();
+    }
+
+    HeroRecipe Describe(ShardConfig shard) => new(config.CreaturesConfig.GetCreatureConfig(shard.ItemId)!, () => Open(shard.ItemId))
+    {
+        EndTimestamp = shard.EndTimestamp, IsNew = _news.Has(shard.ItemId), CanBeSummoned = shards.GetCurrentAmount(shard.ItemId) >= shard.RequiredPieces,
+    };
+
+    Task Open(string heroId)
+    {
+        _news.Open(heroId);
+        return details.Open(heroId);
+    }
+}

@@ -1,0 +1,57 @@
+using Thornvale.Altar.Summoning;
+using Thornvale.Altar.Summoning.Shards;
+using Thornvale.Client.Contracts.Altar;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Altar.Tests.Summoning;
+
+public sealed class ShardTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public void Dispose() => _game.Dispose();
+
+    void Own(params (string Item, int Amount)[] shards)
+    {
+        foreach (var (item, amount) in shards)
+        {
+            _game.OnServer(player => _game.Server.Get<Prizes>().Give(player, [new ShardReward { Name = "hero_shard", RelatedGameItem = item, Amount = amount }]));
+            _game.Run(2); // the last ones are known by their time
+        }
+        _game.Game.Loop.Run(() => _game.App.Get<Core.Net.Routes.GetGamestateMessage>().SendAsync(new()));
+    }
+
+    [Fact]
+    public void Who_can_come_stands_first_and_comes_when_his_pieces_are_put_together()
+    {
+        Own(("nyx", 3), ("brannoc", 3), ("kindle", 60), ("rook", 100), ("vulkana", 100));
+        _game.OpenAltar(new() { TabId = AltarPageIndex.HERO_SHARDS }, "Vulkana");
+        var tab = _game.App.Get<ShardsListTab>();
+        Assert.Equal(["rook", "vulkana", "kindle", "brannoc", "nyx"], tab.ShardItems.Select(row => row.Hero.CreatureConfigId));
+        Assert.All(tab.ShardItems, row => Assert.True(row.IsNew));
+
+        _game.Game.Loop.Run(() => tab.ShardItems[2].Open());
+        _game.Run(1);
+        Assert.Contains("60/60", _game.Texts());
+        _game.Summon("Put together");
+        Assert.Equal(OpenScrollStage.RESULTS, _game.Summon().Stage);
+        Assert.Single(_game.App.Get<Gamestate>().HeroCollection.GetCreaturesByConfigId("kindle"));
+        _game.Click("Back");
+        _game.Run(1);
+        Assert.Equal(["rook", "vulkana", "brannoc", "nyx"], tab.ShardItems.Select(row => row.Hero.CreatureConfigId));
+        Assert.True(tab.HasNews); // he has looked at one only
+    }
+
+    [Fact]
+    public void Ten_pieces_open_as_a_scroll()
+    {
+        Own(("scroll_bronze", 11));
+        _game.OpenAltar(new() { TabId = AltarPageIndex.SHARDS }, "Bronze Scroll Shards");
+        _game.Click("Bronze Scroll Shards");
+        _game.Run(1);
+        _game.Summon("Put together");
+        Assert.Single(_game.Summon().Heroes);
+        Assert.Contains("Pieces left: 1", _game.Texts());
+    }
+}
