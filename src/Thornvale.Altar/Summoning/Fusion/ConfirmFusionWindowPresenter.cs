@@ -40,5 +40,5 @@ public sealed class ConfirmFusionWindowPresenter : WindowPresenter<ConfirmFusion
     }
 
     /// <summary>Its time may end while the player thinks.</summary>
-    void Refresh() => _confirm.Interactable = Model.Panel.IsPossible(Model.Recipe);
+    void Refresh() => _confirm.ShowState(Model.Panel, Model.Recipe);
 }

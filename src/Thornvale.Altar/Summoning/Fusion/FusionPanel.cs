@@ -53,11 +53,16 @@ public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, P
     public bool IsAvailable(Recipe recipe) => recipe.IsAvailable(clock.CurrentServerTime);
     public bool IsPossible(Recipe recipe) => IsAvailable(recipe) && !givers.Choose(recipe).Contains(null);
 
-    /// <summary>Or says why it can't be.</summary>
-    public async Task<Result> PerformFusion(Recipe recipe)
+    /// <returns>Whether the recipe can still be used; otherwise the player is told.</returns>
+    public bool CheckTime(Recipe recipe)
     {
         if (!IsAvailable(recipe)) toasts.Show(new Toast { Description = "fusion.out.of.time" });
-        if (_busy || !IsPossible(recipe)) return Result.Ok;
+        return IsAvailable(recipe);
+    }
+
+    public async Task<Result> PerformFusion(Recipe recipe)
+    {
+        if (!CheckTime(recipe) || _busy || !IsPossible(recipe)) return Result.Ok;
         _busy = true;
         try
         {

@@ -6,6 +6,7 @@ using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Altar.Summoning.Fusion;
@@ -98,12 +99,7 @@ public sealed class FusionPanelPresenter : PanelBase<FusionPanel>
         _ring.FadeTo(_fusionButton.Interactable && !_fusionButton.Off ? 1 : 0, .5f).From(0).Delay(.1f * _ingredients.Count + .4f);
     }
 
-    /// <summary>When the time of a recipe is over, its button says so.</summary>
-    void RefreshButton()
-    {
-        _fusionButton.Off = !Model.IsAvailable(Model.ActiveRecipe);
-        _fusionButton.Interactable = _fusionButton.Off || Model.IsPossible(Model.ActiveRecipe);
-    }
+    void RefreshButton() => _fusionButton.ShowState(Model, Model.ActiveRecipe);
 
     void ShowTarget() => _creatureWindows.OpenBasicHeroWindow(Model.ActiveRecipe.Id, CreatureWindowLocation.FUSION).Forget();
 
@@ -115,5 +111,15 @@ public sealed class FusionPanelPresenter : PanelBase<FusionPanel>
         Model.Newcomer = null;
         if (newcomer == Model.ActiveRecipe.Id) _greeting.Play();
         else _ingredients.Find(view => view.Object.ActiveSelf && view.HeroId == newcomer)?.Greet();
+    }
+}
+
+static class FusionButton
+{
+    /// <summary>When the time of a recipe is over, its button can still be clicked, to say so.</summary>
+    public static void ShowState(this ActionButton button, FusionPanel panel, Recipe recipe)
+    {
+        button.Off = !panel.IsAvailable(recipe);
+        button.Interactable = button.Off || panel.IsPossible(recipe);
     }
 }
