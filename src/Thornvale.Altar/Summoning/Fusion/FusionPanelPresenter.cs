@@ -27,7 +27,7 @@ public sealed class FusionPanelPresenter : PanelBase<FusionPanel>
     [SceneField] HeroKind _kind = null!;
     [SceneField] ActionButton _fusionButton = null!;
     [SceneField] LongPressButton _stage = null!;
-    [SceneField] RectTransform _content = null!;
+    [SceneField] RectTransform[] _content = [];
     [SceneField] SceneObject _ingredientsParent = null!;
     [SceneField] Template _ingredient = null!;
     [SceneField] CanvasGroup _ring = null!;
@@ -86,7 +86,7 @@ public sealed class FusionPanelPresenter : PanelBase<FusionPanel>
         (_stars.Count, _stars.Of) = (hero.BaseAscension, hero.BaseAscension);
         _kind.Setup(hero.Rarity, hero.Class);
         _fusionButton.SetIconWithValue(Model.ActiveRecipe.Cost.Amount, Model.ActiveRecipe.Cost.Name);
-        _content.AnchoredPosition = new(0, Model.HasOwnRecipes ? 0 : -Lower);
+        foreach (var part in _content) part.AnchoredPosition = new(0, Model.HasOwnRecipes ? 0 : -Lower);
         _shownFigure?.Dispose();
         _shownFigure = _bundles.GetBundlePrefab(hero.AppearanceId) is { } bundle ? _figure.Setup(bundle, hero.AppearanceId) : null;
     }
