@@ -1,5 +1,6 @@
 using Thornvale.Altar.Summoning.Chances;
 using Thornvale.Altar.Summoning.Scrolls;
+using Thornvale.Altar.Summoning.Wishes;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Summoning;
@@ -11,8 +12,8 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Altar.Summoning.Shards;
 
 /// <summary>The pieces of scrolls that the player has, or can find.</summary>
-public sealed class ScrollShardsListTab(Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts, ShardService shards, AltarItems items, ChancesWindows chances,
-    InGameNotificationsService notifications, ActiveFeaturesService features, Gamestate gamestate, SignalBus signals) : ScrollListTab(scrolls, boosts, chances, signals)
+public sealed class ScrollShardsListTab(Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts, ShardService shards, AltarItems items, ChancesWindows chances, WishlistItem wish,
+    InGameNotificationsService notifications, ActiveFeaturesService features, Gamestate gamestate, SignalBus signals) : ScrollListTab(scrolls, boosts, chances, wish, signals)
 {
     readonly ListNews<ScrollShardNotificationDetails> _news = new(notifications, gamestate, news => news.ScrollShardsId);
 
@@ -36,7 +37,7 @@ public sealed class ScrollShardsListTab(Lazy<AltarFeature> feature, ScrollsServi
 
     protected override IEnumerable<ScrollItem> List() => shards.GetShards(Scrolls.GetVisibleScrollShards()).Select(shard => Describe(shard.ItemId, () => Open(shard.ItemId)) with
     {
-        Amount = shards.GetCurrentAmount(shard.ItemId), Required = shard.RequiredPieces, IsNew = _news.Has(shard.ItemId),
+        Amount = shards.GetCurrentAmount(shard.ItemId), Required = shard.RequiredPieces, IsNew = !DisableNotifications && _news.Has(shard.ItemId),
     });
 
     void Open(string scrollId)
