@@ -45,11 +45,7 @@ public sealed class Anvil(GameWorld world, HeroRecords heroes, Purse purse, Gear
         if (isBoosted) purse.Pay(player, Booster, 1);
         if (!isCertain && !Succeeds() && !(isBoosted && Succeeds())) return false;
 
-        gear.Level++;
-        gear.MainStat.Value = world.Config.GearStatsConfig.GetMainValue(gear, gear.Level, MaxLevel);
-        int place = GearLevels.GetSubStatAt(gear.Level);
-        if (place >= gear.AdditionalStats.Length) gear.AdditionalStats = smith.RollStats(gear, gear.AdditionalStats.Length + 1, gear.AdditionalStats);
-        else if (place >= 0) Raise(gear, gear.AdditionalStats);
+        smith.Improve(gear);
         if (player.State.HeroCollection.ContainsKey(gear.UsedBy)) heroes.Change(player, gear.UsedBy, _ => { });
         return true;
 
@@ -69,7 +65,7 @@ public sealed class Anvil(GameWorld world, HeroRecords heroes, Purse purse, Gear
             Id = id, ConfigId = gear.ConfigId, Level = gear.Level, Rarity = gear.Rarity, Stars = gear.Stars, Set = gear.Set, SlotType = gear.SlotType,
             UsedBy = Gear.FREE, MainStat = gear.MainStat, AdditionalStats = smith.RollStats(gear, gear.AdditionalStats.Length),
         });
-        for (int i = gear.AdditionalStats.Sum(stat => stat.Level); i > 0; i--) Raise(gear, prepared.AdditionalStats);
+        for (int i = gear.AdditionalStats.Sum(stat => stat.Level); i > 0; i--) smith.Raise(gear, prepared.AdditionalStats);
         return player.AddItem(s => s.RunningProcesses, id => new()
         {
             Id = id, ProcessType = ProcessType.GEAR_SUBSTATS_REROLL, Data = new GearRerollLongRunningProcessData { GearId = gearId, LinkedGearId = prepared.Id },
@@ -97,13 +93,4 @@ public sealed class Anvil(GameWorld world, HeroRecords heroes, Purse purse, Gear
 
     static LongRunningProcess? FindRoll(PlayerRequest player, int gearId) =>
         player.State.RunningProcesses.AllItemsEnumerable.FirstOrDefault(process => process.Data is GearRerollLongRunningProcessData roll && roll.GearId == gearId);
-
-    void Raise(Gear gear, StatisticsModification[] stats)
-    {
-        if (stats.Length == 0) return;
-        var stat = stats[random.Next(stats.Length)];
-        var increase = world.Config.GearStatsConfig.GetStatParameters(stat, gear.Stars)?.IncreaseSub ?? new();
-        stat.Value += random.Next(increase.Min, increase.Max + 1);
-        stat.Level++;
-    }
 }

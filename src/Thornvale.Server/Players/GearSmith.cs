@@ -1,5 +1,6 @@
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules;
 using Thornvale.Server.World;
 
 namespace Thornvale.Server.Players;
@@ -36,6 +37,26 @@ public sealed class GearSmith(GameWorld world, Random random)
         var others = world.Config.GearConfig.GetGearSetModification(gear.ConfigId)?.PossibleAdditionalStats.Except(taken).ToArray() ?? [];
         random.Shuffle(others);
         return [.. kept, .. others.Take(count - kept.Count).Select(stat => Stat(stat, gear.Stars, values => values.BaseSub))];
+    }
+
+    /// <summary>Raises a piece by a level, with all that comes with it.</summary>
+    public void Improve(Gear gear)
+    {
+        gear.Level++;
+        gear.MainStat.Value = world.Config.GearStatsConfig.GetMainValue(gear, gear.Level, world.Economy.GearLevels.Chances.Length);
+        int place = GearLevels.GetSubStatAt(gear.Level);
+        if (place >= gear.AdditionalStats.Length) gear.AdditionalStats = RollStats(gear, gear.AdditionalStats.Length + 1, gear.AdditionalStats);
+        else if (place >= 0) Raise(gear, gear.AdditionalStats);
+    }
+
+    /// <summary>One of the statistics gets better.</summary>
+    public void Raise(Gear gear, StatisticsModification[] stats)
+    {
+        if (stats.Length == 0) return;
+        var stat = stats[random.Next(stats.Length)];
+        var increase = world.Config.GearStatsConfig.GetStatParameters(stat, gear.Stars)?.IncreaseSub ?? new();
+        stat.Value += random.Next(increase.Min, increase.Max + 1);
+        stat.Level++;
     }
 
     StatisticsModification Stat(StatModifier stat, int stars, Func<StatParameters, int> valueOf) => new()

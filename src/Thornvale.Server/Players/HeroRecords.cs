@@ -77,7 +77,8 @@ public sealed class HeroRecords(GameWorld world)
         if (hero.Level >= highest) hero.Experience = 0;
     }
 
-    void Complete(Gamestate state, Creature hero)
+    /// <summary>Works out what follows from all that a hero is, wears and has learnt.</summary>
+    public void Complete(Gamestate state, Creature hero)
     {
         hero.EquipmentStats = hero.CrystaliumStats = hero.AwakeningStats = hero.SkillTreeStats = new();
         hero.MainSkillTreeId = SkillTreeReader.MainId;

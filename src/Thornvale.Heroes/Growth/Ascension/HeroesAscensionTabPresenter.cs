@@ -27,7 +27,7 @@ public sealed class HeroesAscensionTabPresenter : HeroPanelPresenter<HeroesAscen
     void Refresh()
     {
         if (Model.Hero is not { } hero) return;
-        _page.Refresh(Model, hero, Model.IsAscensionMaxed ? "heroes.ascension.complete" : "heroes.ascension.need_max_level");
+        _page.Refresh(Model, hero, Model.IsAscensionMaxed ? "heroes.ascension.complete" : "heroes.ascension.need_max_level", $"{Model.TopLevel}");
         _levelIncrease.Setup(hero.Color, Model.TopLevel, _config.AscensionMaxLevelConfig.GetMaxLevelForAscension(Model.IsAscensionMaxed ? hero.Ascension : hero.Ascension + 1));
         _gains.Setup(hero, Model.Predicted ?? hero);
     }

@@ -1,6 +1,8 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
@@ -15,7 +17,8 @@ namespace Thornvale.Heroes.Growth.Feeding;
 /// <summary>What all feeding pages need.</summary>
 public sealed class FeedingServices(HeroesScene heroesScene, HeroCollectionService heroes, ActiveStorageService activeStorage, HeroesSorter sorter, HeroTagService heroTags,
     SettingsManager settings, FilterWindowManager filterWindows, CreatureWindowManager creatureWindows, NotEnoughResources resources, WindowStack windowStack,
-    ToastManager2 toasts, ApplicationNavigation navigation, AnalyticsManager analytics, SignalBus signalBus, Gamestate gamestate, GameConfig config)
+    ToastManager2 toasts, ApplicationNavigation navigation, AnalyticsManager analytics, SignalBus signalBus, Gamestate gamestate, GameConfig config,
+    NotificationSideBar sideBar, IOnboardingState? onboarding = null)
 {
     public HeroesScene HeroesScene => heroesScene;
     public HeroCollectionService Heroes => heroes;
@@ -33,6 +36,8 @@ public sealed class FeedingServices(HeroesScene heroesScene, HeroCollectionServi
     public SignalBus SignalBus => signalBus;
     public Gamestate Gamestate => gamestate;
     public GameConfig Config => config;
+    public NotificationSideBar SideBar => sideBar;
+    public bool IsLesson => onboarding?.IsActive == true;
 
     public void Warn(string text) => toasts.Show(new Toast { Description = text });
 }

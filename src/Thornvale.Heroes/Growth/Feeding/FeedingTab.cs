@@ -164,6 +164,7 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
 
     public async Task Toggle(Offering offering)
     {
+        if (Services.IsLesson && _picked.Contains(offering)) return; // a lesson goes one way
         if (!_picked.Remove(offering))
         {
             if (WhyEnough is { } reason)
@@ -217,6 +218,19 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
         return answer == ConfirmWindow2.ActionType.OPTION_2;
     }
 
-    /// <summary>Gives up what is chosen, and shows what has come of it.</summary>
-    public abstract Task<Result> Confirm();
+    /// <summary>Gives up what is chosen, and shows what has come of it. News waits until then.</summary>
+    public async Task<Result> Confirm()
+    {
+        Services.SideBar.Block(this);
+        try { return await GiveUp(); }
+        finally { Services.SideBar.Unblock(this); }
+    }
+
+    protected abstract Task<Result> GiveUp();
+
+    /// <summary>To be called while they are still here.</summary>
+    protected void ReportHeroes()
+    {
+        if (Services.Heroes.GetCreatures(PickedHeroes) is { Count: > 0 } heroes) Services.Analytics.Send(Services.Analytics.GamePreparationEvents.StorageHeroesUsed(heroes, SortSource));
+    }
 }

@@ -24,13 +24,13 @@ public sealed class LessonPage : Component
     public IDisposable Bind(FeedingTab tab, string farewell, Func<Offering, string> gain) => _board.Bind(tab, farewell, gain);
 
     /// <param name="complete">The key of why nobody can give him anything now.</param>
-    public void Refresh(FeedingTab tab, Creature hero, string complete)
+    public void Refresh(FeedingTab tab, Creature hero, string complete, params IEnumerable<string> parameters)
     {
         _tabs.Setup(hero.Id, tab.Mode);
         _name.IDS = LocalizationHelper.CreatureName(hero.CreatureConfigId);
         (_stars.Count, _stars.Awakened, _stars.Blood, _stars.Of) = (hero.Ascension, hero.Awakening, hero.BloodStars, StarPlaces);
         _complete.Object.SetActive(tab.IsComplete);
-        _complete.IDS = complete;
+        _complete.SetIdsWithParams(complete, parameters);
         if (hero.AppearanceId == _shownFigure) return;
         CleanUp();
         _shownFigure = hero.AppearanceId;

@@ -50,7 +50,7 @@ public abstract class LessonTab(FeedingServices services, string confirmLabel)
     /// <summary>Shows what has changed.</summary>
     protected abstract Task Celebrate(Creature before, Creature after);
 
-    public override async Task<Result> Confirm()
+    protected override async Task<Result> GiveUp()
     {
         if (Cost == 0 || Hero is not { } hero) return Result.Ok;
         Price price = new(Cost, "coin");
@@ -59,6 +59,7 @@ public abstract class LessonTab(FeedingServices services, string confirmLabel)
             if (await Services.Resources.Ask(price, $"{Mode}")) Services.Navigation.OpenShop(ShopSceneParameters.Mode.SOFT_CURRENCY);
             return Result.Ok;
         }
+        ReportHeroes();
         var before = hero.Clone(); // the answer changes the hero's own record
         var answer = await Ask(predictOnly: false);
         if (!answer.Success) return new(answer.Error);

@@ -36,7 +36,7 @@ public sealed class SacrificeHeroesTab(FeedingServices services, HeroSkillTreeSe
     protected override List<Creature> Filter(HeroesFilter filter, List<Creature> heroes) => filter.FilterCreatures(heroes, Services.Config.CreaturesConfig);
     protected override void RefreshButton() => ConfirmButton.Enabled = Picked.Count > 0;
 
-    public override async Task<Result> Confirm()
+    protected override async Task<Result> GiveUp()
     {
         if (Picked.Count == 0 || Hero is not { } hero) return Result.Ok;
         var (heroes, items, points) = (PickedHeroes.ToArray(), PickedItems.ToArray(), PointsToGet);

@@ -61,7 +61,7 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
 
     public Task ShowSkill(CreatureSkill skill) => Services.WindowStack.Push(Window(skill.Kind, cards.Of(skill), "global.buttons.close"));
 
-    public override async Task<Result> Confirm()
+    protected override async Task<Result> GiveUp()
     {
         if (Picked.Count == 0 || Hero is not { } hero) return Result.Ok;
         if (!Services.Resources.CanPay(Price))
@@ -72,6 +72,7 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
         await ExplainChance();
         var heroes = PickedHeroes.ToList();
         List<string> items = [.. Services.Heroes.GetCreatures(heroes).Select(relative => relative.CreatureConfigId), .. PickedItems];
+        ReportHeroes();
         var before = hero.Clone();
         var answer = await skillUpgrade.SendAsync(new() { HeroId = hero.Id, Items = items, Duplicates = heroes });
         if (!answer.Success) return new(answer);
