@@ -66,6 +66,14 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         return Task.CompletedTask;
     }
 
+    /// <summary>Celebrations come between result and summary, and no curtain in between.</summary>
+    public override NavigationManager.LoaderMode TearDownLoader(string nextFeature) => CurtainTo(nextFeature);
+    public override NavigationManager.LoaderMode StartUpLoader(string? previousFeature) => CurtainTo(previousFeature);
+
+    static NavigationManager.LoaderMode CurtainTo(string? other) =>
+        other is ApplicationFeatures.LEVEL_UP_NOTIFICATION or ApplicationFeatures.NEW_HERO_NOTIFICATION or ApplicationFeatures.NEW_DRAGON_NOTIFICATION
+            ? NavigationManager.LoaderMode.NONE : NavigationManager.LoaderMode.DEFAULT;
+
     // Stages
 
     /// <summary>Goes on. Going back doesn't lead here again.</summary>
@@ -114,7 +122,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
             case BattleStage.BATTLE:
                 return ShowBattle(run);
             case BattleStage.BATTLE_RESULT_NOTIFICATIONS:
-                if (run.Notices.Count == 0) return ChangeStage(BattleStage.BATTLE_SUMMARY);
+                if (run.Notices.Count == 0) return ShowNews(run);
                 services.BackButtonManager.PushActiveFeature(new BattleInProgressParameters(Stage));
                 return FullScreen(run.Notices.Dequeue());
             case BattleStage.BATTLE_SUMMARY:
@@ -127,6 +135,14 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
             default:
                 return Task.CompletedTask;
         }
+    }
+
+    /// <summary>New levels and new friends are celebrated before the summary.</summary>
+    async Task ShowNews(BattleRun run)
+    {
+        Stage = BattleStage.BATTLE_SUMMARY; // where the celebrations lead back to
+        services.BackButtonManager.SetActiveFeature(feature, new BattleInProgressParameters(Stage), protectedParameters: true);
+        if (!await services.Navigation.ForceCheckFullscreenNotifications()) await ShowStage(run);
     }
 
     protected Task FullScreen(object panel, params CurrencyType[] currencies) => services.RootSceneHelper.SetupFullScreen(panel, isPlusVisible: true, currencies);

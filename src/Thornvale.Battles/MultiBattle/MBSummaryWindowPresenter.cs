@@ -9,6 +9,8 @@ namespace Thornvale.Battles.MultiBattle;
 
 public sealed class MBSummaryWindowPresenter : WindowPresenter<MBSummaryWindow>
 {
+    const int PrizesInRow = 6, PrizeWidth = 132;
+
     [SceneField] LocalizableText _battles = null!, _experience = null!;
     [SceneField] Text _coins = null!, _energy = null!, _gems = null!;
     [SceneField] ScrollView _scroll = null!;
@@ -45,6 +47,7 @@ public sealed class MBSummaryWindowPresenter : WindowPresenter<MBSummaryWindow>
     {
         foreach (var old in _prizes.Children.ToArray()) old.Destroy();
         foreach (var prize in Model.Run.PrizesSummary) _prize.Instantiate<PrizeItem>(_prizes).SetPrize(prize, item => Model.OpenPrize(item).Forget());
+        _prizes.Get<LayoutElement>()!.PreferredWidth = 20 + PrizeWidth * Math.Min(PrizesInRow, Model.Run.PrizesSummary.Count); // few stand in the middle
         _nothing.SetActive(Model.Run.PrizesSummary.Count == 0);
     }
 

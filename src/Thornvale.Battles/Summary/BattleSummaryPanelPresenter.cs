@@ -32,7 +32,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     [SceneField] SceneObject _heroes = null!;
     [SceneField] SceneObject _boosts = null!;
     [SceneField] Template _hero = null!, _fighter = null!, _boost = null!;
-    [SceneField] Text _damage = null!;
+    [SceneField] Text _damage = null!, _noPrizes = null!;
     [SceneField] SpeedTicketCheckbox _ticket = null!;
     [SceneField] ActionButton _editTeam = null!, _stats = null!, _retry = null!, _proceed = null!;
     [SceneField] MBBattleSummaryOverlayPresenter _nextBattle = null!;
@@ -64,6 +64,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
             star.Sprite = i < results.Stars ? _filledStar : _emptyStar;
             _stars[i].Object.SetActive(isSeen);
         }
+        _noPrizes.Object.SetActive(!IsGlorious && results.Prizes.Count == 0);
         ShowTeam();
         ShowPrizes();
         Model.OnGearSold += ShowPrizes;

@@ -1,6 +1,7 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Help;
 
 namespace Thornvale.Battles.Teams;
 
@@ -11,6 +12,7 @@ public sealed class BoostersEditPanel(BattleMode mode, BattleRun run, TeamEditor
     readonly string[] _team = [.. editors.Boosters.GetBoostersCard(run.Team.Boosters).Select(booster => booster?.Name ?? "")];
 
     public event Action? OnChanged;
+    public WebContent Help { get; } = editors.CreateHelp();
 
     public IReadOnlyList<BoosterInfo> Boosters { get; private set; } = editors.Boosters.GetAllAvailableBoosters();
     public bool FilterEnabled => _filter.CheckIfActive();

@@ -1,12 +1,14 @@
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Battles.Teams;
 
 public sealed class BoostersEditPanelPresenter : PanelBase<BoostersEditPanel>
 {
+    [SceneField] WebContentPresenter _help = null!;
     [SceneField] List<BoosterButton> _slots = null!;
     [SceneField] RecycledGrid _list = null!;
     [SceneField] Template _booster = null!;
@@ -15,7 +17,11 @@ public sealed class BoostersEditPanelPresenter : PanelBase<BoostersEditPanel>
     [SceneField] ActionButton _save = null!;
     readonly Dictionary<BoosterButton, BoosterInfo> _shown = [];
 
-    public override void Initialize() => _list.SetViews<BoosterButton, BoosterInfo>(_booster, Show);
+    public override void Initialize()
+    {
+        RegisterPresenter(model => model.Help, _help);
+        _list.SetViews<BoosterButton, BoosterInfo>(_booster, Show);
+    }
 
     protected override void BindModel()
     {

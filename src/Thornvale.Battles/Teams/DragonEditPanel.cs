@@ -1,4 +1,5 @@
 using Thornvale.Battles.Modes;
+using Thornvale.Client.Ui.Help;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Teams;
@@ -7,6 +8,7 @@ namespace Thornvale.Battles.Teams;
 public sealed class DragonEditPanel(BattleMode mode, BattleRun run, TeamEditors editors)
 {
     public event Action? OnChanged;
+    public WebContent Help { get; } = editors.CreateHelp();
 
     public IReadOnlyList<DragonData> Dragons { get; } = editors.Dragons.GetAllDragons();
     public int SelectedDragonId { get; private set; } = run.Team.DragonId;

@@ -1,5 +1,6 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Model.State;
 
@@ -7,13 +8,18 @@ namespace Thornvale.Battles.Teams;
 
 public sealed class DragonEditPanelPresenter : PanelBase<DragonEditPanel>
 {
+    [SceneField] WebContentPresenter _help = null!;
     [SceneField] RecycledGrid _list = null!;
     [SceneField] Template _dragon = null!;
     [SceneField] SignButton _back = null!;
     [SceneField] ActionButton _save = null!;
     readonly Dictionary<DragonButton, DragonData> _shown = [];
 
-    public override void Initialize() => _list.SetViews<DragonButton, DragonData>(_dragon, Show);
+    public override void Initialize()
+    {
+        RegisterPresenter(model => model.Help, _help);
+        _list.SetViews<DragonButton, DragonData>(_dragon, Show);
+    }
 
     protected override void BindModel()
     {

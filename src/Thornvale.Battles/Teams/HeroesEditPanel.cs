@@ -1,6 +1,7 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
@@ -16,10 +17,11 @@ public sealed class HeroesEditPanel : SelectableModelBase
     public HeroesEditPanel(BattleMode mode, BattleRun run, TeamEditors editors)
     {
         (_mode, _run, _editors) = (mode, run, editors);
-        (Team, List) = (editors.CreateTeam(), editors.CreateHeroesList());
+        (Team, List, Help) = (editors.CreateTeam(), editors.CreateHeroesList(), editors.CreateHelp());
         Team.OnChanged += () => List.SetupHeroInTeam(Team.GetHeroesIds());
     }
 
+    public WebContent Help { get; }
     public BattleConfig Battle => _run.Config;
     public int Stars => _run.Stars;
     public TeamManager Team { get; }

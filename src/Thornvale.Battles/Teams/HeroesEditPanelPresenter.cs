@@ -4,6 +4,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
@@ -13,6 +14,7 @@ namespace Thornvale.Battles.Teams;
 /// <summary>The team above, all heroes below: a tap brings one in or sends him home.</summary>
 public sealed class HeroesEditPanelPresenter : PanelBase<HeroesEditPanel>
 {
+    [SceneField] WebContentPresenter _help = null!;
     [SceneField] SceneObject _enemies = null!, _colors = null!;
     [SceneField] Template _enemy = null!, _card = null!, _color = null!;
     [SceneField] BattleRulesDescription _rules = null!;
@@ -30,6 +32,7 @@ public sealed class HeroesEditPanelPresenter : PanelBase<HeroesEditPanel>
 
     public override void Initialize()
     {
+        RegisterPresenter(model => model.Help, _help);
         _list.SetViews<GridCollectionHeroCard, HeroChoice>(_card, ShowHero);
         foreach (var color in (TileColor[])[TileColor.RED, TileColor.GREEN, TileColor.BLUE, TileColor.YELLOW, TileColor.PURPLE])
         {

@@ -1,7 +1,9 @@
 using Thornvale.Battles.Modes;
+using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
 
@@ -9,7 +11,7 @@ namespace Thornvale.Battles.Teams;
 
 /// <summary>What the screens on which a team is made ready know of the player.</summary>
 public sealed class TeamEditors(Func<TeamManager> createTeam, Func<IReadOnlyList<CapturingFeature>, HeroesSelector> createList, HeroCollectionService heroes,
-    DragonsService dragons, BoostersInfoHelper boosters, PlayerTeamsService teams, BattleInput input, FilterWindowManager filterWindows)
+    DragonsService dragons, BoostersInfoHelper boosters, PlayerTeamsService teams, BattleInput input, FilterWindowManager filterWindows, Func<WebContent> createHelp)
 {
     /// <summary>Why a hero can't fight on the maps.</summary>
     static readonly CapturingFeature[] Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL];
@@ -20,6 +22,14 @@ public sealed class TeamEditors(Func<TeamManager> createTeam, Func<IReadOnlyList
     public PlayerTeamsService Teams => teams;
     public BattleInput Input => input;
     public FilterWindowManager FilterWindows => filterWindows;
+
+    /// <summary>What the help says about teams.</summary>
+    public WebContent CreateHelp()
+    {
+        var help = createHelp();
+        help.SetTargetContent(WebViewHelpContent.TEAM_SELECTION);
+        return help;
+    }
 
     public TeamManager CreateTeam() => createTeam();
     public HeroesSelector CreateHeroesList() => createList(Locks);

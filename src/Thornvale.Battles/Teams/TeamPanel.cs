@@ -4,6 +4,7 @@ using Thornvale.Battles.MultiBattle;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -18,6 +19,7 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editor
     public event Action? OnChanged;
 
     public BattleRun Run => run;
+    public WebContent Help { get; } = editors.CreateHelp();
 
     /// <summary>Those whose damage counts, where that is what it is about.</summary>
     public IReadOnlyList<string> EventHeroes => run.Config.EventHeroes;

@@ -3,6 +3,7 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
@@ -13,6 +14,7 @@ namespace Thornvale.Battles.Teams;
 /// <summary>The enemies wait on their stage, the team below it.</summary>
 public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
 {
+    [SceneField] WebContentPresenter _help = null!;
     [SceneField] TitleRibbon _title = null!;
     [SceneField] BattleBackground _place = null!;
     [SceneField] SceneObject _enemies = null!, _tabs = null!;
@@ -31,6 +33,8 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [Inject] LocalizationManager _texts = null!;
     [Inject] IServerClock _clock = null!;
     readonly List<TabBarButton> _teamTabs = [];
+
+    public override void Initialize() => RegisterPresenter(model => model.Help, _help);
 
     protected override void BindModel()
     {

@@ -7,9 +7,14 @@ namespace Thornvale.Client.Ui.Navigation;
 public sealed partial class ApplicationNavigation
 {
     /// <summary>Shows news that fill the screen now, and comes back to where the player is.</summary>
-    public Task ForceCheckFullscreenNotifications() => notifications.HasFullScreenNotifications && backButtonManager.GetActiveFeature() is { } feature
-        ? SwitchFeature(feature, backButtonManager.GetActiveParameters(), checkForNotifications: true)
-        : Task.CompletedTask;
+    /// <returns>Whether there were any.</returns>
+    public async Task<bool> ForceCheckFullscreenNotifications()
+    {
+        if (backButtonManager.GetActiveFeature() is not { } feature || !QueueFullScreenNotifications()) return false;
+        _queue.Add((feature, backButtonManager.GetActiveParameters()));
+        await Continue(checkForNotifications: false);
+        return true;
+    }
 
     /// <returns>False when there are none that can be shown.</returns>
     bool QueueFullScreenNotifications()
