@@ -90,6 +90,14 @@ public sealed class BattleRoutesTests : IAsyncDisposable
     }
 
     [Fact]
+    public void The_team_that_has_fought_waits_for_the_next_battle()
+    {
+        State.Teams.SetTeams([.. State.Teams, new() { Name = Team.NameFor(BattleType.HEX_MAP), IndexPerType = 1 }]);
+        Start(request => request.LastUsedTeamId = 1);
+        Assert.Equal(1, State.Teams.Single(team => team.IsUsedLast).IndexPerType);
+    }
+
+    [Fact]
     public void Nobody_wins_by_words_alone()
     {
         var start = Start();

@@ -21,7 +21,7 @@ public class PlayerServicesTests
     public void A_team_that_was_never_saved_begins_as_that_of_the_maps()
     {
         var teams = new PlayerTeamsService(_gamestate, _config, new TeamsUpdateMessage());
-        _gamestate.Teams.SetTeams([new() { Name = "HEX_MAP", Heroes = [1, 2, 3, 4, 5], DragonId = 7 }, new() { Name = "PVP_OFFENSE", DragonId = 3 }]);
+        _gamestate.Teams.SetTeams([new() { Name = "HEX_MAP", Heroes = [1, 2, 3, 4, 5], DragonId = 7 }, new() { Name = "HEX_MAP", IndexPerType = 3, IsUsedLast = true }, new() { Name = "PVP_OFFENSE", DragonId = 3 }]);
         _config.TeamsSelectionConfig.Add(new() { BattleType = BattleType.PVP_OFFENSE, AvailableTeamSlotsAmount = 3 });
 
         // A dragon without heroes is left over from a team that is gone.
@@ -31,7 +31,7 @@ public class PlayerServicesTests
         Assert.Equal(("DUNGEON+map7", 4), (teams.GetTeam(BattleType.DUNGEON, "map7").Name, teams.GetTeam(BattleType.GUILD_WAR, "map7").Heroes.Length));
         Assert.True(teams.AreTeamsCreatedForBattleType(BattleType.PVP_OFFENSE));
         teams.UpdateLastUsedTeamIndex(third);
-        Assert.Equal((2, 0), (teams.GetLastUsedTeamIdForBattleType(BattleType.PVP_OFFENSE), teams.GetLastUsedTeamIdForBattleType(BattleType.HEX_MAP)));
+        Assert.Equal((2, 3), (teams.GetLastUsedTeamIdForBattleType(BattleType.PVP_OFFENSE), teams.GetLastUsedTeamIdForBattleType(BattleType.HEX_MAP)));
     }
 
     [Fact]

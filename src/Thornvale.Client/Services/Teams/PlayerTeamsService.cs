@@ -17,13 +17,13 @@ public sealed class PlayerTeamsService(Gamestate gamestate, GameConfig config, T
     /// <param name="id">Which dungeon; the other types need none.</param>
     public Team GetTeam(BattleType battleType, string id = "")
     {
-        string name = NameOf(battleType, id);
+        string name = Team.NameFor(battleType, id);
         return Teams.Find(team => team.Name == name && !CountsAsEmpty(team)) ?? AddTeam(battleType, name, 0);
     }
 
     public Team GetTeamByIndex(BattleType battleType, int indexPerType, string id = "")
     {
-        string name = NameOf(battleType, id);
+        string name = Team.NameFor(battleType, id);
         return Teams.Find(team => team.Name == name && team.IndexPerType == indexPerType) ?? AddTeam(battleType, name, indexPerType);
     }
 
@@ -41,21 +41,18 @@ public sealed class PlayerTeamsService(Gamestate gamestate, GameConfig config, T
         return new(await teamsUpdateMessage.SendAsync(new() { Teams = Teams }));
     }
 
-    /// <summary>The server hears of it with the next team that is saved.</summary>
-    public void UpdateLastUsedTeamIndex(Team lastUsedTeam)
-    {
-        foreach (var team in Teams) team.IsUsedLast = IsSame(team, lastUsedTeam);
-    }
+    /// <summary>The server hears of it when the team fights.</summary>
+    public void UpdateLastUsedTeamIndex(Team lastUsedTeam) => gamestate.Teams.UseTeam(lastUsedTeam.Name, lastUsedTeam.IndexPerType);
 
     public int GetLastUsedTeamIdForBattleType(BattleType battleType, string id = "") =>
-        Teams.Find(team => team.Name == NameOf(battleType, id) && team.IsUsedLast)?.IndexPerType ?? 0;
+        Teams.Find(team => team.Name == Team.NameFor(battleType, id) && team.IsUsedLast)?.IndexPerType ?? 0;
 
     public TeamSelectionConfig? GetTeamSelectionConfigForBattleType(BattleType battleType) => config.TeamsSelectionConfig.GetConfig(battleType);
 
     /// <summary>Only then can the player switch between them.</summary>
     public bool AreTeamsCreatedForBattleType(BattleType battleType, string id = "")
     {
-        int count = Teams.Count(team => team.Name == NameOf(battleType, id)), slots = GetTeamSelectionConfigForBattleType(battleType)?.AvailableTeamSlotsAmount ?? 0;
+        int count = Teams.Count(team => team.Name == Team.NameFor(battleType, id)), slots = GetTeamSelectionConfigForBattleType(battleType)?.AvailableTeamSlotsAmount ?? 0;
         return slots > 0 && (battleType == BattleType.TITAN ? count >= slots : count == slots);
     }
 
@@ -64,7 +61,7 @@ public sealed class PlayerTeamsService(Gamestate gamestate, GameConfig config, T
     {
         var team = battleType == BattleType.GUILD_WAR
             ? Team.Empty(GuildWarSlots, name, FirstDragon)
-            : Teams.Find(team => team.Name == NameOf(BattleType.HEX_MAP, ""))?.Clone() ?? Team.Empty(Team.HERO_SLOTS, name, FirstDragon);
+            : Teams.Find(team => team.Name == Team.NameFor(BattleType.HEX_MAP))?.Clone() ?? Team.Empty(Team.HERO_SLOTS, name, FirstDragon);
         (team.Name, team.IndexPerType) = (name, index);
         Teams.Add(team);
         return team;
@@ -79,7 +76,6 @@ public sealed class PlayerTeamsService(Gamestate gamestate, GameConfig config, T
     }
 
     static bool IsSame(Team one, Team other) => one.Name == other.Name && one.IndexPerType == other.IndexPerType;
-    static string NameOf(BattleType battleType, string id) => battleType == BattleType.DUNGEON ? $"{battleType}+{id}" : battleType.ToString();
     /// <summary>A dragon alone: left over from a team whose heroes are gone.</summary>
     static bool CountsAsEmpty(Team team) => team.DragonId > 0 && team.Heroes.Count(hero => hero == -1) == Team.HERO_SLOTS;
 }

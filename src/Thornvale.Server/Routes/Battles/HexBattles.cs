@@ -36,11 +36,13 @@ sealed class StartBattle(BattleRecords battles, MapProgress maps, Purse purse) :
             IsQuick = request.IsSpeedBattle,
             SoldGear = request.IsMultiBattle ? request.GearAutoSellRules ?? [] : [],
         };
-        return battles.Open(player, battle, config, new(request.Heroes, request.LeaderId, request.DragonId, request.BoosterIds), () =>
+        var reply = battles.Open(player, battle, config, new(request.Heroes, request.LeaderId, request.DragonId, request.BoosterIds), () =>
         {
             purse.Pay(player, config.Cost.Name, config.Cost.Amount);
             if (request.IsSpeedBattle) purse.Pay(player, SpeedTickets.Item, 1);
         });
+        player.Change(s => s.Teams).UseTeam(Team.NameFor(config.BattleType, place.Map.Id), request.LastUsedTeamId);
+        return reply;
     }
 }
 

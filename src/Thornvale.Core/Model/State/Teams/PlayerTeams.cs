@@ -13,6 +13,12 @@ public class PlayerTeams : IEnumerable<Team>
         if (teams.Count > 0) Teams = teams;
     }
 
+    /// <summary>This team fights now. Each kind of battle remembers its own.</summary>
+    public void UseTeam(string name, int indexPerType)
+    {
+        foreach (var team in Teams.Where(team => team.Name == name)) team.IsUsedLast = team.IndexPerType == indexPerType;
+    }
+
     public IEnumerator<Team> GetEnumerator() => Teams.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

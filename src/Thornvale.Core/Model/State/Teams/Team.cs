@@ -19,6 +19,10 @@ public class Team
     public int IndexPerType { get; set; }
     public bool IsUsedLast { get; set; }
 
+    /// <summary>What the saved teams for a kind of battle are called.</summary>
+    /// <param name="id">Which dungeon; the other kinds need none.</param>
+    public static string NameFor(BattleType battleType, string id = "") => battleType == BattleType.DUNGEON ? $"{battleType}+{id}" : battleType.ToString();
+
     public static Team Empty(int heroSlots, string name, int dragonId) => new() { Name = name, DragonId = dragonId, Heroes = EmptyHeroes(heroSlots) };
 
     public int GetLeaderHero() => LeaderSlot >= 0 && LeaderSlot < Heroes.Length ? Heroes[LeaderSlot] : Nobody;
