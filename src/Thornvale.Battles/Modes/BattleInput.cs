@@ -1,5 +1,7 @@
+using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
@@ -8,19 +10,28 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Modes;
 
 /// <summary>What the screens before and after a battle tell when the player taps somebody or something, and why a button is off.</summary>
-public sealed class BattleInput(CreatureWindowManager creatureWindows, CreatureDetailsManager creatureDetails, ItemTooltipHelper itemWindows, ToastManager2 toasts, ILog log)
+public sealed class BattleInput(CreatureWindowManager creatureWindows, CreatureDetailsManager creatureDetails, ItemTooltipHelper itemWindows, ToastManager2 toasts,
+    Func<WebContent> createHelp, ILog log)
 {
     public const string PREPARE = "PREPARE_TO_BATTLE", SUMMARY = "BATTLE_SUMMARY";
+
+    /// <summary>The page of the help that a screen offers.</summary>
+    public WebContent CreateHelp(WebViewHelpContent content)
+    {
+        var help = createHelp();
+        help.SetTargetContent(content);
+        return help;
+    }
 
     public Task ShowHero(Creature hero, string location) => creatureWindows.OpenPlayerHeroWindow(hero, location);
     public Task ShowDragon(DragonData dragon) => creatureWindows.OpenDragonDetailsWindow(dragon);
     public Task ShowBooster(string boosterId) => itemWindows.OpenItemWindowAsync(new GameItem { Name = boosterId, Amount = 1 }, PREPARE);
 
     /// <summary>An enemy whom the player has not met yet.</summary>
-    public async Task ShowEnemy(EnemyItemData enemy, string location)
+    public async Task ShowEnemy(CreatureDescription enemy, BattleConfig battle)
     {
-        var details = await creatureDetails.GetCreatureDetailsAsync(enemy);
-        if (details.Success) await creatureWindows.OpenBasicEnemyWindow(details.Data, location);
+        var details = await creatureDetails.GetCreatureDetailsAsync(new(enemy, battle.BattleKey));
+        if (details.Success) await creatureWindows.OpenBasicEnemyWindow(details.Data, PREPARE);
         else log.Error($"Cannot open creature details window: {details.Error.Message}");
     }
 

@@ -18,7 +18,8 @@ namespace Thornvale.Battles.Modes;
 /// each stage, keeps the battle while he looks at something else, and forgets it when he leaves for good.
 /// </summary>
 /// <param name="feature">The name under which the mode is opened.</param>
-public abstract class BattleMode(string feature, BattleType battleType, BattleModeServices services) : NavigationElementBase, INavigationElementOptions, IBattlefieldMediator
+public abstract class BattleMode(string feature, BattleType battleType, BattleModeServices services) : NavigationElementBase, INavigationElementOptions,
+    INavigationElementStageDetails, IBattlefieldMediator
 {
     protected BattleModeServices Services => services;
 
@@ -31,6 +32,8 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
 
     /// <summary>Nobody leaves a fight through a side door.</summary>
     public bool CanNavigateAnywhere => Stage is not (BattleStage.BATTLE or BattleStage.SPEED_BATTLES);
+
+    public bool IsTeamSelection => Stage is BattleStage.TEAM_SELECTION or BattleStage.HEROES_EDIT or BattleStage.DRAGON_EDIT or BattleStage.BOOSTERS_EDIT;
 
     /// <summary>The currencies that matter while the player prepares.</summary>
     protected virtual CurrencyType[] TeamCurrencies => [];
@@ -129,7 +132,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
                 services.SideBar?.Unblock(this);
                 return FullScreen(CreateSummary(run, run.Results!), SummaryCurrencies);
             case BattleStage.BATTLE_STATS:
-                return FullScreen(new BattleStatsPanel(run.Statistics, run.ShownBattle, services.Input, services.Settings, services.Analytics, GoBack));
+                return FullScreen(new BattleStatsPanel(run.Statistics, run.ShownBattle, run.Series != null, services.Input, services.Settings, services.Analytics, GoBack));
             case BattleStage.ERROR:
                 return FullScreen(new ErrorPanel(run.Error ?? new("Unknown error", "Unknown error", -1), Quit));
             default:

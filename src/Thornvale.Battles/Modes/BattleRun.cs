@@ -17,6 +17,9 @@ public sealed class BattleRun(BattleConfig config)
     public Difficulty Difficulty => config.BattleKey.Difficulty;
     public Price Cost => new(config.Cost.Amount, config.Cost.Name);
 
+    /// <summary>The enemies to prepare for.</summary>
+    public IReadOnlyList<CreatureDescription> LastWave => config.Waves[^1].Enemies;
+
     /// <summary>The key of its name.</summary>
     public string Title { get; init; } = "";
 

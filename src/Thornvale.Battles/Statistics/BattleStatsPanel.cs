@@ -1,21 +1,28 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
 
 namespace Thornvale.Battles.Statistics;
 
 /// <summary>Who did what: all that both sides dealt, took and healed, in the whole battle or in one of its waves.</summary>
 /// <param name="battles">The battles to choose from; there is at least one.</param>
 /// <param name="first">The battle that is shown first.</param>
-public sealed class BattleStatsPanel(IReadOnlyList<BattleStatsData> battles, int first, BattleInput input, SettingsManager settings, AnalyticsManager analytics, Action back)
-    : SelectableModelBase
+/// <param name="isQuick">Nobody has watched these battles.</param>
+public sealed class BattleStatsPanel(IReadOnlyList<BattleStatsData> battles, int first, bool isQuick, BattleInput input, SettingsManager settings, AnalyticsManager analytics,
+    Action back) : SelectableModelBase
 {
+    const int MostListed = 15;
     public const string LOCATION = "HEX_INFO";
 
     public event Action? OnChange;
 
-    public IReadOnlyList<BattleStatsData> Battles => battles;
+    public WebContent Help { get; } = input.CreateHelp(WebViewHelpContent.HEROES_STATS);
+
+    /// <summary>The last ones, with their places in the run.</summary>
+    public IReadOnlyList<(int Index, BattleStatsData Battle)> Battles { get; } = [.. battles.Index().TakeLast(MostListed)];
     public int SelectedBattle { get; private set; } = Math.Clamp(first, 0, battles.Count - 1);
 
     /// <summary>From 0, or the whole battle.</summary>
@@ -65,12 +72,12 @@ public sealed class BattleStatsPanel(IReadOnlyList<BattleStatsData> battles, int
         _ => Task.CompletedTask,
     };
 
-    void Changed(string source = GamePreparationEvents.BattleStatsSource.SUMMARY)
+    void Changed(string? source = null)
     {
         Report(source);
         OnChange?.Invoke();
     }
 
-    void Report(string source = GamePreparationEvents.BattleStatsSource.SUMMARY) =>
-        analytics.Send(analytics.GamePreparationEvents.BattleStatsClicked(Wave, IsDetailed, Battle.BattleId ?? "", source, SelectedBattle + 1));
+    void Report(string? source = null) => analytics.Send(analytics.GamePreparationEvents.BattleStatsClicked(Wave, IsDetailed, Battle.BattleId ?? "",
+        source ?? (isQuick ? GamePreparationEvents.BattleStatsSource.SPEED_BATTLE : GamePreparationEvents.BattleStatsSource.SUMMARY), SelectedBattle + 1));
 }

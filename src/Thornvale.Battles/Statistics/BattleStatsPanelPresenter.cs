@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
@@ -10,6 +11,7 @@ namespace Thornvale.Battles.Statistics;
 /// <summary>The player's side at the left, the other at the right.</summary>
 public sealed class BattleStatsPanelPresenter : PanelBase<BattleStatsPanel>
 {
+    [SceneField] WebContentPresenter _help = null!;
     [SceneField] SceneObject _tabs = null!, _heroes = null!, _enemies = null!, _legend = null!;
     [SceneField] ScrollView _list = null!;
     [SceneField] Template _tab = null!, _card = null!;
@@ -19,13 +21,15 @@ public sealed class BattleStatsPanelPresenter : PanelBase<BattleStatsPanel>
     [Inject] LocalizationManager _texts = null!;
     readonly List<TabBarButton> _waveTabs = [];
 
+    public override void Initialize() => RegisterPresenter(model => model.Help, _help);
+
     protected override void BindModel()
     {
         DisposeOnUnbind(_back.Subscribe(Model.Back));
         _detailed.IsOn = Model.IsDetailed;
         _detailed.Changed += Model.ShowDetails;
         _battles.Object.SetActive(Model.Battles.Count > 1);
-        _battles.Setup("", [.. Model.Battles.Select(ChoiceOf)], Model.SelectedBattle);
+        _battles.Setup("", [.. Model.Battles.Select(entry => ChoiceOf(entry.Battle, entry.Index))], Model.SelectedBattle - Model.Battles[0].Index);
         Model.OnChange += Refresh;
         Refresh();
     }

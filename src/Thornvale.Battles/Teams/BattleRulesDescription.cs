@@ -1,20 +1,21 @@
+using Thornvale.Battles.Modes;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Teams;
 
-/// <summary>What each of the three stars asks for, and which ones the player has.</summary>
+/// <summary>What each of the three stars asks for, and which ones the player has. Competitions know no stars.</summary>
 public sealed class BattleRulesDescription : Component
 {
     [SceneField] List<Image> _stars = null!;
     [SceneField] LocalizableText _second = null!, _third = null!;
     [SceneField] Sprite _filledStar = null!, _emptyStar = null!;
 
-    public void Setup(BattleConfig battle, int stars)
+    public void Setup(BattleRun run)
     {
-        foreach (var (i, star) in _stars.Index()) star.Sprite = i < stars ? _filledStar : _emptyStar;
-        _second.SetParameters([battle.StarTime2.ToDigitalTimer()]);
-        _third.SetParameters([battle.StarTime3.ToDigitalTimer()]);
+        Object.SetActive(run.Config.EventHeroes.Count == 0);
+        foreach (var (i, star) in _stars.Index()) star.Sprite = i < run.Stars ? _filledStar : _emptyStar;
+        _second.SetParameters([run.Config.StarTime2.ToDigitalTimer()]);
+        _third.SetParameters([run.Config.StarTime3.ToDigitalTimer()]);
     }
 }

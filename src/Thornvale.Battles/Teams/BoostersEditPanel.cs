@@ -1,25 +1,21 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Help;
 
 namespace Thornvale.Battles.Teams;
 
 /// <summary>The player chooses what is taken along.</summary>
-public sealed class BoostersEditPanel(BattleMode mode, BattleRun run, TeamEditors editors)
+public sealed class BoostersEditPanel(BattleMode mode, BattleRun run, TeamEditors editors) : TeamEditPanel(mode, run, editors)
 {
     readonly BoostersFilter _filter = new();
     readonly string[] _team = [.. editors.Boosters.GetBoostersCard(run.Team.Boosters).Select(booster => booster?.Name ?? "")];
-
-    public event Action? OnChanged;
-    public WebContent Help { get; } = editors.CreateHelp();
 
     public IReadOnlyList<BoosterInfo> Boosters { get; private set; } = editors.Boosters.GetAllAvailableBoosters();
     public bool FilterEnabled => _filter.CheckIfActive();
 
     /// <summary>How many of the places the player has.</summary>
     public int SlotsLimit { get; } = editors.Boosters.UnlockedBoostersSlots;
-    public IReadOnlyList<BoosterInfo?> Team => editors.Boosters.GetBoostersCard(_team);
+    public IReadOnlyList<BoosterInfo?> Team => Editors.Boosters.GetBoostersCard(_team);
 
     /// <summary>The place that the next booster takes; -1 when all are taken.</summary>
     public int SelectIndex { get; private set; } = -1;
@@ -29,9 +25,9 @@ public sealed class BoostersEditPanel(BattleMode mode, BattleRun run, TeamEditor
 
     public async Task OpenFiltersWindow()
     {
-        if (!await editors.FilterWindows.CreateBoostersFilterWindow(_filter).Choose()) return;
-        Boosters = editors.Boosters.GetAllAvailableBoosters().FindAll(booster => !FilterEnabled || booster.Config.Categories.Exists(_filter.CurrentFilter.Contains));
-        OnChanged?.Invoke();
+        if (!await Editors.FilterWindows.CreateBoostersFilterWindow(_filter).Choose()) return;
+        Boosters = Editors.Boosters.GetAllAvailableBoosters().FindAll(booster => !FilterEnabled || booster.Config.Categories.Exists(_filter.CurrentFilter.Contains));
+        Changed();
     }
 
     /// <summary>A tap on a place empties it.</summary>
@@ -39,11 +35,11 @@ public sealed class BoostersEditPanel(BattleMode mode, BattleRun run, TeamEditor
     {
         if (slot >= SlotsLimit)
         {
-            editors.Input.WarnBoosterSlotBlocked();
+            Editors.Input.WarnBoosterSlotBlocked();
             return;
         }
         (_team[slot], SelectIndex) = ("", slot);
-        OnChanged?.Invoke();
+        Changed();
     }
 
     /// <summary>A tap on a booster takes it along, or leaves it at home.</summary>
@@ -53,10 +49,9 @@ public sealed class BoostersEditPanel(BattleMode mode, BattleRun run, TeamEditor
         if (slot >= 0) _team[slot] = "";
         else if (Target >= 0) _team[Target] = booster.Name;
         SelectIndex = -1;
-        OnChanged?.Invoke();
+        Changed();
     }
 
-    public Task Save() => mode.SaveTeam(team => team.Boosters = [.. _team]);
-    public void Back() => mode.GoBack();
-    public Task ShowBooster(BoosterInfo booster) => editors.Input.ShowBooster(booster.Name);
+    public override Task Save() => Mode.SaveTeam(team => team.Boosters = [.. _team]);
+    public Task ShowBooster(BoosterInfo booster) => Editors.Input.ShowBooster(booster.Name);
 }

@@ -1,41 +1,31 @@
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Battles.Teams;
 
-public sealed class BoostersEditPanelPresenter : PanelBase<BoostersEditPanel>
+public sealed class BoostersEditPanelPresenter : TeamEditPanelPresenter<BoostersEditPanel>
 {
-    [SceneField] WebContentPresenter _help = null!;
     [SceneField] List<BoosterButton> _slots = null!;
     [SceneField] RecycledGrid _list = null!;
     [SceneField] Template _booster = null!;
     [SceneField] SceneObject _none = null!, _filterOnMark = null!;
-    [SceneField] SignButton _back = null!, _filter = null!;
-    [SceneField] ActionButton _save = null!;
+    [SceneField] SignButton _filter = null!;
     readonly Dictionary<BoosterButton, BoosterInfo> _shown = [];
 
     public override void Initialize()
     {
-        RegisterPresenter(model => model.Help, _help);
+        base.Initialize();
         _list.SetViews<BoosterButton, BoosterInfo>(_booster, Show);
     }
 
     protected override void BindModel()
     {
         foreach (var (slot, button) in _slots.Index()) DisposeOnUnbind(button.Subscribe(() => Model.SelectSlot(slot)));
-        DisposeOnUnbind(_back.Subscribe(Model.Back));
-        DisposeOnUnbind(_save.Subscribe(Model.Save));
         DisposeOnUnbind(_filter.Subscribe(Model.OpenFiltersWindow));
-        Model.OnChanged += Refresh;
-        Refresh();
+        base.BindModel();
     }
 
-    protected override void UnbindModel() => Model.OnChanged -= Refresh;
-
-    void Refresh()
+    protected override void Refresh()
     {
         foreach (var (slot, button) in _slots.Index())
         {

@@ -1,30 +1,33 @@
 using Thornvale.Battles.Modes;
-using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Teams;
 
 /// <summary>The player chooses which dragon flies along.</summary>
-public sealed class DragonEditPanel(BattleMode mode, BattleRun run, TeamEditors editors)
+public sealed class DragonEditPanel(BattleMode mode, BattleRun run, TeamEditors editors) : TeamEditPanel(mode, run, editors)
 {
-    public event Action? OnChanged;
-    public WebContent Help { get; } = editors.CreateHelp();
+    readonly IReadOnlyList<DragonData> _dragons = editors.Dragons.GetAllDragons();
+    int _chosenId = run.Team.DragonId;
 
-    public IReadOnlyList<DragonData> Dragons { get; } = editors.Dragons.GetAllDragons();
-    public int SelectedDragonId { get; private set; } = run.Team.DragonId;
+    public IReadOnlyList<DragonSlot> Dragons => [.. _dragons.Select(dragon => new DragonSlot(dragon, IsChosen(dragon), shown => Editors.Input.ShowDragon(shown).Forget(), Select))];
 
-    public void Select(DragonData dragon)
+    /// <summary>Nothing when nobody does.</summary>
+    public DragonData Chosen => _dragons.FirstOrDefault(IsChosen);
+
+    bool IsChosen(DragonData dragon) => dragon.Unlocked && dragon.DragonId == _chosenId;
+
+    void Select(string dragonConfigId)
     {
+        var dragon = _dragons.First(dragon => dragon.DragonConfigId == dragonConfigId);
         if (!dragon.Unlocked)
         {
-            editors.Input.WarnDragonLocked();
+            Editors.Input.WarnDragonLocked();
             return;
         }
-        SelectedDragonId = dragon.DragonId;
-        OnChanged?.Invoke();
+        _chosenId = dragon.DragonId;
+        Changed();
     }
 
-    public Task Save() => mode.SaveTeam(team => team.DragonId = SelectedDragonId);
-    public void Back() => mode.GoBack();
-    public Task ShowDragon(DragonData dragon) => editors.Input.ShowDragon(dragon);
+    public override Task Save() => Mode.SaveTeam(team => team.DragonId = _chosenId);
 }

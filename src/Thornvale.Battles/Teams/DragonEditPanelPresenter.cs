@@ -1,48 +1,34 @@
-using Thornvale.Client.Ui.Components;
+using Thornvale.Battles.Units;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.State;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Battles.Teams;
 
-public sealed class DragonEditPanelPresenter : PanelBase<DragonEditPanel>
+/// <summary>The chosen dragon shows what it can do; all others wait below.</summary>
+public sealed class DragonEditPanelPresenter : TeamEditPanelPresenter<DragonEditPanel>
 {
-    [SceneField] WebContentPresenter _help = null!;
+    [SceneField] Figure _figure = null!;
+    [SceneField] CreatureSkillRow _skill = null!;
     [SceneField] RecycledGrid _list = null!;
     [SceneField] Template _dragon = null!;
-    [SceneField] SignButton _back = null!;
-    [SceneField] ActionButton _save = null!;
-    readonly Dictionary<DragonButton, DragonData> _shown = [];
+    [Inject] IAssets _assets = null!;
 
     public override void Initialize()
     {
-        RegisterPresenter(model => model.Help, _help);
-        _list.SetViews<DragonButton, DragonData>(_dragon, Show);
+        base.Initialize();
+        var dragons = new PresenterMap();
+        dragons.Register<DragonSlot>(new PresenterFactory<DragonSlotComponentPresenter>(_dragon, Object));
+        _list.SetPresenters(dragons);
     }
 
-    protected override void BindModel()
+    protected override void Refresh()
     {
-        DisposeOnUnbind(_back.Subscribe(Model.Back));
-        DisposeOnUnbind(_save.Subscribe(Model.Save));
-        Model.OnChanged += Refresh;
-        Refresh();
-    }
-
-    protected override void UnbindModel() => Model.OnChanged -= Refresh;
-
-    void Refresh() => _list.SetContent(Model.Dragons, dragon => dragon.DragonConfigId!);
-
-    void Show(DragonButton button, DragonData dragon)
-    {
-        if (!_shown.ContainsKey(button))
-        {
-            var tap = button.Object.Get<LongPressButton>()!;
-            tap.Clicked += () => Model.Select(_shown[button]);
-            tap.LongPressed += () => Model.ShowDragon(_shown[button]).Forget();
-        }
-        _shown[button] = dragon;
-        button.Setup(dragon);
-        button.Selected = dragon.Unlocked && dragon.DragonId == Model.SelectedDragonId;
+        var dragon = Model.Chosen;
+        _figure.Data = dragon.Invalid ? null : _assets.Get<FigureData>(DragonLook.Find(_assets, dragon));
+        var skills = CreatureSkills.Of(dragon);
+        _skill.Object.SetActive(skills.Count > 0);
+        if (skills.Count > 0) _skill.Setup(skills[0]);
+        _list.SetContent(Model.Dragons, slot => slot.DragonData.DragonConfigId!);
     }
 }

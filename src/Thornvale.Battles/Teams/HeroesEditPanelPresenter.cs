@@ -3,8 +3,6 @@ using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
@@ -12,27 +10,24 @@ using Thornvale.Core.Model.Battle;
 namespace Thornvale.Battles.Teams;
 
 /// <summary>The team above, all heroes below: a tap brings one in or sends him home.</summary>
-public sealed class HeroesEditPanelPresenter : PanelBase<HeroesEditPanel>
+public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEditPanel>
 {
-    [SceneField] WebContentPresenter _help = null!;
-    [SceneField] SceneObject _enemies = null!, _colors = null!;
-    [SceneField] Template _enemy = null!, _card = null!, _color = null!;
-    [SceneField] BattleRulesDescription _rules = null!;
+    [SceneField] SceneObject _colors = null!;
+    [SceneField] Template _card = null!, _color = null!;
     [SceneField] LocalizableText _team = null!;
     [SceneField] Text _power = null!;
     [SceneField] List<TeamHeroSlot> _slots = null!;
     [SceneField] RecycledGrid _list = null!;
     [SceneField] DropdownPresenter _sort = null!;
-    [SceneField] SignButton _back = null!, _filter = null!;
+    [SceneField] SignButton _filter = null!;
     [SceneField] SceneObject _filterOnMark = null!;
     [SceneField] StorageButton _storage = null!;
-    [SceneField] ActionButton _save = null!;
     [Inject] LocalizationManager _texts = null!;
     readonly Dictionary<TileColor, ColorToggle> _toggles = [];
 
     public override void Initialize()
     {
-        RegisterPresenter(model => model.Help, _help);
+        base.Initialize();
         _list.SetViews<GridCollectionHeroCard, HeroChoice>(_card, ShowHero);
         foreach (var color in (TileColor[])[TileColor.RED, TileColor.GREEN, TileColor.BLUE, TileColor.YELLOW, TileColor.PURPLE])
         {
@@ -44,15 +39,7 @@ public sealed class HeroesEditPanelPresenter : PanelBase<HeroesEditPanel>
 
     protected override void BindModel()
     {
-        foreach (var old in _enemies.Children.ToArray()) old.Destroy();
-        foreach (var enemy in Model.Battle.Waves[^1].Enemies)
-        {
-            var icon = _enemy.Instantiate<EnemyIcon>(_enemies);
-            icon.Setup(enemy);
-            DisposeOnUnbind(icon.Subscribe(() => Model.ShowEnemy(enemy)));
-        }
-        _rules.Setup(Model.Battle, Model.Stars);
-        _team.SetParameters([_texts.FormatAsRawNumber(Model.TeamNumber)]);
+        _team.SetParameters([_texts.FormatAsRawNumber(Model.Run.Team.IndexPerType + 1)]);
         foreach (var (slot, hero) in _slots.Index())
         {
             hero.Clicked = () => Model.Team.SelectHero(slot);
@@ -62,21 +49,16 @@ public sealed class HeroesEditPanelPresenter : PanelBase<HeroesEditPanel>
         _sort.Setup("", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => Model.List.SortBy((SortHeroesBy)sort)))], (int)Model.List.Sort);
         DisposeOnUnbind(_filter.Subscribe(Model.List.OpenFiltersWindow));
         DisposeOnUnbind(_storage.Subscribe(Model.List.ToggleStorage));
-        DisposeOnUnbind(_back.Subscribe(Model.Back));
-        DisposeOnUnbind(_save.Subscribe(Model.Save));
-        Model.List.OnChange += Refresh;
-        Refresh();
+        base.BindModel();
     }
 
-    protected override void UnbindModel() => Model.List.OnChange -= Refresh;
-
-    void Refresh()
+    protected override void Refresh()
     {
         var team = Model.Team;
         foreach (var (slot, hero) in _slots.Index())
             hero.SetupForEdit(team.Heroes[slot], isLeader: slot == team.LeaderSlot, isTarget: slot == team.SelectIndex);
         _power.Value = _texts.FormatAsNumber(team.GetTeamPower());
-        _save.Off = team.IsEmpty;
+        CanSave = !team.IsEmpty;
         _filterOnMark.SetActive(Model.List.FilterEnabled);
         _storage.Setup(Model.List.Storage);
         foreach (var (color, toggle) in _toggles) toggle.Selected = Model.List.Colors.Contains(color);

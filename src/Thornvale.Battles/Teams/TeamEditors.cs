@@ -11,7 +11,7 @@ namespace Thornvale.Battles.Teams;
 
 /// <summary>What the screens on which a team is made ready know of the player.</summary>
 public sealed class TeamEditors(Func<TeamManager> createTeam, Func<IReadOnlyList<CapturingFeature>, HeroesSelector> createList, HeroCollectionService heroes,
-    DragonsService dragons, BoostersInfoHelper boosters, PlayerTeamsService teams, BattleInput input, FilterWindowManager filterWindows, Func<WebContent> createHelp)
+    DragonsService dragons, BoostersInfoHelper boosters, PlayerTeamsService teams, BattleInput input, FilterWindowManager filterWindows)
 {
     /// <summary>Why a hero can't fight on the maps.</summary>
     static readonly CapturingFeature[] Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL];
@@ -24,12 +24,7 @@ public sealed class TeamEditors(Func<TeamManager> createTeam, Func<IReadOnlyList
     public FilterWindowManager FilterWindows => filterWindows;
 
     /// <summary>What the help says about teams.</summary>
-    public WebContent CreateHelp()
-    {
-        var help = createHelp();
-        help.SetTargetContent(WebViewHelpContent.TEAM_SELECTION);
-        return help;
-    }
+    public WebContent CreateHelp() => input.CreateHelp(WebViewHelpContent.TEAM_SELECTION);
 
     public TeamManager CreateTeam() => createTeam();
     public HeroesSelector CreateHeroesList() => createList(Locks);

@@ -38,6 +38,8 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editor
     public QuickBattles? QuickBattles => repeatedBattles?.QuickBattles;
     public bool CanRepeat => CanStart && repeatedBattles?.CanUse(run) == true;
 
+    public int MostBattles => repeatedBattles?.GetMaxBattleCount(run) ?? 1;
+
     public override void Selected()
     {
         base.Selected();
@@ -88,6 +90,10 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editor
     public void BlockedBoosterSlot() => editors.Input.WarnBoosterSlotBlocked();
     public void Back() => mode.GoBack();
     public Task ShowRules() => mode.ShowRules();
+
+    /// <summary>An empty place tells nothing.</summary>
+    public Task ShowDragon() => Dragon.Invalid ? Task.CompletedTask : editors.Input.ShowDragon(Dragon);
+    public Task ShowBooster(int slot) => Boosters.ElementAtOrDefault(slot) is { } booster ? editors.Input.ShowBooster(booster.Name) : Task.CompletedTask;
     public Task ShowHero(Creature hero) => editors.Input.ShowHero(hero, BattleInput.PREPARE);
-    public Task ShowEnemy(CreatureDescription enemy) => editors.Input.ShowEnemy(new(enemy, run.Config.BattleKey), BattleInput.PREPARE);
+    public Task ShowEnemy(CreatureDescription enemy) => editors.Input.ShowEnemy(enemy, run.Config);
 }

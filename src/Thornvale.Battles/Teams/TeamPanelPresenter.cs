@@ -27,9 +27,8 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [SceneField] DragonButton _dragon = null!;
     [SceneField] Text _power = null!, _leaderSkill = null!;
     [SceneField] Button _leader = null!;
-    [SceneField] ActionButton _fight = null!;
+    [SceneField] ActionButton _fight = null!, _repeat = null!;
     [SceneField] SpeedTicketCheckbox _ticket = null!;
-    [SceneField] SignButton _repeat = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] IServerClock _clock = null!;
     readonly List<TabBarButton> _teamTabs = [];
@@ -40,9 +39,8 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     {
         _title.TitleIds = Model.Run.Title;
         _place.Setup(Model.Run.Config.BattlefieldName);
-        ShowEnemies(Model.Run.Config.Waves[^1].Enemies);
-        _rules.Setup(Model.Run.Config, Model.Run.Stars);
-        _rules.Object.SetActive(Model.EventHeroes.Count == 0);
+        ShowEnemies(Model.Run.LastWave);
+        _rules.Setup(Model.Run);
         _goal.Object.SetActive(Model.EventHeroes.Count > 0);
         _goal.SetParameters([string.Join(", ", Model.EventHeroes.Select(hero => _texts.GetText(LocalizationHelper.CreatureName(hero))))]);
         DisposeOnUnbind(_rulesInfo.Subscribe(Model.ShowRules));
@@ -50,7 +48,12 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         DisposeOnUnbind(_fight.Subscribe(Model.Start));
         DisposeOnUnbind(_leader.Subscribe(Model.EditHeroes));
         DisposeOnUnbind(_dragon.Subscribe(Model.EditDragon));
-        foreach (var (slot, booster) in _boosters.Index()) DisposeOnUnbind(booster.Subscribe(() => EditBooster(slot)));
+        DisposeOnUnbind(_dragon.Object.Get<LongPressButton>()!.SubscribeLongPress(() => Model.ShowDragon().Forget()));
+        foreach (var (slot, booster) in _boosters.Index())
+        {
+            DisposeOnUnbind(booster.Subscribe(() => EditBooster(slot)));
+            DisposeOnUnbind(booster.Object.Get<LongPressButton>()!.SubscribeLongPress(() => Model.ShowBooster(slot).Forget()));
+        }
         foreach (var hero in _heroes) (hero.Clicked, hero.LongPressed) = (() => Model.EditHeroes().Forget(), shown => Model.ShowHero(shown).Forget());
         ShowTabs();
         DisposeOnUnbind(_repeat.Subscribe(Model.Repeat));
@@ -69,7 +72,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     }
 
     /// <summary>The last wave is the one to prepare for.</summary>
-    void ShowEnemies(List<CreatureDescription> wave)
+    void ShowEnemies(IReadOnlyList<CreatureDescription> wave)
     {
         foreach (var old in _enemies.Children.ToArray()) old.Destroy();
         foreach (var enemy in wave)
@@ -113,6 +116,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         else (_fight.LeftValue, _fight.Icon) = ("", null);
         _fight.Off = !Model.CanStart;
         _repeat.Off = !Model.CanRepeat;
+        _repeat.Note = _texts.GetText("team.repeat.count", _texts.FormatAsRawNumber(Model.MostBattles));
         if (Model.QuickBattles is { } quick) _ticket.Setup(quick.Tickets, Model.Run.IsQuick, quick.NewTicketsAt, quick.CanUse(Model.Run));
     }
 }

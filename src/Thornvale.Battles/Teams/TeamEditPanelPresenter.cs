@@ -1,0 +1,32 @@
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Kit;
+
+namespace Thornvale.Battles.Teams;
+
+/// <summary>The enemies above, the ways out below, and between them what the player chooses from.</summary>
+public abstract class TeamEditPanelPresenter<T> : PanelBase<T> where T : TeamEditPanel
+{
+    [SceneField] WebContentPresenter _help = null!;
+    [SceneField] EnemyTeamInfo _enemies = null!;
+    [SceneField] SignButton _back = null!;
+    [SceneField] ActionButton _save = null!;
+
+    protected bool CanSave { set => _save.Off = !value; }
+
+    public override void Initialize() => RegisterPresenter(model => model.Help, _help);
+
+    protected override void BindModel()
+    {
+        _enemies.Setup(Model.Run, Model.ShowEnemy);
+        DisposeOnUnbind(_back.Subscribe(Model.Back));
+        DisposeOnUnbind(_save.Subscribe(Model.Save));
+        Model.OnChanged += Refresh;
+        Refresh();
+    }
+
+    protected override void UnbindModel() => Model.OnChanged -= Refresh;
+
+    protected abstract void Refresh();
+}
