@@ -6,16 +6,16 @@ namespace Thornvale.Battles.Teams;
 public sealed class BoostersEditPanelPresenter : TeamEditPanelPresenter<BoostersEditPanel>
 {
     [SceneField] List<BoosterButton> _slots = null!;
-    [SceneField] RecycledGrid _list = null!;
+    [SceneField] RecycledRows _list = null!;
     [SceneField] Template _booster = null!;
     [SceneField] SceneObject _none = null!, _filterOnMark = null!;
     [SceneField] SignButton _filter = null!;
-    readonly Dictionary<BoosterButton, BoosterInfo> _shown = [];
+    readonly Dictionary<BoosterRow, BoosterInfo> _shown = [];
 
     public override void Initialize()
     {
         base.Initialize();
-        _list.SetViews<BoosterButton, BoosterInfo>(_booster, Show);
+        _list.SetViews<BoosterRow, BoosterInfo>(_booster, Show);
     }
 
     protected override void BindModel()
@@ -37,16 +37,16 @@ public sealed class BoostersEditPanelPresenter : TeamEditPanelPresenter<Boosters
         _list.SetContent(Model.Boosters, booster => booster.Name);
     }
 
-    void Show(BoosterButton button, BoosterInfo booster)
+    void Show(BoosterRow row, BoosterInfo booster)
     {
-        if (!_shown.ContainsKey(button))
+        if (!_shown.ContainsKey(row))
         {
-            var tap = button.Object.Get<LongPressButton>()!;
-            tap.Clicked += () => Model.Choose(_shown[button]);
-            tap.LongPressed += () => Model.ShowBooster(_shown[button]).Forget();
+            var tap = row.Object.Get<LongPressButton>()!;
+            tap.Clicked += () => Model.Choose(_shown[row]);
+            tap.LongPressed += () => Model.ShowBooster(_shown[row]).Forget();
         }
-        _shown[button] = booster;
-        button.Setup(booster);
-        button.IsChosen = Model.IsChosen(booster);
+        _shown[row] = booster;
+        var isChosen = Model.IsChosen(booster);
+        row.Setup(booster, isChosen, isOff: !isChosen && Model.Target < 0);
     }
 }

@@ -1,0 +1,21 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Teams;
+
+namespace Thornvale.Battles.Teams;
+
+/// <summary>A booster that could come along, and what it is good for.</summary>
+public sealed class BoosterRow : Component, IClickable
+{
+    [SceneField] BoosterButton _booster = null!;
+    [SceneField] LocalizableText _name = null!, _description = null!;
+    [SceneField] CanvasGroup _group = null!;
+
+    /// <param name="isOff">There is no place for it.</param>
+    public void Setup(BoosterInfo booster, bool isChosen, bool isOff)
+    {
+        _booster.Setup(booster);
+        _booster.IsChosen = isChosen;
+        (_name.IDS, _description.IDS) = (LocalizationHelper.BoosterNameKey(booster.Name), LocalizationHelper.BoosterDescriptionKey(booster.Name));
+        _group.Alpha = isOff ? .5f : 1;
+    }
+}
