@@ -8,7 +8,7 @@ namespace Thornvale.Maps.HexMaps;
 /// <summary>The field of a map: its tiles, the road between them, and the player who walks there.</summary>
 public sealed class HexMapPresenter2 : Component
 {
-    const float ScrollTime = .6f, StepTime = .4f, HopTime = .3f, StepsBetweenTiles = 3, StepDistance = 20, BelowLabel = 16;
+    const float ScrollTime = .6f, StepTime = .4f, HopTime = .3f, StepDistance = 20, BelowLabel = 16, BelowStars = 22;
     static readonly Vector2 FlagPlace = new(0, -14);
 
     [SceneField] ScrollView _scrollRect = null!;
@@ -68,7 +68,7 @@ public sealed class HexMapPresenter2 : Component
         _flag.Object.SetActive(true);
     }
 
-    /// <summary>A few steps lead to each place, golden where the player may go.</summary>
+    /// <summary>A few steps lead to each place, golden where the player may go. They leave names and stars free.</summary>
     void ShowRoad()
     {
         var next = 0;
@@ -76,14 +76,20 @@ public sealed class HexMapPresenter2 : Component
         {
             var (start, end) = (Place(from), Place(to));
             var isOpen = IsVisible(from) && IsVisible(to);
-            var way = Vector2.Normalize(end - start);
+            var up = Vector2.Normalize(end.Y < start.Y ? start - end : end - start);
             var middle = (start + end) / 2;
-            if (way.Y > .1f && HexTilePresenter2.HasLabel(to)) middle -= way * BelowLabel;
-            for (var step = 0; step < StepsBetweenTiles; step++)
+            var steps = 3;
+            if (up.Y > .1f)
+            {
+                var above = end.Y < start.Y ? from : to;
+                if (HexTilePresenter2.HasLabel(above)) middle -= up * BelowLabel;
+                else if (above.Type == HexMapTileConfig.FieldType.Battle) (middle, steps) = (middle - up * BelowStars, 2);
+            }
+            for (var step = 0; step < steps; step++)
             {
                 var image = next < _road.Children.Count ? _road.Children[next].Get<Image>()! : AddStep();
                 image.Sprite = isOpen ? _openStep : _closedStep;
-                image.Rect.AnchoredPosition = middle + way * (step - 1) * StepDistance;
+                image.Rect.AnchoredPosition = middle + up * (step - (steps - 1) / 2f) * StepDistance;
                 next++;
             }
         }
