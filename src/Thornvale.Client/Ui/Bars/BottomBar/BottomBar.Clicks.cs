@@ -3,6 +3,7 @@ using Thornvale.Client.Contracts.Quests;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
@@ -60,6 +61,11 @@ public sealed partial class BottomBar
         {
             _buttonTutorialOverrideAction = null;
             instead();
+            return;
+        }
+        if (!_buttons[button].Unlocked && IsReached(s_unlocked[button].Content))
+        {
+            toasts.Show(new Toast { Description = "window.coming_soon.label" });
             return;
         }
         switch (button)

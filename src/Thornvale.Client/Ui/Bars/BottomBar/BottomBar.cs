@@ -23,6 +23,7 @@ public sealed partial class BottomBar(
     ScrollsBoostService scrollsBoostService,
     AnalyticsManager analytics,
     WindowStack windowStack,
+    ToastManager2 toasts,
     ILog log,
     IOnboardingState? onboarding = null,
     IGuildsService? guildsService = null,
@@ -38,6 +39,15 @@ public sealed partial class BottomBar(
         public bool Unlocked { get; set; } = true;
         public bool Notification { get; set; }
     }
+
+    /// <summary>What may be closed: the player unlocks most, and a feature that the game does not have yet stays closed.</summary>
+    static readonly Dictionary<Button, (string Feature, ContentType? Content)> s_unlocked = new()
+    {
+        [Button.SHOP] = (ApplicationFeatures.SHOP, null),
+        [Button.MISSIONS] = (ApplicationFeatures.MISSIONS, ContentType.QUEST),
+        [Button.GUILD] = (ApplicationFeatures.GUILDS, ContentType.GUILD),
+        [Button.DRAGONS_TAVERN] = (ApplicationFeatures.DRAGONS, ContentType.DRAGONS),
+    };
 
     readonly Dictionary<Button, ButtonState> _buttons = new()
     {
@@ -92,16 +102,16 @@ public sealed partial class BottomBar(
     public void Refresh()
     {
         GuildSynchronized = guildsService is { IsGuildSynchronized: true };
-        var progress = gamestate.OnBoardProgress;
-        _buttons[Button.MISSIONS].Unlocked = progress.IsUnlocked(ContentType.QUEST);
-        _buttons[Button.GUILD].Unlocked = progress.IsUnlocked(ContentType.GUILD);
-        _buttons[Button.DRAGONS_TAVERN].Unlocked = progress.IsUnlocked(ContentType.DRAGONS);
+        foreach (var (button, (feature, content)) in s_unlocked)
+            _buttons[button].Unlocked = IsReached(content) && navigationManager.Exists(feature);
         _buttons[Button.ALTAR_BOOST].Visible = scrollsBoostService.IsAnyBoostActive();
         _buttons[Button.ALTAR].Visible = !_buttons[Button.ALTAR_BOOST].Visible;
         foreach (var (button, state) in _buttons) state.Notification = state.Unlocked && HasNews(button);
         ActiveContent();
         OnChange?.Invoke();
     }
+
+    bool IsReached(ContentType? content) => content == null || gamestate.OnBoardProgress.IsUnlocked(content.Value);
 
     bool HasNews(Button button) => button switch
     {

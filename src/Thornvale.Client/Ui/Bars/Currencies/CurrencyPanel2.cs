@@ -13,7 +13,7 @@ namespace Thornvale.Client.Ui.Bars;
 
 /// <summary>What the player has of the currencies that matter on a screen.</summary>
 public sealed class CurrencyPanel2(Gamestate gamestate, GameConfig config, SignalBus signalBus, ApplicationNavigation applicationNavigation,
-    EnergyRefillPurchaseHelper refills, ToastManager2 toasts, AnalyticsManager analytics) : IInitialize, IDisposable
+    NavigationManager navigationManager, EnergyRefillPurchaseHelper refills, ToastManager2 toasts, AnalyticsManager analytics) : IInitialize, IDisposable
 {
     IDisposable? _gamestateChanges;
 
@@ -48,6 +48,11 @@ public sealed class CurrencyPanel2(Gamestate gamestate, GameConfig config, Signa
     });
 
     public bool IsCurrencyVisible(CurrencyType currency) => VisibleCurrencies.Contains(currency);
+
+    /// <summary>Energy and tickets are refilled on the spot, all else needs a shop.</summary>
+    public bool CanBuy(CurrencyType currency) =>
+        currency is CurrencyType.DEFAULT_ENERGY or CurrencyType.PVP_TICKET || navigationManager.Exists(ApplicationFeatures.SHOP);
+
     public int GetValue(CurrencyType currency) => currency.ToItemType() is { } item ? gamestate.GameItems.GetAmount(item) : 0;
 
     public int GetMaxValue(CurrencyType currency) => currency switch
@@ -61,11 +66,12 @@ public sealed class CurrencyPanel2(Gamestate gamestate, GameConfig config, Signa
     public async Task CurrencyClicked(CurrencyType currency)
     {
         analytics.Send(analytics.ShopEvents.CurrencyPanelClicked(currency));
-        if (currency is CurrencyType.COIN or CurrencyType.GOLD or CurrencyType.APPLE or CurrencyType.DEFAULT_ENERGY or CurrencyType.PVP_TICKET)
+        if (CanBuy(currency)
+            && currency is CurrencyType.COIN or CurrencyType.GOLD or CurrencyType.APPLE or CurrencyType.DEFAULT_ENERGY or CurrencyType.PVP_TICKET)
             await PlusButtonClicked(currency);
     }
 
-    /// <summary>Energy and tickets are refilled on the spot. For others the shop opens where it sells them.</summary>
+    /// <summary>The shop opens where it sells the currency.</summary>
     public async Task PlusButtonClicked(CurrencyType currency)
     {
         if (currency == CurrencyType.PVP_TICKET && !gamestate.OnBoardProgress.IsUnlocked(ContentType.PVP_INFO))

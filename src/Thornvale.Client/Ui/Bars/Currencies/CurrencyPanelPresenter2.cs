@@ -43,7 +43,7 @@ public sealed class CurrencyPanelPresenter2 : PanelBase<CurrencyPanel2>
         if (!_resources.TryGetValue(currency, out var resource)) resource = _resources[currency] = Create(currency, item);
         resource.Object.SetActive(true);
         resource.Object.ToFront(); // the last one stands at the right
-        resource.CanBuy = Model.IsPlusVisible;
+        resource.CanBuy = Model.IsPlusVisible && Model.CanBuy(currency);
         if (currency.HasMaxValue()) resource.SetValueDown(Model.GetValue(currency), Model.GetMaxValue(currency));
         else resource.SetValueDown(Model.GetValue(currency));
     }
