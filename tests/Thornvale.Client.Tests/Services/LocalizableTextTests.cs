@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Client.Tests.Services;
 
@@ -11,11 +12,7 @@ public sealed class LocalizableTextTests : IDisposable
     {
         _game.App.Get<LocalizationManager>()
             .ChangeLanguage("en", new Dictionary<string, string> { ["test.fee"] = "{0} for {1}", ["test.gold"] = "<color=gold>Gold</color>" });
-        var label = new SceneObject("label", _game.Root);
-        var shown = label.Add<Text>();
-        var text = new LocalizableText();
-        _game.App.Scope.Inject(text);
-        label.Add(text);
+        var (shown, text) = Label();
         var rendered = 0;
         text.OnChange += () => rendered++;
 
@@ -29,6 +26,27 @@ public sealed class LocalizableTextTests : IDisposable
         Assert.Equal(("<color=gold>GOLD</color> FOR FREE", 3), (shown.Value, rendered));
         text.IDS = "";
         Assert.Equal("", shown.Value);
+    }
+
+    [Fact]
+    public void A_key_comes_back_after_other_words()
+    {
+        _game.App.Get<LocalizationManager>().ChangeLanguage("en", new Dictionary<string, string> { ["test.title"] = "Guilds" });
+        var (shown, _) = Label();
+        shown.SetText("", "test.title");
+        shown.SetText("Words");
+        shown.SetText("", "test.title");
+        Assert.Equal("Guilds", shown.Value);
+    }
+
+    (Text Shown, LocalizableText Text) Label()
+    {
+        var label = new SceneObject("label", _game.Root);
+        var shown = label.Add<Text>();
+        var text = new LocalizableText();
+        _game.App.Scope.Inject(text);
+        label.Add(text);
+        return (shown, text);
     }
 
     public void Dispose() => _game.Dispose();

@@ -18,10 +18,12 @@ public static class KitExtensions
         text.Object.SetActive(words.Length > 0 || ids.Length > 0);
         if (text.Object.Get<LocalizableText>() is { } localizable)
         {
+            var hadWords = !localizable.Enabled;
             localizable.Enabled = ids.Length > 0;
             if (ids.Length > 0)
             {
                 localizable.IDS = ids;
+                if (hadWords) localizable.Translate(); // over the words, also when the key is the old one
                 return;
             }
         }

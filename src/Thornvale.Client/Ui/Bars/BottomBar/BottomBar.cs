@@ -125,8 +125,10 @@ public sealed partial class BottomBar(
         Button.GUILD => Waits(NotificationType.KICKED_FROM_GUILD, NotificationType.JOINED_A_GUILD, NotificationType.NEW_TITAN, NotificationType.ADDITIONAL_TITAN_KEY)
             || guildsService is { CanManageJoinRequests: true } && Waits(NotificationType.NEW_GUILD_JOIN_REQUEST)
             || guildsService is { HasSomethingToCollect: true },
-        Button.LOBBY => Waits(NotificationType.MARKET_REFRESH, NotificationType.EVENT_MARKET_REFRESH, NotificationType.ARENA_MARKET_REFRESH,
-            NotificationType.TRAINING_COMPLETE, NotificationType.NEW_HERO_IN_INDEX, NotificationType.NEW_RELIC_IN_INDEX, NotificationType.STAR_REWARD)
+        Button.LOBBY => Waits(NotificationType.TRAINING_COMPLETE, NotificationType.STAR_REWARD)
+            || navigationManager.Exists(ApplicationFeatures.MARKET)
+                && Waits(NotificationType.MARKET_REFRESH, NotificationType.EVENT_MARKET_REFRESH, NotificationType.ARENA_MARKET_REFRESH)
+            || navigationManager.Exists(ApplicationFeatures.INDEX) && Waits(NotificationType.NEW_HERO_IN_INDEX, NotificationType.NEW_RELIC_IN_INDEX)
             || rewardedVideos != null && rewardedVideos.CanShowDotNotification("Lobby"),
         Button.DRAGONS_TAVERN => Waits(NotificationType.NEW_DRAGONS_TAVERN_MISSION) || dragonsTavernService is { AnyMissionWaitingForClaim: true },
         _ => false,
