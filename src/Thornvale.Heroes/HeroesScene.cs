@@ -40,7 +40,7 @@ public sealed class HeroesScene(
     /// <summary>Where the player is now; nothing while something else fills the screen.</summary>
     public HeroPlace? Place { get; private set; }
 
-    /// <summary>The player has come to a panel. Lessons follow it.</summary>
+    /// <summary>The player has come to a panel, which is ready. Lessons follow it.</summary>
     public event Action<HeroPlace>? Opened;
 
     // Coming and going
@@ -100,23 +100,29 @@ public sealed class HeroesScene(
         if (place == Place || PanelOf(place.Mode) is not { } panel) return;
         if (s_notInTraining.Contains(place.Mode) && !await MayLearn(place)) return;
         if (pushBack && (panel != _shown || place.Mode == Mode.STORAGE)) backButtonManager.PushActiveFeature();
-        Remember(place);
+        SetPlace(place);
         if (place.Mode == Mode.LIST) backButtonManager.ResetCurrentFeature(); // the way ends here
         _shown = panel;
         panel.Initialize(place);
         await (panel.BottomBar is { } ownBar ? rootSceneHelper.SetupDefault(panel, ownBar, showTopBar: true, isPlusVisible: true, panel.Currencies)
             : rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.HEROES, showTopBar: true, isPlusVisible: true, panel.Currencies));
+        if (place == Place) Opened?.Invoke(place);
     }
 
     /// <summary>A panel shows somebody or something else by itself.</summary>
     public void Remember(HeroPlace place)
+    {
+        SetPlace(place);
+        Opened?.Invoke(place);
+    }
+
+    void SetPlace(HeroPlace place)
     {
         Place = place;
         backButtonManager.SetActiveFeature(ApplicationFeatures.HEROES,
             new HeroesSceneParameters { OpenMode = place.Mode, HeroId = place.HeroId, ChangeHeroPanelSource = place.Source });
         backButtonManager.SetRestoreAction(() => Restore(place).Forget());
         notifications.ClearNotification<HeroListNotificationDetails>(news => news.HeroId == $"{place.HeroId}");
-        Opened?.Invoke(place);
     }
 
     /// <summary>A hero who is gone meanwhile leads to the list.</summary>

@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
@@ -98,6 +99,23 @@ public sealed class GearPageTests : IDisposable
         _game.Until(() => State.RunningProcesses.Keys.Length == 0);
         Assert.Equal(choice.NewSubStats.Select(stat => stat.Value), State.GearCollection.GetItem(gear.Id)!.AdditionalStats.Select(stat => stat.Value));
         Assert.Equal(1, State.GameItems.GetAmount("reroll_rune"));
+    }
+
+    [Fact]
+    public void A_lesson_leads_from_a_piece_in_the_bag_to_the_anvil()
+    {
+        var (gear, highlighter, steps) = (State.GearCollection.AllNotUsedGears.Last(), _game.App.Get<ObjectHighlighter2>(), new List<string>());
+        Page.OnGearSelected = () => steps.Add("selected");
+        Page.GearDetails.OnUpgradeWindowShow = window => window.OnGearReadyToUpgrade = () => steps.Add("ready");
+        _game.Do(() => Page.SetTutorialMode(HeroesEquipmentPanel.HighlightMode.GEAR, gear.Id));
+        _game.Run(.1);
+        Assert.NotNull(Assert.Single(highlighter.GetHighlightedObjects()).Get<Sections.ItemCell>());
+        _game.Do(() => Page.SelectGearAction(gear.Id));
+        _game.Do(() => Page.SetTutorialMode(HeroesEquipmentPanel.HighlightMode.UPGRADE));
+        Assert.Equal("heroes.advanced.gear.upgrade", Assert.Single(highlighter.GetHighlightedObjects()).Get<ActionButton>()!.LabelIds);
+        _game.Click("Upgrade");
+        Window<GearUpgradeWindow>();
+        Assert.Equal(["selected", "ready"], steps);
     }
 
     /// <summary>As after a lost connection.</summary>

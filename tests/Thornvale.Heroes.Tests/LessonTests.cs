@@ -1,4 +1,6 @@
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
@@ -49,6 +51,29 @@ public sealed class LessonTests : IDisposable
         Assert.Equal((predicted.Level, predicted.Health, coins - 200, true), (hero.Level, hero.Health, State.GameItems.GetAmount("coin"), hero.Level > before));
         Assert.Equal((true, false), (State.HeroCollection.ContainsKey(teachers[0].HeroId), State.HeroCollection.ContainsKey(teachers[1].HeroId)));
         Assert.Empty(Tab.Picked);
+    }
+
+    [Fact]
+    public void A_lesson_leads_from_a_card_to_the_new_level()
+    {
+        var (highlighter, clicks) = (_game.App.Get<ObjectHighlighter2>(), 0);
+        var (first, second) = (Tab.Offerings.OfType<HeroOffering>().First(), Tab.Offerings.OfType<HeroOffering>().Last());
+        Tab.OnCardClicked = () => clicks++;
+        Tab.OnOpenLevelUpWindow = window =>
+        {
+            window.TutorialMode = true;
+            Tab.HighlightNone();
+        };
+        _game.Do(() => Tab.HighlightCard(second.HeroId));
+        _game.Run(.1);
+        Assert.Contains(highlighter.GetHighlightedObjects(), lifted => lifted.Get<GridCollectionHeroCard>() != null);
+        foreach (var teacher in (Offering[])[second, first]) _game.Do(() => Tab.Toggle(teacher).Forget());
+        _game.Do(Tab.HighlightActionButton);
+        _game.Until(() => Tab.Cost > 0);
+        Assert.Equal(2, clicks);
+        _game.Click("Take the lesson");
+        _game.Until(() => _game.Texts().Contains("Much better"));
+        Assert.NotNull(Assert.Single(highlighter.GetHighlightedObjects()).Get<ActionButton>());
     }
 
     [Fact]

@@ -32,9 +32,9 @@ public sealed class GearDetails(
     AnalyticsManager analytics)
 {
     /// <summary>The hero wears a new piece. Lessons wait for it, and for the upgrade window.</summary>
-    public event Action? OnGearEquipped;
-    public event Action<GearUpgradeWindow>? OnUpgradeWindowShow;
-    public event Action? OnUpgradeWindowClose;
+    public Action? OnGearEquipped { get; set; }
+    public Action<GearUpgradeWindow>? OnUpgradeWindowShow { get; set; }
+    public Action? OnUpgradeWindowClose { get; set; }
 
     /// <summary>Asks only when something has to come off for it, or when another hero wears it.</summary>
     public async Task<Result> EquipGear(Creature hero, Gear gear)

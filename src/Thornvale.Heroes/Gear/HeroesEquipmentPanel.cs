@@ -67,8 +67,6 @@ public sealed class HeroesEquipmentPanel : SelectableModelBase, IHeroPanel
     public WebContent WebContent { get; }
 
     public event Action? OnChange;
-    /// <summary>The player has chosen a piece from the list. Lessons wait for it.</summary>
-    public event Action? OnGearSelected;
 
     public int HeroId { get; private set; }
     public Creature? Hero => GetHero(HeroId);
@@ -234,6 +232,8 @@ public sealed class HeroesEquipmentPanel : SelectableModelBase, IHeroPanel
 
     // Lessons
 
+    /// <summary>The player has chosen a piece.</summary>
+    public Action? OnGearSelected { get; set; }
     public HighlightMode Highlight { get; private set; }
     public int HighlightGearId { get; private set; } = Equipment.EMPTY_SLOT;
 

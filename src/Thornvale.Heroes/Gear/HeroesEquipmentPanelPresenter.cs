@@ -43,10 +43,8 @@ public sealed class HeroesEquipmentPanelPresenter : HeroPanelPresenter<HeroesEqu
     [SceneField] ActionButton _sellCancel = null!;
     [SceneField] GenericActionButton _sellConfirm = null!;
 
+    [SceneField] LessonPointer _lesson = null!;
     [Inject] LocalizationManager _texts = null!;
-    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
-    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
-    SceneObject? _highlighted;
 
     public override void Initialize()
     {
@@ -82,7 +80,7 @@ public sealed class HeroesEquipmentPanelPresenter : HeroPanelPresenter<HeroesEqu
     protected override void UnbindModel()
     {
         Model.OnChange -= Refresh;
-        PointAt(null);
+        _lesson.PointAt(null);
         _hero.CleanUp();
     }
 
@@ -95,7 +93,8 @@ public sealed class HeroesEquipmentPanelPresenter : HeroPanelPresenter<HeroesEqu
         ShowPiece(hero);
         ShowBag();
         ShowSale();
-        PointAt(Model.Highlight switch
+        _list.LessonItem = Model.Highlight == HighlightMode.GEAR ? Model.HighlightGearId : null;
+        _lesson.PointAt(Model.Highlight switch
         {
             HighlightMode.GEAR => _list.GetCell(Model.HighlightGearId),
             HighlightMode.EQUIP => _equip.Object,
@@ -139,15 +138,5 @@ public sealed class HeroesEquipmentPanelPresenter : HeroPanelPresenter<HeroesEqu
         _sellBar.SetActive(Model.SellModeActive);
         _sellCount.SetParameters([_texts.FormatAsRawNumber(Model.SelectedToSell.Count)]);
         _sellConfirm.Setup(ButtonConfigHelper.BuySoft(Model.TotalSellPrice, "heroes.advanced.gear.sell"));
-    }
-
-    /// <summary>A lesson lifts something out of the page.</summary>
-    void PointAt(SceneObject? target)
-    {
-        if (target == _highlighted) return;
-        _objectHighlighter.SetHighlight(_highlighted, false);
-        _objectHighlighter.SetHighlight(_highlighted = target, true, inputEnabled: true);
-        if (target == null) TutorialHandPointerHelper.HideHand(_widgetOverlay);
-        else TutorialHandPointerHelper.ShowHand(_widgetOverlay, target.Rect);
     }
 }

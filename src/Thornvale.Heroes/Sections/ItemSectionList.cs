@@ -12,6 +12,7 @@ public sealed class ItemSectionList : Component
     [SceneField] RecycledRows _rows = null!;
     [SceneField] Template _section = null!;
     [SceneField] int _columns = 8;
+    IReadOnlyList<ItemSection> _sections = [];
 
     /// <summary>They get the thing's id.</summary>
     public Action<int>? Clicked { get; set; }
@@ -31,7 +32,18 @@ public sealed class ItemSectionList : Component
     public void Show(IReadOnlyList<ItemSection> sections)
     {
         Prepare();
+        _sections = sections;
         _rows.SetContent(sections, section => section.Key);
+    }
+
+    /// <summary>A lesson is about it: the list shows it, and stands still.</summary>
+    public int? LessonItem
+    {
+        set
+        {
+            _rows.ScrollView!.Enabled = value == null;
+            if (value is { } id && _sections.FirstOrDefault(section => section.Items.Any(item => item.Id == id)) is { } section) _rows.ScrollTo(section.Key);
+        }
     }
 
     /// <summary>For lessons to point at; nothing while it is out of sight.</summary>

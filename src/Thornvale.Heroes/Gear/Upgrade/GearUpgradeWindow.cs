@@ -56,7 +56,9 @@ public sealed class GearUpgradeWindow : SelectableModelBase
     public event Action? OnReroll;
 
     // Lessons wait for these.
-    public event Action? OnGearReadyToUpgrade, OnUpgradeClick, OnCloseClick;
+    public Action? OnGearReadyToUpgrade { get; set; }
+    public Action? OnUpgradeClick { get; set; }
+    public Action? OnCloseClick { get; set; }
     public bool CanDefaultClose { get; set; } = true;
     public HighlightType HighlightMode { get; private set; }
 

@@ -5,7 +5,6 @@ using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
@@ -42,13 +41,11 @@ public sealed class GearUpgradeWindowPresenter : WindowPresenter<GearUpgradeWind
     [SceneField] SignButton _boosterInfo = null!;
     [SceneField] GenericActionButton _upgradeOnce = null!, _upgradeToLevel = null!;
     [SceneField] ActionButton _cancel = null!;
+    [SceneField] LessonPointer _lesson = null!;
 
     [Inject] LocalizationManager _texts = null!;
     [Inject] SoundsManager _sounds = null!;
     [Inject] ToolTipManager2 _toolTips = null!;
-    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
-    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
-    SceneObject? _highlighted;
 
     public override bool CanDefaultClose => !HasModel || Model.CanClose && Model.CanDefaultClose;
 
@@ -87,7 +84,7 @@ public sealed class GearUpgradeWindowPresenter : WindowPresenter<GearUpgradeWind
     {
         Model.OnChange -= Refresh;
         Model.OnReroll -= ShowReroll;
-        PointAt(null, 0);
+        _lesson.PointAt(null);
         base.UnbindModel();
     }
 
@@ -179,7 +176,7 @@ public sealed class GearUpgradeWindowPresenter : WindowPresenter<GearUpgradeWind
             Model.IsGuaranteed ? ButtonConfig.AppearanceType.PURCHASE : ButtonConfig.AppearanceType.DEFAULT);
         _cancel.Object.SetActive(looping);
         _cancel.Interactable = !Model.CancelUpgrade;
-        PointAt(Model.HighlightMode switch { HighlightType.UPGRADE_ONCE => _upgradeOnce.Object, HighlightType.CLOSE => Frame.CloseButton.Object, _ => null },
+        _lesson.PointAt(Model.HighlightMode switch { HighlightType.UPGRADE_ONCE => _upgradeOnce.Object, HighlightType.CLOSE => Frame.CloseButton.Object, _ => null },
             Model.HighlightMode == HighlightType.CLOSE ? TutorialHandPointerHelper.BOTTOM_LEFT_TO_CENTER : TutorialHandPointerHelper.BOTTOM_RIGHT_TO_CENTER);
     }
 
@@ -189,13 +186,4 @@ public sealed class GearUpgradeWindowPresenter : WindowPresenter<GearUpgradeWind
     /// <summary>What the next level brings.</summary>
     static string GetHint(int level, int subStats, bool atTop) =>
         atTop ? "max_level" : GearLevels.GetSubStatAt(level + 1) is >= 0 and var place ? place < subStats ? "upgrade" : "unlock" : level >= GearLevels.SubStats[^1] ? "main_stat" : "";
-
-    void PointAt(SceneObject? target, float rotation)
-    {
-        if (target == _highlighted) return;
-        _objectHighlighter.SetHighlight(_highlighted, false);
-        _objectHighlighter.SetHighlight(_highlighted = target, true, inputEnabled: true);
-        if (target == null) TutorialHandPointerHelper.HideHand(_widgetOverlay);
-        else TutorialHandPointerHelper.ShowHand(_widgetOverlay, target.Rect, rotation);
-    }
 }

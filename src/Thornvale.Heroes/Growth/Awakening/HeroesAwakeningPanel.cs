@@ -124,7 +124,9 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
     public async Task OpenInfoWindow()
     {
         if (BlockInformationWindows || Hero is not { } hero || AwakeningStatModifications is not { } steps) return;
-        await _windowStack.Push(new HeroesAwakeningInfoWindow(_windowStack, hero, steps));
+        _analytics.Send(_analytics.HelpEvents.HelpWindowEvent(HelpEvents.HelpAction.View, "Awake_info"));
+        await _windowStack.PushForResult<bool>(new HeroesAwakeningInfoWindow(_windowStack, hero, steps));
+        _analytics.Send(_analytics.HelpEvents.HelpWindowEvent(HelpEvents.HelpAction.Close, "Awake_info"));
     }
 
     async Task ShowSummary()

@@ -1,9 +1,11 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
 using static Thornvale.Heroes.Growth.Awakening.HeroesAwakeningPanel;
 
 namespace Thornvale.Heroes.Growth.Awakening;
@@ -25,6 +27,7 @@ public sealed class HeroesAwakeningPanelPresenter : HeroPanelPresenter<HeroesAwa
     [SceneField] WebContentPresenter _webContentPresenter = null!;
     [Inject] AssetBundleMap _bundles = null!;
     [Inject] ObjectHighlighter2 _objectHighlighter = null!;
+    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
     string _shownFigure = "";
     SceneObject? _highlighted;
 
@@ -81,5 +84,7 @@ public sealed class HeroesAwakeningPanelPresenter : HeroPanelPresenter<HeroesAwa
         if (_highlighted != null) _objectHighlighter.SetHighlight(_highlighted, false);
         if (target != null) _objectHighlighter.SetHighlight(target, true);
         _highlighted = target;
+        if (target != null && target == _stats.Object) TutorialArrowHelper.ShowArrow(_widgetOverlay, _stats.Rect, new(125, -220), rotation: 140);
+        else TutorialArrowHelper.HideArrow(_widgetOverlay);
     }
 }

@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
@@ -21,13 +20,11 @@ public sealed class FeedingBoard : Component
     [SceneField] SceneObject _filterOnMark = null!, _nobody = null!;
     [SceneField] StorageButton _storage = null!;
     [SceneField] LocalizableText _farewell = null!;
+    [SceneField] LessonPointer _lesson = null!;
     [Inject] Gamestate _gamestate = null!;
-    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
-    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
     FeedingTab _tab = null!;
     /// <summary>What somebody or something gives, in the player's language.</summary>
     Func<Offering, string> _gain = _ => "";
-    RectTransform? _highlighted;
 
     sealed record Place(Offering? Offering, int Number, bool IsNext)
     {
@@ -76,17 +73,9 @@ public sealed class FeedingBoard : Component
     /// <summary>A lesson lifts one card out of the list, which stands still meanwhile.</summary>
     void Highlight(Offering? offering)
     {
-        if (offering != null && _highlighted == null) _offerings.ScrollTo(offering.Key);
-        var card = offering == null ? null : _offerings.GetView(offering.Key);
-        if (card == _highlighted) return;
-        if (_highlighted != null) _objectHighlighter.SetHighlight(_highlighted.Object, false);
-        if (card == null) TutorialHandPointerHelper.HideHand(_widgetOverlay);
-        else
-        {
-            _objectHighlighter.SetHighlight(card.Object, true, inputEnabled: true);
-            TutorialHandPointerHelper.ShowHand(_widgetOverlay, card, -52);
-        }
-        _highlighted = card;
+        if (offering != null) _offerings.ScrollTo(offering.Key);
+        _offerings.ScrollView!.Enabled = offering == null;
+        _lesson.PointAt(offering == null ? null : _offerings.GetView(offering.Key)?.Object);
     }
 
     void ShowFirst()

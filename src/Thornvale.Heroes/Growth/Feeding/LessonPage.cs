@@ -2,6 +2,7 @@ using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Heroes.Growth.Feeding;
@@ -16,7 +17,9 @@ public sealed class LessonPage : Component
     [SceneField] LocalizableText _name = null!, _complete = null!;
     [SceneField] StarRow _stars = null!;
     [SceneField] FeedingBoard _board = null!;
+    [SceneField] SceneObject _values = null!;
     [Inject] AssetBundleMap _bundles = null!;
+    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
     string _shownFigure = "";
 
     /// <param name="farewell">The key of what happens to those who are chosen.</param>
@@ -29,6 +32,7 @@ public sealed class LessonPage : Component
         _tabs.Setup(hero.Id, tab.Mode);
         _name.IDS = LocalizationHelper.CreatureName(hero.CreatureConfigId);
         (_stars.Count, _stars.Awakened, _stars.Blood, _stars.Of) = (hero.Ascension, hero.Awakening, hero.BloodStars, StarPlaces);
+        _objectHighlighter.SetHighlight(_values, tab.HighlightedOffering != null); // a lesson shows what a card changes
         _complete.Object.SetActive(tab.IsComplete);
         _complete.SetIdsWithParams(complete, parameters);
         if (hero.AppearanceId == _shownFigure) return;
@@ -39,6 +43,7 @@ public sealed class LessonPage : Component
 
     public void CleanUp()
     {
+        _objectHighlighter.SetHighlight(_values, false);
         _figure.CleanUp();
         _shownFigure = "";
     }
