@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 using Thornvale.Heroes.Growth.Feeding;
@@ -9,7 +10,9 @@ public sealed class HeroesAscensionTabPresenter : HeroPanelPresenter<HeroesAscen
     [SceneField] LessonPage _page = null!;
     [SceneField] SummaryLevelIncreasePresenter _levelIncrease = null!;
     [SceneField] HeroGains _gains = null!;
+    [SceneField] LocalizableText _growth = null!;
     [Inject] GameConfig _config = null!;
+    [Inject] LocalizationManager _texts = null!;
 
     protected override void BindModel()
     {
@@ -30,5 +33,7 @@ public sealed class HeroesAscensionTabPresenter : HeroPanelPresenter<HeroesAscen
         _page.Refresh(Model, hero, Model.IsAscensionMaxed ? "heroes.ascension.complete" : "heroes.ascension.need_max_level", $"{Model.TopLevel}");
         _levelIncrease.Setup(hero.Color, Model.TopLevel, _config.AscensionMaxLevelConfig.GetMaxLevelForAscension(Model.IsAscensionMaxed ? hero.Ascension : hero.Ascension + 1));
         _gains.Setup(hero, Model.Predicted ?? hero);
+        _growth.Object.SetActive(!Model.IsComplete);
+        _growth.SetIdsWithParams(Model.Predicted == null ? "heroes.growth.each_level" : "heroes.growth.each_level.then", _texts.FormatGrowth(Model.Predicted ?? hero));
     }
 }

@@ -1,3 +1,5 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -27,4 +29,11 @@ public sealed class HeroGains : Component
         }
         return all;
     }
+}
+
+public static class HeroGrowth
+{
+    /// <summary>What a hero gains with each level at his ascension: health, attack and defence.</summary>
+    public static string[] FormatGrowth(this LocalizationManager texts, Creature hero) =>
+        [.. new[] { hero.StatsIncrease.HealthIncrease, hero.StatsIncrease.AttackIncrease, hero.StatsIncrease.DefenseIncrease }.Select(gain => texts.FormatAsNumber((int)MathF.Round(gain)))];
 }

@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
@@ -11,14 +12,16 @@ public sealed class ItemOfferingCard : Component
     [SceneField] ImageFromBundle2 _picture = null!;
     [SceneField] Button _button = null!;
     [Inject] ItemLooks _looks = null!;
+    [Inject] LocalizationManager _texts = null!;
 
     public Func<Task>? Clicked { get; set; }
 
+    /// <param name="gain">What it gives; without that, the card has its name.</param>
     public void Setup(string item, string gain, bool taken)
     {
         var look = _looks.Of(item);
         _picture.Setup(look.Picture);
-        (_card.HeroName, _card.Rarity, _card.State) = (gain, look.Rarity, taken ? CardState.Taken : CardState.Normal);
+        (_card.HeroName, _card.Rarity, _card.State) = (gain.Length > 0 ? gain : _texts.GetText(LocalizationHelper.GameItemName(item)), look.Rarity, taken ? CardState.Taken : CardState.Normal);
     }
 
     protected override void Awake() => _button.Subscribe(() => Clicked?.Invoke() ?? Task.CompletedTask);

@@ -1,6 +1,6 @@
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
@@ -19,12 +19,12 @@ public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWind
     [SceneField] Button _skipButton = null!;
     [SceneField] ActionButton _ascensionButton = null!, _continueButton = null!, _heroesButton = null!;
     [SceneField] SceneObject _topLevels = null!;
+    [SceneField] LocalizableText _growth = null!;
+    [SceneField] LessonPointer _lesson = null!;
     [Inject] GameConfig _config = null!;
     [Inject] HeroesScene _heroesScene = null!;
-    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
-    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
+    [Inject] LocalizationManager _texts = null!;
     Sequence? _animation;
-    bool _pointing;
 
     public override bool CanDefaultClose => !HasModel || !Model.TutorialMode;
 
@@ -45,6 +45,8 @@ public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWind
         _current.Setup(after);
         _gains.Setup(before, after);
         _topLevels.SetActive(model.IsAscension);
+        _growth.Object.SetActive(model.IsAscension);
+        _growth.SetIdsWithParams("heroes.growth.each_level", _texts.FormatGrowth(after));
         if (model.IsAscension)
         {
             _levelIncrease.Setup(after.Color, levels.GetMaxLevelForAscension(before.Ascension), levels.GetMaxLevelForAscension(after.Ascension));
@@ -60,7 +62,7 @@ public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWind
     protected override void UnbindModel()
     {
         _animation?.Kill();
-        PointAtButton(false);
+        _lesson.PointAt(null);
         base.UnbindModel();
     }
 
@@ -81,16 +83,7 @@ public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWind
         ShowButtons(true);
         if (!Model.TutorialMode) return;
         Model.OnFinishedAnimation?.Invoke();
-        PointAtButton(true);
-    }
-
-    void PointAtButton(bool on)
-    {
-        if (on == _pointing) return;
-        _pointing = on;
-        _objectHighlighter.SetHighlight(_continueButton.Object, on, inputEnabled: true);
-        if (on) TutorialHandPointerHelper.ShowHand(_widgetOverlay, _continueButton.Rect, -52);
-        else TutorialHandPointerHelper.HideHand(_widgetOverlay);
+        _lesson.PointAt(_continueButton.Object);
     }
 
     /// <summary>At his top level a hero needs another star, if there is one, or the player another hero.</summary>
