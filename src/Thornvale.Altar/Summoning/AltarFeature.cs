@@ -39,8 +39,9 @@ public sealed class AltarFeature(
             return;
         }
         var link = parameters as AltarSceneParameters ?? new();
-        await ShowList(link.TabId);
-        await mainPanel.Tab.Follow(link);
+        var tab = mainPanel.GetTab(link.TabId);
+        await ShowList(tab.IsScreen ? null : tab);
+        await tab.Follow(link);
     }
 
     public override Task TearDown()
@@ -53,13 +54,16 @@ public sealed class AltarFeature(
     }
 
     /// <param name="tab">Or the one that was shown last.</param>
-    public Task ShowList(AltarPageIndex? tab = null)
+    public Task ShowList(IAltarTab? tab = null)
     {
         ForgetSteps();
-        if (tab is { } page) mainPanel.RequestTab(page);
+        tab ??= mainPanel.Tab;
+        mainPanel.RequestTab(tab.IsEmpty ? mainPanel.GetTab(AltarPageIndex.SCROLLS) : tab);
         return rootSceneHelper.SetupDefault(mainPanel, showBack: true, boosts.IsAnyBoostActive() ? BottomBar.Button.ALTAR_BOOST : BottomBar.Button.ALTAR,
             showTopBar: false, isPlusVisible: true, Currencies);
     }
+
+    public Task ShowScrolls() => ShowList(mainPanel.GetTab(AltarPageIndex.SCROLLS));
 
     /// <summary>What can be opened here: the player reads about it, opens it, and meets his heroes.</summary>
     public Task ShowDetails(AltarItem item)

@@ -17,10 +17,12 @@ public interface IAltarTab
     /// <summary>Something waits here that the player hasn't seen.</summary>
     bool HasNews => false;
 
-    /// <summary>For a tab that leads to a screen of its own in place of a list.</summary>
-    /// <returns>Whether it does.</returns>
-    bool TryOpenScreen() => false;
+    /// <summary>There is nothing in it. Nobody is led here then, but who comes by himself reads why.</summary>
+    bool IsEmpty => false;
 
-    /// <summary>A link may ask for more than the tab.</summary>
+    /// <summary>It leads to a screen of its own in place of a list.</summary>
+    bool IsScreen => false;
+
+    /// <summary>Opens the screen of a tab that is one. Of others a link may ask for more than the tab.</summary>
     Task Follow(AltarSceneParameters link) => Task.CompletedTask;
 }

@@ -50,7 +50,7 @@ public sealed class Summons(Prizes prizes, Random random)
     {
         CheckRoom(player, 1);
         var heroes = summon.Heroes.Select(player.Config.CreaturesConfig.GetCreatureConfig).OfType<CreatureConfig>().ToArray();
-        var rarity = DrawRarity(player, summon.HeroesProbabilities, player.Config.SpecialGachaConfigs.PityConfig, SpecialSummons.Streak);
+        var rarity = DrawRarity(player, summon.GetChances(player.Config.CreaturesConfig), player.Config.SpecialGachaConfigs.PityConfig, SpecialSummons.Streak);
         var hero = DrawHero([.. heroes.Where(hero => hero.Rarity == rarity)], groups: []);
         return new() { Prizes = Give(player, [hero.CreatureConfigId]), Rarity = rarity };
     }

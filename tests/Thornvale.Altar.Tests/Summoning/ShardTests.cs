@@ -2,6 +2,7 @@ using Thornvale.Altar.Summoning;
 using Thornvale.Altar.Summoning.Shards;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Altar.Tests.Summoning;
@@ -41,6 +42,17 @@ public sealed class ShardTests : IDisposable
         _game.Run(1);
         Assert.Equal(["rook", "vulkana", "brannoc", "nyx"], tab.ShardItems.Select(row => row.Hero.CreatureConfigId));
         Assert.True(tab.HasNews); // he has looked at one only
+    }
+
+    [Fact]
+    public void Without_a_tab_of_their_own_pieces_stand_below_the_scrolls()
+    {
+        Own(("scroll_bronze", 11));
+        _game.Do(() => _game.App.Get<Gamestate>().ActiveFeatures = [.. _game.App.Get<Gamestate>().ActiveFeatures.Where(feature => feature != Features.COLOR_SCROLLS)]);
+        _game.OpenAltar(new() { TabId = AltarPageIndex.HERO_SHARDS }); // there are none, so the scrolls are shown
+        _game.Click("Bronze Scroll Shards");
+        _game.Run(1);
+        Assert.Contains("11/10", _game.Texts());
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Thornvale.Altar.Summoning;
 using Thornvale.Altar.Summoning.Choice;
 using Thornvale.Altar.Summoning.Heroes;
 using Thornvale.Altar.Summoning.Opening;
+using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
@@ -86,14 +87,14 @@ public sealed class SummonTests : IDisposable
     public void Ten_candles_call_a_guest_of_the_season()
     {
         int before = _game.App.Get<Gamestate>().HeroCollection.Keys.Length;
-        _game.OpenAltar();
-        _game.Click("Season");
-        _game.Run(1);
+        _game.OpenAltar(new() { TabId = AltarPageIndex.SPECIAL_GACHA }, "OK");
         _game.Click("OK"); // who they are
         _game.Run(1);
         _game.Summon("Invite");
         Assert.Equal((0, before + 1), (_game.Owned("special_summon_material"), _game.App.Get<Gamestate>().HeroCollection.Keys.Length));
-        Assert.Contains("Guests of the season", _game.Texts());
+        _game.Click("Back");
+        _game.Run(1);
+        Assert.Contains("Bronze Scroll", _game.Texts());
     }
 
     [Fact]

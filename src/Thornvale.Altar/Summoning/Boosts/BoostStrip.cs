@@ -1,4 +1,5 @@
 using Thornvale.Altar.Summoning.Heroes;
+using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
@@ -13,11 +14,11 @@ namespace Thornvale.Altar.Summoning.Boosts;
 
 /// <summary>What makes scrolls better now, whatever it is, and until when.</summary>
 public sealed class BoostStrip(ScrollsBoostService boosts, ScrollsService scrolls, GameConfig config, WindowStack windowStack, CreatureWindowManager creatureWindows, LocalizationManager texts,
-    SignalBus signals) : SelectableModelBase
+    SignalBus signals, IOnboardingState? onboarding = null) : SelectableModelBase
 {
     public event Action? OnChange;
 
-    /// <summary>Nothing on an ordinary day.</summary>
+    /// <summary>Nothing on an ordinary day, nor while a lesson wants all attention.</summary>
     public ActiveScrollBoost? Boost { get; private set; }
 
     /// <summary>The key of a text.</summary>
@@ -43,7 +44,7 @@ public sealed class BoostStrip(ScrollsBoostService boosts, ScrollsService scroll
 
     public void Refresh()
     {
-        Boost = boosts.GetActiveBoost();
+        Boost = onboarding is { IsActive: true } ? null : boosts.GetActiveBoost();
         OnChange?.Invoke();
     }
 

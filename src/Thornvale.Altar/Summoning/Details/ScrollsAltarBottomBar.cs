@@ -85,7 +85,7 @@ public sealed class ScrollsAltarBottomBar : SelectableModelBase
         Set(_shop, !Item.IsShard && Amount == 0 && !sold && Item.InShop, default);
         Set(_sell, Item.IsShard && _shards.AreSold(Item.Id), default);
         _sell.Config.Enabled = Amount > 0;
-        Boost = _boosts.GetBoostTypeForScroll(Item.Id);
+        Boost = canOpen || _buy.Config.Visible ? _boosts.GetBoostTypeForScroll(Item.Id) : ScrollBoostType.UNDEFINED;
         ShowBlessing = (canOpen || _buy.Config.Visible) && _scrolls.IsScrollLegendBlessed(Item.Id, Boost);
         Bar.NotifyChanges();
         OnChanged?.Invoke();
@@ -97,16 +97,20 @@ public sealed class ScrollsAltarBottomBar : SelectableModelBase
     Task<Result> Open(int amount)
     {
         Report(amount == 1 ? "open_single" : "open_10");
-        return Run(new(Item.OpenCost.Cost * amount, Item.OpenCost.CurrencyItem), amount, () => Item.IsShard ? _summon.UseShards(Item.Id) : _summon.Open(Item.Id, amount));
+        return Run(new(Item.OpenCost.Cost * amount, Item.OpenCost.CurrencyItem), amount, () =>
+        {
+            _analytics.Send(_analytics.PortalEvents.ScrollAfterOpenAction(Item.Id, "claim"));
+            return Item.IsShard ? _summon.UseShards(Item.Id) : _summon.Open(Item.Id, amount);
+        });
     }
 
     async Task<Result> Buy()
     {
         Report("buy");
         var source = Stage == OpenScrollStage.RESULTS ? ShopBuySource.Portal_quick_buy : ShopBuySource.Popup_portal;
-        if (!await Confirm()) return Result.Ok;
         return await Run(Item.BuyCost, 1, async () =>
         {
+            if (!await Confirm()) return Result.Ok;
             var bought = await _summon.Buy(Item.Id);
             _analytics.Send(_analytics.ShopEvents.ShopBuy(ShopAction.Buy, "scrolls", Item.Id, "1", Item.BuyCost.Cost.ToString(CultureInfo.InvariantCulture), ShopBuyCurrency.Hard_currency,
                 bought.Success ? "SUCCESS" : "ERROR", $"{source}", null, "", ""));

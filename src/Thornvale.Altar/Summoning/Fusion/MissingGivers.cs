@@ -1,5 +1,4 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Maps;
@@ -71,7 +70,7 @@ public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> pa
     /// <summary>The altar sells most scrolls, too, as long as there is no shop.</summary>
     void GoToScroll(string scroll)
     {
-        if (scrolls.GetScrollsAmount(scroll) > 0 || !features.Exists(ApplicationFeatures.SHOP)) altar.Value.ShowList(AltarPageIndex.SCROLLS).Forget();
+        if (scrolls.GetScrollsAmount(scroll) > 0 || !features.Exists(ApplicationFeatures.SHOP)) altar.Value.ShowScrolls().Forget();
         else navigation.OpenShop(s_offered.Contains(scroll) ? ShopSceneParameters.Mode.SPECIAL_OFFERS : ShopSceneParameters.Mode.FREE_SCROLLS);
     }
 

@@ -42,10 +42,15 @@ public sealed class AltarMainPanel : SelectableModelBase
         DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Refresh));
     }
 
-    public void RequestTab(AltarPageIndex page)
+    public IAltarTab GetTab(AltarPageIndex page) => Array.Find(_tabs.Value, tab => tab.Page == page && tab.IsVisible) ?? _tabs.Value[0];
+
+    public void RequestTab(IAltarTab tab)
     {
-        var tab = Array.Find(_tabs.Value, tab => tab.Page == page && tab.IsVisible) ?? _tabs.Value[0];
-        if (tab.TryOpenScreen()) return;
+        if (tab.IsScreen)
+        {
+            tab.Follow(new()).Forget();
+            return;
+        }
         _tab = tab;
         Refresh();
         TabChanged?.Invoke();
@@ -54,7 +59,7 @@ public sealed class AltarMainPanel : SelectableModelBase
     void TabClicked(int index)
     {
         _analytics.Send(_analytics.PortalEvents.PortalTabSwitchEvent(_tabs.Value[index].Name));
-        RequestTab(_tabs.Value[index].Page);
+        RequestTab(_tabs.Value[index]);
     }
 
     void Refresh()

@@ -11,6 +11,9 @@ public sealed record ScrollItem(string ScrollId)
     /// <summary>So many pieces make a scroll; 0 for a whole one.</summary>
     public int Required { get; init; }
     public bool IsShard => Required > 0;
+
+    /// <summary>A scroll and its pieces can stand in one list.</summary>
+    public string Key => IsShard ? $"shard_{ScrollId}" : ScrollId;
     public bool IsNew { get; init; }
     public IReadOnlyList<CreatureRarity> Rarities { get; init; } = [];
     public CreatureRarity HighestRarity { get; init; }

@@ -8,7 +8,8 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Altar.Summoning.Scrolls;
 
 /// <summary>A tab that lists scrolls, or the pieces of them.</summary>
-public abstract class ScrollListTab(ScrollsService scrolls, ScrollsBoostService boosts, ChancesWindows chances, WishlistItem wish, SignalBus signals) : SelectableModelBase, IAltarTab
+public abstract class ScrollListTab(Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts, ChancesWindows chances, WishlistItem wish, SignalBus signals, IListNews news)
+    : SelectableModelBase, IAltarTab
 {
     public event Action? OnChanged;
 
@@ -18,7 +19,7 @@ public abstract class ScrollListTab(ScrollsService scrolls, ScrollsBoostService 
     public abstract string Label { get; }
     public abstract string Name { get; }
     public virtual bool IsVisible => true;
-    public abstract bool HasNews { get; }
+    public bool HasNews => news.Any;
     public IReadOnlyList<ScrollItem> Items { get; private set; } = [];
 
     /// <summary>Lessons hold the list still, keep it quiet, and point at one scroll.</summary>
@@ -28,28 +29,42 @@ public abstract class ScrollListTab(ScrollsService scrolls, ScrollsBoostService 
 
     public override void Selected()
     {
+        news.Enter();
         UpdateState();
         DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(UpdateState));
     }
 
+    public override void Deselected()
+    {
+        news.Leave();
+        base.Deselected();
+    }
+
     public void UpdateState()
     {
-        Items = [.. List()];
+        Items = [.. List().Select(item => item with { IsNew = item.IsNew && !DisableNotifications })];
         OnChanged?.Invoke();
     }
 
-    protected abstract IEnumerable<ScrollItem> List();
+    public abstract IEnumerable<ScrollItem> List();
 
-    /// <summary>All that is the same for whole scrolls and pieces.</summary>
-    protected ScrollItem Describe(string scrollId, Action open)
+    /// <summary>The same for whole scrolls and pieces.</summary>
+    protected ScrollItem Describe(AltarItem item)
     {
-        var boost = boosts.GetBoostTypeForScroll(scrollId);
-        return new(scrollId)
+        var (id, boost) = (item.Id, boosts.GetBoostTypeForScroll(item.Id));
+        return new(id)
         {
-            Rarities = scrolls.GetScrollPossibleRarities(scrollId), HighestRarity = scrolls.GetHighestRarityOnScroll(scrollId), Boost = boost,
-            IsLegendBlessed = scrolls.IsScrollLegendBlessed(scrollId, boost), Pity = scrolls.GetPitySystemState(scrollId),
-            Streak = scrolls.GetUnluckyStreakForScrollId(scrollId), Guarantee = scrolls.GetPityForScrollId(scrollId)?.Guarantee ?? 0,
-            Open = open, ShowPity = () => chances.Open(scrollId, startWithPity: true).Forget(),
+            Amount = item.Amount(), Required = item.IsShard ? item.OpenCost.Cost : 0, IsNew = news.Has(id),
+            Rarities = scrolls.GetScrollPossibleRarities(id), HighestRarity = scrolls.GetHighestRarityOnScroll(id), Boost = boost,
+            IsLegendBlessed = scrolls.IsScrollLegendBlessed(id, boost), Pity = scrolls.GetPitySystemState(id),
+            Streak = scrolls.GetUnluckyStreakForScrollId(id), Guarantee = scrolls.GetPityForScrollId(id)?.Guarantee ?? 0,
+            Open = () => Open(item), ShowPity = () => chances.Open(id, startWithPity: true).Forget(),
         };
+    }
+
+    void Open(AltarItem item)
+    {
+        news.Open(item.Id);
+        feature.Value.ShowDetails(item).Forget();
     }
 }

@@ -48,9 +48,9 @@ public sealed class ScrollListTabPresenter : PanelBase<ScrollListTab>
 
     void Fill()
     {
-        _list.SetContent(Model.Items, item => item.ScrollId);
+        _list.SetContent(Model.Items, item => item.Key);
         _list.ScrollView!.Vertical = !Model.LockScrolling;
-        if (Model is { LockScrolling: true, Items: [var first, ..] }) _list.ScrollTo(first.ScrollId);
+        if (Model is { LockScrolling: true, Items: [var first, ..] }) _list.ScrollTo(first.Key);
     }
 
     void Highlight(SceneObject? row)

@@ -13,36 +13,13 @@ namespace Thornvale.Altar.Summoning.Shards;
 
 /// <summary>The pieces of scrolls that the player has, or can find.</summary>
 public sealed class ScrollShardsListTab(Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts, ShardService shards, AltarItems items, ChancesWindows chances, WishlistItem wish,
-    InGameNotificationsService notifications, ActiveFeaturesService features, Gamestate gamestate, SignalBus signals) : ScrollListTab(scrolls, boosts, chances, wish, signals)
+    InGameNotificationsService notifications, ActiveFeaturesService features, Gamestate gamestate, SignalBus signals)
+    : ScrollListTab(feature, scrolls, boosts, chances, wish, signals, new ListNews<ScrollShardNotificationDetails>(notifications, gamestate, news => news.ScrollShardsId))
 {
-    readonly ListNews<ScrollShardNotificationDetails> _news = new(notifications, gamestate, news => news.ScrollShardsId);
-
     public override AltarPageIndex Page => AltarPageIndex.SHARDS;
     public override string Label => "altar.tab.scroll_shards";
     public override string Name => "scroll_shards";
     public override bool IsVisible => features.IsFeatureActive(Features.COLOR_SCROLLS);
-    public override bool HasNews => _news.Any;
 
-    public override void Selected()
-    {
-        _news.Enter();
-        base.Selected();
-    }
-
-    public override void Deselected()
-    {
-        _news.Leave();
-        base.Deselected();
-    }
-
-    protected override IEnumerable<ScrollItem> List() => shards.GetShards(Scrolls.GetVisibleScrollShards()).Select(shard => Describe(shard.ItemId, () => Open(shard.ItemId)) with
-    {
-        Amount = shards.GetCurrentAmount(shard.ItemId), Required = shard.RequiredPieces, IsNew = !DisableNotifications && _news.Has(shard.ItemId),
-    });
-
-    void Open(string scrollId)
-    {
-        _news.Open(scrollId);
-        feature.Value.ShowDetails(items.Shards(scrollId)).Forget();
-    }
+    public override IEnumerable<ScrollItem> List() => shards.GetShards(Scrolls.GetVisibleScrollShards()).Select(shard => Describe(items.Shards(shard.ItemId)));
 }

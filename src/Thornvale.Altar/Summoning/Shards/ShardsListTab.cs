@@ -24,12 +24,17 @@ public sealed class ShardsListTab(HeroShardAltarDetailsPanel details, ShardServi
     public string Name => "hero_shards";
     public bool HasNews => _news.Any;
 
+    public bool IsEmpty => !Held.Any();
+
     public IReadOnlyList<HeroRecipe> ShardItems { get; private set; } = [];
+
+    IEnumerable<ShardConfig> Held => shards.GetAvailableHeroShards(clock.CurrentServerTime).Where(shard => shards.GetCurrentAmount(shard.ItemId) > 0);
 
     public override void Selected()
     {
         _news.Enter();
         DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(Refresh));
+        DisposeOnDeselect(clock.Subscribe(DropEnded));
         Refresh();
     }
 
@@ -44,12 +49,17 @@ public sealed class ShardsListTab(HeroShardAltarDetailsPanel details, ShardServi
     {
         ShardItems =
         [
-            .. shards.GetAvailableHeroShards(clock.CurrentServerTime).Where(shard => shards.GetCurrentAmount(shard.ItemId) > 0).Select(Describe)
+            .. Held.Select(Describe)
                 .OrderByDescending(row => row.CanBeSummoned)
                 .ThenByDescending(row => row.CanBeSummoned ? (long)row.Hero.Rarity : shards.GetReceiveTimestamp(row.Hero.CreatureConfigId))
                 .ThenBy(row => texts.GetText(LocalizationHelper.CreatureName(row.Hero.CreatureConfigId)), StringComparer.CurrentCulture),
         ];
         OnChanged?.Invoke();
+    }
+
+    void DropEnded(long now)
+    {
+        if (ShardItems.Any(row => row.EndTimestamp > 0 && row.EndTimestamp <= now)) Refresh();
     }
 
     HeroRecipe Describe(ShardConfig shard) => new(config.CreaturesConfig.GetCreatureConfig(shard.ItemId)!, () => Open(shard.ItemId))

@@ -77,6 +77,8 @@ public sealed class SpecialGachaPanel : SelectableModelBase
         (_summonButton.Config.Price, _summonButton.Config.Currency) = (price.Cost, price.CurrencyItem ?? "");
         _summonButton.Config.Enabled = Gacha != null && _gamestate.GameItems.GetAmount(price.CurrencyItem ?? "") >= price.Cost;
         Help.SetInteractable(Summon.IsIdle);
+        // The bar leaves while somebody comes.
+        _summonButton.Config.Visible = Bar.BackButtonVisible = Bar.EnableBackground = Summon.IsIdle;
         Bar.NotifyChanges();
         OnChanged?.Invoke();
     }

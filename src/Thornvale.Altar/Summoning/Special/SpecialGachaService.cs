@@ -22,12 +22,7 @@ public sealed class SpecialGachaService(GameConfig config, Gamestate gamestate, 
     public IEnumerable<CreatureConfig> HeroesOf(SpecialGachaConfig summon) => summon.Heroes.Select(config.CreaturesConfig.GetCreatureConfig).OfType<CreatureConfig>()
         .OrderBy(hero => hero.BaseAscension).ThenBy(hero => hero.Color).ThenBy(hero => hero.AppearanceId, StringComparer.Ordinal);
 
-    /// <summary>By the rarities of its heroes.</summary>
-    public IReadOnlyDictionary<CreatureRarity, float> ChancesOf(SpecialGachaConfig summon)
-    {
-        var rarities = HeroesOf(summon).Select(hero => hero.Rarity).ToHashSet();
-        return summon.HeroesProbabilities.Where(chance => rarities.Contains(chance.Key)).ToDictionary();
-    }
+    public IReadOnlyDictionary<CreatureRarity, float> ChancesOf(SpecialGachaConfig summon) => summon.GetChances(config.CreaturesConfig);
 
     public int UnluckySummons => gamestate.PitySystem.UnluckyScrollsStreak.GetValueOrDefault(SpecialSummons.Streak);
     public int PityGuarantee => config.SpecialGachaConfigs.PityConfig?.Guarantee ?? 0;

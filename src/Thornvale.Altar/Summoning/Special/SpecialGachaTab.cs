@@ -2,6 +2,7 @@ using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Altar.Summoning.Special;
@@ -15,10 +16,12 @@ public sealed class SpecialGachaTab(SpecialGachaService summons, SpecialGachaPan
     public bool IsVisible => features.IsFeatureActive(Features.SPECIAL_GACHA);
     public bool HasNews => summons.GetActiveGacha() is { } summon && summons.IsNew(summon);
 
-    public bool TryOpenScreen()
+    public bool IsScreen => true;
+
+    public Task Follow(AltarSceneParameters link)
     {
-        if (summons.GetActiveGacha() == null) toasts.Show(new Toast { Description = "periodic_gacha.no_heroes.toast" });
-        else feature.Value.ShowScreen(panel, panel.Bar, Core.Model.Config.CurrencyType.SPECIAL_SUMMON_MATERIAL).Forget();
-        return true;
+        if (summons.GetActiveGacha() != null) return feature.Value.ShowScreen(panel, panel.Bar, CurrencyType.SPECIAL_SUMMON_MATERIAL);
+        toasts.Show(new Toast { Description = "periodic_gacha.no_heroes.toast" });
+        return Task.CompletedTask;
     }
 }

@@ -12,5 +12,12 @@ public static class SpecialSummons
     public static IEnumerable<SpecialGachaConfig> All(GameConfig config, Gamestate gamestate) =>
         config.SpecialGachaConfigs.Gachas.Concat(gamestate.ActiveCrmPromotions.Select(promotion => promotion.Content).OfType<SpecialGachaContent>().Select(content => content.Config));
 
+    /// <summary>A rarity comes only when there is a hero of it.</summary>
+    public static Dictionary<CreatureRarity, float> GetChances(this SpecialGachaConfig summon, CreaturesConfig creatures)
+    {
+        var rarities = summon.Heroes.Select(creatures.GetCreatureConfig).Select(hero => hero?.Rarity).ToHashSet();
+        return summon.HeroesProbabilities.Where(chance => rarities.Contains(chance.Key)).ToDictionary();
+    }
+
     public static bool Runs(this SpecialGachaConfig summon, long now) => ScrollBoosts.IsAvailable(summon.StartTimestamp, summon.EndTimestamp, now);
 }
