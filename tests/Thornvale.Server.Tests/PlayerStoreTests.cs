@@ -44,12 +44,13 @@ public sealed class PlayerStoreTests : IAsyncDisposable
         await Act(request => request.ChangeItem(s => s.GearCollection, first.Id).Level = 3);
         await Act(request => request.RemoveItem(s => s.GearCollection, first.Id + 1));
         await Act(request => Assert.Equal(first.Id + 2, request.AddItem(s => s.GearCollection, id => new() { Id = id }).Id));
+        await Act(request => request.Change(s => s.GearCollection).Capacity = 60);
 
         Player.Lock.Release();
         await Store.Leave(Player.Id);
         Assert.Equal(ModelJson.Write(Player.State), ModelJson.Write((await Store.Take(Player.Id)).State));
         Assert.Equal([3, 0], client.GearCollection.AllItems.Select(gear => gear.Level));
-        Assert.Equal(50, client.GearCollection.Capacity);
+        Assert.Equal(60, client.GearCollection.Capacity);
 
         async Task Act(Action<PlayerRequest> act)
         {

@@ -85,7 +85,7 @@ public sealed class PlayerStore(Database database)
         foreach (var (name, json) in rows)
         {
             // A whole part replaces what was stored of its items.
-            if (json == null || !name.Contains('/')) connection.Run("DELETE FROM part WHERE player = @0 AND (name = @1 OR name > @1 || '/' AND name < @1 || '0')", player, name);
+            if (json == null || !name.Contains('/')) connection.Run("DELETE FROM part WHERE player = @0 AND (name = @1 OR name >= @1 || '/' AND name < @1 || '0')", player, name);
             if (json != null)
                 connection.Run("INSERT INTO part (player, name, json) VALUES (@0, @1, @2) ON CONFLICT DO UPDATE SET json = excluded.json", player, name, json);
         }
