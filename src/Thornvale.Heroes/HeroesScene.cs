@@ -5,6 +5,7 @@ using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -135,6 +136,15 @@ public sealed class HeroesScene(
         if (pushBack && Place is { } place) backButtonManager.PushRestoreAction(() => Restore(place).Forget());
         (_shown, Place) = (null, null);
         return rootSceneHelper.SetupFullScreen(view, isPlusVisible: true);
+    }
+
+    /// <summary>The hero alone, as large as the screen.</summary>
+    public Task ShowHeroPreview(int heroId)
+    {
+        if (gamestate.HeroCollection.GetItem(heroId) is not { } hero) return Task.CompletedTask;
+        var preview = new HeroPreviewPanel(applicationNavigation);
+        preview.Initialize(hero);
+        return ShowFullScreen(preview, pushBack: true);
     }
 
     /// <summary>Celebrates a hero, and leads back to where the player is now.</summary>

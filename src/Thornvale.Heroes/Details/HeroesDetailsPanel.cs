@@ -1,4 +1,5 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Switches;
@@ -11,6 +12,8 @@ using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 using Thornvale.Heroes.Collection;
+using Thornvale.Heroes.Details.TotalStats;
+using Thornvale.Heroes.Relics;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes.Details;
@@ -21,14 +24,15 @@ public sealed class HeroesDetailsPanel(
     HeroesListPanel list,
     HeroCollectionService heroes,
     ActiveFeaturesService activeFeatures,
-    CreatureWindowManager creatureWindows,
+    RelicActions relics,
     CreatureLockMessage creatureLock,
     WindowStack windowStack,
     DetailCards cards,
     SignalBus signalBus,
     ToastManager2 toasts,
     Gamestate gamestate,
-    AnalyticsManager analytics) : SelectableModelBase, IHeroPanel
+    AnalyticsManager analytics,
+    IOnboardingState? onboarding = null) : SelectableModelBase, IHeroPanel
 {
     /// <summary>What a lesson points at.</summary>
     public enum DetailTabHighlight { NONE, BUTTON_LEVELUP, BUTTON_AWAKE, GEAR_WEAPON, SET_STATS }
@@ -99,7 +103,19 @@ public sealed class HeroesDetailsPanel(
     }
 
     public Task OpenRelic() => heroesScene.Open(new(Mode.RELICS, HeroId, Hero?.Relic?.Id ?? -1));
-    public Task ShowTotalStats() => creatureWindows.OpenPlayerHeroWindow(Hero, "HERO_DETAILS");
+    public Task OpenRelicWindow() => Hero?.Relic is { } relic ? relics.ShowDetails(relic.Id) : Task.CompletedTask;
+    public Task ShowTotalStats() => windowStack.Push(new HeroTotalStatsWindow2(windowStack, Hero!, TransparentMode: true));
+    public Task ShowEquippedSets() => windowStack.Push(new HeroEquippedSetsWindow(windowStack, Hero!.ActiveSets));
+
+    public Task ShowHeroPreview()
+    {
+        Report(view: false);
+        return heroesScene.ShowHeroPreview(HeroId);
+    }
+
+    /// <summary>Something new lies in the bag.</summary>
+    public bool HasNewGear => onboarding?.IsActive != true && gamestate.NotificationCollection.CheckNotification<GearListNotificationDetails>(_ => true);
+    public bool CanAscend => gamestate.NotificationCollection.CheckNotification<AscensionHeroNotificationDetails>(news => news.HeroId == HeroId);
 
     /// <summary>Who wants it better can go on to where he practises.</summary>
     public async Task ShowSkill(CreatureSkill skill)

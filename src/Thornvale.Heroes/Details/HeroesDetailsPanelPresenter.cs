@@ -22,6 +22,7 @@ public sealed class HeroesDetailsPanelPresenter : HeroPanelPresenter<HeroesDetai
     [SceneField] ImageFromBundle2 _classIcon = null!;
     [SceneField] Image _rays = null!;
     [SceneField] Sprite[] _raysOf = [];
+    [SceneField] AnimatedCircle _rings = null!;
     [SceneField] PrefabFromBundle _figure = null!;
     [SceneField] SwipeDetector _stage = null!;
     [SceneField] SignButton _previous = null!, _next = null!, _totalStats = null!;
@@ -31,6 +32,8 @@ public sealed class HeroesDetailsPanelPresenter : HeroPanelPresenter<HeroesDetai
     [SceneField] LevelBarPresenter _level = null!;
     [SceneField] Toggle _withGear = null!;
     [SceneField] HeroDetailStats _stats = null!;
+    [SceneField] ActiveSetsIcons _sets = null!;
+    [SceneField] DotNotificationComponent _newGear = null!, _availableAscension = null!;
     [SceneField] ActionButton _gear = null!, _advanced = null!, _awakening = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] AssetBundleMap _bundles = null!;
@@ -50,6 +53,8 @@ public sealed class HeroesDetailsPanelPresenter : HeroPanelPresenter<HeroesDetai
         _stats.SkillClicked = Model.ShowSkill;
         _equipment.Clicked = Model.OpenHeroEquipment;
         _relic.Clicked = Model.OpenRelic;
+        _relic.LongPressed = Model.OpenRelicWindow;
+        _sets.Clicked = Model.ShowEquippedSets;
         Model.OnChange += Refresh;
         Refresh();
     }
@@ -64,6 +69,7 @@ public sealed class HeroesDetailsPanelPresenter : HeroPanelPresenter<HeroesDetai
     protected override void Awake()
     {
         _lock.ClickAction += locked => Model.SetHeroLocked(!locked).Forget();
+        _stage.OnClick += () => Model.ShowHeroPreview().Forget();
         _stage.OnSwipeLeft += () => Model.Swipe(1);
         _stage.OnSwipeRight += () => Model.Swipe(-1);
     }
@@ -84,21 +90,27 @@ public sealed class HeroesDetailsPanelPresenter : HeroPanelPresenter<HeroesDetai
         _withGear.SetSilently(Model.GearStatsVisible);
         _stats.Setup(hero, Model.GearStatsVisible ? ShowHeroDetailsStatsType.EXTENDED_BASIC : ShowHeroDetailsStatsType.BASIC);
         _equipment.Setup(hero.Equipment);
+        _sets.Setup(hero.ActiveSets);
         _relic.Object.SetActive(Model.HasRelics);
         _relic.Setup(hero.Relic);
+        _newGear.Setup(Model.HasNewGear);
+        _availableAscension.Setup(Model.CanAscend);
         _gear.Off = !Model.CanOpen(Mode.EQUIPMENT);
         _advanced.Off = !Model.CanOpen(Mode.LEVEL_UP);
         _awakening.Off = !Model.CanAwaken;
-        ShowFigure(hero.AppearanceId);
+        ShowFigure(hero);
         Highlight();
     }
 
-    void ShowFigure(string appearance)
+    /// <summary>The same hero is left alone.</summary>
+    void ShowFigure(Creature hero)
     {
-        if (appearance == _shownFigure) return;
-        _shownFigure = appearance;
+        if (hero.AppearanceId == _shownFigure) return;
+        _shownFigure = hero.AppearanceId;
         _figure.CleanUp();
-        if (_bundles.GetBundlePrefab(appearance) is { } bundle) _figure.Setup(bundle, appearance);
+        if (_bundles.GetBundlePrefab(hero.AppearanceId) is { } bundle) _figure.Setup(bundle, hero.AppearanceId);
+        _rings.Setup(hero.Color);
+        _rings.ProperAnimation();
         _figure.Rect.ScaleTo(_figure.Rect.Scale, .3f).From(_figure.Rect.Scale * .9f).Ease(Eases.OutBack);
     }
 
@@ -110,7 +122,7 @@ public sealed class HeroesDetailsPanelPresenter : HeroPanelPresenter<HeroesDetai
             DetailTabHighlight.BUTTON_LEVELUP => _advanced.Object,
             DetailTabHighlight.BUTTON_AWAKE => _awakening.Object,
             DetailTabHighlight.GEAR_WEAPON => _equipment.GetSlot(Core.Model.Config.GearSlotType.WEAPON)?.Object,
-            DetailTabHighlight.SET_STATS => _equipment.Object,
+            DetailTabHighlight.SET_STATS => _sets.Object,
             _ => null,
         };
         if (target == _highlighted) return;

@@ -8,10 +8,11 @@ public sealed class RelicSlot : Component
 {
     [SceneField] ItemIcon _relic = null!;
     [SceneField] SceneObject _plus = null!;
-    [SceneField] Button _button = null!;
+    [SceneField] LongPressButton _button = null!;
     [Inject] ItemLooks _looks = null!;
 
     public Func<Task>? Clicked { get; set; }
+    public Func<Task>? LongPressed { get; set; }
 
     public void Setup(CreatureRelic? relic)
     {
@@ -20,5 +21,9 @@ public sealed class RelicSlot : Component
         if (relic != null) _relic.Setup(_looks.OfRelic(relic.ConfigId, relic.Level));
     }
 
-    protected override void Awake() => _button.Subscribe(() => Clicked?.Invoke() ?? Task.CompletedTask);
+    protected override void Awake()
+    {
+        _button.Subscribe(() => Clicked?.Invoke() ?? Task.CompletedTask);
+        _button.SubscribeLongPress(() => LongPressed?.Invoke() ?? Task.CompletedTask);
+    }
 }

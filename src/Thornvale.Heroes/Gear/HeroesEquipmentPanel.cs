@@ -16,6 +16,7 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
+using Thornvale.Heroes.Details.TotalStats;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes;
@@ -31,7 +32,6 @@ public sealed class HeroesEquipmentPanel : SelectableModelBase, IHeroPanel
     readonly GearService _gearService;
     readonly ActiveFeaturesService _activeFeatures;
     readonly FilterWindowManager _filterWindows;
-    readonly CreatureWindowManager _creatureWindows;
     readonly WindowStack _windowStack;
     readonly LocalizationManager _texts;
     readonly AnalyticsManager _analytics;
@@ -43,12 +43,12 @@ public sealed class HeroesEquipmentPanel : SelectableModelBase, IHeroPanel
     bool _choosesHero;
 
     public HeroesEquipmentPanel(HeroesScene heroesScene, Gamestate gamestate, GearService gearService, GearBag bag, GearDetails details,
-        ActiveFeaturesService activeFeatures, FilterWindowManager filterWindows, CreatureWindowManager creatureWindows, WindowStack windowStack,
+        ActiveFeaturesService activeFeatures, FilterWindowManager filterWindows, WindowStack windowStack,
         ApplicationNavigation navigation, LocalizationManager texts, AnalyticsManager analytics, SignalBus signalBus, AutoEquipWindow autoEquipWindow,
         GearRerollStatsFlowHelper reroll, WebContent help)
     {
         (_heroesScene, _gamestate, _gearService, _activeFeatures, _filterWindows) = (heroesScene, gamestate, gearService, activeFeatures, filterWindows);
-        (_creatureWindows, _windowStack, _texts, _analytics, _signalBus) = (creatureWindows, windowStack, texts, analytics, signalBus);
+        (_windowStack, _texts, _analytics, _signalBus) = (windowStack, texts, analytics, signalBus);
         (_autoEquipWindow, _reroll, Bag, GearDetails, WebContent) = (autoEquipWindow, reroll, bag, details, help);
         help.SetTargetContent(WebViewHelpContent.ARTIFACTS);
         _autoEquipButton = new(AutoEquipGear, ButtonConfigHelper.Default("heroes.buttons.auto_equip"));
@@ -215,7 +215,7 @@ public sealed class HeroesEquipmentPanel : SelectableModelBase, IHeroPanel
 
     // What leads on
 
-    public Task ShowTotalStats() => _creatureWindows.OpenPlayerHeroWindow(Hero, "HERO_GEAR");
+    public Task ShowTotalStats() => _windowStack.Push(new HeroTotalStatsWindow2(_windowStack, Hero!, TransparentMode: false));
 
     public Task SwitchToHeroSelection()
     {

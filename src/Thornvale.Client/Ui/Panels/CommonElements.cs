@@ -5,11 +5,12 @@ using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Client.Ui.Panels;
 
-/// <summary>Tells the layers who draws what all features share and none owns: waiting, loading, the choice of a storage, a celebration.</summary>
+/// <summary>Tells the layers who draws what all features share and none owns: waiting, loading, the choice of a storage, a hero seen large or celebrated.</summary>
 public sealed class CommonElements : RootElementBase
 {
     [SceneField] ProcessingPanelPresenter _processingPanelPresenter = null!;
     [SceneField] LoadingPanelPresenter _loadingPanelPresenter = null!;
+    [SceneField] HeroPreviewPanelPresenter _heroPreviewPanelPresenter = null!;
     [SceneField] StorageSelectorPresenter _storageSelectorPresenter = null!;
     [SceneField] HeroCelebrationPresenter _heroCelebrationPresenter = null!;
     [Inject("ProcessingLayer")] ExclusivePanelManager _processingLayer = null!;
@@ -21,6 +22,7 @@ public sealed class CommonElements : RootElementBase
         DisposeOnUnload(_processingLayer.PresenterMap.Register<ProcessingPanel>(_processingPanelPresenter));
         DisposeOnUnload(_fullScreenPanels.PresenterMap.Register<LoadingPanel>(_loadingPanelPresenter));
         DisposeOnUnload(_fullScreenPanels.PresenterMap.Register<HeroCelebration>(_heroCelebrationPresenter));
+        DisposeOnUnload(_fullScreenPanels.PresenterMap.Register<HeroPreviewPanel>(_heroPreviewPanelPresenter));
         DisposeOnUnload(_windowStack.PresenterMap.Register<StorageSelector>(_storageSelectorPresenter));
         return Task.CompletedTask;
     }
@@ -32,6 +34,7 @@ public sealed class PanelsModule : IFeatureModule
     {
         services.Single<MainLoader>();
         services.Single<BuyPackageManager>();
+        services.RegisterType<HeroPreviewPanel>().ExternallyOwned();
         services.Single<DialogPanelHelper>();
         services.Single<OnboardingHelper>();
     }

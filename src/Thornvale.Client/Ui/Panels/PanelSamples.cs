@@ -1,4 +1,5 @@
 using Thornvale.Client.Ui.Gallery;
+using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Ui.Panels;
 
@@ -9,6 +10,12 @@ static class PanelSamples
     public static ProcessingPanel ProcessingPayment() => new() { Animation = ProcessingPanel.AnimationType.TRANSACTION };
     public static ProcessingPanel ProcessingReconnect() => new() { Animation = ProcessingPanel.AnimationType.CONNECTION };
     public static LoadingPanel Loading() => new() { UseLoadingScreens = true };
+
+    public static HeroPreviewPanel HeroPreview(HeroPreviewPanel panel, GameConfig config)
+    {
+        panel.Initialize(config.CreaturesConfig.GetCreatureConfig("sylvenna") ?? new());
+        return panel;
+    }
 
     public static DialogPanel NarratorDialog() => new()
     {

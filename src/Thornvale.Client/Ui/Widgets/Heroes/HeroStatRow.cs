@@ -17,7 +17,7 @@ public sealed class HeroStatRow : Component
     public void Setup(Statistics stat, float value, float added)
     {
         _icon.Sprite = _assets.Get<Sprite>(CreatureStatRow.IconOf(stat));
-        _name.IDS = stat == Statistics.MANA ? "creature.stat.mana" : LocalizationHelper.GearMainStat(stat);
+        _name.IDS = HeroStats.NameOf(stat);
         bool percent = HeroStats.IsPercent(stat);
         _value.Value = percent ? _texts.FormatAsPercent(value) : _texts.FormatAsNumber((int)value);
         _added.Value = Math.Abs(added) < (percent ? .0005f : 1) ? "" : percent ? _texts.FormatAsPercent(added, withSign: true) : _texts.FormatAsRawNumber((int)added, withSign: true);

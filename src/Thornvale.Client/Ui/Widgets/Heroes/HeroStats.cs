@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
@@ -23,6 +24,9 @@ public static class HeroStats
         Statistics.HEALTH, Statistics.ATTACK, Statistics.DEFENSE, Statistics.SPEED, Statistics.CRI_CHANCE, Statistics.CRI_DAMAGE, Statistics.RESISTANCE,
         Statistics.ACCURACY, Statistics.MANA,
     ];
+
+    /// <summary>A key.</summary>
+    public static string NameOf(Statistics stat) => stat == Statistics.MANA ? "creature.stat.mana" : LocalizationHelper.GearMainStat(stat);
 
     public static bool IsPercent(Statistics stat) => stat is Statistics.CRI_CHANCE or Statistics.CRI_DAMAGE or Statistics.RESISTANCE or Statistics.ACCURACY;
 

@@ -1,5 +1,6 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Ui.Windows;
@@ -17,7 +18,7 @@ public sealed class CreatureStatRow : Component
     {
         bool percent = stat.Kind is Statistics.CRI_CHANCE or Statistics.CRI_DAMAGE or Statistics.RESISTANCE or Statistics.ACCURACY;
         _icon.Sprite = _assets.Get<Sprite>(IconOf(stat.Kind));
-        _name.IDS = stat.Kind == Statistics.MANA ? "creature.stat.mana" : LocalizationHelper.GearMainStat(stat.Kind);
+        _name.IDS = HeroStats.NameOf(stat.Kind);
         _value.Value = percent ? _localizationManager.FormatAsPercent(stat.Value)
             : stat.Kind == Statistics.MANA ? _localizationManager.FormatAsRawNumber(stat.Value) : _localizationManager.FormatAsNumber(stat.Value);
         _change.Object.SetActive(stat.Change != 0);
