@@ -1,6 +1,8 @@
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Panels;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
 using Thornvale.Heroes.Collection;
@@ -66,6 +68,18 @@ public sealed class CollectionTests : IDisposable
         Assert.True(Details.IsLocked);
 
         Open(new() { OpenMode = Mode.DETAILS, HeroId = 99 }, new(Mode.LIST));
+    }
+
+    [Fact]
+    public void A_hero_fills_the_screen_when_he_is_tapped()
+    {
+        Open(new() { OpenMode = Mode.DETAILS, HeroId = 3 }, new(Mode.DETAILS, 3));
+        _game.ClickAt(_game.Shown<SwipeDetector>().Last().Rect.WorldBox.Center);
+        _game.Until(() => _game.Panels.ActivePanel is HeroPreviewPanel);
+        _game.Run(1);
+        Assert.Null(Scene.Place);
+        _game.Click("Back");
+        _game.Until(() => Scene.Place == new HeroPlace(Mode.DETAILS, 3));
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class HeroStatRow : Component
         _name.IDS = HeroStats.NameOf(stat);
         bool percent = HeroStats.IsPercent(stat);
         _value.Value = percent ? _texts.FormatAsPercent(value) : _texts.FormatAsNumber((int)value);
-        _added.Value = Math.Abs(added) < (percent ? .0005f : 1) ? "" : percent ? _texts.FormatAsPercent(added, withSign: true) : _texts.FormatAsRawNumber((int)added, withSign: true);
+        _added.Value = Math.Abs(added) < (percent ? .0005f : 1) ? "" : percent ? _texts.FormatAsPercent(added, withSign: true) : _texts.FormatAsNumber((int)added, withSign: true);
         _added.Color = added < 0 ? Palette.Negative : Palette.Positive;
     }
 }
