@@ -63,6 +63,7 @@ public sealed class HeroesScene(
     public override Task TearDown()
     {
         notifications.ClearNotification<HeroListNotificationDetails>();
+        foreach (var panel in _panels ?? []) panel.Leave();
         (_shown, Place) = (null, null);
         return Task.CompletedTask;
     }

@@ -19,6 +19,9 @@ public interface IHeroPanel
 
     /// <summary>Called before it is shown, and again when another page or another hero is asked for while it is on the screen.</summary>
     void Initialize(HeroPlace place);
+
+    /// <summary>The player has gone to another feature.</summary>
+    void Leave() { }
 }
 
 /// <summary>Where in the heroes' scene the player is.</summary>

@@ -59,6 +59,8 @@ public sealed class HeroesListPanel : SelectableModelBase, IHeroPanel
         Refresh();
     }
 
+    void IHeroPanel.Leave() => _filter.Reset();
+
     public override void Selected()
     {
         DisposeOnDeselect(_signalBus.Subscribe<OnGamestateChangedSignal>(() => Refresh()));

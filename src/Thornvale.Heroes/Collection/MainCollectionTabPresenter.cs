@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Heroes.Collection;
@@ -8,8 +7,7 @@ public sealed class MainCollectionTabPresenter : PanelBase<MainCollectionTab>
 {
     [SceneField] RecycledGrid _list = null!;
     [SceneField] Template _hero = null!, _free = null!, _prime = null!, _more = null!;
-    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
-    SceneObject? _highlighted;
+    [SceneField] LessonTarget _lesson = null!;
 
     public override void Initialize() =>
         _list.SetViews(new MixedViews(_list.Object).With<GridCollectionHeroCard, OwnHero>(_hero, ShowHero).With<Image, FreePlace>(_free, (_, _) => { })
@@ -31,6 +29,7 @@ public sealed class MainCollectionTabPresenter : PanelBase<MainCollectionTab>
     {
         Model.OnChange -= Refresh;
         Model.OnFilterChange -= ShowFirst;
+        _lesson.PointAt(null);
     }
 
     void Refresh()
@@ -51,13 +50,12 @@ public sealed class MainCollectionTabPresenter : PanelBase<MainCollectionTab>
         card.LongPressed = hero => Model.ShowDetailsWindow(hero).Forget();
     }
 
-    /// <summary>A lesson lifts one hero out of the list.</summary>
+    /// <summary>A lesson points at one hero, who stays where he is.</summary>
     void Highlight()
     {
-        var card = Model.HighlightHeroId is { } hero ? _list.GetView($"hero_{hero}")?.Object : null;
-        if (card == _highlighted) return;
-        if (_highlighted != null) _objectHighlighter.SetHighlight(_highlighted, false);
-        if (card != null) _objectHighlighter.SetHighlight(card, true);
-        _highlighted = card;
+        var card = Model.HighlightHeroId is { } hero ? $"hero_{hero}" : null;
+        if (card != null) _list.ScrollTo(card);
+        _list.ScrollView!.Enabled = card == null;
+        _lesson.PointAt(card == null ? null : _list.GetView(card)?.Object);
     }
 }

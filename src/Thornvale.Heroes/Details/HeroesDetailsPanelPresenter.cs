@@ -3,8 +3,8 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 using static Thornvale.Heroes.Details.HeroesDetailsPanel;
@@ -15,6 +15,7 @@ public sealed class HeroesDetailsPanelPresenter : HeroPanelPresenter<HeroesDetai
 {
     const int StarPlaces = 6;
 
+    [SceneField] LessonTarget _lesson = null!;
     [SceneField] TitleRibbon _name = null!;
     [SceneField] StarRow _stars = null!;
     [SceneField] LocalizableText _rarity = null!, _class = null!;
@@ -37,9 +38,7 @@ public sealed class HeroesDetailsPanelPresenter : HeroPanelPresenter<HeroesDetai
     [SceneField] ActionButton _gear = null!, _advanced = null!, _awakening = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] AssetBundleMap _bundles = null!;
-    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
     string _shownFigure = "";
-    SceneObject? _highlighted;
 
     protected override void BindModel()
     {
@@ -62,6 +61,7 @@ public sealed class HeroesDetailsPanelPresenter : HeroPanelPresenter<HeroesDetai
     protected override void UnbindModel()
     {
         Model.OnChange -= Refresh;
+        _lesson.PointAt(null);
         _figure.CleanUp();
         _shownFigure = "";
     }
@@ -114,20 +114,15 @@ public sealed class HeroesDetailsPanelPresenter : HeroPanelPresenter<HeroesDetai
         _figure.Rect.ScaleTo(_figure.Rect.Scale, .3f).From(_figure.Rect.Scale * .9f).Ease(Eases.OutBack);
     }
 
-    /// <summary>A lesson lifts something out of the panel.</summary>
     void Highlight()
     {
-        var target = Model.HighlightMode switch
+        if (Model.HighlightMode == DetailTabHighlight.SET_STATS) _lesson.PointAt(_sets.Object, beside: _equipment.Object);
+        else _lesson.PointAt(Model.HighlightMode switch
         {
             DetailTabHighlight.BUTTON_LEVELUP => _advanced.Object,
             DetailTabHighlight.BUTTON_AWAKE => _awakening.Object,
-            DetailTabHighlight.GEAR_WEAPON => _equipment.GetSlot(Core.Model.Config.GearSlotType.WEAPON)?.Object,
-            DetailTabHighlight.SET_STATS => _sets.Object,
+            DetailTabHighlight.GEAR_WEAPON => _equipment.GetSlot(GearSlotType.WEAPON)!.Object,
             _ => null,
-        };
-        if (target == _highlighted) return;
-        if (_highlighted != null) _objectHighlighter.SetHighlight(_highlighted, false);
-        if (target != null) _objectHighlighter.SetHighlight(target, true, inputEnabled: Model.HighlightMode != DetailTabHighlight.SET_STATS);
-        _highlighted = target;
+        });
     }
 }
