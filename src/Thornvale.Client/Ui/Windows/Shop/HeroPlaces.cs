@@ -3,6 +3,7 @@ using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
@@ -15,7 +16,7 @@ namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Sells more room for heroes, in the collection or in a storage.</summary>
 public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowStack, NotEnoughResources resources, ApplicationNavigation navigation,
-    LocalizationManager texts, AnalyticsManager analytics)
+    CurrencyPanel2 currencies, LocalizationManager texts, AnalyticsManager analytics)
 {
     /// <param name="storageIndex">0 is the collection.</param>
     /// <param name="source">Where the player was asked.</param>
@@ -46,17 +47,27 @@ public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowS
             soft ? ShopBuyCurrency.SOFT_CURRENCY : ShopBuyCurrency.Hard_currency, success ? "SUCCESS" : "ERROR", $"{source}", "", "", ""));
     }
 
-    /// <summary>For gems or for coins.</summary>
-    Task<ConfirmWindow2.ActionType> Ask(SlotsExtenstion extension, int storageIndex)
+    /// <summary>For gems or for coins. Meanwhile the player sees what he has of both.</summary>
+    async Task<ConfirmWindow2.ActionType> Ask(SlotsExtenstion extension, int storageIndex)
     {
-        var place = storageIndex == 0 ? "collection" : "storage";
-        return windowStack.PushForResult<ConfirmWindow2.ActionType>(new ConfirmWindow2(windowStack)
+        var (place, shown) = (storageIndex == 0 ? "collection" : "storage", currencies.VisibleCurrencies);
+        currencies.SetVisible([CurrencyType.COIN, CurrencyType.GOLD]);
+        currencies.Highlighted = true;
+        try
         {
-            Title = $"heroes.expand_{place}.title",
-            Message = $"heroes.expand_{place}.description",
-            MessageParameters = [texts.FormatAsNumber(extension.MaxSlots)],
-            Option1 = ButtonConfigHelper.BuyHard(extension.cost.HardCurrency),
-            Option2 = ButtonConfigHelper.BuySoft(extension.cost.SoftCurrency),
-        });
+            return await windowStack.PushForResult<ConfirmWindow2.ActionType>(new ConfirmWindow2(windowStack)
+            {
+                Title = $"heroes.expand_{place}.title",
+                Message = $"heroes.expand_{place}.description",
+                MessageParameters = [texts.FormatAsNumber(extension.MaxSlots)],
+                Option1 = ButtonConfigHelper.BuyHard(extension.cost.HardCurrency),
+                Option2 = ButtonConfigHelper.BuySoft(extension.cost.SoftCurrency),
+            });
+        }
+        finally
+        {
+            currencies.Highlighted = false;
+            currencies.SetVisible(shown);
+        }
     }
 }
