@@ -2,6 +2,7 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -32,6 +33,7 @@ public sealed class HeroesDetailsPanel(
     ToastManager2 toasts,
     Gamestate gamestate,
     AnalyticsManager analytics,
+    YadService yad,
     IOnboardingState? onboarding = null) : SelectableModelBase, IHeroPanel
 {
     /// <summary>What a lesson points at.</summary>
@@ -110,6 +112,7 @@ public sealed class HeroesDetailsPanel(
     public Task ShowHeroPreview()
     {
         Report(view: false);
+        yad.ReportAction("open_hero_card").Forget();
         return heroesScene.ShowHeroPreview(HeroId);
     }
 

@@ -19,7 +19,7 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
     readonly ILog _log;
     readonly BundleDownloads _downloads;
     List<BundleDesc> _bundles = [];
-    bool _readingManifest;
+    bool _readingManifest, _disposed;
 
     public AssetBundleManager(BundleStorage storage, BundleFolders folders, NetworkReachabilityHelper reachability, MainLoop loop, ILog log)
     {
@@ -67,6 +67,7 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
 
     public void Dispose()
     {
+        _disposed = true;
         _reachability.ReachableChanged -= NetworkReachabilityChanged;
         foreach (var bundle in _bundles) bundle.Bundle?.Dispose();
     }
@@ -295,6 +296,7 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
     {
         asset.LoadingState = LoadingState.LOADING;
         try { asset.Asset ??= await Task.Run(() => Read<T>(bundle, name)); }
+        catch (Exception) when (_disposed) { } // the game has ended while it was read
         catch (Exception e) { _log.Error($"{bundle.Name} has a damaged {name}", e); }
         asset.LoadingState = LoadingState.READY;
     }
