@@ -18,9 +18,8 @@ public sealed class HeroesDetailsPanelPresenter : HeroPanelPresenter<HeroesDetai
     [SceneField] LessonTarget _lesson = null!;
     [SceneField] TitleRibbon _name = null!;
     [SceneField] StarRow _stars = null!;
-    [SceneField] LocalizableText _rarity = null!, _class = null!;
-    [SceneField] Text _rarityText = null!, _power = null!;
-    [SceneField] ImageFromBundle2 _classIcon = null!;
+    [SceneField] HeroKind _kind = null!;
+    [SceneField] Text _power = null!;
     [SceneField] Image _rays = null!;
     [SceneField] Sprite[] _raysOf = [];
     [SceneField] AnimatedCircle _rings = null!;
@@ -79,10 +78,7 @@ public sealed class HeroesDetailsPanelPresenter : HeroPanelPresenter<HeroesDetai
         if (Model.Hero is not { } hero) return;
         _name.TitleIds = LocalizationHelper.CreatureName(hero.CreatureConfigId);
         (_stars.Count, _stars.Awakened, _stars.Blood, _stars.Of) = (hero.Ascension, hero.Awakening, hero.BloodStars, StarPlaces);
-        _rarity.IDS = $"heroes.rarity.{hero.Rarity}".ToLowerInvariant();
-        _rarityText.Color = RarityColorSet.GetColor(hero.Rarity);
-        _class.IDS = LocalizationHelper.CreatureClass(hero.Class);
-        _classIcon.Setup(FilterLook.Of(hero.Class).Picture);
+        _kind.Setup(hero.Rarity, hero.Class);
         _rays.Sprite = _raysOf.For(hero.Rarity);
         _power.Value = _texts.FormatAsNumber(hero.Power);
         _lock.Setup(Model.IsLocked);
