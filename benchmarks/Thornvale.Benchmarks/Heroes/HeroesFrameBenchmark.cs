@@ -9,6 +9,7 @@ using Thornvale.Heroes.Collection.Storages;
 using Thornvale.Heroes.Details;
 using Thornvale.Server.Players;
 using Thornvale.Server.Summoning;
+using Thornvale.Stage;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Benchmarks.Heroes;
