@@ -13,6 +13,7 @@ public sealed class MaintenanceTests
         using var game = new RunningGame(online: true);
         game.Game.Hear(game.App, () => game.Server.Maintenance.Announce(TimeSpan.FromMinutes(5), TimeSpan.FromMinutes(2)));
         game.Until(() => game.Texts().Any(text => text.StartsWith("The server rests in ", StringComparison.Ordinal)));
+        game.Do(() => game.App.Get<SignalBus>().Fire(new OnGamestateChangedSignal("hexmap/GetState"))); // a reply that was on its way says nothing of it
 
         game.Until(() => game.Automation.CurrentFeature == ApplicationFeatures.DISCONNECTED, limit: 400);
         game.Run(2);

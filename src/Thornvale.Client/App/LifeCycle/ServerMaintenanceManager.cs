@@ -19,7 +19,11 @@ public sealed class ServerMaintenanceManager
     {
         (_serverClock, _gameApiLifeCycle) = (serverClock, gameApiLifeCycle);
         signalBus.Subscribe<OnGamestateChangedSignal>(() => Announce(gamestate.ServerMaintenance));
-        broadcast.OnResponse += Announce;
+        broadcast.OnResponse += news =>
+        {
+            gamestate.ServerMaintenance = news; // a reply that was on its way meanwhile doesn't take it back
+            Announce(news);
+        };
         serverClock.Tick += OnServerTick;
     }
 
