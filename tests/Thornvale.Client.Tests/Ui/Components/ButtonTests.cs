@@ -24,6 +24,19 @@ public sealed class ButtonTests : IDisposable
             button.Object.GetAllInChildren<Image>().Any(image => image.Object.Active && image.Sprite?.Name == "item_gold_icon_small"));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("Now")]
+    public void Words_come_back_after_others(string others)
+    {
+        var button = _game.Show<ActionButton>();
+        button.LabelIds = "gallery.buy";
+        (button.LabelIds, button.Label) = ("", others);
+        Assert.Equal(others, Shown(button));
+        button.LabelIds = "gallery.buy";
+        Assert.Equal("Summon", Shown(button));
+    }
+
     [Fact]
     public void A_price_beside_long_words_goes_below_them()
     {
