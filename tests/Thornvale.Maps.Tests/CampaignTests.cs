@@ -1,6 +1,9 @@
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Thornvale.Maps.Dungeons;
 using Thornvale.Maps.HexMaps.Stars;
 using Thornvale.Server.Maps;
 
@@ -21,7 +24,11 @@ public sealed class CampaignTests : IDisposable
         Assert.Contains("Fight", _game.Texts()); // a newcomer need not search for the first battle
         foreach (var tile in _game.Battles("silverhorn"))
         {
-            if (tile == "silverhorn_5_3") _game.ChooseTile("silverhorn_6_2"); // coins lie on the way
+            if (tile == "silverhorn_5_3")
+            {
+                _game.ChooseTile("silverhorn_6_2"); // coins lie on the way
+                Assert.Contains(_game.Shown<PrizeItem>(), find => find.Object.GetAllInChildren<Text>().Any(text => text.Value.Contains("500", StringComparison.Ordinal)));
+            }
             if (tile == "silverhorn_5_4") _game.ChooseTile("greenhorn_empty_1");
             _game.ChooseTile(tile);
             Assert.Contains("Fight", _game.Texts());
@@ -78,6 +85,41 @@ public sealed class CampaignTests : IDisposable
         }
 
         int Gems() => _game.App.Get<Gamestate>().GameItems.GetAmount("gold");
+    }
+
+    [Fact]
+    public void A_hand_leads_on_and_the_bar_of_stars_stays_folded()
+    {
+        _game.Win("silverhorn", "silverhorn_1");
+        _game.Choose("Campaign");
+        _game.Choose("Fernmarch");
+        Assert.Single(_game.Shown<TutorialHand>());
+        _game.ChooseTile("silverhorn_5_1");
+        Assert.Empty(_game.Shown<TutorialHand>()); // he is there
+        _game.Choose("3/21");
+        Assert.True(Home().BarCollapsed);
+        _game.Choose("3/21");
+        Assert.False(Home().BarCollapsed);
+
+        Region Home() => _game.App.Get<Gamestate>().NormalRegions.GetRegion("silverhorn")!;
+    }
+
+    [Fact]
+    public void A_closed_rift_opens_for_gems_only()
+    {
+        _game.OnServer(player =>
+        {
+            player.Open([TileTags.UnlockAwakening]);
+            player.Change(s => s.GameItems).Add("gold", -1);
+        });
+        _game.Hear();
+        var rift = _game.App.Get<Gamestate>().NormalRegions.First(region => region.Unlocked && !region.IsOpened(_game.App.Get<IServerClock>().CurrentServerTime));
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenDungeonMap());
+        _game.Run(2);
+        _game.Do(() => _game.App.Get<DungeonMapPanel>().SelectRegion(rift.Config).Forget());
+        _game.Run(1);
+        _game.Choose("Open now");
+        Assert.Contains("1 are missing", _game.Texts());
     }
 
     [Fact]

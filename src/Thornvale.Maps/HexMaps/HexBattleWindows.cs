@@ -13,9 +13,19 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Maps.HexMaps;
 
 /// <summary>Tells of what the maps show of a battle: its enemies, its stars, and what may drop.</summary>
-public sealed class HexBattleWindows(GameConfig config, ItemLooks looks, DetailCards cards, LocalizationManager texts, WindowStack windowStack,
+public sealed class HexBattleWindows(GameConfig config, Gamestate gamestate, ItemLooks looks, DetailCards cards, LocalizationManager texts, WindowStack windowStack,
     ItemTooltipHelper itemTooltips, CreatureWindowManager creatureWindows, BattleCreatureDetailsMessage creatureDetails, AnalyticsManager analytics)
 {
+    /// <summary>Who waits at the end; in a dungeon its guard alone counts.</summary>
+    public static IEnumerable<CreatureDescription> EnemiesOf(BattleConfig battle)
+    {
+        IEnumerable<CreatureDescription> last = battle.Waves.LastOrDefault()?.Enemies ?? [];
+        return battle.BattleType == BattleType.DUNGEON ? last.Where(enemy => enemy.Size == CreatureSize.BOSS) : last;
+    }
+
+    public bool IsNewRecord(HexMapTileConfig tile) =>
+        gamestate.NotificationCollection.CheckNotification<NewTimeRecordNotificationDetails>(record => record.HexTileId == tile.Name);
+
     public async Task<Result> OpenEnemy(CreatureDescription enemy, BattleConfig battle)
     {
         var answer = await creatureDetails.SendAsync(new()

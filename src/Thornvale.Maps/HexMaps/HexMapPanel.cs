@@ -177,6 +177,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
         }
         else
         {
+            if (hexName != ActiveHexName) _notifications.ClearNotification<NewTimeRecordNotificationDetails>();
             ActiveHexName = ScrollToHex = hexName;
             HexClicked?.Invoke(hexName);
             ValidateModel();

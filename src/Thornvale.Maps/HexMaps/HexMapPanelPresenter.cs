@@ -59,8 +59,7 @@ public sealed class HexMapPanelPresenter : PanelBase<HexMapPanel>
     {
         if (Model.HexMapState == null) return;
         ShowAbove(Model.Details == null ? 0 : _detailsEdge);
-        _map.Refresh(Model.HexMapState, Model.ActiveHexName, Model.ScrollToHex);
-        _map.Scrolls = !Model.InTutorial;
+        _map.Refresh(Model.HexMapState, Model.ActiveHexName, Model.ScrollToHex, Model.InTutorial);
         if (_details.TargetPanel != Model.Details) _details.SwitchTo(Model.Details).Forget();
         _stars.Rect.MoveYTo(Model.Details == null ? _barAtEdge : _barOverDetails, BarTime).Ease(Eases.OutCubic);
         if (Model.HexToHighlight.Length == 0) Highlight(null);

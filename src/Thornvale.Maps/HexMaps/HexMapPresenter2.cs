@@ -1,4 +1,5 @@
 using System.Numerics;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Maps.Hexes;
@@ -15,6 +16,7 @@ public sealed class HexMapPresenter2 : Component
     [SceneField] HexCollectionView _collectionView = null!;
     [SceneField] SceneObject _road = null!;
     [SceneField] HexMapFlagPresenter _flag = null!;
+    [SceneField] TutorialHandPointer _hand = null!;
     [SceneField] Template _tile = null!, _floatingText = null!;
     [SceneField] Sprite _openStep = null!, _closedStep = null!;
     [Inject] GameConfig _config = null!;
@@ -22,17 +24,18 @@ public sealed class HexMapPresenter2 : Component
     HexMapState? _state;
     Tween? _walk;
     string _flagTarget = "";
+    HexMapTileConfig? _hinted;
 
     public event Action<string>? HexClicked;
 
-    public bool Scrolls { set => _scrollRect.Horizontal = _scrollRect.Vertical = value; }
     public SceneObject Flag => _flag.Object;
     public HexTilePresenter2? GetTilePresenter(string name) => GetTile(name)?.Object.Get<HexTilePresenter2>();
 
     RectTransform? GetTile(string name) =>
         _map?.GetHexTileConfig(name) is { } tile ? _collectionView.GetItem(new(tile.Axial, tile.Name)) : null;
 
-    public void Refresh(HexMapState state, string activeHex, string scrollToHex)
+    /// <param name="inTutorial">A lesson leads over the map: the player can't scroll it.</param>
+    public void Refresh(HexMapState state, string activeHex, string scrollToHex, bool inTutorial)
     {
         var isNew = _state?.Id != state.Id || _state.Difficulty != state.Difficulty;
         if (isNew) Clear();
@@ -42,11 +45,29 @@ public sealed class HexMapPresenter2 : Component
         ShowRoad();
         ScrollToTile(isNew && scrollToHex.Length == 0 ? state.LastHex : scrollToHex, animated: !isNew);
         MoveFlagToHex(isNew || activeHex.Length == 0 ? state.LastHex : activeHex, animated: !isNew);
+        _scrollRect.Horizontal = _scrollRect.Vertical = !inTutorial;
+        PointAt(inTutorial || state.Difficulty != Difficulty.NORMAL ? null : _map.Tiles.Find(tile => tile.Name != activeHex && LeadsOn(tile)));
+    }
+
+    /// <summary>Whether a newcomer finds new ways behind a place where he has not been.</summary>
+    bool LeadsOn(HexMapTileConfig tile) =>
+        tile.Tags.Contains(TileTags.Hand) && _state!.GetStatus(tile.Name) == HexMapState.FieldStatus.VISIBLE && _state.GetGradeCompletion(tile.Name) < 0 &&
+        _map!.GetHexTileNeighbours(tile.Axial).Any(other => _state.GetStatus(other.Name) == HexMapState.FieldStatus.HIDDEN);
+
+    void PointAt(HexMapTileConfig? tile)
+    {
+        if (tile == _hinted) return;
+        _hinted = tile;
+        _hand.SetVisible(false);
+        if (tile == null) return;
+        _hand.Setup(() => Place(tile));
+        _hand.SetVisible(true);
     }
 
     public void Clear()
     {
         _walk?.Kill();
+        PointAt(null);
         (_state, _flagTarget) = (null, "");
         _collectionView.Clear();
         foreach (var step in _road.Children.ToArray()) step.Destroy();
@@ -66,6 +87,7 @@ public sealed class HexMapPresenter2 : Component
         _road.ToFront();
         _flag.Object.ToFront();
         _flag.Object.SetActive(true);
+        _hand.Object.ToFront();
     }
 
     /// <summary>A few steps lead to each place, golden where the player may go. They leave names and stars free.</summary>

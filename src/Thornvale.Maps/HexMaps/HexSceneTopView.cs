@@ -66,7 +66,7 @@ public sealed class HexSceneTopView(
     public bool CanUseGrindMode { get; private set; }
     public IReadOnlyList<string> GearSets => regionService.GetGearSets(HexMapState!.Id);
 
-    /// <summary>What every battle of the map may give besides gear, and the dust that any of them may give.</summary>
+    /// <summary>What every battle of the map may give besides gear, and the dust that any of them may give, which comes last.</summary>
     public IReadOnlyList<RewardItem> CommonRewards { get; private set; } = [];
 
     IReadOnlyList<BattleConfig> Battles =>
@@ -98,7 +98,8 @@ public sealed class HexSceneTopView(
                 GameItemCategory.GEAR => false,
                 GameItemCategory.AWAKE => true,
                 _ => battles.All(battle => battle.PotentialRewards.Contains(name)),
-            }).Select(name => new RewardItem { Name = name }),
+            }).Select(config.GameItemsConfig.GetType).OfType<GameItemType>().OrderBy(item => item.Category == GameItemCategory.AWAKE).ThenBy(item => item.SortValue)
+                .Select(item => new RewardItem { Name = item.Name }),
         ];
     }
 

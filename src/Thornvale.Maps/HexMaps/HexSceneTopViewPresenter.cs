@@ -3,6 +3,7 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 using Thornvale.Maps.HexMaps.Grind;
 using ViewType = Thornvale.Maps.HexMaps.HexSceneTopView.ViewType;
@@ -61,18 +62,11 @@ public sealed class HexSceneTopViewPresenter : PanelBase<HexSceneTopView>
         _difficulty.Options = [.. difficulties.Select(level => _texts.GetText($"hexmap.grind.difficulty_{level.Difficulty}".ToLowerInvariant()))];
         _difficulty.Inactive = [.. difficulties.Index().Where(level => !level.Item.Open).Select(level => level.Index)];
         _difficulty.SetSilently(Array.FindIndex(difficulties, level => level.Difficulty == Model.HexMapState.Difficulty));
-        foreach (var (place, icon) in _sets.Index())
+        _sets.Fill<ColoredIcon, string>(Model.GearSets, (icon, set) => icon.Setup(set));
+        _rewards.Fill<ItemIcon, RewardItem>(Model.CommonRewards, (icon, reward) =>
         {
-            icon.SetActive(place < Model.GearSets.Count);
-            if (place < Model.GearSets.Count) icon.GetInChildren<ColoredIcon>(includeInactive: true)!.Setup(Model.GearSets[place]);
-        }
-        foreach (var (place, slot) in _rewards.Index())
-        {
-            slot.SetActive(place < Model.CommonRewards.Count);
-            if (place >= Model.CommonRewards.Count) continue;
-            var (icon, reward) = (slot.GetInChildren<ItemIcon>(includeInactive: true)!, Model.CommonRewards[place]);
             icon.Setup(reward);
             icon.Clicked = () => Model.OpenRewardTooltipAction(reward);
-        }
+        });
     }
 }

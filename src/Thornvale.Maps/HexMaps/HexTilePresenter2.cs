@@ -1,4 +1,6 @@
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Model.Config;
@@ -10,7 +12,11 @@ namespace Thornvale.Maps.HexMaps;
 /// <summary>A place on the map: its ground, what stands there, the stars won, and a lock while no way leads to it.</summary>
 public sealed class HexTilePresenter2 : Component
 {
-    const float PressDepth = 15, PressTime = .1f, FadeTime = .5f;
+    const float PressDepth = 15, PressTime = .1f, FadeTime = .5f, JumpTime = .8f;
+    const int JumpSwings = 3;
+
+    /// <summary>How a find hovers over its place, and flies away.</summary>
+    const float HoverHeight = 14, HoverTime = .8f, FlyHeight = 150, FlyTime = 1;
 
     [SceneField] RectTransform _hexOffset = null!;
     [SceneField] Button _button = null!;
@@ -18,9 +24,14 @@ public sealed class HexTilePresenter2 : Component
     [SceneField] Image _closed = null!, _selected = null!, _detail = null!, _lock = null!;
     [SceneField] StarRow _stars = null!;
     [SceneField] Plaque _label = null!;
+    [SceneField] ImageFromBundle2 _find = null!;
     [Inject] IAssets _assets = null!;
+    [Inject] GameConfig _config = null!;
+    [Inject] SoundsManager _sounds = null!;
     HexMapTileConfig _tile = null!;
     bool _isReachable;
+    string? _item;
+    Tween? _hover;
 
     public event Action? Clicked;
 
@@ -39,6 +50,7 @@ public sealed class HexTilePresenter2 : Component
         _label.Object.SetActive(HasLabel(tile));
         _label.LabelIds = tile.Type == Field.OpenRegion ? "hexmap.exit.label" : ContentIcons.GetLabel(tile.Tags);
         _lock.Object.SetActive(!_label.Object.Active); // it would hide the words, which are grey as well
+        _item = _config.PickItemHexActionsConfig.GetActionConfig(tile.ActionId)?.GameItemName;
         var hidden = IsHidden(state);
         _closed.Alpha = _lock.Alpha = hidden ? 1 : 0;
         Refresh(state, isActive);
@@ -54,10 +66,32 @@ public sealed class HexTilePresenter2 : Component
         {
             _closed.FadeTo(0, FadeTime);
             _lock.FadeTo(0, FadeTime);
+            Rect.PunchScale(.2f, JumpTime, JumpSwings);
         }
         _stars.Object.SetActive(_tile.Type == Field.Battle && stars >= 0);
         _stars.Count = Math.Max(0, stars);
-        if (_tile.Type == Field.Empty && _tile.ActionId.Length > 0 && stars > 0) _detail.Alpha = .45f; // nothing is left there
+        if (_item == null) return;
+        if (stars > 0) _detail.Alpha = .45f; // nothing is left there
+        if (stars < 0 && !hidden) ShowFind();
+        else if (_hover != null) TakeFind();
+    }
+
+    void ShowFind()
+    {
+        if (_hover != null) return;
+        _find.Setup(AssetPaths.ItemIconSmall(_item!));
+        _find.Object.SetActive(true);
+        _hover = _find.Rect.MoveYTo(_find.Rect.AnchoredPosition.Y + HoverHeight, HoverTime).Ease(Eases.InOutQuad).Loops(-1, LoopKind.Yoyo);
+    }
+
+    /// <summary>The player has just come here.</summary>
+    void TakeFind()
+    {
+        _hover!.Kill();
+        _hover = null;
+        new Sequence().Insert(0, _find.Rect.MoveYTo(_find.Rect.AnchoredPosition.Y + FlyHeight, FlyTime)).Insert(FlyTime / 2, _find.Image.FadeTo(0, FlyTime / 2));
+        if (_item == "gold") _sounds.PlayGameplaySound(GameplaySound.GoldPickUp);
+        if (_item == "coin") _sounds.PlayGameplaySound(GameplaySound.CoinPickUp);
     }
 
     bool IsHidden(HexMapState state) => state.GetStatus(_tile.Name) == HexMapState.FieldStatus.HIDDEN;

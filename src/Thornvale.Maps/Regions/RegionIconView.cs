@@ -34,11 +34,7 @@ public sealed class RegionIconView : Component, IClickable
     {
         _unlocking?.Kill(complete: true);
         var unlocked = state.RegionsLockStatus == RegionsLockStatus.Unlocked;
-        foreach (var (i, icon) in _sets.Index())
-        {
-            icon.SetActive(unlocked && i < gearSets.Length);
-            if (i < gearSets.Length) icon.GetInChildren<ColoredIcon>(includeInactive: true)!.Setup(gearSets[i]);
-        }
+        _sets.Fill<ColoredIcon, string>(unlocked ? gearSets : [], (icon, set) => icon.Setup(set));
         SetState(unlocked, state.Region, canBeClaimed);
     }
 

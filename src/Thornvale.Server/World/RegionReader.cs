@@ -90,6 +90,7 @@ sealed class RegionReader(GameConfig config)
         if (Legend.TryGetValue(sign, out var land))
             return new HexMapTileConfig { Name = $"{mapId}_land_{axial.Q}_{axial.R}", Axial = axial, Type = land.Type, Sprite = $"{mapId}_{land.Picture}" };
         var tile = new HexMapTileConfig { Name = NameOf(mapId, sign, region), Axial = axial, Sprite = $"{mapId}_road" };
+        if (region.Place == 1) tile.Tags.Add(TileTags.Hand);
         if (char.IsAsciiDigit(sign))
         {
             tile.Type = Field.Battle;

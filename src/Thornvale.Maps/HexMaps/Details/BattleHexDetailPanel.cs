@@ -26,12 +26,10 @@ public sealed class BattleHexDetailPanel(
 
     public BattleConfig? Battle => config.BattleActionsConfig.GetBattleActionConfig(Tile.ActionId, Difficulty);
 
-    /// <summary>Those of the last wave.</summary>
-    public IReadOnlyList<CreatureDescription> Enemies => Battle is { Waves.Count: > 0 } battle ? battle.Waves[^1].Enemies : [];
-
+    public IEnumerable<CreatureDescription> Enemies => Battle == null ? [] : HexBattleWindows.EnemiesOf(Battle);
     public IEnumerable<RewardItem> Drops => Battle == null ? [] : battleWindows.DropsOf(Battle).Take(MostDrops);
 
-    public bool IsNewRecord => gamestate.NotificationCollection.CheckNotification<NewTimeRecordNotificationDetails>(record => record.HexTileId == Tile.Name);
+    public bool IsNewRecord => battleWindows.IsNewRecord(Tile);
 
     /// <summary>Rifts open on some days only.</summary>
     public bool IsRegionOpen => gamestate.NormalRegions.GetRegion(HexMapId)?.IsOpened(clock.CurrentServerTime) != false;

@@ -7,7 +7,7 @@ using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 namespace Thornvale.Maps.HexMaps.Details;
 
 /// <summary>Tells of a place without a battle: a find, the way into the next region, or a part of the game that opened here.</summary>
-public sealed class PlaceHexDetailPanel : HexDetailPanel
+public sealed class PlaceHexDetailPanel(GameConfig config) : HexDetailPanel
 {
     /// <summary>Leaves for the next region.</summary>
     public Action? OpenRegionClicked { get; set; }
@@ -19,12 +19,17 @@ public sealed class PlaceHexDetailPanel : HexDetailPanel
     public string Description => IsExit ? $"region.{Tile.ActionId}.description" : LocalizationHelper.HexMapTileDescription(Tile.Name);
 
     /// <summary>The name of a picture.</summary>
-    public string? Picture => IsExit ? $"realm_{Tile.ActionId}" : ContentIcons.GetIcon(Tile.Tags) ?? Tile.Details.FirstOrDefault()?.Sprite;
+    public string? Picture => Tile.Type == Field.OpenRegion ? $"realm_{Tile.ActionId}" : ContentIcons.GetIcon(Tile.Tags) ?? Tile.Details.FirstOrDefault()?.Sprite;
 
     /// <summary>The key of the button's words; empty where there is nothing to do.</summary>
     public string ButtonLabel => IsExit ? "hexmap.exit.button" : Tile.Type == Field.UnlockContent ? "functionalities_locked.try_button" : "";
 
-    bool IsExit => Tile.Type == Field.OpenRegion;
+    /// <summary>What the player has found here.</summary>
+    public IEnumerable<RewardItem> Finds =>
+        config.PickItemHexActionsConfig.GetActionConfig(Tile.ActionId) is { } found ? [new RewardItem { Name = found.GameItemName, Amount = found.Amount }] : [];
+
+    /// <summary>Behind the last region lies only its story.</summary>
+    bool IsExit => Tile.Type == Field.OpenRegion || Tile.ActionId == TileTags.ContentFinished;
 
     public new void Setup(HexMapTileConfig tile, HexMapState state) => base.Setup(tile, state);
 

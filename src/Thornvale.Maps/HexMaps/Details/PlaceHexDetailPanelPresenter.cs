@@ -2,6 +2,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Maps.HexMaps.Details;
@@ -11,6 +12,7 @@ public sealed class PlaceHexDetailPanelPresenter : PanelBase<PlaceHexDetailPanel
     [SceneField] WindowFrame _frame = null!;
     [SceneField] ImageFromBundle2 _picture = null!;
     [SceneField] LocalizableText _description = null!;
+    [SceneField] PrizeList _finds = null!;
     [SceneField] ActionButton _button = null!;
 
     protected override void BindModel()
@@ -26,11 +28,14 @@ public sealed class PlaceHexDetailPanelPresenter : PanelBase<PlaceHexDetailPanel
         Refresh();
     }
 
+    protected override void UnbindModel() => _finds.Clear();
+
     void Refresh()
     {
         _frame.TitleIds = Model.Title;
         _picture.Setup(Model.Picture);
         _description.IDS = Model.Description;
+        _finds.SetPrizeList(Model.Finds);
         _button.Object.SetActive(Model.ButtonLabel.Length > 0);
         _button.LabelIds = Model.ButtonLabel;
     }

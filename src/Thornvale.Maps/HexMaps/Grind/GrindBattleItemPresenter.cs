@@ -34,12 +34,12 @@ public sealed class GrindBattleItemPresenter : Component
         _stars.Count = Math.Max(0, item.State.GradeCompletion);
         _bestTime.Object.SetActive(item.State.SavedTime > 0);
         _bestTime.Setup(item.State.SavedTime);
+        _bestTime.ShowNewRecordLabel(panel.IsNewRecord(item));
         _engage.Object.SetActive(item.Explored);
         _explore.Object.SetActive(!item.Explored);
         _engage.SetIconWithLeftValue(item.Battle.Cost);
         foreach (var old in _enemies.Children.Concat(_drops.Children).ToArray()) old.Destroy();
-        var isDungeon = item.Battle.BattleType == BattleType.DUNGEON;
-        foreach (var enemy in item.Battle.Waves[^1].Enemies.Where(enemy => !isDungeon || enemy.Size == CreatureSize.BOSS))
+        foreach (var enemy in HexBattleWindows.EnemiesOf(item.Battle))
         {
             var icon = _enemy.Instantiate<EnemyIcon>(_enemies);
             icon.Setup(enemy);

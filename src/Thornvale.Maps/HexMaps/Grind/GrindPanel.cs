@@ -61,6 +61,7 @@ public sealed class GrindPanel(HexMapService hexMapService, GameConfig config, G
     /// <summary>Behind the last point.</summary>
     static int Number(string actionId) => int.TryParse(actionId.Split('.')[^1], out var number) ? number : 0;
 
+    public bool IsNewRecord(GrindBattleItem item) => battleWindows.IsNewRecord(item.Tile);
     public IEnumerable<RewardItem> GetDrops(GrindBattleItem item) => battleWindows.DropsOf(item.Battle);
     public Task<Result> OpenEnemyWindowAction(GrindBattleItem item, CreatureDescription enemy) => battleWindows.OpenEnemy(enemy, item.Battle);
     public Task OpenDropAction(GrindBattleItem item, RewardItem drop) => battleWindows.OpenDrop(drop, item.Battle);

@@ -8,6 +8,7 @@ using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
 using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 
 namespace Thornvale.Maps.HexMaps.Stars;
@@ -15,6 +16,8 @@ namespace Thornvale.Maps.HexMaps.Stars;
 /// <summary>The stars won on a map, and the chests that they open.</summary>
 public sealed class StarsRewardsPanel(
     HexMapService hexMapService,
+    RegionService regionService,
+    ChangeStarsBarLockStateMessage changeLockState,
     GameConfig config,
     WindowStack windowStack,
     ToastMessageCreator toasts,
@@ -31,10 +34,15 @@ public sealed class StarsRewardsPanel(
     public event Action? Changed;
 
     public bool Visible { get; private set; }
+
+    /// <summary>The player wants to see more of the map. Each region remembers it, in each difficulty.</summary>
+    public bool Collapsed => regionService.GetRegion(Key.Id, Key.Difficulty) is { BarCollapsed: true };
+    public bool CanOpenChest => Chests.Any(chest => chest is { Ready: true, Claimed: false });
     public int CurrentStars { get; private set; }
     public int MaxStars { get; private set; }
     public IReadOnlyList<Chest> Chests { get; private set; } = [];
 
+    public HexMapKey Key => new(_state!.Id, _state.Difficulty);
     StarsMapConfig? Config => config.StarsProgressConfig.Maps.Find(map => map.Id == _state!.Id && map.Difficulty == _state.Difficulty);
 
     public void Setup(HexMapState state)
@@ -49,6 +57,14 @@ public sealed class StarsRewardsPanel(
         Changed?.Invoke();
     }
 
+    public async Task CollapseAction()
+    {
+        await changeLockState.SendAsync(new() { HexMapId = Key.Id, Difficulty = Key.Difficulty, Collapsed = !Collapsed });
+        Changed?.Invoke();
+    }
+
+    public Task ShowInfoAction() => windowStack.Push(StarsChallengeInfoWindow.ForRegion(windowStack));
+
     /// <summary>Opens a chest that is ready, the last one with a celebration, and tells what is in one that is not.</summary>
     public async Task RewardClickedAction(int stars)
     {
@@ -60,12 +76,12 @@ public sealed class StarsRewardsPanel(
             await windowStack.Push(new TierRewardsWindow(windowStack, itemTooltips, Config!.Tiers[index]));
             return;
         }
-        if (await hexMapService.ClaimStarReward(new HexMapKey(_state!.Id, _state.Difficulty), stars) is not { } rewards) return;
+        if (await hexMapService.ClaimStarReward(Key, stars) is not { } rewards) return;
         Report(StarsEvents.StarChallengeAction.CLAIM, index + 1);
         if (index < Chests.Count - 1) toasts.CreateRewardAddToast(rewards);
         else await windowStack.Push(new ClaimChestRewardWindow(windowStack)
         {
-            Title = "hexmap.stars.chest.title", Note = texts.GetText(LocalizationHelper.RegionName(_state.Id)), GetPrizes = ClaimChestRewardWindow.Given(rewards),
+            Title = "hexmap.stars.chest.title", Note = texts.GetText(LocalizationHelper.RegionName(Key.Id)), GetPrizes = ClaimChestRewardWindow.Given(rewards),
             Source = "stars", Location = CreatureWindowLocation.HEX_MAP,
         });
     }

@@ -16,5 +16,9 @@ public sealed class StarsChallengeInfoWindow(WindowStack windowStack, params (st
     public static StarsChallengeInfoWindow ForBattle(WindowStack windowStack, BattleConfig battle) => new(windowStack,
         ("stars.battle.victory", 0), ("stars.battle.time", battle.StarTime2), ("stars.battle.time", battle.StarTime3));
 
+    /// <summary>Each battle has its own times.</summary>
+    public static StarsChallengeInfoWindow ForRegion(WindowStack windowStack) =>
+        new(windowStack, ("stars.region.victory", 0), ("stars.region.fast", 0), ("stars.region.fastest", 0));
+
     public void CloseAction() => windowStack.Pop().Forget();
 }

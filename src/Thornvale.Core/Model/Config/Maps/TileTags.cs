@@ -4,6 +4,9 @@ namespace Thornvale.Core.Model.Config;
 public static class TileTags
 {
     public const string ContentFinished = "ContentFinished";
+
+    /// <summary>A hand leads newcomers there.</summary>
+    public const string Hand = "hand";
     public const string UnlockQuest = "UnlockQuest";
     public const string UnlockArena = "UnlockArena";
     public const string UnlockGuild = "UnlockGuild";
