@@ -1,18 +1,23 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Maps.Dungeons;
 
 /// <summary>Tells when a rift opens, and opens it at once for a price.</summary>
-public sealed class ClosedRiftWindow2(WindowStack windowStack, RegionService regionService, IServerClock clock, AnalyticsManager analytics)
+public sealed class ClosedRiftWindow2(WindowStack windowStack, RegionService regionService, NotEnoughResources resources, ApplicationNavigation navigation, IServerClock clock,
+    AnalyticsManager analytics)
 {
     public enum Action { CLOSED, UNLOCKED }
 
     public string HexMapId { get; private set; } = "";
     public long StartTimestamp { get; private set; }
+    public string[] Dusts => regionService.GetStarDusts(HexMapId);
     public Price OpenPrice => regionService.GetAwakeRiftUnlockPrice(HexMapId);
 
     public void Setup(string hexMapId, long startTimestamp)
@@ -26,6 +31,13 @@ public sealed class ClosedRiftWindow2(WindowStack windowStack, RegionService reg
     public async Task<Result> Open()
     {
         Report(AwakeningEvents.RiftAction.BUY);
+        if (!resources.CanPay(OpenPrice))
+        {
+            if (!await resources.Ask(OpenPrice, "awake_rift_unlock")) return Result.Ok;
+            await windowStack.PopWithResult(this, Action.CLOSED);
+            navigation.OpenShop(ShopSceneParameters.Mode.HARD_CURRENCY);
+            return Result.Ok;
+        }
         var result = await regionService.UnlockAwakeRift(HexMapId, CancellationToken.None);
         if (result.Success) await windowStack.PopWithResult(this, Action.UNLOCKED);
         return result;

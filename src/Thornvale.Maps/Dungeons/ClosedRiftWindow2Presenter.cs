@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Shared;
 
@@ -9,6 +10,7 @@ namespace Thornvale.Maps.Dungeons;
 public sealed class ClosedRiftWindow2Presenter : WindowPresenter<ClosedRiftWindow2>
 {
     [SceneField] ImageFromBundle2 _picture = null!;
+    [SceneField] PrizeList _dusts = null!;
     [SceneField] LocalizableText _timeToOpen = null!;
     [SceneField] ActionButton _open = null!;
     [Inject] IServerClock _clock = null!;
@@ -21,11 +23,14 @@ public sealed class ClosedRiftWindow2Presenter : WindowPresenter<ClosedRiftWindo
         base.BindModel();
         Frame.TitleIds = LocalizationHelper.RegionName(Model.HexMapId);
         _picture.Setup($"realm_{Model.HexMapId}");
+        _dusts.SetPrizeList(Model.Dusts.Select(DungeonIcon.PinchOf));
         _open.SetIconWithValue(Model.OpenPrice);
         DisposeOnUnbind(_open.Subscribe(Model.Open));
         DisposeOnUnbind(_clock.Subscribe(ShowTime));
         ShowTime(_clock.CurrentServerTime);
     }
+
+    protected override void UnbindModel() => _dusts.Clear();
 
     void ShowTime(long now)
     {

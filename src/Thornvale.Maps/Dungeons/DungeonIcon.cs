@@ -2,6 +2,7 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 
@@ -11,9 +12,11 @@ namespace Thornvale.Maps.Dungeons;
 public sealed class DungeonIcon : Component, IClickable
 {
     const float Delay = .4f, Duration = .9f, Large = 1.15f;
+    const int DaySeconds = 86_400;
 
     [SceneField] Image _land = null!, _closedLand = null!, _lock = null!;
     [SceneField] Plaque _name = null!, _timer = null!;
+    [SceneField] SceneObject[] _sets = null!, _dusts = null!;
     [SceneField] ParticleEmitter _burst = null!;
     [Inject] IServerClock _clock = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -32,12 +35,18 @@ public sealed class DungeonIcon : Component, IClickable
     }
 
     /// <param name="state">Nothing for what the player does not know.</param>
-    public void Setup(RegionState? state)
+    /// <param name="gearSets">What drops there, like the dusts.</param>
+    public void Setup(RegionState? state, string[] gearSets, string[] dusts)
     {
         _region = state?.Region;
+        _sets.Fill<ColoredIcon, string>(gearSets, (icon, set) => icon.Setup(set));
+        _dusts.Fill<ItemIcon, string>(dusts, (icon, dust) => icon.Setup(PinchOf(dust)));
         ShowOpen(state is { RegionsLockStatus: RegionsLockStatus.Unlocked } && state.Region.IsOpened(_clock.CurrentServerTime));
         ShowTime(_clock.CurrentServerTime);
     }
+
+    /// <summary>It stands for all of its kind.</summary>
+    public static RewardItem PinchOf(string dust) => new() { Name = $"{dust}_small" };
 
     void ShowOpen(bool open)
     {
@@ -53,8 +62,10 @@ public sealed class DungeonIcon : Component, IClickable
         _timer.Object.SetActive(HasDays && _region!.Unlocked);
         if (!HasDays || !_region!.Unlocked) return false;
         var isOpen = _region.IsOpened(now);
-        _timer.Label = _texts.FormatAsTimer((isOpen ? _region.EndTimestamp : _region.StartTimestamp) - now, 2);
-        _timer.Off = !isOpen;
+        var left = (isOpen ? _region.EndTimestamp : _region.StartTimestamp) - now;
+        var opensSoon = !isOpen && left <= DaySeconds;
+        _timer.Label = opensSoon ? $"<color=#83E073>{_texts.FormatAsTimer(left, 2)}</color>" : isOpen ? _texts.FormatAsTimer(left, 2) : _texts.FormatAsDaysTimeout(left);
+        _timer.Off = !isOpen && !opensSoon;
         return isOpen == _closedLand.Object.ActiveSelf && _closedLand.Alpha == 1;
     }
 

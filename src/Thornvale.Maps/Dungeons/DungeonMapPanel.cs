@@ -63,8 +63,8 @@ public sealed class DungeonMapPanel(
 
     public Task SelectRegion(string mapId)
     {
-        if (!Regions.TryGetValue(mapId, out var state) || !state.Region.Unlocked)
-            return IsRift(mapId) ? Toast("region.toasts.rift_locked") : ShowLockedWindow(mapId);
+        if (!Regions.TryGetValue(mapId, out var state)) return Toast("region.toasts.region_locked");
+        if (!state.Region.Unlocked) return IsRift(mapId) ? Toast($"region.toasts.{mapId}") : ShowLockedWindow(mapId);
         if (!IsOpen(state.Region)) return OfferToOpen(mapId, state.Region);
         if (!IsRift(mapId) && !onboarding.IsCompleted(RegionContents.ConvertToContentType(mapId, Difficulty.NORMAL))) return Introduce(mapId);
         Enter(mapId);

@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
@@ -10,6 +11,7 @@ public sealed class DungeonMapPanelPresenter : PanelBase<DungeonMapPanel>
 {
     /// <summary>The dungeons first, then the rifts.</summary>
     [SceneField] DungeonIcon[] _dungeons = null!, _rifts = null!;
+    [Inject] RegionService _regionService = null!;
     [Inject] IServerClock _clock = null!;
     [Inject] ObjectHighlighter2 _objectHighlighter = null!;
 
@@ -58,7 +60,8 @@ public sealed class DungeonMapPanelPresenter : PanelBase<DungeonMapPanel>
 
     void Refresh()
     {
-        foreach (var icon in Icons) icon.Setup(Model.Regions.GetValueOrDefault(icon.HexMapId));
+        foreach (var icon in Icons)
+            icon.Setup(Model.Regions.GetValueOrDefault(icon.HexMapId), _regionService.GetGearSets(icon.HexMapId), _regionService.GetStarDusts(icon.HexMapId));
     }
 
     void UnlockRegions()
