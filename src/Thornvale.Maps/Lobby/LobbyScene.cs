@@ -1,6 +1,7 @@
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
@@ -28,6 +29,7 @@ public sealed class LobbyScene(
     DifficultyService difficultyService,
     BackButtonManager backButtonManager,
     LobbyHandlers lessons,
+    CrmService crmService,
     Gamestate gamestate) : NavigationElementBase
 {
     static readonly Button[] OverlayButtons = [Button.INBOX, Button.CALENDAR, Button.REFERRALS, Button.EVENT, Button.TITAN];
@@ -50,6 +52,7 @@ public sealed class LobbyScene(
             rootPanel.DefaultOverlay.ShowOverlay(overlay));
         lessons.Begin(this);
         Refresh();
+        crmService.RefreshPromotions();
         backButtonManager.Reset();
         backButtonManager.SetActiveFeature(ApplicationFeatures.LOBBY, parameters);
         sideBar.SetPossibleNotifications(NotificationSideBar.OnMaps);

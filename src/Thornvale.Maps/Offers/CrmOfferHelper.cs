@@ -10,7 +10,8 @@ public sealed class CrmOfferHelper(Gamestate gamestate, IBuyPackageService? buyP
     public const string StarterPack = "starter_pack_promo_offer", FounderPack = "founder_pack_promo_offer";
 
     /// <param name="FinishTimestamp">In server seconds; 0 for no end.</param>
-    public sealed record Offer(CrmPromotion Promotion, CrmSpecialOfferIcon Icon, long FinishTimestamp);
+    /// <param name="HasNews">A dot tells when it is new. The usual offers have none.</param>
+    public sealed record Offer(CrmPromotion Promotion, CrmSpecialOfferIcon Icon, long FinishTimestamp, bool HasNews);
 
     /// <summary>The first promotion of each of these kinds, which also has an icon if it brings none.</summary>
     static readonly (Predicate<CrmContent> Is, CrmSpecialOfferIcon Icon)[] Kinds =
@@ -28,10 +29,10 @@ public sealed class CrmOfferHelper(Gamestate gamestate, IBuyPackageService? buyP
     {
         foreach (var (isOfKind, icon) in Kinds)
             if (gamestate.ActiveCrmPromotions.Find(promotion => isOfKind(promotion.Content)) is { } promotion)
-                yield return new(promotion, OwnIcon(promotion.Content) ?? icon, EndOf(promotion.Content));
+                yield return new(promotion, OwnIcon(promotion.Content) ?? icon, EndOf(promotion.Content), HasNews: false);
         foreach (var promotion in gamestate.ActiveCrmPromotions.Where(promotion => !Kinds.Any(kind => kind.Is(promotion.Content))))
             foreach (var content in promotion.Content is CrmContentSpecialMultiOfferMessage several ? several.Variants : (IEnumerable<CrmContent>)[promotion.Content])
-                if (OwnIcon(content) is { } icon) yield return new(promotion, icon, EndOf(content));
+                if (OwnIcon(content) is { } icon) yield return new(promotion, icon, EndOf(content), HasNews: true);
     }
 
     public bool HasAnySpecialOffer() => gamestate.ActiveCrmPromotions.Exists(promotion => promotion.Content is CrmContentSpecialOfferMessage

@@ -25,7 +25,7 @@ public sealed class OfferIcons(CrmOfferHelper offers, WindowNotificationsManager
     {
         if (shop is not { IsShopReady: true }) return [];
         var icons = offers.GetOffers().Where(offer => offer.Icon.Slot > 0).Select(offer => new IconDef(offer.Promotion.PromotionSeriesId, offer.Icon.Slot - 1,
-            offer.Icon.AssetUri, offer.Icon.Label, offer.FinishTimestamp, IsNew(news => news.PromotionId == offer.Promotion.PromotionId), () =>
+            offer.Icon.AssetUri, offer.Icon.Label, offer.FinishTimestamp, offer.HasNews && IsNew(news => news.Type == NotificationType.NEW_CRM_PROMOTION && news.PromotionId == offer.Promotion.PromotionId), () =>
             {
                 analytics.Send(analytics.GamePreparationEvents.LobbyClickEvent(LobbyClick.Offer_slot, offer.Promotion.PromotionSeriesId, source));
                 return windows.OpenPromotion(offer.Promotion);

@@ -99,7 +99,7 @@ public sealed class IconsOverlay(Gamestate gamestate, NavigationManager navigati
         EventTimestamp = gamestate.EventsCollection.GetCurrentEvent(clock.CurrentServerTime) is { State.Status: EventState.EventCurrentState.STARTED } running ? running.Data.EndTimestamp : 0;
         InboxNextItemExpirationUnder48H = inboxRewards.GetNextInboxItemExpirationUnder48H();
         OnChange?.Invoke();
-        Announce(ContentType.DUNGEONS, Button.DUNGEON);
+        if (mode != IconsMode.DUNGEON) Announce(ContentType.DUNGEONS, Button.DUNGEON); // who is there knows
         Announce(ContentType.TITAN, Button.TITAN);
     }
 
@@ -128,7 +128,7 @@ public sealed class IconsOverlay(Gamestate gamestate, NavigationManager navigati
         Button.CALENDAR => calendars is { HasPrizeToClaim: true },
         Button.INBOX => Waits<InboxNotificationDetails>() || Waits<NewsNotificationDetails>(),
         Button.REFERRALS => Waits<NewReferralNotificationDetails>(),
-        Button.EVENT => Waits<NewEventNotificationDetails>(),
+        Button.EVENT => Waits<NewEventNotificationDetails>() || gamestate.EventsCollection.AllItemsEnumerable.Any(running => running.IsRewardAvailable || running.IsAnySubEventRewardAvailable),
         Button.PVP => gamestate.PvpData.IsCycleRewardReady || gamestate.PvpData.IsSeasonRewardReady,
         Button.TITAN => gamestate.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == NotificationType.NEW_TITAN),
         _ => false,

@@ -30,7 +30,6 @@ public sealed class IconsOverlayClicks(
         [Button.PVP] = LobbyClick.Pvp,
         [Button.EVENT] = LobbyClick.Event,
         [Button.TITAN] = LobbyClick.Titan,
-        [Button.DUNGEON] = LobbyClick.Dungeon,
         [Button.INBOX] = LobbyClick.Inbox,
     };
 
@@ -95,7 +94,10 @@ public sealed class IconsOverlayClicks(
 
     void ComingSoon() => toastManager.Show(new Toast { Description = "window.coming_soon.label" });
 
-    void Report(Button button) => analyticsManager.Send(analyticsManager.GamePreparationEvents.LobbyClickEvent(Reported[button], overlay.GetSource()));
+    void Report(Button button) => analyticsManager.Send(analyticsManager.GamePreparationEvents.LobbyClickEvent(Reported.GetValueOrDefault(button, FromMap), overlay.GetSource()));
+
+    /// <summary>The button between the two maps is reported as the one that the player leaves.</summary>
+    LobbyClick FromMap => overlay.Mode == IconsOverlay.IconsMode.DUNGEON ? LobbyClick.Dungeon : LobbyClick.Campaign;
 
     void ReportLocked(ContentType content, WindowAction action) => analyticsManager.Send(
         analyticsManager.GamePreparationEvents.LockedContentEvent(content, action, GamePreparationEvents.ClickSource.ICON, overlay.GetSource()));

@@ -8,7 +8,7 @@ namespace Thornvale.Maps.Reveals;
 
 public sealed class LevelUpNotificationPanelPresenter : RevealPresenter<LevelUpNotificationPanel>
 {
-    const float PrizeDelay = .4f;
+    const float PrizeDelay = .4f, Swollen = 1.5f;
 
     [SceneField] TitleRibbon _title = null!;
     [SceneField] Text[] _level = null!;
@@ -25,7 +25,7 @@ public sealed class LevelUpNotificationPanelPresenter : RevealPresenter<LevelUpN
     protected override void BindModel()
     {
         _title.TitleIds = Model.IsPrestigeUp ? "level_up_window.prestige_up_title" : "level_up_window.level_up_title";
-        foreach (var text in _level) text.Value = Number(Model.Level);
+        ShowLevel(Model.PreviousLevel);
         (_oldLevel.Value, _newLevel.Value) = (Number(Model.PreviousLevel), Number(Model.Level));
         _toThePass.Object.SetActive(Model.HasBattlePass);
         _premium.SetActive(Model.Prizes.Any(prize => prize.PremiumAmount > 0));
@@ -42,19 +42,27 @@ public sealed class LevelUpNotificationPanelPresenter : RevealPresenter<LevelUpN
         foreach (var prize in _prizes.Children.ToArray()) prize.Destroy();
     }
 
+    void ShowLevel(int level)
+    {
+        foreach (var text in _level) text.Value = Number(level);
+    }
+
     static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
 
+    /// <summary>The crest comes with the old level, swells, and settles with the new one.</summary>
     protected override Sequence Celebrate()
     {
         _titleGroup.Alpha = _levels.Alpha = _bottom.Alpha = 0;
         var celebration = new Sequence()
-            .Insert(.2f, _crest.ScaleTo(1, .8f).From(default).Ease(Eases.OutBack)).Insert(.8f, _confetti.Play)
-            .Insert(1, _titleGroup.FadeTo(1, .5f)).Insert(1.4f, _levels.FadeTo(1, .6f)).Insert(2, _bottom.FadeTo(1, .5f));
+            .Insert(.2f, _crest.ScaleTo(1, .6f).From(default).Ease(Eases.OutBack))
+            .Insert(1, _crest.ScaleTo(Swollen, .5f)).Insert(1.5f, _crest.ScaleTo(1, .5f).Ease(Eases.OutBack)).Insert(1.5f, _confetti.Play)
+            .Insert(1.4f, Tween.Value(0, 1, .1f, part => ShowLevel(part < 1 ? Model.PreviousLevel : Model.Level))) // shows the new one also when skipped
+            .Insert(1, _titleGroup.FadeTo(1, .5f)).Insert(1.6f, _levels.FadeTo(1, .6f)).Insert(2.2f, _bottom.FadeTo(1, .5f));
         foreach (var (place, prize) in Model.Prizes.Index())
         {
             var view = _prize.Instantiate<LevelUpPrizeItem>(_prizes);
             view.Setup(prize, Model.BattlePassPremiumUnlocked);
-            celebration.Insert(1.8f + PrizeDelay * place, view.Object.Get<CanvasGroup>()!.FadeTo(1, PrizeDelay).From(0));
+            celebration.Insert(2.2f + PrizeDelay * place, view.Object.Get<CanvasGroup>()!.FadeTo(1, PrizeDelay).From(0));
         }
         return celebration;
     }

@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
@@ -39,7 +40,8 @@ public sealed class WindowNotificationsManager(
     IServerClock clock,
     GameConfig config,
     Gamestate gamestate,
-    ILog log) : IInGameNotificationHandler, IInitialize
+    ILog log,
+    IShopStateIndicator? shop = null) : IInGameNotificationHandler, IInitialize
 {
     /// <summary>Seconds that a promotion waits for its pictures.</summary>
     const float Patience = 7;
@@ -71,7 +73,7 @@ public sealed class WindowNotificationsManager(
     long _lastShown, _mutedUntil;
     int _shownInRow;
 
-    public IReadOnlyList<NotificationType> HandledNotificationTypes => [NotificationType.CRM_PROMOTION, .. _news.Keys];
+    public IReadOnlyList<NotificationType> HandledNotificationTypes => [NotificationType.CRM_PROMOTION, NotificationType.FIRST_PURCHASE_REWARD, .. _news.Keys];
     public bool IsHandlerResponsibleForNotifClearing => false;
 
     /// <summary>What the screen tolerates; all else waits.</summary>
@@ -93,21 +95,35 @@ public sealed class WindowNotificationsManager(
     }
 
     public void Initialize() => notifications.RegisterHandler(this);
-    public async Task PrepareNotification(InGameNotification notification)
+
+    /// <summary>Before the game begins: what pops up first has its pictures.</summary>
+    public Task PrepareCrmNotifications() => Prepare(gamestate.ActiveCrmPromotions.Select(promotion => promotion.PromotionId));
+
+    public Task PrepareNotification(InGameNotification notification) =>
+        notification.Details is CrmPromotionNotificationDetails promotion ? Prepare([promotion.PromotionId]) : Task.CompletedTask;
+
+    async Task Prepare(IEnumerable<int> promotions)
     {
-        if (notification.Details is not CrmPromotionNotificationDetails promotion) return;
         using var cancel = new CancellationTokenSource();
-        await Task.WhenAny(crmService.PreparePromotion(promotion.PromotionId, this, cancel.Token), loop.Delay(Patience, cancel.Token));
+        var ready = Task.WhenAll(promotions.Select(promotion => crmService.PreparePromotion(promotion, this, cancel.Token)));
+        if (!ready.IsCompleted) await Task.WhenAny(ready, loop.Delay(Patience, cancel.Token));
         await cancel.CancelAsync();
     }
 
-    public bool CanShowNotification(InGameNotification notification)
-    {
-        if (notification.Details is CrmPromotionNotificationDetails promotion && !promotion.Scenes.Contains(Scenes.GetValueOrDefault(backButtonManager.GetActiveFeature() ?? "")))
-            return false;
-        return AllowedNotification.Contains(notification.Details.Type) && windowStack.TopModel == null && blockingLayer.ActivePanel == null &&
-            !navigationManager.InTransition && (notification.IsImportant || _mutedUntil < clock.CurrentServerTime);
-    }
+    public bool CanShowNotification(InGameNotification notification) =>
+        AllowedNotification.Contains(notification.Details.Type) && blockingLayer.ActivePanel == null && !navigationManager.InTransition &&
+        (notification.IsImportant || _mutedUntil < clock.CurrentServerTime) && notification.Details switch
+        {
+            CrmPromotionNotificationDetails promotion when promotion.Type == NotificationType.FIRST_PURCHASE_REWARD => CanSell(promotion), // also over a window
+            CrmPromotionNotificationDetails promotion =>
+                windowStack.TopModel == null && promotion.Scenes.Contains(Scenes.GetValueOrDefault(backButtonManager.GetActiveFeature() ?? "")) && CanSell(promotion),
+            _ => windowStack.TopModel == null,
+        };
+
+    /// <summary>Offers wait until the shop has its prices. Letters don't.</summary>
+    bool CanSell(CrmPromotionNotificationDetails promotion) => shop is { IsShopReady: true } ||
+        gamestate.ActiveCrmPromotions.GetCrmPromotionById(promotion.PromotionId)?.Content is not
+            (CrmContentSpecialOfferMessage or CrmContentSpecialMultiOfferMessage or FirstPurchaseOfferContent or PathOfferContent);
 
     public Task ShowNotification(InGameNotification notification) => notification.Details switch
     {

@@ -1,6 +1,7 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Developer;
 using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
@@ -27,6 +28,7 @@ public sealed class LoadingScreen2(
     RootSceneHelper rootSceneHelper,
     LogicRegistry logicRegistry,
     AnalyticsManager analytics,
+    WindowNotificationsManager windowNotifications,
     MainLoop loop,
     ILog log,
     IDeveloperConsole? console = null) : NavigationElementBase
@@ -110,6 +112,7 @@ public sealed class LoadingScreen2(
         await Download(new ProgressRemap(.05f, .98f, new ProgressMethod(panel.ReportAssetsDownloadingProgress)));
         if (assetBundleManager.UnrecoverableFailure) return;
         await HoldGlobalBundles();
+        await windowNotifications.PrepareCrmNotifications();
         panel.ReportAssetsDownloadingProgress(1);
     }
 
