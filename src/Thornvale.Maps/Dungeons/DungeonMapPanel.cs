@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
@@ -18,7 +17,7 @@ namespace Thornvale.Maps.Dungeons;
 public sealed class DungeonMapPanel(
     GameConfig config,
     RegionService regionService,
-    OnboardingService onboarding,
+    FeatureIntroductions introductions,
     ApplicationNavigation navigation,
     WindowStack windowStack,
     ToastManager2 toastManager,
@@ -66,9 +65,7 @@ public sealed class DungeonMapPanel(
         if (!Regions.TryGetValue(mapId, out var state)) return Toast("region.toasts.region_locked");
         if (!state.Region.Unlocked) return IsRift(mapId) ? Toast($"region.toasts.{mapId}") : ShowLockedWindow(mapId);
         if (!IsOpen(state.Region)) return OfferToOpen(mapId, state.Region);
-        if (!IsRift(mapId) && !onboarding.IsCompleted(RegionContents.ConvertToContentType(mapId, Difficulty.NORMAL))) return Introduce(mapId);
-        Enter(mapId);
-        return Task.CompletedTask;
+        return Enter(mapId);
     }
 
     Task Toast(string key, params string[] parameters)
@@ -77,21 +74,20 @@ public sealed class DungeonMapPanel(
         return Task.CompletedTask;
     }
 
-    void Enter(string mapId)
+    async Task Enter(string mapId)
     {
+        if (!IsRift(mapId) && !await introductions.Introduce(RegionContents.ConvertToContentType(mapId, Difficulty.NORMAL), _ => CreateUnlockedWindow(mapId))) return;
         navigation.OpenHexMap(new HexSceneParameters(mapId, Difficulty.NORMAL));
         MarkRegionsAsVisited(mapId);
     }
 
     public void MarkRegionsAsVisited(string mapId) => regionService.VisitRegion(mapId, Difficulty.NORMAL);
 
-    async Task Introduce(string mapId)
+    FeatureAvailabilityWindow CreateUnlockedWindow(string mapId)
     {
         var window = CreateWindow(mapId, FeatureStatus.UNLOCKED);
         window.Option2 = ButtonConfigHelper.Ok("functionalities_locked.try_button");
-        var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(window);
-        onboarding.ContentTutorialShown(RegionContents.ConvertToContentType(mapId, Difficulty.NORMAL), OnBoardProgress.COMPLETE).Forget();
-        if (answer == ConfirmWindow2.ActionType.OPTION_2) Enter(mapId);
+        return window;
     }
 
     /// <summary>The battle that opens it is shown on the campaign's map.</summary>

@@ -22,6 +22,13 @@ public sealed class HexMapFlagPresenter : Component
         _hero.Setup(bundle, hero.AppearanceId);
     }
 
+    /// <summary>Drops onto the map from above.</summary>
+    public void Land()
+    {
+        _hops?.Kill();
+        _hops = _hero.Rect.MoveYTo(0, .3f).From(1000).Ease(Eases.InQuad).Delay(.2f);
+    }
+
     /// <summary>Hops along, turned to where it goes.</summary>
     public void Walk(bool left, float seconds)
     {

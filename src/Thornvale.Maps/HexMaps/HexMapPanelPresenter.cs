@@ -14,12 +14,12 @@ public sealed class HexMapPanelPresenter : PanelBase<HexMapPanel>
     [SceneField] HexMapPresenter2 _map = null!;
     [SceneField] StarsRewardsPanelPresenter _stars = null!;
     [SceneField] ExclusivePanelManager _details = null!;
+    [SceneField] LessonPointer _lesson = null!;
     [SceneField] BattleHexDetailPanelPresenter _battle = null!;
     [SceneField] PlaceHexDetailPanelPresenter _place = null!;
     /// <summary>Where the bar of stars stands, without the details and over them.</summary>
     [SceneField] float _barAtEdge = 0, _barOverDetails = 0, _detailsEdge = 0;
     [Inject] ObjectHighlighter2 _objectHighlighter = null!;
-    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
     SceneObject? _highlighted;
 
     public override void Initialize()
@@ -81,18 +81,11 @@ public sealed class HexMapPanelPresenter : PanelBase<HexMapPanel>
         if (Model.HexToHighlight == hexName) Highlight(tile);
     }
 
+    /// <summary>The player's flag is lifted with it.</summary>
     void Highlight(SceneObject? tile)
     {
-        if (_highlighted != null)
-        {
-            _objectHighlighter.SetHighlight(_highlighted, false, true);
-            _objectHighlighter.SetHighlight(_map.Flag, false, true);
-            TutorialHandPointerHelper.HideHand(_widgetOverlay);
-        }
-        _highlighted = tile;
-        if (tile == null) return;
-        _objectHighlighter.SetHighlight(tile, true, true);
-        _objectHighlighter.SetHighlight(_map.Flag, true, false, 1);
-        TutorialHandPointerHelper.ShowHand(_widgetOverlay, tile.Rect);
+        if (_highlighted != null) _objectHighlighter.SetHighlight(_map.Flag, false);
+        _lesson.PointAt(_highlighted = tile);
+        if (tile != null) _objectHighlighter.SetHighlight(_map.Flag, true, orderOffset: 1);
     }
 }

@@ -9,12 +9,12 @@ namespace Thornvale.Maps.HexMaps;
 /// <summary>The field of a map: its tiles, the road between them, and the player who walks there.</summary>
 public sealed class HexMapPresenter2 : Component
 {
-    const float ScrollTime = .6f, StepTime = .4f, HopTime = .3f, StepDistance = 20, BelowLabel = 16, BelowStars = 22;
+    const float ScrollTime = .6f, StepTime = .4f, HopTime = .3f, RoadTime = .6f, StepDistance = 20, BelowLabel = 16, BelowStars = 22;
     static readonly Vector2 FlagPlace = new(0, -14);
 
     [SceneField] ScrollView _scrollRect = null!;
     [SceneField] HexCollectionView _collectionView = null!;
-    [SceneField] SceneObject _road = null!;
+    [SceneField] CanvasGroup _road = null!;
     [SceneField] HexMapFlagPresenter _flag = null!;
     [SceneField] TutorialHandPointer _hand = null!;
     [SceneField] Template _tile = null!, _floatingText = null!;
@@ -70,7 +70,7 @@ public sealed class HexMapPresenter2 : Component
         PointAt(null);
         (_state, _flagTarget) = (null, "");
         _collectionView.Clear();
-        foreach (var step in _road.Children.ToArray()) step.Destroy();
+        foreach (var step in _road.Object.Children.ToArray()) step.Destroy();
         _flag.Object.SetActive(false);
     }
 
@@ -84,10 +84,12 @@ public sealed class HexMapPresenter2 : Component
             tile.Clicked += () => HexClicked?.Invoke(key.Name);
             return tile.Rect;
         });
-        _road.ToFront();
+        _road.Object.ToFront();
+        _road.FadeTo(1, RoadTime).From(0).Delay(RoadTime); // the land rises first
         _flag.Object.ToFront();
         _flag.Object.SetActive(true);
         _hand.Object.ToFront();
+        _flag.Land();
     }
 
     /// <summary>A few steps lead to each place, golden where the player may go. They leave names and stars free.</summary>
@@ -109,7 +111,7 @@ public sealed class HexMapPresenter2 : Component
             }
             for (var step = 0; step < steps; step++)
             {
-                var image = next < _road.Children.Count ? _road.Children[next].Get<Image>()! : AddStep();
+                var image = next < _road.Object.Children.Count ? _road.Object.Children[next].Get<Image>()! : AddStep();
                 image.Sprite = isOpen ? _openStep : _closedStep;
                 image.Rect.AnchoredPosition = middle + up * (step - (steps - 1) / 2f) * StepDistance;
                 next++;
@@ -121,7 +123,7 @@ public sealed class HexMapPresenter2 : Component
 
     Image AddStep()
     {
-        var step = new SceneObject("step", _road);
+        var step = new SceneObject("step", _road.Object);
         step.Rect.AnchorMin = step.Rect.AnchorMax = default;
         step.Rect.SetSize(new(18));
         return step.Add(new Image { Raycast = false });

@@ -1,6 +1,5 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Shop;
-using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
@@ -9,7 +8,6 @@ using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 using Field = Thornvale.Core.Model.Config.LobbyMapTileConfig.FieldType;
 using LobbyClick = Thornvale.Client.Analytics.GamePreparationEvents.LobbyClick;
-using WindowAction = Thornvale.Client.Analytics.GamePreparationEvents.ContentWindowAction;
 
 namespace Thornvale.Maps.Lobby;
 
@@ -17,9 +15,8 @@ namespace Thornvale.Maps.Lobby;
 public sealed class LobbyClicks(
     ApplicationNavigation applicationNavigation,
     NavigationManager navigationManager,
-    WindowStack windowStack,
+    FeatureIntroductions introductions,
     ToastManager2 toastManager,
-    OnboardingService onboardingService,
     AnalyticsManager analyticsManager,
     Gamestate gamestate,
     IRewardedVideos? rewardedVideos = null)
@@ -79,27 +76,15 @@ public sealed class LobbyClicks(
 
     async Task Introduce(ContentType introduction, Func<WindowStack, FeatureAvailabilityWindow> create, string feature)
     {
-        if (!onboardingService.IsCompleted(introduction))
-        {
-            var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(create(windowStack));
-            onboardingService.ContentTutorialShown(introduction, OnBoardProgress.COMPLETE).Forget();
-            if (answer != ConfirmWindow2.ActionType.OPTION_2) return;
-        }
-        await applicationNavigation.GoToFeature(feature);
+        if (await introductions.Introduce(introduction, create)) await applicationNavigation.GoToFeature(feature);
     }
 
     async Task ShowLocked(ContentType content, Func<WindowStack, FeatureAvailabilityWindow> create, string region)
     {
-        ReportLocked(content, WindowAction.VIEW);
-        var go = await windowStack.PushForResult<ConfirmWindow2.ActionType>(create(windowStack)) == ConfirmWindow2.ActionType.OPTION_2;
-        ReportLocked(content, go ? WindowAction.GO : WindowAction.CLOSE);
-        if (go) await applicationNavigation.OpenRegionMapAsync(BattleType.HEX_MAP, region);
+        if (await introductions.ShowLocked(content, create, LobbyHexMap.Place)) await applicationNavigation.OpenRegionMapAsync(BattleType.HEX_MAP, region);
     }
 
     void Report(LobbyClick click) => analyticsManager.Send(analyticsManager.GamePreparationEvents.LobbyClickEvent(click, LobbyHexMap.Place));
-
-    void ReportLocked(ContentType content, WindowAction action) => analyticsManager.Send(
-        analyticsManager.GamePreparationEvents.LockedContentEvent(content, action, GamePreparationEvents.ClickSource.ICON, LobbyHexMap.Place));
 
     void Toast(string key) => toastManager.Show(new Toast { Description = key });
 }

@@ -1,5 +1,4 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
@@ -8,7 +7,6 @@ using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;
 using LobbyClick = Thornvale.Client.Analytics.GamePreparationEvents.LobbyClick;
-using WindowAction = Thornvale.Client.Analytics.GamePreparationEvents.ContentWindowAction;
 
 namespace Thornvale.Maps.Overlay;
 
@@ -18,9 +16,8 @@ public sealed class IconsOverlayClicks(
     Gamestate gamestate,
     ApplicationNavigation applicationNavigation,
     NavigationManager navigationManager,
-    WindowStack windowStack,
+    FeatureIntroductions introductions,
     ToastManager2 toastManager,
-    OnboardingService onboardingService,
     AnalyticsManager analyticsManager)
 {
     static readonly Dictionary<Button, LobbyClick> Reported = new()
@@ -67,13 +64,7 @@ public sealed class IconsOverlayClicks(
     /// <summary>The first visit begins with a word about the feature.</summary>
     async Task Introduce(ContentType introduction, Func<WindowStack, FeatureAvailabilityWindow> create, Action open)
     {
-        if (!onboardingService.IsCompleted(introduction))
-        {
-            var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(create(windowStack));
-            onboardingService.ContentTutorialShown(introduction, OnBoardProgress.COMPLETE).Forget();
-            if (answer != ConfirmWindow2.ActionType.OPTION_2) return;
-        }
-        open();
+        if (await introductions.Introduce(introduction, create)) open();
     }
 
     /// <summary>Offers to go where it opens. On the region map that region is shown at once.</summary>
@@ -84,10 +75,7 @@ public sealed class IconsOverlayClicks(
             ComingSoon();
             return;
         }
-        ReportLocked(reported, WindowAction.VIEW);
-        var go = await windowStack.PushForResult<ConfirmWindow2.ActionType>(create(windowStack)) == ConfirmWindow2.ActionType.OPTION_2;
-        ReportLocked(reported, go ? WindowAction.GO : WindowAction.CLOSE);
-        if (!go) return;
+        if (!await introductions.ShowLocked(reported, create, overlay.GetSource())) return;
         if (navigationManager.CurrentElementName == ApplicationFeatures.LOBBY) await applicationNavigation.OpenRegionMapAsync(BattleType.HEX_MAP, region);
         else overlay.LockedFeatureIconAction?.Invoke(region);
     }
@@ -98,7 +86,4 @@ public sealed class IconsOverlayClicks(
 
     /// <summary>The button between the two maps is reported as the one that the player leaves.</summary>
     LobbyClick FromMap => overlay.Mode == IconsOverlay.IconsMode.DUNGEON ? LobbyClick.Dungeon : LobbyClick.Campaign;
-
-    void ReportLocked(ContentType content, WindowAction action) => analyticsManager.Send(
-        analyticsManager.GamePreparationEvents.LockedContentEvent(content, action, GamePreparationEvents.ClickSource.ICON, overlay.GetSource()));
 }

@@ -1,8 +1,8 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Refresh;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Shared;
 using Thornvale.Maps.Offers;
@@ -18,17 +18,16 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
     const float MostWidth = 1380;
 
     [SceneField] RectTransform _sides = null!;
+    [SceneField] LessonPointer _lesson = null!;
 
     [SceneField] SideIcon _inboxButton = null!, _calendarButton = null!, _referralsButton = null!, _eventButton = null!;
     [SceneField] SideIcon _titanButton = null!, _dungeonButton = null!, _pvpButton = null!;
     [SceneField] IconSlot[] _offers = null!;
     [SceneField] Sprite _dungeonIcon = null!, _campaignIcon = null!;
     [Inject] IconsOverlayClicks _clicks = null!;
-    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
-    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
+    [Inject] RefreshTimer _refreshTimer = null!;
     [Inject] IServerClock _clock = null!;
     [Inject] LocalizationManager _localizationManager = null!;
-    SideIcon? _highlighted;
     bool _unlockAnimationInProgress;
 
     (Button Button, SideIcon Icon)[] Icons =>
@@ -43,7 +42,10 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
         Model.OnChange += Refresh;
         Model.OnButtonUnlocked += UnlockButton;
         Model.OnUnlockButtons = UnlockButtonsAnim;
-        DisposeOnUnbind(_clock.Subscribe(ShowTimers));
+        DisposeOnUnbind(_refreshTimer.AddListener(new()
+        {
+            Name = "The icons beside the lobby", OnTick = ShowTimers, Condition = now => IsOver(Model.EventTimestamp, now) || IsOver(Model.InboxNextItemExpirationUnder48H, now),
+        }));
         DisposeOnUnbind(new GenericDisposable(() =>
         {
             Model.OnChange -= Refresh;
@@ -72,6 +74,8 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
         RefreshHighlight();
     }
 
+    static bool IsOver(long end, long now) => end > 0 && end < now;
+
     void ShowTimers(long now)
     {
         ShowTimer(_eventButton, Model.EventTimestamp - now, "events.icon.label");
@@ -82,26 +86,13 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
     void ShowTimer(SideIcon icon, long left, string name) =>
         (icon.Label, icon.LabelIds) = left > 0 ? (_localizationManager.FormatAsTimer(left, 2), "") : ("", name);
 
-    void RefreshHighlight()
+    void RefreshHighlight() => _lesson.PointAt(Model.HighlightedButton switch
     {
-        var target = Model.HighlightedButton switch
-        {
-            Button.INBOX => _inboxButton,
-            Button.TITAN => _titanButton,
-            Button.CALENDAR => _calendarButton,
-            _ => null,
-        };
-        if (target == _highlighted) return;
-        if (_highlighted != null)
-        {
-            _objectHighlighter.SetHighlight(_highlighted.Object, false, true);
-            TutorialHandPointerHelper.HideHand(_widgetOverlay);
-        }
-        _highlighted = target;
-        if (target == null) return;
-        _objectHighlighter.SetHighlight(target.Object, true, true);
-        TutorialHandPointerHelper.ShowHand(_widgetOverlay, target.Rect);
-    }
+        Button.INBOX => _inboxButton.Object,
+        Button.TITAN => _titanButton.Object,
+        Button.CALENDAR => _calendarButton.Object,
+        _ => null,
+    });
 
     void UnlockButton(Button button) => _ = Icons.First(entry => entry.Button == button).Icon.Rect.PunchScale(.2f, .5f, 3);
 

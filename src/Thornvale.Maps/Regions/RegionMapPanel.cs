@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
@@ -17,7 +16,7 @@ public sealed class RegionMapPanel(
     ApplicationNavigation applicationNavigation,
     DifficultyService difficulties,
     RegionService regionService,
-    OnboardingService onboarding,
+    FeatureIntroductions introductions,
     WindowStack windowStack,
     ToastManager2 toastManager,
     Gamestate gamestate,
@@ -77,28 +76,23 @@ public sealed class RegionMapPanel(
             return;
         }
         if (!region.Unlocked) windowStack.PushForResult<ConfirmWindow2.ActionType>(CreateWindow(mapId, FeatureStatus.LOCKED)).Forget();
-        else if (WasIntroduced(mapId)) Enter(mapId);
-        else Introduce(mapId).Forget();
+        else Enter(mapId).Forget();
     }
+
+    /// <summary>The first region, where everybody begins, needs no words.</summary>
+    bool WasIntroduced(ContentType content) => content == ContentType.SILVERHORN_NORMAL_FEATURE || introductions.Knows(content);
 
     public void UnlockRegionAnimationDoneAction(string mapId)
     {
-        if (!WasIntroduced(mapId)) Introduce(mapId).Forget();
+        if (!WasIntroduced(ContentOf(mapId))) Enter(mapId).Forget();
     }
 
-    bool WasIntroduced(string mapId) =>
-        RegionContents.ConvertToContentType(mapId, difficulties.CurrentDificulty) is var content &&
-        (content == ContentType.SILVERHORN_NORMAL_FEATURE || onboarding.IsCompleted(content));
+    ContentType ContentOf(string mapId) => RegionContents.ConvertToContentType(mapId, difficulties.CurrentDificulty);
 
-    async Task Introduce(string mapId)
+    async Task Enter(string mapId)
     {
-        var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(CreateWindow(mapId, FeatureStatus.UNLOCKED));
-        onboarding.ContentTutorialShown(RegionContents.ConvertToContentType(mapId, difficulties.CurrentDificulty), OnBoardProgress.COMPLETE).Forget();
-        if (answer == ConfirmWindow2.ActionType.OPTION_2) Enter(mapId);
-    }
-
-    void Enter(string mapId)
-    {
+        var content = ContentOf(mapId);
+        if (!WasIntroduced(content) && !await introductions.Introduce(content, _ => CreateWindow(mapId, FeatureStatus.UNLOCKED))) return;
         applicationNavigation.OpenHexMap(new HexSceneParameters(mapId, difficulties.CurrentDificulty));
         regionService.VisitRegion(mapId);
     }

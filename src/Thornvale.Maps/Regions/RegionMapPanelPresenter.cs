@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
@@ -14,11 +13,9 @@ public sealed class RegionMapPanelPresenter : PanelBase<RegionMapPanel>
     [SceneField] RegionIconView[] _regions = null!;
     [SceneField] SceneObject _road = null!;
     [SceneField] Sprite _openStep = null!, _closedStep = null!;
-    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
-    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
+    [SceneField] LessonPointer _lesson = null!;
     [Inject] RegionService _regionService = null!;
     [Inject] ILog _log = null!;
-    SceneObject? _highlighted;
 
     protected override void BindModel()
     {
@@ -104,18 +101,6 @@ public sealed class RegionMapPanelPresenter : PanelBase<RegionMapPanel>
         Model.AnimationDone();
     }
 
-    void RefreshHighlight()
-    {
-        var target = Model.HighlightedRegion.Length > 0 ? Array.Find(_regions, view => view.HexMapId == Model.HighlightedRegion) : null;
-        if (target?.Object == _highlighted) return;
-        if (_highlighted != null)
-        {
-            _objectHighlighter.SetHighlight(_highlighted, false, true);
-            TutorialHandPointerHelper.HideHand(_widgetOverlay);
-        }
-        _highlighted = target?.Object;
-        if (target == null) return;
-        _objectHighlighter.SetHighlight(target.Object, true, true);
-        TutorialHandPointerHelper.ShowHand(_widgetOverlay, target.Rect);
-    }
+    void RefreshHighlight() =>
+        _lesson.PointAt(Model.HighlightedRegion.Length > 0 ? Array.Find(_regions, view => view.HexMapId == Model.HighlightedRegion)?.Object : null);
 }

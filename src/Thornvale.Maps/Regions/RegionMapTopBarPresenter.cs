@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Shared;
@@ -13,10 +12,8 @@ public sealed class RegionMapTopBarPresenter : PanelBase<RegionMapTopBar>
     const float FromTheRight = 265;
 
     [SceneField] DropDown _difficulty = null!;
+    [SceneField] LessonPointer _lesson = null!;
     [Inject] LocalizationManager _texts = null!;
-    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
-    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
-    SceneObject? _highlighted;
 
     protected override void BindModel()
     {
@@ -44,7 +41,7 @@ public sealed class RegionMapTopBarPresenter : PanelBase<RegionMapTopBar>
     public override void Deactivate()
     {
         Model.OnHighlightChanged -= RefreshHighlight;
-        Highlight(null);
+        PointAt(null);
         base.Deactivate();
     }
 
@@ -59,7 +56,7 @@ public sealed class RegionMapTopBarPresenter : PanelBase<RegionMapTopBar>
     void RefreshHighlight()
     {
         _difficulty.StaysOpen = Model.Highlight > HighlightType.DIFFICULTY_DROPDOWN;
-        Highlight(Model.Highlight switch
+        PointAt(Model.Highlight switch
         {
             HighlightType.NONE => null,
             HighlightType.DIFFICULTY_DROPDOWN => _difficulty.Object,
@@ -67,21 +64,9 @@ public sealed class RegionMapTopBarPresenter : PanelBase<RegionMapTopBar>
         });
     }
 
-    void Highlight(SceneObject? target)
+    void PointAt(SceneObject? target)
     {
-        if (target == _highlighted) return;
-        if (_highlighted != null)
-        {
-            _objectHighlighter.SetHighlight(_highlighted, false, true);
-            TutorialHandPointerHelper.HideHand(_widgetOverlay);
-        }
-        _highlighted = target;
-        if (target == null)
-        {
-            _difficulty.Close();
-            return;
-        }
-        _objectHighlighter.SetHighlight(target, true, true);
-        TutorialHandPointerHelper.ShowHand(_widgetOverlay, target.Rect, FromTheRight);
+        _lesson.PointAt(target, FromTheRight);
+        if (target == null) _difficulty.Close();
     }
 }

@@ -2,39 +2,27 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Maps.HexMaps.Details;
 
-public sealed class BattleHexDetailPanelPresenter : PanelBase<BattleHexDetailPanel>
+public sealed class BattleHexDetailPanelPresenter : HexDetailPanelPresenter<BattleHexDetailPanel>
 {
-    [SceneField] WindowFrame _frame = null!;
     [SceneField] LocalizableText _description = null!;
     [SceneField] SceneObject _enemies = null!;
     [SceneField] PrizeList _drops = null!;
     [SceneField] StarRow _stars = null!;
     [SceneField] TimeRecordPresenter _bestTime = null!;
     [SceneField] ActionButton _starsInfo = null!, _engage = null!;
+    [SceneField] LessonPointer _lesson = null!;
     [SceneField] Template _enemy = null!;
     [Inject] ToastManager2 _toasts = null!;
-    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
-    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
-    bool _isHighlighted;
 
     protected override void BindModel()
     {
-        Model.OnChanged += Refresh;
-        _frame.CloseClicked += Model.CloseAction;
-        DisposeOnUnbind(new GenericDisposable(() =>
-        {
-            Model.OnChanged -= Refresh;
-            _frame.CloseClicked -= Model.CloseAction;
-        }));
+        base.BindModel();
         DisposeOnUnbind(_starsInfo.Subscribe(Model.OpenStarsInfoAction));
         DisposeOnUnbind(_engage.Subscribe(Engage));
-        Refresh();
     }
 
     protected override void UnbindModel() => _drops.Clear();
@@ -42,20 +30,12 @@ public sealed class BattleHexDetailPanelPresenter : PanelBase<BattleHexDetailPan
     public override void Activate()
     {
         base.Activate();
-        if (!Model.HighlightEngageButton) return;
-        _isHighlighted = true;
-        _objectHighlighter.SetHighlight(_engage.Object, true, true);
-        TutorialHandPointerHelper.ShowHand(_widgetOverlay, _engage.Rect);
+        if (Model.HighlightEngageButton) _lesson.PointAt(_engage.Object);
     }
 
     public override void Deactivate()
     {
-        if (_isHighlighted)
-        {
-            _objectHighlighter.SetHighlight(_engage.Object, false, true);
-            TutorialHandPointerHelper.HideHand(_widgetOverlay);
-        }
-        _isHighlighted = false;
+        _lesson.PointAt(null);
         base.Deactivate();
     }
 
@@ -65,9 +45,9 @@ public sealed class BattleHexDetailPanelPresenter : PanelBase<BattleHexDetailPan
         else _toasts.Show(new Toast { Description = "regions.dust_rift_timeout_closed.toast" });
     }
 
-    void Refresh()
+    protected override void Refresh()
     {
-        _frame.TitleIds = LocalizationHelper.HexMapTileName(Model.Tile.Name);
+        Frame.TitleIds = LocalizationHelper.HexMapTileName(Model.Tile.Name);
         _description.IDS = LocalizationHelper.HexMapTileDescription(Model.Tile.Name);
         _starsInfo.Object.SetActive(!Model.DisableNonEssentialButtons);
         if (Model.Battle is not { } battle) return;

@@ -2,8 +2,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Maps.HexMaps.Grind;
 

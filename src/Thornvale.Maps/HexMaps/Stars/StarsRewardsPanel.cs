@@ -73,7 +73,7 @@ public sealed class StarsRewardsPanel(
         if (!Chests[index].Ready)
         {
             Report(StarsEvents.StarChallengeAction.VIEW, index + 1);
-            await windowStack.Push(new TierRewardsWindow(windowStack, itemTooltips, Config!.Tiers[index]));
+            await windowStack.Push(new TierRewardsWindow(windowStack, itemTooltips, Config!.Tiers[index], Key.Id));
             return;
         }
         if (await hexMapService.ClaimStarReward(Key, stars) is not { } rewards) return;

@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
@@ -6,8 +7,12 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Maps.HexMaps.Stars;
 
 /// <summary>What is in a chest that takes more stars.</summary>
-public sealed class TierRewardsWindow(WindowStack windowStack, ItemTooltipHelper itemTooltips, StarsTierConfig tier)
+public sealed class TierRewardsWindow(WindowStack windowStack, ItemTooltipHelper itemTooltips, StarsTierConfig tier, string hexMapId)
 {
+    /// <summary>Text keys: a single item introduces itself, several are those of the region.</summary>
+    public string Name => tier.Rewards is [var only] ? LocalizationHelper.GameItemName(only.Name) : LocalizationHelper.RegionName(hexMapId);
+    public string Description => tier.Rewards is [var only] ? LocalizationHelper.GameItemDescription(only.Name) : "";
+
     public int Stars => tier.Stars;
     public IEnumerable<RewardItem> PotentialRewards => tier.GetRewards();
 

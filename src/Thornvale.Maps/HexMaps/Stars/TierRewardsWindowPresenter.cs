@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 
@@ -6,6 +7,7 @@ namespace Thornvale.Maps.HexMaps.Stars;
 public sealed class TierRewardsWindowPresenter : WindowPresenter<TierRewardsWindow>
 {
     [SceneField] Text _stars = null!;
+    [SceneField] LocalizableText _name = null!, _description = null!;
     [SceneField] PrizeList _prizes = null!;
 
     protected override void Close() => Model.CloseAction();
@@ -14,6 +16,7 @@ public sealed class TierRewardsWindowPresenter : WindowPresenter<TierRewardsWind
     {
         base.BindModel();
         _stars.Value = $"{Model.Stars}";
+        (_name.IDS, _description.IDS) = (Model.Name, Model.Description);
         _prizes.SetPrizeList(Model.PotentialRewards, Model.ShowTooltip);
     }
 
