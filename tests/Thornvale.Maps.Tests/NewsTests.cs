@@ -86,6 +86,22 @@ public sealed class NewsTests : IDisposable
         Assert.DoesNotContain("Starter pack", _game.Texts());
     }
 
+    [Fact]
+    public void Offers_wait_until_the_shop_has_its_prices()
+    {
+        var shop = _game.App.Get<Shop>();
+        Promote(new() { PromotionId = 9, Type = "SpecialMultiOfferMessage", Content = new CrmContentSpecialMultiOfferMessage
+        {
+            Variants = [new() { PackageId = "small" }, new() { PackageId = "large" }],
+        } });
+        _game.Choose("Campaign");
+        _game.Run(1);
+        Assert.Empty(shop.Sold);
+        shop.IsShopReady = true;
+        _game.Hear();
+        Assert.Equal(["large"], shop.Sold);
+    }
+
     /// <summary>It is shown on the map of the regions.</summary>
     void Promote(CrmPromotion promotion)
     {

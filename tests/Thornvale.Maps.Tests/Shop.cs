@@ -2,11 +2,12 @@ using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Promotions;
 using Thornvale.Client.Contracts.Shop;
+using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Maps.Tests;
 
 /// <summary>A shop that opens when a test wants it, with one window.</summary>
-sealed class Shop : IFeatureModule, IShopStateIndicator, IBuyPackageService, ISpecialOfferWindow
+sealed class Shop : IFeatureModule, IShopStateIndicator, IBuyPackageService, ISpecialOfferWindow, IMultiOfferWindow
 {
     public bool IsShopReady { get; set; }
     public List<string> Sold { get; } = [];
@@ -23,4 +24,8 @@ sealed class Shop : IFeatureModule, IShopStateIndicator, IBuyPackageService, ISp
     }
 
     public Task Show(PackageBaseData package, Func<Task<bool>> buy) => buy();
+
+    /// <summary>Everybody takes the last one.</summary>
+    public async Task<string> Show(CrmContentSpecialMultiOfferMessage offer, long endTimestamp, Func<string, Task<bool>> buy) =>
+        await buy(offer.Variants[^1].PackageId) ? offer.Variants[^1].PackageId : "";
 }

@@ -10,6 +10,8 @@ public sealed class OffersModule : IFeatureModule
     {
         services.Single<CrmOfferHelper>();
         services.Single<OfferIcons>();
+        services.Single<OfferSale>();
         services.RegisterType<SpecialOfferOpener>().As<IPromotionOpener>().SingleInstance();
+        services.RegisterType<MultiOfferOpener>().As<IPromotionOpener>().SingleInstance();
     }
 }
