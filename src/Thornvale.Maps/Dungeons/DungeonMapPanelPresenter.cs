@@ -70,11 +70,18 @@ public sealed class DungeonMapPanelPresenter : PanelBase<DungeonMapPanel>
         {
             if (Model.Regions.GetValueOrDefault(icon.HexMapId) is not { RegionsLockStatus: RegionsLockStatus.ToUnlock }) continue;
             Model.MarkRegionsAsVisited(icon.HexMapId);
-            icon.Unlock().Forget();
+            Unlock(icon).Forget();
         }
     }
 
-    void PlayUnlockAnimation(string mapId) => Icons.First(icon => icon.HexMapId == mapId).Unlock().Forget();
+    void PlayUnlockAnimation(string mapId) => Unlock(Icons.First(icon => icon.HexMapId == mapId)).Forget();
+
+    /// <summary>Afterwards it steps back to its place.</summary>
+    async Task Unlock(DungeonIcon icon)
+    {
+        await icon.Unlock();
+        foreach (var other in Icons) other.Object.ToFront();
+    }
 
     void RefreshHighlight() => Highlight(Model.Highlight == HighlightType.AWAKENING_RIFTS);
 

@@ -88,7 +88,7 @@ public sealed partial class LobbyHexMap(
     {
         foreach (var (field, state) in _buttons) state.Unlocked = IsUnlocked(field);
         foreach (var (_, news) in gamestate.NotificationCollection.GetNotifications<NewContentNotificationDetails>())
-            if (NewContents.TryGetValue(news.ContentType, out var field)) OnUnlockHex?.Invoke(field);
+            if (NewContents.TryGetValue(news.ContentType, out var field) && _buttons[field].Unlocked) OnUnlockHex?.Invoke(field);
         notifications.ClearNotification<NewContentNotificationDetails>(news => NewContents.ContainsKey(news.ContentType));
     }
 

@@ -68,6 +68,13 @@ public sealed class RegionMapPanelPresenter : PanelBase<RegionMapPanel>
         bool IsOpen(int region) => region < Model.Regions.Count && Model.Regions.GetAt(region).Value.RegionsLockStatus == RegionsLockStatus.Unlocked;
     }
 
+    /// <summary>Who has shown himself steps back to his place.</summary>
+    void Arrange()
+    {
+        foreach (var view in _regions) view.Object.ToFront();
+        _road.ToFront();
+    }
+
     void UnlockRegions()
     {
         foreach (var view in _regions)
@@ -79,6 +86,7 @@ public sealed class RegionMapPanelPresenter : PanelBase<RegionMapPanel>
         Model.UnlockingInProgress = true;
         _regionService.VisitRegion(view.HexMapId);
         await view.Unlock();
+        Arrange();
         Model.UnlockRegionAnimationDoneAction(view.HexMapId);
         Model.UnlockingInProgress = false;
         Model.Refresh();
@@ -96,6 +104,7 @@ public sealed class RegionMapPanelPresenter : PanelBase<RegionMapPanel>
     {
         Model.HintingInProgress = true;
         await view.HintUnlocking(status);
+        Arrange();
         Model.ShowToast("functionalities_locked.functionality_location_toast");
         Model.HintingInProgress = false;
         Model.AnimationDone();

@@ -11,7 +11,7 @@ public sealed class TierRewardsWindow(WindowStack windowStack, ItemTooltipHelper
 {
     /// <summary>Text keys: a single item introduces itself, several are those of the region.</summary>
     public string Name => tier.Rewards is [var only] ? LocalizationHelper.GameItemName(only.Name) : LocalizationHelper.RegionName(hexMapId);
-    public string Description => tier.Rewards is [var only] ? LocalizationHelper.GameItemDescription(only.Name) : "";
+    public string Description => tier.Rewards is [var only] ? LocalizationHelper.GameItemDescription(only.Name) : $"region.{hexMapId}.description";
 
     public int Stars => tier.Stars;
     public IEnumerable<RewardItem> PotentialRewards => tier.GetRewards();
