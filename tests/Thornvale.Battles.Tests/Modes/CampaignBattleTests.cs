@@ -216,7 +216,7 @@ public sealed class CampaignBattleTests : IDisposable
         _game.Run(.05);
         _game.Click("Fight");
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
-        var id = Mode.Run!.Battle!.BattleGuid;
+        var (id, price) = (Mode.Run!.Battle!.BattleGuid, Mode.Run.Cost.Cost);
 
         Mode.Run.Battle = Mode.Run.Battle with { BattleGuid = "another" }; // of which the server knows nothing
         _game.Do(() => _game.Battle.FinishBattle(BattleStatus.LOSS));
@@ -229,6 +229,6 @@ public sealed class CampaignBattleTests : IDisposable
         _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.LOBBY, InTransition: false });
         Assert.Null(Mode.Run);
         Assert.NotEqual("", id);
-        Assert.Equal(energy, State.GameItems.GetAmount("default_energy")); // no reply has told the price yet
+        _game.Until(() => State.GameItems.GetAmount("default_energy") == energy - price); // the lobby hears that one battle was paid
     }
 }

@@ -4,7 +4,7 @@ namespace Thornvale.Maps.HexMaps.Stars;
 public sealed class TierRewardPresenter : Component, IClickable
 {
     [SceneField] Image _icon = null!, _glow = null!;
-    [SceneField] SceneObject _claimedMark = null!;
+    [SceneField] SceneObject _claimedMark = null!, _dot = null!;
     [SceneField] ParticleEmitter _burst = null!;
     [SceneField] Sprite _closed = null!, _opened = null!;
     StarsRewardsPanel.Chest? _shown;
@@ -22,6 +22,7 @@ public sealed class TierRewardPresenter : Component, IClickable
         _claimedMark.SetActive(chest.Claimed);
         var waits = chest is { Ready: true, Claimed: false };
         _glow.Object.SetActive(waits);
+        _dot.SetActive(waits);
         _pulse?.Kill();
         _icon.Rect.Scale = new(1);
         if (waits) _pulse = _icon.Rect.ScaleTo(.85f, .8f).Loops(-1, LoopKind.Yoyo);
