@@ -26,7 +26,6 @@ public static class KitExtensions
                 if (hadWords) localizable.Translate(); // over the words, also when the key is the old one
                 return;
             }
-            if (localizable.IDS.Length > 0) localizable.IDS = ""; // or the same key would not write its text again
         }
         text.Value = words;
     }
