@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
@@ -15,24 +14,14 @@ public sealed class HeroStage : Component
     [SceneField] LevelBadge _level = null!;
     [SceneField] LocalizableText _name = null!;
     [SceneField] StarRow _stars = null!;
-    [Inject] AssetBundleMap _bundles = null!;
-    string _shownFigure = "";
 
-    /// <summary>The same hero keeps his figure.</summary>
     public void Setup(Creature hero)
     {
         (_level.Level, _level.TileColor) = (hero.Level, hero.Color);
         _name.IDS = LocalizationHelper.CreatureName(hero.CreatureConfigId);
         (_stars.Count, _stars.Awakened, _stars.Of) = (hero.Ascension, hero.Awakening, StarPlaces);
-        if (hero.AppearanceId == _shownFigure) return;
-        CleanUp();
-        _shownFigure = hero.AppearanceId;
-        if (_bundles.GetBundlePrefab(_shownFigure) is { } bundle) _figure.Setup(bundle, _shownFigure);
+        _figure.Show(hero.AppearanceId);
     }
 
-    public void CleanUp()
-    {
-        _figure.CleanUp();
-        _shownFigure = "";
-    }
+    public void CleanUp() => _figure.CleanUp();
 }

@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -25,10 +24,8 @@ public sealed class HeroesAwakeningPanelPresenter : HeroPanelPresenter<HeroesAwa
     [SceneField] SceneObject _ingredients = null!, _increaseAscensionPanel = null!, _maxAwakeningReachedPanel = null!, _loadingIndicator = null!;
     [SceneField] SignButton _infoButtonArea = null!;
     [SceneField] WebContentPresenter _webContentPresenter = null!;
-    [Inject] AssetBundleMap _bundles = null!;
     [Inject] ObjectHighlighter2 _objectHighlighter = null!;
     [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
-    string _shownFigure = "";
     SceneObject? _highlighted;
 
     public override void Initialize() => RegisterPresenter(model => model.WebContent, _webContentPresenter);
@@ -45,7 +42,6 @@ public sealed class HeroesAwakeningPanelPresenter : HeroPanelPresenter<HeroesAwa
         Model.Changed -= Refresh;
         Highlight(null);
         _figure.CleanUp();
-        _shownFigure = "";
     }
 
     void Refresh()
@@ -66,16 +62,8 @@ public sealed class HeroesAwakeningPanelPresenter : HeroPanelPresenter<HeroesAwa
             view.Setup(item, Model.Owned(item));
             view.Clicked = () => Model.OnIngredientClick(item);
         }
-        ShowFigure(hero.AppearanceId);
+        _figure.Show(hero.AppearanceId);
         Highlight(Model.Highlight switch { HighlightType.DUST => _ingredients, HighlightType.STATS => _stats.Object, _ => null });
-    }
-
-    void ShowFigure(string appearance)
-    {
-        if (appearance == _shownFigure) return;
-        _shownFigure = appearance;
-        _figure.CleanUp();
-        if (_bundles.GetBundlePrefab(appearance) is { } bundle) _figure.Setup(bundle, appearance);
     }
 
     void Highlight(SceneObject? target)

@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
@@ -18,9 +17,7 @@ public sealed class LessonPage : Component
     [SceneField] StarRow _stars = null!;
     [SceneField] FeedingBoard _board = null!;
     [SceneField] SceneObject _values = null!;
-    [Inject] AssetBundleMap _bundles = null!;
     [Inject] ObjectHighlighter2 _objectHighlighter = null!;
-    string _shownFigure = "";
 
     /// <param name="farewell">The key of what happens to those who are chosen.</param>
     /// <param name="gain">Tells what each gives, in the player's language.</param>
@@ -35,16 +32,12 @@ public sealed class LessonPage : Component
         _objectHighlighter.SetHighlight(_values, tab.HighlightedOffering != null); // a lesson shows what a card changes
         _complete.Object.SetActive(tab.IsComplete);
         _complete.SetIdsWithParams(complete, parameters);
-        if (hero.AppearanceId == _shownFigure) return;
-        CleanUp();
-        _shownFigure = hero.AppearanceId;
-        if (_bundles.GetBundlePrefab(hero.AppearanceId) is { } bundle) _figure.Setup(bundle, hero.AppearanceId);
+        _figure.Show(hero.AppearanceId);
     }
 
     public void CleanUp()
     {
         _objectHighlighter.SetHighlight(_values, false);
         _figure.CleanUp();
-        _shownFigure = "";
     }
 }

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;

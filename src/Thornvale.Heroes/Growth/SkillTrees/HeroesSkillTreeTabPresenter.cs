@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
@@ -20,10 +19,8 @@ public sealed class HeroesSkillTreeTabPresenter : HeroPanelPresenter<HeroesSkill
     [SceneField] Sprite _lockShut = null!, _lockOpen = null!;
     [SceneField] PrefabFromBundle _figure = null!;
     [SceneField] SKColor _ofHealth = SKColors.White, _ofAttack = SKColors.White, _ofDefense = SKColors.White;
-    [Inject] AssetBundleMap _bundles = null!;
     [Inject] ObjectHighlighter2 _objectHighlighter = null!;
     Sequence? _animationSequence;
-    string _shownFigure = "";
     /// <summary>The player may come back from a celebration just when something changes.</summary>
     bool _drawn;
     SceneObject? _highlighted;
@@ -44,7 +41,6 @@ public sealed class HeroesSkillTreeTabPresenter : HeroPanelPresenter<HeroesSkill
         _animationSequence?.Kill();
         Highlight(null);
         _figure.CleanUp();
-        _shownFigure = "";
     }
 
     void OnStateChange(State state)
@@ -92,15 +88,7 @@ public sealed class HeroesSkillTreeTabPresenter : HeroPanelPresenter<HeroesSkill
         (_lock.Sprite, _lock.Rect.Scale, _lockCanvasGroup.Alpha) = (_lockShut, new(1), tree.IsMainStatMaxedOut ? 0 : 1);
         var color = tree.MainAttribute switch { CreatureAttribute.ATTACK => _ofAttack, CreatureAttribute.DEFENSE => _ofDefense, _ => _ofHealth };
         (_rays.Color, _glowBackground.Color) = (color.WithAlpha(112), color.WithAlpha(176));
-        ShowFigure(Model.Hero?.AppearanceId ?? "");
-    }
-
-    void ShowFigure(string appearance)
-    {
-        if (appearance == _shownFigure) return;
-        _shownFigure = appearance;
-        _figure.CleanUp();
-        if (_bundles.GetBundlePrefab(appearance) is { } bundle) _figure.Setup(bundle, appearance);
+        _figure.Show(Model.Hero?.AppearanceId ?? "");
     }
 
     void Highlight(SceneObject? button)

@@ -7,12 +7,24 @@ namespace Thornvale.Client.Ui.Components;
 public sealed class PrefabFromBundle : MemoryManagedElement
 {
     [Inject] AssetBundleManager _assetBundleManager = null!;
+    [Inject] AssetBundleMap _bundles = null!;
     SceneObject? _instance;
     string? _bundleName;
-    string _assetName = "";
+    string _assetName = "", _shown = "";
 
     /// <summary>What stands there, as soon as it is loaded.</summary>
     public Figure? Figure => _instance?.Get<Figure>();
+
+    /// <summary>Shows a figure, whatever bundle it is in. The same one stays as it is.</summary>
+    /// <returns>Whether it is another one.</returns>
+    public bool Show(string assetName)
+    {
+        if (assetName == _shown) return false;
+        CleanUp();
+        if (_bundles.GetBundlePrefab(assetName) is { } bundle) Setup(bundle, assetName);
+        _shown = assetName;
+        return true;
+    }
 
     /// <returns>Disposing it cleans up.</returns>
     public IDisposable Setup(string bundleName, string assetName)
@@ -30,6 +42,7 @@ public sealed class PrefabFromBundle : MemoryManagedElement
         _instance = null;
         if (_bundleName != null) _assetBundleManager.UnloadAsset(_bundleName, _assetName, this);
         _bundleName = null;
+        _shown = "";
     }
 
     async Task SetupAsync(string bundleName, string assetName, CancellationToken token)
