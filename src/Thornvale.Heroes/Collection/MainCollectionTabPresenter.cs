@@ -7,7 +7,7 @@ public sealed class MainCollectionTabPresenter : PanelBase<MainCollectionTab>
 {
     [SceneField] RecycledGrid _list = null!;
     [SceneField] Template _hero = null!, _free = null!, _prime = null!, _more = null!;
-    [SceneField] LessonTarget _lesson = null!;
+    [SceneField] LessonPointer _lesson = null!;
 
     public override void Initialize() =>
         _list.SetViews(new MixedViews(_list.Object).With<GridCollectionHeroCard, OwnHero>(_hero, ShowHero).With<Image, FreePlace>(_free, (_, _) => { })

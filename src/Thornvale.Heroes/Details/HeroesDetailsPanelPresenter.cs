@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
@@ -15,7 +14,7 @@ public sealed class HeroesDetailsPanelPresenter : HeroPanelPresenter<HeroesDetai
 {
     const int StarPlaces = 6;
 
-    [SceneField] LessonTarget _lesson = null!;
+    [SceneField] LessonPointer _lesson = null!;
     [SceneField] TitleRibbon _name = null!;
     [SceneField] StarRow _stars = null!;
     [SceneField] HeroKind _kind = null!;
@@ -36,8 +35,6 @@ public sealed class HeroesDetailsPanelPresenter : HeroPanelPresenter<HeroesDetai
     [SceneField] DotNotificationComponent _newGear = null!, _availableAscension = null!;
     [SceneField] ActionButton _gear = null!, _advanced = null!, _awakening = null!;
     [Inject] LocalizationManager _texts = null!;
-    [Inject] AssetBundleMap _bundles = null!;
-    string _shownFigure = "";
 
     protected override void BindModel()
     {
@@ -62,7 +59,6 @@ public sealed class HeroesDetailsPanelPresenter : HeroPanelPresenter<HeroesDetai
         Model.OnChange -= Refresh;
         _lesson.PointAt(null);
         _figure.CleanUp();
-        _shownFigure = "";
     }
 
     protected override void Awake()
@@ -101,10 +97,7 @@ public sealed class HeroesDetailsPanelPresenter : HeroPanelPresenter<HeroesDetai
     /// <summary>The same hero is left alone.</summary>
     void ShowFigure(Creature hero)
     {
-        if (hero.AppearanceId == _shownFigure) return;
-        _shownFigure = hero.AppearanceId;
-        _figure.CleanUp();
-        if (_bundles.GetBundlePrefab(hero.AppearanceId) is { } bundle) _figure.Setup(bundle, hero.AppearanceId);
+        if (!_figure.Show(hero.AppearanceId)) return;
         _rings.Setup(hero.Color);
         _rings.ProperAnimation();
         _figure.Rect.ScaleTo(_figure.Rect.Scale, .3f).From(_figure.Rect.Scale * .9f).Ease(Eases.OutBack);

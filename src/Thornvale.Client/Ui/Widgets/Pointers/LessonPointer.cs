@@ -8,16 +8,20 @@ public sealed class LessonPointer : Component
 {
     [Inject] ObjectHighlighter2 _objectHighlighter = null!;
     [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
-    SceneObject? _target;
+    SceneObject? _target, _beside;
 
     /// <param name="target">Nothing ends it.</param>
     /// <param name="rotation">From which side the hand points, in degrees.</param>
-    public void PointAt(SceneObject? target, float rotation = TutorialHandPointerHelper.BOTTOM_RIGHT_TO_CENTER)
+    /// <param name="beside">Belongs to the target. Both are only to be looked at then.</param>
+    public void PointAt(SceneObject? target, float rotation = TutorialHandPointerHelper.BOTTOM_RIGHT_TO_CENTER, SceneObject? beside = null)
     {
         if (target == _target) return;
         _objectHighlighter.SetHighlight(_target, false);
-        _objectHighlighter.SetHighlight(_target = target, true, inputEnabled: true);
-        if (target == null) TutorialHandPointerHelper.HideHand(_widgetOverlay);
-        else TutorialHandPointerHelper.ShowHand(_widgetOverlay, target.Rect, rotation);
+        _objectHighlighter.SetHighlight(_beside, false);
+        (_target, _beside) = (target, beside);
+        _objectHighlighter.SetHighlight(target, true, inputEnabled: beside == null);
+        _objectHighlighter.SetHighlight(beside, true);
+        if (target != null && beside == null) TutorialHandPointerHelper.ShowHand(_widgetOverlay, target.Rect, rotation);
+        else TutorialHandPointerHelper.HideHand(_widgetOverlay);
     }
 }
