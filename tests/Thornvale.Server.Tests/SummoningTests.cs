@@ -57,7 +57,9 @@ public sealed class SummoningTests : IAsyncDisposable
         Assert.Equal(ServerError.LIMIT_REACHED, Assert.Throws<RequestRefused>(() => Open("scroll_bronze", 10)).Error);
         Own("scroll_silver", 2);
         Assert.Equal(0, Open("scroll_silver").Prizes.Single().SendToInbox.Days);
-        Assert.Equal(30, Open("scroll_silver").Prizes.Single().SendToInbox.Days);
+        var waiting = Open("scroll_silver").Prizes.Single();
+        Assert.Equal(30, waiting.SendToInbox.Days);
+        Assert.Contains(waiting.Name, State.HeroesIndex); // or he would be revealed once more when he leaves the inbox
         Assert.Throws<RequestRefused>(() => Open("scroll_silver"));
     }
 

@@ -42,7 +42,11 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
             chest.Rewards = Give(player, chest.Rewards, source, announce);
             return chest;
         }
-        if (!HasRoom(player, prize)) return Send(player, prize, source);
+        if (!HasRoom(player, prize))
+        {
+            if (!announce && CategoryOf(prize) == GameItemCategory.HERO) Discover(player, prize.Name, announce); // the player meets him now, and not again in the inbox
+            return Send(player, prize, source);
+        }
         switch (CategoryOf(prize))
         {
             case GameItemCategory.HERO:

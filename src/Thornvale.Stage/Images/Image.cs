@@ -63,6 +63,14 @@ public sealed class Image : Graphic, IContentSize
         if (ActiveAndEnabled && !Game.Figures.Immediate) Sprite?.DecodeAhead();
     }
 
+    /// <summary>Draws the picture in the background, at its present size, so that the first frame that shows it doesn't have to.</summary>
+    public void DrawAhead()
+    {
+        if (Sprite == null || Game.Figures.Immediate) return;
+        var (size, scale) = (Cover.Size, Game.PixelScale);
+        SpritePixels.GetAhead(Game.Pixels, Look, Pixels(size.X, scale), Pixels(size.Y, scale), scale, (uint)Color.WithAlpha(255)).Forget();
+    }
+
     void Rebake()
     {
         _pixels = null;

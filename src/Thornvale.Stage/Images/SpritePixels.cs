@@ -8,11 +8,25 @@ static class SpritePixels
     /// <param name="scale">Pixels that a unit has.</param>
     public static PixelCache.Pixels Get(PixelCache cache, SpriteLook look, int width, int height, float scale, uint tint = 0xffffffff)
     {
-        var key = new PixelKey(look, width, height, tint, look.Type == ImageType.Simple ? 0 : (long)(scale * 1024));
+        var key = Key(look, width, height, scale, tint);
         return cache.Find(key) ?? cache.Add(key, Draw(look, width, height, scale, tint));
     }
 
-    static SKImage Draw(SpriteLook look, int width, int height, float scale, uint tint)
+    /// <summary>The same in the background, for what is about to show.</summary>
+    public static async Task GetAhead(PixelCache cache, SpriteLook look, int width, int height, float scale, uint tint)
+    {
+        var key = Key(look, width, height, scale, tint);
+        if (cache.Find(key) != null) return;
+        var image = await Task.Run(() => Draw(look, width, height, scale, tint, alone: true));
+        if (cache.Find(key) == null) cache.Add(key, image);
+        else image.Dispose(); // it was needed sooner
+    }
+
+    static PixelKey Key(SpriteLook look, int width, int height, float scale, uint tint) =>
+        new(look, width, height, tint, look.Type == ImageType.Simple ? 0 : (long)(scale * 1024));
+
+    /// <param name="alone">Without the threads that draw frames.</param>
+    static SKImage Draw(SpriteLook look, int width, int height, float scale, uint tint, bool alone = false)
     {
         using var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
         using var target = pixels.PeekPixels();
@@ -26,7 +40,7 @@ static class SpritePixels
             surface.Canvas.Clear(SKColor.Empty);
             look.Draw(surface.Canvas, new(0, 0, width, height), scale, paint);
         }
-        if (width * height < Crew.WorthIt) DrawRows(0, height);
+        if (alone || width * height < Crew.WorthIt) DrawRows(0, height);
         else Crew.Run(part => DrawRows(height * part / Crew.Parts, height * (part + 1) / Crew.Parts));
         pixels.SetImmutable(); // the image takes them over
         return SKImage.FromBitmap(pixels);

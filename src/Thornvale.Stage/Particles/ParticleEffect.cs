@@ -15,6 +15,12 @@ public sealed record ParticleEffect
     /// <summary>The pictures of the showers by name, as the reader found them.</summary>
     [JsonIgnore]
     public IReadOnlyDictionary<string, Sprite> Sprites { get; init; } = new Dictionary<string, Sprite>();
+
+    /// <summary>Decodes its pictures in the background, since it may play soon.</summary>
+    public void DecodeAhead()
+    {
+        foreach (var picture in Strips.SelectMany(strip => strip.Frames).Concat(Sprites.Values)) picture.DecodeAhead();
+    }
 }
 
 /// <summary>A strip of pictures shown once, at a rate of frames a second.</summary>

@@ -54,6 +54,7 @@ public sealed class ParticleEmitter : Graphic, IUpdate
 
     protected override void OnEnable()
     {
+        if (!Game.Figures.Immediate) Effect?.DecodeAhead();
         if (PlayOnEnable) Play();
     }
 

@@ -6,7 +6,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Altar.Summoning.Details;
 
@@ -58,8 +57,7 @@ public sealed class ScrollsAltarDetailsPanelPresenter : PanelBase<ScrollsAltarDe
         _name.TitleIds = Model.Item.IsShard ? LocalizationHelper.ScrollShardNameKey(Model.Item.Id) : LocalizationHelper.ScrollNameKey(Model.Item.Id);
         _amount.Label = Model.Item.IsShard ? _texts.FormatAsScope(Model.Amount, Model.Item.OpenCost.Cost) : _texts.GetText("altar.owned", _texts.FormatAsNumber(Model.Amount));
         _rarities.Show(Model.Rarities, Model.GuaranteedRarity, Model.IsLegendBlessed, Model.Boost);
-        _pityText.Object.SetActive(Model.Pity != PitySystemState.INACTIVE);
-        _pityText.SetIdsWithParams(Model.Pity == PitySystemState.GUARANTEE ? "scroll_screen.pity_system.guarantee_label" : "altar.pity_system.counter_label", [$"{Model.Streak}", $"{Model.Guarantee}"]);
+        _pityText.ShowPity(Model.Pity, Model.Streak, Model.Guarantee);
     }
 
     void Follow()

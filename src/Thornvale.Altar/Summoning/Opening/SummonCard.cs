@@ -39,7 +39,14 @@ public sealed class SummonCard : Component
         (_card.TileColor, _card.Rarity, _card.Stars) = (hero.Color, hero.Rarity, hero.BaseAscension);
         _card.State = hero.Rarity == CreatureRarity.LEGENDARY ? CardState.Selected : CardState.Normal;
         _glow.Sprite = _glowOf.For(hero.Rarity);
+        _glow.Object.SetActive(IsSpecial);
         Object.SetActive(true);
+    }
+
+    /// <summary>So that he can come without delay.</summary>
+    public void DrawAhead()
+    {
+        foreach (var image in Object.GetAllInChildren<Image>()) image.DrawAhead();
     }
 
     public void Hide()

@@ -17,6 +17,8 @@ public sealed class SummonCards : Component
     [SceneField] CanvasGroup _group = null!;
     [Inject] SoundsManager _sounds = null!;
     readonly List<SummonCard> _cards = [];
+    SummonCard[] _dressed = [];
+    Task _dressing = Task.CompletedTask;
     Sequence? _appearing;
     bool _hurry;
 
@@ -47,14 +49,35 @@ public sealed class SummonCards : Component
         _appearing?.Kill(complete: true);
     }
 
-    public async Task Show(IReadOnlyList<CreatureConfig> heroes, Action<CreatureConfig> open, CancellationToken cancel)
+    /// <summary>Gets the cards ready while the scroll still opens, one in each frame.</summary>
+    public void Prepare(IReadOnlyList<CreatureConfig> heroes, Action<CreatureConfig> open, CancellationToken cancel)
     {
         Hide();
+        _dressed = [.. _cards.Take(heroes.Count)];
+        _dressing = Dress(heroes, open, cancel);
+    }
+
+    async Task Dress(IReadOnlyList<CreatureConfig> heroes, Action<CreatureConfig> open, CancellationToken cancel)
+    {
+        foreach (var (hero, card) in heroes.Zip(_dressed))
+        {
+            card.Setup(hero, () => open(hero));
+            await Game.Loop.NextFrame(cancel);
+        }
+        foreach (var card in _dressed) // their pictures have come by now
+        {
+            card.DrawAhead();
+            await Game.Loop.NextFrame(cancel);
+        }
+    }
+
+    /// <summary>Those who are prepared.</summary>
+    public async Task Show(CancellationToken cancel)
+    {
+        await _dressing;
         (_group.Alpha, _hurry) = (1, false);
         _sounds.PlayOpen10ScrollsSound();
-        var cards = _cards.Take(heroes.Count).ToArray();
-        foreach (var (hero, card) in heroes.Zip(cards)) card.Setup(hero, () => open(hero));
-        foreach (var card in cards)
+        foreach (var card in _dressed)
         {
             var appearing = card.Appear();
             if (card.IsSpecial) _appearing = null;

@@ -53,6 +53,11 @@ public sealed class SummonStage : Component
         Clear();
         _scroll.Setup("local_scrolls", scrollId);
         _scrollGroup.FadeTo(1, .3f);
+        foreach (var light in _lights)
+        {
+            _chargeLight.Sprite = light;
+            _chargeLight.DrawAhead();
+        }
     }
 
     public void Clear()
@@ -85,13 +90,14 @@ public sealed class SummonStage : Component
     {
         Begin(scrollId);
         if (heroes.Count == 1) Prepare(heroes[0]);
+        else _cards.Prepare(heroes, hero => HeroClicked?.Invoke(hero), cancel);
         await Charge(scrollId, heroes.Max(hero => hero.Rarity), canSkip || heroes.Count > 1, cancel);
         Flash(heroes.Count == 1 ? 0 : .55f);
         if (heroes.Count == 1) await Reveal(heroes[0], canSkip, cancel);
         else
         {
             _skip.Object.SetActive(true);
-            await _cards.Show(heroes, hero => HeroClicked?.Invoke(hero), cancel);
+            await _cards.Show(cancel);
             _skip.Object.SetActive(false);
         }
     }

@@ -41,7 +41,7 @@ public sealed class ScrollRow : Component
         _rarities.Show(item.Rarities, certain ? item.HighestRarity : CreatureRarity.UNDEFINED, item.IsLegendBlessed, item.Boost);
         _glow.SetActive(certain);
         _pity.SetActive(item.Pity != PitySystemState.INACTIVE);
-        _pityText.SetIdsWithParams(certain ? "scroll_screen.pity_system.guarantee_label" : "altar.pity_system.counter_label", [$"{item.Streak}", $"{item.Guarantee}"]);
+        _pityText.ShowPity(item.Pity, item.Streak, item.Guarantee);
         _news.Object.SetActive(item.IsNew);
     }
 }

@@ -67,8 +67,7 @@ public sealed class SpecialGachaPanelPresenter : PanelBase<SpecialGachaPanel>
         var (service, pity) = (Model.Service, Model.Service.PityState);
         var chances = Model.Gacha == null ? new Dictionary<CreatureRarity, float>() : service.ChancesOf(Model.Gacha);
         _rarities.Show([.. chances.Keys], pity == PitySystemState.GUARANTEE ? ScrollChances.GetRarest(chances) : default);
-        _pity.Object.SetActive(pity != PitySystemState.INACTIVE && Model.Summon.IsIdle);
-        _pity.SetIdsWithParams(pity == PitySystemState.GUARANTEE ? "scroll_screen.pity_system.guarantee_label" : "altar.pity_system.counter_label", [$"{service.UnluckySummons}", $"{service.PityGuarantee}"]);
+        _pity.ShowPity(Model.Summon.IsIdle ? pity : PitySystemState.INACTIVE, service.UnluckySummons, service.PityGuarantee);
         Follow();
     }
 

@@ -46,7 +46,9 @@ public sealed class CreatureReveal : Component
         _rarityText.Color = RarityColorSet.GetColor(rarity);
         _kind.IDS = kind;
         _kindIcon.Setup(kindIcon);
-        _light.Alpha = _figureGroup.Alpha = Unseen;
+        _rays.DrawAhead();
+        _glow.DrawAhead();
+        _figureGroup.Alpha = Unseen;
         return _bundles.GetBundlePrefab(appearanceId) is { } bundle ? _figure.Setup(bundle, appearanceId) : null;
     }
 
