@@ -179,8 +179,11 @@ public sealed class Oak : Picture
     }
 
     /// <summary>The ground, cut open: turf, and earth with stones.</summary>
+    /// <summary>Cut off straight at its sides, where its mirror images go on.</summary>
     void Soil(SKCanvas c, SKRect r)
     {
+        using var cut = new SKAutoCanvasRestore(c);
+        c.ClipRect(new(r.Left, r.Top - 60, r.Right, r.Bottom + 80));
         var random = new Random(9);
         using var earth = Svg($"M{r.Left - 60},{r.Top + 60} C{r.Left + r.Width * .2f},{r.Top + 24} {r.Left + r.Width * .35f},{r.Top + 4} {r.MidX},{r.Top + 4} " +
             $"C{r.Left + r.Width * .65f},{r.Top + 4} {r.Left + r.Width * .8f},{r.Top + 24} {r.Right + 60},{r.Top + 60} L{r.Right + 60},{r.Bottom + 70} L{r.Left - 60},{r.Bottom + 70} Z");
