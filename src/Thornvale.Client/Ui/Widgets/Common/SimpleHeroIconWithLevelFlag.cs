@@ -12,12 +12,16 @@ public sealed class SimpleHeroIconWithLevelFlag : Component
     [SceneField] SimpleCreatureIconStars _stars = null!;
     [SceneField] ImageFromBundle2 _avatarImage = null!;
     [SceneField] Button _button = null!;
+    [SceneField] Image _ground = null!;
+    /// <summary>One for each tile colour.</summary>
+    [SceneField] Sprite[] _grounds = [];
 
     public Button Button => _button;
 
     public void Setup(string appearanceId, TileColor color, int ascension, int awake, int level, int bloodStars = 0)
     {
         _avatarImage.Setup(AssetPaths.AvatarIcon(appearanceId));
+        _ground.Sprite = _grounds.For(color);
         _stars.Setup(ascension, awake, bloodStars);
         (_levelFlagPresenter.Level, _levelFlagPresenter.TileColor) = (level, color);
     }
