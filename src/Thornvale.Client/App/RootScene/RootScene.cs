@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Autofac;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Ui.Framework;
@@ -84,10 +85,15 @@ public sealed class RootScene : Component, ISceneInstaller
     /// <param name="progress">Hears of the share that is done, from 0 to 1.</param>
     public async Task LoadScenes(IReadOnlyList<string> scenes, IProgress<float>? progress = null)
     {
+        var began = Stopwatch.GetTimestamp();
         for (var i = 0; i < scenes.Count; i++)
         {
             progress?.Report((float)i / scenes.Count);
-            if (_templates.Has(scenes[i])) await LoadOnce(scenes[i]);
+            if (!_templates.Has(scenes[i])) continue;
+            await LoadOnce(scenes[i]);
+            if (Stopwatch.GetElapsedTime(began).TotalMilliseconds < 30) continue;
+            await Game.Loop.NextFrame(); // what moves goes on moving
+            began = Stopwatch.GetTimestamp();
         }
         progress?.Report(1);
     }
