@@ -19,6 +19,10 @@ public sealed partial class NavigationManager(
     readonly Dictionary<string, IElement> _loadedRegistry = [];
 
     public bool InTransition { get; private set; }
+
+    /// <summary>A curtain hides the screen.</summary>
+    public bool Covered => defaultLoader.Visible || explicitLoader.Visible;
+
     public IElement? CurrentElement { get; private set; }
 
     /// <summary>The feature on the screen; while one leaves for another, still the one that leaves.</summary>

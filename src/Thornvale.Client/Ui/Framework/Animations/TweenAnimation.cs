@@ -1,8 +1,11 @@
+using Thornvale.Client.Ui.Navigation;
+
 namespace Thornvale.Client.Ui.Framework;
 
-/// <summary>Moves the panel itself. A cancelled show leaves it where it is, a cancelled hide off the screen.</summary>
+/// <summary>Moves the panel itself. A cancelled show leaves it where it is, a cancelled hide off the screen. Behind a curtain nobody waits for it.</summary>
 public abstract class TweenAnimation : PanelAnimationBase
 {
+    [Inject(Optional = true)] NavigationManager? _navigation = null;
     Tween? _running;
     CanvasGroup? _lock;
 
@@ -23,6 +26,11 @@ public abstract class TweenAnimation : PanelAnimationBase
 
     public override async Task Show(IPresenter self, IPresenter? previous, CancellationToken cancel)
     {
+        if (_navigation is { Covered: true })
+        {
+            Visible = true;
+            return;
+        }
         Lock(false);
         Object.SetActive(true);
         await Play(StartShow(self, previous), cancel);
@@ -30,6 +38,11 @@ public abstract class TweenAnimation : PanelAnimationBase
 
     public sealed override async Task Hide(IPresenter self, IPresenter? next, CancellationToken cancel)
     {
+        if (_navigation is { Covered: true })
+        {
+            Visible = false;
+            return;
+        }
         Lock(true);
         if (await Play(StartHide(self, next), cancel)) Object.SetActive(false);
     }
