@@ -1,4 +1,5 @@
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
@@ -42,6 +43,19 @@ public sealed class CommonWidgetsTests : IDisposable
         Assert.Equal(("4", 0), (Texts(badge)[0], badge.Object.GetInChildren<Image>()!.Color.Alpha));
         ticket.Setup(5, selected: true, 0, interactable: false);
         Assert.Equal(["Quick battle\nTickets: 5"], Texts(ticket));
+    }
+
+    [Fact]
+    public void A_title_comes_back_after_another_took_its_place()
+    {
+        var title = _game.Show<TitleRibbon>();
+        foreach (var other in new[] { "", "Barley" })
+        {
+            title.TitleIds = "global.confirm_window.ok";
+            (title.Title, title.TitleIds) = (other, "");
+            title.TitleIds = "global.confirm_window.ok";
+            Assert.Equal(["OK"], Texts(title));
+        }
     }
 
     [Fact]

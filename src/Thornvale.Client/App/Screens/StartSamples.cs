@@ -1,0 +1,40 @@
+using Thornvale.Client.Ui.Gallery;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.App;
+
+[GallerySamples]
+static class StartSamples
+{
+    public static TermsOfServicePanel Terms(TermsOfServicePanel panel) => panel;
+    public static InvalidVersionPanel OldVersion(InvalidVersionPanel panel) => panel;
+
+    public static LoadingScreenPanel Start(LoadingScreenPanel panel)
+    {
+        panel.LoadingScenes = true;
+        panel.ReportServerConnectionProgress(1);
+        panel.ReportScenesLoadingProgress(.62f);
+        panel.ReportAssetsDownloadingProgress(.3f);
+        return panel;
+    }
+
+    public static DisconnectedPanel SilentServer(DisconnectedPanel panel) => Failed(panel, -3, "Server disconnected");
+    public static DisconnectedPanel NoInternet(DisconnectedPanel panel) => Failed(panel, 1, "Internet Unavailable");
+    public static DisconnectedPanel SomethingWrong(DisconnectedPanel panel) => Failed(panel, 500, "Server error");
+
+    public static ServerMaintenancePanel Maintenance(ServerMaintenancePanel panel, IServerClock clock)
+    {
+        panel.FinishTimestamp = clock.CurrentServerTime + 1534;
+        return panel;
+    }
+
+    public static SoftDisconnectPanel ConnectionLost(SoftDisconnectPanel panel) => panel;
+    public static ReconnectPanel Reconnecting(ReconnectPanel panel) => panel;
+    public static NoNetworkPanel NetworkLost(NoNetworkPanel panel) => panel;
+
+    static DisconnectedPanel Failed(DisconnectedPanel panel, int code, string description)
+    {
+        (panel.ErrorCode, panel.ErrorMessage) = (code, $"Error ({code}) {description}");
+        return panel;
+    }
+}
