@@ -14,6 +14,8 @@ public sealed class CampaignTests : IDisposable
 {
     readonly RunningGame _game = new(online: true);
 
+    public CampaignTests() => _game.Run(1); // the tiles of the lobby rise
+
     public void Dispose() => _game.Dispose();
 
     [Fact]
