@@ -1,29 +1,14 @@
 using System.Globalization;
-using Thornvale.Client.Ui.Components;
 
 namespace Thornvale.Client.Ui.Windows;
 
-public sealed class BattleRequirementsWindowPresenter : WindowPresenter<BattleRequirementsWindow>
+public sealed class BattleRequirementsWindowPresenter : SpecialRulesWindowPresenter<BattleRequirementsWindow>
 {
     [SceneField] HeroesRestrictions _classes = null!, _colors = null!, _factions = null!, _rarities = null!, _ascension = null!;
-    [SceneField] SceneObject _restrictions = null!, _loadingIndicator = null!;
-    [SceneField] ActionButton _confirmButton = null!;
+    [SceneField] SceneObject _restrictions = null!;
 
-    protected override void Close() => Model.Close();
-
-    protected override void BindModel()
+    protected override void ShowRules()
     {
-        base.BindModel();
-        DisposeOnUnbind(_confirmButton.Subscribe(Close));
-        Model.OnChanged += Refresh;
-        Refresh();
-    }
-
-    protected override void UnbindModel() => Model.OnChanged -= Refresh;
-
-    void Refresh()
-    {
-        _loadingIndicator.SetActive(!Model.HasLoadedRules);
         _restrictions.SetActive(Model.HasLoadedRules);
         var heroes = Model.Heroes;
         _classes.Setup(heroes.ClassRestrictions);

@@ -1,0 +1,32 @@
+using Thornvale.Client.Ui.Components;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Ui.Windows;
+
+/// <summary>Waits for the rules, and offers to ask again when they don't come.</summary>
+public abstract class SpecialRulesWindowPresenter<T> : WindowPresenter<T> where T : SpecialRulesWindow
+{
+    [SceneField] SceneObject _loadingIndicator = null!, _failure = null!;
+    [SceneField] ActionButton _confirmButton = null!;
+
+    protected override void Close() => Model.Close().Forget();
+
+    protected override void BindModel()
+    {
+        base.BindModel();
+        DisposeOnUnbind(_confirmButton.Subscribe(Model.ConfirmAction));
+        Model.OnChanged += Refresh;
+        DisposeOnUnbind(new GenericDisposable(() => Model.OnChanged -= Refresh));
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        _loadingIndicator.SetActive(Model is { HasLoadedRules: false, HasFailed: false });
+        _failure.SetActive(Model.HasFailed);
+        _confirmButton.LabelIds = Model.HasFailed ? "battle_rules.again" : "window.button.ok";
+        ShowRules();
+    }
+
+    protected abstract void ShowRules();
+}
