@@ -45,8 +45,9 @@ Support.EMAIL = options.SupportMail;
 using var server = new LocalServer(data, port, log);
 var shot = Option("--shot");
 var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);
+var first = shot == null ? Task.Run(FirstPicture) : null; // read while the window opens
 var window = shot == null ? new WindowHost("Thornvale") : null;
-window?.Show(FirstPicture()); // it stands there while the client is made
+window?.Show(first!.GetAwaiter().GetResult()); // it stands there while the client is made
 using var app = new ClientApp(game, Features(), bundles, new SettingsStore(Path.Combine(data, "settings.json"), log),
     developer: new(developer, data), options: options with { ServerStarted = server.Started });
 if (Option("--link") is { } link) app.Get<ApplicationNavigation>().DeepLinkActivated(link.Contains("://") ? link : $"{ApplicationNavigation.DEEP_LINK_SCHEME}://open/{link}");

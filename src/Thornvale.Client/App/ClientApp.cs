@@ -34,14 +34,16 @@ public sealed class ClientApp : IDisposable
             .Select(t => (IFeatureModule)Activator.CreateInstance(t)!)];
         _assets = new(game.Log);
         _assets.AddFolder(folders.Program, _options.Offline ? "*" : "local"); // the others are downloaded
+        _assets.Get<Sprite>("loading_screen_1").DecodeAhead(); // the first that is drawn
         game.Fonts.Load(_assets);
 
         game.SortingLayers.Add("Windows"); // over whole screens, with their curtain
         game.SortingLayers.Add("Tutorial"); // what a lesson lifts out of a screen or window
         game.SortingLayers.Add("Messages");
         game.SortingLayers.Add("Curtains");
-        var templates = new Templates(_assets, assemblies);
+        var (templates, features) = (new Templates(_assets, assemblies), new ApplicationFeaturesMap(_features));
         var root = templates.Get("RootScene").Instantiate(null);
+        templates.Prepare([.. ApplicationFeaturesMap.PreliminaryScenes, .. features.BootScenes]);
         Scope = new(game, services =>
         {
             services.RegisterInstance(_assets).AsSelf().As<IAssets>().ExternallyOwned();
@@ -58,7 +60,7 @@ public sealed class ClientApp : IDisposable
             services.Single<NavigationManager>();
             services.Single<ApplicationNavigation>();
             services.Single<FeaturesManager>();
-            services.Instance(new ApplicationFeaturesMap(_features));
+            services.Instance(features);
             services.Single<ServerClock>();
             services.Single<SettingsManager>(eager: true); // it must hear of every new account
             services.Single<SoundsManager>();
@@ -104,11 +106,7 @@ public sealed class ClientApp : IDisposable
     public async Task LoadScenes()
     {
         if (!Get<AssetBundleMap>().Ready) await LoadBundleList(); // the gallery comes again with each page
-        var (features, templates) = (Get<ApplicationFeaturesMap>(), Get<Templates>());
-        string[] scenes = [.. ApplicationFeaturesMap.PreliminaryScenes, .. features.BootScenes];
-        foreach (var name in scenes.Where(templates.Has)) templates.Get(name); // read now, while features read in the background
-        await features.Ready;
-        await RootScene.LoadScenes(scenes);
+        await RootScene.LoadScenes([.. ApplicationFeaturesMap.PreliminaryScenes, .. Get<ApplicationFeaturesMap>().BootScenes]);
         RootScene.HidePreloader();
     }
 

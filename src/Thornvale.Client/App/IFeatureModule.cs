@@ -11,9 +11,6 @@ public interface IFeatureModule
     /// <summary>The feature's services, one of each for the whole game.</summary>
     void Install(ContainerBuilder services);
 
-    /// <summary>Ends when its scenes can be loaded: for what it reads in the background while the program starts.</summary>
-    Task Ready => Task.CompletedTask;
-
     /// <summary>What one can navigate to: names, scenes, links.</summary>
     IEnumerable<IFeatureEntry> Features => [];
 

@@ -27,7 +27,7 @@ public sealed class GameWorld(WorldContent content)
     public List<BattleSpecialRule> RulesOf(string battleId) => _prepared.Content.BattleRules.GetValueOrDefault(battleId, []);
 
     /// <summary>The configuration as it is sent: writing and packing it anew for each client would take longer than all else.</summary>
-    public PackedBytes PackedConfig => _prepared.PackedConfig;
+    public PackedBytes PackedConfig => _prepared.PackedConfig.Value;
 
     /// <summary>In English for a language that the world does not speak.</summary>
     public (IReadOnlyDictionary<string, string> Texts, string Hash) Translations(string language) =>
@@ -53,12 +53,13 @@ public sealed class GameWorld(WorldContent content)
                 ModelJson.Write(content.Switches), ModelJson.Write(content.SkillTrees)));
             HeroesHash = HashOf(string.Concat(content.Config.VersionHash, ModelJson.Write(content.Economy),
                 content.Creatures.Growth, typeof(HeroRecords).Module.ModuleVersionId));
-            PackedConfig = new(Encoding.UTF8.GetBytes(ModelJson.Write(content.Config)), CompressionLevel.Optimal);
+            PackedConfig = new(() => new(Encoding.UTF8.GetBytes(ModelJson.Write(content.Config)), CompressionLevel.Optimal));
             Translations = content.Translations.ToDictionary(language => language.Key, language => (language.Value, HashOf(ModelJson.Write(language.Value))));
         }
 
         public WorldContent Content { get; }
-        public PackedBytes PackedConfig { get; }
+        /// <summary>Most clients have it already.</summary>
+        public Lazy<PackedBytes> PackedConfig { get; }
         public string HeroesHash { get; }
         public Dictionary<string, (IReadOnlyDictionary<string, string> Texts, string Hash)> Translations { get; }
 

@@ -5,10 +5,11 @@ namespace Thornvale.Stage;
 
 /// <summary>
 /// All layout files of the game, by name. Each is read once, when it is first asked for.
-/// An element is a component class, or another file, whose root takes the element's attributes.
+/// An element is a component class, or another file, whose root takes the element's attributes. Any thread may ask.
 /// </summary>
 public sealed class Templates
 {
+    readonly Lock _reading = new();
     readonly LayoutFiles _files = new();
     readonly Dictionary<string, Template> _loaded = [];
     readonly Dictionary<string, Type> _components = [];
@@ -38,8 +39,11 @@ public sealed class Templates
     /// <summary>A file takes the place of the one with its name that was built in.</summary>
     public void Replace(string path)
     {
-        _files.Replace(path);
-        _loaded.Clear();
+        lock (_reading)
+        {
+            _files.Replace(path);
+            _loaded.Clear();
+        }
     }
 
     /// <summary>Files from a folder take the place of those that were built in, so that a screen can be tuned without a build.</summary>
@@ -51,12 +55,22 @@ public sealed class Templates
 
     public Template Get(string name)
     {
-        if (_loaded.TryGetValue(name, out var known)) return known;
-        if (!_files.Has(name)) throw new KeyNotFoundException($"there is no layout file {name}.xml{Suggestion.For(name, _files.Names)}");
-        Enter(name);
-        try { return _loaded[name] = new TemplateBuilder(this).Build(name); }
-        finally { Leave(); }
+        lock (_reading)
+        {
+            if (_loaded.TryGetValue(name, out var known)) return known;
+            if (!_files.Has(name)) throw new KeyNotFoundException($"there is no layout file {name}.xml{Suggestion.For(name, _files.Names)}");
+            Enter(name);
+            try { return _loaded[name] = new TemplateBuilder(this).Build(name); }
+            finally { Leave(); }
+        }
     }
+
+    /// <summary>Reads files in the background that somebody will soon ask for.</summary>
+    public void Prepare(IEnumerable<string> names) => Task.Run(() =>
+    {
+        try { foreach (var name in names.Where(Has)) Get(name); }
+        catch (Exception) { /* whoever asks for it hears of it */ }
+    });
 
     /// <summary>Every mistake in these files. Assets that cannot be asked for count as there.</summary>
     /// <param name="textKeys">All keys of texts; null when they are not known.</param>

@@ -24,7 +24,6 @@ public sealed class LoadingScreen2(
     ConnectionLifeCycle connectionLifeCycle,
     AssetBundleManager assetBundleManager,
     ABTestService abTestService,
-    ApplicationFeaturesMap features,
     RootSceneHelper rootSceneHelper,
     LogicRegistry logicRegistry,
     AnalyticsManager analytics,
@@ -38,9 +37,9 @@ public sealed class LoadingScreen2(
     IDisposable? _backBlock;
     bool _firstLoader = true, _holdBundles = true;
 
-    /// <summary>The first one is seen as soon as there is anything to see.</summary>
+    /// <summary>The first one is seen as soon as there is anything to see; the terms are read before the same stage.</summary>
     public override NavigationManager.LoaderMode StartUpLoader(string? previousFeature) =>
-        string.IsNullOrEmpty(previousFeature) ? NavigationManager.LoaderMode.NONE : NavigationManager.LoaderMode.DEFAULT;
+        previousFeature is null or "" or ApplicationFeatures.TERMS_OF_SERVICE ? NavigationManager.LoaderMode.NONE : NavigationManager.LoaderMode.DEFAULT;
 
     public override async Task StartUp(object? parameters)
     {
@@ -97,12 +96,8 @@ public sealed class LoadingScreen2(
             : result;
     }
 
-    async Task PrepareScenes(IReadOnlyList<string>? scenes)
-    {
-        if (scenes == null) return;
-        await features.Ready;
-        await logicRegistry.Get<RootScene>("RootScene")!.LoadScenes(scenes, new ProgressMethod(panel.ReportScenesLoadingProgress));
-    }
+    Task PrepareScenes(IReadOnlyList<string>? scenes) => scenes == null ? Task.CompletedTask
+        : logicRegistry.Get<RootScene>("RootScene")!.LoadScenes(scenes, new ProgressMethod(panel.ReportScenesLoadingProgress));
 
     async Task PrepareAssets()
     {

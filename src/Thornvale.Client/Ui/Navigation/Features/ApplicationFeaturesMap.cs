@@ -27,7 +27,4 @@ public sealed class ApplicationFeaturesMap(IReadOnlyCollection<IFeatureModule> m
 
     /// <summary>All scenes that load before the lobby.</summary>
     public IReadOnlyList<string> BootScenes { get; } = [.. EssentialScenes.Concat(modules.SelectMany(module => module.Scenes)).Concat(StartingScenes).Distinct()];
-
-    /// <summary>Ends when the scenes can be loaded.</summary>
-    public Task Ready => Task.WhenAll(modules.Select(module => module.Ready));
 }
