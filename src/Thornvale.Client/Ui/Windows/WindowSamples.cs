@@ -19,7 +19,7 @@ static class WindowSamples
 
     public static DetailedMessage Letter(WindowStack windows, ToastMessageCreator toasts, GameConfig config) => new(windows, toasts)
     {
-        Title = "The dragons' post", Graphic = "toy_emberwing_1", CreatedTimestamp = 1_790_000_000, RewardTitle = "For your trouble", Rewards = [.. GallerySamples.Items(config).Take(5)],
+        Title = "The dragons' post", Graphic = FeatureAvailabilityWindowHelper.Picture("nest"), CreatedTimestamp = 1_790_000_000, RewardTitle = "For your trouble", Rewards = [.. GallerySamples.Items(config).Take(5)],
         Message = "Dear commander,\n\nsomebody has left the gate of the tower open again. The dragons send their apologies, and what was left in the pantry.\n\n<link=https://thornvale.example/post><color=link>Read more</color></link>",
         SendGift = () => { },
     };
@@ -34,4 +34,15 @@ static class WindowSamples
     public static ConfirmWindow2 ConfirmWindow(WindowStack windows) =>
         ConfirmWindow2.Create(windows, "less_resource_window.title", "less_resource_window.description",
             ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Default("global.buttons.go_to_shop"));
+
+    public static FeatureAvailabilityWindow ClosedFeature(WindowStack windows) => FeatureAvailabilityWindowHelper.CreateDragonsLockedWindow(windows);
+    public static FeatureAvailabilityWindow OpenFeature(WindowStack windows) => FeatureAvailabilityWindowHelper.CreateMarketUnlockedWindow(windows);
+
+    public static StarsChallengeInfoWindow Stars(WindowStack windows) =>
+        StarsChallengeInfoWindow.ForBattle(windows, new() { StarTime2 = 180, StarTime3 = 105 });
+
+    public static MissingElementWindow Missing(WindowStack windows) => new(windows, "less_resource_window.title", "less_resource_window.description",
+    [
+        new("global.buttons.go_to_shop", "item_gold_icon", () => { }), new("library.title", FeatureAvailabilityWindowHelper.Picture("library"), () => { }),
+    ]);
 }
