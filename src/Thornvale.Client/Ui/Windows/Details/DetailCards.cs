@@ -7,20 +7,19 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Writes the cards of things. A new kind of thing gets a method here, and no window of its own.</summary>
-public sealed class DetailCards(GameConfig config, Gamestate gamestate, ItemLooks looks, LocalizationManager texts)
+public sealed class DetailCards(GameConfig config, ItemLooks looks, LocalizationManager texts)
 {
-    /// <param name="statsVisible">A piece of gear is in the player's hands, and no longer a possibility.</param>
-    public DetailCard Of(RewardItem reward, bool statsVisible = false) => reward switch
+    public DetailCard Of(RewardItem reward) => reward switch
     {
-        GearRewardItem gear => OfGear(gear.Name, looks.Of(reward), gear.Rarity, statsVisible ? FindGear(gear.LinkedGearId) : null),
+        GearRewardItem gear => OfGear(gear.Name, looks.Of(reward), gear.Rarity),
         PotentialGearSetRewardItem chest => OfItem(chest.Name, looks.Of(reward)) with { Contents = chest.CreateSetsRewards() },
         PotentialChestReward chest => OfItem(chest.Name, looks.Of(reward)) with { Contents = chest.PotentialRewards },
         ChestReward chest => OfItem(chest.Name, looks.Of(reward)) with { Contents = chest.Rewards },
         _ => OfItem(reward.Name, looks.Of(reward)),
     };
 
-    public DetailCard Of(GameItem item, bool statsVisible = false) => item is GearItem gear
-        ? OfGear(gear.Name, looks.Of(item), gear.Rarity, statsVisible ? FindGear(gear.LinkedGearId) : null)
+    public DetailCard Of(GameItem item) => item is GearItem gear
+        ? OfGear(gear.Name, looks.Of(item), gear.Rarity)
         : OfItem(item.Name, looks.Of(item));
 
     public DetailCard Of(Gear gear) => OfGear(gear.ConfigId, looks.Of(gear), gear.Rarity, gear);
@@ -61,20 +60,19 @@ public sealed class DetailCards(GameConfig config, Gamestate gamestate, ItemLook
         return new(LocalizationHelper.GameItemName(name)) { Look = look, Description = texts.GetText(LocalizationHelper.GameItemDescription(name), scroll) };
     }
 
-    DetailCard OfGear(string configId, ItemLook look, CreatureRarity rarity, Gear? gear)
+    /// <param name="gear">Nothing as long as nobody has it: its values are drawn when somebody wins it.</param>
+    DetailCard OfGear(string configId, ItemLook look, CreatureRarity rarity, Gear? gear = null)
     {
         var kind = config.GearConfig.GetGearSetModification(configId);
         return new(kind == null ? LocalizationHelper.GameItemName(configId) : LocalizationHelper.GearSlot(kind.SlotType))
         {
             Look = look,
             Note = kind == null ? Rarity(rarity) : $"{Rarity(rarity)} · {texts.GetText(LocalizationHelper.GearSetName(kind.Set))}",
-            Description = kind == null ? "" : texts.GetText(LocalizationHelper.GearSetTooltipDescription(kind.Set)),
+            Description = kind == null ? "" : texts.GetText(LocalizationHelper.GearSetTooltipDescription(kind.Set))
+                + (gear == null ? "\n" + texts.GetText("tooltip.gear.drawn_later") : ""),
             Values = gear == null ? [] : [Value(gear.MainStat) with { IsMain = true }, .. gear.AdditionalStats.Select(Value)],
         };
     }
-
-    /// <summary>It may wait for the player to take it.</summary>
-    Gear? FindGear(int id) => gamestate.GearCollection.GetItem(id) ?? gamestate.PreparedGearCollection.GetItem(id);
 
     DetailValue Value(StatisticsModification stat) => new(LocalizationHelper.GearSubStat(stat.Statistics), texts.FormatStat(stat));
 
