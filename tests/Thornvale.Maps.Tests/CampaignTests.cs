@@ -121,7 +121,7 @@ public sealed class CampaignTests : IDisposable
         _game.Do(() => _game.App.Get<DungeonMapPanel>().SelectRegion(rift.Config).Forget());
         _game.Run(1);
         _game.Choose("Open now");
-        Assert.Contains("1 are missing", _game.Texts());
+        Assert.Contains("Missing: 1", _game.Texts());
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public sealed class RefillTests : IDisposable
         _gamestate.GameItems.SetItems([new() { Name = "gold", Amount = 49 }]);
         _game.Click("50");
         _game.Run(1);
-        Assert.Contains("1 are missing", _game.Texts());
+        Assert.Contains("Missing: 1", _game.Texts());
         _game.Click("To the shop");
         _game.Until(() => answer != null);
         Assert.Equal(EnergyRefillPurchaseHelper.RefillAction.GO_TO_SHOP, answer);

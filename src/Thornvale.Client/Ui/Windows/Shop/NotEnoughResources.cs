@@ -3,14 +3,16 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Windows;
 
-/// <summary>Tells that something costs more than the player has, and offers the shop.</summary>
-public sealed class NotEnoughResources(WindowStack windowStack, Gamestate gamestate, ItemLooks looks, LocalizationManager texts, AnalyticsManager analytics)
+/// <summary>Tells that something costs more than the player has, and offers the shop, if there is one.</summary>
+public sealed class NotEnoughResources(WindowStack windowStack, NavigationManager navigationManager, Gamestate gamestate, ItemLooks looks, LocalizationManager texts,
+    AnalyticsManager analytics)
 {
     public bool CanPay(Price price) => gamestate.GameItems.GetAmount(price.CurrencyItem) >= price.Cost;
 
@@ -20,6 +22,7 @@ public sealed class NotEnoughResources(WindowStack windowStack, Gamestate gamest
     {
         void Report(ShopEvents.NotEnoughCurrencyAction action) => analytics.Send(analytics.ShopEvents.NotEnoughCurrency(action, windowId, price.CurrencyItem));
         Report(ShopEvents.NotEnoughCurrencyAction.View);
+        bool hasShop = navigationManager.Exists(ApplicationFeatures.SHOP);
         bool shop = await windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack)
         {
             Title = "less_resource_window.title",
@@ -27,10 +30,10 @@ public sealed class NotEnoughResources(WindowStack windowStack, Gamestate gamest
             {
                 Look = looks.Of(price.CurrencyItem) with { Amount = texts.FormatAsShortNumber(price.Cost) },
                 Note = texts.GetText("less_resource_window.missing", texts.FormatAsNumber(price.Cost - gamestate.GameItems.GetAmount(price.CurrencyItem))),
-                Description = texts.GetText("less_resource_window.description"),
+                Description = texts.GetText(hasShop ? "less_resource_window.description" : "less_resource_window.description.no_shop"),
             },
-            Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
-            Option2 = new() { Label = "global.buttons.go_to_shop", Appearance = ButtonConfig.AppearanceType.PURCHASE },
+            Option1 = hasShop ? ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel") : ButtonConfigHelper.Ok("window.button.ok"),
+            Option2 = hasShop ? new() { Label = "global.buttons.go_to_shop", Appearance = ButtonConfig.AppearanceType.PURCHASE } : null,
         }) == ConfirmWindow2.ActionType.OPTION_2;
         Report(shop ? ShopEvents.NotEnoughCurrencyAction.GoToShop : ShopEvents.NotEnoughCurrencyAction.Cancel);
         return shop;
