@@ -149,10 +149,12 @@ public sealed class HeroesScene(
     }
 
     /// <summary>Celebrates a hero, and leads back to where the player is now.</summary>
-    public async Task Celebrate(HeroCelebration celebration)
+    /// <returns>False when he has gone elsewhere meanwhile.</returns>
+    public async Task<bool> Celebrate(HeroCelebration celebration)
     {
         await ShowFullScreen(celebration, pushBack: true);
         if (await celebration.Ended) await applicationNavigation.GoBackAsync();
+        return Place != null;
     }
 
     IHeroPanel? PanelOf(Mode mode) => (_panels ??= [.. panels()]).FirstOrDefault(panel => panel.Modes.Contains(mode));

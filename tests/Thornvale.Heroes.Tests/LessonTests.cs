@@ -94,8 +94,8 @@ public sealed class LessonTests : IDisposable
         Assert.Equal(1, hero.SkillLevel + hero.PassiveSkillLevel);
     }
 
-    [Fact]
-    public void Another_star_is_celebrated_and_summed_up()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Another_star_is_celebrated_and_summed_up_for_those_who_stay(bool leaves)
     {
         _game.OnServer(player =>
         {
@@ -112,6 +112,14 @@ public sealed class LessonTests : IDisposable
         _game.Do(() => tab.Toggle(tab.Offerings.OfType<ItemOffering>().Single()).Forget());
         _game.Until(() => tab.Predicted?.Ascension == 2);
         _game.Click("Win the star");
+        if (leaves)
+        {
+            _game.Until(() => _game.Texts().Contains("Go on"));
+            _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenLobby());
+            _game.Run(12);
+            Assert.Null(_game.Windows.TopModel);
+            return;
+        }
         _game.Until(() => _game.Windows.TopModel is HeroUpgradeWindow { IsAscension: true });
         Assert.Equal(2, State.HeroCollection.GetItem(HeroId)!.Ascension);
     }

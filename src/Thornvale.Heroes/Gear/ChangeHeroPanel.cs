@@ -74,6 +74,7 @@ public sealed class ChangeHeroPanel : SelectableModelBase, IHeroPanel
     public override void Selected()
     {
         DisposeOnDeselect(_signalBus.Subscribe<OnGamestateChangedSignal>(ValidateState));
+        _filterOptions.Reset();
         ValidateState();
     }
 

@@ -28,7 +28,7 @@ public sealed class HeroesAscensionTab(FeedingServices services, CreatureAscensi
     protected override bool Suits(Creature other, Creature hero) => other.Ascension == hero.Ascension;
     protected override IEnumerable<GameItem> Items => Services.Config.ascensionItemsConfig.Where(food => food.Ascension == Hero?.Ascension)
         .Select(food => new GameItem { Name = food.Name, Amount = Services.Gamestate.GameItems.GetAmount(food.Name) });
-    protected override FilterWindow CreateFilterWindow(HeroesFilterSet filter) => Services.FilterWindows.CreateHeroesFilterWindowDefault(filter, GamePreparationEvents.FiltersSource.ASCENSION);
+    protected override FilterWindow CreateFilterWindow(HeroesFilterSet filter) => Services.FilterWindows.CreateHeroesFilterWindowDefault(filter, GamePreparationEvents.FiltersSource.ASCENSION, FilterOptions);
 
     protected override void RefreshButton()
     {
@@ -48,7 +48,7 @@ public sealed class HeroesAscensionTab(FeedingServices services, CreatureAscensi
 
     protected override async Task Celebrate(Creature before, Creature after)
     {
-        await Services.HeroesScene.Celebrate(new(after, HeroCelebration.Occasion.ASCENSION));
+        if (!await Services.HeroesScene.Celebrate(new(after, HeroCelebration.Occasion.ASCENSION))) return;
         HeroUpgradeWindow window = new(Services.WindowStack, before, after);
         await window.Follow(await window.Show(), Services.HeroesScene);
     }

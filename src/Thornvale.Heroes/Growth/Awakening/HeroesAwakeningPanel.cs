@@ -146,7 +146,7 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
         if (result.Success && Hero is { } hero)
         {
             _awakened = true;
-            await _heroesScene.Celebrate(new(hero, HeroCelebration.Occasion.AWAKENING));
+            if (!await _heroesScene.Celebrate(new(hero, HeroCelebration.Occasion.AWAKENING))) _awakened = false;
         }
         return result;
     }

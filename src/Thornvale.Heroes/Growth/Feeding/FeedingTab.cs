@@ -69,6 +69,7 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     protected virtual bool Suits(Creature other, Creature hero) => true;
     protected abstract IEnumerable<GameItem> Items { get; }
     protected abstract FilterWindow CreateFilterWindow(HeroesFilterSet filter);
+    protected HeroesFilterOptionsSaver FilterOptions { get; } = new();
     protected virtual List<Creature> Filter(HeroesFilter filter, List<Creature> heroes) => filter.FilterHeroTab(heroes, Services.Config.CreaturesConfig);
 
     public bool FilterApplied => _filter.IsAnyFilterActive();
@@ -88,6 +89,7 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     {
         DisposeOnDeselect(Services.SignalBus.Subscribe<OnGamestateChangedSignal>(Refresh));
         _filter.Reset();
+        FilterOptions.Reset();
         if (HidesHeldHeroes) _filter.CurrentFilter.SelectedLocks.Add(CreatureLockFilter.UNLOCKED);
         UseStorage = false;
         Refresh();

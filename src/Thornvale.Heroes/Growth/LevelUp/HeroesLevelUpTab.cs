@@ -30,7 +30,7 @@ public sealed class HeroesLevelUpTab(FeedingServices services, CreatureUpgradeMe
     protected override IEnumerable<GameItem> Items => Services.Config.ExperienceConfig.GetAllAvailable()
         .Select(item => new GameItem { Name = item.Name, Amount = Services.Gamestate.GameItems.GetAmount(item.Name) });
     protected override TileColor ColorOf(string item) => Services.Config.ExperienceConfig.GetConfigByName(item)?.Color ?? TileColor.NEUTRAL;
-    protected override FilterWindow CreateFilterWindow(HeroesFilterSet filter) => Services.FilterWindows.CreateHeroesFilterWindowWithDummies(filter, GamePreparationEvents.FiltersSource.LEVEL_UP);
+    protected override FilterWindow CreateFilterWindow(HeroesFilterSet filter) => Services.FilterWindows.CreateHeroesFilterWindowWithDummies(filter, GamePreparationEvents.FiltersSource.LEVEL_UP, FilterOptions);
 
     /// <summary>Heroes and items of his own colour teach him more.</summary>
     public int ExperienceOf(Offering offering) => Hero is not { } hero ? 0 : offering switch

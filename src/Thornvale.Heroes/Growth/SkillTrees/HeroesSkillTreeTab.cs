@@ -189,7 +189,7 @@ public sealed class HeroesSkillTreeTab : SelectableModelBase, IAdvancedSubTab
         else
         {
             _afterCelebration = show;
-            await _heroesScene.Celebrate(new(now, HeroCelebration.Occasion.BLOOD_STAR));
+            if (!await _heroesScene.Celebrate(new(now, HeroCelebration.Occasion.BLOOD_STAR))) _afterCelebration = null;
         }
         return Result.Ok;
     }

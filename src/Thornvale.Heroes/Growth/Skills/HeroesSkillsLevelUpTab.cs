@@ -39,7 +39,7 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
     protected override bool Suits(Creature other, Creature hero) => other.FamilyId == hero.FamilyId;
     protected override IEnumerable<GameItem> Items => Services.Config.SkillbooksConfig.Skillbooks.Where(book => Hero is { } hero && Services.Config.SkillbooksConfig.CanTeach(book.Id, hero))
         .Select(book => new GameItem { Name = book.Id, Amount = Services.Gamestate.GameItems.GetAmount(book.Id) });
-    protected override FilterWindow CreateFilterWindow(HeroesFilterSet filter) => Services.FilterWindows.CreateHeroesFilterWindowDefault(filter, GamePreparationEvents.FiltersSource.SKILL_UP);
+    protected override FilterWindow CreateFilterWindow(HeroesFilterSet filter) => Services.FilterWindows.CreateHeroesFilterWindowDefault(filter, GamePreparationEvents.FiltersSource.SKILL_UP, FilterOptions);
 
     Price Price => Services.Config.SkillsLevelsPricesConfig.GetPriceForRarity(Hero?.Rarity ?? CreatureRarity.UNDEFINED) is var one ? new(one.Cost * Picked.Count, one.CurrencyItem) : default;
 
