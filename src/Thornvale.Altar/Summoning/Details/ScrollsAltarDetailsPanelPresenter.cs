@@ -1,38 +1,24 @@
-using Thornvale.Altar.Summoning.Heroes;
 using Thornvale.Altar.Summoning.Opening;
-using Thornvale.Altar.Summoning.Rarities;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
-using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Altar.Summoning.Details;
 
 public sealed class ScrollsAltarDetailsPanelPresenter : PanelBase<ScrollsAltarDetailsPanel>
 {
-    [SceneField] SummonStage _stage = null!;
-    [SceneField] CanvasGroup _scrollUi = null!, _pity = null!;
-    [SceneField] TitleRibbon _name = null!;
-    [SceneField] Plaque _amount = null!;
-    [SceneField] RarityStrip _rarities = null!;
-    [SceneField] LocalizableText _pityText = null!;
-    [SceneField] WebContentPresenter _help = null!;
-    [SceneField] Button _chances = null!;
-    [SceneField] PotentialHeroesPresenter2 _heroes = null!;
+    [SceneField] SummonScreen _screen = null!;
     [Inject] LocalizationManager _texts = null!;
-    OpenScrollStage? _shown;
 
-    public override void Initialize() => RegisterPresenter(model => model.Help, _help);
+    public override void Initialize() => RegisterPresenter(model => model.Help, _screen.Help);
 
     protected override void BindModel()
     {
-        _shown = null;
         var model = Model;
         model.OnChanged += Refresh;
         model.Summon.Changed += Follow;
-        DisposeOnUnbind(_chances.Subscribe(model.ShowChances));
-        (_heroes.AllClicked, _heroes.HeroClicked, _stage.HeroClicked) = (model.ShowPotentialHeroes, model.OpenHeroWindow, model.OpenHeroWindow);
+        DisposeOnUnbind(_screen.Chances.Subscribe(model.ShowChances));
+        (_screen.Heroes.AllClicked, _screen.Heroes.HeroClicked, _screen.Stage.HeroClicked) = (model.ShowPotentialHeroes, model.OpenHeroWindow, model.OpenHeroWindow);
         ShowHeroes(CancelOnUnbind()).Forget();
         Refresh();
         Follow();
@@ -42,72 +28,46 @@ public sealed class ScrollsAltarDetailsPanelPresenter : PanelBase<ScrollsAltarDe
     {
         Model.OnChanged -= Refresh;
         Model.Summon.Changed -= Follow;
-        _stage.Clear();
+        _screen.Clear();
     }
 
     async Task ShowHeroes(CancellationToken cancel)
     {
-        _heroes.Show([]);
+        _screen.Heroes.Show([]);
         var heroes = await Model.GetPotentialHeroes();
-        if (!cancel.IsCancellationRequested) _heroes.Show(heroes);
+        if (!cancel.IsCancellationRequested) _screen.Heroes.Show(heroes);
     }
 
     void Refresh()
     {
-        _name.TitleIds = Model.Item.IsShard ? LocalizationHelper.ScrollShardNameKey(Model.Item.Id) : LocalizationHelper.ScrollNameKey(Model.Item.Id);
-        _amount.Label = Model.Item.IsShard ? _texts.FormatAsScope(Model.Amount, Model.Item.OpenCost.Cost) : _texts.GetText("altar.owned", _texts.FormatAsNumber(Model.Amount));
-        _rarities.Show(Model.Rarities, Model.GuaranteedRarity, Model.IsLegendBlessed, Model.Boost);
-        _pityText.ShowPity(Model.Pity, Model.Streak, Model.Guarantee);
+        var item = Model.Item;
+        _screen.Title.TitleIds = item.IsShard ? LocalizationHelper.ScrollShardNameKey(item.Id) : LocalizationHelper.ScrollNameKey(item.Id);
+        _screen.Plaque.Label = item.IsShard ? _texts.FormatAsScope(Model.Amount, item.OpenCost.Cost) : _texts.GetText("altar.owned", _texts.FormatAsNumber(Model.Amount));
+        _screen.Rarities.Show(Model.Rarities, Model.GuaranteedRarity, Model.IsLegendBlessed, Model.Boost);
+        _screen.ShowPity(Model.Pity, Model.Streak, Model.Guarantee);
     }
 
     void Follow()
     {
-        var stage = Model.Summon.Stage;
-        if (stage == _shown) return;
-        _shown = stage;
         Model.Help.SetInteractable(Model.Summon.IsIdle);
-        switch (stage)
-        {
-            case OpenScrollStage.NONE:
-                _stage.Rest(Model.Item.Id);
-                ShowScrollUi(true);
-                break;
-            case OpenScrollStage.SENDING_REQUEST:
-                ShowScrollUi(false);
-                _stage.Await();
-                break;
-            case OpenScrollStage.RESULTS:
-                _pity.FadeTo(1, 1);
-                break;
-            default:
-                Play(stage, CancelOnUnbind()).Forget();
-                break;
-        }
+        _screen.Follow(Model.Summon.Stage, Model.Item.Id, () => Play(CancelOnUnbind()));
     }
 
-    void ShowScrollUi(bool visible)
+    async Task Play(CancellationToken cancel)
     {
-        _scrollUi.Interactable = visible;
-        _scrollUi.FadeTo(visible ? 1 : 0, .3f);
-        _pity.FadeTo(visible ? 1 : 0, .3f);
-    }
-
-    async Task Play(OpenScrollStage stage, CancellationToken cancel)
-    {
-        (_scrollUi.Alpha, _scrollUi.Interactable) = (0, false);
-        var (model, heroes) = (Model, Model.Summon.Heroes);
+        var (model, heroes, stage) = (Model, Model.Summon.Heroes, _screen.Stage);
         model.ReportHeroes();
-        switch (stage)
+        switch (model.Summon.Stage)
         {
             case OpenScrollStage.SELECTION_REQUIRED:
-                await _stage.Bless(model.Item.Id, model.Summon.HighestRarity, cancel);
+                await stage.Bless(model.Item.Id, model.Summon.HighestRarity, cancel);
                 model.ContinueWithSelection();
                 return;
             case OpenScrollStage.SELECTED:
-                await _stage.Welcome(heroes[0], cancel);
+                await stage.Welcome(heroes[0], cancel);
                 break;
             default:
-                await _stage.Open(model.Item.Id, heroes, model.CanSkipAnimation, cancel);
+                await stage.Open(model.Item.Id, heroes, model.CanSkipAnimation, cancel);
                 break;
         }
         model.Continue();

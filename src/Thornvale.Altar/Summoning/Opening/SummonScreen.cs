@@ -1,0 +1,71 @@
+using Thornvale.Altar.Summoning.Heroes;
+using Thornvale.Altar.Summoning.Rarities;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Rules;
+
+namespace Thornvale.Altar.Summoning.Opening;
+
+/// <summary>What hangs over the altar, who may come and how often, and the stage on which they appear. The offer gives way while somebody is called.</summary>
+public sealed class SummonScreen : Component
+{
+    [SceneField] SummonStage _stage = null!;
+    [SceneField] CanvasGroup _offer = null!, _pity = null!;
+    [SceneField] TitleRibbon _title = null!;
+    [SceneField] Plaque _plaque = null!;
+    [SceneField] RarityStrip _rarities = null!;
+    [SceneField] Button _chances = null!;
+    [SceneField] PotentialHeroesPresenter2 _heroes = null!;
+    [SceneField] LocalizableText _pityText = null!;
+    [SceneField] WebContentPresenter _help = null!;
+    OpenScrollStage? _shown;
+
+    public SummonStage Stage => _stage;
+    public TitleRibbon Title => _title;
+    public Plaque Plaque => _plaque;
+    public RarityStrip Rarities => _rarities;
+    public Button Chances => _chances;
+    public PotentialHeroesPresenter2 Heroes => _heroes;
+    public WebContentPresenter Help => _help;
+
+    public void ShowPity(PitySystemState state, int streak, int guarantee) => _pityText.ShowPity(state, streak, guarantee);
+
+    /// <param name="play">Lets those come who have been called.</param>
+    public void Follow(OpenScrollStage stage, string scrollId, Func<Task> play)
+    {
+        if (stage == _shown) return;
+        _shown = stage;
+        switch (stage)
+        {
+            case OpenScrollStage.NONE:
+                _stage.Rest(scrollId);
+                ShowOffer(true);
+                break;
+            case OpenScrollStage.SENDING_REQUEST:
+                _stage.Await();
+                ShowOffer(false);
+                break;
+            case OpenScrollStage.RESULTS:
+                _pity.FadeTo(1, 1);
+                break;
+            default:
+                (_offer.Alpha, _offer.Interactable) = (0, false);
+                play().Forget();
+                break;
+        }
+    }
+
+    public void Clear()
+    {
+        _shown = null;
+        _stage.Clear();
+    }
+
+    void ShowOffer(bool visible)
+    {
+        _offer.Interactable = visible;
+        _offer.FadeTo(visible ? 1 : 0, .3f);
+        _pity.FadeTo(visible ? 1 : 0, .3f);
+    }
+}
