@@ -33,6 +33,7 @@ public abstract class GameFrames
     {
         Game = new(online: true);
         Game.Game.Figures.Immediate = false; // as in a window
+        DrawFrame(); // whose size is known from now on
         Prepare();
     }
 

@@ -18,6 +18,8 @@ public sealed class PotentialHeroesWindow2(WindowStack windowStack)
     /// <summary>They may have to be asked for first.</summary>
     public required Task<IReadOnlyList<CreatureConfig>> Heroes { get; init; }
     public required Action<CreatureConfig> ShowHero { get; init; }
+    /// <summary>Tells of others who come later, if anybody does.</summary>
+    public Func<Task>? ShowNext { get; init; }
     public ButtonConfig Button { get; } = ButtonConfigHelper.Ok("window.button.ok");
 
     public void CloseAction() => windowStack.Pop().Forget();

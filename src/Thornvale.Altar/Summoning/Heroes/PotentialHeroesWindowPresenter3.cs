@@ -13,6 +13,7 @@ public sealed class PotentialHeroesWindowPresenter3 : WindowPresenter<PotentialH
     [SceneField] ImageFromBundle2 _icon = null!;
     [SceneField] LocalizableText _description = null!;
     [SceneField] HeroGrid _grid = null!;
+    [SceneField] ActionButton _next = null!;
     [SceneField] GenericActionButton _ok = null!;
 
     protected override void Close() => Model.CloseAction();
@@ -28,6 +29,8 @@ public sealed class PotentialHeroesWindowPresenter3 : WindowPresenter<PotentialH
         if (model.Icon.Length > 0) _icon.Setup(model.Icon);
         _ok.Setup(model.Button);
         DisposeOnUnbind(_ok.Subscribe(model.CloseAction));
+        _next.Object.SetActive(model.ShowNext != null);
+        if (model.ShowNext != null) DisposeOnUnbind(_next.Subscribe(model.ShowNext));
         _grid.Clicked += model.ShowHero;
         DisposeOnUnbind(new GenericDisposable(() => _grid.Clicked -= model.ShowHero));
         _grid.Show([]);

@@ -88,17 +88,18 @@ public sealed class SpecialGachaPanel : SelectableModelBase
     public void ReportHero(CreatureConfig hero) =>
         _analytics.Send(_analytics.PortalEvents.SpecialGachaOpenEvent(hero.CreatureConfigId, hero.BaseAscension, Service.UnluckySummons, Gacha!.Id));
 
-    /// <summary>Who is here now, and who comes next.</summary>
-    public Task OpenInfoWindow()
+    /// <summary>Who is here now. From there the player can go on to those who come next.</summary>
+    public Task OpenInfoWindow() => ShowHeroes(Gacha!);
+
+    Task ShowHeroes(SpecialGachaConfig summon)
     {
-        var next = Service.GetAllGachas().FirstOrDefault(summon => summon.StartTimestamp > _clock.CurrentServerTime);
+        var wait = summon.StartTimestamp - _clock.CurrentServerTime;
+        var next = Service.GetAllGachas().FirstOrDefault(later => later.StartTimestamp > summon.StartTimestamp);
         return _windowStack.Push(new PotentialHeroesWindow2(_windowStack)
         {
             Title = "periodic_gacha.seasonal_heroes.title", Icon = AssetPaths.ItemIcon("special_summon_material"),
-            Description = next == null ? "periodic_gacha.seasonal_heroes.description" : "periodic_gacha.seasonal_heroes.timer",
-            DescriptionParameters = next == null ? [] : [_texts.FormatAsTimer(next.StartTimestamp - _clock.CurrentServerTime, 2),
-                string.Join(", ", Service.HeroesOf(next).OrderByDescending(hero => hero.Rarity).Take(2).Select(hero => _texts.GetText(LocalizationHelper.CreatureName(hero.CreatureConfigId))))],
-            Heroes = Task.FromResult<IReadOnlyList<CreatureConfig>>([.. Service.HeroesOf(Gacha!)]), ShowHero = ShowHero,
+            Description = wait <= 0 ? "periodic_gacha.seasonal_heroes.description" : "periodic_gacha.seasonal_heroes.timer", DescriptionParameters = [_texts.FormatAsTimer(Math.Max(0, wait), 3)],
+            Heroes = Task.FromResult<IReadOnlyList<CreatureConfig>>([.. Service.HeroesOf(summon)]), ShowHero = ShowHero, ShowNext = next == null ? null : () => ShowHeroes(next),
         });
     }
 
