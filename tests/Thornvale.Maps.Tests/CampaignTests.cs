@@ -63,6 +63,10 @@ public sealed class CampaignTests : IDisposable
         _game.ChooseTile("silverhorn_1");
         _game.ChooseTile("greenhorn_intro_to_quests");
         Assert.Null(_game.Windows.TopModel);
+        Assert.Contains("Let's see!", _game.Texts());
+        _game.ChooseTile("silverhorn_cave_68"); // the game has no dragons' cave yet
+        Assert.Null(_game.Windows.TopModel);
+        Assert.DoesNotContain("Let's see!", _game.Texts());
     }
 
     [Fact]

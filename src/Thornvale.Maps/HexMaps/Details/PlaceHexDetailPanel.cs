@@ -7,7 +7,7 @@ using Field = Thornvale.Core.Model.Config.HexMapTileConfig.FieldType;
 namespace Thornvale.Maps.HexMaps.Details;
 
 /// <summary>Tells of a place without a battle: a find, the way into the next region, or a part of the game that opened here.</summary>
-public sealed class PlaceHexDetailPanel(GameConfig config) : HexDetailPanel
+public sealed class PlaceHexDetailPanel(GameConfig config, UnlockedContents contents) : HexDetailPanel
 {
     /// <summary>Leaves for the next region.</summary>
     public Action? OpenRegionClicked { get; set; }
@@ -22,7 +22,7 @@ public sealed class PlaceHexDetailPanel(GameConfig config) : HexDetailPanel
     public string? Picture => Tile.Type == Field.OpenRegion ? $"realm_{Tile.ActionId}" : ContentIcons.GetIcon(Tile.Tags) ?? Tile.Details.FirstOrDefault()?.Sprite;
 
     /// <summary>The key of the button's words; empty where there is nothing to do.</summary>
-    public string ButtonLabel => IsExit ? "hexmap.exit.button" : Tile.Type == Field.UnlockContent ? "functionalities_locked.try_button" : "";
+    public string ButtonLabel => IsExit ? "hexmap.exit.button" : Tile.Type == Field.UnlockContent && contents.LeadsSomewhere(Tile.Tags) ? "functionalities_locked.try_button" : "";
 
     /// <summary>What the player has found here.</summary>
     public IEnumerable<RewardItem> Finds =>
