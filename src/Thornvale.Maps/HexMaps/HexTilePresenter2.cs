@@ -24,6 +24,7 @@ public sealed class HexTilePresenter2 : Component
     [SceneField] Image _closed = null!, _selected = null!, _detail = null!, _lock = null!;
     [SceneField] StarRow _stars = null!;
     [SceneField] Plaque _label = null!;
+    [SceneField] Text _number = null!;
     [SceneField] ImageFromBundle2 _find = null!;
     [Inject] IAssets _assets = null!;
     [Inject] GameConfig _config = null!;
@@ -50,6 +51,7 @@ public sealed class HexTilePresenter2 : Component
         _label.Object.SetActive(HasLabel(tile));
         _label.LabelIds = tile.Type == Field.OpenRegion ? "hexmap.exit.label" : ContentIcons.GetLabel(tile.Tags);
         _lock.Object.SetActive(!_label.Object.Active); // it would hide the words, which are grey as well
+        _number.SetText(tile.Type == Field.Battle ? tile.ActionId.Split('.')[^1] : "");
         _item = _config.PickItemHexActionsConfig.GetActionConfig(tile.ActionId)?.GameItemName;
         var hidden = IsHidden(state);
         _closed.Alpha = _lock.Alpha = hidden ? 1 : 0;
@@ -62,6 +64,7 @@ public sealed class HexTilePresenter2 : Component
         _isReachable = !hidden && _tile.Type != Field.Impassable;
         _selected.Object.SetActive(isActive && _isReachable);
         _detail.Grey = _label.Off = hidden;
+        _number.Alpha = hidden ? 0 : 1;
         if (!hidden && _closed.Alpha == 1)
         {
             _closed.FadeTo(0, FadeTime);
