@@ -5,6 +5,7 @@ using Thornvale.Battles.Window;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
@@ -283,7 +284,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         services.Log.Info($"Battle {run.Config.BattleKey.Id} ends after {timeElapsed} s and {turns} turns: {battleResult}");
         while (true)
         {
-            var finished = await Finish(run, battle, battleResult, timeElapsed, turns);
+            var finished = await ProcessingPanelHelper.During(services.Processing, () => Finish(run, battle, battleResult, timeElapsed, turns));
             if (run != Run) return;
             if (finished.Success)
             {

@@ -17,7 +17,7 @@ namespace Thornvale.Battles.Modes;
 /// <summary>What every battle mode works with.</summary>
 public sealed class BattleModeServices(
     ApplicationNavigation navigation, BackButtonManager backButtonManager, RootSceneHelper rootSceneHelper, WindowStack windowStack, LogicRegistry logicRegistry,
-    [Inject("ExplicitLoader")] NavigationManager.ILoader curtain, PlayerTeamsService teams, BattleLoader loader, BattleParametersFactory parameters, BattleInput input, TeamEditors editors,
+    [Inject("ExplicitLoader")] NavigationManager.ILoader curtain, [Inject("ProcessingLayer")] ExclusivePanelManager processing, PlayerTeamsService teams, BattleLoader loader, BattleParametersFactory parameters, BattleInput input, TeamEditors editors,
     SoundsManager sounds, SummaryServices summary, Gamestate gamestate, GameConfig config, AnalyticsManager analytics, SettingsManager settings, ILog log,
     Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createBattlefield)
 {
@@ -28,6 +28,9 @@ public sealed class BattleModeServices(
 
     /// <summary>Hides how a battle is made ready.</summary>
     public NavigationManager.ILoader Curtain => curtain;
+
+    /// <summary>Tells that the game waits for an answer.</summary>
+    public ExclusivePanelManager Processing => processing;
     public PlayerTeamsService Teams => teams;
     public BattleLoader Loader => loader;
     public BattleParametersFactory Parameters => parameters;

@@ -61,8 +61,8 @@ public sealed class MultiBattleSettingsPresenter : PanelBase<MultiBattleSettings
         DisposeOnUnbind(_storage.Subscribe(Model.ToggleStorage));
         DisposeOnUnbind(_back.Subscribe(Model.Back));
         DisposeOnUnbind(_start.Subscribe(Model.StartMultiBattleAction));
-        _start.SetIconWithLeftValue(Model.Battle.Cost);
         Model.Changed += Refresh;
+        Model.BattlesCount.OnChanged += ShowCost;
         Refresh();
     }
 
@@ -70,10 +70,16 @@ public sealed class MultiBattleSettingsPresenter : PanelBase<MultiBattleSettings
     {
         _ticket.OnCheckmarkClicked -= Model.ToggleSpeedBattle;
         Model.Changed -= Refresh;
+        Model.BattlesCount.OnChanged -= ShowCost;
     }
+
+    /// <summary>Each battle costs the same, and is paid when it begins.</summary>
+    void ShowCost(int battles) =>
+        _start.SetIconWithLeftValue(_texts.GetText("multibattle_settings.cost", _texts.FormatAsRawNumber(battles), _texts.FormatAsNumber(Model.Battle.Cost.Cost)), Model.Battle.Cost.CurrencyItem);
 
     void Refresh()
     {
+        ShowCost(Model.BattlesCount.CurrentValue);
         foreach (var button in _stars)
         {
             button.Rarities = [.. Model.AutoSell.GetSelectedRaritiesForStar(button.Stars)];
