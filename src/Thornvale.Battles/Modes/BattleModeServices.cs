@@ -17,8 +17,8 @@ namespace Thornvale.Battles.Modes;
 /// <summary>What every battle mode works with.</summary>
 public sealed class BattleModeServices(
     ApplicationNavigation navigation, BackButtonManager backButtonManager, RootSceneHelper rootSceneHelper, WindowStack windowStack, LogicRegistry logicRegistry,
-    [Inject("ExplicitLoader")] NavigationManager.ILoader curtain, [Inject("ProcessingLayer")] ExclusivePanelManager processing, PlayerTeamsService teams, BattleLoader loader, BattleParametersFactory parameters, BattleInput input, TeamEditors editors,
-    SoundsManager sounds, SummaryServices summary, Gamestate gamestate, GameConfig config, AnalyticsManager analytics, SettingsManager settings, ILog log,
+    [Inject("ExplicitLoader")] NavigationManager.ILoader curtain, [Inject("ProcessingLayer")] ExclusivePanelManager processing, PlayerTeamsService teams,
+    BattleLoader loader, BattleParametersFactory parameters, BattleInput input, TeamEditors editors, SoundsManager sounds, SummaryServices summary, Gamestate gamestate, GameConfig config, AnalyticsManager analytics, SettingsManager settings, ILog log,
     Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createBattlefield)
 {
     public ApplicationNavigation Navigation => navigation;

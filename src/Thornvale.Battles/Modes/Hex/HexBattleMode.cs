@@ -3,6 +3,7 @@ using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Contracts.Battles;
+using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Windows;
@@ -55,7 +56,8 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
         }
         if (!hex.Space.IsGearCollectionFull()) return true;
         var answer = await hex.Space.ShowFullGearCollectionWindowAsync(run.Cost);
-        if (answer == ConfirmWindow2.ActionType.OPTION_1) Services.Navigation.OpenHeroes(new() { OpenMode = Client.Contracts.Heroes.HeroesSceneParameters.Mode.LIST });
+        if (answer == ConfirmWindow2.ActionType.OPTION_1) // the bag stands open beside whoever tries things on
+            Services.Navigation.OpenHeroes(new() { OpenMode = HeroesSceneParameters.Mode.EQUIPMENT, HeroId = run.Team.GetNonEmptyHeroesIds()[0] });
         return answer == ConfirmWindow2.ActionType.OPTION_2;
     }
 
