@@ -26,7 +26,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     [SceneField] List<Image> _starImages = null!;
     [SceneField] TitleRibbon _title = null!;
     [SceneField] TimeRecordPresenter _time = null!, _best = null!;
-    [SceneField] LocalizableText _turns = null!, _note = null!;
+    [SceneField] LocalizableText _turns = null!, _note = null!, _noPrizesText = null!;
     [SceneField] SignButton _rules = null!;
     [SceneField] PrizeList _prizes = null!;
     [SceneField] SceneObject _heroes = null!;
@@ -64,7 +64,8 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
             star.Sprite = i < results.Stars ? _filledStar : _emptyStar;
             _stars[i].Object.SetActive(isSeen);
         }
-        _noPrizes.Object.SetActive(!IsGlorious && results.Prizes.Count == 0);
+        _noPrizes.Object.SetActive(results.Prizes.Count == 0);
+        _noPrizesText.IDS = IsGlorious ? "summary.no_prizes" : "summary.tips";
         ShowTeam();
         ShowPrizes();
         Model.OnGearSold += ShowPrizes;
