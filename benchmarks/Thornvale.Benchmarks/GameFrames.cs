@@ -26,6 +26,7 @@ public abstract class GameFrames
     }
 
     readonly HeadlessHost _host = new(540, 960);
+    readonly CancellationTokenSource _end = new();
     protected RunningGame Game { get; private set; } = null!;
 
     [GlobalSetup]
@@ -37,11 +38,19 @@ public abstract class GameFrames
         Prepare();
     }
 
+    /// <summary>For what goes on while frames are measured.</summary>
+    protected CancellationToken UntilTheEnd => _end.Token;
+
     /// <summary>Plays up to the moment that is to be measured.</summary>
     protected abstract void Prepare();
 
     [GlobalCleanup]
-    public void End() => Game.Dispose();
+    public void End()
+    {
+        _end.Cancel();
+        Game.Run(1); // what is under way ends first
+        Game.Dispose();
+    }
 
     [Benchmark]
     public void DrawFrame()

@@ -70,7 +70,7 @@ public class HeroesFrameBenchmark : GameFrames
         for (var next = 0;; next++)
         {
             actions[next % actions.Length]();
-            await Game.Game.Loop.Delay(.5f);
+            await Game.Game.Loop.Delay(.5f, UntilTheEnd);
         }
     }
 
