@@ -46,6 +46,7 @@ public sealed class MainCollectionTabPresenter : PanelBase<MainCollectionTab>
     void ShowHero(GridCollectionHeroCard card, OwnHero own)
     {
         card.Setup(own.Hero);
+        card.LockedIcons.Setup(own.Hero.LockedBy);
         card.Clicked = hero => Model.SelectHero(hero).Forget();
         card.LongPressed = hero => Model.ShowDetailsWindow(hero).Forget();
     }

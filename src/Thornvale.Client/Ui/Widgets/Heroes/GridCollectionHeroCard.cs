@@ -9,6 +9,7 @@ public sealed class GridCollectionHeroCard : Component
 {
     [SceneField] NewHeroCardPresenter _heroCard = null!;
     [SceneField] LongPressButton _button = null!;
+    [SceneField] CardLockedIcons _lockedIcons = null!;
     [SceneField] LockedCardPresenter _lockedCard = null!;
     [SceneField] ThinBar _levelProgress = null!;
     [SceneField] Plaque _textMark = null!;
@@ -22,6 +23,7 @@ public sealed class GridCollectionHeroCard : Component
     public int HeroId { get; private set; }
     public HeroCard Card => _heroCard.Card;
     public LockedCardPresenter LockedCard => _lockedCard;
+    public CardLockedIcons LockedIcons => _lockedIcons;
     /// <summary>A word over the portrait; nothing hides it.</summary>
     public string TextMark { set { _textMark.Label = value; _textMark.Object.SetActive(value.Length > 0); } }
     /// <summary>From 0 to 1; nothing hides the bar.</summary>
@@ -36,6 +38,7 @@ public sealed class GridCollectionHeroCard : Component
         _new.SetActive(!teaches && _gamestate.NotificationCollection.CheckNotification<HeroListNotificationDetails>(news => news.HeroId == $"{hero.Id}"));
         (Card.State, TextMark, LevelProgress) = (CardState.Normal, "", null);
         _lockedCard.Setup([]);
+        LockedIcons.Setup([]);
     }
 
     protected override void Awake()
