@@ -67,6 +67,16 @@ public sealed class CollectionTests : IDisposable
         _game.Game.Loop.Run(async () => Assert.True((await Details.SetHeroLocked(true)).Success));
         Assert.True(Details.IsLocked);
 
+        var next = List.SortedHeroesIds[1]; // he leaves meanwhile, as those who teach others do
+        _game.OnServer(player => player.RemoveItem(s => s.HeroCollection, next));
+        _game.Game.Loop.Run(() => Details.SetHeroLocked(false));
+        foreach (var _ in State.HeroCollection.Keys)
+        {
+            _game.Do(() => Details.Swipe(1));
+            Assert.NotNull(Details.Hero);
+        }
+        Assert.Equal(3, Details.HeroId);
+
         Open(new() { OpenMode = Mode.DETAILS, HeroId = 99 }, new(Mode.LIST));
     }
 

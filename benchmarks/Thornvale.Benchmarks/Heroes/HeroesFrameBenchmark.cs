@@ -80,7 +80,7 @@ public class HeroesFrameBenchmark : GameFrames
 
     void Move(StorageSide side)
     {
-        foreach (var card in side.SortedCards.OfType<OwnHero>().Take(10).ToArray()) side.SelectHero(card.Hero.Id);
+        foreach (var card in side.SortedCards.OfType<OwnHero>().Take(3).ToArray()) side.SelectHero(card.Hero.Id);
         List.StorageTab.ConfirmAction().Forget();
     }
 }

@@ -48,7 +48,7 @@ public sealed class HeroesListPanel : SelectableModelBase, IHeroPanel
     public WebContent WebContent { get; }
 
     /// <summary>Those who can fight, in the order in which the player sees them.</summary>
-    public IReadOnlyList<int> SortedHeroesIds { get; private set; } = [];
+    public IReadOnlyList<int> SortedHeroesIds => GetHeroes(0).ConvertAll(hero => hero.Id);
     public bool HasStorages => _heroes.StoragesCount > 1;
     public bool FilterApplied => _filter.IsAnyFilterActive();
     public SortHeroesBy Sort => (SortHeroesBy)_settings.HeroesCollectionFilter is var saved && Enum.IsDefined(saved) ? saved : SortHeroesBy.POWER;
@@ -86,7 +86,6 @@ public sealed class HeroesListPanel : SelectableModelBase, IHeroPanel
     void Refresh(bool fromTheBeginning = false)
     {
         var fighting = GetHeroes(0);
-        SortedHeroesIds = fighting.ConvertAll(hero => hero.Id);
         MainCollectionTab.Show(fighting, fromTheBeginning);
         StorageTab.Show(fighting, GetHeroes(StorageTab.ActiveStorage), fromTheBeginning);
         OnChange?.Invoke();

@@ -41,7 +41,7 @@ public sealed class MainCollectionTab(
     public void Show(IReadOnlyList<Creature> listed, bool fromTheBeginning)
     {
         List<CollectionCard> cards = [.. listed.Select(hero => new OwnHero(hero)), .. heroes.GetFreePlaces(0)];
-        if (PrimeBonus > 0) cards.Add(new PrimePlaces(PrimeBonus));
+        if (PrimeBonus > 0 && cards.Count < Capacity + PrimeBonus) cards.Add(new PrimePlaces(PrimeBonus));
         cards.AddRange(heroes.GetMorePlaces(0));
         Cards = cards;
         OnChange?.Invoke();

@@ -1,7 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Heroes;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Components;
@@ -52,7 +51,6 @@ public sealed class HeroesDetailsPanel(
 
     public void Initialize(HeroPlace place)
     {
-        if (list.SortedHeroesIds.Count == 0) list.Initialize(place); // the player has come by a link
         (HeroId, HighlightMode) = (place.HeroId, DetailTabHighlight.NONE);
         Report(view: true);
         OnChange?.Invoke();
