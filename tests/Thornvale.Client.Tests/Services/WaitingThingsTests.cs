@@ -38,11 +38,12 @@ public sealed class WaitingThingsTests
     public void Rewards_that_are_lost_within_two_days_are_told(int told, params int[] hours)
     {
         var clock = new ServerClock(TimeProvider.System);
-        clock.SetCurrentServerTime(1_000_000);
+        const long Now = 1_000_000;
+        clock.SetCurrentServerTime(Now);
         foreach (var (index, hour) in hours.Index())
-            _gamestate.InboxRewardsCollection.SetItem(index, new() { Id = index, ValidTimestamp = clock.CurrentServerTime + hour * Hour });
+            _gamestate.InboxRewardsCollection.SetItem(index, new() { Id = index, ValidTimestamp = Now + hour * Hour });
         var rewards = new PlayerInboxRewardsService(_gamestate, clock);
-        Assert.Equal(told == 0 ? 0 : clock.CurrentServerTime + told * Hour, rewards.GetNextInboxItemExpirationUnder48H());
+        Assert.Equal(told == 0 ? 0 : Now + told * Hour, rewards.GetNextInboxItemExpirationUnder48H());
         _gamestate.InboxRewardsCollection.Capacity = hours.Length;
         Assert.True(rewards.IsCollectionFull());
     }
