@@ -44,7 +44,10 @@ public sealed class ScrollsAltarBottomBar : SelectableModelBase
         _buy = new(Buy, ButtonConfigHelper.Buy(default, "scroll_screen.buttons.buy_and_summon"));
         _shop = new(GoToShop, ButtonConfigHelper.Buy(default, "scroll_screen.buttons.buy"));
         _sell = new(() => _shards.Sell(Item.Id), ButtonConfigHelper.Buy(default, "selling_shards.sell_button.sell_button"));
-        Bar = new("Altar", navigation, analytics, _open, _openMany, _buy, _shop, _sell);
+        Bar = new("Altar", navigation, analytics, _open, _openMany, _buy, _shop, _sell)
+        {
+            Leaving = () => analytics.Send(analytics.PortalEvents.ScrollAfterOpenAction(Item.Id, "back")),
+        };
     }
 
     public event Action? OnChanged;

@@ -12,6 +12,9 @@ public sealed class CustomActionBottomBar(string source, ApplicationNavigation a
     public bool BackButtonVisible { get; set { field = value; NotifyChanges(); } } = true;
     public bool EnableBackground { get; set { field = value; NotifyChanges(); } } = true;
 
+    /// <summary>When the player goes back by this bar, and before he does.</summary>
+    public Action? Leaving { get; init; }
+
     /// <summary>What a lesson lifts and points at.</summary>
     public CustomButton? HighlightedButton { get; private set; }
     public bool BackButtonHighlighted { get; private set; }
@@ -29,6 +32,7 @@ public sealed class CustomActionBottomBar(string source, ApplicationNavigation a
     {
         if (!BackButtonVisible) return;
         analytics.Send(analytics.GamePreparationEvents.LobbyClickEvent(GamePreparationEvents.LobbyClick.Back, source));
+        Leaving?.Invoke();
         applicationNavigation.GoBack();
     }
 
