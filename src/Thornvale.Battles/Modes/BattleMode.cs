@@ -40,6 +40,9 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     protected virtual CurrencyType[] TeamCurrencies => [];
     protected virtual CurrencyType[] SummaryCurrencies => [];
 
+    /// <summary>What may pop up over the summary. Nothing comes between a player and his battle.</summary>
+    protected virtual NotificationType[] SummaryNews => [];
+
     // Coming and going
 
     public override Task StartUp(object? parameters) => Process(parameters);
@@ -66,6 +69,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     public override Task TearDown()
     {
         services.SideBar?.Unblock(this);
+        services.News.AllowedNotification = [];
         if (Stage == BattleStage.NONE) Run = null;
         return Task.CompletedTask;
     }
@@ -99,6 +103,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     async Task ShowStage(BattleRun run)
     {
         services.Log.Debug($"{feature}: {Stage}");
+        services.News.AllowedNotification = Stage == BattleStage.BATTLE_SUMMARY ? SummaryNews : [];
         try { await Enter(run); }
         catch (Exception e) when (Stage != BattleStage.ERROR)
         {

@@ -3,6 +3,7 @@ using Thornvale.Battles.Teams;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Lobby;
+using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Services.Teams;
@@ -18,7 +19,8 @@ namespace Thornvale.Battles.Modes;
 public sealed class BattleModeServices(
     ApplicationNavigation navigation, BackButtonManager backButtonManager, RootSceneHelper rootSceneHelper, WindowStack windowStack, LogicRegistry logicRegistry,
     [Inject("ExplicitLoader")] NavigationManager.ILoader curtain, [Inject("ProcessingLayer")] ExclusivePanelManager processing, PlayerTeamsService teams,
-    BattleLoader loader, BattleParametersFactory parameters, BattleInput input, TeamEditors editors, SoundsManager sounds, SummaryServices summary, Gamestate gamestate, GameConfig config, AnalyticsManager analytics, SettingsManager settings, ILog log,
+    BattleLoader loader, BattleParametersFactory parameters, BattleInput input, TeamEditors editors, SoundsManager sounds, SummaryServices summary, Gamestate gamestate, GameConfig config, AnalyticsManager analytics, SettingsManager settings,
+    WindowNotificationsManager news, ILog log,
     Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createBattlefield)
 {
     public ApplicationNavigation Navigation => navigation;
@@ -42,6 +44,7 @@ public sealed class BattleModeServices(
     public GameConfig Config => config;
     public AnalyticsManager Analytics => analytics;
     public SettingsManager Settings => settings;
+    public WindowNotificationsManager News => news;
     public ILog Log => log;
     public Func<BattlefieldPanelParameters, GenericBattlefieldPanel> CreateBattlefield => createBattlefield;
     public INotificationSideBar? SideBar => logicRegistry.Get<INotificationSideBar>("NotificationSideBar");

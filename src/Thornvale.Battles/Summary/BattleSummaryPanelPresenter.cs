@@ -17,6 +17,10 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
 {
     const float StarDelay = .25f;
     const string Bow = "skill";
+    const int BetweenFigures = 178;
+
+    /// <summary>Who stands in the middle is drawn over those at the sides.</summary>
+    static readonly int[] FiguresFromLeft = [0, 3, 2, 4, 1];
 
     [SceneField] BattleBackground _place = null!;
     [SceneField] SceneObject _rays = null!, _times = null!;
@@ -130,6 +134,9 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
             var name = Model.Team.ElementAtOrDefault(i)?.AppearanceId;
             figure.Data = name != null && _assets.Has(typeof(FigureData), name) ? _assets.Get<FigureData>(name) : null;
         }
+        var count = Math.Min(Model.Team.Count, _figures.Count);
+        foreach (var (place, i) in FiguresFromLeft.Where(i => i < count).Index())
+            _figures[i].Rect.AnchoredPosition = new((place - (count - 1) / 2f) * BetweenFigures, _figures[i].Rect.AnchoredPosition.Y);
     }
 
     void ShowLearners()

@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Battles;
+using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Modes.Hex;
 
@@ -32,6 +33,8 @@ public abstract partial class HexBattleMode
         Services.BackButtonManager.SetActiveFeature(Feature, new BattleInProgressParameters(BattleStage.TEAM_SELECTION), protectedParameters: true);
         return PushStage(BattleStage.MULTIBATTLE_SELECTION);
     }
+
+    protected override NotificationType[] SummaryNews => Repetition.IsActive ? [] : [NotificationType.CRM_PROMOTION];
 
     /// <summary>Nobody is asked to look at each result of a run.</summary>
     protected override bool ShowsResult => !Repetition.IsActive;
