@@ -101,7 +101,7 @@ public sealed class LocalizationManager
     void TranslateAll()
     {
         foreach (var text in _registered.ToArray())
-            if (!text.Object.Destroyed) text.Translate(); // another one's listener may have ended it
+            if (!text.Object.Destroyed && text.Enabled) text.Translate(); // another one's listener may have ended it
     }
 
     void MergeBuiltIn()

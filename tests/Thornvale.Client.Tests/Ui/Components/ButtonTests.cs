@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 
 namespace Thornvale.Client.Tests.Ui.Components;
@@ -70,6 +71,22 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal("-", Shown(button));
         button.Selected = true;
         Assert.Equal("3", Shown(button));
+    }
+
+    [Fact]
+    public void Words_and_keys_take_turns_on_a_button_that_is_used_again_also_in_another_language()
+    {
+        var button = _game.Show<ActionButton>();
+        string Show(string label, string ids)
+        {
+            (button.Label, button.LabelIds) = (label, ids);
+            return Shown(button);
+        }
+        Assert.Equal(["Summon", "Halt", "Summon", "", "Summon", "Halt"],
+            [Show("", "gallery.buy"), Show("Halt", ""), Show("", "gallery.buy"), Show("", ""), Show("", "gallery.buy"), Show("Halt", "")]);
+        _game.App.Get<LocalizationManager>().ChangeLanguage("de", new Dictionary<string, string> { ["gallery.buy"] = "Rufen" });
+        Assert.Equal("Halt", Shown(button));
+        Assert.Equal("Rufen", Show("", "gallery.buy"));
     }
 
     public void Dispose() => _game.Dispose();
