@@ -7,7 +7,7 @@ public sealed class ItemSlot : KitPiece
 {
     [SceneField] Image _ground = null!, _icon = null!;
     [SceneField] Text _amount = null!;
-    [SceneField] SceneObject _halo = null!;
+    [SceneField] SceneObject _halo = null!, _pictures = null!;
     /// <summary>One for each rarity.</summary>
     [SceneField] Sprite[] _rarities = [];
     [SceneField] Sprite _empty = null!, _offGround = null!;
@@ -30,6 +30,7 @@ public sealed class ItemSlot : KitPiece
         _ground.Sprite = Off ? _offGround : _rarities.For(Rarity) ?? _empty;
         _icon.SetSprite(Icon);
         _icon.Grey = Off;
+        foreach (var image in _pictures.GetAllInChildren<Image>(includeInactive: true)) image.Grey = Off;
         _amount.SetText(Amount);
         _amount.Color = Off ? Palette.TextOff : Palette.Text;
         _halo.SetActive(Selected);

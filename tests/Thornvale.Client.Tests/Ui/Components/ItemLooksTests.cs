@@ -29,9 +29,10 @@ public class ItemLooksTests
             (new PotentialShardRewardItem { RelatedGameItem = "aya", AmountMin = 10, AmountMax = 20 }, aya with { IsShard = true, Amount = "10-20" }),
             (new GearRewardItem { Name = "flame_amulet", Rarity = CreatureRarity.RARE, Stars = 4 }, new("flame_amulet", CreatureRarity.RARE) { Stars = "4" }),
             (new() { Name = "chest_epic" }, new("item_chest_epic_icon", CreatureRarity.EPIC)),
-            (new() { Name = "flame_chest" }, new("flame_amulet") { GearSet = "flame" }),
+            (new AvatarRewardItem { Name = "golden_cat", LinkedAvatarId = 5 }, new("golden_cat") { Ground = "profile_avatar_green_background" }),
+            (new() { Name = "flame_chest" }, new("flame_amulet") { Ground = "flame_bg" }),
             (new PotentialGearSetRewardItem { Name = "gear", Rarities = [CreatureRarity.EPIC, CreatureRarity.RARE], StarsMin = 3, StarsMax = 5 },
-                new("random_new_amulet", CreatureRarity.EPIC) { GearSet = "random_new", Stars = "3+" }),
+                new("random_new_amulet", CreatureRarity.EPIC) { Ground = "random_new_bg", Stars = "3+" }),
         ];
         Assert.All(cases, c => Assert.Equal(c.Look, looks.Of(c.Reward)));
         Assert.Equal("+7", looks.Of(new Gear { ConfigId = "flame_amulet", Level = 7 }).Amount);

@@ -16,7 +16,7 @@ public sealed class DragonSkillIcon : Component
     {
         Object.SetActive(!string.IsNullOrEmpty(skill.Icon));
         _slot.Rarity = skill.Rarity == CreatureRarity.UNDEFINED ? CreatureRarity.COMMON : skill.Rarity;
-        _slot.Off = _picture.Image.Grey = !skill.Unlocked;
+        _slot.Off = !skill.Unlocked;
         _picture.Setup(skill.Icon);
         _lock.SetActive(!skill.Unlocked);
     }

@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Model.Battle;
@@ -10,7 +9,7 @@ namespace Thornvale.Client.Ui.Widgets;
 public sealed class ItemIcon : Component
 {
     [SceneField] ItemSlot _slot = null!;
-    [SceneField] ImageFromBundle2 _picture = null!, _set = null!, _face = null!;
+    [SceneField] ImageFromBundle2 _picture = null!, _behind = null!, _face = null!;
     [SceneField] Image _tileGround = null!, _frame = null!;
     [SceneField] SceneObject _portrait = null!, _star = null!, _shard = null!, _dot = null!, _equipped = null!;
     [SceneField] Text _stars = null!, _label = null!;
@@ -41,7 +40,7 @@ public sealed class ItemIcon : Component
         bool portrait = look.Portrait != TileColor.UNDEFINED;
         _picture.Setup(portrait ? null : look.Picture);
         _face.Setup(portrait ? look.Picture : null);
-        _set.Setup(look.GearSet.Length > 0 ? AssetPaths.GearBg(look.GearSet) : null);
+        _behind.Setup(look.Ground);
         _portrait.SetActive(portrait);
         _tileGround.Sprite = _grounds.For(look.Portrait);
         _frame.Sprite = _frames.For(look.Rarity);
@@ -65,6 +64,6 @@ public sealed class ItemIcon : Component
     {
         _picture.Setup((string?)null);
         _face.Setup((string?)null);
-        _set.Setup((string?)null);
+        _behind.Setup((string?)null);
     }
 }

@@ -8,8 +8,8 @@ public sealed record ItemLook(string Picture, CreatureRarity Rarity = CreatureRa
 {
     /// <summary>A portrait on the ground of its colour; everything else stands on the ground of its rarity.</summary>
     public TileColor Portrait { get; init; }
-    /// <summary>The ground of a gear set, for a chest that holds pieces of it.</summary>
-    public string GearSet { get; init; } = "";
+    /// <summary>A picture behind the item: the ground of an avatar, or of the gear set whose pieces a chest holds.</summary>
+    public string Ground { get; init; } = "";
     /// <summary>How many stars, or the fewest that it can have with a plus.</summary>
     public string Stars { get; init; } = "";
     /// <summary>The amount, or a level.</summary>

@@ -7,13 +7,14 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>Tells how each kind of item looks. The configuration says what kind a name means.</summary>
-public sealed class ItemLooks(GameConfig config, LocalizationManager texts)
+public sealed class ItemLooks(GameConfig config, Gamestate gamestate, LocalizationManager texts)
 {
     public ItemLook Of(GameItem item) => item switch
     {
         ShardItem shard => Shard(shard.RelatedGameItem, Number(shard.Amount)),
         GearItem gear => Gear(gear.Name, gear.Rarity, gear.Stars),
         ChestGearItem chest => GearChest(chest.Name, chest.Rarities, chest.StarsMin, chest.StarsMax),
+        AvatarItem avatar => Avatar(avatar.Name, avatar.LinkedAvatarId),
         DefenseBackgroundItem place => new(AssetPaths.BackgroundIcon(place.Background)),
         _ => Of(item.Name) with { Amount = Amount(item.Amount) },
     };
@@ -25,6 +26,7 @@ public sealed class ItemLooks(GameConfig config, LocalizationManager texts)
         GearRewardItem gear => Gear(gear.Name, gear.Rarity, gear.Stars),
         PotentialGearSetRewardItem chest => GearChest(chest.Name, chest.Rarities, chest.StarsMin, chest.StarsMax),
         PotentialChestReward chest => GearChest(chest.Name, chest.Rarities, chest.StarsMin, chest.StarsMax),
+        AvatarRewardItem avatar => Avatar(avatar.Name, avatar.LinkedAvatarId),
         DefenseBackgroundRewardItem place => new(AssetPaths.BackgroundIcon(place.Background)),
         PotentialRewardItem { AmountMax: > 0 } some => Of(some.Name) with { Amount = Range(some.AmountMin, some.AmountMax) },
         _ => Of(reward.Name) with { Amount = Amount(reward.Amount) },
@@ -34,7 +36,10 @@ public sealed class ItemLooks(GameConfig config, LocalizationManager texts)
     public ItemLook Of(Gear gear) => Gear(gear.ConfigId, gear.Rarity, gear.Stars) with { Amount = Level(gear.Level) };
 
     /// <param name="level">Counted from 0.</param>
-    public ItemLook OfRelic(string relicId, int level = 0) => Of(relicId) with { Amount = Level(level) };
+    public ItemLook OfRelic(string relicId, int level = 0) => Of(relicId) with
+    {
+        Amount = config.GetRelicData(relicId) is { MaxLevel: > 0 and var top } && level >= top ? texts.GetText("hero.relics.max_level") : Level(level),
+    };
 
     public ItemLook OfDragon(DragonData dragon) =>
         new(AssetPaths.Avatar(dragon.AppearanceId ?? ""), CreatureRarity.LEGENDARY) { Portrait = dragon.Color, Stars = $"{dragon.Stars}" };
@@ -53,12 +58,13 @@ public sealed class ItemLooks(GameConfig config, LocalizationManager texts)
                 new(AssetPaths.RelicIcon(relic.Icon), relic.Rarity),
             GameItemCategory.GEAR => new(AssetPaths.GearIcon(name)),
             GameItemCategory.CHEST or GameItemCategory.CHEST_GEAR or GameItemCategory.GEAR_SET when GearSetIn(name) is { } set =>
-                item with { GearSet = set, Picture = set + "_amulet" },
+                item with { Ground = AssetPaths.GearBg(set), Picture = set + "_amulet" },
             GameItemCategory.CHEST => item with { Rarity = Defined(config.ChestsRarityConfig.GetRarity(name)) },
             GameItemCategory.BOOSTER => item with { Rarity = Defined(config.BoostersConfig.GetBoosterConfig(name)?.Tier ?? default) },
             GameItemCategory.SKILLBOOK => item with { Rarity = Defined(config.SkillbooksConfig.GetRarity(name)) },
             GameItemCategory.ASCENSION => item with { Stars = Stars(config.ascensionItemsConfig.GetConfigByName(name)?.Ascension ?? 0) },
             GameItemCategory.RESOURCE_WITH_STARS => item with { Stars = Stars(config.ResourcesWithStarsConfig.GetConfigByName(name)?.Stars ?? 0) },
+            GameItemCategory.AVATAR => Avatar(name),
             GameItemCategory.XP_BOOST => item with { LabelIds = $"boost_xp.{name}.duration", Rarity = CreatureRarity.RARE },
             GameItemCategory.PREMIUM_CURRENCY or GameItemCategory.SCROLL => item with { Rarity = CreatureRarity.EPIC },
             GameItemCategory.SOFT_CURRENCY or GameItemCategory.REROLL_RUNE or GameItemCategory.RELIC_UPGRADE_MATERIAL => item with { Rarity = CreatureRarity.RARE },
@@ -69,13 +75,20 @@ public sealed class ItemLooks(GameConfig config, LocalizationManager texts)
 
     ItemLook Shard(string name, string amount) => Of(name) with { Amount = amount, IsShard = true };
 
+    /// <summary>As the player will wear it; what he does not have yet is known by its name alone.</summary>
+    ItemLook Avatar(string name, int id = -1)
+    {
+        var avatar = gamestate.SpecialItems.FindByAvatarId(id) ?? new() { AvatarName = name, Type = ProfileAvatarType.SPECIAL };
+        return new(PlayerIconPresenter.AvatarName(avatar)) { Ground = PlayerIconPresenter.BackgroundName(avatar) };
+    }
+
     ItemLook Gear(string id, CreatureRarity rarity, int stars) => new(AssetPaths.GearIcon(id), rarity) { Stars = Stars(stars) };
 
     /// <summary>A chest shows the best that can be in it.</summary>
     ItemLook GearChest(string name, IReadOnlyCollection<CreatureRarity> rarities, int starsMin, int starsMax)
     {
         string set = GearSetIn(name) ?? "random_new";
-        return new(set + "_amulet", rarities.Append(CreatureRarity.COMMON).Max()) { GearSet = set, Stars = starsMin == starsMax ? Stars(starsMin) : $"{starsMin}+" };
+        return new(set + "_amulet", rarities.Append(CreatureRarity.COMMON).Max()) { Ground = AssetPaths.GearBg(set), Stars = starsMin == starsMax ? Stars(starsMin) : $"{starsMin}+" };
     }
 
     /// <summary>Chests with the pieces of one set have its name in theirs.</summary>
