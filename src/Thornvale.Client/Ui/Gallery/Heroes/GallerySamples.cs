@@ -43,7 +43,7 @@ static class GallerySamples
             new() { Name = "scroll_gold", Amount = 2 }, new() { Name = "brannoc", Amount = 1 }, new ShardReward { RelatedGameItem = "nyx", Amount = 30 },
             new PotentialShardRewardItem { RelatedGameItem = "coin", AmountMin = 10, AmountMax = 20 }, new GearRewardItem { Name = "flame_amulet", Rarity = CreatureRarity.EPIC, Stars = 6 },
             new PotentialGearSetRewardItem { Name = "chest_flame", Rarities = [CreatureRarity.RARE, CreatureRarity.LEGENDARY], StarsMin = 3, StarsMax = 5 },
-            new() { Name = "boost_7d" },
+            new() { Name = "boost_7d" }, new AvatarRewardItem { Name = "sylvenna_avatar", LinkedAvatarId = -1 }, new() { Name = "brannoc", Status = RewardStatus.LOST },
         ];
     }
 

@@ -12,6 +12,7 @@ public sealed class HeroesGallery : Component
     [SceneField] ExpandCardPresenter _expand = null!;
     [SceneField] HeroWithStatsCardPresenter[] _fighters = [];
     [SceneField] TimeRecordPresenter _time = null!, _best = null!;
+    [SceneField] EnemyIcon[] _enemies = [];
     [SceneField] RectTransform _items = null!;
     [SceneField] Template _icon = null!;
     [Inject] GameConfig _config = null!;
@@ -32,12 +33,20 @@ public sealed class HeroesGallery : Component
             var hero = heroes[index];
             fighter.Setup(new()
             {
-                Creature = new() { CreatureConfig = hero.CreatureConfigId, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening },
+                Creature = new() { CreatureConfig = hero.CreatureConfigId, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = index },
                 DealtDamage = (uint)(12340 / (index + 1)), ReceiveDamage = (uint)(2200 * index), Healed = 900,
             }, 12340, 4400, 3600, null, isDead: index == 2);
         }
         _time.Setup(102);
         _best.Setup(102, 118);
-        foreach (var look in GallerySamples.Items(_config)) _icon.Instantiate<ItemIcon>(_items.Object).Setup(look);
+        CreatureSize[] sizes = [CreatureSize.NORMAL, CreatureSize.SEMI_BOSS, CreatureSize.BOSS, CreatureSize.TITAN];
+        foreach (var (index, enemy) in _enemies.Index())
+            enemy.Setup(new() { AppearanceId = heroes[index].AppearanceId, Color = heroes[index].Color, Level = 12 * index + 1, Size = sizes[index] });
+        foreach (var item in GallerySamples.Items(_config))
+        {
+            var icon = _icon.Instantiate<ItemIcon>(_items.Object);
+            icon.Setup(item);
+            icon.Off = item.Status == RewardStatus.LOST;
+        }
     }
 }

@@ -1,16 +1,18 @@
 using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Ui.Widgets;
 
-/// <summary>Somebody who waits in a battle, with his level.</summary>
+/// <summary>Somebody who waits in a battle, with his level. Bosses are named as such.</summary>
 public sealed class EnemyIcon : Component, IClickable
 {
     [SceneField] Medal _medal = null!;
     [SceneField] ImageFromBundle2 _portrait = null!;
     [SceneField] LevelBadge _level = null!;
+    [SceneField] Plaque _size = null!;
 
     public Button Button => Object.Get<Button>()!;
 
@@ -18,6 +20,8 @@ public sealed class EnemyIcon : Component, IClickable
     {
         _medal.TileColor = _level.TileColor = enemy.Color;
         _level.Level = enemy.GetLevelToDisplay();
+        _size.LabelIds = LocalizationHelper.GetCreatureSizeDescription(enemy.Size);
+        _size.Object.SetActive(_size.LabelIds.Length > 0);
         _portrait.Setup(AssetPaths.Avatar(enemy.AppearanceId));
     }
 }

@@ -19,8 +19,8 @@ public sealed class HeroStatRow : Component
         _icon.Sprite = _assets.Get<Sprite>(CreatureStatRow.IconOf(stat));
         _name.IDS = HeroStats.NameOf(stat);
         bool percent = HeroStats.IsPercent(stat);
-        _value.Value = percent ? _texts.FormatAsPercent(value) : _texts.FormatAsNumber((int)value);
-        _added.Value = Math.Abs(added) < (percent ? .0005f : 1) ? "" : percent ? _texts.FormatAsPercent(added, withSign: true) : _texts.FormatAsNumber((int)added, withSign: true);
+        _value.Value = percent ? _texts.FormatAsPercent(value) : _texts.FormatAsNumber(value);
+        _added.Value = Math.Abs(added) < (percent ? .0005f : .5f) ? "" : percent ? _texts.FormatAsPercent(added, withSign: true) : _texts.FormatAsNumber(added, withSign: true);
         _added.Color = added < 0 ? Palette.Negative : Palette.Positive;
     }
 }

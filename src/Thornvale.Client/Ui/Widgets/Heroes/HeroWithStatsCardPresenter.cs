@@ -18,8 +18,7 @@ public sealed class HeroWithStatsCardPresenter : Component
 
     public void Setup(CreatureFightData data, float summaryDamage, float summaryDefence, float summaryHeal, Action? onLongPressed, bool isDead)
     {
-        var hero = data.Creature;
-        _heroCard.Setup(new SimpleHero { CreatureConfigId = hero.CreatureConfig, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening });
+        _heroCard.Setup(data.Creature);
         _heroCard.Card.State = isDead ? CardState.Off : CardState.Normal;
         _heroCard.Card.Mark = null;
         _deadLabel.SetActive(isDead);

@@ -38,6 +38,13 @@ public sealed class NewHeroCardPresenter : Component
         Show(hero.Level, hero.Ascension, hero.Awakening, bloodStars: 0);
     }
 
+    /// <summary>Somebody who has fought.</summary>
+    public void Setup(HeroDescription hero)
+    {
+        Show(hero.CreatureConfig);
+        Show(hero.Level, hero.Ascension, hero.Awakening, hero.BloodStars);
+    }
+
     /// <summary>Somebody in a team that is shown before a battle.</summary>
     public void Setup(CreatureDescription hero)
     {

@@ -45,7 +45,7 @@ public sealed class CreatureStats(GameConfig config)
 
     static CreatureStat[] List(bool full, int health, int attack, int defense, float criticalChance, float criticalDamage, float speed, float mana, int resistance, int accuracy)
     {
-        CreatureStat[] basic = [new(Statistics.HEALTH, health), new(Statistics.ATTACK, attack), new(Statistics.DEFENSE, defense), new(Statistics.SPEED, (int)speed)];
+        CreatureStat[] basic = [new(Statistics.HEALTH, health), new(Statistics.ATTACK, attack), new(Statistics.DEFENSE, defense), new(Statistics.SPEED, MathF.Round(speed))];
         return !full ? basic :
         [
             .. basic, new(Statistics.CRI_CHANCE, criticalChance), new(Statistics.CRI_DAMAGE, criticalDamage), new(Statistics.RESISTANCE, resistance / 100f),
