@@ -10,7 +10,7 @@ namespace Thornvale.Client.Ui.Gallery;
 /// <summary>What the gallery can show: layout files as they are, and sample models on the layers of the game.</summary>
 public sealed class GalleryPages
 {
-    const string SceneName = "Gallery";
+    const string SceneName = "Gallery", Page = "Gallery";
     readonly Game _game;
     readonly ClientApp _app;
     readonly Templates _templates;
@@ -28,7 +28,7 @@ public sealed class GalleryPages
 
     /// <summary>The pages of the kit, then every sample.</summary>
     public IEnumerable<string> Names =>
-        _templates.Names.Where(name => name.EndsWith("Gallery", StringComparison.Ordinal)).Order().Concat(_samples.Keys.Order());
+        _templates.Names.Where(name => name.EndsWith(Page, StringComparison.Ordinal)).Order().Concat(_samples.Keys.Order());
 
     /// <summary>Takes away what is shown, and builds the scenes anew: their layout files may have changed.</summary>
     /// <param name="name">A layout file, a sample, or the presenter of a sample.</param>
@@ -53,7 +53,10 @@ public sealed class GalleryPages
         canvas.Rect.Fill();
         canvas.Add<Canvas>();
         _templates.Get("MenuBackground").Instantiate(canvas);
-        if (_templates.Get(name).Instantiate(canvas).Get<IPresenter>() is { } presenter) presenter.Visible = true;
+        var page = new SceneObject("page", canvas);
+        page.Rect.Fill();
+        if (name.EndsWith(Page, StringComparison.Ordinal)) page.Add<Column>(); // like the screens of the game in a wide window
+        if (_templates.Get(name).Instantiate(page).Get<IPresenter>() is { } presenter) presenter.Visible = true;
     }
 
     async Task ShowSample(MethodInfo sample)

@@ -16,11 +16,13 @@ public sealed class HeroesGallery : Component
     [SceneField] RectTransform _items = null!;
     [SceneField] Template _icon = null!;
     [Inject] GameConfig _config = null!;
+    [Inject] Gamestate _gamestate = null!;
 
     protected override void Awake()
     {
         var heroes = GallerySamples.Heroes(_config);
-        CapturingFeature[][] locks = [[], [], [CapturingFeature.TITAN_EXHAUSTED], [CapturingFeature.TAVERN_MISSION, CapturingFeature.HERO_LOCKED]];
+        _gamestate.NotificationCollection.SetItem(1, new() { Id = 1, Details = new HeroListNotificationDetails { HeroId = "1" } });
+        CapturingFeature[][] locks = [[CapturingFeature.NONE, CapturingFeature.HERO_LOCKED], [], [CapturingFeature.TITAN_EXHAUSTED], [CapturingFeature.TAVERN_MISSION, CapturingFeature.HERO_LOCKED]];
         foreach (var (index, card) in _cards.Index())
         {
             card.Setup(heroes[index]);

@@ -4,10 +4,10 @@ using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Ui.Widgets;
 
-/// <summary>How rare a hero is, and what he does in battle: "Epic, Healer".</summary>
+/// <summary>How rare a hero is, and what he does in battle: "Epic, Healer, Specialist".</summary>
 public sealed class HeroKind : Component
 {
-    [SceneField] LocalizableText _rarity = null!, _class = null!;
+    [SceneField] LocalizableText _rarity = null!, _class = null!, _role = null!;
     [SceneField] Text _rarityText = null!;
     [SceneField] ImageFromBundle2 _classIcon = null!;
 
@@ -17,5 +17,14 @@ public sealed class HeroKind : Component
         _rarityText.Color = RarityColorSet.GetColor(rarity);
         _class.IDS = LocalizationHelper.CreatureClass(heroClass);
         _classIcon.Setup($"class_{heroClass}".ToLowerInvariant());
+        _role.IDS = Role(heroClass) is { } role ? $"creature.class_type.{role}" : "";
     }
+
+    static string? Role(CreatureClass heroClass) => heroClass switch
+    {
+        CreatureClass.MAGE or CreatureClass.ASSASSIN or CreatureClass.WARRIOR or CreatureClass.RANGER => "attacker",
+        CreatureClass.HEALER or CreatureClass.SUPPORT or CreatureClass.WARLOCK => "specialist",
+        CreatureClass.GUARDIAN or CreatureClass.BRUISER or CreatureClass.WARDEN => "tank",
+        _ => null,
+    };
 }
