@@ -1,3 +1,5 @@
+using CsCheck;
+
 namespace Thornvale.Stage.Tests;
 
 public class RecycledListTests
@@ -111,6 +113,37 @@ public class RecycledListTests
         await _game.Loop.Delay(1);
         Assert.Equal(1, list.ScrollView.NormalizedPosition.Y, .01f);
     });
+
+    /// <summary>Items come, go and change places while others still move, fade or scroll. In the end each one in sight has its own view, and nobody else.</summary>
+    [Fact]
+    public void Whatever_happens_each_item_in_sight_ends_with_its_own_view() =>
+        Gen.Select(Gen.Int[0, 30].HashSet[0, 25], Gen.Int[0, 30], Gen.Int[0, 12]).Array[1, 8].Sample(steps =>
+        {
+            var game = new Game();
+            var list = new RecycledListTests().New<RecycledRows>(game.Canvas(), 400, 300);
+            (list.Length, list.Gap) = (90, 10);
+            int[] items = [];
+            game.Loop.Run(async () =>
+            {
+                foreach (var (chosen, scrollTo, frames) in steps)
+                {
+                    items = [.. chosen];
+                    list.SetContent(items, i => i);
+                    if (items.Length > 0) list.ScrollTo(items[scrollTo % items.Length], frames % 3 * .1f);
+                    for (int i = 0; i < frames; i++) await game.Loop.NextFrame();
+                }
+                await game.Loop.Delay(2);
+            });
+            var top = list.Content.AnchoredPosition.Y;
+            foreach (var (index, item) in items.Index())
+            {
+                var view = list.GetView(item);
+                if (index * 100 + 90 > top && index * 100 < top + 300) Assert.NotNull(view);
+                if (view != null) Assert.Equal(($"{item}", -index * 100f), (view.Object.Name, MathF.Round(view.OffsetMax.Y)));
+            }
+            Assert.Equal(items.Count(item => list.GetView(item) != null), list.Content.Object.Children.Count(child => child.ActiveSelf));
+            Assert.Empty(game.Log().Errors);
+        }, iter: 200);
 
     [Theory]
     [InlineData(false, Align.TopLeft, 0, "0 110 220 330")]
