@@ -36,8 +36,9 @@ public sealed partial class CreatureSkills(GameConfig config, SkillsService skil
         var found = new List<CreatureSkill>();
         if (skills.GetActiveSkillConfig(activeId) is { } active)
             found.Add(new(SkillUse.ACTIVE, active.IconId, LocalizationHelper.SkillNameKey(BaseId(activeId)), LocalizationHelper.SkillDescriptionKey(activeId)) { Id = activeId, Level = Level(activeId, level) });
-        if (passiveIds.Length > 0 && skills.GetPassiveSkillConfig(passiveIds[0]) is { } passive)
-            found.Add(Passive(SkillUse.PASSIVE, passive.PassiveIcon, passiveIds[0]) with { Level = Level(passiveIds[0], passiveLevel) });
+        // Those without a picture only help the others.
+        if (passiveIds.Select(skills.GetPassiveSkillConfig).FirstOrDefault(ability => ability is { PassiveIcon.Length: > 0 }) is { PassiveAbilityId: var passiveId } passive)
+            found.Add(Passive(SkillUse.PASSIVE, passive.PassiveIcon, passiveId) with { Level = Level(passiveId, passiveLevel) });
         if (leaderId.Length > 0 && skills.GetLeaderSkillConfig(leaderId) is { } leader)
             found.Add(new(SkillUse.LEADER, leader.PassiveIcon, LocalizationHelper.SkillNameKey(leaderId), LocalizationHelper.SkillDescriptionKey(leaderId)) { Id = leaderId, Bonus = Bonus(leader) });
         if (relic != null && config.GetRelicData(relic.ConfigId, relic.Level) is { } worn)
