@@ -22,11 +22,11 @@ public sealed class NewsOpener(Gamestate gamestate, WindowStack windows, ToastMe
         var window = message.Details switch
         {
             GuildOfferDeveloperMessageDetails { AuthorName: "" } offer => Describe(texts.GetText("inbox.guild_offer_anonymous.title"),
-                texts.GetText("inbox.news.guild_offer_anonymous.description", offer.GuildName), "inbox.news.guild_offer.label", offer.BannerUrl, offer.Rewards),
-            GuildOfferDeveloperMessageDetails offer => Describe(texts.GetText("inbox.news.guild_offer.title", offer.AuthorName),
-                texts.GetText("inbox.news.guild_offer.description", offer.GuildName, offer.AuthorName), "inbox.news.guild_offer.label", offer.BannerUrl, offer.Rewards),
+                texts.GetText("inbox.news.guild_offer_anonymous.description", Text.Escape(offer.GuildName)), "inbox.news.guild_offer.label", offer.BannerUrl, offer.Rewards),
+            GuildOfferDeveloperMessageDetails offer => Describe(texts.GetText("inbox.news.guild_offer.title", Text.Escape(offer.AuthorName)),
+                texts.GetText("inbox.news.guild_offer.description", Text.Escape(offer.GuildName), Text.Escape(offer.AuthorName)), "inbox.news.guild_offer.label", offer.BannerUrl, offer.Rewards),
             GiftReceivedDeveloperMessageDetails gift => Describe(gift.RewardTitle,
-                gift.IsAnonymous ? texts.GetText("inbox.gift_from_player_anonymous.description") : texts.GetText("inbox.gift_from_player.description", gift.SenderNick),
+                gift.IsAnonymous ? texts.GetText("inbox.gift_from_player_anonymous.description") : texts.GetText("inbox.gift_from_player.description", Text.Escape(gift.SenderNick)),
                 "send_gift.pack_include", gift.BannerUrl, gift.Rewards),
             _ => null,
         };
