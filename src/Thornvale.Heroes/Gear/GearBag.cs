@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Notifications;
@@ -10,7 +11,8 @@ using Thornvale.Heroes.Sections;
 namespace Thornvale.Heroes;
 
 /// <summary>The player's gear as he wants to see it: filtered, sorted, and one section for each set. It remembers what he has not seen yet.</summary>
-public sealed class GearBag(Gamestate gamestate, GameConfig config, SettingsManager settings, InGameNotificationsService notifications, GearSorter sorter, ItemLooks looks)
+public sealed class GearBag(Gamestate gamestate, GameConfig config, SettingsManager settings, InGameNotificationsService notifications, GearSorter sorter, ItemLooks looks,
+    IOnboardingState? onboarding = null)
 {
     const string AllSets = "all";
 
@@ -62,7 +64,7 @@ public sealed class GearBag(Gamestate gamestate, GameConfig config, SettingsMana
         SectionItem Show(Gear gear) => new(gear.Id, looks.Of(gear))
         {
             IsSelected = gear.Id == selectedId, IsTicked = ticked.Contains(gear.Id), IsWorn = gear.UsedBy != Gear.FREE,
-            IsNew = _newGear.Contains(gear.Id) && !_seenGear.Contains(gear.Id),
+            IsNew = onboarding is not { IsActive: true } && _newGear.Contains(gear.Id) && !_seenGear.Contains(gear.Id), // nothing distracts from a lesson
         };
     }
 
