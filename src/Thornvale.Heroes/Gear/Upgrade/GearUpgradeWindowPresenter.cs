@@ -18,7 +18,8 @@ namespace Thornvale.Heroes;
 public sealed class GearUpgradeWindowPresenter : WindowPresenter<GearUpgradeWindow>
 {
     // The piece
-    [SceneField] ItemIcon _icon = null!;
+    [SceneField] ImageFromBundle2 _picture = null!;
+    [SceneField] Text _stars = null!, _level = null!;
     [SceneField] LocalizableText _name = null!, _setName = null!, _rarity = null!;
     [SceneField] Text _rarityText = null!;
     [SceneField] ColoredIcon _setIcon = null!;
@@ -44,6 +45,7 @@ public sealed class GearUpgradeWindowPresenter : WindowPresenter<GearUpgradeWind
     [SceneField] LessonPointer _lesson = null!;
 
     [Inject] LocalizationManager _texts = null!;
+    [Inject] ItemLooks _looks = null!;
     [Inject] SoundsManager _sounds = null!;
     [Inject] ToolTipManager2 _toolTips = null!;
 
@@ -137,7 +139,9 @@ public sealed class GearUpgradeWindowPresenter : WindowPresenter<GearUpgradeWind
     void ShowPiece()
     {
         var gear = Model.SelectedGear;
-        _icon.Setup(gear);
+        var look = _looks.Of(gear);
+        _picture.Setup(look.Picture);
+        (_stars.Value, _level.Value) = (look.Stars, look.Amount);
         _name.IDS = LocalizationHelper.GearSlot(gear.SlotType);
         _setName.IDS = LocalizationHelper.GearSetLabel(gear.Set);
         _setIcon.Setup(gear.Set);
@@ -152,7 +156,7 @@ public sealed class GearUpgradeWindowPresenter : WindowPresenter<GearUpgradeWind
         bool loaded = Model.Stage is PanelStage.INTERACTIVE or PanelStage.UPGRADING, atTop = loaded && info.UpgradeStatus == GearUpgradeStatus.REACHED_MAX_LEVEL;
         _loading.SetActive(Model.Stage == PanelStage.AWAITING_DATA);
         _failed.SetActive(Model.Stage == PanelStage.LOADING_FAILED);
-        _icon.Refresh(gear);
+        ShowLevel(_looks.Of(gear).Amount);
         _mainStat.Refresh(gear, info, showsNext: loaded && !atTop, Model.BoosterUpgrade);
         foreach (var (place, slot) in _subStats.Index()) slot.Setup(gear.AdditionalStats.ElementAtOrDefault(place), GearLevels.SubStats[place]);
         var hint = loaded ? GetHint(gear.Level, gear.AdditionalStats.Length, atTop) : "";
@@ -178,6 +182,14 @@ public sealed class GearUpgradeWindowPresenter : WindowPresenter<GearUpgradeWind
         _cancel.Interactable = !Model.CancelUpgrade;
         _lesson.PointAt(Model.HighlightMode switch { HighlightType.UPGRADE_ONCE => _upgradeOnce.Object, HighlightType.CLOSE => Frame.CloseButton.Object, _ => null },
             Model.HighlightMode == HighlightType.CLOSE ? TutorialHandPointerHelper.BOTTOM_LEFT_TO_CENTER : TutorialHandPointerHelper.BOTTOM_RIGHT_TO_CENTER);
+    }
+
+    /// <summary>With a small jump.</summary>
+    void ShowLevel(string level)
+    {
+        if (level == _level.Value) return;
+        _level.Value = level;
+        _level.Rect.PunchScale(.5f, .4f);
     }
 
     void Setup(GenericActionButton button, string label, int price, ButtonConfig.AppearanceType appearance) =>

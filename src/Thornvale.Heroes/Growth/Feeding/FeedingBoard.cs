@@ -3,6 +3,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
 using Thornvale.Core.Shared;
@@ -38,7 +39,7 @@ public sealed class FeedingBoard : Component
         _picked.SetViews<PickSlotPresenter, Place>(_pick, (slot, place) =>
         {
             slot.Clicked = place.Offering is { } offering ? () => _tab.Toggle(offering) : null;
-            slot.Setup(place.Offering, place.Offering == null ? "" : _gain(place.Offering), place.IsNext);
+            slot.Setup(place.Offering, place.Offering is ItemOffering item ? _tab.ColorOf(item.Name) : TileColor.NEUTRAL, place.Offering == null ? "" : _gain(place.Offering), place.IsNext);
         });
         _offerings.SetViews(new MixedViews(_offerings.Object).With<GridCollectionHeroCard, HeroOffering>(_hero, ShowHero).With<ItemOfferingCard, ItemOffering>(_item, ShowItem));
         _sort.Setup("", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => _tab.SortBy((SortHeroesBy)sort)))], (int)tab.Sort);
@@ -95,7 +96,7 @@ public sealed class FeedingBoard : Component
 
     void ShowItem(ItemOfferingCard card, ItemOffering offering)
     {
-        card.Setup(offering.Name, _gain(offering), _tab.Picked.Contains(offering));
+        card.Setup(offering.Name, _tab.ColorOf(offering.Name), _gain(offering), _tab.Picked.Contains(offering));
         card.Clicked = () => _tab.Toggle(offering);
     }
 }

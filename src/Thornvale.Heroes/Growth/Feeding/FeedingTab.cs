@@ -6,6 +6,7 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
@@ -109,7 +110,7 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
         else
         {
             var others = Services.Heroes.GetCreatures(UseStorage ? StorageIndex : 0).Where(other => other.Id != hero.Id && Suits(other, hero)).ToList();
-            var items = Items.Where(item => _filter.ContainsColor(ColorOf(item.Name))).SelectMany(item => Enumerable.Range(0, item.Amount).Select(number => new ItemOffering(item.Name, number)));
+            var items = Items.Where(item => !FiltersItems || _filter.ContainsColor(ColorOf(item.Name))).SelectMany(item => Enumerable.Range(0, item.Amount).Select(number => new ItemOffering(item.Name, number)));
             Offerings = [.. Services.Sorter.SortHeroes(Filter(_filter, others), Sort).Select(other => new HeroOffering(other.Id)), .. _filter.HidesItems ? [] : items];
             if (_picked.RemoveAll(IsGone) > 0) PicksChanged().Forget();
         }
@@ -127,7 +128,9 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
         _ => true,
     };
 
-    protected virtual Core.Model.Battle.TileColor ColorOf(string item) => Core.Model.Battle.TileColor.NEUTRAL;
+    /// <summary>Whether the colours that the player wants to see hold for items, too.</summary>
+    protected virtual bool FiltersItems => false;
+    public virtual TileColor ColorOf(string item) => TileColor.NEUTRAL;
 
     public void SortBy(SortHeroesBy sort)
     {

@@ -2,6 +2,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Heroes.Growth.Feeding;
 
@@ -17,11 +18,11 @@ public sealed class ItemOfferingCard : Component
     public Func<Task>? Clicked { get; set; }
 
     /// <param name="gain">What it gives; without that, the card has its name.</param>
-    public void Setup(string item, string gain, bool taken)
+    public void Setup(string item, TileColor color, string gain, bool taken)
     {
         var look = _looks.Of(item);
         _picture.Setup(look.Picture);
-        (_card.HeroName, _card.Rarity, _card.State) = (gain.Length > 0 ? gain : _texts.GetText(LocalizationHelper.GameItemName(item)), look.Rarity, taken ? CardState.Taken : CardState.Normal);
+        (_card.TileColor, _card.HeroName, _card.Rarity, _card.State) = (color, gain.Length > 0 ? gain : _texts.GetText(LocalizationHelper.GameItemName(item)), look.Rarity, taken ? CardState.Taken : CardState.Normal);
     }
 
     protected override void Awake() => _button.Subscribe(() => Clicked?.Invoke() ?? Task.CompletedTask);

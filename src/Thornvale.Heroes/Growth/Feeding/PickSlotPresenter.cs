@@ -21,7 +21,7 @@ public sealed class PickSlotPresenter : Component
 
     public Func<Task>? Clicked { get; set; }
 
-    public void Setup(Offering? offering, string gain, bool active)
+    public void Setup(Offering? offering, TileColor itemColor, string gain, bool active)
     {
         var hero = offering is HeroOffering { HeroId: var id } ? _gamestate.HeroCollection.GetItem(id) : null;
         _filled.SetActive(offering != null);
@@ -30,7 +30,7 @@ public sealed class PickSlotPresenter : Component
         _gain.Value = gain;
         _face.Setup(hero == null ? null : AssetPaths.Avatar(hero.AppearanceId));
         _item.Setup(offering is ItemOffering item ? _looks.Of(item.Name).Picture : null);
-        _medal.TileColor = hero?.Color ?? TileColor.NEUTRAL;
+        _medal.TileColor = hero?.Color ?? itemColor;
         if (offering != null && offering.Key != _shown) _filled.Rect.ScaleTo(1, .25f).From(new(.4f)).Ease(Eases.OutBack);
         _shown = offering?.Key ?? "";
     }

@@ -1,5 +1,6 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
@@ -42,6 +43,7 @@ public sealed class HeroUpgradeWindowPresenter : WindowPresenter<HeroUpgradeWind
         Frame.TitleIds = model.IsAscension ? "heroes.buttons.ascension" : "heroes.buttons.level_up";
         _before.Setup(before);
         _current.Setup(after);
+        _current.Card.State = CardState.Selected;
         _gains.Setup(before, after);
         _topLevels.SetActive(model.IsAscension);
         _growth.Object.SetActive(model.IsAscension);

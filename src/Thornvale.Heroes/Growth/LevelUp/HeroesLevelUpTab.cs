@@ -29,7 +29,8 @@ public sealed class HeroesLevelUpTab(FeedingServices services, CreatureUpgradeMe
     protected override GamePreparationEvents.SortSource SortSource => GamePreparationEvents.SortSource.LEVEL_UP;
     protected override IEnumerable<GameItem> Items => Services.Config.ExperienceConfig.GetAllAvailable()
         .Select(item => new GameItem { Name = item.Name, Amount = Services.Gamestate.GameItems.GetAmount(item.Name) });
-    protected override TileColor ColorOf(string item) => Services.Config.ExperienceConfig.GetConfigByName(item)?.Color ?? TileColor.NEUTRAL;
+    protected override bool FiltersItems => true;
+    public override TileColor ColorOf(string item) => Services.Config.ExperienceConfig.GetConfigByName(item)?.Color ?? TileColor.NEUTRAL;
     protected override FilterWindow CreateFilterWindow(HeroesFilterSet filter) => Services.FilterWindows.CreateHeroesFilterWindowWithDummies(filter, GamePreparationEvents.FiltersSource.LEVEL_UP, FilterOptions);
 
     /// <summary>Heroes and items of his own colour teach him more.</summary>

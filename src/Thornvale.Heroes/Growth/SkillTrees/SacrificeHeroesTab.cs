@@ -4,6 +4,7 @@ using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
@@ -32,6 +33,7 @@ public sealed class SacrificeHeroesTab(FeedingServices services, HeroSkillTreeSe
     protected override bool Suits(Creature other, Creature hero) => other.CreatureConfigId == hero.CreatureConfigId;
     protected override IEnumerable<GameItem> Items => Config.SacrificeItemConfigs.Where(jar => jar.Rarity == Hero?.Rarity)
         .Select(jar => new GameItem { Name = jar.Id, Amount = Services.Gamestate.GameItems.GetAmount(jar.Id) });
+    public override TileColor ColorOf(string item) => Config.SacrificeItemConfigs.Find(jar => jar.Id == item)?.Color ?? TileColor.NEUTRAL;
     protected override FilterWindow CreateFilterWindow(HeroesFilterSet filter) => Services.FilterWindows.CreateSacrificeHeroesFilterWindow(filter);
     protected override List<Creature> Filter(HeroesFilter filter, List<Creature> heroes) => filter.FilterCreatures(heroes, Services.Config.CreaturesConfig);
     protected override void RefreshButton() => ConfirmButton.Enabled = Picked.Count > 0;
