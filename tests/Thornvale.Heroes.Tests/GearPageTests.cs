@@ -42,6 +42,12 @@ public sealed class GearPageTests : IDisposable
         return (T)_game.Windows.TopModel!;
     }
 
+    void Confirm()
+    {
+        var question = Window<GenericContentWindow>();
+        _game.Do(() => question.ConfirmAction(ConfirmWindow2.ActionType.OPTION_2));
+    }
+
     [Fact]
     public void The_squire_dresses_a_hero_and_the_player_knows_better()
     {
@@ -59,7 +65,7 @@ public sealed class GearPageTests : IDisposable
         _game.Do(() => Page.SelectGearAction(other.Id));
         var predicted = Page.PredictedHero!;
         _game.Click("Equip");
-        Window<GenericContentWindow>().ConfirmAction(ConfirmWindow2.ActionType.OPTION_2);
+        Confirm();
         _game.Until(() => Hero.Equipment.Weapon == other.Id);
         Assert.Equal((coins - 100, predicted.Attack, predicted.Health), (Coins, Hero.Attack, Hero.Health));
         Assert.Equal(Gear.FREE, State.GearCollection.GetItem(worn)!.UsedBy);
@@ -67,7 +73,8 @@ public sealed class GearPageTests : IDisposable
         _game.Do(Page.SelectAllAction);
         int price = Page.TotalSellPrice, unworn = Page.SelectedToSell.Count;
         _game.Do(() => Page.SellSelectedGear().Forget());
-        Window<ConfirmWindow2>().ConfirmAction(ConfirmWindow2.ActionType.OPTION_2);
+        var warning = Window<ConfirmWindow2>();
+        _game.Do(() => warning.ConfirmAction(ConfirmWindow2.ActionType.OPTION_2));
         _game.Until(() => State.GearCollection.AllNotUsedGears.Any() == false);
         Assert.Equal((coins - 100 + price, 2, false), (Coins, unworn, Page.SellModeActive));
     }
@@ -92,7 +99,7 @@ public sealed class GearPageTests : IDisposable
         Assert.Equal(coins - cost, Coins);
 
         _game.Click("Reroll");
-        Window<GenericContentWindow>().ConfirmAction(ConfirmWindow2.ActionType.OPTION_2);
+        Confirm();
         var choice = Window<GearRerollSelectStatsWindow>();
         _game.Do(() => choice.ToggleSubStat(GearRerollSelectStatsWindow.SelectionOption.NEW));
         _game.Click("These");

@@ -43,6 +43,12 @@ public sealed class RelicPageTests : IDisposable
         return (T)_game.Windows.TopModel!;
     }
 
+    void Confirm()
+    {
+        var question = Window<GenericContentWindow>();
+        _game.Do(() => question.ConfirmAction(ConfirmWindow2.ActionType.OPTION_2));
+    }
+
     [Fact]
     public void A_relic_is_worn_polished_and_handed_on()
     {
@@ -72,7 +78,7 @@ public sealed class RelicPageTests : IDisposable
         _game.Run(1);
         _game.Do(() => Page.SelectRelicAction(feather));
         _game.Click("Equip");
-        Window<GenericContentWindow>().ConfirmAction(ConfirmWindow2.ActionType.OPTION_2);
+        Confirm();
         _game.Until(() => Hero(other).Relic?.Id == feather);
         Assert.Null(Hero(HeroId).Relic);
 

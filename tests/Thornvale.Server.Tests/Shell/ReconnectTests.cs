@@ -131,6 +131,7 @@ public sealed class ReconnectTests : IDisposable
     {
         var refusals = new List<ApplicationLifeCycle.ErrorCategory>();
         _shell.LifeCycle.OnVersionRefused += result => refusals.Add(result.ErrorCategory);
+        _shell.Run(1); // nothing is on its way: a refused game would wait for the reply
         _shell.LoseServer();
         _shell.StartServer(oldestClient: new(99, 0));
         _shell.Until(() => refusals.Count > 0);
