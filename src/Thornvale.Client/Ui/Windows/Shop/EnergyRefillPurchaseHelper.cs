@@ -52,19 +52,15 @@ public sealed class EnergyRefillPurchaseHelper(WindowStack windowStack, Gamestat
         if (Find(packageId) is not { } package) return RefillAction.NONE;
         var price = new Price(package.Cost, package.CurrencyItem);
         analytics.Send(report(ShopEvents.ShopAction.View));
-        // Gems may go while the window is open: then there is a new offer.
-        while (notEnoughResources.CanPay(price))
-        {
-            bool buys = await windowStack.PushForResult<ConfirmWindow2.ActionType>(Offer(package, price, item, next)) == ConfirmWindow2.ActionType.OPTION_2;
-            analytics.Send(report(buys ? ShopEvents.ShopAction.Buy : ShopEvents.ShopAction.Cancel));
-            if (!buys) return RefillAction.CANCEL;
-            if (!notEnoughResources.CanPay(price)) continue;
-            var purchase = await BuyMarketRefill(packageId);
-            if (purchase.Success) return RefillAction.REFILL;
-            await WindowsHelper.PushErrorWindow(windowStack, purchase.Error);
-            return RefillAction.CANCEL;
-        }
-        return await notEnoughResources.Ask(price, packageId) ? RefillAction.GO_TO_SHOP : RefillAction.CANCEL;
+        // Also whoever can't pay sees when the next one comes by itself.
+        bool buys = await windowStack.PushForResult<ConfirmWindow2.ActionType>(Offer(package, price, item, next)) == ConfirmWindow2.ActionType.OPTION_2;
+        analytics.Send(report(buys ? ShopEvents.ShopAction.Buy : ShopEvents.ShopAction.Cancel));
+        if (!buys) return RefillAction.CANCEL;
+        if (!notEnoughResources.CanPay(price)) return await notEnoughResources.Ask(price, packageId) ? RefillAction.GO_TO_SHOP : RefillAction.CANCEL;
+        var purchase = await BuyMarketRefill(packageId);
+        if (purchase.Success) return RefillAction.REFILL;
+        await WindowsHelper.PushErrorWindow(windowStack, purchase.Error);
+        return RefillAction.CANCEL;
     }
 
     GenericContentWindow Offer(MarketPackage package, Price price, string item, Func<long?> next) => new(windowStack)
