@@ -11,6 +11,7 @@ using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
 using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
@@ -76,7 +77,8 @@ public sealed class TopBar(
     void Refresh()
     {
         var player = gamestate.Commander;
-        (_vip.Boost, _xpItem.Boost, _freeGearRemoval.Boost) = (player.VipBoost, player.XpItemBoost, player.FreeGearRemovalBoost);
+        (_vip.Boost, _xpItem.Boost) = (player.VipBoost, player.XpItemBoost);
+        _freeGearRemoval.Boost = new() { Time = (int)gamestate.GetFreeGearRemovalEnd(serverClock.CurrentServerTime) }; // a promotion may give it, too
         if (dragonsTavernService?.PassStatusAndTime is var (active, expiry)) _tavernPass.Boost = new() { Active = active, Perpetual = active, Time = (int)expiry };
         OnChanged?.Invoke();
     }

@@ -3,6 +3,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
@@ -10,7 +11,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Tells what a boost of the whole account gives, and how long it still works.</summary>
-public sealed class AccountBoostWindow(WindowStack windowStack, Gamestate gamestate, IServerClock clock, LocalizationManager texts, ActiveFeaturesService switches)
+public sealed class AccountBoostWindow(WindowStack windowStack, Gamestate gamestate, IServerClock clock, LocalizationManager texts, ActiveFeaturesService switches,
+    NavigationManager navigation)
 {
     /// <param name="type">The boost's item, such as "vip".</param>
     /// <returns>Whether the player wants to see it in the shop, which the caller opens.</returns>
@@ -30,7 +32,7 @@ public sealed class AccountBoostWindow(WindowStack windowStack, Gamestate gamest
                 Description = texts.GetText($"game_item.{name}.{key}", texts.FormatAsNumber(boost?.XpBonusPercent ?? 0), texts.FormatAsNumber(boost?.SoftCurrencyBonusPercent ?? 0)),
             },
             Timer = Left() > 0 ? () => texts.GetText("windows.account_boost.time", texts.FormatAsTimer((int)Math.Max(0, Left()), 3)) : null,
-            Option2 = !active && switches.IsFeatureActive("SUBSCRIPTIONS")
+            Option2 = !active && switches.IsFeatureActive("SUBSCRIPTIONS") && navigation.Exists(ApplicationFeatures.SHOP)
                 ? new() { Label = "windows.account_boost.button", Appearance = ButtonConfig.AppearanceType.PURCHASE } : null,
         }) == ConfirmWindow2.ActionType.OPTION_2;
     }
