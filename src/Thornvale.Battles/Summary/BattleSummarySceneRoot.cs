@@ -1,3 +1,4 @@
+using Thornvale.Battles.Result;
 using Thornvale.Battles.Statistics;
 using Thornvale.Client.Ui.Framework;
 
@@ -11,8 +12,22 @@ public sealed class BattleSummarySceneRoot : RootElementBase
 
     public override Task Load()
     {
+        _panels.Changed += DrawAhead;
         DisposeOnUnload(_panels.PresenterMap.Register<BattleSummaryPanel>(_summary));
         DisposeOnUnload(_panels.PresenterMap.Register<BattleStatsPanel>(_statistics));
         return Task.CompletedTask;
+    }
+
+    public override Task Unload()
+    {
+        _panels.Changed -= DrawAhead;
+        return base.Unload();
+    }
+
+    /// <summary>The stage of the summary is set while the player looks at the result.</summary>
+    void DrawAhead(object? panel)
+    {
+        if (panel is not BattleResultPanel) return;
+        foreach (var image in _summary.Object.GetAllInChildren<Image>(includeInactive: true)) image.DrawAhead();
     }
 }
