@@ -22,12 +22,13 @@ public sealed class HeroesGallery : Component
     {
         var heroes = GallerySamples.Heroes(_config);
         _gamestate.NotificationCollection.SetItem(1, new() { Id = 1, Details = new HeroListNotificationDetails { HeroId = "1" } });
-        CapturingFeature[][] locks = [[CapturingFeature.NONE, CapturingFeature.HERO_LOCKED], [], [CapturingFeature.TITAN_EXHAUSTED], [CapturingFeature.TAVERN_MISSION, CapturingFeature.HERO_LOCKED]];
+        CapturingFeature[][] locks = [[], [], [CapturingFeature.TITAN_EXHAUSTED], [CapturingFeature.TAVERN_MISSION, CapturingFeature.HERO_LOCKED]];
         foreach (var (index, card) in _cards.Index())
         {
             card.Setup(heroes[index]);
             card.LockedCard.Setup(locks[index], wake: () => { }, price: new(3, "apple"));
         }
+        _cards[0].LockedIcons.Setup([CapturingFeature.HERO_LOCKED, CapturingFeature.PVP_DEFENDER]);
         _cards[1].Card.State = CardState.Selected;
         _expand.Setup(5, new(150, "gold"));
         foreach (var (index, fighter) in _fighters.Index())
