@@ -87,6 +87,7 @@ public sealed class DropDown : Button, IValue<int>, IFocus
         Fill();
         _list.SetActive(true);
         Place();
+        BringIntoSight(_chosen);
         Game.Input.Focus = this;
         Toggled?.Invoke(true);
     }
@@ -97,6 +98,12 @@ public sealed class DropDown : Button, IValue<int>, IFocus
         _list.SetActive(false);
         if (Object.Scene?.Game.Input is { } input && input.Focus == this) input.Focus = null;
         Toggled?.Invoke(false);
+    }
+
+    /// <summary>For a long list, which scrolls.</summary>
+    void BringIntoSight(int index)
+    {
+        if (_maxHeight > 0 && index >= 0) _options.Object.GetInParents<ScrollView>()?.ScrollTo(_items[index].Rect, seconds: 0);
     }
 
     /// <summary>Below the button, or above it.</summary>
@@ -149,6 +156,7 @@ public sealed class DropDown : Button, IValue<int>, IFocus
             case Key.Up or Key.Down when _texts.Count > 0:
                 _marked = Math.Clamp(_marked + (e.Key == Key.Down ? 1 : -1), 0, _texts.Count - 1);
                 for (int i = 0; i < _texts.Count; i++) _items[i].Mark(i == _marked);
+                BringIntoSight(_marked);
                 return true;
             default: return false;
         }

@@ -27,7 +27,7 @@ public sealed class SelectorsGallery : Component
         string[] values = ["attack", "health", "defense", "speed", "accuracy"];
         _sort.Setup("gallery.sort", [.. values.Select(value => new DropdownChoice($"filters.stat.{value}"))], 1, [3]);
         _sort.SetupNotifications([2]);
-        _hour.Setup("", [.. Enumerable.Range(0, 4).SelectMany(_ => values).Select(value => new DropdownChoice($"filters.stat.{value}"))]);
+        _hour.Setup("", [.. Enumerable.Range(0, 4).SelectMany(_ => values).Select(value => new DropdownChoice($"filters.stat.{value}"))], 16);
         Bind(_amount, new ValueSelector(0, 1200));
 
         if (_config.AscensionMaxLevelConfig.Count == 0) _config.AscensionMaxLevelConfig.Add(new() { Ascension = 3, MaxLevel = 40 });
