@@ -30,7 +30,7 @@ public sealed class PlayerRulesTests : IAsyncDisposable
         Assert.Equal(team.DragonId, Assert.Single(State.DragonCollection.AllItems).Id);
         Assert.Equal(team.Power, State.HeroCollection.AllItems.Sum(hero => hero.Power));
         Assert.True(team.Power > 0);
-        Assert.Empty(State.NotificationCollection.AllItems);
+        Assert.Equal(["scroll_bronze", "scroll_silver"], State.NotificationCollection.AllItems.Select(news => Assert.IsType<LootboxNotificationDetails>(news.Details).ScrollId));
         Assert.Equal(10, State.GameItems.GetAmount("scroll_bronze"));
     }
 

@@ -27,7 +27,8 @@ public sealed class NewPlayer(GameWorld world, Prizes prizes, PlayerLevels level
         state.RelicsCollection.Capacity = room.Relics;
         state.InboxRewardsCollection.Capacity = room.Inbox;
         prizes.Give(request, world.Config.NamedRewardsConfig.GetValueOrDefault(Gifts)?.Rewards ?? [], announce: false);
-        foreach (var notice in state.NotificationCollection.Keys) state.NotificationCollection.RemoveItem(notice); // he finds them all at home
+        foreach (var notice in state.NotificationCollection.AllItems.Where(notice => notice.Details is not LootboxNotificationDetails).ToArray())
+            state.NotificationCollection.RemoveItem(notice.Id); // he finds them all at home, and only the scrolls wait for him
         state.Teams.SetTeams([FirstTeam(state)]);
         if (state.HeroCollection.AllItems.FirstOrDefault() is { } hero) ShowAs(state, hero.CreatureConfigId);
         return PlayerStore.Rows(player, [.. Player.Parts.Keys.Select(part => new PartChange(part))], request.Remembered);

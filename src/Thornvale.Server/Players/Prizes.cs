@@ -73,6 +73,11 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
             case GameItemCategory.PROFILE_XP:
                 Give(player, levels.Gain(player, prize.Amount), WaitingRewardType.LEVEL_UP);
                 break;
+            case GameItemCategory.SCROLL:
+                player.Change(s => s.GameItems).Add(prize.Name, prize.Amount);
+                if (!player.State.NotificationCollection.CheckNotification<LootboxNotificationDetails>(news => news.ScrollId == prize.Name))
+                    player.Notify(new LootboxNotificationDetails { Type = NotificationType.LOOTBOX, ScrollId = prize.Name });
+                break;
             default:
                 player.Change(s => s.GameItems).Add(prize.Name, prize.Amount);
                 break;
