@@ -23,6 +23,7 @@ public sealed class LessonTests : IDisposable
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes(new() { OpenMode = Mode.LEVEL_UP, HeroId = HeroId }));
         _game.Until(() => _game.App.Get<HeroesScene>().Place == new HeroPlace(Mode.LEVEL_UP, HeroId) && !_game.App.Get<NavigationManager>().InTransition);
         _game.Run(1);
+        _game.Do(() => State.Teams.SetTeams([new()])); // who is in it may not leave unasked
     }
 
     public void Dispose() => _game.Dispose();
@@ -92,6 +93,36 @@ public sealed class LessonTests : IDisposable
         _game.Until(() => _game.Texts().Contains("Well practised!"));
         var hero = State.HeroCollection.GetItem(HeroId)!;
         Assert.Equal(1, hero.SkillLevel + hero.PassiveSkillLevel);
+    }
+
+    [Fact]
+    public void Who_can_learn_nothing_more_reads_so()
+    {
+        _game.OnServer(player =>
+        {
+            var hero = player.ChangeItem(s => s.HeroCollection, HeroId);
+            (hero.SkillLevel, hero.PassiveSkillLevel) = (4, 4);
+        });
+        _game.Game.Loop.Run(() => _game.App.Get<CreatureLockMessage>().SendAsync(new() { Id = HeroId }));
+        _game.Do(() => _game.App.Get<HeroesScene>().Open(new(Mode.SKILLS_LEVEL_UP, HeroId)).Forget());
+        _game.Until(() => _game.Texts().Contains("Both skills are at their best. This hero could write a book."));
+    }
+
+    [Fact]
+    public void Nobody_leaves_the_team_unasked()
+    {
+        var teacher = Tab.Offerings.OfType<HeroOffering>().First();
+        _game.Do(() => State.Teams.SetTeams([new() { Heroes = [teacher.HeroId], IsUsedLast = true }]));
+        foreach (var answer in (ConfirmWindow2.ActionType[])[ConfirmWindow2.ActionType.OPTION_1, ConfirmWindow2.ActionType.OPTION_2])
+        {
+            Assert.Empty(Tab.Picked);
+            _game.Do(() => Tab.Toggle(teacher).Forget());
+            _game.Until(() => _game.Texts().Contains("One of your team"));
+            _game.Do(() => ((ConfirmWindow2)_game.Windows.TopModel!).ConfirmAction(answer));
+            _game.Until(() => _game.Windows.TopModel == null);
+            _game.Run(.5);
+        }
+        Assert.Equal([teacher], Tab.Picked);
     }
 
     [Theory, InlineData(false), InlineData(true)]

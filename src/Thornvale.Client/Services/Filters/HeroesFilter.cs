@@ -21,7 +21,7 @@ public sealed class HeroesFilter(HeroTagService heroTagService)
     /// <summary>For the items behind the heroes.</summary>
     public bool ContainsColor(TileColor color) => Allows(CurrentFilter.SelectedColors, color);
     public bool HidesItems => CurrentFilter.SelectedToggleDummiesOptions.Contains(ToggleDummiesOptionsFilter.HIDE_DUMMIES);
-    public bool IsAnyFilterActive() => CurrentFilter.IsActive();
+    public bool IsAnyFilterActive(CreatureLockFilter? usual = null) => CurrentFilter.IsActive(usual);
 
     public List<Creature> FilterCreatures(IReadOnlyCollection<Creature> heroes, CreaturesConfig config)
     {

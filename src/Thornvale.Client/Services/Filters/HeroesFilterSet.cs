@@ -19,8 +19,9 @@ public sealed class HeroesFilterSet
     public HashSet<HeroesStatusesDebuffFilter> SelectedDebuffSkills { get; } = [];
     public HashSet<ToggleDummiesOptionsFilter> SelectedToggleDummiesOptions { get; } = [];
 
-    public bool IsActive() =>
-        SelectedColors.Count + SelectedFactions.Count + SelectedRarities.Count + SelectedClasses.Count + SelectedAscensions.Count + SelectedLocks.Count
+    /// <param name="usual">A screen's own choice, which doesn't count as one of the player's.</param>
+    public bool IsActive(CreatureLockFilter? usual = null) =>
+        SelectedColors.Count + SelectedFactions.Count + SelectedRarities.Count + SelectedClasses.Count + SelectedAscensions.Count + SelectedLocks.Count(choice => choice != usual)
         + SelectedLeaderSkillStats.Count + SelectedLeaderSkillAreas.Count + SelectedHeroSkills.Count + SelectedBuffSkills.Count
         + SelectedDebuffSkills.Count + SelectedToggleDummiesOptions.Count > 0;
 

@@ -59,6 +59,7 @@ public sealed class FeedingBoard : Component
     void Refresh()
     {
         Object.SetActive(!_tab.IsComplete);
+        if (_tab.IsComplete) return; // there is no place for anybody
         _filterOnMark.SetActive(_tab.FilterApplied);
         _storage.Object.SetActive(_tab.HasStorages);
         (_storage.Index, _storage.Selected) = (_tab.StorageIndex, _tab.UseStorage);

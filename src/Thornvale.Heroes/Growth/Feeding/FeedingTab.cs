@@ -73,7 +73,7 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     protected HeroesFilterOptionsSaver FilterOptions { get; } = new();
     protected virtual List<Creature> Filter(HeroesFilter filter, List<Creature> heroes) => filter.FilterHeroTab(heroes, Services.Config.CreaturesConfig);
 
-    public bool FilterApplied => _filter.IsAnyFilterActive();
+    public bool FilterApplied => _filter.IsAnyFilterActive(HidesHeldHeroes ? CreatureLockFilter.UNLOCKED : null);
     public SortHeroesBy Sort => (SortHeroesBy)Services.Settings.GetPreference(SortSetting) is var saved && Enum.IsDefined(saved) ? saved : SortHeroesBy.POWER;
     public int StorageIndex => Services.ActiveStorage.ActiveStorageIndex;
     public bool UseStorage { get; private set; }
@@ -177,7 +177,7 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
                 Services.Warn(reason);
                 return;
             }
-            if (offering is HeroOffering { HeroId: var id } && Services.Heroes.GetCreature(id)?.Equipment.Count() > 0 && !await LeavesGear(id)) return;
+            if (offering is HeroOffering { HeroId: var id } && !await MayGo(id)) return;
             if (!await Allows(offering) || _picked.Contains(offering)) return;
             _picked.Add(offering);
         }
@@ -212,6 +212,16 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
             case CapturingFeature.PVP_DEFENDER: Services.Warn("toast.hero_locked_by_pvp"); break;
             default: Services.Warn("toast.hero_unavailable"); break;
         }
+    }
+
+    /// <summary>Whether the player is sure, when the hero is dressed or fights in his team.</summary>
+    async Task<bool> MayGo(int heroId)
+    {
+        if (Services.Heroes.GetCreature(heroId)?.Equipment.Count() > 0) return await LeavesGear(heroId);
+        if (Services.IsLesson || !Services.Gamestate.Teams.Teams.Exists(team => team.IsUsedLast && team.Heroes.Contains(heroId))) return true;
+        return await Services.WindowStack.PushForResult<ConfirmWindow2.ActionType>(ConfirmWindow2.Create(Services.WindowStack, "heroes.windows.team_warning.label",
+            "heroes.windows.team_warning.description", ButtonConfigHelper.Default("heroes.windows.team_warning.keep"), ButtonConfigHelper.Quit("heroes.windows.gear_warning.use")))
+            == ConfirmWindow2.ActionType.OPTION_2;
     }
 
     /// <summary>The player may look at what the hero wears first.</summary>
