@@ -1,0 +1,29 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Client.Tests.Example;
+
+/// <summary>What the feature brings. Found by itself.</summary>
+public sealed class AlmanacModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<AlmanacFeature>();
+        services.Single<AlmanacPanel>();
+    }
+
+    public IEnumerable<IFeatureEntry> Features => [new AlmanacFeatureEntry()];
+}
+
+/// <summary>Names the feature and its scenes. Override ResolveParameters when a link can say more than the name.</summary>
+public sealed class AlmanacFeatureEntry() : FeatureEntryBase("Almanac", nameof(AlmanacScene));
+
+/// <summary>What happens when the player comes, and when he goes.</summary>
+public sealed class AlmanacFeature(RootSceneHelper rootSceneHelper, AlmanacPanel panel) : NavigationElementBase
+{
+    public override Task StartUp(object? parameters) => rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.NONE, showTopBar: true,
+        isPlusVisible: true, CurrencyType.COIN, CurrencyType.GOLD);
+}

@@ -1,0 +1,9 @@
+using Thornvale.Client.Ui.Framework;
+
+namespace Thornvale.Client.Tests.Example;
+
+/// <summary>What to do on which day.</summary>
+public sealed class AlmanacPanel(WindowStack windowStack)
+{
+    public Task Explain() => windowStack.Push(new AlmanacWindow(windowStack));
+}

@@ -1,0 +1,8 @@
+using Thornvale.Client.Ui.Windows;
+
+namespace Thornvale.Client.Tests.Example;
+
+public sealed class AlmanacWindowPresenter : WindowPresenter<AlmanacWindow>
+{
+    protected override void Close() => Model.Close();
+}
