@@ -56,14 +56,15 @@ public sealed class RegionMapPanel(
     void Setup()
     {
         Regions.Clear();
-        var after = RegionsLockStatus.Locked;
+        var isNewest = true;
         foreach (var id in config.HexMapsConfig.HexMaps.Where(map => map.MapType == MapType.CAMPAIGN).Select(map => map.Id).Reverse())
         {
             if (regionService.GetRegion(id, difficulties.CurrentDificulty) is not { } region) continue;
-            after = !region.Unlocked ? RegionsLockStatus.Locked
-                : region.Visited || after == RegionsLockStatus.ToUnlock ? RegionsLockStatus.Unlocked
-                : RegionsLockStatus.ToUnlock;
-            Regions.Insert(0, id, new() { Region = region, RegionsLockStatus = after });
+            var status = !region.Unlocked ? RegionsLockStatus.Locked
+                : isNewest && !region.Visited ? RegionsLockStatus.ToUnlock
+                : RegionsLockStatus.Unlocked;
+            isNewest &= status == RegionsLockStatus.Locked;
+            Regions.Insert(0, id, new() { Region = region, RegionsLockStatus = status });
         }
     }
 
