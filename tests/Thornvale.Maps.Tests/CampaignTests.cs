@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
@@ -108,6 +109,27 @@ public sealed class CampaignTests : IDisposable
         Assert.False(Home().BarCollapsed);
 
         Region Home() => _game.App.Get<Gamestate>().NormalRegions.GetRegion("silverhorn")!;
+    }
+
+    [Fact]
+    public void A_first_victory_leads_to_the_next_battle()
+    {
+        _game.Choose("Campaign");
+        _game.Choose("Fernmarch");
+        Win("silverhorn_1");
+        Assert.Contains("The Ford", _game.Texts());
+        Win("silverhorn_5_1"); // coins lie behind it: the player takes them himself
+        Assert.DoesNotContain("Fight", _game.Texts());
+        _game.ChooseTile("silverhorn_1");
+        Win("silverhorn_1");
+        Assert.Contains("The Toll Gate", _game.Texts());
+
+        void Win(string tile)
+        {
+            _game.Win("silverhorn", tile);
+            _game.Do(() => _game.App.Get<HexMapService>().RefreshHexMapState(new("silverhorn", Difficulty.NORMAL)).Forget());
+            _game.Run(1);
+        }
     }
 
     [Fact]

@@ -119,7 +119,18 @@ public sealed partial class HexMapPanel : SelectableModelBase
         foreach (var tile in Map.Tiles.Where(tile => before.GetGradeCompletion(tile.Name) < 0 && state.GetGradeCompletion(tile.Name) >= 0))
             if (_config.PickItemHexActionsConfig.GetActionConfig(tile.ActionId) is { } found)
                 OnFloatingText?.Invoke(tile.Name, _texts.GetText("hexmap.floating_text.found", found.Amount, _texts.GetText(LocalizationHelper.GameItemName(found.GameItemName))));
+        if (_isActive && _onboarding is not { IsActive: true } && Map.GetHexTileConfig(ActiveHexName) is { Type: Field.Battle } battle &&
+            before.GetGradeCompletion(battle.Name) < 0 && state.GetGradeCompletion(battle.Name) >= 0) GoOnFrom(battle);
         ValidateModel();
+    }
+
+    /// <summary>A first victory leads to the next battle. Where something else lies behind it, the whole map is free to see.</summary>
+    void GoOnFrom(HexMapTileConfig battle)
+    {
+        var next = Map.GetHexTileNeighbours(battle.Axial).FirstOrDefault(tile => tile.Type == Field.Battle &&
+            HexMapState!.GetStatus(tile.Name) == HexMapState.FieldStatus.VISIBLE && HexMapState.GetGradeCompletion(tile.Name) < 0);
+        ActiveHexName = ScrollToHex = next?.Name ?? "";
+        if (next != null) Visit(next.Name);
     }
 
     /// <summary>Shows what the selected place offers.</summary>
