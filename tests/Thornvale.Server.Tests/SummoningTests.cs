@@ -51,6 +51,20 @@ public sealed class SummoningTests : IAsyncDisposable
     }
 
     [Fact]
+    public void Boosts_change_nothing_about_who_is_certain()
+    {
+        Own("scroll_gold", 1);
+        State.PitySystem.UnluckyScrollsStreak["scroll_gold"] = 39;
+        ScrollsBoostContent[] boosts =
+        [
+            new ScrollsRarityBoostContent { Type = ScrollBoostType.RARITY_BOOST, Rarity = CreatureRarity.LEGENDARY, Multiplier = 10 }, // more often than epic heroes
+            new ScrollsDropRateBoostContent { Type = ScrollBoostType.HEROES_DROP_RATE_BOOST, Groups = [new() { Heroes = [.. _player.Request().Config.CreaturesConfig.Creatures.Select(hero => hero.CreatureConfigId)] }] },
+        ];
+        State.ActiveCrmPromotions.AddRange(boosts.Select((boost, place) => new CrmPromotion { PromotionId = place + 1, Content = boost }));
+        Assert.Equal(CreatureRarity.LEGENDARY, RarityOf(Open("scroll_gold").Prizes.Single()));
+    }
+
+    [Fact]
     public void Heroes_without_a_place_wait_in_the_inbox_and_nobody_pays_for_more()
     {
         (State.HeroCollection.StorageCapacity, State.InboxRewardsCollection.Capacity) = ([State.HeroCollection.Keys.Length + 1], 1);

@@ -21,11 +21,11 @@ public sealed class Summons(Prizes prizes, Random random)
         var scroll = player.Config.ScrollsConfig.Get(scrollId);
         var boosts = ScrollBoosts.At(player.Now, player.Config, player.State);
         var (chances, pity) = (scroll.GetChances(boosts.Rarity), player.Config.ScrollsConfig.GetPity(scrollId));
-        var heroes = player.Config.GetPool(scrollId).ToArray();
+        var (best, heroes) = (ScrollChances.GetRarest(scroll.HeroesProbabilities), player.Config.GetPool(scrollId).ToArray());
         var drawn = new List<CreatureConfig>();
         for (var i = 0; i < amount; i++)
         {
-            var rarity = DrawRarity(player, chances, pity, player.Config.ScrollsConfig.GetPityId(scrollId));
+            var rarity = DrawRarity(player, chances, best, pity, player.Config.ScrollsConfig.GetPityId(scrollId));
             var pool = heroes.Where(hero => hero.Rarity == rarity).ToArray();
             var hero = Wishes.Try(player, pool) ?? DrawHero(pool, boosts.Heroes.Groups);
             if (rarity == CreatureRarity.LEGENDARY && scroll.IsLegendBlessed(boosts.For(scroll), player.State.GameItems.GetAmount(ScrollChances.Blessing)))
@@ -50,7 +50,8 @@ public sealed class Summons(Prizes prizes, Random random)
     {
         CheckRoom(player, 1);
         var heroes = summon.Heroes.Select(player.Config.CreaturesConfig.GetCreatureConfig).OfType<CreatureConfig>().ToArray();
-        var rarity = DrawRarity(player, summon.GetChances(player.Config.CreaturesConfig), player.Config.SpecialGachaConfigs.PityConfig, SpecialSummons.Streak);
+        var chances = summon.GetChances(player.Config.CreaturesConfig);
+        var rarity = DrawRarity(player, chances, ScrollChances.GetRarest(chances), player.Config.SpecialGachaConfigs.PityConfig, SpecialSummons.Streak);
         var hero = DrawHero([.. heroes.Where(hero => hero.Rarity == rarity)], groups: []);
         return new() { Prizes = Give(player, [hero.CreatureConfigId]), Rarity = rarity };
     }
@@ -68,10 +69,10 @@ public sealed class Summons(Prizes prizes, Random random)
     }
 
     /// <summary>By chance, unless a streak of bad luck ends here.</summary>
-    CreatureRarity DrawRarity(PlayerRequest player, IReadOnlyDictionary<CreatureRarity, float> chances, Pity? pity, string pityId)
+    /// <param name="best">What the player is certain of then, whatever a boost makes of the chances.</param>
+    CreatureRarity DrawRarity(PlayerRequest player, IReadOnlyDictionary<CreatureRarity, float> chances, CreatureRarity best, Pity? pity, string pityId)
     {
         var streak = player.State.PitySystem.UnluckyScrollsStreak.GetValueOrDefault(pityId);
-        var best = ScrollChances.GetRarest(chances);
         var rarity = pity.GetState(streak) == PitySystemState.GUARANTEE ? best : Draw(chances);
         if (pity != null) player.Change(s => s.PitySystem).UnluckyScrollsStreak[pityId] = rarity == best ? 0 : streak + 1;
         return rarity;
@@ -94,7 +95,7 @@ public sealed class Summons(Prizes prizes, Random random)
         {
             var heroes = pool.Where(hero => group.Heroes.Contains(hero.CreatureConfigId)).ToArray();
             if (heroes.Length == 0) continue;
-            if ((luck -= group.Chance) < 0) return heroes[random.Next(heroes.Length)];
+            if ((luck -= group.Chance) < 0 || heroes.Length == pool.Length) return heroes[random.Next(heroes.Length)];
             pool = [.. pool.Except(heroes)];
         }
         return pool[random.Next(pool.Length)];

@@ -36,9 +36,19 @@ public sealed class ChancesPlusPityWindowPresenter : WindowPresenter<ChancesPlus
         DisposeOnUnbind(_ok.Subscribe(Model.CloseAction));
         DisposeOnUnbind(_mercy.Subscribe(Model.ShowMercy));
         var bar = Model.TabBar;
+        Fit();
         bar.OnChange += ShowTab;
         DisposeOnUnbind(new GenericDisposable(() => bar.OnChange -= ShowTab));
         ShowTab();
+    }
+
+    /// <summary>Who has scrolls of every kind reads a longer table.</summary>
+    void Fit()
+    {
+        const float smallest = 980;
+        _chances.SetActive(true);
+        Frame.Object.LayoutNow();
+        Frame.Rect.SetSize(Frame.Rect.Size with { Y = Math.Max(smallest, Frame.Rect.Size.Y + _rows.Size.Y - _chances.Rect.Size.Y) });
     }
 
     void ShowTab()

@@ -17,7 +17,7 @@ namespace Thornvale.Altar.Summoning.Fusion;
 public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> panel, FusionGivers givers, ScrollsService scrolls, RegionService regions, DifficultyService difficulties,
     WindowStack windowStack, ToastManager2 toasts, ApplicationNavigation navigation, NavigationManager features, AnalyticsManager analytics, GameConfig config)
 {
-    /// <summary>In the order in which they are offered.</summary>
+    /// <summary>In the order in which they are offered; all others stand beside the first.</summary>
     static readonly string[] s_scrolls = ["scroll_bronze", "scroll_silver", "scroll_gold", "scroll_platinum"];
 
     /// <summary>These are sold now and then only.</summary>
@@ -48,7 +48,7 @@ public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> pa
         var sources = await scrolls.GetHeroesFromScrolls(s_scrolls[..3]);
         LinkButton[] links =
         [
-            .. sources.Where(source => source.Value.Contains(ingredient.Id)).Select(source => source.Key).OrderBy(scroll => Array.IndexOf(s_scrolls, scroll))
+            .. sources.Where(source => source.Value.Contains(ingredient.Id) && CanBeHad(source.Key)).Select(source => source.Key).OrderBy(scroll => Math.Max(0, Array.IndexOf(s_scrolls, scroll)))
                 .Select(scroll => new LinkButton(LocalizationHelper.ScrollNameKey(scroll), $"item_{scroll}_icon", () => GoToScroll(scroll))),
             .. FindRegions(ingredient.Id).Select(map => new LinkButton(LocalizationHelper.RegionName(map), $"realm_{map}", () => GoToRegion(map))),
         ];
@@ -66,6 +66,8 @@ public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> pa
         var battles = config.BattleActionsConfig.Configs.Where(battle => battle.PotentialRewards.Contains(heroId)).Select(battle => battle.BattleKey.Id).ToHashSet();
         return config.HexMapsConfig.HexMaps.Where(map => map.Tiles.Exists(tile => battles.Contains(tile.ActionId)) && config.RegionsMapConfig.GetRegion(map.Id) != null).Select(map => map.Id);
     }
+
+    bool CanBeHad(string scroll) => features.Exists(ApplicationFeatures.SHOP) || scrolls.GetVisibleScrolls().Contains(scroll);
 
     /// <summary>The altar sells most scrolls, too, as long as there is no shop.</summary>
     void GoToScroll(string scroll)
