@@ -7,6 +7,7 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
@@ -21,7 +22,7 @@ namespace Thornvale.Altar.Summoning.Fusion;
 /// <summary>One recipe: who comes out of it, and who goes into it. From here it is followed, with all questions before and the celebration after.</summary>
 public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, PerformFusionMessage performFusion, RootSceneHelper rootSceneHelper, CurrencyPanel2 currencies,
     WindowStack windowStack, ToastManager2 toasts, NotEnoughResources resources, ApplicationNavigation navigation, WebContent help, AnalyticsManager analytics, SignalBus signals,
-    IServerClock clock, GameConfig config) : SelectableModelBase
+    IServerClock clock, GameConfig config, [Inject("ProcessingLayer")] ExclusivePanelManager processing) : SelectableModelBase
 {
     bool _busy;
 
@@ -67,7 +68,9 @@ public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, P
         try
         {
             if (await AskForGivers(recipe) is not { } heroes) return Result.Ok;
-            var result = new Result(await performFusion.SendAsync(new() { RecipeId = recipe.Id, IngredientsIds = [.. heroes.Select(hero => hero.Id)] }));
+            using var stay = navigation.BlockGoBack(); // or the celebration would find the player elsewhere
+            var result = new Result(await ProcessingPanelHelper.During(processing,
+                () => performFusion.SendAsync(new() { RecipeId = recipe.Id, IngredientsIds = [.. heroes.Select(hero => hero.Id)] })));
             if (!result.Success) return result;
             var target = config.CreaturesConfig.GetCreatureConfig(recipe.Id)!;
             analytics.Send(analytics.FusionEvents.PerformFusion(recipe.Id, recipe.Cost.Amount, target.BaseAscension, recipe.Ingredients.Select(ingredient => ingredient.Id)));
