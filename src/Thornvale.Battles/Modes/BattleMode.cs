@@ -32,7 +32,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     public BattleRun? Run { get; private set; }
 
     /// <summary>Nobody leaves a fight through a side door.</summary>
-    public bool CanNavigateAnywhere => Stage is not (BattleStage.BATTLE or BattleStage.SPEED_BATTLES);
+    public bool CanNavigateAnywhere => Stage is not (BattleStage.LOAD_BATTLE or BattleStage.BATTLE or BattleStage.SPEED_BATTLES);
 
     public bool IsTeamSelection => Stage is BattleStage.TEAM_SELECTION or BattleStage.HEROES_EDIT or BattleStage.DRAGON_EDIT or BattleStage.BOOSTERS_EDIT;
 
@@ -65,12 +65,14 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     /// <summary>Makes a battle of what the mode was opened with; nothing for anything else.</summary>
     protected abstract BattleRun? Prepare(object? parameters);
 
-    /// <summary>A battle waits for a player who only looks at something else.</summary>
+    /// <summary>
+    /// A battle waits for a player who only looks at something else. When the game leads him away from a fight, because the server closes, nothing leads back.
+    /// </summary>
     public override Task TearDown()
     {
         services.SideBar?.Unblock(this);
         services.News.AllowedNotification = [];
-        if (Stage == BattleStage.NONE) Run = null;
+        if (Stage is BattleStage.NONE or BattleStage.LOAD_BATTLE or BattleStage.BATTLE) (Run, Stage) = (null, BattleStage.NONE);
         return Task.CompletedTask;
     }
 
@@ -169,7 +171,9 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         var run = Run!;
         run.Team = team.Clone();
         ValidateTeam(run.Team);
-        if (CanStartBattle(run.Team) && await MayStart(run) && run == Run) await Begin(run);
+        if (!CanStartBattle(run.Team) || !await MayStart(run) || run != Run) return;
+        if (run.Results != null) Report(GamePreparationEvents.VictoryScreenClick.REPLAY);
+        await Begin(run);
     }
 
     protected Task Begin(BattleRun run)
@@ -342,11 +346,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
 
     protected void Leave() => Stage = BattleStage.NONE;
 
-    public virtual Task Retry()
-    {
-        Report(GamePreparationEvents.VictoryScreenClick.REPLAY);
-        return StartBattle(Run!.Team);
-    }
+    public virtual Task Retry() => StartBattle(Run!.Team);
 
     public Task EditTeam()
     {

@@ -61,7 +61,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         _times.SetActive(isSeen);
         _note.IDS = Model.IsCompetition ? "summary.competition_note" : !Model.IsWon ? "summary.defeat_note" : results.IsQuick ? "summary.quick_note" : "";
         _time.Setup(results.ElapsedTime);
-        _best.Setup(results.ElapsedTime, results.SavedTime);
+        _best.Setup(results.ElapsedTime, results.SavedTime > 0 ? results.SavedTime : results.ElapsedTime); // the first victory breaks no record
         _turns.SetParameters([_texts.FormatAsRawNumber(results.TurnCount)]);
         foreach (var (i, star) in _starImages.Index())
         {
@@ -156,7 +156,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         var (all, team) = (Model.Results.HeroTeamFightData, Model.Team.ToDictionary(hero => hero.Id));
         foreach (var data in all)
         {
-            var hero = team[data.HeroId];
+            if (!team.TryGetValue(data.HeroId, out var hero)) continue; // he has left since
             _fighter.Instantiate<HeroWithStatsCardPresenter>(_heroes).Setup(new()
             {
                 Creature = new() { HeroId = hero.Id, CreatureConfig = hero.CreatureConfigId, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars },

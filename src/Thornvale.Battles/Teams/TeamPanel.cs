@@ -32,8 +32,7 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editor
     public int Power => Heroes.Sum(hero => hero?.Power ?? 0);
     public bool CanStart => mode.CanStartBattle(Team);
 
-    /// <summary>How many teams the player may keep for such battles.</summary>
-    public int TeamsCount { get; } = editors.Teams.GetTeamSelectionConfigForBattleType(run.Config.BattleType)?.AvailableTeamSlotsAmount ?? 1;
+    public int TeamsCount { get; } = editors.GetTeamsCount(run.Config.BattleType);
 
     public QuickBattles? QuickBattles => repeatedBattles?.QuickBattles;
     public bool CanRepeat => CanStart && repeatedBattles?.CanUse(run) == true;

@@ -25,6 +25,7 @@ public sealed partial class GenericBattlefieldPanel
             _log.Error($"Battle result is {battleResult}");
             battleResult = BattleStatus.LOSS;
         }
+        var gone = CancelOnDeselect();
         ErrorPanel? error = null;
         try
         {
@@ -35,6 +36,7 @@ public sealed partial class GenericBattlefieldPanel
             _log.Error("The battle's result could not be submitted", e);
             error = new(new(e.GetType().Name, e.Message, 0), Leave);
         }
+        if (gone.IsCancellationRequested) return;
         await _windowStack.Clear();
         if (error == null) Leave();
         else await _panels.SwitchTo(error);

@@ -101,6 +101,20 @@ public sealed class RepeatedBattleTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_led_away_from_quick_battles_is_free_again()
+    {
+        var settings = Choose(9);
+        _game.Do(settings.ToggleSpeedBattle);
+        _game.Click("Begin");
+        _game.Until(() => Mode.Run!.Series != null);
+        var (navigation, series) = (_game.App.Get<ApplicationNavigation>(), Mode.Run!.Series!);
+        _game.Do(() => navigation.MoveTo(ApplicationFeatures.LOBBY).Forget()); // as when the server closes
+        _game.Until(() => series.IsCompleted);
+        Assert.True(navigation.GoBackEnabled);
+        Assert.False(Run.IsActive);
+    }
+
+    [Fact]
     public void A_run_without_energy_ends_with_its_summary()
     {
         _game.OnServer(player => player.Change(s => s.GameItems).Add("default_energy", -46));

@@ -9,10 +9,27 @@ public abstract partial class HexBattleMode : ISpeedBattleRunner
 {
     IDisposable? _stay;
 
-    protected override Task Enter(BattleRun run)
+    /// <summary>Nothing keeps the player in another feature, and battles that he can't see don't follow each other.</summary>
+    public override Task TearDown()
+    {
+        LetGo();
+        if (!CanNavigateAnywhere)
+        {
+            Repetition.Reset();
+            Run!.Series?.AbortSession();
+        }
+        return base.TearDown();
+    }
+
+    void LetGo()
     {
         _stay?.Dispose();
         _stay = null;
+    }
+
+    protected override Task Enter(BattleRun run)
+    {
+        LetGo();
         if (Stage is BattleStage.TEAM_SELECTION or BattleStage.MULTIBATTLE_SELECTION or BattleStage.BATTLE_SUMMARY) run.IsQuick &= QuickBattles.CanUse(run);
         if (Stage is BattleStage.TEAM_SELECTION or BattleStage.ERROR) Repetition.Reset();
         return Stage switch

@@ -99,9 +99,11 @@ public sealed class MultiBattleService(Gamestate gamestate, GameConfig config, P
         {
             if (gear.Status != RewardStatus.LOST && !AutoSell.Contains(gear.Stars, gear.Rarity)) _prizes.Add(gear);
         }
-        else if (_prizes.Find(known => known.Name == prize.Name) is { } known) known.Amount += prize.Amount;
-        else _prizes.Add(new() { Name = prize.Name, Amount = prize.Amount });
+        else if (_prizes.Find(known => (known.Name, ShardsOf(known)) == (prize.Name, ShardsOf(prize))) is { } known) known.Amount += prize.Amount;
+        else _prizes.Add(prize.Clone());
     }
+
+    static string? ShardsOf(RewardItem prize) => (prize as ShardReward)?.RelatedGameItem;
 
     public MultiBattleSummaryData GetMultiBattleSummaryData() => new(FinishedBattles, MaxBattles, PrizeOrder.Sort(_prizes, config), _experience, _usedEnergy, _usedGems);
 

@@ -82,12 +82,14 @@ public class MultiBattleServiceTests
         Start([A], []);
         _run.AutoSell.Select(CreatureRarity.COMMON, 2, true);
         GearRewardItem Gear(CreatureRarity rarity, int stars, RewardStatus status = RewardStatus.ACQUIRED) => new() { Name = $"{rarity}", Rarity = rarity, Stars = stars, Status = status };
-        Fight(true, Gear(CreatureRarity.RARE, 2), new() { Name = "scroll", Amount = 1 }, new() { Name = "coin", Amount = 100 }, Gear(CreatureRarity.COMMON, 2, RewardStatus.SOLD));
-        Fight(true, new() { Name = "coin", Amount = 100 }, Gear(CreatureRarity.EPIC, 1), Gear(CreatureRarity.EPIC, 3, RewardStatus.LOST), Gear(CreatureRarity.EPIC, 2));
+        ShardReward Shard(string hero) => new() { Name = "hero_shard", RelatedGameItem = hero, Amount = 1 };
+        Fight(true, Shard("nyx"), Gear(CreatureRarity.RARE, 2), new() { Name = "scroll", Amount = 1 }, new() { Name = "coin", Amount = 100 }, Gear(CreatureRarity.COMMON, 2, RewardStatus.SOLD));
+        Fight(true, Shard("rook"), Shard("nyx"), new() { Name = "coin", Amount = 100 }, Gear(CreatureRarity.EPIC, 1), Gear(CreatureRarity.EPIC, 3, RewardStatus.LOST), Gear(CreatureRarity.EPIC, 2));
         _run.RefillBought(20);
         _run.Reset();
         var summary = _run.GetMultiBattleSummaryData();
-        Assert.Equal(["coin 200", "scroll 1", "EPIC 2", "EPIC 1", "RARE 2"], summary.PrizesSummary.Select(prize => $"{prize.Name} {(prize as GearRewardItem)?.Stars ?? prize.Amount}"));
+        Assert.Equal(["coin 200", "scroll 1", "EPIC 2", "EPIC 1", "RARE 2", "nyx 2", "rook 1"],
+            summary.PrizesSummary.Select(prize => $"{(prize as ShardReward)?.RelatedGameItem ?? prize.Name} {(prize as GearRewardItem)?.Stars ?? prize.Amount}"));
         Assert.Equal((2, 8, 20, 24), (summary.BattlesFinished, summary.UsedEnergy, summary.UsedGems, summary.HeroChangesSummary[A]));
     }
 
