@@ -22,6 +22,9 @@ namespace Thornvale.Battles.Modes;
 public abstract class BattleMode(string feature, BattleType battleType, BattleModeServices services) : NavigationElementBase, INavigationElementOptions,
     INavigationElementStageDetails, IBattlefieldMediator
 {
+    /// <summary>The player is in this mode. Whatever ends after he has left shows him nothing.</summary>
+    bool _isHere;
+
     protected BattleModeServices Services => services;
 
     public string Feature => feature;
@@ -50,6 +53,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
 
     Task Process(object? parameters)
     {
+        _isHere = true;
         if (parameters is BattleInProgressParameters back)
         {
             if (Run == null || back.Stage == BattleStage.NONE) return Task.CompletedTask;
@@ -70,6 +74,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     /// </summary>
     public override Task TearDown()
     {
+        _isHere = false;
         services.SideBar?.Unblock(this);
         services.News.AllowedNotification = [];
         if (Stage is BattleStage.NONE or BattleStage.LOAD_BATTLE or BattleStage.BATTLE) (Run, Stage) = (null, BattleStage.NONE);
@@ -89,6 +94,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     /// <summary>Goes on. Going back doesn't lead here again.</summary>
     protected Task ChangeStage(BattleStage stage)
     {
+        if (!_isHere) return Task.CompletedTask;
         Stage = stage;
         services.BackButtonManager.SetActiveFeature(feature, new BattleInProgressParameters(stage), protectedParameters: true);
         return ShowStage(Run!);
@@ -97,6 +103,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     /// <summary>Looks at something from which the player comes back.</summary>
     protected Task PushStage(BattleStage stage)
     {
+        if (!_isHere) return Task.CompletedTask;
         Stage = stage;
         services.BackButtonManager.PushActiveFeature(new BattleInProgressParameters(stage));
         return ShowStage(Run!);
@@ -171,7 +178,12 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         var run = Run!;
         run.Team = team.Clone();
         ValidateTeam(run.Team);
-        if (!CanStartBattle(run.Team) || !await MayStart(run) || run != Run) return;
+        if (!CanStartBattle(run.Team))
+        {
+            services.Input.WarnCannotStart();
+            return;
+        }
+        if (!await MayStart(run) || run != Run) return;
         if (run.Results != null) Report(GamePreparationEvents.VictoryScreenClick.REPLAY);
         await Begin(run);
     }
@@ -217,10 +229,10 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         await services.Navigation.GoBackAsync();
     }
 
-    /// <summary>Boosters that are used up leave the team.</summary>
-    void ValidateTeam(Team team)
+    /// <summary>Boosters that are used up leave the team, and so do heroes who are gone.</summary>
+    protected void ValidateTeam(Team team)
     {
-        if (team.ClearInvalidBoosters(services.Gamestate.GameItems)) Save(team).Forget();
+        if (team.ClearInvalidBoosters(services.Gamestate.GameItems) | team.ClearMissingHeroes(services.Gamestate.HeroCollection)) Save(team).Forget();
     }
 
     async Task Save(Team team)

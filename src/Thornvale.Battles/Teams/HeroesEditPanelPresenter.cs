@@ -16,6 +16,7 @@ public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEdit
     [SceneField] Template _card = null!, _color = null!;
     [SceneField] LocalizableText _team = null!;
     [SceneField] Text _power = null!;
+    [SceneField] LeaderSkillDescriptionLabel _leaderSkill = null!;
     [SceneField] List<TeamHeroSlot> _slots = null!;
     [SceneField] RecycledGrid _list = null!;
     [SceneField] DropdownPresenter _sort = null!;
@@ -57,6 +58,7 @@ public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEdit
         var team = Model.Team;
         foreach (var (slot, hero) in _slots.Index())
             hero.SetupForEdit(team.Heroes[slot], isLeader: slot == team.LeaderSlot, isTarget: slot == team.SelectIndex);
+        _leaderSkill.Setup(team.GetLeader());
         _power.Value = _texts.FormatAsNumber(team.GetTeamPower());
         CanSave = !team.IsEmpty;
         _filterOnMark.SetActive(Model.List.FilterEnabled);

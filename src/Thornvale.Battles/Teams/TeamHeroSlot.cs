@@ -38,7 +38,8 @@ public sealed class TeamHeroSlot : Component
         Setup(hero, isLeader);
         _halo.SetActive(isTarget);
         _remove.SetActive(hero != null);
-        _leader.Object.SetActive(hero != null && !isLeader);
+        _leader.Object.SetActive(hero != null);
+        _leader.Off = !isLeader;
     }
 
     protected override void Awake()

@@ -58,12 +58,7 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editor
         OnChanged?.Invoke();
     }
 
-    public Task Start()
-    {
-        if (CanStart) return mode.StartBattle(Team);
-        editors.Input.WarnCannotStart();
-        return Task.CompletedTask;
-    }
+    public Task Start() => mode.StartBattle(Team);
 
     /// <summary>The battle shall be fought more than once.</summary>
     public Task Repeat()

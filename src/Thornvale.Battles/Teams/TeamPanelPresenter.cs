@@ -25,7 +25,8 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [SceneField] List<TeamHeroSlot> _heroes = null!;
     [SceneField] List<BoosterButton> _boosters = null!;
     [SceneField] DragonButton _dragon = null!;
-    [SceneField] Text _power = null!, _leaderSkill = null!;
+    [SceneField] Text _power = null!;
+    [SceneField] LeaderSkillDescriptionLabel _leaderSkill = null!;
     [SceneField] Button _leader = null!;
     [SceneField] ActionButton _fight = null!, _repeat = null!;
     [SceneField] SpeedTicketCheckbox _ticket = null!;
@@ -110,8 +111,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         foreach (var (slot, booster) in _boosters.Index()) booster.Setup(Model.Boosters.ElementAtOrDefault(slot), isLocked: slot >= Model.BoosterSlots);
         _dragon.Setup(Model.Dragon);
         _power.Value = _texts.FormatAsNumber(Model.Power);
-        _leaderSkill.Value = Model.Leader is { LeaderSkillConfigId.Length: > 0 } leader
-            ? _texts.GetText(LocalizationHelper.SkillDescriptionKey(leader.LeaderSkillConfigId)) : _texts.GetText("team.no_leader_skill");
+        _leaderSkill.Setup(Model.Leader);
         if (Model.Run.Cost.Cost > 0) _fight.SetIconWithLeftValue(Model.Run.Cost);
         else (_fight.LeftValue, _fight.Icon) = ("", null);
         _fight.Off = !Model.CanStart;

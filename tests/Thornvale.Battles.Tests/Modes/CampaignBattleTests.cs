@@ -171,6 +171,13 @@ public sealed class CampaignBattleTests : IDisposable
     }
 
     [Fact]
+    public void Heroes_who_are_gone_leave_the_team()
+    {
+        Mode.Run!.Team.Heroes[4] = 12345;
+        Assert.Equal(4, Fight().Battlefield.HeroTeam.AllCreatures().Count());
+    }
+
+    [Fact]
     public void Heroes_for_a_team_are_found_by_what_they_are()
     {
         _game.Do(() => Mode.EditHeroes().Forget());

@@ -109,7 +109,7 @@ public sealed class RepeatedBattleTests : IDisposable
         _game.Until(() => Mode.Run!.Series != null);
         var (navigation, series) = (_game.App.Get<ApplicationNavigation>(), Mode.Run!.Series!);
         _game.Do(() => navigation.MoveTo(ApplicationFeatures.LOBBY).Forget()); // as when the server closes
-        _game.Until(() => series.IsCompleted);
+        _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.LOBBY, InTransition: false } && series.IsCompleted);
         Assert.True(navigation.GoBackEnabled);
         Assert.False(Run.IsActive);
     }

@@ -64,6 +64,7 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
     protected override async Task<Result<BattleInProgress>> LoadBattle(BattleRun run)
     {
         if (Repetition.IsActive) Repetition.UpdatePlayerTeam(run.Team);
+        ValidateTeam(run.Team);
         var (team, autoPlay) = (run.Team, run.IsQuick || Repetition.IsActive);
         var started = await hex.Start.SendAsync(new()
         {

@@ -3,7 +3,6 @@ namespace Thornvale.Core.Model.State;
 public static class TeamExtensions
 {
     public static bool IsEmpty(this Team team) => team.Heroes.All(hero => hero == -1);
-    public static bool IsWithoutHeroes(this Team team) => team.IsEmpty();
     public static int[] GetNonEmptyHeroesIds(this Team team) => [.. team.Heroes.Where(hero => hero >= 0)];
 
     /// <summary>What the player may take along: no more than he has, and no more than a battle allows.</summary>
@@ -22,6 +21,19 @@ public static class TeamExtensions
         {
             if (string.IsNullOrEmpty(team.Boosters[slot]) || items.GetAmount(team.Boosters[slot]) >= 1) continue;
             team.Boosters[slot] = "";
+            cleared = true;
+        }
+        return cleared;
+    }
+
+    /// <summary>Empties the slots of heroes whom the player no longer has; tells whether there were any.</summary>
+    public static bool ClearMissingHeroes(this Team team, MainHeroCollection heroes)
+    {
+        var cleared = false;
+        for (var slot = 0; slot < team.Heroes.Length; slot++)
+        {
+            if (team.Heroes[slot] < 0 || heroes.ContainsKey(team.Heroes[slot])) continue;
+            team.Heroes[slot] = -1;
             cleared = true;
         }
         return cleared;

@@ -1,0 +1,14 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Battles.Teams;
+
+/// <summary>What the leader does for his team.</summary>
+public sealed class LeaderSkillDescriptionLabel : Component
+{
+    [SceneField] Text _text = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    public void Setup(Creature? leader) =>
+        _text.Value = _texts.GetText(leader is { LeaderSkillConfigId.Length: > 0 } ? LocalizationHelper.SkillDescriptionKey(leader.LeaderSkillConfigId) : "team.no_leader_skill");
+}
