@@ -57,9 +57,6 @@ public sealed class GameplaySettingsWindow(WindowStack windowStack, WebViewHelp 
         _hintsChanged?.Invoke(on);
     }
 
-    public void GlobalChatToggleAction(bool on) => Set(SettingsManager.GLOBAL_CHAT, on);
-    public void BattleChatToggleAction(bool on) => Set(SettingsManager.BATTLE_CHAT, on);
-
     public void DisplayInstructionsAction()
     {
         help.OpenHelpAsWindow(WebViewHelpContent.HOW_TO_PLAY);
