@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Net;
+using System.Net.Http.Json;
 using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Frames;
@@ -32,6 +33,14 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
             state);
         Assert.Equal(1, state.Commander.Level);
         Assert.True(state.DirtableData.FullGamestate);
+    }
+
+    [Fact]
+    public async Task Players_play_where_they_have_found_the_server()
+    {
+        using var http = new HttpClient { BaseAddress = new($"http://localhost:{running.Server.HttpPort}") };
+        using var reply = await http.PostAsJsonAsync("/auth/installation_id", new { installation_id = NewInstallation() });
+        Assert.Equal("localhost", JObject.Parse(await reply.Content.ReadAsStringAsync())["gameserver"]!.Value<string>("host"));
     }
 
     [Fact]
