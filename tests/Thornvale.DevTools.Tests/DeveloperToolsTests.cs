@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Switches;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.DevTools.Tests;
 
@@ -48,7 +49,7 @@ public sealed class DeveloperToolsTests : IDisposable
         Assert.Empty(diagnostics.Items);
 
         (gamestate.HeroId, gamestate.ActiveFeatures) = (1, ["DIAGNOSTICS_SERVICE"]);
-        Assert.True(_game.App.Get<ActiveFeaturesService>().IsFeatureActive("DIAGNOSTICS_SERVICE"));
+        Assert.True(_game.App.Get<ActiveFeaturesService>().IsFeatureActive(Features.DIAGNOSTICS_SERVICE));
         _game.App.Get<NetworkLog>().Write("seen");
         Assert.Equal("seen", Assert.Single(diagnostics.Items).Message);
         _game.Run(21);

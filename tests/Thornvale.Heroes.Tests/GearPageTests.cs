@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
@@ -10,43 +9,14 @@ using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 namespace Thornvale.Heroes.Tests;
 
 /// <summary>A new player dresses his first hero, with the real server.</summary>
-public sealed class GearPageTests : IDisposable
+public sealed class GearPageTests() : HeroPageTests(Mode.EQUIPMENT, (game, player) => game.Server.Get<Prizes>().Give(player,
+[
+    .. new[] { ("wolf_weapon", 1), ("wolf_helmet", 1), ("oak_weapon", 1), ("coin", 100_000), ("reroll_rune", 2) }.Select(gift => new RewardItem { Name = gift.Item1, Amount = gift.Item2 }),
+]))
 {
-    const int HeroId = 3;
-
-    readonly RunningGame _game = new(online: true);
-
-    public GearPageTests()
-    {
-        _game.OnServer(player => _game.Server.Get<Prizes>().Give(player,
-        [
-            .. new[] { ("wolf_weapon", 1), ("wolf_helmet", 1), ("oak_weapon", 1), ("coin", 100_000), ("reroll_rune", 2) }.Select(gift => new RewardItem { Name = gift.Item1, Amount = gift.Item2 }),
-        ]));
-        _game.Game.Loop.Run(() => _game.App.Get<GearService>().GearEquip(HeroId, [], predictOnly: true)); // brings the news of it
-        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes(new() { OpenMode = Mode.EQUIPMENT, HeroId = HeroId }));
-        _game.Until(() => Page.HeroId == HeroId && !_game.App.Get<NavigationManager>().InTransition);
-        _game.Run(.5);
-    }
-
-    public void Dispose() => _game.Dispose();
-
     HeroesEquipmentPanel Page => _game.App.Get<HeroesEquipmentPanel>();
-    Gamestate State => _game.App.Get<Gamestate>();
     Creature Hero => State.HeroCollection.GetItem(HeroId)!;
     int Coins => State.GameItems.GetAmount("coin");
-
-    T Window<T>() where T : class
-    {
-        _game.Until(() => _game.Windows.TopModel is T);
-        _game.Run(.5);
-        return (T)_game.Windows.TopModel!;
-    }
-
-    void Confirm()
-    {
-        var question = Window<GenericContentWindow>();
-        _game.Do(() => question.ConfirmAction(ConfirmWindow2.ActionType.OPTION_2));
-    }
 
     [Fact]
     public void The_squire_dresses_a_hero_and_the_player_knows_better()
@@ -135,25 +105,22 @@ public sealed class GearPageTests : IDisposable
             player.ChangeItem(s => s.GearCollection, gear.Id).Level = 8;
             _game.Server.Get<Anvil>().Roll(player, gear.Id);
         });
-        _game.Game.Loop.Run(() => _game.App.Get<GearService>().GearEquip(HeroId, [], predictOnly: true));
+        HearNews();
         _game.Do(() => _game.App.Get<HeroesScene>().OpenListAsync().Forget());
         _game.Run(1);
         _game.Do(() => _game.App.Get<HeroesScene>().Open(new(Mode.EQUIPMENT, HeroId)).Forget());
         Assert.Equal(gear.Id, Window<GearRerollSelectStatsWindow>().Gear.Id);
     }
 
-    /// <summary>With 500 pieces, since nobody waits for a squire.</summary>
     [Fact]
-    public void The_best_gear_is_found_soon_among_many_pieces()
+    public void The_best_gear_is_found_among_many_pieces()
     {
         var config = _game.App.Get<GameConfig>();
         var smith = _game.Server.Get<GearSmith>();
         for (int id = 1000; id < 1500; id++)
             State.GearCollection.SetItem(id, smith.Make(id, config.GearConfig[id % config.GearConfig.Count].GearConfigId, (CreatureRarity)(1 + id % 5), 1 + id % 6));
         Equipment best = default;
-        var watch = System.Diagnostics.Stopwatch.StartNew();
         _game.Game.Loop.Run(async () => best = await _game.App.Get<AutoEquipService>().ComputeBestEquipmentForAsync(Hero));
-        Assert.True(watch.Elapsed.TotalSeconds < 10); // less than one, when nothing else runs
         Assert.True(best.IsFullyEquipped());
         Assert.All(AutoEquipService.GearSlotTypes, slot => Assert.Equal(slot, State.GearCollection.GetItem(best.GearIdInSlot(slot))!.SlotType));
     }

@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Heroes;
-using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
@@ -10,44 +9,15 @@ using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 namespace Thornvale.Heroes.Tests;
 
 /// <summary>A player shares out his relics, with the real server.</summary>
-public sealed class RelicPageTests : IDisposable
+public sealed class RelicPageTests() : HeroPageTests(Mode.RELICS, (game, player) =>
 {
-    const int HeroId = 3;
-
-    readonly RunningGame _game = new(online: true);
-
-    public RelicPageTests()
-    {
-        _game.OnServer(player =>
-        {
-            _game.Server.Get<Prizes>().Give(player, [new() { Name = "feather", Amount = 1 }, new() { Name = "compass", Amount = 1 }, new() { Name = "relic_upgrade_material", Amount = 5 }]);
-            foreach (int id in player.State.HeroCollection.Keys) _game.Server.Get<HeroRecords>().Change(player, id, hero => hero.Ascension = id == HeroId ? 3 : 4);
-        });
-        _game.Game.Loop.Run(() => _game.App.Get<GearService>().GearEquip(HeroId, [], predictOnly: true)); // brings the news of it
-        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes(new() { OpenMode = Mode.RELICS, HeroId = HeroId }));
-        _game.Until(() => Page.HeroId == HeroId && !_game.App.Get<NavigationManager>().InTransition);
-        _game.Run(.5);
-    }
-
-    public void Dispose() => _game.Dispose();
-
+    game.Server.Get<Prizes>().Give(player, [new() { Name = "feather", Amount = 1 }, new() { Name = "compass", Amount = 1 }, new() { Name = "relic_upgrade_material", Amount = 5 }]);
+    foreach (int id in player.State.HeroCollection.Keys) game.Server.Get<HeroRecords>().Change(player, id, hero => hero.Ascension = id == HeroId ? 3 : 4);
+})
+{
     HeroesRelicsPanel Page => _game.App.Get<HeroesRelicsPanel>();
-    Gamestate State => _game.App.Get<Gamestate>();
     Creature Hero(int id) => State.HeroCollection.GetItem(id)!;
     int IdOf(string relic) => State.RelicsCollection.AllItems.First(owned => owned.ConfigId == relic).Id;
-
-    T Window<T>() where T : class
-    {
-        _game.Until(() => _game.Windows.TopModel is T);
-        _game.Run(.5);
-        return (T)_game.Windows.TopModel!;
-    }
-
-    void Confirm()
-    {
-        var question = Window<GenericContentWindow>();
-        _game.Do(() => question.ConfirmAction(ConfirmWindow2.ActionType.OPTION_2));
-    }
 
     [Fact]
     public void A_relic_is_worn_polished_and_handed_on()

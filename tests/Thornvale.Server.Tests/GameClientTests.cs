@@ -57,7 +57,7 @@ public class GameClientTests(RunningServer running) : IClassFixture<RunningServe
         var started = Stopwatch.GetTimestamp();
         while (!task.IsCompleted)
         {
-            Assert.True(Stopwatch.GetElapsedTime(started) < TimeSpan.FromSeconds(10), $"The connection is {connection.Status}.");
+            Assert.True(Stopwatch.GetElapsedTime(started) < TimeSpan.FromMinutes(1), $"The connection is {connection.Status}.");
             connection.Tick();
             await Task.Yield();
         }

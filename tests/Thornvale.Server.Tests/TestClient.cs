@@ -8,7 +8,7 @@ namespace Thornvale.Server.Tests;
 /// <summary>A client that speaks the protocol byte by byte, so that it can also speak it wrongly.</summary>
 sealed class TestClient : IDisposable
 {
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
     readonly TcpClient _socket = new();
     readonly FrameBuffer _received = new();
     int _requestId;

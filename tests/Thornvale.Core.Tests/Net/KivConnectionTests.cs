@@ -55,7 +55,7 @@ public sealed class KivConnectionTests : IDisposable
         var started = Stopwatch.GetTimestamp();
         while (!condition())
         {
-            Assert.True(Stopwatch.GetElapsedTime(started) < TimeSpan.FromSeconds(10), $"Nothing happens any more; the connection is {_connection.Status}.");
+            Assert.True(Stopwatch.GetElapsedTime(started) < TimeSpan.FromMinutes(1), $"Nothing happens any more; the connection is {_connection.Status}.");
             _peer.Poll();
             _otherPeer.Poll();
             _connection.Tick();

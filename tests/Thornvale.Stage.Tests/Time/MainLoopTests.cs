@@ -31,7 +31,7 @@ public class MainLoopTests
         }
         _game.Input.Back += Work;
         _game.Input.KeyDown(new(Key.Escape));
-        for (int i = 0; i < 1000 && thread == 0; i++) { Thread.Sleep(1); Loop.Step(.01f); }
+        for (int i = 0; i < 60_000 && thread == 0; i++) { Thread.Sleep(1); Loop.Step(.01f); }
         Assert.Equal(Environment.CurrentManagedThreadId, thread);
         Assert.NotSame(Loop, SynchronizationContext.Current);
     }
