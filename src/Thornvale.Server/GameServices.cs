@@ -21,7 +21,8 @@ public static class GameServices
         services.AddSingleton<Accounts>().AddSingleton<Tokens>().AddSingleton<AccountReply>();
         services.AddSingleton<Connections>().AddSingleton<Envelope>().AddSingleton<Maintenance>().AddSingleton<RequestHandler>();
         services.AddSingleton<PlayerStore>().AddSingleton<PlayerDetails>().AddSingleton<NewPlayer>();
-        services.AddSingleton<HeroRecords>().AddSingleton<GearSmith>().AddSingleton<Wardrobe>().AddSingleton<Anvil>().AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>().AddSingleton<Summons>().AddSingleton<MapProgress>();
+        services.AddSingleton<HeroRecords>().AddSingleton<GearSmith>().AddSingleton<Wardrobe>().AddSingleton<Anvil>();
+        services.AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>().AddSingleton<Summons>().AddSingleton<MapProgress>();
         services.AddSingleton<BattleRecords>().AddSingleton<Spoils>().AddSingleton<Farewells>().AddSingleton<Gardener>();
         foreach (var found in (Type[])[typeof(Route), typeof(Renewal)])
             foreach (var type in found.Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(found)))

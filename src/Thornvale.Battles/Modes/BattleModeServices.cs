@@ -19,8 +19,8 @@ namespace Thornvale.Battles.Modes;
 public sealed class BattleModeServices(
     ApplicationNavigation navigation, BackButtonManager backButtonManager, RootSceneHelper rootSceneHelper, WindowStack windowStack, LogicRegistry logicRegistry,
     [Inject("ExplicitLoader")] NavigationManager.ILoader curtain, [Inject("ProcessingLayer")] ExclusivePanelManager processing, PlayerTeamsService teams,
-    BattleLoader loader, BattleParametersFactory parameters, BattleInput input, TeamEditors editors, SoundsManager sounds, SummaryServices summary, Gamestate gamestate, GameConfig config, AnalyticsManager analytics, SettingsManager settings,
-    WindowNotificationsManager news, ILog log,
+    BattleLoader loader, BattleParametersFactory parameters, BattleInput input, TeamEditors editors, SoundsManager sounds, SummaryServices summary,
+    Gamestate gamestate, GameConfig config, AnalyticsManager analytics, SettingsManager settings, WindowNotificationsManager news, ILog log,
     Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createBattlefield)
 {
     public ApplicationNavigation Navigation => navigation;

@@ -1,6 +1,5 @@
 using Thornvale.Altar.Summoning.Wishes;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Altar.Summoning.Scrolls;
@@ -10,9 +9,7 @@ public sealed class ScrollListTabPresenter : PanelBase<ScrollListTab>
     [SceneField] RecycledRows _list = null!;
     [SceneField] Template _row = null!;
     [SceneField] WishlistItemPresenter _wish = null!;
-    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
-    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
-    SceneObject? _highlighted;
+    [SceneField] LessonPointer _lesson = null!;
 
     public override void Initialize()
     {
@@ -29,7 +26,7 @@ public sealed class ScrollListTabPresenter : PanelBase<ScrollListTab>
     protected override void UnbindModel()
     {
         Model.OnChanged -= Refresh;
-        Highlight(null);
+        _lesson.PointAt(null);
     }
 
     /// <summary>The rows have their places then, and a lesson can point at one.</summary>
@@ -43,7 +40,7 @@ public sealed class ScrollListTabPresenter : PanelBase<ScrollListTab>
     {
         _wish.Refresh();
         Fill();
-        Highlight(Model.HighlightedScrollId is { } scroll ? _list.GetView(scroll)?.Object : null);
+        _lesson.PointAt(Model.HighlightedScrollId is { } scroll ? _list.GetView(scroll)?.Object : null);
     }
 
     void Fill()
@@ -51,14 +48,5 @@ public sealed class ScrollListTabPresenter : PanelBase<ScrollListTab>
         _list.SetContent(Model.Items, item => item.Key);
         _list.ScrollView!.Vertical = !Model.LockScrolling;
         if (Model is { LockScrolling: true, Items: [var first, ..] }) _list.ScrollTo(first.Key);
-    }
-
-    void Highlight(SceneObject? row)
-    {
-        if (row == _highlighted) return;
-        _objectHighlighter.SetHighlight(_highlighted, false);
-        _objectHighlighter.SetHighlight(_highlighted = row, true, inputEnabled: true);
-        if (row == null) TutorialHandPointerHelper.HideHand(_widgetOverlay);
-        else TutorialHandPointerHelper.ShowHand(_widgetOverlay, row.Rect);
     }
 }

@@ -118,9 +118,6 @@ public abstract class RecycledList : Component, IUpdate
         foreach (var item in _items.ToArray()) if (item.View != null) action(item.Model, item.View);
     }
 
-    /// <summary>Sizes have changed, but not the items.</summary>
-    public void Rearrange() => Place(glide: Animated);
-
     /// <summary>Brings an item into the middle, as far as the ends allow.</summary>
     public void ScrollTo(object key, float seconds = 0)
     {

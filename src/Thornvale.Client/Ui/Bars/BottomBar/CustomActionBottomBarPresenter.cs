@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Client.Ui.Bars;
@@ -11,10 +10,8 @@ public sealed class CustomActionBottomBarPresenter : PanelBase<CustomActionBotto
     [SceneField] CanvasGroup _background = null!;
     [SceneField] RectTransform _buttonsGroup = null!;
     [SceneField] Template _actionButton = null!;
-    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
-    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
+    [SceneField] LessonPointer _lesson = null!;
     readonly List<CustomActionButton> _actionButtons = [];
-    SceneObject? _highlighted;
 
     protected override void BindModel()
     {
@@ -28,7 +25,7 @@ public sealed class CustomActionBottomBarPresenter : PanelBase<CustomActionBotto
     protected override void UnbindModel()
     {
         Model.OnChanged -= Refresh;
-        Highlight(null);
+        _lesson.PointAt(null);
     }
 
     public override async Task Show(IPresenter? previous, CancellationToken cancel)
@@ -39,7 +36,7 @@ public sealed class CustomActionBottomBarPresenter : PanelBase<CustomActionBotto
 
     public override Task Hide(IPresenter? next, CancellationToken cancel)
     {
-        Highlight(null);
+        _lesson.PointAt(null);
         return base.Hide(next, cancel);
     }
 
@@ -55,10 +52,6 @@ public sealed class CustomActionBottomBarPresenter : PanelBase<CustomActionBotto
 
     void Highlight(SceneObject? target)
     {
-        if (target == _highlighted || target is { Active: false }) return;
-        _objectHighlighter.SetHighlight(_highlighted, false);
-        _objectHighlighter.SetHighlight(_highlighted = target, true, inputEnabled: true);
-        if (target == null) TutorialHandPointerHelper.HideHand(_widgetOverlay);
-        else TutorialHandPointerHelper.ShowHand(_widgetOverlay, target.Rect, TutorialHandPointerHelper.TOP_TO_DOWN);
+        if (target is not { Active: false }) _lesson.PointAt(target, TutorialHandPointerHelper.TOP_TO_DOWN);
     }
 }

@@ -19,8 +19,6 @@ public sealed class DropdownPresenter : Component
     public event Action<bool>? OnToggle;
 
     public int CurrentId => _dropDown.Selected;
-    /// <summary>A lesson points at a choice.</summary>
-    public bool BlockClosing { set => _dropDown.StaysOpen = value; }
 
     /// <param name="titleIds">The key of the words before the current choice.</param>
     /// <param name="inactiveElements">Those that cannot be taken now.</param>
