@@ -6,6 +6,7 @@ using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 using Thornvale.Maps.Dungeons;
 using Thornvale.Maps.HexMaps.Stars;
+using Thornvale.Maps.Regions;
 using Thornvale.Server.Maps;
 
 namespace Thornvale.Maps.Tests;
@@ -48,6 +49,18 @@ public sealed class CampaignTests : IDisposable
         _game.Choose("Enter");
         _game.ChooseTile("naporia_1");
         Assert.Contains("Low Water", _game.Texts());
+    }
+
+    [Fact]
+    public void Nobody_has_to_wait_until_a_region_has_opened()
+    {
+        _game.OnServer(player => player.Change(s => s.NormalRegions).GetRegion("naporia")!.Unlocked = true);
+        _game.Hear();
+        _game.Choose("Campaign");
+        Assert.True(_game.App.Get<RegionMapPanel>().UnlockingInProgress);
+        _game.Choose("Vale");
+        _game.Run(4);
+        Assert.Null(_game.Windows.TopModel);
     }
 
     [Fact]

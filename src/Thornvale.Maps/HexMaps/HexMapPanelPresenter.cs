@@ -78,7 +78,7 @@ public sealed class HexMapPanelPresenter : PanelBase<HexMapPanel>
         if (_map.GetTilePresenter(hexName)?.TopLayer is not { } tile || tile == _highlighted) return;
         Highlight(null);
         await Game.Loop.Delay(HighlightDelay, Lifetime);
-        if (Model.HexToHighlight == hexName) Highlight(tile);
+        if (HasModel && Model.HexToHighlight == hexName) Highlight(tile);
     }
 
     /// <summary>The player's flag is lifted with it.</summary>

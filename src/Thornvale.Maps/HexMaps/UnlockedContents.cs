@@ -56,9 +56,10 @@ public sealed class UnlockedContents(WindowStack windowStack, OnboardingService 
     {
         var unlocked = Find(tile.Tags)!;
         Report(WindowAction.VIEW);
+        bool goes;
         _windowIsOpen = true;
-        var goes = await windowStack.PushForResult<ConfirmWindow2.ActionType>(unlocked.Introduce!(windowStack)) == ConfirmWindow2.ActionType.OPTION_2;
-        _windowIsOpen = false;
+        try { goes = await windowStack.PushForResult<ConfirmWindow2.ActionType>(unlocked.Introduce!(windowStack)) == ConfirmWindow2.ActionType.OPTION_2; }
+        finally { _windowIsOpen = false; }
         await onboarding.ContentTutorialShown(unlocked.Content, OnBoardProgress.COMPLETE);
         Report(goes ? WindowAction.GO : WindowAction.CLOSE);
         if (goes) unlocked.GoTo(navigation);

@@ -98,12 +98,13 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
 
     async Task UnlockButtonsAnim()
     {
+        var cancel = CancelOnUnbind();
         _unlockAnimationInProgress = true;
         try
         {
             foreach (var (button, icon) in Icons.Where(entry => Model.GetButtonState(entry.Button)!.Visible))
             {
-                await Game.Loop.Delay(StaggerTime, Lifetime);
+                await Game.Loop.Delay(StaggerTime, cancel);
                 icon.Off = false;
                 UnlockButton(button);
             }
@@ -111,7 +112,7 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
         finally
         {
             _unlockAnimationInProgress = false;
-            Refresh();
+            if (!cancel.IsCancellationRequested) Refresh();
         }
     }
 }

@@ -86,6 +86,7 @@ public sealed class RegionMapPanelPresenter : PanelBase<RegionMapPanel>
         Model.UnlockingInProgress = true;
         _regionService.VisitRegion(view.HexMapId);
         await view.Unlock();
+        if (!HasModel) return; // the player has gone on meanwhile
         Arrange();
         Model.UnlockRegionAnimationDoneAction(view.HexMapId);
         Model.UnlockingInProgress = false;
@@ -104,6 +105,7 @@ public sealed class RegionMapPanelPresenter : PanelBase<RegionMapPanel>
     {
         Model.HintingInProgress = true;
         await view.HintUnlocking(status);
+        if (!HasModel) return;
         Arrange();
         Model.ShowToast("functionalities_locked.functionality_location_toast");
         Model.HintingInProgress = false;

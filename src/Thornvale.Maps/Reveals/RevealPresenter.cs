@@ -46,6 +46,7 @@ public abstract class RevealPresenter<T> : PanelBase<T> where T : RevealPanel
         if (cancel.IsCancellationRequested) return;
         _celebration = Celebrate();
         await _celebration.Wait(cancel);
+        if (cancel.IsCancellationRequested) return; // who left did not complete it
         Model.CompleteAnimation();
         if (HasModel && Model.HighlightConfirmation) TutorialHandPointerHelper.ShowHand(_widgetOverlay, _continue.Rect, TutorialHandPointerHelper.TOP_LEFT_TO_DOWN);
     }

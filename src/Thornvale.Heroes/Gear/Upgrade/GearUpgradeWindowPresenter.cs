@@ -103,6 +103,7 @@ public sealed class GearUpgradeWindowPresenter : WindowPresenter<GearUpgradeWind
                 _sounds.PlayUISound(UISoundId.UpgradeEquipmentButtonClick);
                 await _mainStat.AnimateUpgradeProcess(cancel);
                 var result = await blow;
+                cancel.ThrowIfCancellationRequested(); // the window has gone
                 if (!result.Success) return result;
                 var before = model.SelectedGear.AdditionalStats.Select(stat => stat.Level).ToArray();
                 model.Apply(result.Data!);

@@ -42,7 +42,6 @@ public sealed class DetailedMessagePresenter : WindowPresenter<DetailedMessage>
     protected override void BindModel()
     {
         base.BindModel();
-        _isClosing = false;
         Frame.Title = Model.Title;
         _date.Object.SetActive(Model.CreatedTimestamp > 0);
         _date.Value = _texts.FormatAsPrettyDate(Model.CreatedTimestamp);
@@ -87,20 +86,20 @@ public sealed class DetailedMessagePresenter : WindowPresenter<DetailedMessage>
     {
         if (_isClosing) return null;
         _isClosing = true;
-        var model = Model;
-        if (model.HasRewardsToClaim)
+        try
         {
-            if (model.Claim != null && await model.Claim() is { Success: false } failure)
+            var model = Model;
+            if (model.HasRewardsToClaim)
             {
-                _isClosing = false;
-                return failure;
+                if (model.Claim != null && await model.Claim() is { Success: false } failure) return failure;
+                await Task.WhenAll(_rewards.Select(reward => reward.Claim()));
+                await Game.Loop.Delay(.5);
             }
-            await Task.WhenAll(_rewards.Select(reward => reward.Claim()));
-            await Game.Loop.Delay(.5);
+            if (model.Id > 0) _analytics.Send(_analytics.GamePreparationEvents.NewsInfoClose(model.Id));
+            await model.Close(confirmed);
+            then?.Invoke();
+            return null;
         }
-        if (model.Id > 0) _analytics.Send(_analytics.GamePreparationEvents.NewsInfoClose(model.Id));
-        await model.Close(confirmed);
-        then?.Invoke();
-        return null;
+        finally { _isClosing = false; }
     }
 }
