@@ -54,6 +54,6 @@ public sealed class MainCollectionTab(
     public void GoToShop() => navigation.OpenShop(ShopSceneParameters.Mode.SUBSCRIPTIONS);
 
     /// <summary>How much more room subscribers have; 0 for who is one, or can't become one.</summary>
-    int PrimeBonus => activeFeatures.IsFeatureActive("MORE_HERO_SLOTS_PRIME") && navigationManager.Exists(ApplicationFeatures.SHOP) &&
+    int PrimeBonus => activeFeatures.IsFeatureActive(Features.MORE_HERO_SLOTS_PRIME) && navigationManager.Exists(ApplicationFeatures.SHOP) &&
         gamestate.Commander.VipBoost is { Active: false } boost ? boost.AdditionalHeroSlotsBonus : 0;
 }

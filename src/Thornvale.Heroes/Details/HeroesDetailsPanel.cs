@@ -47,7 +47,7 @@ public sealed class HeroesDetailsPanel(
     public bool GearStatsVisible { get; private set; } = true;
     public DetailTabHighlight HighlightMode { get; private set; }
     public bool IsLocked => Hero?.LockedBy.Contains(CapturingFeature.HERO_LOCKED) == true;
-    public bool HasRelics => activeFeatures.IsFeatureActive("RELICS") && heroesScene.CanOpen(Mode.RELICS);
+    public bool HasRelics => activeFeatures.IsFeatureActive(Features.RELICS) && heroesScene.CanOpen(Mode.RELICS);
 
     public void Initialize(HeroPlace place)
     {

@@ -51,7 +51,7 @@ public sealed class HeroesRelicsPanel : SelectableModelBase, IHeroPanel
         BottomBar = new("HERO_RELICS", navigation, analytics, _sellButton, _upgradeButton, _equipButton);
     }
 
-    public IReadOnlyList<Mode> Modes => _activeFeatures.IsFeatureActive("RELICS") ? [Mode.RELICS] : [];
+    public IReadOnlyList<Mode> Modes => _activeFeatures.IsFeatureActive(Features.RELICS) ? [Mode.RELICS] : [];
     public CurrencyType[] Currencies => [CurrencyType.RELIC_UPGRADE_MATERIAL];
     public CustomActionBottomBar BottomBar { get; }
     object? IHeroPanel.BottomBar => BottomBar;

@@ -6,6 +6,7 @@ using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 using Field = Thornvale.Core.Model.Config.LobbyMapTileConfig.FieldType;
 
 namespace Thornvale.Maps.Lobby;
@@ -45,7 +46,7 @@ public sealed partial class LobbyHexMap(
     public event Action? NextTileWithNotificationSelected;
 
     /// <summary>The vale reaches beyond the sides of the screen.</summary>
-    public bool IsLobbyWideFeatureActive => switches.IsFeatureActive("WIDE_LOBBY");
+    public bool IsLobbyWideFeatureActive => switches.IsFeatureActive(Features.WIDE_LOBBY);
 
     /// <summary>A lesson keeps the lexicon, the library and the theatre closed.</summary>
     public bool LockAuxButtons { get; set; }
@@ -74,7 +75,7 @@ public sealed partial class LobbyHexMap(
         Field.OPEN_LEXICON => Waits<NewHeroNotificationDetails>(hero => hero.CreatureConfigId.Length > 0),
         Field.OPEN_TRAINING => Waits<ArenaTrainingNotificationDetails>(training => training.Type == NotificationType.TRAINING_COMPLETE),
         Field.OPEN_MARKET => Waits<InGameNotificationDetails>(news => news.Type is NotificationType.MARKET_REFRESH or NotificationType.GUILD_MARKET_REFRESH
-            || news.Type == NotificationType.EVENT_MARKET_REFRESH && switches.IsFeatureActive("EVENT_MARKET")),
+            || news.Type == NotificationType.EVENT_MARKET_REFRESH && switches.IsFeatureActive(Features.EVENT_MARKET)),
         Field.OPEN_THEATRE => rewardedVideos != null && rewardedVideos.CanShowDotNotification(Place),
         Field.OPEN_CAMPAIGN => Waits<StarRewardNotificationDetails>(stars => stars.Difficulty == difficulties.CurrentDificulty),
         Field.OPEN_FORGE => Waits<InGameNotificationDetails>(
@@ -99,8 +100,8 @@ public sealed partial class LobbyHexMap(
         Field.OPEN_MINI_PORTAL => false,
         Field.OPEN_DUNGEON => gamestate.OnBoardProgress.IsUnlocked(ContentType.DUNGEONS),
         Field.OPEN_GUILD => gamestate.OnBoardProgress.IsUnlocked(ContentType.GUILD) && guildsService != null && gamestate.ClanId.Length > 0,
-        Field.OPEN_CHALLENGES => switches.IsFeatureActive("CHALLENGES") && clicks.Exists(field),
-        Field.OPEN_FORGE => switches.IsFeatureActive("FORGE") && clicks.Exists(field),
+        Field.OPEN_CHALLENGES => switches.IsFeatureActive(Features.CHALLENGES) && clicks.Exists(field),
+        Field.OPEN_FORGE => switches.IsFeatureActive(Features.FORGE) && clicks.Exists(field),
         Field.OPEN_THEATRE => !LockAuxButtons && rewardedVideos != null,
         Field.OPEN_LEXICON or Field.OPEN_LIBRARY => !LockAuxButtons && clicks.Exists(field),
         _ => LobbyFeature.All.TryGetValue(field, out var feature) && gamestate.OnBoardProgress.IsUnlocked(feature.Content) && clicks.Exists(field),

@@ -67,7 +67,7 @@ public sealed class GearUpgradeWindow : SelectableModelBase
     public GearUpgradeInfo Info { get; private set; } = new();
     public PanelStage Stage { get; private set; }
     public GenericTabBar BoosterTabBar { get; }
-    public bool HasBoosters => _activeFeatures.IsFeatureActive("POWER_UP_UPGRADE_GEAR_BOOSTER");
+    public bool HasBoosters => _activeFeatures.IsFeatureActive(Features.POWER_UP_UPGRADE_GEAR_BOOSTER);
     public int BoosterCount => _gamestate.GameItems.GetAmount(Booster);
     public bool IsGuaranteed => BoosterTabBar.CurrentTab == GuaranteedTab;
     public bool IsBoosterActive { get; private set; }

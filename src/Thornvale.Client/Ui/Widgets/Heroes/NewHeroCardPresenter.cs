@@ -6,6 +6,7 @@ using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Widgets;
 
@@ -74,5 +75,5 @@ public sealed class NewHeroCardPresenter : Component
 
     void Show(int level, int stars, int awakened, int bloodStars) =>
         (_card.Level, _card.Stars, _card.Awakened, _card.BloodStars, _card.StarPlaces) =
-            (level, stars, awakened, _activeFeaturesService?.IsFeatureActive("HERO_SKILL_TREE") == true ? bloodStars : 0, Places);
+            (level, stars, awakened, _activeFeaturesService?.IsFeatureActive(Features.HERO_SKILL_TREE) == true ? bloodStars : 0, Places);
 }

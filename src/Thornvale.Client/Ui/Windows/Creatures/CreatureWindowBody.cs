@@ -7,6 +7,7 @@ using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
 
@@ -68,7 +69,7 @@ public sealed class CreatureWindowBody : Component
     {
         _picture.Setup(AssetPaths.Avatar(who.AppearanceId));
         (_card.TileColor, _card.Rarity, _card.Level, _card.Stars, _card.Awakened, _card.StarPlaces) = (who.Color, who.Rarity, who.Level, who.Ascension, who.Awakening, StarPlaces);
-        _card.BloodStars = _activeFeaturesService?.IsFeatureActive("HERO_SKILL_TREE") == true ? who.BloodStars : 0;
+        _card.BloodStars = _activeFeaturesService?.IsFeatureActive(Features.HERO_SKILL_TREE) == true ? who.BloodStars : 0;
         _card.State = who.IsDead ? CardState.Off : CardState.Normal;
         _dead.SetActive(who.IsDead);
         _name.IDS = who.Name;

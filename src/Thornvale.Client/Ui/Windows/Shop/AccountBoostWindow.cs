@@ -32,7 +32,7 @@ public sealed class AccountBoostWindow(WindowStack windowStack, Gamestate gamest
                 Description = texts.GetText($"game_item.{name}.{key}", texts.FormatAsNumber(boost?.XpBonusPercent ?? 0), texts.FormatAsNumber(boost?.SoftCurrencyBonusPercent ?? 0)),
             },
             Timer = Left() > 0 ? () => texts.GetText("windows.account_boost.time", texts.FormatAsTimer((int)Math.Max(0, Left()), 3)) : null,
-            Option2 = !active && switches.IsFeatureActive("SUBSCRIPTIONS") && navigation.Exists(ApplicationFeatures.SHOP)
+            Option2 = !active && switches.IsFeatureActive(Features.SUBSCRIPTIONS) && navigation.Exists(ApplicationFeatures.SHOP)
                 ? new() { Label = "windows.account_boost.button", Appearance = ButtonConfig.AppearanceType.PURCHASE } : null,
         }) == ConfirmWindow2.ActionType.OPTION_2;
     }
