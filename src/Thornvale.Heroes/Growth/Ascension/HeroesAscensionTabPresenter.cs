@@ -7,7 +7,7 @@ namespace Thornvale.Heroes.Growth.Ascension;
 
 public sealed class HeroesAscensionTabPresenter : HeroPanelPresenter<HeroesAscensionTab>
 {
-    [SceneField] LessonPage _page = null!;
+    [SceneField] FeedingPage _page = null!;
     [SceneField] SummaryLevelIncreasePresenter _levelIncrease = null!;
     [SceneField] HeroGains _gains = null!;
     [SceneField] LocalizableText _growth = null!;

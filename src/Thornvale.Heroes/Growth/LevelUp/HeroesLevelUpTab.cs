@@ -13,7 +13,7 @@ using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 namespace Thornvale.Heroes.Growth.LevelUp;
 
 /// <summary>A hero learns from others, and from items, up to the top level that his stars allow.</summary>
-public sealed class HeroesLevelUpTab(FeedingServices services, CreatureUpgradeMessage creatureUpgrade) : LessonTab(services, "heroes.buttons.confirm")
+public sealed class HeroesLevelUpTab(FeedingServices services, CreatureUpgradeMessage creatureUpgrade) : PaidFeedingTab(services, "heroes.buttons.confirm")
 {
     public override Mode Mode => Mode.LEVEL_UP;
     protected override int MostPicks => 10;

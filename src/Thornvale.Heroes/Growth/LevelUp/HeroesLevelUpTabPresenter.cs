@@ -7,7 +7,7 @@ namespace Thornvale.Heroes.Growth.LevelUp;
 
 public sealed class HeroesLevelUpTabPresenter : HeroPanelPresenter<HeroesLevelUpTab>
 {
-    [SceneField] LessonPage _page = null!;
+    [SceneField] FeedingPage _page = null!;
     [SceneField] LevelBarPresenter _levelBar = null!;
     [SceneField] Text _totalExperience = null!;
     [SceneField] HeroGains _gains = null!;

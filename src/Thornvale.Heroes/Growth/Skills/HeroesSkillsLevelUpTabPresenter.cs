@@ -6,7 +6,7 @@ namespace Thornvale.Heroes.Growth.Skills;
 
 public sealed class HeroesSkillsLevelUpTabPresenter : HeroPanelPresenter<HeroesSkillsLevelUpTab>
 {
-    [SceneField] LessonPage _page = null!;
+    [SceneField] FeedingPage _page = null!;
     [SceneField] SkillsInfo _active = null!, _passive = null!;
     [Inject] CreatureSkills _creatureSkills = null!;
     [Inject] SkillsService _skills = null!;

@@ -1,0 +1,71 @@
+using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Heroes.Growth.Feeding;
+
+/// <summary>
+/// A feeding page that costs coins. After each choice the server tells what would come of it; only its answer to the newest choice counts, and nothing can
+/// be confirmed before.
+/// </summary>
+public abstract class PaidFeedingTab(FeedingServices services, string confirmLabel)
+    : FeedingTab(services, new() { Label = confirmLabel, Appearance = ButtonConfig.AppearanceType.PURCHASE, Enabled = false, DoubleLine = true })
+{
+    /// <summary>Counts the choices.</summary>
+    int _choice;
+
+    public override CurrencyType[] Currencies => [CurrencyType.COIN];
+
+    /// <summary>The hero as he would be.</summary>
+    public Creature? Predicted { get; private set; }
+    public int Cost { get; private set; }
+
+    protected override void Clear()
+    {
+        base.Clear();
+        _choice++;
+        (Predicted, Cost) = (null, 0);
+    }
+
+    protected override void RefreshButton() => (ConfirmButton.Price, ConfirmButton.Currency, ConfirmButton.Enabled) = (Cost, Cost > 0 ? "coin" : "", Cost > 0);
+
+    protected override async Task PicksChanged()
+    {
+        var choice = ++_choice;
+        (Predicted, Cost) = (null, 0);
+        Refresh();
+        if (Picked.Count == 0) return;
+        var answer = await Ask(predictOnly: true);
+        if (choice != _choice) return;
+        if (answer.Success) (Cost, Predicted) = answer.Data;
+        else Services.Warn(answer.Error.Message);
+        Refresh();
+    }
+
+    /// <summary>Has the server do it, or only tell what would come of it and what it costs.</summary>
+    protected abstract Task<Result<(int Cost, Creature? Hero)>> Ask(bool predictOnly);
+
+    /// <summary>Shows what has changed.</summary>
+    protected abstract Task Celebrate(Creature before, Creature after);
+
+    protected override async Task<Result> GiveUp()
+    {
+        if (Cost == 0 || Hero is not { } hero) return Result.Ok;
+        Price price = new(Cost, "coin");
+        if (!Services.Resources.CanPay(price))
+        {
+            if (await Services.Resources.Ask(price, $"{Mode}")) Services.Navigation.OpenShop(ShopSceneParameters.Mode.SOFT_CURRENCY);
+            return Result.Ok;
+        }
+        ReportHeroes();
+        var before = hero.Clone(); // the answer changes the hero's own record
+        var answer = await Ask(predictOnly: false);
+        if (!answer.Success) return new(answer.Error);
+        Clear();
+        Refresh();
+        if (Hero is { } after) await Celebrate(before, after);
+        return Result.Ok;
+    }
+}
