@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Heroes;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
 using Thornvale.Heroes.Relics;

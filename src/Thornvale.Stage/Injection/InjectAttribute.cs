@@ -6,7 +6,7 @@ namespace Thornvale.Stage;
 
 /// <summary>
 /// A field of a component that the scene's scope fills before Awake. With a name it takes the service registered under that
-/// name; the same works on a constructor argument: Shop([Inject("TutorialLayer")] PanelLayer layer).
+/// name; the same works on a constructor argument: Ferry([Inject("Harbour")] SceneObject harbour).
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Parameter)]
 public sealed class InjectAttribute(string? name = null) : ParameterFilterAttribute
