@@ -27,7 +27,7 @@ public sealed class AdvancedTabs : Component
 
     protected override void Awake()
     {
-        foreach (var (tab, page) in _tabs.Zip(s_pages)) tab.Subscribe(() => _heroesScene.Open(new(page, _heroId)));
+        foreach (var (tab, page) in _tabs.Zip(s_pages)) tab.Subscribe(() => _heroesScene.Open(new(page, _heroId), pushBack: false)); // going back leaves them all
         _help.Subscribe(() => _webViewHelp.OpenHelp(WebViewHelpContent.HEROES_SKILLS_LEVELING));
     }
 
