@@ -72,14 +72,13 @@ public sealed partial class HexMapPanel : SelectableModelBase
     public HexDetailPanel? Details { get; private set; }
 
     HexMapConfig Map => _config.HexMapsConfig.GetHexMapConfig(HexMapState!.Id)!;
-    bool IsUntouched => Map.Tiles.All(tile => HexMapState!.GetGradeCompletion(tile.Name) < 0);
     HexMapKey Key => new(HexMapState!.Id, HexMapState.Difficulty);
 
     public async Task Initialize(HexMapKey key, string activeHexName)
     {
         HexMapState = await _hexMapService.GetHexMapState(key);
         if (_onboarding is { IsActive: true }) activeHexName = ""; // the lesson leads
-        else if (activeHexName.Length == 0 && IsUntouched) activeHexName = HexMapState.LastHex; // a newcomer sees at once what awaits him
+        else if (activeHexName.Length == 0 && HexMapState.GetGradeCompletion(HexMapState.LastHex) < 0) activeHexName = HexMapState.LastHex; // the player sees at once what awaits him
         var tile = Map.GetHexTileConfig(activeHexName);
         ScrollToHex = tile?.Name ?? "";
         ActiveHexName = tile != null && HexMapState.GetStatus(tile.Name) == HexMapState.FieldStatus.VISIBLE ? tile.Name : "";
