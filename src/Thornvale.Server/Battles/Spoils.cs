@@ -20,7 +20,7 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
     public List<RewardItem> Give(PlayerRequest player, OpenBattle battle, BattleConfig config, bool isFirst)
     {
         var level = LevelOf(config);
-        var gear = FindGear(battle, config, isFirst).Select(piece => Take(player, battle, piece)).ToArray();
+        var gear = FindGear(battle, config).Select(piece => Take(player, battle, piece)).ToArray();
         var coins = Boosted(player, Pay.Coins.At(level) * (isFirst ? Pay.FirstTimes : 1), boost => boost.SoftCurrencyBonusPercent);
         RewardItem[] others = [new() { Name = Coins, Amount = coins + gear.Sum(piece => piece.Coins) }, .. FindItems(battle, config, level)];
         var given = prizes.Give(player, others);
@@ -51,10 +51,10 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
         return amount + amount * ((CommanderBoost?[])[vip, item]).Sum(boost => boost is { Active: true } ? percent(boost) : 0) / 100;
     }
 
-    IEnumerable<GearRewardItem> FindGear(OpenBattle battle, BattleConfig config, bool isFirst)
+    IEnumerable<GearRewardItem> FindGear(OpenBattle battle, BattleConfig config)
     {
         var pieces = Potential(config, GameItemCategory.GEAR);
-        if (pieces.Length > 0 && random.NextDouble() < Pay.GearChances.GetValueOrDefault(battle.MapId, Pay.GearChance) * (isFirst ? Pay.FirstTimes : 1))
+        if (pieces.Length > 0 && random.NextDouble() < Pay.GearChances.GetValueOrDefault(battle.MapId, Pay.GearChance))
             yield return smith.Find(pieces, config.GearStars.Min, config.GearStars.Max);
     }
 
