@@ -50,6 +50,18 @@ public sealed class PlayerRulesTests : IAsyncDisposable
     }
 
     [Fact]
+    public void What_is_new_is_marked_until_the_player_has_seen_it()
+    {
+        Give("vulkana", 2);
+        Give("scroll_gold", 2);
+        Give("scroll_gold", 1);
+        var notices = State.NotificationCollection;
+        Assert.Equal(State.HeroCollection.GetCreaturesByConfigId("vulkana").Select(hero => $"{hero.Id}"),
+            notices.GetNotifications<HeroListNotificationDetails>().Values.Select(news => news.HeroId));
+        Assert.Equal("scroll_gold", Assert.Single(notices.GetNotifications<LootboxNotificationDetails>().Values).ScrollId);
+    }
+
+    [Fact]
     public void Chance_decides_what_a_prize_leaves_open()
     {
         var (coins, before) = (State.GameItems.GetAmount("coin"), State.GearCollection.Keys);

@@ -50,7 +50,8 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
         switch (CategoryOf(prize))
         {
             case GameItemCategory.HERO:
-                heroes.Add(player, prize.Name);
+                var hero = heroes.Add(player, prize.Name);
+                player.Notify(new HeroListNotificationDetails { Type = NotificationType.HERO_LIST, HeroId = $"{hero.Id}" });
                 Discover(player, prize.Name, announce);
                 break;
             case GameItemCategory.DRAGON when player.State.DragonCollection.DragonWithConfigId(prize.Name) != null:
@@ -80,6 +81,8 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
                 break;
             default:
                 player.Change(s => s.GameItems).Add(prize.Name, prize.Amount);
+                if (CategoryOf(prize) == GameItemCategory.SCROLL && !player.State.NotificationCollection.CheckNotification<LootboxNotificationDetails>(news => news.ScrollId == prize.Name))
+                    player.Notify(new LootboxNotificationDetails { Type = NotificationType.LOOTBOX, ScrollId = prize.Name });
                 break;
         }
         return prize;

@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
@@ -17,6 +18,7 @@ public sealed class CommonTooltipsTests : IDisposable
         ["gear.set.wolf.tooltip_description"] = "Attack +15%",
         ["coins.name"] = "Coins",
         ["coins.text"] = "They jingle.",
+        ["game_item.coin.name"] = "Coins",
     });
 
     public static TheoryData<object, string[]> Tooltips() => new()
@@ -36,6 +38,20 @@ public sealed class CommonTooltipsTests : IDisposable
         _game.Run(.5);
         Assert.Subset(_game.Texts().ToHashSet(), words.ToHashSet());
         _game.Run(4);
+        Assert.Empty(_game.Texts());
+    }
+
+    [Fact]
+    public void A_tooltip_goes_with_the_window_of_its_button()
+    {
+        _game.App.Get<GameConfig>().GameItemsConfig.AddType(new(GameItemCategory.SOFT_CURRENCY, "coin", 0, false, 0, false));
+        _game.Do(() => _game.Windows.Push(new BattleRewardsWindow(_game.Windows, _game.App.Get<ItemTooltipHelper>(), [new() { Name = "coin", Amount = 7 }])).Forget());
+        _game.Run(.5);
+        _game.Click("+7");
+        _game.Run(.5);
+        Assert.Contains("Coins", _game.Texts());
+        _game.Do(() => _game.Windows.Pop().Forget());
+        _game.Run(.7);
         Assert.Empty(_game.Texts());
     }
 

@@ -2,6 +2,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Tests.Analytics;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Shared;
@@ -34,21 +35,24 @@ public sealed class CommonWindowsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(100, null, ConfirmWindowHelper.CheckResourceResult.OK)]
-    [InlineData(101, "Cancel", ConfirmWindowHelper.CheckResourceResult.CANCEL, "not_enough_currency View hero_level_up coin")]
-    [InlineData(101, "To the shop", ConfirmWindowHelper.CheckResourceResult.GO_TO_SHOP, "not_enough_currency View hero_level_up coin")]
-    public void Who_cannot_pay_is_offered_the_shop(int price, string? button, ConfirmWindowHelper.CheckResourceResult result, params string[] reported)
+    [InlineData("Cancel", false, "not_enough_currency View hero_level_up coin", "not_enough_currency Cancel hero_level_up coin")]
+    [InlineData("To the shop", true, "not_enough_currency View hero_level_up coin", "not_enough_currency GoToShop hero_level_up coin")]
+    public void Who_cannot_pay_is_offered_the_shop(string button, bool goes, params string[] reported)
     {
         var analytics = new TestAnalytics();
         analytics.Gamestate.GameItems.SetItems([new() { Name = "coin", Amount = 100 }]);
-        ConfirmWindowHelper.CheckResourceResult? given = null;
-        _game.Game.Loop.Post(async () =>
-            given = await ConfirmWindowHelper.CheckResource(_game.Windows, analytics.Manager, analytics.Gamestate.GameItems, "coin", price, "hero_level_up"));
+        var resources = new NotEnoughResources(_game.Windows, _game.App.Get<NavigationManager>(), analytics.Gamestate, _game.App.Get<ItemLooks>(),
+            _game.App.Get<LocalizationManager>(), analytics.Manager);
+        Assert.True(resources.CanPay(new(100, "coin")));
+        Assert.False(resources.CanPay(new(101, "coin")));
+        bool? answer = null;
+        _game.Game.Loop.Post(async () => answer = await resources.Ask(new(101, "coin"), "hero_level_up"));
         _game.Run(1);
-        if (button != null) _game.Click(button);
-        _game.Run(1);
-        Assert.Equal(result, given);
+        _game.Click(button);
+        _game.Until(() => answer != null);
+        Assert.Equal(goes, answer);
         Assert.Equal(reported, analytics.Take("Action", "Id", "Currency"));
+        _game.TakeErrors(); // the names of items come from the server
     }
 
     [Fact]

@@ -7,11 +7,13 @@ public static class Popups
 {
     const float Margin = 50;
 
+    /// <summary>The button under the pointer.</summary>
+    public static Button? Pressed(this Game game) => game.Input.ObjectAt(game.Input.Position)?.GetInParents<Button>();
+
     /// <summary>The middle of the lower edge of the button under the pointer, else the pointer itself.</summary>
     public static Vector2 PlaceOfPressed(this Game game)
     {
-        var pointer = game.Input.Position;
-        if (game.Input.ObjectAt(pointer)?.GetInParents<Button>() is not { } button) return pointer;
+        if (game.Pressed() is not { } button) return game.Input.Position;
         var box = button.Rect.Local;
         return button.Rect.ToWorld(new(box.Center.X, box.Min.Y));
     }

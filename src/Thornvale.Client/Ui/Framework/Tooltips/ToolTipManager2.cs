@@ -2,8 +2,11 @@ using System.Numerics;
 
 namespace Thornvale.Client.Ui.Framework;
 
-/// <summary>The one tooltip on screen. It stands under the button that was tapped; a newer request waits until the old one has gone.</summary>
-public sealed class ToolTipManager2 : Component, IModelLayer
+/// <summary>
+/// The one tooltip on screen. It stands under the button that was tapped, and goes with that button's screen or window; a newer request waits
+/// until the old one has gone.
+/// </summary>
+public sealed class ToolTipManager2 : Component, IModelLayer, IUpdate
 {
     [SceneField] RectTransform _content = null!;
     [SceneField] PresenterMap _presenterMap = null!;
@@ -11,12 +14,18 @@ public sealed class ToolTipManager2 : Component, IModelLayer
     Task _currentTask = Task.CompletedTask;
     CancellationTokenSource? _cancel;
     object? _currentModel;
+    SceneObject? _screen;
 
     public PresenterMap PresenterMap => _presenterMap;
 
     public void Show(object? model) => Show(model, _toolTipDuration);
     public void Show(object? model, int durationInMilliseconds) => ShowAsync(model, durationInMilliseconds).Forget();
     public void Hide() => _cancel?.Cancel();
+    void IUpdate.Update(float dt)
+    {
+        if (_screen is { Active: false }) Hide();
+    }
+
     Task IModelLayer.Show(object model) => ShowAsync(model, _toolTipDuration);
 
     /// <summary>Completes when this tooltip has gone, or at once when a newer request or a hide came first.</summary>
@@ -26,6 +35,7 @@ public sealed class ToolTipManager2 : Component, IModelLayer
         var (before, previous) = (_cancel, _currentTask);
         var cancel = _cancel = new();
         var position = _content.ToLocal(Game.PlaceOfPressed());
+        _screen = Game.Pressed()?.Object.GetInParents<Canvas>()?.Object;
         before?.Cancel();
         return _currentTask = Run(model, durationInMilliseconds, position, previous, cancel);
     }

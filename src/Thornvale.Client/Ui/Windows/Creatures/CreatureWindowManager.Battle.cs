@@ -2,6 +2,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Combat.Engine;
 using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
 
@@ -11,8 +12,8 @@ public sealed partial class CreatureWindowManager
     public Task OpenBattleCreatureWindow(CreatureBattleState creature, BattleType battleType)
     {
         bool enemy = creature.Team == BattleTeam.ENEMIES, duel = battleType is BattleType.PVP_OFFENSE or BattleType.PVP_DEFENSE;
-        // Other players' teams keep to themselves how strong they are.
-        bool secret = enemy && (duel || battleType is BattleType.SPARRING or BattleType.GUILD_WAR);
+        // Enemies tell only what helps against them, other players' teams not even that. Developers see all.
+        bool guarded = enemy && !switches.IsFeatureActive(Features.DEBUG_DISPLAY_ENEMY_STATS), secret = guarded && (duel || battleType is BattleType.SPARRING or BattleType.GUILD_WAR);
         return Open(new(windowStack, toolTipManager)
         {
             IsBattle = true,
@@ -23,7 +24,7 @@ public sealed partial class CreatureWindowManager
             Statuses = [.. creature.GetPassiveEffectViews().Where(effect => effect.EffectIcon.Length > 0 && !effect.HideEffect).Select(Describe), .. creature.TimedEffects.Select(Describe)],
             Equipment = enemy ? [] : GearOf(creature.Creature.Equipment),
             Vitality = secret ? null : new(creature.Health, creature.MaxHealth, creature.Mana, creature.Shield, creature.MaxShield),
-            Stats = secret ? [] : stats.Of(creature, full: !enemy),
+            Stats = secret ? [] : stats.Of(creature, full: !guarded),
         }, new(duel ? CreatureWindowLocation.PVP : CreatureWindowLocation.GAMEPLAY, creature.Creature.CreatureConfigId, enemy ? CreatureWindowView.Nobody : creature.Id,
             enemy ? CreatureWindowOwnership.ENEMY : CreatureWindowOwnership.HERO));
     }

@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Dragons;
+using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Battle;
@@ -13,7 +14,7 @@ namespace Thornvale.Client.Ui.Windows;
 /// A record that is not there opens nothing.
 /// </summary>
 public sealed partial class CreatureWindowManager(WindowStack windowStack, ToolTipManager2 toolTipManager, GameConfig config, Gamestate gamestate,
-    CreatureSkills skills, CreatureStats stats, DragonsService dragons, AnalyticsManager analytics)
+    CreatureSkills skills, CreatureStats stats, DragonsService dragons, ActiveFeaturesService switches, AnalyticsManager analytics)
 {
     // The player's own heroes
 

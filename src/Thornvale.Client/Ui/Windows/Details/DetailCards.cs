@@ -44,7 +44,8 @@ public sealed class DetailCards(GameConfig config, ItemLooks looks, Localization
 
     public DetailCard OfBooster(BoosterConfig booster) => new(LocalizationHelper.BoosterNameKey(booster.BoosterConfigId))
     {
-        Look = looks.Of(booster.BoosterConfigId), Description = texts.GetText(LocalizationHelper.BoosterDescriptionKey(booster.BoosterConfigId)),
+        Look = looks.Of(booster.BoosterConfigId), Note = texts.GetText("booster.max_amount", texts.FormatAsNumber(booster.MaxAmount)),
+        Description = texts.GetText(LocalizationHelper.BoosterDescriptionKey(booster.BoosterConfigId)),
     };
 
     public DetailCard OfTrap(string trapId, string icon) => new(LocalizationHelper.GetTrapName(trapId))
