@@ -35,9 +35,18 @@ public sealed class ToolTipManager2 : Component, IModelLayer, IUpdate
         var (before, previous) = (_cancel, _currentTask);
         var cancel = _cancel = new();
         var position = _content.ToLocal(Game.PlaceOfPressed());
-        _screen = Game.Pressed()?.Object.GetInParents<Canvas>()?.Object;
+        _screen = ScreenOf(Game.Pressed());
         before?.Cancel();
         return _currentTask = Run(model, durationInMilliseconds, position, previous, cancel);
+    }
+
+    /// <summary>The whole of it: a list may have new rows by the time that one of them explains something.</summary>
+    static SceneObject? ScreenOf(Button? button)
+    {
+        SceneObject? screen = null;
+        for (var o = button?.Object; o != null; o = o.Parent)
+            if (o.Get<IPresenter>() != null) screen = o;
+        return screen;
     }
 
     async Task Run(object model, int duration, Vector2 position, Task previous, CancellationTokenSource cancel)
