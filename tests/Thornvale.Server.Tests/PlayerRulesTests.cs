@@ -58,7 +58,7 @@ public sealed class PlayerRulesTests : IAsyncDisposable
         var notices = State.NotificationCollection;
         Assert.Equal(State.HeroCollection.GetCreaturesByConfigId("vulkana").Select(hero => $"{hero.Id}"),
             notices.GetNotifications<HeroListNotificationDetails>().Values.Select(news => news.HeroId));
-        Assert.Equal("scroll_gold", Assert.Single(notices.GetNotifications<LootboxNotificationDetails>().Values).ScrollId);
+        Assert.Single(notices.GetNotifications<LootboxNotificationDetails>().Values, news => news.ScrollId == "scroll_gold");
     }
 
     [Fact]

@@ -81,8 +81,6 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
                 break;
             default:
                 player.Change(s => s.GameItems).Add(prize.Name, prize.Amount);
-                if (CategoryOf(prize) == GameItemCategory.SCROLL && !player.State.NotificationCollection.CheckNotification<LootboxNotificationDetails>(news => news.ScrollId == prize.Name))
-                    player.Notify(new LootboxNotificationDetails { Type = NotificationType.LOOTBOX, ScrollId = prize.Name });
                 break;
         }
         return prize;

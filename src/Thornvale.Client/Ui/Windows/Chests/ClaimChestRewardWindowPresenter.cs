@@ -68,6 +68,7 @@ public sealed class ClaimChestRewardWindowPresenter : PanelCanvas<ClaimChestRewa
     async Task OpenChest(CancellationToken cancel)
     {
         var model = Model;
+        _sounds.PlayChestSound(ChestSound.Star);
         _ = _light.FadeTo(1, .4f);
         _ = _chest.Rect.ScaleTo(_chest.Rect.Scale, .3f).From(new(.6f)).Ease(Eases.OutBack);
         await Wait(.6f);
@@ -97,8 +98,9 @@ public sealed class ClaimChestRewardWindowPresenter : PanelCanvas<ClaimChestRewa
         await Wait(Rebound);
         if (cancel.IsCancellationRequested) return;
 
-        var (columns, cell) = prizes.Data!.Count > FewPrizes ? (5, 170) : (4, 218);
-        (_prizes.Columns, _prizes.Cell) = (Math.Min(columns, prizes.Data.Count), new(cell));
+        var (most, cell) = prizes.Data!.Count > FewPrizes ? (5, 170) : (4, 218);
+        int rows = Math.Max(1, (prizes.Data.Count + most - 1) / most);
+        (_prizes.Columns, _prizes.Cell) = (Math.Max(1, (prizes.Data.Count + rows - 1) / rows), new(cell)); // no prize stands alone in the last row
         _prizes.ShowDelay = _hurry.IsCancellationRequested ? 0 : Gap;
         _prizes.Object.SetActive(true);
         _prizes.SetContent([.. prizes.Data], prize => prize);
