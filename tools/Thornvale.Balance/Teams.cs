@@ -14,4 +14,16 @@ static class Teams
         random.Shuffle(heroes);
         return [.. heroes.Take(Size).Select(hero => hero.CreatureConfigId)];
     }
+
+    /// <summary>A hero of each of these rarities.</summary>
+    public static string[] Draw(SampleWorld world, Random random, IEnumerable<CreatureRarity> rarities)
+    {
+        var heroes = world.Heroes.ToList();
+        return [.. rarities.Select(rarity =>
+        {
+            var hero = random.GetItems<CreatureConfig>([.. heroes.Where(hero => hero.Rarity == rarity)], 1)[0];
+            heroes.Remove(hero);
+            return hero.CreatureConfigId;
+        })];
+    }
 }

@@ -1,4 +1,4 @@
 namespace Thornvale.Heroes.Growth;
 
-/// <summary>One of the pages on which a hero grows. They lie side by side: going back leads to where the player was before the first of them.</summary>
+/// <summary>One of the pages on which a hero grows. They lie side by side under the same tabs.</summary>
 public interface IAdvancedSubTab : IHeroPanel;

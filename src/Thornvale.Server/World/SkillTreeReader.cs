@@ -16,7 +16,10 @@ sealed class SkillTreeReader(PassiveReader passives, WorldTexts texts)
         var graph = file["graph"]!.ToObject<int[][]>()!;
         var costs = file["abilityCosts"]!.ToObject<int[]>()!;
         HeroSkillTreeConfig.MainStat[] levels =
-            [.. file["levelCosts"]!.Values<int>().Select(cost => new HeroSkillTreeConfig.MainStat { UpgradeCost = cost, IncreasePercentValue = (float)file["percentPerLevel"]! })];
+        [
+            .. file["levelCosts"]!.Values<int>().Zip(file["levelPercents"]!.Values<float>())
+                .Select(level => new HeroSkillTreeConfig.MainStat { UpgradeCost = level.First, IncreasePercentValue = level.Second }),
+        ];
         var trees = new Dictionary<string, HeroSkillTreeConfig>();
         foreach (var (statistic, abilities) in (JObject)file["trees"]!)
         {

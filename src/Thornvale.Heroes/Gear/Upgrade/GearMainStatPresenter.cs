@@ -27,7 +27,7 @@ public sealed class GearMainStatPresenter : Component
         _icon.Sprite = _assets.Get<Sprite>(CreatureStatRow.IconOf(stat.Statistics));
         _name.IDS = LocalizationHelper.GearMainStat(stat.Statistics);
         _value.Value = _texts.FormatStat(stat);
-        _upgrade.SetActive(showsNext);
+        foreach (var part in (SceneObject[])[_upgrade, _max.Object, _chance.Object]) part.SetActive(showsNext);
         if (!showsNext) return;
         _next.Value = _texts.FormatStat(stat.Statistics, stat.ModificationType, info.MainValueNext);
         _max.SetParameters([_texts.FormatAsRawNumber(info.MaxLevel), _texts.FormatStat(stat.Statistics, stat.ModificationType, info.MainValueMax)]);

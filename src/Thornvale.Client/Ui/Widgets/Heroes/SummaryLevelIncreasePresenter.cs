@@ -3,10 +3,10 @@ using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Client.Ui.Widgets;
 
-/// <summary>From a level to a higher one.</summary>
+/// <summary>From a level to a higher one, if there is any.</summary>
 public sealed class SummaryLevelIncreasePresenter : Component
 {
-    [SceneField] Image _bannerMin = null!, _bannerMax = null!;
+    [SceneField] Image _bannerMin = null!, _bannerMax = null!, _chevrons = null!;
     [SceneField] Text _levelMin = null!, _levelMax = null!;
     [SceneField] ParticleEmitter _bannerParticle = null!;
     /// <summary>One for each tile colour.</summary>
@@ -16,6 +16,7 @@ public sealed class SummaryLevelIncreasePresenter : Component
     {
         _bannerMin.Sprite = _bannerMax.Sprite = _banners.For(color);
         (_levelMin.Value, _levelMax.Value) = ($"{currentLevel}", $"{maxLevel}");
+        foreach (var part in (Image[])[_bannerMax, _chevrons]) part.Object.SetActive(maxLevel > currentLevel);
     }
 
     /// <summary>Counts up, level by level.</summary>
