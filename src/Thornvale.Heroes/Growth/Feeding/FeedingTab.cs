@@ -203,15 +203,10 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     /// <summary>Tells why a hero can't be chosen.</summary>
     public async Task ShowLock(Creature hero)
     {
-        switch (hero.HeldBy())
-        {
-            case CapturingFeature.TRAINING_ARENA:
-                if (await Services.HeroesScene.CheckTrainingAsync(hero.Id) == HeroesScene.CheckTrainingResult.GO_TO_TRAINING) Services.Navigation.OpenArena();
-                break;
-            case CapturingFeature.HERO_LOCKED: Services.Warn("toast.hero_locked"); break;
-            case CapturingFeature.PVP_DEFENDER: Services.Warn("toast.hero_locked_by_pvp"); break;
-            default: Services.Warn("toast.hero_unavailable"); break;
-        }
+        if (hero.LockedBy.Contains(CapturingFeature.HERO_LOCKED)) Services.Warn("toast.hero_locked");
+        else if (hero.LockedBy.Contains(CapturingFeature.PVP_DEFENDER)) Services.Warn("toast.hero_locked_by_pvp");
+        else if (!hero.LockedBy.Contains(CapturingFeature.TRAINING_ARENA)) Services.Warn("toast.hero_unavailable");
+        else if (await Services.HeroesScene.CheckTrainingAsync(hero.Id) == HeroesScene.CheckTrainingResult.GO_TO_TRAINING) Services.Navigation.OpenArena();
     }
 
     /// <summary>Whether the player is sure, when the hero is dressed or fights in his team.</summary>
