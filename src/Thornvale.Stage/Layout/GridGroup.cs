@@ -27,7 +27,8 @@ public sealed class GridGroup : LayoutGroup
         int columns = ColumnCount, rows = (Items.Count + columns - 1) / columns;
         float free = Rect.Size.At(axis) - Padding.Along(axis) - Length(axis, axis == 0 ? columns : rows);
         float start = (axis == 0 ? Padding.Left : Padding.Top) + Math.Max(0, free) * Lead(axis);
+        float step = Cell.At(axis) + Spacing.At(axis), lastRow = axis == 0 ? (rows * columns - Items.Count) * step * Lead(axis) : 0;
         for (int i = 0; i < Items.Count; i++)
-            Items[i].Rect.Place(axis, start + (axis == 0 ? i % columns : i / columns) * (Cell.At(axis) + Spacing.At(axis)), Cell.At(axis));
+            Items[i].Rect.Place(axis, start + (axis == 0 ? i % columns : i / columns) * step + (i / columns == rows - 1 ? lastRow : 0), Cell.At(axis));
     }
 }

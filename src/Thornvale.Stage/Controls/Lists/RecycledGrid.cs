@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Thornvale.Stage;
 
-/// <summary>A recycled list in cells of one size: row by row, or column by column when it scrolls sideways.</summary>
+/// <summary>A recycled list in cells of one size: row by row, or column by column when it scrolls sideways. A short last row is aligned like the others.</summary>
 public sealed class RecycledGrid : RecycledList
 {
     public Vector2 Cell { get; set; } = new(100);
@@ -19,11 +19,13 @@ public sealed class RecycledGrid : RecycledList
         int columns = Columns > 0 ? Columns : Math.Max(1, (int)((free + gap + .01f) / (cell + gap)));
         float left = Math.Max(0, free - columns * cell - (columns - 1) * gap);
         if (Spread && columns > 1) (gap, left) = (gap + left / (columns - 1), 0);
-        float lead = left * (across == 0 ? Align.Anchor().X : 1 - Align.Anchor().Y);
+        float align = across == 0 ? Align.Anchor().X : 1 - Align.Anchor().Y, lead = left * align;
+        int rows = (places.Length + columns - 1) / columns;
+        float lastRow = (rows * columns - places.Length) * (cell + gap) * align;
         var start = new Vector2(Padding.Left, Padding.Top);
         for (int i = 0; i < places.Length; i++)
         {
-            var at = start.With(across, start.At(across) + lead + i % columns * (cell + gap))
+            var at = start.With(across, start.At(across) + lead + i % columns * (cell + gap) + (i / columns == rows - 1 ? lastRow : 0))
                 .With(along, start.At(along) + i / columns * (Cell.At(along) + Spacing.At(along)));
             places[i] = new(at.X, -at.Y - Cell.Y, Cell.X, Cell.Y);
         }
