@@ -29,9 +29,9 @@ public sealed class HeroesScene(
     GameConfig config) : NavigationElementBase
 {
     /// <summary>Who trains can't learn anything else meanwhile.</summary>
-    static readonly Mode[] s_notInTraining = [Mode.LEVEL_UP, Mode.ASCENSION, Mode.SKILLS_LEVEL_UP];
+    static readonly Mode[] NotInTraining = [Mode.LEVEL_UP, Mode.ASCENSION, Mode.SKILLS_LEVEL_UP];
     /// <summary>These are reached from a hero's other panels only.</summary>
-    static readonly Mode[] s_inside = [Mode.SKILL_TREE, Mode.SACRIFICE_DUPLICATE_HEROES];
+    static readonly Mode[] Inside = [Mode.SKILL_TREE, Mode.SACRIFICE_DUPLICATE_HEROES];
 
     IReadOnlyList<IHeroPanel>? _panels;
     IHeroPanel? _shown;
@@ -73,8 +73,8 @@ public sealed class HeroesScene(
         var wanted = parameters as HeroesSceneParameters ?? new();
         var place = new HeroPlace(wanted.OpenMode, wanted.HeroId, Source: wanted.ChangeHeroPanelSource);
         bool toHero = place.Mode is not (Mode.LIST or Mode.STORAGE);
-        if (!CanOpen(place.Mode) || s_inside.Contains(place.Mode) || toHero && !gamestate.HeroCollection.ContainsKey(place.HeroId)
-            || s_notInTraining.Contains(place.Mode) && HeroInTraining(place.HeroId)) place = new(Mode.LIST);
+        if (!CanOpen(place.Mode) || Inside.Contains(place.Mode) || toHero && !gamestate.HeroCollection.ContainsKey(place.HeroId)
+            || NotInTraining.Contains(place.Mode) && HeroInTraining(place.HeroId)) place = new(Mode.LIST);
         return Open(place, pushBack: false);
     }
 
@@ -100,7 +100,7 @@ public sealed class HeroesScene(
     public async Task Open(HeroPlace place, bool pushBack = true)
     {
         if (place == Place || PanelOf(place.Mode) is not { } panel) return;
-        if (s_notInTraining.Contains(place.Mode) && !await MayLearn(place)) return;
+        if (NotInTraining.Contains(place.Mode) && !await MayLearn(place)) return;
         if (pushBack && (panel != _shown || place.Mode == Mode.STORAGE)) backButtonManager.PushActiveFeature();
         SetPlace(place);
         if (place.Mode == Mode.LIST) backButtonManager.ResetCurrentFeature(); // the way ends here

@@ -10,7 +10,7 @@ namespace Thornvale;
 /// </summary>
 sealed class LocalServer : IDisposable
 {
-    static readonly TimeSpan s_watch = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan Watch = TimeSpan.FromSeconds(2);
 
     readonly CancellationTokenSource _end = new();
     readonly TaskCompletionSource _started = new();
@@ -44,7 +44,7 @@ sealed class LocalServer : IDisposable
                 {
                     if (_started.TrySetResult()) _log.Write(LogLevel.Info, $"A local server runs already: {e.Message}");
                 }
-                await Task.Delay(s_watch, _end.Token);
+                await Task.Delay(Watch, _end.Token);
             }
         }
         catch (OperationCanceledException) { return null; }

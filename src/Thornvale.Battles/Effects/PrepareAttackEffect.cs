@@ -8,7 +8,7 @@ public sealed class PrepareAttackEffect : TeamEffect
 {
     static readonly GameplaySound[] s_stageEnteredSounds =
         [GameplaySound.PrepareAttackStage_1, GameplaySound.PrepareAttackStage_2, GameplaySound.PrepareAttackStage_3, GameplaySound.PrepareAttackStage_3];
-    static readonly float[] s_scales = [.7f, .9f, 1.1f, 1.35f];
+    static readonly float[] Scales = [.7f, .9f, 1.1f, 1.35f];
     const float Grow = .3f, Fade = .15f;
     [SceneField] ParticleEmitter _stageChangedEffect = null!;
     [SceneField] Image _charge = null!;
@@ -19,7 +19,7 @@ public sealed class PrepareAttackEffect : TeamEffect
     public void SetStage(int stage)
     {
         _ambientLoop ??= _soundsManager.PlayGameplaySound(GameplaySound.PrepareAttackLoop);
-        Emitter.Size = s_scales[stage - 1];
+        Emitter.Size = Scales[stage - 1];
         if (stage == _currentStage) return;
         if (_currentStage < 0) (_charge.Rect.Scale, _charge.Alpha) = (default, 1);
         _charge.Rect.ScaleTo(Emitter.Size, Grow).Ease(Eases.OutBack);

@@ -8,7 +8,7 @@ public sealed class PrepareAttackEffectSystem(CreaturePresentersManager creature
     Spawner<PrepareAttackEffect, BattleTeam> prepareAttackEffectFactory, BattlefieldVisualEffectsInstaller home)
 {
     /// <summary>The effect grows when there are more tiles than these.</summary>
-    static readonly int[] s_activationThresholds = [3, 6, 9];
+    static readonly int[] ActivationThresholds = [3, 6, 9];
     PrepareAttackEffect? _prepareAttackEffect;
     TileGridChanges.ChangeReason? _lastChangeReason;
     int _currentActiveTiles;
@@ -37,7 +37,7 @@ public sealed class PrepareAttackEffectSystem(CreaturePresentersManager creature
         if (activeTiles == 0 || CurrentAttacker == null) return;
         _prepareAttackEffect ??= prepareAttackEffectFactory.Spawn(CurrentAttacker.Team, home.Object);
         _prepareAttackEffect.Rect.Position = creaturePresentersManager.GetStartAttackPosition(CurrentAttacker);
-        _prepareAttackEffect.SetStage(1 + s_activationThresholds.TakeWhile(threshold => threshold < activeTiles).Count());
+        _prepareAttackEffect.SetStage(1 + ActivationThresholds.TakeWhile(threshold => threshold < activeTiles).Count());
     }
 
     public void Dispose(bool animateChange)

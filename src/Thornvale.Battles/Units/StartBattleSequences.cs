@@ -37,7 +37,7 @@ public sealed class StartTutorialBattleSequence(
     const float EnemySpawnDelay = .5f, ZoomDelay = 2, ZoomDuration = .8f, BoardDelay = 2.4f, UiDuration = .4f,
         HeroContainerDelay = 2.8f, HeroContainerDuration = .4f;
     const float HeroesSpawnDelay = 3.2f, HeroSfxDelay = .4f, FireDelay = ZoomDelay + ZoomDuration, FireDuration = 1.6f, ZoomScale = 1.9f;
-    static readonly Vector2 s_zoomPosition = new(0, -860);
+    static readonly Vector2 ZoomPosition = new(0, -860);
 
     public override Sequence StartBattle(BattlefieldBoard battlefieldBoard, CreaturePresentersManager creaturePresenters, Action? spawnBeganCallback)
     {
@@ -63,6 +63,6 @@ public sealed class StartTutorialBattleSequence(
             .Insert(HeroContainerDelay + HeroSfxDelay, () => soundsManager.PlayTutorialSfx(TutorialSfx.HeroesSpawn))
             .OnEnd(() => Zoom(0));
 
-        void Zoom(float near) => (root.AnchoredPosition, root.Scale) = (position + s_zoomPosition * near, Vector2.Lerp(scale, new(ZoomScale), near));
+        void Zoom(float near) => (root.AnchoredPosition, root.Scale) = (position + ZoomPosition * near, Vector2.Lerp(scale, new(ZoomScale), near));
     }
 }

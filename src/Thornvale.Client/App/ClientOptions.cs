@@ -7,14 +7,14 @@ namespace Thornvale.Client.App;
 /// <summary>What whoever publishes the game decides for all players. The program reads it from "options.json" beside it, if there is one.</summary>
 public sealed record ClientOptions
 {
-    static readonly JsonSerializerOptions s_format = new()
+    static readonly JsonSerializerOptions Format = new()
     {
         AllowTrailingCommas = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, // a misspelt name would change nothing, silently
     };
 
-    public static ClientOptions Read(string file) => File.Exists(file) ? JsonSerializer.Deserialize<ClientOptions>(File.ReadAllText(file), s_format) ?? new() : new();
+    public static ClientOptions Read(string file) => File.Exists(file) ? JsonSerializer.Deserialize<ClientOptions>(File.ReadAllText(file), Format) ?? new() : new();
 
     /// <summary>Where the REST interface is served, HTTPS only except on this computer.</summary>
     public string[] Servers { get; init; } = ["http://127.0.0.1:8180"];

@@ -4,10 +4,10 @@ namespace Thornvale.Core.Rules;
 public static class Farewell
 {
     /// <summary>What only mentions the hero, or goes on without him.</summary>
-    static readonly CapturingFeature[] s_letGo = [CapturingFeature.FUSION_INFO, CapturingFeature.TAVERN_MISSION, CapturingFeature.TITAN_EXHAUSTED];
+    static readonly CapturingFeature[] LetGo = [CapturingFeature.FUSION_INFO, CapturingFeature.TAVERN_MISSION, CapturingFeature.TITAN_EXHAUSTED];
 
     public static bool CanBeGivenUp(this Creature hero) => hero.HeldBy() == CapturingFeature.NONE;
 
     /// <summary>The first that holds him back.</summary>
-    public static CapturingFeature HeldBy(this Creature hero) => hero.LockedBy.FirstOrDefault(feature => !s_letGo.Contains(feature));
+    public static CapturingFeature HeldBy(this Creature hero) => hero.LockedBy.FirstOrDefault(feature => !LetGo.Contains(feature));
 }

@@ -15,9 +15,9 @@ public sealed class GearSorter(AnalyticsManager analytics)
     public static IReadOnlyList<string> Labels { get; } =
         ["sort.gear.by_type", "sort.gear.by_rank", "sort.gear.by_rarity", "sort.gear.by_level", "sort.gear.by_sub_stat_1", "sort.gear.by_sub_stat_2"];
 
-    static readonly string[] s_reported = ["type", "rank", "rarity", "level", "subStat1", "subStat2"];
+    static readonly string[] Reported = ["type", "rank", "rarity", "level", "subStat1", "subStat2"];
 
-    public void Report(SortGearBy sort) => analytics.Send(analytics.GamePreparationEvents.SortItems(s_reported[(int)sort], GamePreparationEvents.SortSource.GEAR));
+    public void Report(SortGearBy sort) => analytics.Send(analytics.GamePreparationEvents.SortItems(Reported[(int)sort], GamePreparationEvents.SortSource.GEAR));
 
     /// <param name="filter">Says which of the lesser statistics the player looks for. Without one, the best pieces come first.</param>
     public static List<Gear> SortGear(IEnumerable<Gear> gear, SortGearBy sort, GearFilterSet filter)

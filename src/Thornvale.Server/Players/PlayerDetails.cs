@@ -11,7 +11,7 @@ public sealed class PlayerDetails(Connections connections)
 {
     const int MostHeroes = 5;
     const string League = "default_frame";
-    static readonly string[] s_visible = [nameof(Gamestate.Commander), nameof(Gamestate.SpecialItems), nameof(Gamestate.HeroCollection)];
+    static readonly string[] Visible = [nameof(Gamestate.Commander), nameof(Gamestate.SpecialItems), nameof(Gamestate.HeroCollection)];
 
     /// <summary>By the player who is watched and the one who watches: the sections, and how they looked when he last heard of them.</summary>
     readonly ConcurrentDictionary<int, ConcurrentDictionary<int, (UserDetails.Sections[] Sections, string Seen)>> _watchers = [];
@@ -25,7 +25,7 @@ public sealed class PlayerDetails(Connections connections)
 
     public async Task Changed(int id, Gamestate state, IEnumerable<PartChange> changes)
     {
-        if (!_watchers.TryGetValue(id, out var watchers) || !changes.Any(change => s_visible.Contains(change.Part))) return;
+        if (!_watchers.TryGetValue(id, out var watchers) || !changes.Any(change => Visible.Contains(change.Part))) return;
         var news = new List<(int Watcher, UserDetailsAPIResponse News)>();
         foreach (var (watcher, (sections, seen)) in watchers) // while the state is ours to read
         {

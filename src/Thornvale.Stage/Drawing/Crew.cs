@@ -11,7 +11,7 @@ sealed class Crew
     /// <summary>Below so many pixels one thread is faster than waking others.</summary>
     public const int WorthIt = 40_000;
 
-    static readonly Lazy<Crew> s_shared = new(() => new Crew(Math.Clamp(Environment.ProcessorCount / 2, 1, 4) - 1));
+    static readonly Lazy<Crew> Shared = new(() => new Crew(Math.Clamp(Environment.ProcessorCount / 2, 1, 4) - 1));
     readonly SemaphoreSlim _wake = new(0);
     readonly ManualResetEventSlim _done = new(true, spinCount: 200);
     readonly int _helpers;
@@ -27,7 +27,7 @@ sealed class Crew
     /// <summary>Calls the work once for each part from 0 to Parts - 1.</summary>
     public static void Run(Action<int> work)
     {
-        var crew = s_shared.Value;
+        var crew = Shared.Value;
         if (!Monitor.TryEnter(crew)) // another game draws, as in tests: this one goes on alone
         {
             for (int i = 0; i < Parts; i++) work(i);

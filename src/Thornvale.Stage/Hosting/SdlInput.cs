@@ -7,7 +7,7 @@ namespace Thornvale.Stage;
 /// <summary>Turns the window's events into what the game's input understands.</summary>
 sealed unsafe class SdlInput
 {
-    static readonly Dictionary<SDL_Keycode, Key> s_keys = Keys();
+    static readonly Dictionary<SDL_Keycode, Key> KeyOf = Keys();
     readonly SDL_Window* _window;
     readonly Game _game;
 
@@ -41,7 +41,7 @@ sealed unsafe class SdlInput
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE: input.Leave(); break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: input.Cancel(); break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                input.KeyDown(new(s_keys.GetValueOrDefault(e.key.key), ModifiersOf(e.key.mod), e.key.repeat));
+                input.KeyDown(new(KeyOf.GetValueOrDefault(e.key.key), ModifiersOf(e.key.mod), e.key.repeat));
                 ShowCaret();
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:

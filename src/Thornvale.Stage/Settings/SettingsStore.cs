@@ -9,7 +9,7 @@ namespace Thornvale.Stage;
 /// </summary>
 public sealed class SettingsStore
 {
-    static readonly JsonSerializerOptions s_indented = new() { WriteIndented = true };
+    static readonly JsonSerializerOptions Indented = new() { WriteIndented = true };
     readonly Lock _lock = new();
     readonly string? _file;
     readonly ILog? _log;
@@ -78,7 +78,7 @@ public sealed class SettingsStore
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using (var stream = new FileStream(fresh, options))
         {
-            JsonSerializer.Serialize(stream, _values, s_indented);
+            JsonSerializer.Serialize(stream, _values, Indented);
             stream.Flush(flushToDisk: true);
         }
         File.Move(fresh, file, overwrite: true);

@@ -10,7 +10,7 @@ namespace Thornvale.Altar.Tests.Summoning;
 
 public sealed class FusionTests
 {
-    static readonly Ingredient s_better = new() { Id = "barley", Ascension = 3, Level = 30 }, s_good = new() { Id = "barley", Ascension = 2, Level = 20 };
+    static readonly Ingredient Better = new() { Id = "barley", Ascension = 3, Level = 30 }, Good = new() { Id = "barley", Ascension = 2, Level = 20 };
 
     static (Gamestate, FusionGivers) Own(params (int Ascension, int Level, int Power, CapturingFeature[] LockedBy)[] heroes)
     {
@@ -24,10 +24,10 @@ public sealed class FusionTests
     public void The_weakest_goes_and_nobody_twice()
     {
         var (_, givers) = Own((3, 30, 500, []), (2, 20, 300, []), (2, 20, 300, []), (2, 20, 100, [CapturingFeature.HERO_LOCKED]));
-        Assert.Equal([2, 1], givers.Choose(new() { Ingredients = [s_good, s_better] }).Select(hero => hero?.Id));
-        Assert.Equal([1, null], givers.Choose(new() { Ingredients = [s_better, s_better] }).Select(hero => hero?.Id));
+        Assert.Equal([2, 1], givers.Choose(new() { Ingredients = [Good, Better] }).Select(hero => hero?.Id));
+        Assert.Equal([1, null], givers.Choose(new() { Ingredients = [Better, Better] }).Select(hero => hero?.Id));
 
-        var window = new MultipleIngredientsWindow(null!, givers, new() { Ingredients = [s_good, s_good, s_better] });
+        var window = new MultipleIngredientsWindow(null!, givers, new() { Ingredients = [Good, Good, Better] });
         Assert.Equal([2, 3, 1], window.Selected.Select(hero => hero?.Id));
         window.Select(0, window.Selected[1]!); // they change places
         Assert.Equal([3, 2, 1], window.Selected.Select(hero => hero?.Id));
@@ -47,7 +47,7 @@ public sealed class FusionTests
     [InlineData(Status.TRAINING, 2, 20, CapturingFeature.TRAINING_ARENA)]
     [InlineData(Status.GUILD_WAR_DEFENCE_HERO, 2, 20, CapturingFeature.GUILD_WAR_TEAM)]
     public void It_is_told_what_keeps_a_hero_from_it(Status status, int ascension = 0, int level = 0, CapturingFeature lockedBy = CapturingFeature.FUSION_INFO) =>
-        Assert.Equal(status, (ascension == 0 ? Own() : Own((ascension, level, 1, [lockedBy]), (1, 1, 1, []))).Item2.GetStatus(s_good));
+        Assert.Equal(status, (ascension == 0 ? Own() : Own((ascension, level, 1, [lockedBy]), (1, 1, 1, []))).Item2.GetStatus(Good));
 
     [Fact]
     public void Heroes_become_one_after_two_questions_and_only_then_it_is_celebrated()

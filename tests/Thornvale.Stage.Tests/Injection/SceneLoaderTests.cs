@@ -4,7 +4,7 @@ namespace Thornvale.Stage.Tests;
 
 public sealed class SceneLoaderTests : IDisposable
 {
-    static readonly List<string> s_story = new();
+    static readonly List<string> Story = new();
     readonly string _folder = Directory.CreateTempSubdirectory("scenes").FullName;
     readonly Game _game = new();
     readonly SceneScope _services;
@@ -13,7 +13,7 @@ public sealed class SceneLoaderTests : IDisposable
 
     public SceneLoaderTests()
     {
-        s_story.Clear();
+        Story.Clear();
         File.WriteAllText(Path.Combine(_folder, "Harbour.xml"), "<Node><InjectedView/><LayerInstaller><Node id='top'/></LayerInstaller></Node>");
         File.WriteAllText(Path.Combine(_folder, "Boat.xml"), "<InjectedView/>");
         _templates = new(null, typeof(SceneLoaderTests).Assembly);
@@ -43,7 +43,7 @@ public sealed class SceneLoaderTests : IDisposable
         Assert.True(_loader.IsLoaded("Harbour"));
         _loader.Unload("Harbour");
         _game.Loop.Step(.5f);
-        Assert.Equal(["ferry made with top", "view awakes with ferry", "ferry initialized", "ferry 0.5", "ferry gone"], s_story);
+        Assert.Equal(["ferry made with top", "view awakes with ferry", "ferry initialized", "ferry 0.5", "ferry gone"], Story);
         Assert.False(_loader.IsLoaded("Harbour"));
         Assert.Empty(_game.Log().Errors);
     }
@@ -76,7 +76,7 @@ public sealed class SceneLoaderTests : IDisposable
             make = scope.Container.Resolve<Func<string, Parcel>>();
             Assert.Same(_services.Container.Resolve<Purse>(), make("bread").Purse);
         }
-        Assert.Empty(s_story);
+        Assert.Empty(Story);
     }
 
     public sealed class Parcel(string content, Purse purse) : IDisposable
@@ -96,7 +96,7 @@ public sealed class SceneLoaderTests : IDisposable
         public override string ToString() => _made ? "ferry" : "";
     }
 
-    static bool Tell(string what) { s_story.Add(what); return true; }
+    static bool Tell(string what) { Story.Add(what); return true; }
     internal static void Awoke(object? ferry) => Tell($"view awakes with {ferry}");
 }
 

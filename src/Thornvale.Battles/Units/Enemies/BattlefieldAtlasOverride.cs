@@ -9,10 +9,10 @@ namespace Thornvale.Battles.Units.Enemies;
 public sealed class BattlefieldAtlasOverride : Component
 {
     /// <summary>How high a figure of each size may be, so that it leaves room for its bars and for those before it.</summary>
-    static readonly float[] s_highest = [245, 320, 420, 520];
+    static readonly float[] Highest = [245, 320, 420, 520];
 
     /// <summary>How much larger than ordinary creatures those of each size are.</summary>
-    static readonly float[] s_scales = [1, 1.6f, 2.2f, 2.6f];
+    static readonly float[] Scales = [1, 1.6f, 2.2f, 2.6f];
     const float HitTint = .3f;
     [SceneField] Figure _figure = null!;
     [Inject] Spawner<EnemySpawnEffect, CreatureSize> _spawnEffectSpawner = null!;
@@ -32,7 +32,7 @@ public sealed class BattlefieldAtlasOverride : Component
     {
         _figure.Data = data;
         _figure.Material.Clear();
-        _figure.Rect.Scale = new(Math.Min(scale * s_scales[(int)size], s_highest[(int)size] / _figure.Bounds.H));
+        _figure.Rect.Scale = new(Math.Min(scale * Scales[(int)size], Highest[(int)size] / _figure.Bounds.H));
         _figure.Rect.AnchoredPosition = default;
         IsAlive = true;
         PlayIdle(randomOffset: true);

@@ -12,7 +12,7 @@ public sealed class EnemyPresenter : CreatureView
 {
     const float SpawnFadeDuration = .3f, DieFadeDuration = .3f, BarsAboveHead = 14;
     /// <summary>How wide the bars of each size are.</summary>
-    static readonly float[] s_vitalBarWidth = [196, 240, 300, 440], s_newVitalBarWidth = [216, 280, 360, 520];
+    static readonly float[] VitalBarWidth = [196, 240, 300, 440], NewVitalBarWidth = [216, 280, 360, 520];
     /// <summary>Stands in for an enemy whose figure is missing.</summary>
     const string StandIn = "thornling";
 
@@ -48,7 +48,7 @@ public sealed class EnemyPresenter : CreatureView
     void PlaceFrame()
     {
         var large = Size != CreatureSize.NORMAL;
-        var widths = _activeFeaturesService.IsFeatureActive(Features.NEW_VITAL_BAR_WIDTH) ? s_newVitalBarWidth : s_vitalBarWidth;
+        var widths = _activeFeaturesService.IsFeatureActive(Features.NEW_VITAL_BAR_WIDTH) ? NewVitalBarWidth : VitalBarWidth;
         var width = widths[(int)Size] * Math.Clamp(1 + Creature.Creature.VitalBarWidthScaleMultiplier, .8f, 1.25f);
         _frameTransform.AnchoredPosition = new(0, _battlefieldSkeleton.Height + BarsAboveHead);
         _frameTransform.SizeDelta = _frameTransform.SizeDelta with { X = width };

@@ -5,7 +5,7 @@ namespace Thornvale.Client.Analytics;
 /// <summary>Writes events into the log of the run. Tags tell the properties that all events have from their own.</summary>
 public sealed class ConsoleOutputTracker(ILog log) : IAnalyticsTracker
 {
-    static readonly HashSet<string> s_ignoreProperties = ["Timestamp", "IP", "Device_version", "Event_category", "Event_name"];
+    static readonly HashSet<string> IgnoreProperties = ["Timestamp", "IP", "Device_version", "Event_category", "Event_name"];
 
     static readonly HashSet<string> s_defaultProperties =
     [
@@ -19,7 +19,7 @@ public sealed class ConsoleOutputTracker(ILog log) : IAnalyticsTracker
         var text = new StringBuilder($"AnalyticsEvent name: <color=white>{analyticsEvent.Name}</color>, category: <color=white>{analyticsEvent.Category}</color>\n");
         foreach (var (key, value) in analyticsEvent.Properties)
         {
-            if (s_ignoreProperties.Contains(key)) continue;
+            if (IgnoreProperties.Contains(key)) continue;
             var line = $"{key}: {PropertyText.Of(value)}";
             text.Append(s_defaultProperties.Contains(key) ? $"<i>{line}</i>\n" : $"{line}\n");
         }

@@ -60,7 +60,7 @@ public sealed partial class ApplicationLifeCycle
         var services = IsSystemInitialized(SubSystem.SERVICES);
         if (!services) ClearSystemData(SubSystem.SERVICES); // what was given up gets another chance
         await connectionLifeCycle.ForceDisconnect(token);
-        return await ProceedActions(token, services ? s_reconnectActions : s_allActionsWithServices);
+        return await ProceedActions(token, services ? ReconnectActions : AllActionsWithServices);
     });
 
     async Task Reconnect(ReconnectType type, Func<CancellationToken, Task<ResultType>> connect)

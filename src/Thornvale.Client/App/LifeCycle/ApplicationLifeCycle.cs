@@ -25,8 +25,8 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
     /// <summary>Seconds before the first retry; the second waits twice as long.</summary>
     const double RetryDelay = 3;
 
-    static readonly ActionRequired[] s_reconnectActions = [ActionRequired.HEALTH_CHECK, ActionRequired.ACCOUNT_INIT, ActionRequired.KIV_CONNECTION];
-    static readonly ActionRequired[] s_allActionsWithServices = [.. s_reconnectActions, ActionRequired.SERVICES];
+    static readonly ActionRequired[] ReconnectActions = [ActionRequired.HEALTH_CHECK, ActionRequired.ACCOUNT_INIT, ActionRequired.KIV_CONNECTION];
+    static readonly ActionRequired[] AllActionsWithServices = [.. ReconnectActions, ActionRequired.SERVICES];
     static readonly SubSystem[] s_allSystems =
         [SubSystem.GAME_API, SubSystem.CONNECTION, SubSystem.ACCOUNT, SubSystem.ASSET_BUNDLE, SubSystem.SERVICES];
 
@@ -57,7 +57,7 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
     {
         _initializeInProgress = true;
         ResultType result;
-        try { result = await ProceedActions(_abortReconnect.GetCancellationToken(), s_allActionsWithServices); }
+        try { result = await ProceedActions(_abortReconnect.GetCancellationToken(), AllActionsWithServices); }
         finally { _initializeInProgress = false; }
         diagnostic.Log($"APPLICATION_LIFE_CYCLE Initialization finished: {result}");
         signalBus.Fire(new OnApplicationInitialized(result));
@@ -154,7 +154,7 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
         if (result.ErrorCategory == ErrorCategory.INVALID_VERSION) _autoReconnectBlocked = true; // it won't change while the game runs
         if (final) return;
         diagnostic.Error(new ExceptionWithCode($"{result.ErrorCode}", $"APPLICATION_LIFE_CYCLE: Retry of action {action} exceed limit"));
-        if (!s_reconnectActions.Contains(action)) return;
+        if (!ReconnectActions.Contains(action)) return;
         _autoReconnectBlocked = true;
         Announce(StateType.DISCONNECTED);
     }

@@ -8,15 +8,15 @@ namespace Thornvale.Client.Services.Battles;
 /// <summary>Some battles are for some heroes only: this reads it from their rules, and tells who may fight.</summary>
 public sealed class EventBattleHelper(GameConfig config, Gamestate gamestate)
 {
-    static readonly Dictionary<string, TileColor> _colors = ByName(TileColor.RED, TileColor.BLUE, TileColor.GREEN, TileColor.PURPLE, TileColor.YELLOW, TileColor.NEUTRAL);
-    static readonly Dictionary<string, CreatureFaction> _factions = ByName([.. Enum.GetValues<CreatureFaction>().Except([CreatureFaction.UNDEFINED])]);
-    static readonly Dictionary<string, CreatureClass> _classes = ByName([.. Enum.GetValues<CreatureClass>().Except([CreatureClass.UNDEFINED])]);
-    static readonly Dictionary<string, CreatureRarity> _rarities = ByName([.. Enum.GetValues<CreatureRarity>().Except([CreatureRarity.UNDEFINED])]);
+    static readonly Dictionary<string, TileColor> Colors = ByName(TileColor.RED, TileColor.BLUE, TileColor.GREEN, TileColor.PURPLE, TileColor.YELLOW, TileColor.NEUTRAL);
+    static readonly Dictionary<string, CreatureFaction> Factions = ByName([.. Enum.GetValues<CreatureFaction>().Except([CreatureFaction.UNDEFINED])]);
+    static readonly Dictionary<string, CreatureClass> Classes = ByName([.. Enum.GetValues<CreatureClass>().Except([CreatureClass.UNDEFINED])]);
+    static readonly Dictionary<string, CreatureRarity> Rarities = ByName([.. Enum.GetValues<CreatureRarity>().Except([CreatureRarity.UNDEFINED])]);
 
     public HeroesRequirementsData GetHeroesRequirementsData(IReadOnlyList<BattleSpecialRule> rules) => new(
-        Read(rules, BattleRuleType.AUTO_FILTER_CLASS, _classes), Read(rules, BattleRuleType.AUTO_FILTER_COLOR, _colors),
-        Read(rules, BattleRuleType.AUTO_FILTER_FACTION, _factions), [.. Names(rules, BattleRuleType.AUTO_FILTER_ASCENSION)],
-        Read(rules, BattleRuleType.AUTO_FILTER_RARITY, _rarities));
+        Read(rules, BattleRuleType.AUTO_FILTER_CLASS, Classes), Read(rules, BattleRuleType.AUTO_FILTER_COLOR, Colors),
+        Read(rules, BattleRuleType.AUTO_FILTER_FACTION, Factions), [.. Names(rules, BattleRuleType.AUTO_FILTER_ASCENSION)],
+        Read(rules, BattleRuleType.AUTO_FILTER_RARITY, Rarities));
 
     public bool AreConditionsSatisfied(Creature hero, IReadOnlyList<BattleSpecialRule> rules)
     {

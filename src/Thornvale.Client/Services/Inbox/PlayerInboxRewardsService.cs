@@ -6,7 +6,7 @@ namespace Thornvale.Client.Services.Inbox;
 /// <summary>Whether the rewards in the inbox need the player's attention.</summary>
 public sealed class PlayerInboxRewardsService(Gamestate gamestate, IServerClock serverClock)
 {
-    const int _SOON = 48 * 60 * 60;
+    const int Soon = 48 * 60 * 60;
 
     public bool IsCollectionFull() => gamestate.InboxRewardsCollection.AllItemsEnumerable.Count() >= gamestate.InboxRewardsCollection.Capacity;
 
@@ -14,5 +14,5 @@ public sealed class PlayerInboxRewardsService(Gamestate gamestate, IServerClock 
     public long NextValidTimestamp() => gamestate.InboxRewardsCollection.AllItemsEnumerable.Select(reward => reward.ValidTimestamp).DefaultIfEmpty().Min();
 
     /// <returns>The same, but 0 when there is time.</returns>
-    public long GetNextInboxItemExpirationUnder48H() => NextValidTimestamp() is var next && next - serverClock.CurrentServerTime <= _SOON ? next : 0;
+    public long GetNextInboxItemExpirationUnder48H() => NextValidTimestamp() is var next && next - serverClock.CurrentServerTime <= Soon ? next : 0;
 }

@@ -9,7 +9,7 @@ public sealed class FirebaseService(IPushPlatform platform, ReceivedEvents event
     const double TokenPatience = 10;
 
     /// <summary>What the service tells about itself is nothing for the player.</summary>
-    static readonly string[] s_dropped = ["deleted_messages", "send_event", "send_error"];
+    static readonly string[] Dropped = ["deleted_messages", "send_event", "send_error"];
 
     readonly List<FirebaseMessage> _messages = [];
     Action<FirebaseMessage>? _onMessageReceived;
@@ -62,7 +62,7 @@ public sealed class FirebaseService(IPushPlatform platform, ReceivedEvents event
 
     void MessageReceived(PushMessage message)
     {
-        if (s_dropped.Contains(message.Type)) return;
+        if (Dropped.Contains(message.Type)) return;
         var deepLink = message.Data.GetValueOrDefault("deep_link");
         var analyticId = message.Data.GetValueOrDefault("analytic_id");
         if (message.Title != null)

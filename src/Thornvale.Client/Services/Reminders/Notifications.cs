@@ -12,7 +12,7 @@ public sealed class Notifications(Gamestate gamestate, GameConfig config, IServe
     const string Energy = "default_energy";
     /// <summary>What is ready in fewer seconds needs no reminder.</summary>
     const long SoonReady = 30;
-    static readonly TimeSpan s_day = TimeSpan.FromDays(1);
+    static readonly TimeSpan Day = TimeSpan.FromDays(1);
 
     /// <summary>In place of those that were planned before.</summary>
     public void ScheduleNotifications()
@@ -37,13 +37,13 @@ public sealed class Notifications(Gamestate gamestate, GameConfig config, IServe
     {
         var (start, end) = (config.SystemNotificationsConfig.DoNotDisturbStart, config.SystemNotificationsConfig.DoNotDisturbEnd);
         var planned = time.GetLocalNow().TimeOfDay + delay;
-        var timeOfDay = TimeSpan.FromTicks(planned.Ticks % s_day.Ticks);
+        var timeOfDay = TimeSpan.FromTicks(planned.Ticks % Day.Ticks);
         var shift = TimeSpan.Zero;
         if (start < end)
         {
             if (start < timeOfDay && timeOfDay < end) shift = end - timeOfDay;
         }
-        else if (start < timeOfDay) shift = end + s_day - timeOfDay;
+        else if (start < timeOfDay) shift = end + Day - timeOfDay;
         else if (timeOfDay < end) shift = end - timeOfDay;
         log.Info($"Set notification at :{planned + shift}");
         return delay + shift;

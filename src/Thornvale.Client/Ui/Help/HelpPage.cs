@@ -17,14 +17,14 @@ public sealed record HelpBlock(HelpBlockKind Kind, string Text, string Anchor = 
 /// </summary>
 public sealed partial record HelpPage(IReadOnlyList<HelpBlock> Blocks)
 {
-    static readonly XmlReaderSettings s_settings = new() { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null };
+    static readonly XmlReaderSettings Settings = new() { DtdProcessing = DtdProcessing.Ignore, XmlResolver = null };
 
     /// <returns>Nothing for a page that can't be read.</returns>
     public static HelpPage? Parse(string html)
     {
         try
         {
-            using var reader = XmlReader.Create(new StringReader(html), s_settings);
+            using var reader = XmlReader.Create(new StringReader(html), Settings);
             var blocks = new List<HelpBlock>();
             Add(blocks, XElement.Load(reader), "");
             return new(blocks);

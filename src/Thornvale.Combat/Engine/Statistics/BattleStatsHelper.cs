@@ -5,7 +5,7 @@ namespace Thornvale.Combat.Engine;
 /// <summary>What requests, summaries and reports say of a finished battle. Everything comes in the order in which the creatures joined.</summary>
 public static class BattleStatsHelper
 {
-    static readonly TileColor[] _tileColors = [TileColor.RED, TileColor.GREEN, TileColor.BLUE, TileColor.YELLOW, TileColor.PURPLE];
+    static readonly TileColor[] TileColors = [TileColor.RED, TileColor.GREEN, TileColor.BLUE, TileColor.YELLOW, TileColor.PURPLE];
 
     static IEnumerable<BattleCreatureFightData> Heroes(BattlefieldStats stats) =>
         stats.CreaturesStats.Creatures.Values.Where(data => data is { Team: BattleTeam.HEROES, Type: BattleInvokerType.CREATURE });
@@ -67,7 +67,7 @@ public static class BattleStatsHelper
     /// <summary>Always all five colours.</summary>
     public static Dictionary<TileColor, int> GetMatchedTiles(BattlefieldStats stats)
     {
-        return _tileColors.ToDictionary(color => color, color => Heroes(stats).Sum(hero => CountOf(hero.MatchedTiles, color)));
+        return TileColors.ToDictionary(color => color, color => Heroes(stats).Sum(hero => CountOf(hero.MatchedTiles, color)));
 
         static int CountOf(MatchedTiles tiles, TileColor color) => color switch
         {

@@ -6,7 +6,7 @@ public sealed class Crest : Picture
     /// <summary>Measures are for this size.</summary>
     const float Drawn = 600, Radius = 176, Rim = Radius + 26;
 
-    static readonly Tone s_gilt = Tone.Of(0xfff3b0, 0xf2b02c, 0x8a4410);
+    static readonly Tone Gilt = Tone.Of(0xfff3b0, 0xf2b02c, 0x8a4410);
 
     protected override int Spill => 90;
 
@@ -80,9 +80,9 @@ public sealed class Crest : Picture
         c.Paint(rim, Line(Palette.GoldInk, 9));
         c.Inside(rim, () =>
         {
-            c.Paint(rim, Fill(s_gilt.Mid));
-            DrawSides(c, Radius + 40, Radius + 6, s_gilt, inward: 1);
-            DrawSides(c, Radius + 6, Radius - 16, s_gilt, inward: -.9f);
+            c.Paint(rim, Fill(Gilt.Mid));
+            DrawSides(c, Radius + 40, Radius + 6, Gilt, inward: 1);
+            DrawSides(c, Radius + 6, Radius - 16, Gilt, inward: -.9f);
             c.Moved(1.6f, 3, () => c.Paint(rim, Line(SKColors.White.A(.95f), 4, 1)));
         });
     }
@@ -124,7 +124,7 @@ public sealed class Crest : Picture
     {
         using var ruby = Ngon(0, y, 17, 4, 0, 3);
         c.Paint(ruby, Line(Palette.GoldInk, 15));
-        c.Paint(ruby, Line(s_gilt.Light, 7));
+        c.Paint(ruby, Line(Gilt.Light, 7));
         c.Paint(ruby, Slant(ruby.Bounds, Palette.Hex(0xffa0a0), Palette.Hex(0xe0243c), Palette.Hex(0x6a0c26)));
     }
 }

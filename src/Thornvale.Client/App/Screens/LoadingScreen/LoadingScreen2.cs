@@ -32,7 +32,7 @@ public sealed class LoadingScreen2(
     ILog log,
     IDeveloperConsole? console = null) : NavigationElementBase
 {
-    static readonly string[] s_globalBundles = ["local_common", "local_particles", "local_hexmaps_common", "local_lobby"];
+    static readonly string[] GlobalBundles = ["local_common", "local_particles", "local_hexmaps_common", "local_lobby"];
 
     IDisposable? _backBlock;
     bool _firstLoader = true, _holdBundles = true;
@@ -134,6 +134,6 @@ public sealed class LoadingScreen2(
     {
         if (!_holdBundles) return;
         _holdBundles = false;
-        foreach (var bundle in s_globalBundles) await assetBundleManager.HoldBundle(bundle, applicationLifeCycle);
+        foreach (var bundle in GlobalBundles) await assetBundleManager.HoldBundle(bundle, applicationLifeCycle);
     }
 }

@@ -13,7 +13,7 @@ namespace Thornvale.Client.Ui.Bars;
 
 public sealed partial class BottomBar
 {
-    static readonly Dictionary<Button, LobbyClick> s_clicks = new()
+    static readonly Dictionary<Button, LobbyClick> Clicks = new()
     {
         [Button.BACK] = LobbyClick.Back,
         [Button.SHOP] = LobbyClick.Shop,
@@ -55,7 +55,7 @@ public sealed partial class BottomBar
 
     public async Task ButtonClicked(Button button)
     {
-        analytics.Send(analytics.GamePreparationEvents.LobbyClickEvent(s_clicks[button],
+        analytics.Send(analytics.GamePreparationEvents.LobbyClickEvent(Clicks[button],
             button == Button.BACK ? backButtonManager.GetActiveFeature() ?? "" : Source));
         if (TutorialMode && button == TutorialButton && _buttonTutorialOverrideAction is { } instead)
         {
@@ -63,7 +63,7 @@ public sealed partial class BottomBar
             instead();
             return;
         }
-        if (!_buttons[button].Unlocked && IsReached(s_unlocked[button].Content))
+        if (!_buttons[button].Unlocked && IsReached(UnlockedBy[button].Content))
         {
             toasts.Show(new Toast { Description = "window.coming_soon.label" });
             return;

@@ -41,7 +41,7 @@ public sealed partial class BottomBar(
     }
 
     /// <summary>What may be closed: the player unlocks most, and a feature that the game does not have yet stays closed.</summary>
-    static readonly Dictionary<Button, (string Feature, ContentType? Content)> s_unlocked = new()
+    static readonly Dictionary<Button, (string Feature, ContentType? Content)> UnlockedBy = new()
     {
         [Button.SHOP] = (ApplicationFeatures.SHOP, null),
         [Button.MISSIONS] = (ApplicationFeatures.MISSIONS, ContentType.QUEST),
@@ -102,7 +102,7 @@ public sealed partial class BottomBar(
     public void Refresh()
     {
         GuildSynchronized = guildsService is { IsGuildSynchronized: true };
-        foreach (var (button, (feature, content)) in s_unlocked)
+        foreach (var (button, (feature, content)) in UnlockedBy)
             _buttons[button].Unlocked = IsReached(content) && navigationManager.Exists(feature);
         _buttons[Button.ALTAR_BOOST].Visible = scrollsBoostService.IsAnyBoostActive();
         _buttons[Button.ALTAR].Visible = !_buttons[Button.ALTAR_BOOST].Visible;

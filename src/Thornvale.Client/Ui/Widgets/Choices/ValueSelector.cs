@@ -3,7 +3,7 @@ namespace Thornvale.Client.Ui.Widgets;
 /// <summary>A whole number between two others. Whoever holds plus or minus moves in growing steps.</summary>
 public sealed class ValueSelector(int min, int max)
 {
-    const float _GROWTH = 1.3f;
+    const float Growth = 1.3f;
     float _step;
 
     public int MinValue { get; } = min;
@@ -44,7 +44,7 @@ public sealed class ValueSelector(int min, int max)
 
     void Continue(int direction)
     {
-        _step *= _GROWTH;
+        _step *= Growth;
         SetValue(CurrentValue + direction * (int)_step);
     }
 }

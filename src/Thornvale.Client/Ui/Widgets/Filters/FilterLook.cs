@@ -30,11 +30,11 @@ public sealed record FilterLook(string Picture, string LabelIds = "", string Lab
         string gearSet => new(gearSet + "_amulet", LocalizationHelper.GearSetName(gearSet)),
         RelicRole role => new(RolePicture(role.ToString()), LocalizationHelper.RelicRole(role)),
         BoosterCategory category => new(RolePicture(category.ToString()), $"filters.booster.{Lower(category)}"),
-        _ => new(_pictures.GetValueOrDefault(value, ""), $"filters.{_kinds.GetValueOrDefault(value.GetType(), "")}.{Lower(value)}"),
+        _ => new(Pictures.GetValueOrDefault(value, ""), $"filters.{Kinds.GetValueOrDefault(value.GetType(), "")}.{Lower(value)}"),
     };
 
     /// <summary>How the keys of their texts go on.</summary>
-    static readonly Dictionary<Type, string> _kinds = new()
+    static readonly Dictionary<Type, string> Kinds = new()
     {
         [typeof(CreatureLockFilter)] = "lock", [typeof(HeroesLeaderSkillStatFilter)] = "stat", [typeof(HeroesLeaderSkillAreaFilter)] = "area",
         [typeof(Skill)] = "skill", [typeof(Buff)] = "buff", [typeof(Debuff)] = "debuff", [typeof(ToggleDummiesOptionsFilter)] = "dummies",
@@ -42,7 +42,7 @@ public sealed record FilterLook(string Picture, string LabelIds = "", string Lab
         [typeof(InboxFilter.Category)] = "inbox",
     };
 
-    static readonly Dictionary<object, string> _pictures = new()
+    static readonly Dictionary<object, string> Pictures = new()
     {
         [CreatureLockFilter.LOCKED] = "sign_lock", [CreatureLockFilter.UNLOCKED] = "sign_unlock", [CreatureLockFilter.TRAINING] = "feature_training",
         [CreatureLockFilter.FUSION] = "feature_altar", [CreatureLockFilter.LEADER] = "leader", [CreatureLockFilter.ARENA] = "feature_arena",

@@ -12,7 +12,7 @@ public class PlayerIconPresenter : Component, IClickable
 {
     const string DefaultBackground = "profile_avatar_green_background";
     /// <summary>The most important first.</summary>
-    static readonly string[] s_tags = ["mvp", "svp", "vip", "dev"];
+    static readonly string[] KnownTags = ["mvp", "svp", "vip", "dev"];
 
     [SceneField] ImageFromBundle2 _background = null!, _portrait = null!;
     [SceneField] Image _frame = null!, _prestige = null!, _tag = null!;
@@ -42,7 +42,7 @@ public class PlayerIconPresenter : Component, IClickable
     /// <summary>A new badge comes with every tenth step, up to the 120th.</summary>
     public static string PrestigeBadge(int prestige) => $"prestige_{Math.Min(prestige, 120) / 10 * 10}";
 
-    public static string? TagAsset(string[] tags) => (s_tags.FirstOrDefault(tags.Contains) ?? tags.FirstOrDefault()) is { } tag ? $"badge_{tag}" : null;
+    public static string? TagAsset(string[] tags) => (KnownTags.FirstOrDefault(tags.Contains) ?? tags.FirstOrDefault()) is { } tag ? $"badge_{tag}" : null;
 
     string FrameName(string leagueId) => _assets.Has(typeof(Sprite), $"{leagueId}_frame") ? $"{leagueId}_frame" : "default_frame";
 }

@@ -13,21 +13,21 @@ namespace Thornvale.Client.Ui.Windows;
 /// </summary>
 public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManager analytics, GameConfig config)
 {
-    static readonly TileColor[] _colors = [TileColor.RED, TileColor.GREEN, TileColor.BLUE, TileColor.YELLOW, TileColor.PURPLE, TileColor.NEUTRAL];
-    static readonly CreatureFaction[] _factions =
+    static readonly TileColor[] Colors = [TileColor.RED, TileColor.GREEN, TileColor.BLUE, TileColor.YELLOW, TileColor.PURPLE, TileColor.NEUTRAL];
+    static readonly CreatureFaction[] Factions =
     [
         CreatureFaction.FOREST_KEEPERS, CreatureFaction.DESERT_NOMADS, CreatureFaction.EMPIRE, CreatureFaction.DARK_FOLLOWERS, CreatureFaction.SLAVIC,
         CreatureFaction.WANDERING_TRIBES, CreatureFaction.FAR_EAST, CreatureFaction.ASTRAL, CreatureFaction.ISLANDERS,
     ];
-    static readonly CreatureRarity[] _rarities = [.. AllBut(CreatureRarity.UNDEFINED)];
-    static readonly CreatureClass[] _classes = [.. AllBut(CreatureClass.UNDEFINED)];
+    static readonly CreatureRarity[] Rarities = [.. AllBut(CreatureRarity.UNDEFINED)];
+    static readonly CreatureClass[] Classes = [.. AllBut(CreatureClass.UNDEFINED)];
     static readonly HeroesLeaderSkillStatFilter[] _leaderStats =
     [
         HeroesLeaderSkillStatFilter.ATTACK, HeroesLeaderSkillStatFilter.DEFENSE, HeroesLeaderSkillStatFilter.SPEED, HeroesLeaderSkillStatFilter.CRI_CHANCE,
         HeroesLeaderSkillStatFilter.CRI_DAMAGE, HeroesLeaderSkillStatFilter.RESISTANCE, HeroesLeaderSkillStatFilter.ACCURACY,
         HeroesLeaderSkillStatFilter.MANA, HeroesLeaderSkillStatFilter.HEALTH,
     ];
-    static readonly GearFilter.GearStats[] _gearStats = [.. AllBut(GearFilter.GearStats.NONE)];
+    static readonly GearFilter.GearStats[] AllStats = [.. AllBut(GearFilter.GearStats.NONE)];
 
     // Heroes
 
@@ -50,12 +50,12 @@ public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManage
     FilterWindow Heroes(HeroesFilterSet filter, FiltersSource source, HeroesFilterOptionsSaver? saver, bool hasAscensions, CreatureLockFilter[] locks)
     {
         var window = new FilterWindow(windowStack, Report(filter, source), saver)
-            .With("filters.color", _colors, filter.SelectedColors)
-            .With("filters.rarity", _rarities, filter.SelectedRarities);
+            .With("filters.color", Colors, filter.SelectedColors)
+            .With("filters.rarity", Rarities, filter.SelectedRarities);
         if (hasAscensions) window.With("filters.ascension", [1, 2, 3, 4, 5, 6], filter.SelectedAscensions);
         return window
-            .With("filters.class", _classes, filter.SelectedClasses)
-            .With("filters.faction", _factions, filter.SelectedFactions)
+            .With("filters.class", Classes, filter.SelectedClasses)
+            .With("filters.faction", Factions, filter.SelectedFactions)
             .With("filters.lock", locks, filter.SelectedLocks)
             .With("filters.leader_stat", _leaderStats, filter.SelectedLeaderSkillStats)
             .With("filters.leader_area", Enum.GetValues<HeroesLeaderSkillAreaFilter>(), filter.SelectedLeaderSkillAreas)
@@ -74,12 +74,12 @@ public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManage
         .With("filters.slot", [.. AllBut(GearSlotType.UNDEFINED).Order()], filter.SelectedSlotTypes)
         .With("filters.set", [.. config.GearSetConfig.Where(HasEffect).Select(set => set.SetConfigId)], filter.SelectedSets)
         .With("filters.rank", [.. Enum.GetValues<GearFilter.GearRank>().OrderDescending()], filter.SelectedRanks)
-        .With("filters.rarity", _rarities, filter.SelectedRarities)
-        .With("filters.main_stat", _gearStats, filter.SelectedMainStats)
+        .With("filters.rarity", Rarities, filter.SelectedRarities)
+        .With("filters.main_stat", AllStats, filter.SelectedMainStats)
         .With(AdditionalStat("filters.additional_stat"), [filter.SelectedAdditionalStat], chosen => filter.SelectedAdditionalStat = chosen.FirstOrDefault())
         .With(AdditionalStat("filters.additional_stat_2"), [filter.SelectedAdditionalStat2], chosen => filter.SelectedAdditionalStat2 = chosen.FirstOrDefault());
 
-    static FilterSection<GearFilter.GearStats> AdditionalStat(string titleIds) => new(titleIds, _gearStats) { SingleChoice = true };
+    static FilterSection<GearFilter.GearStats> AdditionalStat(string titleIds) => new(titleIds, AllStats) { SingleChoice = true };
     static bool HasEffect(GearSetConfig set) => set.SetEffect.Exists(effect => effect.EffectType != GearSetConfig.EffectType.UNDEFINED);
 
     /// <param name="areSpecialFiltersActive">For the player's own relics.</param>
@@ -91,9 +91,9 @@ public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManage
         if (areSpecialFiltersActive)
             window.WithCheckBoxes("filters.relic", Enum.GetValues<RelicFilterSet.SpecialFilters>(), filter.SelectedSpecialFilters);
         return window
-            .With("filters.color", _colors, filter.SelectedColors)
-            .With("filters.faction", [.. _factions.Where(faction => faction != CreatureFaction.ISLANDERS)], filter.SelectedFactions)
-            .With("filters.class", _classes, filter.SelectedClasses);
+            .With("filters.color", Colors, filter.SelectedColors)
+            .With("filters.faction", [.. Factions.Where(faction => faction != CreatureFaction.ISLANDERS)], filter.SelectedFactions)
+            .With("filters.class", Classes, filter.SelectedClasses);
     }
 
     public FilterWindow CreateBoostersFilterWindow(BoostersFilter filter) => new FilterWindow(windowStack, Report(FiltersSource.TEAM_SELECTION_BOOSTERS))
