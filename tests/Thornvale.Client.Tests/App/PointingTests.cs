@@ -1,8 +1,10 @@
 using System.Numerics;
 using Autofac;
+using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Tests.App;
 
@@ -82,6 +84,19 @@ public sealed class PointingTests : IDisposable
         Assert.Equal(new Vector2(100, 300), hand.Rect.AnchoredPosition);
         _game.Run(.8);
         Assert.InRange(hand.Rect.AnchoredPosition.Y, 199, 210);
+    }
+
+    [Fact]
+    public void The_arrow_leaves_a_currency_together_with_the_light()
+    {
+        var currencies = _game.App.Get<CurrencyPanel2>();
+        currencies.SetVisible([CurrencyType.COIN, CurrencyType.GOLD]);
+        _game.Show<CurrencyPanelPresenter2>().Bind(currencies);
+        currencies.HighlightSingleCurrency(true, CurrencyType.GOLD, arrowPointed: true);
+        var arrow = Overlay.GetWidget(TutorialArrowHelper.ARROW)!;
+        Assert.True(arrow.Active);
+        currencies.HighlightSingleCurrency(false, CurrencyType.GOLD, arrowPointed: false);
+        Assert.False(arrow.Active);
     }
 
     [Fact]

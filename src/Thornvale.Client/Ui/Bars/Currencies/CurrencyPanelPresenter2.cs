@@ -16,6 +16,7 @@ public sealed class CurrencyPanelPresenter2 : PanelBase<CurrencyPanel2>
     [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
     readonly Dictionary<CurrencyType, ResourcePresenter> _resources = [];
     CurrencyType? _highlighted;
+    bool _isPointedAt;
 
     protected override void BindModel()
     {
@@ -61,6 +62,8 @@ public sealed class CurrencyPanelPresenter2 : PanelBase<CurrencyPanel2>
     {
         if (currency == _highlighted) return;
         SetHighlight(_highlighted, false);
+        if (_isPointedAt) TutorialArrowHelper.HideArrow(_widgetOverlay);
+        _isPointedAt = false;
         SetHighlight(_highlighted = currency, true);
     }
 
@@ -69,6 +72,8 @@ public sealed class CurrencyPanelPresenter2 : PanelBase<CurrencyPanel2>
         if (currency == null || !_resources.TryGetValue(currency.Value, out var resource)) return;
         _objectHighlighter.SetHighlight(resource.Object, highlighted);
         resource.SetGlow(highlighted);
-        if (highlighted && Model.HighlightedArrow) TutorialArrowHelper.ShowArrow(_widgetOverlay, resource.Rect, new(-50, -50), mirrored: true, rotation: 50);
+        if (!highlighted || !Model.HighlightedArrow) return;
+        TutorialArrowHelper.ShowArrow(_widgetOverlay, resource.Rect, new(-50, -50), mirrored: true, rotation: 50);
+        _isPointedAt = true;
     }
 }

@@ -3,7 +3,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Client.Ui.Widgets;
 
@@ -20,9 +19,7 @@ public sealed class DragonSlotComponentPresenter : PanelBase<DragonSlot>
     [SceneField] SceneObject _halo = null!, _check = null!, _lock = null!;
     /// <summary>One for each tile colour.</summary>
     [SceneField] Sprite[] _grounds = [];
-    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
-    [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
-    bool _highlighted;
+    [SceneField] LessonPointer _lesson = null!;
 
     public bool Interactable { set => _button.Interactable = value; }
 
@@ -46,7 +43,7 @@ public sealed class DragonSlotComponentPresenter : PanelBase<DragonSlot>
     protected override void UnbindModel()
     {
         Model.OnChange -= RefreshHighlight;
-        Highlight(false);
+        _lesson.PointAt(null);
     }
 
     async Task HighlightWhenPlaced()
@@ -55,14 +52,5 @@ public sealed class DragonSlotComponentPresenter : PanelBase<DragonSlot>
         RefreshHighlight();
     }
 
-    void RefreshHighlight() => Highlight(Model.IsHighlighted);
-
-    void Highlight(bool on)
-    {
-        if (on == _highlighted) return;
-        _highlighted = on;
-        _objectHighlighter.SetHighlight(Object, on, inputEnabled: true);
-        if (on) TutorialHandPointerHelper.ShowHand(_widgetOverlay, Rect, TutorialHandPointerHelper.BOTTOM_LEFT_TO_CENTER);
-        else TutorialHandPointerHelper.HideHand(_widgetOverlay);
-    }
+    void RefreshHighlight() => _lesson.PointAt(Model.IsHighlighted ? Object : null, TutorialHandPointerHelper.BOTTOM_LEFT_TO_CENTER);
 }
