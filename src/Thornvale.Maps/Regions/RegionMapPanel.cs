@@ -1,4 +1,5 @@
 using Thornvale.Client.Contracts.Maps;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -128,7 +129,11 @@ public sealed class RegionMapPanel(
 
     public void ExplicitUnlock() => OnExplicitUnlock?.Invoke();
     public void HintUnlocking(string mapId) => OnHintedUnlocking?.Invoke(mapId);
-    public void ShowToast(string key) => toastManager.Show(new Toast { Description = key });
+    /// <summary>Names the place, since the toast may lie over another one.</summary>
+    public void TellPlace(string mapId) => toastManager.Show(new Toast
+    {
+        Description = "functionalities_locked.functionality_location_toast", DescriptionParameters = [LocalizationHelper.RegionName(mapId)],
+    });
 
     public void AnimationDone()
     {

@@ -107,7 +107,7 @@ public sealed class RegionMapPanelPresenter : PanelBase<RegionMapPanel>
         await view.HintUnlocking(status);
         if (!HasModel) return;
         Arrange();
-        Model.ShowToast("functionalities_locked.functionality_location_toast");
+        Model.TellPlace(view.HexMapId);
         Model.HintingInProgress = false;
         Model.AnimationDone();
     }
