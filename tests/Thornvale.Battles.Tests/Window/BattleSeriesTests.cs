@@ -79,6 +79,19 @@ public sealed class BattleSeriesTests : IDisposable
     }
 
     [Fact]
+    public void A_run_without_a_single_battle_offers_no_statistics()
+    {
+        StartRun();
+        var mode = new Mode(_game);
+        Show(mode, 2);
+        _game.Until(() => mode.Started == 1);
+        mode.Answer(new InvalidOperationException("The messenger fell asleep"));
+        _game.Until(() => _game.Windows is { TopModel: MBSummaryWindow, TransitionInProgress: false });
+        Assert.DoesNotContain("Who did what", _game.Texts());
+        Assert.Single(_game.TakeErrors());
+    }
+
+    [Fact]
     public void A_series_ends_early_when_the_player_wants_it()
     {
         var mode = new Mode(_game);

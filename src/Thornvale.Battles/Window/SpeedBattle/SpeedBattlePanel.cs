@@ -50,7 +50,8 @@ public sealed class SpeedBattlePanel(SpeedBattleSession series, GameConfig confi
 
     async Task OnSessionFinished()
     {
-        if (battles.Run.IsActive && await battles.ShowSummary(offerStatistics: true)) OpenBattleStats(0);
+        var hasStatistics = Battles.Any(battle => battle.Status == SpeedBattleStatus.COMPLETED);
+        if (battles.Run.IsActive && await battles.ShowSummary(hasStatistics)) OpenBattleStats(0);
         else series.Runner.Continue();
     }
 

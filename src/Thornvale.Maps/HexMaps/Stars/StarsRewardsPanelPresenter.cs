@@ -37,6 +37,7 @@ public sealed class StarsRewardsPanelPresenter : PanelBase<StarsRewardsPanel>
     protected override void UnbindModel()
     {
         Model.Changed -= Refresh;
+        _counting?.Kill();
         _shown = null;
     }
 
