@@ -57,7 +57,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         if (parameters is BattleInProgressParameters back)
         {
             if (Run == null || back.Stage == BattleStage.NONE) return Task.CompletedTask;
-            Stage = back.Stage;
+            Stage = IsOver(Run, back.Stage) ? BattleStage.TEAM_SELECTION : back.Stage;
             return ShowStage(Run);
         }
         if (Prepare(parameters) is not { } run) return Task.CompletedTask;
@@ -65,6 +65,15 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         ValidateTeam(run.Team);
         return ChangeStage(BattleStage.TEAM_SELECTION);
     }
+
+    /// <summary>What the stage would show is gone, since the player has begun anew before the way back led there.</summary>
+    static bool IsOver(BattleRun run, BattleStage stage) => stage switch
+    {
+        BattleStage.BATTLE => run.Battle == null,
+        BattleStage.BATTLE_RESULT_NOTIFICATIONS or BattleStage.BATTLE_SUMMARY => run.Results == null,
+        BattleStage.BATTLE_STATS => run.Statistics.Count == 0,
+        _ => false,
+    };
 
     /// <summary>Makes a battle of what the mode was opened with; nothing for anything else.</summary>
     protected abstract BattleRun? Prepare(object? parameters);

@@ -60,6 +60,17 @@ public sealed class CampaignBattleTests : IDisposable
     }
 
     [Fact]
+    public void What_is_over_leads_back_to_the_team()
+    {
+        foreach (var stage in (BattleStage[])[BattleStage.BATTLE, BattleStage.BATTLE_RESULT_NOTIFICATIONS, BattleStage.BATTLE_SUMMARY, BattleStage.BATTLE_STATS])
+        {
+            _game.Do(() => Navigation.MoveTo(ApplicationFeatures.CAMPAIGN_BATTLE, new BattleInProgressParameters(stage)).Forget());
+            Reach(BattleStage.TEAM_SELECTION);
+            Assert.IsType<TeamPanel>(_game.Panels.ActivePanel);
+        }
+    }
+
+    [Fact]
     public void A_victory_is_celebrated_once_and_leads_into_the_next_battle_or_home()
     {
         var (coins, energy) = (State.GameItems.GetAmount("coin"), State.GameItems.GetAmount("default_energy"));
