@@ -43,6 +43,28 @@ public sealed class SummonTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_in_a_hurry_taps_until_all_are_there_and_opens_nobody()
+    {
+        _game.OpenAltar();
+        _game.Click("Bronze Scroll");
+        _game.Run(1);
+        _game.Click("Summon 10");
+        _game.Run(.3);
+        void Tap() => _game.Do(() => _game.Game.Input.Click(_game.Shown<SummonStage>().Single().Object.GetAllInChildren<SummonCard>().ElementAt(3).Object));
+        for (var taps = 0; taps < 10; taps++)
+        {
+            Tap();
+            _game.Run(.2);
+        }
+        Assert.Null(_game.Windows.TopModel);
+        _game.Run(1);
+        Assert.Equal(OpenScrollStage.RESULTS, _game.Summon().Stage); // alone they take five seconds
+        Tap();
+        _game.Run(1);
+        Assert.NotNull(_game.Windows.TopModel);
+    }
+
+    [Fact]
     public void A_refused_summon_tells_why_and_leaves_a_way_on()
     {
         _game.OpenAltar();

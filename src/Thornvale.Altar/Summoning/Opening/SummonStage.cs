@@ -18,6 +18,9 @@ public sealed class SummonStage : Component
     /// <summary>The light takes so long from one rarity to the next.</summary>
     const float Step = .35f;
 
+    /// <summary>Who is in a hurry taps more often than it takes. Only after such a pause a tap asks about somebody.</summary>
+    const float Pause = .4f;
+
     [SceneField] PrefabFromBundle _scroll = null!;
     [SceneField] CanvasGroup _scrollGroup = null!, _charge = null!;
     [SceneField] Image _chargeLight = null!, _flash = null!, _dusk = null!;
@@ -34,6 +37,7 @@ public sealed class SummonStage : Component
     CreatureConfig? _revealed;
     Sequence? _running;
     bool _skipped;
+    double _calmAt;
 
     /// <summary>Tells more of somebody who has come.</summary>
     public Action<CreatureConfig>? HeroClicked { get; set; }
@@ -98,7 +102,7 @@ public sealed class SummonStage : Component
         {
             _skip.Object.SetActive(true);
             await _cards.Show(cancel);
-            _skip.Object.SetActive(false);
+            await EndSkipping(cancel);
         }
     }
 
@@ -168,7 +172,7 @@ public sealed class SummonStage : Component
         var reveal = _reveal.Show();
         if (_skipped) reveal.Kill(complete: true); // a tap while the scroll opened means both
         else await Play(reveal, cancel);
-        _skip.Object.SetActive(false);
+        await EndSkipping(cancel);
         Introduce(hero);
     }
 
@@ -191,12 +195,19 @@ public sealed class SummonStage : Component
 
     void Skip()
     {
+        _calmAt = Game.Loop.Time + Pause;
         if (_running == null) _cards.Hurry();
         else
         {
             _skipped = true;
             _running.Kill(complete: true);
         }
+    }
+
+    async Task EndSkipping(CancellationToken cancel)
+    {
+        await Game.Loop.Until(() => Game.Loop.Time >= _calmAt, cancel);
+        _skip.Object.SetActive(false);
     }
 
     async Task Play(Sequence sequence, CancellationToken cancel)

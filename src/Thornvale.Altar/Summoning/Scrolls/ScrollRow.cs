@@ -42,6 +42,6 @@ public sealed class ScrollRow : Component
         _glow.SetActive(certain);
         _pity.SetActive(item.Pity != PitySystemState.INACTIVE);
         _pityText.ShowPity(item.Pity, item.Streak, item.Guarantee);
-        _news.Object.SetActive(item.IsNew);
+        _news.Setup(item.IsNew);
     }
 }
