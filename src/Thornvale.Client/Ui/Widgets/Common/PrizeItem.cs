@@ -11,6 +11,10 @@ public sealed class PrizeItem : Component
     RewardItem? _reward;
     Action<RewardItem>? _onClickAction;
 
+    /// <summary>Worth a halo.</summary>
+    public bool Selected { set => _itemIcon.Selected = value; }
+    public ItemLook? Look => _itemIcon.Look;
+
     public void SetPrize(RewardItem reward, Action<RewardItem>? onClickAction)
     {
         (_reward, _onClickAction) = (reward, onClickAction);

@@ -44,7 +44,7 @@ public sealed class ClaimChestRewardWindowPresenter : PanelCanvas<ClaimChestRewa
 
     protected override void Awake()
     {
-        _prizes.SetViews<ItemIcon, RewardItem>(_prize, ShowPrize);
+        _prizes.SetViews<PrizeItem, RewardItem>(_prize, ShowPrize);
         _button.Subscribe(() => _pressed?.TrySetResult());
         _fastForward.Clicked += () => _hurry.Cancel();
     }
@@ -109,19 +109,17 @@ public sealed class ClaimChestRewardWindowPresenter : PanelCanvas<ClaimChestRewa
         if (!cancel.IsCancellationRequested) await model.CloseAction();
     }
 
-    void ShowPrize(ItemIcon icon, RewardItem prize)
+    void ShowPrize(PrizeItem view, RewardItem prize)
     {
-        icon.Setup(prize);
-        icon.Selected = icon.Look?.Rarity == CreatureRarity.LEGENDARY;
-        icon.Off = prize.Status != RewardStatus.ACQUIRED;
-        icon.Clicked = () => TellAbout(prize);
+        view.SetPrize(prize, shown => TellAbout(shown).Forget());
+        view.Selected = view.Look?.Rarity == CreatureRarity.LEGENDARY;
     }
 
     async Task TellAbout(RewardItem prize)
     {
         if (prize is GearRewardItem gear && _itemTooltipHelper.IsSellableGear(prize, out _))
         {
-            if (await _itemTooltipHelper.OpenSellableGearWindowAsync(gear)) _prizes.ForEachView((item, view) => view.Object.Get<ItemIcon>()!.Off = ((RewardItem)item).Status != RewardStatus.ACQUIRED);
+            if (await _itemTooltipHelper.OpenSellableGearWindowAsync(gear)) _prizes.ForEachView((item, view) => ShowPrize(view.Object.Get<PrizeItem>()!, (RewardItem)item));
         }
         else await _itemTooltipHelper.OpenItemWindowAsync(prize, Model.Location);
     }
