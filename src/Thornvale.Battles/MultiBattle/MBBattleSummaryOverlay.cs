@@ -8,7 +8,7 @@ namespace Thornvale.Battles.MultiBattle;
 
 /// <summary>Lies over the summary of a battle that is one of a run: a moment to look, and on it goes.</summary>
 public sealed class MBBattleSummaryOverlay(HexBattleMode mode, RepeatedBattles battles, IServerClock clock, MainLoop loop,
-    BackButtonManager backButtonManager, AnalyticsManager analytics) : SelectableModelBase
+    BackButtonManager backButtonManager, WindowStack windowStack, AnalyticsManager analytics) : SelectableModelBase
 {
     const double Glance = .1;
 
@@ -46,7 +46,8 @@ public sealed class MBBattleSummaryOverlay(HexBattleMode mode, RepeatedBattles b
             if (battles.Run.IsFinished || !await battles.FindEnergy(mode.Run!.Cost)) await Finish();
             else
             {
-                await loop.Until(() => NextBattleTimestamp < clock.CurrentServerTime, countdown.Token);
+                // Whoever looks at a prize finishes that first.
+                await loop.Until(() => NextBattleTimestamp < clock.CurrentServerTime && windowStack.TopModel == null, countdown.Token);
                 await mode.StartNextBattle();
             }
         }
