@@ -10,16 +10,15 @@ namespace Thornvale.Battles.Teams;
 public sealed class BoosterButton : Component, IClickable
 {
     [SceneField] ItemIcon _icon = null!;
-    [SceneField] SceneObject _empty = null!, _locked = null!, _halo = null!, _check = null!;
+    [SceneField] SceneObject _empty = null!, _locked = null!, _halo = null!;
     [SceneField] Text _amount = null!;
     [Inject] LocalizationManager _texts = null!;
 
     public bool Selected { set => _halo.SetActive(value); }
-    public bool IsChosen { set => _check.SetActive(value); }
 
     public void Setup(BoosterInfo? booster, bool isLocked = false)
     {
-        (Selected, IsChosen) = (false, false);
+        Selected = false;
         _icon.Object.SetActive(booster != null && !isLocked);
         _empty.SetActive(booster == null && !isLocked);
         _locked.SetActive(isLocked);
