@@ -168,7 +168,8 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
             ability.PassiveAbilityId.StartsWith("leader_", StringComparison.Ordinal)))
         {
             var mod = config.CreatureMods.GetConfig(leader.CreatureMods[0])!;
-            var change = mod.ChangeFactor + mod.ChangeValue;
+            var isHundredth = mod.Category is CreatureModCategory.MOD_RESISTANCE or CreatureModCategory.MOD_ACCURACY;
+            var change = mod.ChangeFactor + mod.ChangeValue / (isHundredth ? 100 : 1);
             var color = texts[$"world.color.{leader.PassiveAbilityId.Split('_')[1]}"];
             texts[$"skill.{leader.PassiveAbilityId}.name"] = texts["world.leader.name"];
             texts[$"skill.{leader.PassiveAbilityId}.description"] = string.Format(
