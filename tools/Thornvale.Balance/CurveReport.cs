@@ -25,7 +25,7 @@ static class CurveReport
         new(90, 12, 55, Team(), new("", 1, .27f, (4, 7), Relic: 2), Difficulty.HARD),
     ];
 
-    static readonly Growth s_nothing = new("");
+    static readonly Growth Nothing = new("");
 
     /// <summary>The others are legends.</summary>
     static CreatureRarity[] Team(int rare = 0, int epic = 0) =>
@@ -39,7 +39,7 @@ static class CurveReport
         {
             var battles = regions[stage.Region - 1].ToArray();
             Console.Write($"{stage.Day,-5}{$"{regions[stage.Region - 1].Key} {stage.Difficulty}",-28}{stage.Level,5}{$"{stage.Growth.Gear.Stars}* +{stage.Growth.Gear.Level}",9}");
-            foreach (var growth in (Growth[])[s_nothing, new("", Gear: stage.Growth.Gear), new("", Gear: stage.Growth.Gear, Relic: stage.Growth.Relic), stage.Growth])
+            foreach (var growth in (Growth[])[Nothing, new("", Gear: stage.Growth.Gear), new("", Gear: stage.Growth.Gear, Relic: stage.Growth.Relic), stage.Growth])
                 Console.Write($"{$"{Share(run => battles[run % (battles.Length - 1)], growth):0} / {Share(_ => battles[^1], growth):0}",14}");
             Console.WriteLine();
 

@@ -18,7 +18,7 @@ public class StartBenchmark
             .WithInvocationCount(1).WithUnrollFactor(1).WithWarmupCount(2).WithIterationCount(10));
     }
 
-    static readonly string s_program = Environment.GetEnvironmentVariable("THORNVALE") ?? Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Thornvale.exe" : "Thornvale");
+    static readonly string Executable = Environment.GetEnvironmentVariable("THORNVALE") ?? Path.Combine(AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Thornvale.exe" : "Thornvale");
     readonly string _data = Directory.CreateTempSubdirectory("thornvale-start-").FullName;
     Process? _game;
 
@@ -31,7 +31,7 @@ public class StartBenchmark
     [Benchmark]
     public void ToTheLobby()
     {
-        _game = Process.Start(new ProcessStartInfo(s_program, ["--data", _data, "--port", "23456"])
+        _game = Process.Start(new ProcessStartInfo(Executable, ["--data", _data, "--port", "23456"])
             { Environment = { ["SDL_VIDEO_DRIVER"] = "dummy", ["SDL_AUDIO_DRIVER"] = "dummy" }, RedirectStandardError = true })!;
         while (!Directory.GetFiles(_data, "*.log", SearchOption.AllDirectories).Any(HasBegun)) Thread.Sleep(5);
     }

@@ -7,11 +7,11 @@ namespace Thornvale.Benchmarks.Stage;
 /// <summary>2,500 objects on three canvases: a hundred cards of pictures and texts, most of them in a list that clips.</summary>
 sealed class CardsScene
 {
-    static readonly string[] s_names = ["Emberwing", "Frostfang", "Dawnmane", "Stonehorn", "Sylvaine"];
-    static readonly Sprite s_back = Picture(540, 960, new(0xff241456), new(0xffb4517c), 0), s_plate = Picture(96, 96, new(0xff3a2a6e), new(0xff191036), 18, 24),
-        s_frame = Picture(64, 64, new(0x30ffffff), new(0x10000000), 14, 20), s_portrait = Picture(256, 256, new(0xffe0301c), new(0xff4a0612), 40),
-        s_flag = Picture(64, 64, new(0xff4f9be0), new(0xff12306e), 8), s_star = Picture(48, 48, new(0xffffe070), new(0xffd08010), 24),
-        s_icon = Picture(64, 64, new(0xff9ff07a), new(0xff0c5a22), 12);
+    static readonly string[] Names = ["Emberwing", "Frostfang", "Dawnmane", "Stonehorn", "Sylvaine"];
+    static readonly Sprite Back = Picture(540, 960, new(0xff241456), new(0xffb4517c), 0), Plate = Picture(96, 96, new(0xff3a2a6e), new(0xff191036), 18, 24),
+        Frame = Picture(64, 64, new(0x30ffffff), new(0x10000000), 14, 20), Portrait = Picture(256, 256, new(0xffe0301c), new(0xff4a0612), 40),
+        Flag = Picture(64, 64, new(0xff4f9be0), new(0xff12306e), 8), Star = Picture(48, 48, new(0xffffe070), new(0xffd08010), 24),
+        Icon = Picture(64, 64, new(0xff9ff07a), new(0xff0c5a22), 12);
 
     readonly List<SceneObject> _moving;
     readonly List<Vector2> _places;
@@ -26,7 +26,7 @@ sealed class CardsScene
             root.Rect.Fill();
             root.Add(new Canvas { SortingOrder = canvas * 10 });
             root.Add<CanvasGroup>();
-            if (canvas == 0) Add(root, s_back, 0, 0, 1080, 1920);
+            if (canvas == 0) Add(root, Back, 0, 0, 1080, 1920);
             var parent = root;
             if (canvas == 1)
             {
@@ -72,21 +72,21 @@ sealed class CardsScene
     static void Card(SceneObject parent, int n, float x, float y)
     {
         var card = Add(parent, x, y, 100, 168);
-        Add(card, s_plate, 0, 0, 100, 168, ImageType.Sliced);
+        Add(card, Plate, 0, 0, 100, 168, ImageType.Sliced);
         var window = Add(card, 8, 58, 84, 84);
         window.Add<Mask>();
-        Add(window, s_portrait, -6, -6 - n % 3 * 6, 96, 96);
-        Add(card, s_frame, 5, 55, 90, 90, ImageType.Sliced);
+        Add(window, Portrait, -6, -6 - n % 3 * 6, 96, 96);
+        Add(card, Frame, 5, 55, 90, 90, ImageType.Sliced);
         var flag = Add(card, 4, 130, 32, 32);
-        Add(flag, s_flag, 0, 0, 32, 32);
+        Add(flag, Flag, 0, 0, 32, 32);
         Add(flag, (10 + n % 70).ToString(), 0, 0, 32, 20);
         var stars = Add(card, 5, 47, 90, 18);
-        for (int i = 0; i < 5; i++) Add(stars, s_star, i * 18, 0, 18, 18);
+        for (int i = 0; i < 5; i++) Add(stars, Star, i * 18, 0, 18, 18);
         var locks = Add(card, 72, 134, 24, 24);
-        Add(locks, s_icon, 0, 0, 24, 24);
-        Add(locks, s_icon, 0, -24, 24, 24);
-        Add(Add(card, 5, 6, 90, 12), s_icon, 0, 0, 90, 12);
-        Add(Add(card, 0, 19, 100, 30), s_names[n % 5], 0, 0, 100, 20);
+        Add(locks, Icon, 0, 0, 24, 24);
+        Add(locks, Icon, 0, -24, 24, 24);
+        Add(Add(card, 5, 6, 90, 12), Icon, 0, 0, 90, 12);
+        Add(Add(card, 0, 19, 100, 30), Names[n % 5], 0, 0, 100, 20);
         var info = Add(card, 0, 4, 100, 20);
         Add(info, $"HP {n * 37 % 900 + 100}", 0, 0, 50, 16);
         Add(info, $"AT {n * 13 % 400 + 50}", 50, 0, 50, 16);

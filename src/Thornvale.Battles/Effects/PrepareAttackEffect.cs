@@ -6,7 +6,7 @@ namespace Thornvale.Battles.Effects;
 /// <summary>The strength that an attacker gathers, in four stages: a ball of light that grows, and will leave as bolts.</summary>
 public sealed class PrepareAttackEffect : TeamEffect
 {
-    static readonly GameplaySound[] s_stageEnteredSounds =
+    static readonly GameplaySound[] StageEnteredSounds =
         [GameplaySound.PrepareAttackStage_1, GameplaySound.PrepareAttackStage_2, GameplaySound.PrepareAttackStage_3, GameplaySound.PrepareAttackStage_3];
     static readonly float[] Scales = [.7f, .9f, 1.1f, 1.35f];
     const float Grow = .3f, Fade = .15f;
@@ -26,7 +26,7 @@ public sealed class PrepareAttackEffect : TeamEffect
         _currentStage = stage;
         _stageChangedEffect.Size = Emitter.Size;
         _stageChangedEffect.Play();
-        _soundsManager.PlayGameplaySound(s_stageEnteredSounds[stage - 1]);
+        _soundsManager.PlayGameplaySound(StageEnteredSounds[stage - 1]);
     }
 
     public async Task FadeEffect()

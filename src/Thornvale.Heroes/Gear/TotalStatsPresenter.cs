@@ -10,7 +10,7 @@ namespace Thornvale.Heroes;
 /// <summary>A hero's nine statistics: his own, what gear adds, and what another piece would change.</summary>
 public sealed class TotalStatsPresenter : Component
 {
-    static readonly (Statistics Stat, string Name)[] s_bars =
+    static readonly (Statistics Stat, string Name)[] Bars =
     [
         (Statistics.HEALTH, "hp"), (Statistics.ATTACK, "atk"), (Statistics.DEFENSE, "def"), (Statistics.CRI_CHANCE, "c_rate"), (Statistics.CRI_DAMAGE, "c_dmg"),
         (Statistics.SPEED, "spd"), (Statistics.MANA, "mana"), (Statistics.RESISTANCE, "res"), (Statistics.ACCURACY, "acc"),
@@ -21,7 +21,7 @@ public sealed class TotalStatsPresenter : Component
 
     public void Setup(Creature hero, Creature? prediction)
     {
-        foreach (var (place, (stat, name)) in s_bars.Index())
+        foreach (var (place, (stat, name)) in Bars.Index())
         {
             if (place == _bars.Count) _bars.Add(_bar.Instantiate<StatBarPresenter>(Object));
             _bars[place].Setup(stat, $"heroes.advanced.gear.total_stats.stat.{name}", HeroStats.Of(hero, stat, ShowHeroDetailsStatsType.EXTENDED_BASIC).Own,

@@ -13,7 +13,7 @@ namespace Thornvale.Heroes.Growth;
 /// <summary>The tabs above the pages on which a hero grows.</summary>
 public sealed class AdvancedTabs : Component
 {
-    static readonly Mode[] s_pages = [Mode.LEVEL_UP, Mode.ASCENSION, Mode.SKILLS_LEVEL_UP, Mode.SKILL_TREE];
+    static readonly Mode[] Pages = [Mode.LEVEL_UP, Mode.ASCENSION, Mode.SKILLS_LEVEL_UP, Mode.SKILL_TREE];
 
     /// <summary>In the order of the pages.</summary>
     [SceneField] TabBarButton[] _tabs = [];
@@ -27,14 +27,14 @@ public sealed class AdvancedTabs : Component
 
     protected override void Awake()
     {
-        foreach (var (tab, page) in _tabs.Zip(s_pages)) tab.Subscribe(() => _heroesScene.Open(new(page, _heroId), pushBack: false)); // going back leaves them all
+        foreach (var (tab, page) in _tabs.Zip(Pages)) tab.Subscribe(() => _heroesScene.Open(new(page, _heroId), pushBack: false)); // going back leaves them all
         _help.Subscribe(() => _webViewHelp.OpenHelp(WebViewHelpContent.HEROES_SKILLS_LEVELING));
     }
 
     public void Setup(int heroId, Mode shown)
     {
         _heroId = heroId;
-        foreach (var (tab, page) in _tabs.Zip(s_pages))
+        foreach (var (tab, page) in _tabs.Zip(Pages))
         {
             tab.Selected = page == shown;
             tab.Object.SetActive(_heroesScene.CanOpen(page) && page switch

@@ -9,11 +9,11 @@ namespace Thornvale.Altar.Summoning.Fusion;
 public sealed class FusionGivers(Gamestate gamestate)
 {
     /// <summary>Of several heroes, the first of these is told.</summary>
-    static readonly Status[] s_nearest =
+    static readonly Status[] Nearest =
         [Status.READY, Status.LOCKED, Status.TRAINING, Status.PVP, Status.GUILD_WAR_DEFENCE_HERO, Status.MISSING_LEVEL, Status.MISSING_ASCENSION, Status.NONE];
 
     public Status GetStatus(Ingredient ingredient) =>
-        gamestate.HeroCollection.GetCreaturesByConfigId(ingredient.Id).Select(hero => GetStatus(ingredient, hero)).Append(Status.NONE).MinBy(status => Array.IndexOf(s_nearest, status));
+        gamestate.HeroCollection.GetCreaturesByConfigId(ingredient.Id).Select(hero => GetStatus(ingredient, hero)).Append(Status.NONE).MinBy(status => Array.IndexOf(Nearest, status));
 
     public IEnumerable<Creature> GetHeroes(Ingredient ingredient, Status status) =>
         gamestate.HeroCollection.GetCreaturesByConfigId(ingredient.Id).Where(hero => GetStatus(ingredient, hero) == status);

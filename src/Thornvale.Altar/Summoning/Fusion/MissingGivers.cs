@@ -18,10 +18,10 @@ public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> pa
     WindowStack windowStack, ToastManager2 toasts, ApplicationNavigation navigation, NavigationManager features, AnalyticsManager analytics, GameConfig config)
 {
     /// <summary>In the order in which they are offered; all others stand beside the first.</summary>
-    static readonly string[] s_scrolls = ["scroll_bronze", "scroll_silver", "scroll_gold", "scroll_platinum"];
+    static readonly string[] Scrolls = ["scroll_bronze", "scroll_silver", "scroll_gold", "scroll_platinum"];
 
     /// <summary>These are sold now and then only.</summary>
-    static readonly string[] s_offered = ["scroll_red", "scroll_green", "scroll_blue", "scroll_yellow", "scroll_purple"];
+    static readonly string[] Offered = ["scroll_red", "scroll_green", "scroll_blue", "scroll_yellow", "scroll_purple"];
 
     public async Task Explain(Ingredient ingredient)
     {
@@ -45,10 +45,10 @@ public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> pa
     /// <summary>Where the hero can come from.</summary>
     async Task OpenMissingElementWindow(Ingredient ingredient)
     {
-        var sources = await scrolls.GetHeroesFromScrolls(s_scrolls[..3]);
+        var sources = await scrolls.GetHeroesFromScrolls(Scrolls[..3]);
         LinkButton[] links =
         [
-            .. sources.Where(source => source.Value.Contains(ingredient.Id) && CanBeHad(source.Key)).Select(source => source.Key).OrderBy(scroll => Math.Max(0, Array.IndexOf(s_scrolls, scroll)))
+            .. sources.Where(source => source.Value.Contains(ingredient.Id) && CanBeHad(source.Key)).Select(source => source.Key).OrderBy(scroll => Math.Max(0, Array.IndexOf(Scrolls, scroll)))
                 .Select(scroll => new LinkButton(LocalizationHelper.ScrollNameKey(scroll), $"item_{scroll}_icon", () => GoToScroll(scroll))),
             .. FindRegions(ingredient.Id).Select(map => new LinkButton(LocalizationHelper.RegionName(map), $"realm_{map}", () => GoToRegion(map))),
         ];
@@ -73,7 +73,7 @@ public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> pa
     void GoToScroll(string scroll)
     {
         if (scrolls.GetScrollsAmount(scroll) > 0 || !features.Exists(ApplicationFeatures.SHOP)) altar.Value.ShowScrolls().Forget();
-        else navigation.OpenShop(s_offered.Contains(scroll) ? ShopSceneParameters.Mode.SPECIAL_OFFERS : ShopSceneParameters.Mode.FREE_SCROLLS);
+        else navigation.OpenShop(Offered.Contains(scroll) ? ShopSceneParameters.Mode.SPECIAL_OFFERS : ShopSceneParameters.Mode.FREE_SCROLLS);
     }
 
     /// <summary>In the highest difficulty that is open, up to the player's own.</summary>

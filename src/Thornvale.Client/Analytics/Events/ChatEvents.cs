@@ -6,7 +6,7 @@ namespace Thornvale.Client.Analytics;
 /// <summary>Heroes shown in the chat.</summary>
 public sealed class ChatEvents(AnalyticsContext context) : EventBase(context, EventCategories.CHAT)
 {
-    static readonly GearSlotType[] s_slots =
+    static readonly GearSlotType[] Slots =
         [GearSlotType.WEAPON, GearSlotType.HEAD, GearSlotType.OFF_HAND, GearSlotType.GLOVES, GearSlotType.ARMOR, GearSlotType.SHOES];
 
     /// <param name="gearDetailsFunc">Finds a piece by its id.</param>
@@ -27,7 +27,7 @@ public sealed class ChatEvents(AnalyticsContext context) : EventBase(context, Ev
     static OrderedDictionary<string, int> GearMap(Func<GearSlotType, Gear?> gear, Func<GearSlotType, int> id)
     {
         var map = new OrderedDictionary<string, int>();
-        foreach (var slot in s_slots) map[gear(slot) is { } piece ? $"{piece.ConfigId}_{piece.Rarity}_{piece.Level}" : $"{slot}"] = id(slot);
+        foreach (var slot in Slots) map[gear(slot) is { } piece ? $"{piece.ConfigId}_{piece.Rarity}_{piece.Level}" : $"{slot}"] = id(slot);
         return map;
     }
 }

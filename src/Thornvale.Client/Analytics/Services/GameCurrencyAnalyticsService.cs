@@ -9,7 +9,7 @@ namespace Thornvale.Client.Analytics;
 public sealed class GameCurrencyAnalyticsService(Gamestate gamestate, GameConfig config, AnalyticsManager analytics, NavigationManager navigation, SignalBus signalBus)
     : ChangeAnalyticsService(signalBus)
 {
-    static readonly HashSet<GameItemCategory> s_trackCategories =
+    static readonly HashSet<GameItemCategory> TrackCategories =
     [
         GameItemCategory.SOFT_CURRENCY, GameItemCategory.PREMIUM_CURRENCY, GameItemCategory.EXPERIENCE, GameItemCategory.APPLE, GameItemCategory.ASCENSION,
         GameItemCategory.SCROLL, GameItemCategory.SKILLBOOK, GameItemCategory.AWAKE, GameItemCategory.RESOURCE_WITH_STARS, GameItemCategory.RESOURCE,
@@ -18,7 +18,7 @@ public sealed class GameCurrencyAnalyticsService(Gamestate gamestate, GameConfig
 
     Dictionary<string, int> _resources = [], _shards = [];
 
-    IEnumerable<GameItem> Resources => gamestate.GameItems.Where(item => s_trackCategories.Contains(config.GameItemsConfig.GetCategory(item.Name)));
+    IEnumerable<GameItem> Resources => gamestate.GameItems.Where(item => TrackCategories.Contains(config.GameItemsConfig.GetCategory(item.Name)));
 
     protected override void Remember()
     {

@@ -7,7 +7,7 @@ public sealed class ConsoleOutputTracker(ILog log) : IAnalyticsTracker
 {
     static readonly HashSet<string> IgnoreProperties = ["Timestamp", "IP", "Device_version", "Event_category", "Event_name"];
 
-    static readonly HashSet<string> s_defaultProperties =
+    static readonly HashSet<string> DefaultProperties =
     [
         "Game_ID", "Affiliate_ID", "Player_ID", "OS_ID", "OS_version", "Device_category", "Device_version", "Device_ID", "Language_ID",
         "Device_language_ID", "App_version", "Time_zone", "Appsflyer_ID", "Advertisement_ID", "Energy", "Soft_currency", "Hard_currency",
@@ -21,7 +21,7 @@ public sealed class ConsoleOutputTracker(ILog log) : IAnalyticsTracker
         {
             if (IgnoreProperties.Contains(key)) continue;
             var line = $"{key}: {PropertyText.Of(value)}";
-            text.Append(s_defaultProperties.Contains(key) ? $"<i>{line}</i>\n" : $"{line}\n");
+            text.Append(DefaultProperties.Contains(key) ? $"<i>{line}</i>\n" : $"{line}\n");
         }
         log.Info(text.ToString());
     }

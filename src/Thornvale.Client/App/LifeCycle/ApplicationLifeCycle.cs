@@ -27,7 +27,7 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
 
     static readonly ActionRequired[] ReconnectActions = [ActionRequired.HEALTH_CHECK, ActionRequired.ACCOUNT_INIT, ActionRequired.KIV_CONNECTION];
     static readonly ActionRequired[] AllActionsWithServices = [.. ReconnectActions, ActionRequired.SERVICES];
-    static readonly SubSystem[] s_allSystems =
+    static readonly SubSystem[] AllSystems =
         [SubSystem.GAME_API, SubSystem.CONNECTION, SubSystem.ACCOUNT, SubSystem.ASSET_BUNDLE, SubSystem.SERVICES];
 
     readonly HashSet<SubSystem> _initialized = [];
@@ -85,9 +85,9 @@ public sealed partial class ApplicationLifeCycle(StartActions actions, Connectio
             if (_initialized.Count > up)
             {
                 up = _initialized.Count;
-                progress?.Report(Math.Min(1, (up + 1f) / s_allSystems.Length));
+                progress?.Report(Math.Min(1, (up + 1f) / AllSystems.Length));
             }
-            if (s_allSystems.All(IsSystemInitialized) || _errors.Count > 0) break;
+            if (AllSystems.All(IsSystemInitialized) || _errors.Count > 0) break;
             await loop.NextFrame();
         }
         var result = _errors.Count == 0 ? ResultType.MakeSuccess() : _errors.GetAt(0).Value;

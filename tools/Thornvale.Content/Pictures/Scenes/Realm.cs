@@ -9,14 +9,14 @@ namespace Thornvale.Content.Pictures;
 public sealed class Realm : Picture
 {
     /// <summary>Right and down from the world's upper left corner, in the order of the campaign.</summary>
-    static readonly (float X, float Y)[] s_points =
+    static readonly (float X, float Y)[] Points =
     [
         (262, 1322), (560, 1380), (842, 1290), (850, 952), (540, 1024), (226, 946),
         (238, 596), (548, 656), (860, 590), (812, 262), (530, 300), (262, 236),
     ];
 
     /// <summary>What lies nearer to one of these is water.</summary>
-    static readonly (float X, float Y)[] s_sea =
+    static readonly (float X, float Y)[] Sea =
     [
         (-90, 1330), (120, 1640), (410, 1690), (700, 1680), (980, 1610), (1170, 1280), (1190, 940), (1180, 600),
         (1170, 250), (960, -60), (680, -30), (400, -40), (130, -90), (-90, 230), (-110, 590), (-120, 950),
@@ -38,7 +38,7 @@ public sealed class Realm : Picture
     public override Made Make()
     {
         if (Number is not { } number) return base.Make();
-        var (x, y) = s_points[number];
+        var (x, y) = Points[number];
         using var bitmap = new SKBitmap(1080 + 2 * Spill, 1560 + 2 * Spill, SKColorType.Bgra8888, SKAlphaType.Premul);
         bitmap.Erase(SKColors.Empty);
         using (var canvas = new SKCanvas(bitmap)) Draw(canvas, new(Spill, Spill, Spill + 1080, Spill + 1560));
@@ -57,7 +57,7 @@ public sealed class Realm : Picture
     void DrawShore(SKCanvas c)
     {
         SKPath land = new();
-        for (var i = 0; i < s_points.Length; i++) land = land.Union(Cut(i));
+        for (var i = 0; i < Points.Length; i++) land = land.Union(Cut(i));
         c.Moved(0, Thick, () => c.Paint(land, Line(Tone.Light.A(.28f), 120, 18)));
         c.Moved(0, Thick, () => c.Paint(land, Line(Tone.Light.A(.4f), 74, 6)));
         c.Moved(0, Thick, () => c.Paint(land, Line(SKColors.White.A(.5f), 50, 2)));
@@ -84,7 +84,7 @@ public sealed class Realm : Picture
         });
         c.Paint(top, Line(Palette.Ink.A(.8f), 8));
         c.Paint(top, Line(Palette.CutEdge, 5));
-        var (x, y) = s_points[number];
+        var (x, y) = Points[number];
         foreach (var stand in Props)
             foreach (var place in stand.X)
                 Carving.Prop(c, stand.Icon, x + place, y + stand.Y, stand.Size, stand.Upper, stand.Lower, stand.Split, .6f);
@@ -92,7 +92,7 @@ public sealed class Realm : Picture
 
     static SKPath Cut(int number)
     {
-        var corners = Corners(s_points[number]);
+        var corners = Corners(Points[number]);
         List<float> edge = [];
         for (var i = 0; i < corners.Count; i++)
         {
@@ -113,7 +113,7 @@ public sealed class Realm : Picture
     static List<SKPoint> Corners((float X, float Y) own)
     {
         List<SKPoint> cell = [new(-200, -200), new(1300, -200), new(1300, 1800), new(-200, 1800)];
-        foreach (var other in s_points.Concat(s_sea).Where(other => other != own))
+        foreach (var other in Points.Concat(Sea).Where(other => other != own))
         {
             var (middleX, middleY, toX, toY) = ((own.X + other.X) / 2, (own.Y + other.Y) / 2, other.X - own.X, other.Y - own.Y);
             float Beyond(SKPoint point) => (point.X - middleX) * toX + (point.Y - middleY) * toY;

@@ -5,7 +5,7 @@ namespace Thornvale.Client.Ui.Widgets;
 /// <summary>Small signs on a hero's card of what else he does. They hold nobody back.</summary>
 public sealed class CardLockedIcons : Component
 {
-    static readonly CapturingFeature[] s_features =
+    static readonly CapturingFeature[] Shown =
     [
         CapturingFeature.HERO_LOCKED, CapturingFeature.TRAINING_ARENA, CapturingFeature.PVP_DEFENDER, CapturingFeature.FUSION_INFO, CapturingFeature.FUSION_LOCK, CapturingFeature.GUILD_WAR_TEAM,
     ];
@@ -15,6 +15,6 @@ public sealed class CardLockedIcons : Component
 
     public void Setup(IReadOnlyList<CapturingFeature> lockedBy)
     {
-        foreach (var (icon, feature) in _icons.Zip(s_features)) icon.SetActive(lockedBy.Contains(feature));
+        foreach (var (icon, feature) in _icons.Zip(Shown)) icon.SetActive(lockedBy.Contains(feature));
     }
 }
