@@ -32,6 +32,6 @@ public sealed class MBBattleSummaryOverlayPresenter : PanelBase<MBBattleSummaryO
     {
         Object.SetActive(Model.IsVisible);
         _battles.SetParameters([_texts.FormatAsRawNumber(Model.FinishedBattles), _texts.FormatAsRawNumber(Model.MaxBattles)]);
-        if (!Model.Paused) _nextBattle.SetParameters([_texts.FormatAsTimer(Math.Max(0, Model.NextBattleTimestamp - _clock.CurrentServerTime), 3)]);
+        if (!Model.Paused) _nextBattle.SetParameters([_texts.FormatAsTimer(Math.Max(1, Model.NextBattleTimestamp - _clock.CurrentServerTime), 3)]);
     }
 }
