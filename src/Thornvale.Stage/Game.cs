@@ -143,6 +143,7 @@ public sealed class Game : IDisposable
     {
         Resize(target.Width, target.Height);
         Collect();
+        Pixels.DrawMissing();
         Renderer.Draw(target, everything);
         Pixels.EndFrame();
     }

@@ -27,7 +27,6 @@ public sealed class BattleSummarySceneRoot : RootElementBase
     /// <summary>The stage of the summary is set while the player looks at the result.</summary>
     void DrawAhead(object? panel)
     {
-        if (panel is not BattleResultPanel) return;
-        foreach (var image in _summary.Object.GetAllInChildren<Image>(includeInactive: true)) image.DrawAhead();
+        if (panel is BattleResultPanel) Image.DrawAhead(_summary.Object);
     }
 }

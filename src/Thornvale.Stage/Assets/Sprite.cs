@@ -28,6 +28,13 @@ public sealed class Sprite
         if (!_image.IsValueCreated) ThreadPool.UnsafeQueueUserWorkItem(static image => Try(image), _image, preferLocal: false);
     }
 
+    /// <summary>The same for pictures that are shown together.</summary>
+    public static Task DecodeAhead(IEnumerable<Sprite> sprites)
+    {
+        var images = sprites.Select(sprite => sprite._image).Where(image => !image.IsValueCreated).ToArray();
+        return images.Length == 0 ? Task.CompletedTask : Task.Run(() => Array.ForEach(images, Try));
+    }
+
     static void Try(Lazy<SKImage> image)
     {
         try { _ = image.Value; }

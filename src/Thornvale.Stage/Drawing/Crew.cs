@@ -6,8 +6,6 @@ namespace Thornvale.Stage;
 /// </summary>
 sealed class Crew
 {
-    /// <summary>More parts than threads, because some parts of a screen are fuller than others.</summary>
-    public const int Parts = 8;
     /// <summary>Below so many pixels one thread is faster than waking others.</summary>
     public const int WorthIt = 40_000;
 
@@ -16,7 +14,7 @@ sealed class Crew
     readonly ManualResetEventSlim _done = new(true, spinCount: 200);
     readonly int _helpers;
     Action<int>? _work;
-    int _next = Parts, _left;
+    int _waiting, _left;
 
     Crew(int helpers)
     {
@@ -24,24 +22,24 @@ sealed class Crew
         for (int i = 0; i < helpers; i++) new Thread(Help) { IsBackground = true, Name = "drawing" }.Start();
     }
 
-    /// <summary>Calls the work once for each part from 0 to Parts - 1.</summary>
-    public static void Run(Action<int> work)
+    /// <summary>Calls the work once for each part. There should be more of them than threads, since some take longer than others.</summary>
+    public static void Run(int parts, Action<int> work)
     {
         var crew = Shared.Value;
         if (!Monitor.TryEnter(crew)) // another game draws, as in tests: this one goes on alone
         {
-            for (int i = 0; i < Parts; i++) work(i);
+            for (int i = 0; i < parts; i++) work(i);
             return;
         }
-        try { crew.RunTogether(work); } finally { Monitor.Exit(crew); }
+        try { crew.RunTogether(parts, work); } finally { Monitor.Exit(crew); }
     }
 
-    void RunTogether(Action<int> work)
+    void RunTogether(int parts, Action<int> work)
     {
         _work = work;
-        _left = Parts;
+        _left = parts;
         _done.Reset();
-        Volatile.Write(ref _next, 0); // from here on a helper that is still awake may begin
+        Volatile.Write(ref _waiting, parts); // from here on a helper that is still awake may begin
         if (_helpers > 0) _wake.Release(_helpers);
         Work();
         _done.Wait();
@@ -61,8 +59,8 @@ sealed class Crew
     {
         while (true)
         {
-            int part = Interlocked.Increment(ref _next) - 1;
-            if (part >= Parts) return;
+            int part = Interlocked.Decrement(ref _waiting);
+            if (part < 0) return;
             _work!(part);
             if (Interlocked.Decrement(ref _left) == 0) _done.Set();
         }

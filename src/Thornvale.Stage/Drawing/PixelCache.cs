@@ -12,6 +12,7 @@ public readonly record struct PixelKey(object Source, int Width, int Height, uin
 public sealed class PixelCache(long budget = 128 << 20)
 {
     readonly Dictionary<PixelKey, Pixels> _all = new();
+    readonly List<Pixels> _missing = [];
     long _frame;
 
     public long Budget { get; set; } = budget;
@@ -21,13 +22,40 @@ public sealed class PixelCache(long budget = 128 << 20)
     public Pixels? Find(in PixelKey key) => _all.TryGetValue(key, out var found) && found.Use() ? found : null;
 
     /// <summary>Takes over an image that was drawn elsewhere, such as on a worker thread.</summary>
-    public Pixels Add(in PixelKey key, SKImage image)
+    public Pixels Add(in PixelKey key, SKImage image) => Add(key, new Pixels(this, image));
+
+    /// <summary>The picture will be there when the frame is drawn.</summary>
+    internal Pixels Add(in PixelKey key, SpriteDrawing drawing)
+    {
+        var pixels = new Pixels(this, drawing);
+        _missing.Add(pixels);
+        return Add(key, pixels);
+    }
+
+    Pixels Add(in PixelKey key, Pixels pixels)
     {
         if (_all.Remove(key, out var old)) Drop(old);
-        var pixels = new Pixels(this, image);
         pixels.Use();
         Bytes += pixels.Bytes;
         return _all[key] = pixels;
+    }
+
+    /// <summary>Before drawing: threads share what the frame lacks, so that a new screen comes sooner.</summary>
+    internal void DrawMissing()
+    {
+        if (_missing.Count == 0) return;
+        var drawings = _missing.Where(pixels => !pixels.IsDrawn).Select(pixels => pixels.Drawing!).ToArray();
+        _missing.Clear();
+        if (drawings.Sum(drawing => drawing.Width * drawing.Height) < Crew.WorthIt) return; // they are drawn where they are shown
+        Crew.Run(drawings.Length, i => Try(drawings[i].Decode));
+        var parts = drawings.SelectMany(drawing => Enumerable.Range(0, drawing.Parts).Select(part => (Action)(() => drawing.Draw(part)))).ToArray();
+        Crew.Run(parts.Length, i => Try(parts[i]));
+    }
+
+    static void Try(Action draw)
+    {
+        try { draw(); }
+        catch (Exception) { /* whoever shows it hears of it again */ }
     }
 
     /// <summary>After drawing: what this frame used stays.</summary>
@@ -46,7 +74,7 @@ public sealed class PixelCache(long budget = 128 << 20)
     void Drop(Pixels pixels)
     {
         Bytes -= pixels.Bytes;
-        pixels.Image.Dispose();
+        if (pixels.IsDrawn) pixels.Image.Dispose();
         pixels.Gone = true;
     }
 
@@ -54,9 +82,18 @@ public sealed class PixelCache(long budget = 128 << 20)
     public sealed class Pixels
     {
         readonly PixelCache _cache;
-        internal Pixels(PixelCache cache, SKImage image) { _cache = cache; Image = image; Bytes = (long)image.Width * image.Height * 4; }
-        public SKImage Image { get; }
-        internal long Bytes { get; }
+        readonly Lazy<SKImage> _image;
+
+        Pixels(PixelCache cache, int width, int height, Lazy<SKImage> image) => (_cache, Width, Height, _image) = (cache, width, height, image);
+        internal Pixels(PixelCache cache, SKImage image) : this(cache, image.Width, image.Height, new(image)) { }
+        internal Pixels(PixelCache cache, SpriteDrawing drawing) : this(cache, drawing.Width, drawing.Height, new(drawing.ToImage)) => Drawing = drawing;
+
+        public SKImage Image => _image.Value;
+        public int Width { get; }
+        public int Height { get; }
+        internal SpriteDrawing? Drawing { get; }
+        internal bool IsDrawn => _image.IsValueCreated;
+        internal long Bytes => (long)Width * Height * 4;
         internal long LastFrame { get; private set; }
         internal bool Gone { get; set; }
         public bool Use() { LastFrame = _cache._frame; return !Gone; }

@@ -9,14 +9,17 @@ namespace Thornvale.Stage;
 /// </summary>
 public sealed class Renderer
 {
+    /// <summary>More than there are threads, for what happens in a frame is often in one place.</summary>
+    const int Strips = 24;
+
     readonly Game _game;
     readonly Damage _damage = new();
     readonly Action<int> _drawStrip;
     readonly Action<Graphic, Exception> _fail;
     DrawList _now, _drawn;
     bool _isDrawn;
-    SKRectI _screen;
-    TargetStrip[] _strips = [];
+    SKRectI _screen, _changed;
+    TargetCanvas[] _canvases = [];
     (nint Pixels, int RowBytes, SKSizeI Size) _target;
 
     internal Renderer(Game game)
@@ -54,35 +57,45 @@ public sealed class Renderer
         if (everything) _damage.All(_screen); else _damage.Find(_now, _drawn, _screen);
         _isDrawn = true;
         long area = 0;
-        foreach (var r in _damage.Areas) area += (long)r.Width * r.Height;
+        _changed = SKRectI.Empty;
+        foreach (var r in _damage.Areas)
+        {
+            area += (long)r.Width * r.Height;
+            _changed = _changed.IsEmpty ? r : SKRectI.Union(_changed, r);
+        }
         if (area == 0) return;
         Aim(target);
-        if (area < Crew.WorthIt) for (int i = 0; i < Crew.Parts; i++) DrawStrip(i);
-        else Crew.Run(_drawStrip);
+        if (area < Crew.WorthIt) DrawStrip(0, _changed);
+        else Crew.Run(Strips, _drawStrip);
     }
 
     void Aim(SKPixmap target)
     {
         var now = (target.GetPixels(), target.RowBytes, target.Size);
         if (now == _target) return;
-        foreach (var strip in _strips) strip.Dispose();
-        _strips = TargetStrip.Cut(target, Crew.Parts);
+        foreach (var canvas in _canvases) canvas.Dispose();
+        _canvases = [.. Enumerable.Range(0, Strips).Select(_ => new TargetCanvas(target))];
         _target = now;
     }
 
-    void DrawStrip(int k)
+    /// <summary>The rows between the first change and the last are shared out evenly.</summary>
+    void DrawStrip(int part)
     {
-        if (k >= _strips.Length) return;
-        var strip = _strips[k];
-        var c = strip.Canvas;
+        int Row(int part) => _changed.Top + _changed.Height * part / Strips;
+        DrawStrip(part, new(_changed.Left, Row(part), _changed.Right, Row(part + 1)));
+    }
+
+    void DrawStrip(int canvas, SKRectI strip)
+    {
+        var (c, paint) = (_canvases[canvas].Canvas, _canvases[canvas].Paint);
         foreach (var area in _damage.Areas)
         {
-            var part = SKRectI.Intersect(area, strip.Area);
+            var part = SKRectI.Intersect(area, strip);
             if (part.IsEmpty) continue;
             c.Save();
             c.ClipRect(part);
             c.Clear(Background);
-            DrawItems(c, strip.Paint, part, _now, _fail);
+            DrawItems(c, paint, part, _now, _fail);
             c.Restore();
         }
     }

@@ -71,6 +71,13 @@ public sealed class Image : Graphic, IContentSize
         SpritePixels.GetAhead(Game.Pixels, Look, Pixels(size.X, scale), Pixels(size.Y, scale), scale, (uint)Color.WithAlpha(255)).Forget();
     }
 
+    /// <summary>The same for all pictures that will be seen when an object is switched on.</summary>
+    public static void DrawAhead(SceneObject hidden)
+    {
+        hidden.Get<Image>()?.DrawAhead();
+        foreach (var child in hidden.Children) if (child.ActiveSelf) DrawAhead(child);
+    }
+
     void Rebake()
     {
         _pixels = null;
@@ -134,10 +141,10 @@ public sealed class Image : Graphic, IContentSize
         if (_live) return;
 
         // What grows out of nothing must not stretch the one pixel that it was.
-        bool fits = _pixels?.Image is { } image &&
+        bool fits = _pixels is { } pixels &&
             (rests
-                ? image.Width == w && image.Height == h
-                : image.Width >= Math.Min(w, Pixels(size.X, usual)) && image.Height >= Math.Min(h, Pixels(size.Y, usual)));
+                ? pixels.Width == w && pixels.Height == h
+                : pixels.Width >= Math.Min(w, Pixels(size.X, usual)) && pixels.Height >= Math.Min(h, Pixels(size.Y, usual)));
         if (fits && !resized && !retinted && !wasFiltered && !wasLive) return;
         if (!rests && scale < usual) (w, h, scale) = (Pixels(size.X, usual), Pixels(size.Y, usual), usual);
         var before = _pixels;

@@ -6,7 +6,7 @@ public sealed class StripPlayer : Component, IUpdate
     [SceneField] Image _image = null!;
     float _time = -1;
 
-    public Strip? Strip { get; set; }
+    public Strip? Strip { get; set { if (field != value) { field = value; DecodeAhead(); } } }
     public float FramesPerSecond { get; set; } = 20;
     public bool Loop { get; set; }
     /// <summary>Starts by itself whenever its object is switched on.</summary>
@@ -18,10 +18,16 @@ public sealed class StripPlayer : Component, IUpdate
 
     protected override void OnEnable()
     {
+        DecodeAhead();
         if (PlayOnEnable) Play();
     }
 
     protected override void OnDisable() => _time = -1;
+
+    void DecodeAhead()
+    {
+        if (Strip != null && ActiveAndEnabled && !Game.Figures.Immediate) Sprite.DecodeAhead(Strip.Frames).Forget();
+    }
 
     public void Play(Strip? strip = null)
     {

@@ -16,11 +16,11 @@ public sealed record ParticleEffect
     [JsonIgnore]
     public IReadOnlyDictionary<string, Sprite> Sprites { get; init; } = new Dictionary<string, Sprite>();
 
+    Task? _decoding;
+
     /// <summary>Decodes its pictures in the background, since it may play soon.</summary>
-    public void DecodeAhead()
-    {
-        foreach (var picture in Strips.SelectMany(strip => strip.Frames).Concat(Sprites.Values)) picture.DecodeAhead();
-    }
+    /// <returns>Whether they are there.</returns>
+    public bool DecodeAhead() => (_decoding ??= Sprite.DecodeAhead(Strips.SelectMany(strip => strip.Frames).Concat(Sprites.Values))).IsCompleted;
 }
 
 /// <summary>A strip of pictures shown once, at a rate of frames a second.</summary>

@@ -30,6 +30,9 @@ public sealed class ParticleEmitter : Graphic, IUpdate
     /// <summary>The same for everything below an object.</summary>
     public static bool AnyAlive(SceneObject root) => root.Get<ParticleEmitter>()?.IsAlive == true || root.Children.Any(AnyAlive);
 
+    /// <summary>It begins when its pictures are decoded: a moment late is better than a frame that waits for them.</summary>
+    bool Waits => _time == 0 && !Game.Figures.Immediate && !Effect!.DecodeAhead();
+
     bool StripsRun => _time >= 0 && Effect?.Strips.Any(s => _time < s.End) == true;
 
     public void Play()
@@ -62,7 +65,7 @@ public sealed class ParticleEmitter : Graphic, IUpdate
 
     public void Update(float dt)
     {
-        if (!IsAlive) return;
+        if (!IsAlive || Waits) return;
         _time += dt;
         if (_emitting) Emit(dt);
         for (int i = _flying.Count - 1; i >= 0; i--)
@@ -100,7 +103,7 @@ public sealed class ParticleEmitter : Graphic, IUpdate
 
     protected internal override SKRectI Prepare(in Matrix3x2 toPixels, SKColor tint)
     {
-        if (Effect == null || !IsAlive) return default;
+        if (Effect == null || !IsAlive || Waits) return default;
         var all = SKRectI.Empty;
         foreach (var (sprite, at, scale, _, _, _) in Drawn())
         {

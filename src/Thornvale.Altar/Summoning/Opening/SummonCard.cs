@@ -43,12 +43,6 @@ public sealed class SummonCard : Component
         Object.SetActive(true);
     }
 
-    /// <summary>So that he can come without delay.</summary>
-    public void DrawAhead()
-    {
-        foreach (var image in Object.GetAllInChildren<Image>()) image.DrawAhead();
-    }
-
     public void Hide()
     {
         _turning.KillTweens();

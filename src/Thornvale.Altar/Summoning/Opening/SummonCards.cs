@@ -66,7 +66,7 @@ public sealed class SummonCards : Component
         }
         foreach (var card in _dressed) // their pictures have come by now
         {
-            card.DrawAhead();
+            Image.DrawAhead(card.Object);
             await Game.Loop.NextFrame(cancel);
         }
     }
