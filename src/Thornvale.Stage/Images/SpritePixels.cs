@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Thornvale.Stage;
 
 /// <summary>Draws sprites at the size and scale in which the window shows them, once for each.</summary>

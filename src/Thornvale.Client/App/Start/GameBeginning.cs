@@ -2,13 +2,16 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Attribution;
 using Thornvale.Client.Services.Push;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Client.App;
 
 /// <summary>What happens once in a run, when the game has been loaded for the first time.</summary>
 public sealed class GameBeginning(
+    IEnumerable<IKivMessage> messages,
     FinishCurrentBattleMessage finishCurrentBattle,
     Gamestate gamestate,
     AppsFlyerService appsFlyerService,
@@ -26,6 +29,7 @@ public sealed class GameBeginning(
     {
         if (_done) return;
         _done = true;
+        Task.Run(() => ModelJson.Prepare(messages.SelectMany(message => message.GetType().GetNestedTypes()))).Forget(); // or the first use of each route would hold up a frame
         finishCurrentBattle.Send(new(), result =>
         {
             if (result.Response is { BattleId.Length: > 0 } battle) log.Info($"Finish battle - id: {battle.BattleId}, type: {battle.BattleType}");

@@ -5,10 +5,9 @@ public sealed class Backdrop : Component
 {
     [SceneField] Image[] _images = null!;
 
-    public Sprite? Picture { get; set; }
-
-    protected override void Awake()
+    public Sprite? Picture
     {
-        foreach (var image in _images) image.Sprite = Picture;
+        get => _images[0].Sprite;
+        set { foreach (var image in _images) image.Sprite = value; }
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Newtonsoft.Json.Serialization;
 
 namespace Thornvale.Core.Model.Json;
 
@@ -34,6 +35,27 @@ public static class ModelJson
         Serializer.Populate(reader, target);
         return target;
     });
+
+    /// <summary>
+    /// Finds out ahead how types, and all that they hold, are written and read. When the first text of its kind has to wait for that, it takes ten times as long
+    /// as the next. Any thread.
+    /// </summary>
+    public static void Prepare(IEnumerable<Type> types)
+    {
+        var (known, waiting) = (new HashSet<Type>(), new Stack<Type>(types));
+        while (waiting.TryPop(out var type))
+        {
+            if (!known.Add(type)) continue;
+            Type?[] held = Settings.ContractResolver!.ResolveContract(type) switch
+            {
+                JsonObjectContract record => [.. record.Properties.Select(property => property.PropertyType)],
+                JsonArrayContract list => [list.CollectionItemType],
+                JsonDictionaryContract map => [map.DictionaryValueType],
+                _ => [],
+            };
+            foreach (var part in held.OfType<Type>()) waiting.Push(part);
+        }
+    }
 
     static object? Guarded(string json, Func<JsonReader, object?> read)
     {
