@@ -50,7 +50,7 @@ public sealed class HexTilePresenter2 : Component
         _detail.SetSprite(tile.Details.FirstOrDefault() is { } detail ? _assets.Get<Sprite>(detail.Sprite) : null);
         _label.Object.SetActive(HasLabel(tile));
         _label.LabelIds = tile.Type == Field.OpenRegion ? "hexmap.exit.label" : ContentIcons.GetLabel(tile.Tags);
-        _lock.Object.SetActive(!_label.Object.Active); // it would hide the words, which are grey as well
+        _lock.Object.SetActive(!_label.Object.Active && tile.Details.Any()); // it would hide the words, which are grey as well, and a mere road hides nothing
         _number.SetText(tile.Type == Field.Battle ? tile.ActionId.Split('.')[^1] : "");
         _item = _config.PickItemHexActionsConfig.GetActionConfig(tile.ActionId)?.GameItemName;
         var hidden = IsHidden(state);
