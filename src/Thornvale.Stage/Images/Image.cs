@@ -63,10 +63,10 @@ public sealed class Image : Graphic, IContentSize
         if (ActiveAndEnabled && !Game.Figures.Immediate) Sprite?.DecodeAhead();
     }
 
-    /// <summary>Draws the picture in the background, at its present size, so that the first frame that shows it doesn't have to.</summary>
+    /// <summary>Draws the picture in the background, at its present size, so that the first frame that shows it doesn't have to. What stands outside the window is left out.</summary>
     public void DrawAhead()
     {
-        if (Sprite == null || Game.Figures.Immediate) return;
+        if (Sprite == null || Game.Figures.Immediate || !((Extent)Cover).To(Rect.World).Touches(new(Vector2.Zero, Game.Size))) return;
         var (size, scale) = (Cover.Size, Game.PixelScale);
         SpritePixels.GetAhead(Game.Pixels, Look, Pixels(size.X, scale), Pixels(size.Y, scale), scale, (uint)Color.WithAlpha(255)).Forget();
     }

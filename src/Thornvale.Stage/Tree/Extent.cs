@@ -12,8 +12,8 @@ readonly record struct Extent(Vector2 Min, Vector2 Max)
     public bool IsAnywhere => float.IsInfinity(Min.X) && Min.X < Max.X;
 
     public Extent And(in Extent o) => new(Vector2.Min(Min, o.Min), Vector2.Max(Max, o.Max));
-    public Extent Within(in Extent o) =>
-        Max.X < o.Min.X || o.Max.X < Min.X || Max.Y < o.Min.Y || o.Max.Y < Min.Y ? Nothing : new(Vector2.Max(Min, o.Min), Vector2.Min(Max, o.Max));
+    public bool Touches(in Extent o) => Max.X >= o.Min.X && o.Max.X >= Min.X && Max.Y >= o.Min.Y && o.Max.Y >= Min.Y;
+    public Extent Within(in Extent o) => Touches(o) ? new(Vector2.Max(Min, o.Min), Vector2.Min(Max, o.Max)) : Nothing;
 
     /// <summary>The upright area around this one in another space.</summary>
     public Extent To(in Matrix3x2 m)
