@@ -87,6 +87,7 @@ public sealed class RepeatedBattleTests : IDisposable
         _game.Do(settings.ToggleSpeedBattle);
         _game.Click("Begin");
         _game.Until(() => _game.Windows is { TopModel: MBSummaryWindow, TransitionInProgress: false }, limit: 600);
+        Assert.True(_game.App.Get<ApplicationNavigation>().GoBackEnabled); // the back key closes what is opened from there
         _game.Click("Who did what");
         Reach(BattleStage.BATTLE_STATS);
         Assert.Equal(2, ((BattleStatsPanel)_game.Panels.ActivePanel!).Battles.Count);

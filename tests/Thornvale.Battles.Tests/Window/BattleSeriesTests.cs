@@ -5,6 +5,7 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
@@ -106,7 +107,7 @@ public sealed class BattleSeriesTests : IDisposable
     SpeedBattleSession Show(Mode mode, int battles)
     {
         var series = _game.App.Get<Func<ISpeedBattleRunner, int, SpeedBattleSession>>()(mode, battles);
-        _game.Do(() => _game.Panels.SwitchTo(new SpeedBattlePanel(series, _game.App.Get<GameConfig>(), _game.Game.Loop, _game.App.Get<RepeatedBattles>())).Forget());
+        _game.Do(() => _game.Panels.SwitchTo(new SpeedBattlePanel(series, _game.App.Get<GameConfig>(), _game.Game.Loop, _game.App.Get<RepeatedBattles>(), _game.App.Get<ApplicationNavigation>())).Forget());
         return series;
     }
 

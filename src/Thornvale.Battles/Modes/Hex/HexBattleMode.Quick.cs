@@ -7,12 +7,9 @@ namespace Thornvale.Battles.Modes.Hex;
 /// <summary>Battles that the player doesn't watch.</summary>
 public abstract partial class HexBattleMode : ISpeedBattleRunner
 {
-    IDisposable? _stay;
-
-    /// <summary>Nothing keeps the player in another feature, and battles that he can't see don't follow each other.</summary>
+    /// <summary>Battles that the player can't see don't follow each other.</summary>
     public override Task TearDown()
     {
-        LetGo();
         if (!CanNavigateAnywhere)
         {
             Repetition.Reset();
@@ -21,15 +18,8 @@ public abstract partial class HexBattleMode : ISpeedBattleRunner
         return base.TearDown();
     }
 
-    void LetGo()
-    {
-        _stay?.Dispose();
-        _stay = null;
-    }
-
     protected override Task Enter(BattleRun run)
     {
-        LetGo();
         if (Stage is BattleStage.TEAM_SELECTION or BattleStage.MULTIBATTLE_SELECTION or BattleStage.BATTLE_SUMMARY) run.IsQuick &= QuickBattles.CanUse(run);
         if (Stage is BattleStage.TEAM_SELECTION or BattleStage.ERROR) Repetition.Reset();
         return Stage switch
@@ -43,7 +33,6 @@ public abstract partial class HexBattleMode : ISpeedBattleRunner
     Task FightQuickly(BattleRun run)
     {
         Services.SideBar?.Block(this);
-        _stay = Services.Navigation.BlockGoBack();
         if (run.Series == null)
         {
             run.Series = hex.CreateSeries(this, Repetition.IsActive ? Repetition.MaxBattles : 1);

@@ -1,14 +1,16 @@
 using Thornvale.Battles.MultiBattle;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Window.SpeedBattle;
 
 /// <summary>Runs a series of battles that are not shown, and tells how each of them goes.</summary>
-public sealed class SpeedBattlePanel(SpeedBattleSession series, GameConfig config, MainLoop loop, RepeatedBattles battles)
+public sealed class SpeedBattlePanel(SpeedBattleSession series, GameConfig config, MainLoop loop, RepeatedBattles battles, ApplicationNavigation navigation)
     : SelectableModelBase
 {
     bool _finished;
+    IDisposable? _stay;
 
     public event Action? OnChanged;
 
@@ -22,6 +24,7 @@ public sealed class SpeedBattlePanel(SpeedBattleSession series, GameConfig confi
     {
         base.Selected();
         _finished = false;
+        _stay = navigation.BlockGoBack();
         series.OnBattleStageChanged += Refresh;
         Start(CancelOnDeselect()).Forget();
     }
@@ -29,7 +32,15 @@ public sealed class SpeedBattlePanel(SpeedBattleSession series, GameConfig confi
     public override void Deselected()
     {
         series.OnBattleStageChanged -= Refresh;
+        LetGo();
         base.Deselected();
+    }
+
+    /// <summary>Once the battles are over, the player may close what tells of them with the back key.</summary>
+    void LetGo()
+    {
+        _stay?.Dispose();
+        _stay = null;
     }
 
     /// <summary>The panel is seen before the first battle takes the time of a frame.</summary>
@@ -45,6 +56,7 @@ public sealed class SpeedBattlePanel(SpeedBattleSession series, GameConfig confi
         OnChanged?.Invoke();
         if (!IsSessionCompleted || _finished) return;
         _finished = true;
+        LetGo();
         OnSessionFinished().Forget();
     }
 
