@@ -7,7 +7,7 @@ namespace Thornvale.Client.Tests.Services;
 
 public sealed class ItemFilterTests
 {
-    static readonly Gear[] _gear =
+    static readonly Gear[] Owned =
     [
         new() { Id = 1, UsedBy = Gear.FREE, Set = "wolf", Stars = 5, MainStat = Stat(Statistics.HEALTH, ModificationType.ADD), AdditionalStats = [Stat(Statistics.SPEED, ModificationType.FACTOR)] },
         new() { Id = 2, UsedBy = Gear.FREE, Set = "oak", Stars = 6, MainStat = Stat(Statistics.HEALTH, ModificationType.FACTOR) },
@@ -33,7 +33,7 @@ public sealed class ItemFilterTests
     {
         var filter = new GearFilter();
         filter.SaveFilter(choice);
-        Assert.Equal(shown, filter.Filter(_gear));
+        Assert.Equal(shown, filter.Filter(Owned));
     }
 
     [Fact]

@@ -13,22 +13,22 @@ public enum AssetBundlePriority
 /// <summary>Which bundles are downloaded first: the lower, the sooner. Names are without "local_" or "remote_" and without the hash.</summary>
 public static class AssetBundlePriorityHelper
 {
-    static readonly string[] _prerequisites =
+    static readonly string[] Prerequisites =
     [
         "common", "particles", "narrators", "lobby", "market", "prestige", "scrolls", "shop", "hexmaps_common", "silverhorn", "tutorial_dragon",
         "starting_heroes_selection", "creature_icons", "avatars_base", "heroes0", "backgrounds0", "gear_icons", "gear_set", "gear0", "item_icons",
     ];
-    static readonly string[] _tutorial =
+    static readonly string[] Tutorial =
         ["chatatlas", "loadingscreens", "heroes1", "heroes2", "heroes7", "heroes13", "heroes17", "heroes25", "heroes26", "heroes30", "backgrounds1", "mobs1"];
-    static readonly string[] _region1 =
+    static readonly string[] FirstRegion =
     [
         "feature_availability", "battle_pass", "animated_chests", "backgroundicons1", "dragon_unlocks", "cutscene1", "avatars_player", "faction_banners",
         "library_icons", "mobs2", "mobs3",
     ];
 
     static readonly (string[] Names, AssetBundlePriority From)[] Lists =
-        [(_prerequisites, AssetBundlePriority.PREREQUISITES), (_tutorial, AssetBundlePriority.REQUIRED_FOR_TUTORIAL),
-            (_region1, AssetBundlePriority.REQUIRED_FOR_FIRST_REGION)];
+        [(Prerequisites, AssetBundlePriority.PREREQUISITES), (Tutorial, AssetBundlePriority.REQUIRED_FOR_TUTORIAL),
+            (FirstRegion, AssetBundlePriority.REQUIRED_FOR_FIRST_REGION)];
 
     static readonly (string Beginning, int Priority)[] Families =
         [("heroes", 2100), ("gear", 2200), ("avatars", 1100), ("mobs", 3200), ("backgrounds", 3300), ("cutscene", 3400)];

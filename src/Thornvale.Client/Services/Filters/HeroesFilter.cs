@@ -11,7 +11,7 @@ namespace Thornvale.Client.Services.Filters;
 /// </summary>
 public sealed class HeroesFilter(HeroTagService heroTagService)
 {
-    static readonly CapturingFeature[] _busy =
+    static readonly CapturingFeature[] Busy =
         [CapturingFeature.HERO_LOCKED, CapturingFeature.TRAINING_ARENA, CapturingFeature.GUILD_WAR_TEAM, CapturingFeature.PVP_DEFENDER];
 
     public HeroesFilterSet CurrentFilter { get; private set; } = new();
@@ -49,7 +49,7 @@ public sealed class HeroesFilter(HeroTagService heroTagService)
         heroTagService.PrepareTags(heroes);
         return [.. heroes.Where(hero => config.GetCreatureConfig(hero.CreatureConfigId) is { } kind
             && Passes(kind, hero.Color, hero.Rarity, hero.Ascension)
-            && PassesLocks(hero.LockedBy, hero.LeaderSkillConfigId, locked => !locked.Intersect(_busy).Any()))];
+            && PassesLocks(hero.LockedBy, hero.LeaderSkillConfigId, locked => !locked.Intersect(Busy).Any()))];
     }
 
     bool Passes(CreatureConfig hero, TileColor color, CreatureRarity rarity, int ascension) =>

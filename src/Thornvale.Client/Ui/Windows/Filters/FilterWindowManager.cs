@@ -21,7 +21,7 @@ public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManage
     ];
     static readonly CreatureRarity[] Rarities = [.. AllBut(CreatureRarity.UNDEFINED)];
     static readonly CreatureClass[] Classes = [.. AllBut(CreatureClass.UNDEFINED)];
-    static readonly HeroesLeaderSkillStatFilter[] _leaderStats =
+    static readonly HeroesLeaderSkillStatFilter[] LeaderStats =
     [
         HeroesLeaderSkillStatFilter.ATTACK, HeroesLeaderSkillStatFilter.DEFENSE, HeroesLeaderSkillStatFilter.SPEED, HeroesLeaderSkillStatFilter.CRI_CHANCE,
         HeroesLeaderSkillStatFilter.CRI_DAMAGE, HeroesLeaderSkillStatFilter.RESISTANCE, HeroesLeaderSkillStatFilter.ACCURACY,
@@ -57,7 +57,7 @@ public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManage
             .With("filters.class", Classes, filter.SelectedClasses)
             .With("filters.faction", Factions, filter.SelectedFactions)
             .With("filters.lock", locks, filter.SelectedLocks)
-            .With("filters.leader_stat", _leaderStats, filter.SelectedLeaderSkillStats)
+            .With("filters.leader_stat", LeaderStats, filter.SelectedLeaderSkillStats)
             .With("filters.leader_area", Enum.GetValues<HeroesLeaderSkillAreaFilter>(), filter.SelectedLeaderSkillAreas)
             .With("filters.skill", Enum.GetValues<HeroesSkillFilter>(), filter.SelectedHeroSkills)
             .WithExpandable("filters.buff", Enum.GetValues<HeroesStatusesBuffFilter>(), filter.SelectedBuffSkills, saver?.IsBuffExpanded ?? false)
