@@ -87,7 +87,11 @@ public sealed class RepeatedBattleTests : IDisposable
         _game.Do(settings.ToggleSpeedBattle);
         _game.Click("Begin");
         _game.Until(() => _game.Windows is { TopModel: MBSummaryWindow, TransitionInProgress: false }, limit: 600);
-        Assert.True(_game.App.Get<ApplicationNavigation>().GoBackEnabled); // the back key closes what is opened from there
+        var summary = (MBSummaryWindow)_game.Windows.TopModel!;
+        _game.Do(() => summary.OpenHeroDetails(summary.Heroes.First().Hero).Forget());
+        _game.Until(() => _game.Windows.TopModel != summary && !_game.Windows.TransitionInProgress);
+        _game.Do(_game.Game.Input.GoBack);
+        _game.Until(() => _game.Windows.TopModel == summary && !_game.Windows.TransitionInProgress);
         _game.Click("Who did what");
         Reach(BattleStage.BATTLE_STATS);
         Assert.Equal(2, ((BattleStatsPanel)_game.Panels.ActivePanel!).Battles.Count);
