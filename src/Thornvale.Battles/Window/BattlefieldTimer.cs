@@ -2,17 +2,18 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Window;
 
-/// <summary>Counts the seconds that a battle takes, by the one clock of the game.</summary>
-public sealed class BattlefieldTimer(IServerClock clock)
+/// <summary>Counts the seconds that a battle takes. While it rests, none passes.</summary>
+public sealed class BattlefieldTimer(IServerClock clock, Func<bool> rests)
 {
-    long _started;
-    bool _running;
-    int _elapsed;
+    IDisposable? _ticks;
 
-    public int ElapsedSeconds => _running ? (int)(clock.CurrentUtc - _started) : _elapsed;
+    public int ElapsedSeconds { get; private set; }
 
-    public void Start() => (_started, _running) = (clock.CurrentUtc, true);
+    public void Start() => _ticks = clock.Subscribe(_ =>
+    {
+        if (!rests()) ElapsedSeconds++;
+    });
 
     /// <summary>The count stays.</summary>
-    public void Stop() => (_elapsed, _running) = (ElapsedSeconds, false);
+    public void Stop() => _ticks?.Dispose();
 }

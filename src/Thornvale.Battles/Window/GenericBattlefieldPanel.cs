@@ -74,7 +74,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         _signalBus = signalBus;
         _analytics = analytics;
         _creatureWindows = creatureWindows;
-        _battlefieldTimer = new(clock);
+        _battlefieldTimer = new(clock, () => Paused || IsCovered);
         _gameplaySettingsWindow = new(windowStack, help, settings, sounds, analytics);
         _resumeAfterDefeatWindow = new(windowStack, config, analytics, revives);
         _battleGuid = parameters.BattleGuid;
@@ -122,6 +122,9 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
     public bool SwapTileHintsEnabled => _swapTileHintsEnabled && !PanelSettings.HideSwapTileHints;
     public bool Paused => !_unpaused.Active;
 
+    /// <summary>The player reads or decides. A battle that fights by itself doesn't wait for him.</summary>
+    bool IsCovered => !AutoPlay && _windowStack.TopModel != null;
+
     public override void Selected()
     {
         base.Selected();
@@ -137,6 +140,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
     public override void Deselected()
     {
         _loop.TimeScale = 1;
+        _battlefieldTimer.Stop();
         Battlefield.OnAdvanceBattle -= OnAdvanceBattle;
         Actions.Clear();
         GameInput.Dispose();

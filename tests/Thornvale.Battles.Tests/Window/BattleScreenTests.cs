@@ -92,6 +92,23 @@ public sealed class BattleScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_clock_of_the_stars_rests_while_a_window_covers_the_battle()
+    {
+        var battle = _game.Start(_mode);
+        _game.Run(5);
+        foreach (var open in new Action[] { battle.ShowSettingsAction, battle.OpenColorAffinityAction, () => battle.QuitBattleRequest() })
+        {
+            _game.Do(open);
+            _game.Run(30);
+            _game.Do(() => _game.Windows.Pop().Forget());
+            _game.Run(1);
+        }
+        _game.Do(() => battle.FinishBattle(BattleStatus.LOSS));
+        _game.Until(() => _mode.Finished);
+        Assert.InRange(_mode.Seconds, 5, 15);
+    }
+
+    [Fact]
     public void A_battle_with_a_time_limit_is_lost_when_the_time_is_up()
     {
         _mode.Rules = new() { TimeLimit = new(_game.App.Get<IServerClock>().CurrentServerTime + 30) };

@@ -11,6 +11,7 @@ sealed class TestMediator : IBattlefieldMediator
     public Action<IBattleFieldAction>? Before;
     public Func<Task>? Submit;
     public BattleStatus? Result;
+    public int Seconds;
     public bool Finished;
     public BattlefieldRules Rules = new();
 
@@ -22,7 +23,7 @@ sealed class TestMediator : IBattlefieldMediator
 
     public Task SubmitBattleResults(BattleStatus battleResult, int timeElapsed, int turns)
     {
-        Result = battleResult;
+        (Result, Seconds) = (battleResult, timeElapsed);
         return Submit?.Invoke() ?? Task.CompletedTask;
     }
 
