@@ -6,7 +6,7 @@ namespace Thornvale.Server;
 public sealed class GameClock(TimeProvider time, Database database)
 {
     const string Setting = "clock ahead";
-    const int Morning = 4;
+    const int Morning = 4, DaysOfWeek = 7;
 
     long _ahead = database.Read(connection => connection.Value<long>("SELECT value FROM setting WHERE name = @0", Setting));
 
@@ -14,7 +14,27 @@ public sealed class GameClock(TimeProvider time, Database database)
     public long Now => time.GetUtcNow().ToUnixTimeSeconds() + _ahead;
 
     /// <summary>When the next day begins.</summary>
-    public long Tomorrow => StartOf(DayOf(Now).AddDays(1));
+    public long Tomorrow => Day(Now).End;
+
+    /// <summary>The day in which a moment lies, as its week and month below. The next one is that of its end: <c>clock.Week(week.End)</c>.</summary>
+    public Period Day(long timestamp) => Between(DayOf(timestamp), day => day.AddDays(1));
+
+    /// <summary>It begins on Monday.</summary>
+    public Period Week(long timestamp) => Weekdays(timestamp, DayOfWeek.Monday, DaysOfWeek);
+
+    public Period Month(long timestamp)
+    {
+        var today = DayOf(timestamp);
+        return Between(today.AddDays(1 - today.Day), day => day.AddMonths(1));
+    }
+
+    /// <summary>Some weekdays in a row, like each weekend: those in which a moment lies, or else the next ones.</summary>
+    public Period Weekdays(long timestamp, DayOfWeek first, int count = 1)
+    {
+        var today = DayOf(timestamp);
+        var since = (today.DayOfWeek - first + DaysOfWeek) % DaysOfWeek;
+        return Between(today.AddDays(since < count ? -since : DaysOfWeek - since), day => day.AddDays(count));
+    }
 
     public DateOnly DayOf(long timestamp) =>
         DateOnly.FromDateTime(TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(timestamp), time.LocalTimeZone).DateTime.AddHours(-Morning));
@@ -24,6 +44,8 @@ public sealed class GameClock(TimeProvider time, Database database)
         var start = day.ToDateTime(new TimeOnly(Morning, 0));
         return new DateTimeOffset(start, time.LocalTimeZone.GetUtcOffset(start)).ToUnixTimeSeconds();
     }
+
+    Period Between(DateOnly first, Func<DateOnly, DateOnly> next) => new(first, StartOf(first), StartOf(next(first)));
 
     /// <summary>Also for a server that starts again: time never goes back.</summary>
     public async Task GoToTomorrow()

@@ -163,6 +163,29 @@ public sealed class PlayerRulesTests : IAsyncDisposable
     public void A_day_begins_at_four(string time, string day) =>
         Assert.Equal(DateOnly.Parse(day), _player.Get<GameClock>().DayOf(DateTimeOffset.Parse(time).ToUnixTimeSeconds()));
 
+    [Theory]
+    [InlineData("2030-05-06T03:59:59+02:00", "04-29 05-06", "05-01 06-01", "05-04 05-06")] // a Monday that has not begun
+    [InlineData("2030-05-06T04:00:00+02:00", "05-06 05-13", "05-01 06-01", "05-11 05-13")]
+    [InlineData("2030-06-01T03:00:00+02:00", "05-27 06-03", "05-01 06-01", "06-01 06-03")]
+    [InlineData("2030-12-29T12:00:00+02:00", "12-23 12-30", "12-01 01-01", "12-28 12-30")]
+    public void Weeks_months_and_weekends_begin_and_end_with_a_day(string time, string week, string month, string weekend)
+    {
+        var (clock, now) = (_player.Get<GameClock>(), DateTimeOffset.Parse(time).ToUnixTimeSeconds());
+        Assert.Equal([week, month, weekend], ((Period[])[clock.Week(now), clock.Month(now), clock.Weekdays(now, DayOfWeek.Saturday, 2)])
+            .Select(period => $"{period.First:MM-dd} {clock.DayOf(period.End):MM-dd}"));
+        Assert.Equal(clock.Week(now).End, clock.Week(clock.Week(now).End).Start);
+    }
+
+    [Fact]
+    public async Task A_players_first_day_is_remembered()
+    {
+        _player.Time.Pass(TimeSpan.FromDays(9));
+        _player.Player.Lock.Release();
+        await _player.Get<PlayerStore>().Leave(_player.Player.Id);
+        var back = new PlayerRequest(await _player.Get<PlayerStore>().Take(_player.Player.Id), new(), _player.Get<GameClock>().Now);
+        Assert.Equal(new(2030, 5, 6), back.FirstDay(_player.Get<GameClock>()));
+    }
+
     [Fact]
     public async Task Tomorrow_comes_when_it_is_called()
     {

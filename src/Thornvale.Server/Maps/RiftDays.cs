@@ -5,14 +5,14 @@ namespace Thornvale.Server.Maps;
 /// <summary>Opens each rift on its days of the week. Whoever has paid may stay for as long as he paid for.</summary>
 sealed class RiftDays(GameClock clock) : Renewal
 {
-    static readonly Dictionary<string, DayOfWeek[]> Days = new()
+    static readonly Dictionary<string, (DayOfWeek First, int Count)> Days = new()
     {
-        ["stardust_red"] = [DayOfWeek.Monday],
-        ["stardust_green"] = [DayOfWeek.Tuesday],
-        ["stardust_blue"] = [DayOfWeek.Wednesday],
-        ["stardust_yellow"] = [DayOfWeek.Thursday],
-        ["stardust_purple"] = [DayOfWeek.Friday],
-        ["moondust"] = [DayOfWeek.Saturday, DayOfWeek.Sunday],
+        ["stardust_red"] = (DayOfWeek.Monday, 1),
+        ["stardust_green"] = (DayOfWeek.Tuesday, 1),
+        ["stardust_blue"] = (DayOfWeek.Wednesday, 1),
+        ["stardust_yellow"] = (DayOfWeek.Thursday, 1),
+        ["stardust_purple"] = (DayOfWeek.Friday, 1),
+        ["moondust"] = (DayOfWeek.Saturday, 2),
     };
 
     public override void Renew(PlayerRequest player)
@@ -20,12 +20,9 @@ sealed class RiftDays(GameClock clock) : Renewal
         foreach (var (mapId, days) in Days)
         {
             if (player.State.NormalRegions.GetRegion(mapId) is not { } rift || rift.EndTimestamp > player.Now) continue;
-            var first = clock.DayOf(player.Now);
-            while (!days.Contains(first.DayOfWeek)) first = first.AddDays(1);
-            var last = first;
-            while (days.Contains(last.DayOfWeek)) last = last.AddDays(1);
+            var open = clock.Weekdays(player.Now, days.First, days.Count);
             rift = player.Change(s => s.NormalRegions).GetRegion(mapId)!;
-            (rift.StartTimestamp, rift.EndTimestamp, rift.UnlockedByPlayer) = (clock.StartOf(first), clock.StartOf(last), false);
+            (rift.StartTimestamp, rift.EndTimestamp, rift.UnlockedByPlayer) = (open.Start, open.End, false);
         }
     }
 }

@@ -15,6 +15,7 @@ public sealed class NewPlayer(GameWorld world, Prizes prizes, PlayerLevels level
     {
         var player = new Player(id, new Gamestate { HeroId = id }, new PlayerMemory(new Dictionary<string, string>()));
         var request = new PlayerRequest(player, world.Config, clock.Now);
+        request.FirstDay(clock);
         var state = player.State;
         state.Commander.Nick = $"Wanderer {id}";
         state.Commander.Level = 1;

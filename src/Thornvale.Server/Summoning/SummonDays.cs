@@ -12,37 +12,38 @@ sealed class SummonDays(GameWorld world, GameClock clock) : Renewal
 
     public override void Renew(PlayerRequest player)
     {
-        var today = clock.DayOf(player.Now);
         var offered = player.State.ActiveCrmPromotions.FindAll(promotion => promotion.PromotionSeriesId == Series);
-        var due = List(today).ToArray();
+        var due = List(player.Now).ToArray();
         if (due.Select(promotion => promotion.PromotionId).SequenceEqual(offered.Select(promotion => promotion.PromotionId))) return;
         var promotions = player.Change(s => s.ActiveCrmPromotions);
         promotions.RemoveAll(offered.Contains);
         promotions.AddRange(due);
     }
 
-    IEnumerable<CrmPromotion> List(DateOnly today)
+    IEnumerable<CrmPromotion> List(long now)
     {
-        if (world.SummonWeek.Boosts.GetValueOrDefault(today.DayOfWeek) is { Content: ScrollsBoostContent boost } day)
+        var today = clock.Day(now);
+        if (world.SummonWeek.Boosts.GetValueOrDefault(today.First.DayOfWeek) is { Content: ScrollsBoostContent boost } day)
         {
-            (boost.StartTimestamp, boost.EndTimestamp) = (clock.StartOf(today), clock.StartOf(today.AddDays(1)));
-            yield return new() { PromotionId = -today.DayNumber, PromotionSeriesId = Series, Type = day.Type, Content = boost };
+            (boost.StartTimestamp, boost.EndTimestamp) = (today.Start, today.End);
+            yield return new() { PromotionId = -today.First.DayNumber, PromotionSeriesId = Series, Type = day.Type, Content = boost };
         }
         var summons = world.SummonWeek.SpecialSummons;
         if (summons.Count == 0) yield break;
-        var monday = today.AddDays(-((int)today.DayOfWeek + DaysOfWeek - 1) % DaysOfWeek);
-        for (var week = 0; week < 2; week++, monday = monday.AddDays(DaysOfWeek))
+        var thisWeek = clock.Week(now);
+        foreach (var week in (Period[])[thisWeek, clock.Week(thisWeek.End)])
         {
-            var summon = summons[monday.DayNumber / DaysOfWeek % summons.Count];
+            var monday = week.First.DayNumber;
+            var summon = summons[monday / DaysOfWeek % summons.Count];
             yield return new()
             {
-                PromotionId = -monday.DayNumber * DaysOfWeek, PromotionSeriesId = Series, Type = "SpecialGacha",
+                PromotionId = -monday * DaysOfWeek, PromotionSeriesId = Series, Type = "SpecialGacha",
                 Content = new SpecialGachaContent
                 {
                     Config = new()
                     {
-                        Id = $"{summon.Id}_{monday.DayNumber}", Heroes = summon.Heroes, HeroesProbabilities = summon.HeroesProbabilities, OpenCost = summon.OpenCost,
-                        StartTimestamp = clock.StartOf(monday), EndTimestamp = clock.StartOf(monday.AddDays(DaysOfWeek)),
+                        Id = $"{summon.Id}_{monday}", Heroes = summon.Heroes, HeroesProbabilities = summon.HeroesProbabilities, OpenCost = summon.OpenCost,
+                        StartTimestamp = week.Start, EndTimestamp = week.End,
                     },
                 },
             };
