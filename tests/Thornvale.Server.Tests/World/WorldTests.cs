@@ -133,7 +133,7 @@ public class WorldTests
     }
 
     [Fact]
-    public void Every_place_of_a_map_can_be_reached_and_every_battle_leads_to_the_next()
+    public void Every_place_of_a_map_can_be_reached_and_every_battle_opens_only_the_next()
     {
         foreach (var map in Config.HexMapsConfig.HexMaps)
         {
@@ -144,6 +144,7 @@ public class WorldTests
             {
                 Assert.True(won == 0 || reached.Contains(battles[won]), $"{battles[won].ActionId} is out of reach");
                 Walk(won == 0 ? map.GetHexTileConfig(map.StartingHexName)! : battles[won]);
+                Assert.True(!battles.Skip(won + 2).Any(reached.Contains), $"A way leads around the battle after {battles[won].ActionId}");
             }
             Assert.All(map.Tiles,
                 tile => Assert.True(tile.Type == HexMapTileConfig.FieldType.Impassable || reached.Contains(tile), $"{tile.Name} is out of reach"));
