@@ -1,11 +1,8 @@
 using Thornvale.Battles.Result;
 using Thornvale.Battles.Statistics;
 using Thornvale.Battles.Teams;
-using Thornvale.Battles.Window;
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
@@ -20,7 +17,7 @@ namespace Thornvale.Battles.Modes;
 /// </summary>
 /// <param name="feature">The name under which the mode is opened.</param>
 public abstract class BattleMode(string feature, BattleType battleType, BattleModeServices services) : NavigationElementBase, INavigationElementOptions,
-    INavigationElementStageDetails, IBattlefieldMediator
+    INavigationElementStageDetails
 {
     /// <summary>The player is in this mode. Whatever ends after he has left shows him nothing.</summary>
     bool _isHere;
@@ -63,13 +60,16 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         if (Prepare(parameters) is not { } run) return Task.CompletedTask;
         Run = run;
         ValidateTeam(run.Team);
-        return ChangeStage(BattleStage.TEAM_SELECTION);
+        return ChangeStage(FirstStage);
     }
+
+    /// <summary>Where a battle opens. Whoever has nothing to choose fights at once.</summary>
+    protected virtual BattleStage FirstStage => BattleStage.TEAM_SELECTION;
 
     /// <summary>What the stage would show is gone, since the player has begun anew before the way back led there.</summary>
     static bool IsOver(BattleRun run, BattleStage stage) => stage switch
     {
-        BattleStage.BATTLE => run.Battle == null,
+        BattleStage.BATTLE => run.Fight?.Battle == null,
         BattleStage.BATTLE_RESULT_NOTIFICATIONS or BattleStage.BATTLE_SUMMARY => run.Results == null,
         BattleStage.BATTLE_STATS => run.Statistics.Count == 0,
         _ => false,
@@ -86,7 +86,11 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         _isHere = false;
         services.SideBar?.Unblock(this);
         services.News.AllowedNotification = [];
-        if (Stage is BattleStage.NONE or BattleStage.LOAD_BATTLE or BattleStage.BATTLE) (Run, Stage) = (null, BattleStage.NONE);
+        if (Stage is BattleStage.NONE or BattleStage.LOAD_BATTLE or BattleStage.BATTLE)
+        {
+            Run?.Fight = null;
+            (Run, Stage) = (null, BattleStage.NONE);
+        }
         return Task.CompletedTask;
     }
 
@@ -125,7 +129,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         try { await Enter(run); }
         catch (Exception e) when (Stage != BattleStage.ERROR)
         {
-            services.Log.Error($"BattleError (battleId: {run.Battle?.BattleGuid ?? "null"})", e);
+            services.Log.Error($"BattleError (battleId: {run.Fight?.Battle?.BattleGuid ?? "null"})", e);
             if (run == Run) await Fail(run, new(e));
         }
     }
@@ -147,7 +151,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
             case BattleStage.LOAD_BATTLE:
                 return Load(run);
             case BattleStage.BATTLE:
-                return ShowBattle(run);
+                return ShowBattle(run.Fight!);
             case BattleStage.BATTLE_RESULT_NOTIFICATIONS:
                 if (run.Notices.Count == 0) return ShowNews(run);
                 services.BackButtonManager.PushActiveFeature(new BattleInProgressParameters(Stage));
@@ -252,108 +256,46 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
 
     async Task Load(BattleRun run)
     {
-        if (run.Battle != null || run.IsLoading) return;
-        run.IsLoading = true;
+        if (run.Fight != null) return;
+        var fight = run.Fight = CreateFight(run);
+        fight.Left += () => AfterBattle(run).Forget();
         services.SideBar?.Block(this);
         using var stay = services.Navigation.BlockGoBack();
         try
         {
             await services.Curtain.Show();
-            var started = await LoadBattle(run);
-            if (run != Run) return;
-            if (!started.Success) await Fail(run, started.Error);
-            else
-            {
-                run.Battle = started.Data;
-                await ChangeStage(BattleStage.BATTLE);
-            }
+            var started = await fight.Load();
+            if (run.Fight != fight) return;
+            if (started.Success) await ChangeStage(BattleStage.BATTLE);
+            else await Fail(run, started.Error);
         }
         finally
         {
-            run.IsLoading = false;
             await services.Curtain.Hide();
         }
     }
 
-    /// <summary>Has the server start the battle, and makes it ready.</summary>
-    protected abstract Task<Result<BattleInProgress>> LoadBattle(BattleRun run);
-
-    // The battle
-
-    public Observable<BattlefieldPanelSettings> PanelSettings { get; private set; } = new(new());
-    public ObservableSet<string> BattlefieldHighlights { get; } = new();
-    public Observable EnableAutoplay { get; } = new();
-
-    Task ShowBattle(BattleRun run)
+    Task ShowBattle(BattleFight fight)
     {
-        PanelSettings = new(new());
-        services.Log.Info($"Battle {run.Config.BattleKey.Id} begins");
-        BattleBegins(run, run.Battle!);
-        return FullScreen(services.CreateBattlefield(new()
-        {
-            BattleGuid = run.Battle!.BattleGuid,
-            HexMapId = run.HexMapId,
-            Battlefield = run.Battle.Battlefield,
-            BattleConfig = run.Config,
-            Rules = run.Battle.Rules,
-            BattlefieldMediator = this,
-        }));
+        fight.Begin();
+        return FullScreen(fight.CreateScreen());
     }
 
-    protected virtual void BattleBegins(BattleRun run, BattleInProgress battle) { }
-
-    public void RequestChatPanelAction() { }
-    public Task PreBattlefieldActionHandler(IBattleFieldAction action, CancellationToken cancel) => Task.CompletedTask;
-    public Task PostBattlefieldActionHandler(IBattleFieldAction action, CancellationToken cancel) => Task.CompletedTask;
-    public void SubmitInputEvent(object inputEvent) { }
-
-    /// <summary>A fight is not lost because the server could not be told: the player may try again as often as he likes.</summary>
-    public async Task SubmitBattleResults(BattleStatus battleResult, int timeElapsed, int turns)
-    {
-        var (run, battle) = (Run!, Run!.Battle!);
-        services.Log.Info($"Battle {run.Config.BattleKey.Id} ends after {timeElapsed} s and {turns} turns: {battleResult}");
-        while (true)
-        {
-            var finished = await ProcessingPanelHelper.During(services.Processing, () => Finish(run, battle, battleResult, timeElapsed, turns));
-            if (run != Run) return;
-            if (finished.Success)
-            {
-                Keep(run, battle, finished.Data!);
-                run.FirstGame = false;
-                return;
-            }
-            services.Log.Error($"BattleError (battleId: {battle.BattleGuid}): {finished.Error}");
-            var question = ConfirmWindow2.Create(services.WindowStack, "battle.not_sent.title", "battle.not_sent.text",
-                ButtonConfigHelper.Quit("battle.not_sent.leave"), ButtonConfigHelper.Ok("battle.not_sent.again"), disableDefaultClose: true);
-            if (await services.WindowStack.PushForResult<ConfirmWindow2.ActionType>(question) == ConfirmWindow2.ActionType.OPTION_2) continue;
-            run.Error = finished.Error;
-            return;
-        }
-    }
-
-    /// <summary>Tells the server how it ended.</summary>
-    protected abstract Task<Result<BattleResults>> Finish(BattleRun run, BattleInProgress battle, BattleStatus result, int seconds, int turns);
-
-    /// <summary>The server knows the end of the battle.</summary>
-    protected void Keep(BattleRun run, BattleInProgress battle, BattleResults results)
-    {
-        run.Statistics.Add(BattleStatsData.Of(battle.Battlefield, battleType, battle.BattleGuid, results.Result));
-        (run.Results, run.Battle) = (results, null);
-        BattleEnded(run, battle, results);
-    }
-
-    protected virtual void BattleEnded(BattleRun run, BattleInProgress battle, BattleResults results) { }
-
-    public void FinishBattleAction() => AfterBattle(Run!).Forget();
-
-    protected virtual bool ShowsResult => true;
+    /// <summary>The team is about to fight, for the first time or again.</summary>
+    protected abstract BattleFight CreateFight(BattleRun run);
 
     Task AfterBattle(BattleRun run)
     {
         if (run.Results == null) return ChangeStage(BattleStage.ERROR);
-        if (ShowsResult) run.Notices.Enqueue(new BattleResultPanel(battleType, run.Results.Result, run.Results.Stars, () => services.Navigation.ClosePopupsAndGoBackAsync().Forget()));
+        if (CreateResultPanel(run.Results) is { } panel) run.Notices.Enqueue(panel);
         return ChangeStage(BattleStage.BATTLE_RESULT_NOTIFICATIONS);
     }
+
+    /// <summary>Tells how it ended, where the summary alone doesn't.</summary>
+    protected virtual object? CreateResultPanel(BattleResults results) => new BattleResultPanel(battleType, results.Result, results.Stars, NoticeSeen);
+
+    /// <summary>The next notice follows, or the summary.</summary>
+    protected void NoticeSeen() => services.Navigation.ClosePopupsAndGoBackAsync().Forget();
 
     // After the battle
 

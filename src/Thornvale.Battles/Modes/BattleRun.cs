@@ -45,9 +45,8 @@ public sealed class BattleRun(BattleConfig config)
     /// <summary>How the player has had this battle repeated the last time.</summary>
     public MultiBattleOptions? LastRun { get; set; }
 
-    /// <summary>What is being fought. It stays until the server knows its end.</summary>
-    public BattleInProgress? Battle { get; set; }
-    public bool IsLoading { get; set; }
+    /// <summary>What is being fought. It stays until the server knows its end, or the player was led away.</summary>
+    public BattleFight? Fight { get; set; }
     public BattleResults? Results { get; set; }
 
     /// <summary>One for each battle fought since the team was last chosen.</summary>
@@ -71,7 +70,7 @@ public sealed class BattleRun(BattleConfig config)
     /// <summary>Another battle of the same run begins.</summary>
     public void ClearResults()
     {
-        (Battle, Results, Error) = (null, null, null);
+        (Fight, Results, Error) = (null, null, null);
         Notices.Clear();
     }
 }

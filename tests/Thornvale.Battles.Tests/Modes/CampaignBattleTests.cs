@@ -234,9 +234,9 @@ public sealed class CampaignBattleTests : IDisposable
         _game.Run(.05);
         _game.Click("Fight");
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
-        var (id, price) = (Mode.Run!.Battle!.BattleGuid, Mode.Run.Cost.Cost);
+        var (id, price) = (Mode.Run!.Fight!.Battle!.BattleGuid, Mode.Run.Cost.Cost);
 
-        Mode.Run.Battle = Mode.Run.Battle with { BattleGuid = "another" }; // of which the server knows nothing
+        Mode.Run.Fight.Battle = Mode.Run.Fight.Battle with { BattleGuid = "another" }; // of which the server knows nothing
         _game.Do(() => _game.Battle.FinishBattle(BattleStatus.LOSS));
         _game.Until(() => _game.Windows is { TopModel: ConfirmWindow2, TransitionInProgress: false });
         Assert.NotEmpty(_game.TakeErrors());

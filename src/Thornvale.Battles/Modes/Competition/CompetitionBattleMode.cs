@@ -7,7 +7,6 @@ using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Competition;
 
@@ -32,59 +31,10 @@ public sealed class CompetitionBattleMode(BattleModeServices services, StartComp
 
     public override Task ShowRules() => Services.WindowStack.Push(new BattleRulesWindow(Services.WindowStack, specialRules, Services.Config, Run!.Config.BattleKey, turnsForMaxStars: 0));
 
-    protected override async Task<Result<BattleInProgress>> LoadBattle(BattleRun run)
-    {
-        var started = await start.SendAsync(new()
-        {
-            BattleConfigId = run.Config.BattleKey.Id,
-            Difficulty = run.Difficulty,
-            BoostersIds = [.. run.Team.Boosters.Where(booster => !string.IsNullOrEmpty(booster))],
-            Heroes = [.. run.Team.GetNonEmptyHeroesIds()],
-            DragonId = run.Team.DragonId,
-            LeaderSlot = run.Team.GetLeaderHero(),
-        });
-        return started.Success
-            ? new(await Services.Loader.Load(run, started.Response, Services.Parameters.CreateCompetitionBattle(run.Config), new() { DisplayDamageCounter = true }))
-            : new(new ErrorData(started));
-    }
-
-    protected override async Task<Result<BattleResults>> Finish(BattleRun run, BattleInProgress battle, BattleStatus result, int seconds, int turns)
-    {
-        var request = new FinishCompetitionBattleMessage.Request
-        {
-            BattleResult = result,
-            SurvivedHeroes = BattleStatsHelper.GetSurvivedHeroes(battle.Battlefield.Stats),
-            MatchedTilesByCreatureId = BattleStatsHelper.GetMatchedTilesByCreatureId(battle.Battlefield.Stats),
-        }.Report(battle.BattleGuid, battle.Battlefield.Stats);
-        var finished = await finish.SendAsync(request);
-        return finished.Success
-            ? new(new BattleResults(battle.BattleGuid, result)
-            {
-                TurnCount = turns,
-                Prizes = finished.Response.Prizes,
-                EventDamage = CompetitionDamage.Count(battle.Battlefield, run.Config),
-                HeroTeamFightData = request.CreaturesFightData.ToBattleSummaryFightData(Services.Gamestate.HeroCollection.ContainsKey),
-            })
-            : new(new ErrorData(finished));
-    }
+    protected override BattleFight CreateFight(BattleRun run) => new CompetitionFight(run, Services, start, finish);
 
     /// <summary>Whatever the end, the damage counts.</summary>
-    protected override bool ShowsResult => false;
-
-    protected override void BattleBegins(BattleRun run, BattleInProgress battle)
-    {
-        var boss = run.Config.Waves[0].Enemies[0];
-        Services.Analytics.Send(Services.Analytics.DeepLinkEvents.StartBattleEvent(boss.CreatureConfigId, boss.Ascension, boss.Level, battle.BattleGuid, run.Config.BattleKey.Id,
-            HeroTeamInfoHelper.GetHeroTeamLevelMap(run.Team.Heroes, Services.Gamestate.HeroCollection),
-            run.Team.Boosters.GetBoosterDict(Services.Config.BoostersConfig, Services.Gamestate.GameItems)));
-    }
-
-    protected override void BattleEnded(BattleRun run, BattleInProgress battle, BattleResults results)
-    {
-        var (boss, stats) = (run.Config.Waves[0].Enemies[0], battle.Battlefield.Stats);
-        Services.Analytics.Send(Services.Analytics.DeepLinkEvents.EndBattleEvent(boss.CreatureConfigId, boss.Ascension, boss.Level, battle.BattleGuid, results.EventDamage ?? 0, stats.Autoplay,
-            run.Config.BattleKey.Id, stats.TurnsCount));
-    }
+    protected override object? CreateResultPanel(BattleResults results) => null;
 
     /// <summary>Perhaps with another team.</summary>
     public override Task Retry()

@@ -46,18 +46,18 @@ public abstract partial class HexBattleMode : ISpeedBattleRunner
         var run = Run!;
         run.ClearResults();
         if (Repetition.IsActive && !await hex.RepeatedBattles.FindEnergy(run.Cost)) return new(new ErrorData("Cannot start battle", "Not enough energy", -1));
-        var started = await LoadBattle(run);
-        if (!started.Success) run.Error = started.Error;
-        else BattleBegins(run, run.Battle = started.Data!);
+        var fight = run.Fight = CreateFight(run);
+        var started = await fight.Load();
+        if (started.Success) fight.Begin();
+        else run.Error = started.Error;
         return started;
     }
 
     async Task<Result<BattleResults>> ISpeedBattleRunner.FinishBattle(BattleInProgress battle, BattleStatus result)
     {
         var run = Run!;
-        var finished = await Finish(run, battle, result, int.MaxValue, battle.Battlefield.TurnIndex);
+        var finished = await run.Fight!.Finish(result, int.MaxValue, battle.Battlefield.TurnIndex);
         if (!finished.Success) run.Error = finished.Error;
-        else Keep(run, battle, finished.Data!);
         if (Repetition.IsFinished) run.Series!.AbortSession();
         return finished;
     }

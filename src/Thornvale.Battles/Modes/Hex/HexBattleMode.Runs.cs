@@ -37,5 +37,5 @@ public abstract partial class HexBattleMode
     protected override NotificationType[] SummaryNews => Repetition.IsActive ? [] : [NotificationType.CRM_PROMOTION];
 
     /// <summary>Nobody is asked to look at each result of a run.</summary>
-    protected override bool ShowsResult => !Repetition.IsActive;
+    protected override object? CreateResultPanel(BattleResults results) => Repetition.IsActive ? null : base.CreateResultPanel(results);
 }

@@ -11,7 +11,6 @@ using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Hex;
 
@@ -61,73 +60,11 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
         return answer == ConfirmWindow2.ActionType.OPTION_2;
     }
 
-    protected override async Task<Result<BattleInProgress>> LoadBattle(BattleRun run)
+    protected override BattleFight CreateFight(BattleRun run)
     {
         if (Repetition.IsActive) Repetition.UpdatePlayerTeam(run.Team);
         ValidateTeam(run.Team);
-        var (team, autoPlay) = (run.Team, run.IsQuick || Repetition.IsActive);
-        var started = await hex.Start.SendAsync(new()
-        {
-            BoosterIds = [.. team.Boosters.Where(booster => !string.IsNullOrEmpty(booster))],
-            Heroes = [.. team.GetNonEmptyHeroesIds()],
-            DragonId = team.DragonId,
-            LeaderId = team.GetLeaderHero(),
-            HexTileName = run.Tile.Name,
-            HexMapId = run.HexMapId,
-            BattleType = run.Config.BattleType,
-            Difficulty = run.Difficulty,
-            LastUsedTeamId = team.IndexPerType,
-            IsSpeedBattle = run.IsQuick,
-            IsMultiBattle = Repetition.IsActive,
-            MultiBattleIndex = Repetition.IsActive ? Repetition.CurrentBattle + 1 : 0,
-            GearAutoSellStarsRule = Repetition.IsActive ? Repetition.AutoSell.GetAllSelectedStars() : null,
-            GearAutoSellRules = Repetition.IsActive ? Repetition.AutoSell.GenerateSelectedGearAutoSellRules() : null,
-        });
-        if (!started.Success) return new(new ErrorData(started));
-        return new(await Services.Loader.Load(run, started.Response, Services.Parameters.CreateHexBattle(run.Config, run.HexMapId, autoPlay, tutorial: false),
-            new() { Revive = new(!autoPlay && !hex.Tests.IsInGroup("revive-system", "revive_off"), run.Config.Revive) }));
-    }
-
-    protected override async Task<Result<BattleResults>> Finish(BattleRun run, BattleInProgress battle, BattleStatus result, int seconds, int turns)
-    {
-        var stats = battle.Battlefield.Stats;
-        var finished = await hex.Finish.SendAsync(new FinishBattleMessage.Request
-        {
-            SurvivedHeroes = BattleStatsHelper.GetSurvivedHeroes(stats),
-            BattleResult = result,
-            PercentOfEnemiesHealthLeft = BattleStatsHelper.GetPercentOfHealthLeft(battle.Battlefield.EnemyTeam),
-            DamageReceived = BattleStatsHelper.GetEnemyDamageReceivedPerCreature(stats),
-            Difficulty = run.Difficulty,
-            TimeElapsed = seconds,
-            Turns = turns,
-            AutoEnabled = stats.Autoplay,
-            BattleScore = stats.GetBattleScore(),
-        }.Report(battle.BattleGuid, stats));
-        if (!finished.Success) return new(new ErrorData(finished));
-        var reply = finished.Response;
-        if (!run.IsQuick) run.Stars = Math.Max(run.Stars, reply.Stars);
-        return new(new BattleResults(battle.BattleGuid, result)
-        {
-            ElapsedTime = reply.BattleTime,
-            SavedTime = reply.SavedTime,
-            TurnCount = turns,
-            Stars = reply.Stars,
-            Prizes = reply.Prizes,
-            HeroChanges = reply.HeroChanges,
-            IsQuick = run.IsQuick,
-        });
-    }
-
-    protected override void BattleBegins(BattleRun run, BattleInProgress battle)
-    {
-        if (Repetition.IsActive) Repetition.BattleStarted();
-        hex.Reports.SendStartBattle(run, battle);
-    }
-
-    protected override void BattleEnded(BattleRun run, BattleInProgress battle, BattleResults results)
-    {
-        hex.Reports.SendEndBattle(run, battle, results);
-        if (Repetition.IsActive) Repetition.BattleFinished(results.Result == BattleStatus.WON, results.Prizes, results.HeroChanges);
+        return new HexFight(run, Services, hex);
     }
 }
 

@@ -1,0 +1,63 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Battles.Modes.Competition;
+
+/// <summary>A battle for the most damage.</summary>
+public sealed class CompetitionFight(BattleRun run, BattleModeServices services, StartCompetitionBattleMessage start, FinishCompetitionBattleMessage finish)
+    : BattleFight(run, services)
+{
+    protected override async Task<Result<BattleInProgress>> Start()
+    {
+        var started = await start.SendAsync(new()
+        {
+            BattleConfigId = Run.Config.BattleKey.Id,
+            Difficulty = Run.Difficulty,
+            BoostersIds = [.. Run.Team.Boosters.Where(booster => !string.IsNullOrEmpty(booster))],
+            Heroes = [.. Run.Team.GetNonEmptyHeroesIds()],
+            DragonId = Run.Team.DragonId,
+            LeaderSlot = Run.Team.GetLeaderHero(),
+        });
+        return started.Success
+            ? new(await Services.Loader.Load(Run, started.Response, Services.Parameters.CreateCompetitionBattle(Run.Config), new() { DisplayDamageCounter = true }))
+            : new(new ErrorData(started));
+    }
+
+    protected override async Task<Result<BattleResults>> Report(BattleInProgress battle, BattleStatus result, int seconds, int turns)
+    {
+        var request = new FinishCompetitionBattleMessage.Request
+        {
+            BattleResult = result,
+            SurvivedHeroes = BattleStatsHelper.GetSurvivedHeroes(battle.Battlefield.Stats),
+            MatchedTilesByCreatureId = BattleStatsHelper.GetMatchedTilesByCreatureId(battle.Battlefield.Stats),
+        }.Report(battle.BattleGuid, battle.Battlefield.Stats);
+        var finished = await finish.SendAsync(request);
+        return finished.Success
+            ? new(new BattleResults(battle.BattleGuid, result)
+            {
+                TurnCount = turns,
+                Prizes = finished.Response.Prizes,
+                EventDamage = CompetitionDamage.Count(battle.Battlefield, Run.Config),
+                HeroTeamFightData = request.CreaturesFightData.ToBattleSummaryFightData(Services.Gamestate.HeroCollection.ContainsKey),
+            })
+            : new(new ErrorData(finished));
+    }
+
+    protected override void Begins(BattleInProgress battle)
+    {
+        var boss = Run.Config.Waves[0].Enemies[0];
+        Services.Analytics.Send(Services.Analytics.DeepLinkEvents.StartBattleEvent(boss.CreatureConfigId, boss.Ascension, boss.Level, battle.BattleGuid, Run.Config.BattleKey.Id,
+            HeroTeamInfoHelper.GetHeroTeamLevelMap(Run.Team.Heroes, Services.Gamestate.HeroCollection),
+            Run.Team.Boosters.GetBoosterDict(Services.Config.BoostersConfig, Services.Gamestate.GameItems)));
+    }
+
+    protected override void Ended(BattleInProgress battle, BattleResults results)
+    {
+        var (boss, stats) = (Run.Config.Waves[0].Enemies[0], battle.Battlefield.Stats);
+        Services.Analytics.Send(Services.Analytics.DeepLinkEvents.EndBattleEvent(boss.CreatureConfigId, boss.Ascension, boss.Level, battle.BattleGuid, results.EventDamage ?? 0, stats.Autoplay,
+            Run.Config.BattleKey.Id, stats.TurnsCount));
+    }
+}

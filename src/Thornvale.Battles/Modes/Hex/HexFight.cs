@@ -1,0 +1,80 @@
+using Thornvale.Client.Services.Battles;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Battles.Modes.Hex;
+
+/// <summary>A battle on the maps, perhaps one of many in a row, or one that nobody watches.</summary>
+public sealed class HexFight(BattleRun run, BattleModeServices services, HexBattleServices hex) : BattleFight(run, services)
+{
+    MultiBattleService Repetition => hex.RepeatedBattles.Run;
+
+    protected override async Task<Result<BattleInProgress>> Start()
+    {
+        var (team, autoPlay) = (Run.Team, Run.IsQuick || Repetition.IsActive);
+        var started = await hex.Start.SendAsync(new()
+        {
+            BoosterIds = [.. team.Boosters.Where(booster => !string.IsNullOrEmpty(booster))],
+            Heroes = [.. team.GetNonEmptyHeroesIds()],
+            DragonId = team.DragonId,
+            LeaderId = team.GetLeaderHero(),
+            HexTileName = Run.Tile.Name,
+            HexMapId = Run.HexMapId,
+            BattleType = Run.Config.BattleType,
+            Difficulty = Run.Difficulty,
+            LastUsedTeamId = team.IndexPerType,
+            IsSpeedBattle = Run.IsQuick,
+            IsMultiBattle = Repetition.IsActive,
+            MultiBattleIndex = Repetition.IsActive ? Repetition.CurrentBattle + 1 : 0,
+            GearAutoSellStarsRule = Repetition.IsActive ? Repetition.AutoSell.GetAllSelectedStars() : null,
+            GearAutoSellRules = Repetition.IsActive ? Repetition.AutoSell.GenerateSelectedGearAutoSellRules() : null,
+        });
+        if (!started.Success) return new(new ErrorData(started));
+        return new(await Services.Loader.Load(Run, started.Response, Services.Parameters.CreateHexBattle(Run.Config, Run.HexMapId, autoPlay, tutorial: false),
+            new() { Revive = new(!autoPlay && !hex.Tests.IsInGroup("revive-system", "revive_off"), Run.Config.Revive) }));
+    }
+
+    protected override async Task<Result<BattleResults>> Report(BattleInProgress battle, BattleStatus result, int seconds, int turns)
+    {
+        var stats = battle.Battlefield.Stats;
+        var finished = await hex.Finish.SendAsync(new FinishBattleMessage.Request
+        {
+            SurvivedHeroes = BattleStatsHelper.GetSurvivedHeroes(stats),
+            BattleResult = result,
+            PercentOfEnemiesHealthLeft = BattleStatsHelper.GetPercentOfHealthLeft(battle.Battlefield.EnemyTeam),
+            DamageReceived = BattleStatsHelper.GetEnemyDamageReceivedPerCreature(stats),
+            Difficulty = Run.Difficulty,
+            TimeElapsed = seconds,
+            Turns = turns,
+            AutoEnabled = stats.Autoplay,
+            BattleScore = stats.GetBattleScore(),
+        }.Report(battle.BattleGuid, stats));
+        if (!finished.Success) return new(new ErrorData(finished));
+        var reply = finished.Response;
+        if (!Run.IsQuick) Run.Stars = Math.Max(Run.Stars, reply.Stars);
+        return new(new BattleResults(battle.BattleGuid, result)
+        {
+            ElapsedTime = reply.BattleTime,
+            SavedTime = reply.SavedTime,
+            TurnCount = turns,
+            Stars = reply.Stars,
+            Prizes = reply.Prizes,
+            HeroChanges = reply.HeroChanges,
+            IsQuick = Run.IsQuick,
+        });
+    }
+
+    protected override void Begins(BattleInProgress battle)
+    {
+        if (Repetition.IsActive) Repetition.BattleStarted();
+        hex.Reports.SendStartBattle(Run, battle);
+    }
+
+    protected override void Ended(BattleInProgress battle, BattleResults results)
+    {
+        hex.Reports.SendEndBattle(Run, battle, results);
+        if (Repetition.IsActive) Repetition.BattleFinished(results.Result == BattleStatus.WON, results.Prizes, results.HeroChanges);
+    }
+}
