@@ -22,11 +22,12 @@ public sealed class GameServer : IAsyncDisposable
     static readonly TimeSpan LastWords = TimeSpan.FromSeconds(3);
 
     readonly WebApplication _app;
+    readonly string _data;
     readonly long _started = Stopwatch.GetTimestamp();
 
     GameServer(ServerOptions options, GameWorld world)
     {
-        Address = options.Address;
+        (Address, _data) = (options.Address, options.DataFolder);
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
         builder.Logging.ClearProviders().AddFilter("Microsoft", LogLevel.Warning).AddSimpleConsole(console => console.SingleLine = true);
         builder.Logging.AddFilter("Microsoft.Extensions.Hosting", LogLevel.None); // whoever starts the server learns why it does not start
@@ -79,6 +80,7 @@ public sealed class GameServer : IAsyncDisposable
         try
         {
             server._app.Services.GetRequiredService<Database>(); // nobody is let in before there is something to remember him with
+            ServerPorts.Forget(options.DataFolder);
             await server._app.StartAsync();
         }
         catch
@@ -89,6 +91,7 @@ public sealed class GameServer : IAsyncDisposable
         var ports = server._app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses
             .Select(address => new Uri(address).Port).ToArray();
         (server.HttpPort, server.GamePort) = (ports[0], ports[1]);
+        new ServerPorts(ports[0], ports[1]).Write(options.DataFolder);
         return server;
     }
 
@@ -106,6 +109,7 @@ public sealed class GameServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await _app.StopAsync();
+        ServerPorts.Forget(_data);
         await _app.DisposeAsync();
     }
 }

@@ -1,23 +1,30 @@
+using System.Net.Http.Json;
+using System.Text.Json.Nodes;
+using Microsoft.AspNetCore.Connections;
 using Thornvale.Server;
+using Thornvale.Server.Storage;
 using Thornvale.Server.World;
 using Thornvale.Stage;
 
 namespace Thornvale;
 
 /// <summary>
-/// The game server inside the program. When one runs on this computer already, alone or inside another game, players share that one,
-/// and this one takes its place as soon as it ends.
+/// The game server inside the program. Games with the same data share one: the first one's, whose place another takes as soon as it ends.
+/// Who names a port joins whoever plays there, whatever his data.
 /// </summary>
 sealed class LocalServer : IDisposable
 {
-    static readonly TimeSpan Watch = TimeSpan.FromSeconds(2);
+    /// <summary>How long a server may take to begin, and to be missed.</summary>
+    static readonly TimeSpan Soon = TimeSpan.FromSeconds(.1), Watch = TimeSpan.FromSeconds(2);
 
     readonly CancellationTokenSource _end = new();
     readonly TaskCompletionSource _started = new();
     readonly ILog _log;
     readonly Task<GameServer?> _server;
+    volatile string _address = "";
 
-    public LocalServer(string data, int port, ILog log)
+    /// <param name="port">Of HTTP, and the next one of the game; none takes any.</param>
+    public LocalServer(string data, int? port, ILog log)
     {
         _log = log;
         _server = Task.Run(() => Run(data, port));
@@ -26,25 +33,41 @@ sealed class LocalServer : IDisposable
     /// <summary>Ends when there is a server, this one or another.</summary>
     public Task Started => _started.Task;
 
-    async Task<GameServer?> Run(string data, int port)
+    public string Address => _address;
+
+    async Task<GameServer?> Run(string data, int? port)
     {
         try
         {
-            var options = new ServerOptions(Path.Combine(data, "server")) { HttpPort = port, GamePort = port + 1 };
+            var options = new ServerOptions(Path.Combine(data, "server")) { HttpPort = port ?? 0, GamePort = port + 1 ?? 0 };
             var world = new GameWorld(SampleWorld.Load().Content);
             while (true)
             {
                 try
                 {
                     var server = await GameServer.Start(options, world);
-                    _log.Write(LogLevel.Info, $"The local server listens on port {server.HttpPort}");
+                    Found(server.HttpPort, "The local server listens");
                     return server;
                 }
-                catch (IOException e)
+                catch (DataInUseException)
                 {
-                    if (_started.TrySetResult()) _log.Write(LogLevel.Info, $"A local server runs already: {e.Message}");
+                    if (ServerPorts.Read(options.DataFolder) is { } ports)
+                    {
+                        Found(ports.Http, "A local server runs already");
+                        options = options with { HttpPort = ports.Http, GamePort = ports.Game }; // where its players will look for the next one
+                    }
                 }
-                await Task.Delay(Watch, _end.Token);
+                catch (IOException e) when (e.InnerException is AddressInUseException)
+                {
+                    if (options.HttpPort == port && await IsOurs(options.HttpPort))
+                    {
+                        Found(options.HttpPort, "Somebody else's server listens");
+                        return null;
+                    }
+                    options = options with { HttpPort = 0, GamePort = 0 };
+                    continue;
+                }
+                await Task.Delay(Started.IsCompleted ? Watch : Soon, _end.Token);
             }
         }
         catch (OperationCanceledException) { return null; }
@@ -54,6 +77,22 @@ sealed class LocalServer : IDisposable
             return null;
         }
         finally { _started.TrySetResult(); }
+    }
+
+    void Found(int port, string how)
+    {
+        var address = $"http://127.0.0.1:{port}";
+        if (_address == address && Started.IsCompleted) return;
+        _address = address;
+        _log.Write(LogLevel.Info, $"{how} on port {port}");
+        _started.TrySetResult();
+    }
+
+    static async Task<bool> IsOurs(int port)
+    {
+        using var http = new HttpClient { Timeout = Watch };
+        try { return (string?)(await http.GetFromJsonAsync<JsonObject>($"http://127.0.0.1:{port}/health"))?["app_id"] == "thornvale"; }
+        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or System.Text.Json.JsonException or InvalidOperationException) { return false; }
     }
 
     /// <summary>Waits until running requests are answered.</summary>

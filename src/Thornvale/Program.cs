@@ -5,7 +5,6 @@ using Thornvale.Client.App;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Shared;
-using Thornvale.Server;
 using Thornvale.Stage;
 
 // Turkish has two letters i, so that no name would be found by its capitals.
@@ -39,17 +38,19 @@ using var log = new FileLog(Path.Combine(data, "logs"));
 CrashlyticsLogger.Log = new CrashLog(log);
 var errors = new ConsoleErrors(log);
 var options = ClientOptions.Read(Path.Combine(AppContext.BaseDirectory, "options.json"));
-var port = int.Parse(Option("--port") ?? $"{ServerOptions.UsualHttpPort}");
-if (Option("--port") != null) options = options with { Servers = [$"http://127.0.0.1:{port}"] };
+int? port = Option("--port") is { } named ? int.Parse(named) : null;
 Support.EMAIL = options.SupportMail;
-using var server = new LocalServer(data, port, log);
+var settings = Path.Combine(data, "settings.json");
+UserAccount.BeginSettings(settings);
+using var server = port != null || options.Servers.Length == 0 ? new LocalServer(data, port, log) : null;
+if (server != null) options = options with { Servers = [], OwnServer = () => server.Address, ServerStarted = server.Started };
 var shot = Option("--shot");
 var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);
 var first = shot == null ? Task.Run(FirstPicture) : null; // read while the window opens
 var window = shot == null ? new WindowHost("Thornvale") : null;
 window?.Show(first!.GetAwaiter().GetResult()); // it stands there while the client is made
-using var app = new ClientApp(game, Features(), bundles, new SettingsStore(Path.Combine(data, "settings.json"), log),
-    developer: new(developer, data), options: options with { ServerStarted = server.Started });
+using var app = new ClientApp(game, Features(), bundles, new SettingsStore(settings, log),
+    developer: new(developer, data), options: options);
 if (Option("--link") is { } link) app.Get<ApplicationNavigation>().DeepLinkActivated(link.Contains("://") ? link : $"{ApplicationNavigation.DEEP_LINK_SCHEME}://open/{link}");
 
 if (window == null)

@@ -4,6 +4,7 @@ using System.Net.Http.Json;
 using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Frames;
+using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Tests;
 
@@ -89,8 +90,11 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
     }
 
     [Fact]
-    public async Task Two_servers_never_share_their_data() =>
-        Assert.Contains("Another server", (await Assert.ThrowsAsync<IOException>(() => GameServer.Start(new(running.Folder), RunningServer.World()))).Message);
+    public async Task Two_servers_never_share_their_data_and_the_second_learns_where_the_first_listens()
+    {
+        Assert.Contains("Another server", (await Assert.ThrowsAsync<DataInUseException>(() => GameServer.Start(new(running.Folder), RunningServer.World()))).Message);
+        Assert.Equal(new(running.Server.HttpPort, running.Server.GamePort), ServerPorts.Read(running.Folder));
+    }
 
     [Theory]
     [InlineData("no/SuchRoute", "{}", "UNKNOWN_ROUTE")]

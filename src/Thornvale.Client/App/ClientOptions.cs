@@ -16,12 +16,16 @@ public sealed record ClientOptions
 
     public static ClientOptions Read(string file) => File.Exists(file) ? JsonSerializer.Deserialize<ClientOptions>(File.ReadAllText(file), Format) ?? new() : new();
 
-    /// <summary>Where the REST interface is served, HTTPS only except on this computer.</summary>
-    public string[] Servers { get; init; } = ["http://127.0.0.1:8180"];
+    /// <summary>Where the REST interface is served, HTTPS only except on this computer. Without any, the program starts a server itself.</summary>
+    public string[] Servers { get; init; } = [];
 
-    /// <summary>Ends when there is somebody to ask: the program may start a server itself.</summary>
+    /// <summary>Ends when there is somebody to ask.</summary>
     [JsonIgnore]
     public Task ServerStarted { get; init; } = Task.CompletedTask;
+
+    /// <summary>Where the program's own server listens now.</summary>
+    [JsonIgnore]
+    public Func<string> OwnServer { get; init; } = () => "http://127.0.0.1";
 
     /// <summary>Nobody is asked for anything, and all comes with the program: for tests and the gallery.</summary>
     [JsonIgnore]
@@ -46,5 +50,5 @@ public sealed record ClientOptions
     /// <summary>Where developers collect events, over HTTPS except on this computer. Players' computers send none.</summary>
     public string? EventCollector { get; init; }
 
-    internal GameApiConfig GameApi => new(Servers);
+    internal GameApiConfig GameApi => Servers.Length > 0 ? new(Servers) : new(() => [OwnServer()]);
 }

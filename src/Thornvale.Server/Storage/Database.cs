@@ -90,7 +90,7 @@ public sealed class Database : IAsyncDisposable
     static FileStream Claim(string file)
     {
         try { return new(Path.ChangeExtension(file, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
-        catch (IOException e) { throw new IOException($"Another server runs on the data in {file}. End it first, or choose another folder.", e); }
+        catch (IOException e) { throw new DataInUseException($"Another server runs on the data in {file}. End it first, or choose another folder.", e); }
         catch (UnauthorizedAccessException e) { throw Unusable(file, e); }
     }
 

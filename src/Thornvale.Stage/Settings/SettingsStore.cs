@@ -27,6 +27,17 @@ public sealed class SettingsStore
         }
     }
 
+    /// <summary>Begins a new file with this value. Of programs that start at once, one does so for all.</summary>
+    public static void Begin(string file, string key, string value)
+    {
+        if (File.Exists(file)) return;
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        string fresh = FreshName(file);
+        Write(fresh, new() { [key] = value });
+        try { File.Move(fresh, file); }
+        catch (IOException) when (File.Exists(file)) { File.Delete(fresh); }
+    }
+
     public int GetInt(string key, int fallback = 0) => Get(key, fallback);
     public float GetFloat(string key, float fallback = 0) => Get(key, fallback);
     public string? GetString(string key, string? fallback = null) => Get<string?>(key, fallback);
@@ -73,14 +84,20 @@ public sealed class SettingsStore
     void Write(string file)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        string fresh = file + ".new";
+        string fresh = FreshName(file);
+        Write(fresh, _values);
+        File.Move(fresh, file, overwrite: true);
+    }
+
+    /// <summary>Others may write at the same time.</summary>
+    static string FreshName(string file) => $"{file}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";
+
+    static void Write(string file, JsonObject values)
+    {
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var stream = new FileStream(fresh, options))
-        {
-            JsonSerializer.Serialize(stream, _values, Indented);
-            stream.Flush(flushToDisk: true);
-        }
-        File.Move(fresh, file, overwrite: true);
+        using var stream = new FileStream(file, options);
+        JsonSerializer.Serialize(stream, values, Indented);
+        stream.Flush(flushToDisk: true);
     }
 }

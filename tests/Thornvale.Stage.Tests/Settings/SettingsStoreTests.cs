@@ -24,6 +24,16 @@ public sealed class SettingsStoreTests : IDisposable
         Assert.Equal([StoreFile], Directory.GetFiles(Path.GetDirectoryName(StoreFile)!));
     }
 
+    [Fact]
+    public void Programs_that_start_at_once_begin_with_the_same_value()
+    {
+        Parallel.For(0, 20, i => SettingsStore.Begin(StoreFile, "id", $"{i}"));
+        var first = new SettingsStore(StoreFile).GetString("id");
+        SettingsStore.Begin(StoreFile, "id", "late");
+        Assert.NotNull(first);
+        Assert.Equal(first, new SettingsStore(StoreFile).GetString("id"));
+    }
+
     [Theory]
     [InlineData("{ \"volume\": ")]
     [InlineData("[1]")]

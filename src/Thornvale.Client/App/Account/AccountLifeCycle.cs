@@ -32,7 +32,7 @@ public sealed partial class AccountLifeCycle(UserAccount userAccount, AccountApi
         if (userAccount.Created) firebaseService.SetUserId(userAccount.UserId);
         if (userAccount.HasInstallationId) return userAccount.InstallationId!;
         analytics.Send(analytics.ConnectionEvents.InstallationIdCreated());
-        return UserAccount.GenerateInstallationId();
+        return userAccount.FirstInstallationId ?? UserAccount.GenerateInstallationId();
     }
 
     public async Task<ResultType> Initialize(string installationId, CancellationToken cancel)

@@ -14,6 +14,9 @@ public sealed class UserAccount(SettingsStore store, TimeProvider time, ILog log
     /// <summary>The installation id of this computer's own account, to which a player returns who leaves a linked one.</summary>
     public const string _KEY_NAME_DEVICE_INSTALLATION_ID = "DeviceInstallationId";
 
+    /// <summary>With which a new player's settings begin, until the server knows him: games that start at once make one player, not two.</summary>
+    const string _KEY_NAME_FIRST_INSTALLATION_ID = "FirstInstallationId";
+
     Account _account;
     LocalInfo _localinfo;
 
@@ -43,7 +46,11 @@ public sealed class UserAccount(SettingsStore store, TimeProvider time, ILog log
     public string? InstallationId { get => _localinfo.InstallationId; set => _localinfo.InstallationId = value; }
     public GameServer ServerInfo { get => _account.GameServer; set => _account.GameServer = value; }
 
+    public string? FirstInstallationId => store.GetString(_KEY_NAME_FIRST_INSTALLATION_ID);
+
     public static string GenerateInstallationId() => Guid.NewGuid().ToString();
+
+    public static void BeginSettings(string file) => SettingsStore.Begin(file, _KEY_NAME_FIRST_INSTALLATION_ID, GenerateInstallationId());
 
     public void Load() => Load("");
 
@@ -75,6 +82,7 @@ public sealed class UserAccount(SettingsStore store, TimeProvider time, ILog log
         }
         else if (HasInstallationId) store.SetString(_KEY_NAME_DEVICE_INSTALLATION_ID, InstallationId!);
         Write("");
+        store.Delete(_KEY_NAME_FIRST_INSTALLATION_ID);
     }
 
     public void Update(Account account)

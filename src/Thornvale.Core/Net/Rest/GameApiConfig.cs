@@ -1,17 +1,25 @@
 namespace Thornvale.Core.Net.Rest;
 
 /// <summary>Where the game's REST interface is served. A try that fails is followed by one at the next address.</summary>
-public sealed class GameApiConfig(params string[] productionHosts)
+/// <param name="productionHosts">Asked anew for each request: a server on this computer may move. Base addresses without a slash at their end.</param>
+public sealed class GameApiConfig(Func<IReadOnlyList<string>> productionHosts)
 {
-    /// <summary>Base addresses without a slash at their end.</summary>
-    public IReadOnlyList<string> ProductionHosts { get; } = productionHosts.Length > 0
-        ? [.. productionHosts.Select(Checked)]
-        : throw new ArgumentException("There must be an address.");
+    public GameApiConfig(params string[] productionHosts) : this(Fixed(productionHosts)) { }
 
-    public string GetHostUrl(int failedTries) => ProductionHosts[failedTries % ProductionHosts.Count];
+    public string GetHostUrl(int failedTries)
+    {
+        var hosts = productionHosts();
+        return hosts[failedTries % hosts.Count];
+    }
 
     /// <summary>Tokens travel in the open over plain HTTP, so it may not leave this computer.</summary>
     public static string Checked(string host) => new Uri(host) is { Scheme: "https" } or { Scheme: "http", IsLoopback: true }
         ? host.TrimEnd('/')
         : throw new ArgumentException($"{host} is not served over HTTPS.");
+
+    static Func<IReadOnlyList<string>> Fixed(string[] hosts)
+    {
+        string[] valid = hosts.Length > 0 ? [.. hosts.Select(Checked)] : throw new ArgumentException("There must be an address.");
+        return () => valid;
+    }
 }
