@@ -6,7 +6,7 @@ namespace Thornvale.Server.World;
 
 /// <summary>
 /// Turns the short form of passive abilities into their records. The skill that an ability casts, the modifiers that it applies and the parts that it
-/// consists of stand inside it. <c>"every": 3</c> makes a habit of it.
+/// consists of stand inside it. <c>"every": 3</c> makes a habit of it, <c>"chance": 0.3</c> leaves it to luck.
 /// </summary>
 sealed class PassiveReader(PassiveAbilitiesConfig abilities, CreatureModsConfig mods, SkillReader skills)
 {
@@ -21,7 +21,7 @@ sealed class PassiveReader(PassiveAbilitiesConfig abilities, CreatureModsConfig 
         {
             switch (member.Name)
             {
-                case "icon":
+                case "icon" or "chance":
                     break;
                 case "effectIcon":
                     record["EffectIcon"] = $"effect_{member.Value}";
@@ -41,9 +41,17 @@ sealed class PassiveReader(PassiveAbilitiesConfig abilities, CreatureModsConfig 
                     break;
             }
         }
+        if (json["chance"] is { } chance)
+            record["condition"] = WithChance((string?)record["condition"], (float)chance);
         if (record["ElementIds"] != null)
             record["category"] ??= "composite";
         abilities.PassiveAbilities.Add(WorldFiles.Create<PassiveAbilityConfig>(record));
+    }
+
+    static string WithChance(string? condition, float chance)
+    {
+        var roll = $"skill.c_random.{MathF.Round(chance * 100)}.0";
+        return condition == null ? roll : $"({condition}) AND {roll}";
     }
 
     /// <summary>What a creature does on every third turn of its own, say. Its card counts down, so that the player can get ready.</summary>

@@ -132,6 +132,17 @@ public class WorldTests
         Assert.Empty(Enum.GetValues<SkillType>().Skip(1).Except(Config.SkillsConfig.Skills.Select(skill => skill.Type)));
     }
 
+    /// <summary>Whoever pays for a level of a skill or relic reads what got better.</summary>
+    [Fact]
+    public void Every_level_of_a_skill_says_what_it_betters()
+    {
+        var texts = World.Translations["en"];
+        Assert.Empty(Config.SkillsLevelsConfig.UpgradeSkills.SelectMany(skill => skill.Levels.Zip(skill.Levels.Skip(1)))
+            .Where(step => Describe(step.First) == Describe(step.Second)).Select(step => $"{step.Second}: {Describe(step.Second)}"));
+
+        string Describe(string id) => texts.GetValueOrDefault($"skill.{id}.description") ?? texts[$"skill.passive.{id}.description"];
+    }
+
     [Fact]
     public void Every_place_of_a_map_can_be_reached_and_every_battle_opens_only_the_next()
     {
