@@ -21,5 +21,5 @@ public sealed class HeroesModule : IFeatureModule
             services.RegisterType(panel).AsSelf().As<IHeroPanel>().SingleInstance().WithAttributeFiltering();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new HeroesFeatureEntry()];
+    public IEnumerable<IFeatureEntry> Features => [new HeroesFeatureEntry { Element = typeof(HeroesScene) }];
 }

@@ -1,10 +1,9 @@
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Config;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes;
 
-/// <summary>A panel of the heroes' scene. The scene finds it by its modes; its <see cref="HeroPanelPresenter{T}"/> is found by itself, too.</summary>
+/// <summary>A panel of the heroes' scene. The scene finds it by its modes.</summary>
 public interface IHeroPanel
 {
     IReadOnlyList<Mode> Modes { get; }
@@ -25,15 +24,3 @@ public interface IHeroPanel
 /// <summary>Where in the heroes' scene the player is.</summary>
 /// <param name="ItemId">The piece of gear or the relic that is chosen, or -1.</param>
 public sealed record HeroPlace(Mode Mode, int HeroId = 0, int ItemId = -1, Client.Contracts.Heroes.ChangeHeroPanelSource Source = default);
-
-/// <summary>Draws a panel of the heroes' scene between the bars. Its layout file has the name of the class.</summary>
-public abstract class HeroPanelPresenter<T> : PanelBase<T>, IHeroPanelPresenter where T : class
-{
-    IDisposable IHeroPanelPresenter.Register(PresenterMap presenters) => presenters.Register<T>(this);
-}
-
-/// <summary>A panel that registers itself.</summary>
-interface IHeroPanelPresenter
-{
-    IDisposable Register(PresenterMap presenters);
-}

@@ -82,9 +82,9 @@ public sealed class RunningGame : IDisposable
     public string[] BrowseGallery()
     {
         string[] pages = [.. Gallery.Names];
-        foreach (var page in pages)
+        foreach (var (index, page) in pages.Index())
         {
-            Game.Loop.Run(() => Gallery.Show(page));
+            Game.Loop.Run(() => Gallery.Show(page, anew: index == 0));
             Run(1);
             _host.Draw(Game);
         }

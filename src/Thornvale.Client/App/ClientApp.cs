@@ -42,12 +42,14 @@ public sealed class ClientApp : IDisposable
         game.SortingLayers.Add("Messages");
         game.SortingLayers.Add("Curtains");
         var (templates, features) = (new Templates(_assets, assemblies), new ApplicationFeaturesMap(_features));
+        var presenters = new PresenterIndex(templates);
         var root = templates.Get("RootScene").Instantiate(null);
-        templates.Prepare([.. ApplicationFeaturesMap.PreliminaryScenes, .. features.BootScenes]);
+        templates.Prepare([.. ApplicationFeaturesMap.PreliminaryScenes, .. features.BootScenes, .. presenters.Files]);
         Scope = new(game, services =>
         {
             services.RegisterInstance(_assets).AsSelf().As<IAssets>().ExternallyOwned();
             services.Instance(templates);
+            services.Instance(presenters);
             services.Instance(settings);
             services.Instance(folders);
             services.Instance(developer ?? new());

@@ -9,7 +9,7 @@ using Thornvale.Heroes.Collection.Storages;
 
 namespace Thornvale.Heroes.Collection;
 
-public sealed class HeroesListPanelPresenter : HeroPanelPresenter<HeroesListPanel>
+public sealed class HeroesListPanelPresenter : PanelBase<HeroesListPanel>
 {
     [SceneField] TabBarButton _collectionTab = null!, _storageTab = null!;
     [SceneField] WebContentPresenter _help = null!;

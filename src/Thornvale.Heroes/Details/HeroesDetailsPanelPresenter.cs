@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
@@ -10,7 +11,7 @@ using static Thornvale.Heroes.Details.HeroesDetailsPanel;
 
 namespace Thornvale.Heroes.Details;
 
-public sealed class HeroesDetailsPanelPresenter : HeroPanelPresenter<HeroesDetailsPanel>
+public sealed class HeroesDetailsPanelPresenter : PanelBase<HeroesDetailsPanel>
 {
     const int StarPlaces = 6;
 

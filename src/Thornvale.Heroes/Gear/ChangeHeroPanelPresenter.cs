@@ -1,6 +1,7 @@
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
@@ -11,7 +12,7 @@ using Thornvale.Heroes.Sections;
 
 namespace Thornvale.Heroes;
 
-public sealed class ChangeHeroPanelPresenter : HeroPanelPresenter<ChangeHeroPanel>
+public sealed class ChangeHeroPanelPresenter : PanelBase<ChangeHeroPanel>
 {
     [SceneField] HeroStage _hero = null!;
     [SceneField] HeroEquipmentPresenter _equipment = null!;

@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
@@ -11,7 +12,7 @@ using static Thornvale.Heroes.HeroesEquipmentPanel;
 
 namespace Thornvale.Heroes;
 
-public sealed class HeroesEquipmentPanelPresenter : HeroPanelPresenter<HeroesEquipmentPanel>
+public sealed class HeroesEquipmentPanelPresenter : PanelBase<HeroesEquipmentPanel>
 {
     // The hero
     [SceneField] HeroStage _hero = null!;

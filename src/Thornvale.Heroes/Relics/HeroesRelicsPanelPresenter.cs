@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
@@ -8,7 +9,7 @@ using Thornvale.Heroes.Sections;
 
 namespace Thornvale.Heroes.Relics;
 
-public sealed class HeroesRelicsPanelPresenter : HeroPanelPresenter<HeroesRelicsPanel>
+public sealed class HeroesRelicsPanelPresenter : PanelBase<HeroesRelicsPanel>
 {
     [SceneField] HeroStage _hero = null!;
     [SceneField] ActionButton _changeHero = null!;

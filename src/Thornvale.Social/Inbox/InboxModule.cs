@@ -13,7 +13,5 @@ public sealed class InboxModule : IFeatureModule
         services.Single<InboxRewards>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new InboxFeatureEntry()];
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<InboxScene2>(ApplicationFeatures.INBOX)];
 }
-
-public sealed class InboxFeatureEntry() : FeatureEntryBase(ApplicationFeatures.INBOX, nameof(InboxScene2));

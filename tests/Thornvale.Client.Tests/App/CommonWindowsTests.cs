@@ -42,7 +42,7 @@ public sealed class CommonWindowsTests : IDisposable
         var analytics = new TestAnalytics();
         analytics.Gamestate.GameItems.SetItems([new() { Name = "coin", Amount = 100 }]);
         var resources = new NotEnoughResources(_game.Windows, _game.App.Get<NavigationManager>(), analytics.Gamestate, _game.App.Get<ItemLooks>(),
-            _game.App.Get<LocalizationManager>(), analytics.Manager);
+            _game.App.Get<LocalizationManager>(), analytics.Manager, _game.App.Get<ApplicationNavigation>());
         Assert.True(resources.CanPay(new(100, "coin")));
         Assert.False(resources.CanPay(new(101, "coin")));
         bool? answer = null;

@@ -30,14 +30,20 @@ public sealed class GalleryPages
     public IEnumerable<string> Names =>
         _templates.Names.Where(name => name.EndsWith(Page, StringComparison.Ordinal)).Order().Concat(_samples.Keys.Order());
 
-    /// <summary>Takes away what is shown, and builds the scenes anew: their layout files may have changed.</summary>
+    /// <summary>Takes away what is shown.</summary>
     /// <param name="name">A layout file, a sample, or the presenter of a sample.</param>
-    public async Task Show(string name)
+    /// <param name="anew">Builds all scenes again: their layout files may have changed.</param>
+    public async Task Show(string name, bool anew = true)
     {
-        foreach (var scene in _game.Scenes.Skip(1).Reverse().ToArray()) scene.Unload();
-        await _app.LoadScenes();
+        await _app.Get<WindowStack>().Clear();
+        foreach (var scene in _game.Scenes.Skip(1).Reverse().Where(scene => anew || scene.Name == SceneName).ToArray()) scene.Unload();
+        if (anew)
+        {
+            foreach (var map in _game.Scenes[0].Root.GetAllInChildren<PresenterMap>(includeInactive: true)) map.Forget();
+            await _app.LoadScenes();
+        }
         if (_samples.GetValueOrDefault(name) is { } sample) await ShowSample(sample);
-        else if (Presenter(name) is not { } model) ShowLayout(name);
+        else if (PresenterIndex.ModelOf(_templates.Component(name)) is not { } model) ShowLayout(name);
         else if (_samples.Values.FirstOrDefault(other => other.ReturnType == model) is { } ofModel) await ShowSample(ofModel);
         else
         {
@@ -65,7 +71,7 @@ public sealed class GalleryPages
             [.. sample.GetParameters().Select(parameter => _services.Resolve(parameter.ParameterType))], null)!;
         if (LayerFor(model) == null) // its scene loads when the feature is opened
             await _app.Get<LogicRegistry>().Get<RootScene>()!.LoadScenes([.. _app.Get<ApplicationFeaturesMap>().FeaturesMap.Values.SelectMany(f => f.Scenes)]);
-        var layer = LayerFor(model) ?? throw new InvalidOperationException($"no layer has a presenter for {model.GetType().Name}: does a scene register it?");
+        var layer = LayerFor(model) ?? UsualLayer(model) ?? throw new InvalidOperationException($"no layer has a presenter for {model.GetType().Name}: does a layout file have its name, or a scene register it?");
         if (((Component)layer).Object.GetInParents<RootPanelPresenter>() != null) await _app.Get<ExclusivePanelManager>().SwitchTo(_app.Get<RootPanel>());
         layer.Show(model).Forget();
     }
@@ -73,11 +79,7 @@ public sealed class GalleryPages
     IModelLayer? LayerFor(object model) =>
         _game.Scenes[0].Root.GetAllInChildren<IModelLayer>(includeInactive: true).Find(layer => layer.PresenterMap.Draws(model));
 
-    /// <summary>The class of the model that a presenter draws.</summary>
-    Type? Presenter(string name)
-    {
-        for (var type = _templates.Component(name); type != null; type = type.BaseType)
-            if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(PanelBase<>)) return type.GenericTypeArguments[0];
-        return null;
-    }
+    /// <summary>For a model whose presenter nobody has registered.</summary>
+    IModelLayer? UsualLayer(object model) => _app.Get<PresenterIndex>().Find(model.GetType()) is not { } file ? null
+        : _templates.Component(file.Name)!.IsAssignableTo(typeof(IWindowLayer)) ? _app.Get<WindowStack>() : _app.Get<RootPanel>().DefaultPanel;
 }

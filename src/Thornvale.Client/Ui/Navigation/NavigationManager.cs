@@ -1,3 +1,4 @@
+using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Shared;
@@ -14,6 +15,7 @@ public sealed partial class NavigationManager(
     ToastManager2 toastManager,
     LogicRegistry logicRegistry,
     MainLoop loop,
+    SceneScope scope,
     ILog log)
 {
     readonly Dictionary<string, IElement> _loadedRegistry = [];
@@ -31,7 +33,7 @@ public sealed partial class NavigationManager(
     /// <summary>Those of the arriving feature as soon as it is on its way.</summary>
     public object? CurrentParameters { get; private set; }
 
-    /// <summary>A feature's scene registers the feature's element when it loads.</summary>
+    /// <summary>The scene of a feature whose entry names no element registers one when it loads.</summary>
     public IDisposable Register(string feature, IElement element)
     {
         _loadedRegistry.Add(feature, element);
@@ -70,8 +72,8 @@ public sealed partial class NavigationManager(
 
     async Task Change(IFeatureEntry entry, object? parameters)
     {
-        var arriving = _loadedRegistry.GetValueOrDefault(entry.Name);
         var mustLoad = !RootScene.AreLoaded(entry.Scenes);
+        var arriving = mustLoad ? null : Element(entry);
         var curtain = Curtain(mustLoad ? LoaderMode.EXPLICIT : WantedMode(entry.Name, arriving));
         if (curtain is { Visible: false })
         {
@@ -84,7 +86,7 @@ public sealed partial class NavigationManager(
             if (mustLoad)
             {
                 await RootScene.LoadScenes(entry.Scenes);
-                arriving = _loadedRegistry.GetValueOrDefault(entry.Name);
+                arriving = Element(entry);
             }
             (CurrentElementName, CurrentElement) = (entry.Name, arriving);
             if (arriving != null) await arriving.StartUp(parameters);
@@ -98,6 +100,9 @@ public sealed partial class NavigationManager(
             }
         }
     }
+
+    IElement? Element(IFeatureEntry entry) =>
+        entry.Element is { } service ? (IElement)scope.Container.Resolve(service) : _loadedRegistry.GetValueOrDefault(entry.Name);
 
     LoaderMode WantedMode(string feature, IElement? arriving)
     {

@@ -1,11 +1,12 @@
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 using Thornvale.Heroes.Growth.Feeding;
 
 namespace Thornvale.Heroes.Growth.Ascension;
 
-public sealed class HeroesAscensionTabPresenter : HeroPanelPresenter<HeroesAscensionTab>
+public sealed class HeroesAscensionTabPresenter : PanelBase<HeroesAscensionTab>
 {
     [SceneField] FeedingPage _page = null!;
     [SceneField] SummaryLevelIncreasePresenter _levelIncrease = null!;

@@ -9,7 +9,7 @@ using static Thornvale.Heroes.Growth.Awakening.HeroesAwakeningPanel;
 
 namespace Thornvale.Heroes.Growth.Awakening;
 
-public sealed class HeroesAwakeningPanelPresenter : HeroPanelPresenter<HeroesAwakeningPanel>
+public sealed class HeroesAwakeningPanelPresenter : PanelBase<HeroesAwakeningPanel>
 {
     const int Places = 6;
 

@@ -1,11 +1,12 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Heroes.Growth.Feeding;
 
 namespace Thornvale.Heroes.Growth.LevelUp;
 
-public sealed class HeroesLevelUpTabPresenter : HeroPanelPresenter<HeroesLevelUpTab>
+public sealed class HeroesLevelUpTabPresenter : PanelBase<HeroesLevelUpTab>
 {
     [SceneField] FeedingPage _page = null!;
     [SceneField] LevelBarPresenter _levelBar = null!;

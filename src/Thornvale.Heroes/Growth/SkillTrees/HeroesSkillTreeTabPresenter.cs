@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
@@ -7,7 +8,7 @@ using static Thornvale.Heroes.Growth.SkillTrees.HeroesSkillTreeTab;
 
 namespace Thornvale.Heroes.Growth.SkillTrees;
 
-public sealed class HeroesSkillTreeTabPresenter : HeroPanelPresenter<HeroesSkillTreeTab>
+public sealed class HeroesSkillTreeTabPresenter : PanelBase<HeroesSkillTreeTab>
 {
     [SceneField] SkillTreeMainStatButtonPresenter[] _treeMainStatButtonPresenters = [];
     [SceneField] SkillTreeComponent _skillTreeComponent = null!;

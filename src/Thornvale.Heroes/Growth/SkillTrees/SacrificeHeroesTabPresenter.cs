@@ -1,11 +1,12 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Heroes.Growth.Feeding;
 
 namespace Thornvale.Heroes.Growth.SkillTrees;
 
-public sealed class SacrificeHeroesTabPresenter : HeroPanelPresenter<SacrificeHeroesTab>
+public sealed class SacrificeHeroesTabPresenter : PanelBase<SacrificeHeroesTab>
 {
     [SceneField] NewHeroCardPresenter _hero = null!;
     [SceneField] Text _pointsToGet = null!, _seeds = null!;

@@ -1,10 +1,11 @@
 using Thornvale.Client.Services.Skills;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Heroes.Growth.Feeding;
 
 namespace Thornvale.Heroes.Growth.Skills;
 
-public sealed class HeroesSkillsLevelUpTabPresenter : HeroPanelPresenter<HeroesSkillsLevelUpTab>
+public sealed class HeroesSkillsLevelUpTabPresenter : PanelBase<HeroesSkillsLevelUpTab>
 {
     [SceneField] FeedingPage _page = null!;
     [SceneField] SkillsInfo _active = null!, _passive = null!;

@@ -108,6 +108,14 @@ public abstract class PanelBase<T> : Component, IPresenter where T : class
     protected virtual void BindModel() { }
     protected virtual void UnbindModel() { }
 
+    /// <summary>Draws now, and again with each change while the model is shown.</summary>
+    protected void Follow(IChanges model, Action refresh)
+    {
+        model.OnChange += refresh;
+        DisposeOnUnbind(new GenericDisposable(() => model.OnChange -= refresh));
+        refresh();
+    }
+
     protected void DisposeOnUnbind(IDisposable disposable) => _disposeOnUnbind.Add(disposable);
     protected void DisposeOnDestroy(IDisposable disposable) => _disposeOnDestroy.Add(disposable);
     protected CancellationToken CancelOnUnbind() => _ctProvider.GetCancellationToken();

@@ -2,12 +2,15 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Framework;
 
-/// <summary>Tells a layer which presenter draws a model. Feature scenes register theirs when they load.</summary>
+/// <summary>Tells a layer which presenter draws a model: the one that a scene has registered, or else the only one of the model's type.</summary>
 public sealed class PresenterMap : Component
 {
     /// <summary>Where fixed presenters stand; without it, the map's own rectangle.</summary>
     [SceneField(Optional = true)] RectTransform? _content = null;
+    [Inject(Optional = true)] PresenterIndex? _index = null;
     readonly List<MapItem> _map = [];
+    /// <summary>Those that nobody has registered.</summary>
+    readonly List<MapItem> _found = [];
     /// <summary>Who made the presenters in use: their models may have changed, and no longer tell.</summary>
     readonly Dictionary<IPresenter, IPresenterFactory> _lent = new(ReferenceEqualityComparer.Instance);
 
@@ -33,9 +36,29 @@ public sealed class PresenterMap : Component
     /// <summary>The first match wins, so a guarded registration stands before its fallback.</summary>
     MapItem? Find(object model) => _map.Find(item => item.ModelType == model.GetType() && item.Predicate?.Invoke(model) != false);
 
+    /// <summary>Built when its first model comes, and kept.</summary>
+    MapItem? Discover(object model)
+    {
+        if (_index?.Find(model.GetType()) is not { } template) return null;
+        var presenter = template.Instantiate<IPresenter>(_content?.Object ?? Object);
+        presenter.Initialize();
+        presenter.Visible = false;
+        MapItem item = new(model.GetType(), presenter, null, null);
+        _map.Add(item);
+        _found.Add(item);
+        return item;
+    }
+
+    /// <summary>What was found by itself is built anew: its layout file may have changed.</summary>
+    public void Forget()
+    {
+        _found.ForEach(Unregister);
+        _found.Clear();
+    }
+
     public IPresenter CreatePresenter(object model)
     {
-        var item = Find(model) ?? throw new InvalidOperationException($"No Presenter found for '{model.GetType().Name}' model!");
+        var item = Find(model) ?? Discover(model) ?? throw new InvalidOperationException($"No Presenter found for '{model.GetType().Name}' model!");
         if (item.Factory == null) return item.Presenter!;
         var presenter = item.Factory.CreatePresenter();
         _lent.Add(presenter, item.Factory);

@@ -8,7 +8,7 @@ sealed class PresenterViews(PresenterMap presenters) : IListViews
     public RectTransform Show(object item)
     {
         var presenter = presenters.CreatePresenter(item);
-        _shown[presenter.RectTransform] = presenter;
+        _shown.Add(presenter.RectTransform, presenter); // fails where no factory gives each model its own
         (item as ISelectableModel)?.Selected();
         presenter.Bind(item);
         presenter.Visible = true;

@@ -9,6 +9,9 @@ public interface IFeatureEntry
     /// <summary>The scenes that the feature needs, in the order in which they load.</summary>
     IReadOnlyList<string> Scenes { get; }
 
+    /// <summary>The service that opens and closes it; without one, a scene registers somebody.</summary>
+    Type? Element { get; }
+
     /// <summary>Reads what follows the feature's name in a link.</summary>
     /// <param name="parsedParameters">What the feature is then opened with.</param>
     /// <returns>False when such a link cannot open the feature.</returns>
@@ -20,10 +23,17 @@ public abstract class FeatureEntryBase(string name, params string[] scenes) : IF
 {
     public string Name => name;
     public IReadOnlyList<string> Scenes => scenes;
+    public Type? Element { get; init; }
 
     public virtual bool ResolveParameters(IReadOnlyList<string> path, IReadOnlyList<NavigationManager.Parameter> parameters, out object? parsedParameters)
     {
         parsedParameters = null;
         return true;
     }
+}
+
+/// <summary>A feature that needs no scene: its presenters are found by their models.</summary>
+public sealed class FeatureEntry<TElement> : FeatureEntryBase where TElement : NavigationManager.IElement
+{
+    public FeatureEntry(string name) : base(name) => Element = typeof(TElement);
 }

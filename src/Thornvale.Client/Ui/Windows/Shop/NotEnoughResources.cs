@@ -1,4 +1,5 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
@@ -12,9 +13,24 @@ namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Tells that something costs more than the player has, and offers the shop, if there is one.</summary>
 public sealed class NotEnoughResources(WindowStack windowStack, NavigationManager navigationManager, Gamestate gamestate, ItemLooks looks, LocalizationManager texts,
-    AnalyticsManager analytics)
+    AnalyticsManager analytics, ApplicationNavigation navigation)
 {
     public bool CanPay(Price price) => gamestate.GameItems.GetAmount(price.CurrencyItem) >= price.Cost;
+
+    /// <summary>Whether the player can pay. Who can't is offered the page of the shop that sells the currency.</summary>
+    public async Task<bool> Covers(Price price, string windowId)
+    {
+        if (CanPay(price)) return true;
+        if (await Ask(price, windowId)) navigation.OpenShop(PageFor(price.CurrencyItem));
+        return false;
+    }
+
+    static ShopSceneParameters.Mode PageFor(string currency) => currency switch
+    {
+        "coin" => ShopSceneParameters.Mode.SOFT_CURRENCY,
+        "gold" => ShopSceneParameters.Mode.HARD_CURRENCY,
+        _ => ShopSceneParameters.Mode.DEFAULT,
+    };
 
     /// <param name="windowId">Which place asks, for the statistics of the game.</param>
     /// <returns>Whether the player wants to go to the shop, which the caller opens.</returns>

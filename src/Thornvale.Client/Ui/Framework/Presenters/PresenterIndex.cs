@@ -1,0 +1,21 @@
+namespace Thornvale.Client.Ui.Framework;
+
+/// <summary>Which layout file draws a model: the presenter of its type, where there is exactly one. It needs no registration.</summary>
+public sealed class PresenterIndex(Templates templates)
+{
+    readonly Lazy<Dictionary<Type, string>> _files = new(() => templates.Names.Select(name => (Name: name, Model: ModelOf(templates.Component(name))))
+        .Where(file => file.Model != null).GroupBy(file => file.Model!).Where(files => files.Count() == 1).ToDictionary(files => files.Key, files => files.Single().Name));
+
+    /// <summary>Their names.</summary>
+    public IEnumerable<string> Files => _files.Value.Values;
+
+    public Template? Find(Type model) => _files.Value.TryGetValue(model, out var name) ? templates.Get(name) : null;
+
+    /// <summary>The class of the model that a presenter draws.</summary>
+    public static Type? ModelOf(Type? presenter)
+    {
+        for (var type = presenter; type != null; type = type.BaseType)
+            if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(PanelBase<>)) return type.GenericTypeArguments[0];
+        return null;
+    }
+}
