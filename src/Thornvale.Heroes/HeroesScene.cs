@@ -20,7 +20,7 @@ public sealed class HeroesScene(
     Func<IEnumerable<IHeroPanel>> panels,
     ApplicationNavigation applicationNavigation,
     BackButtonManager backButtonManager,
-    WindowStack windowStack,
+    HeroLocks locks,
     RootSceneHelper rootSceneHelper,
     InGameNotificationsService notifications,
     WindowNotificationsManager windowNotifications,
@@ -35,8 +35,6 @@ public sealed class HeroesScene(
 
     IReadOnlyList<IHeroPanel>? _panels;
     IHeroPanel? _shown;
-
-    public enum CheckTrainingResult { OK, CANCEL, GO_TO_TRAINING }
 
     /// <summary>Where the player is now; nothing while something else fills the screen.</summary>
     public HeroPlace? Place { get; private set; }
@@ -165,17 +163,9 @@ public sealed class HeroesScene(
 
     async Task<bool> MayLearn(HeroPlace place)
     {
-        var training = await CheckTrainingAsync(place.HeroId);
-        if (training == CheckTrainingResult.GO_TO_TRAINING) applicationNavigation.OpenArena(place.Mode == Mode.LEVEL_UP ? new() { SelectedHeroId = place.HeroId } : null);
-        return training == CheckTrainingResult.OK;
-    }
-
-    public async Task<CheckTrainingResult> CheckTrainingAsync(int heroId)
-    {
-        if (!gamestate.HeroCollection.ContainsKey(heroId)) return CheckTrainingResult.CANCEL;
-        if (!HeroInTraining(heroId)) return CheckTrainingResult.OK;
-        var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(ConfirmWindow2.Create(windowStack, "arena.unavailable_window.label",
-            "arena.unavailable_window.conent", ButtonConfigHelper.EmptyCancel("arena.unavailable_window.cancel"), ButtonConfigHelper.Ok("arena.unavailable_window.remove")));
-        return answer == ConfirmWindow2.ActionType.OPTION_2 ? CheckTrainingResult.GO_TO_TRAINING : CheckTrainingResult.CANCEL;
+        if (!gamestate.HeroCollection.ContainsKey(place.HeroId)) return false;
+        if (!HeroInTraining(place.HeroId)) return true;
+        await locks.OfferArena(place.Mode == Mode.LEVEL_UP ? new() { SelectedHeroId = place.HeroId } : null);
+        return false;
     }
 }

@@ -36,6 +36,16 @@ public sealed class RelicPageTests() : HeroPageTests(Mode.RELICS, (game, player)
         _game.Do(window.Close);
         _game.Run(.5);
 
+        _game.Do(() => _game.App.Get<CreatureWindowManager>().OpenPlayerHeroWindow(HeroId, CreatureWindowLocation.HERO_COLLECTION).Forget());
+        var hero = Window<CreatureWindow>();
+        _game.Game.Input.Click(_game.Shown<CreatureWindowBody>().Single().Object.GetAllInChildren<Client.Ui.Widgets.ItemIcon>().First(icon => icon.Object.Active).Object);
+        Assert.Equal("relic_feather.name", Assert.IsType<DetailCard>(Window<GenericContentWindow>().Content).Name);
+        _game.Do(_game.Game.Input.GoBack);
+        _game.Until(() => _game.Windows.TopModel == hero);
+        _game.Run(.5);
+        _game.Do(hero.Close);
+        _game.Run(.5);
+
         // To another hero, who takes it from the first one.
         int other = State.HeroCollection.Keys.First(id => id != HeroId);
         _game.Do(() => Page.SwitchToHeroSelection().Forget());

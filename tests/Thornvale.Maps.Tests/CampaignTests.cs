@@ -1,11 +1,13 @@
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 using Thornvale.Maps.Dungeons;
 using Thornvale.Maps.HexMaps.Stars;
+using Thornvale.Maps.Lobby;
 using Thornvale.Maps.Regions;
 using Thornvale.Server.Maps;
 
@@ -61,6 +63,27 @@ public sealed class CampaignTests : IDisposable
         _game.Choose("Vale");
         _game.Run(4);
         Assert.Null(_game.Windows.TopModel);
+    }
+
+    [Theory]
+    [InlineData(ApplicationFeatures.LOBBY)]
+    [InlineData(ApplicationFeatures.REGION_MAP)]
+    public void What_has_opened_elsewhere_opens_when_the_player_comes_back(string screen)
+    {
+        _game.Choose("Campaign");
+        _game.Choose("Fernmarch");
+        _game.OnServer(player => player.Open(ContentType.DUNGEONS));
+        _game.Hear();
+        var navigation = _game.App.Get<NavigationManager>();
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(screen).Forget());
+        _game.Until(() => navigation.CurrentElementName == screen && !navigation.InTransition);
+        Assert.False(IsOpen());
+        _game.Run(2);
+        Assert.True(IsOpen());
+
+        bool IsOpen() => screen == ApplicationFeatures.LOBBY
+            ? _game.Shown<LobbyTileComponent>().Where(tile => tile.Config.Type == LobbyMapTileConfig.FieldType.OPEN_DUNGEON).All(tile => tile.Object.GetAllInChildren<Image>().All(image => !image.Grey))
+            : !_game.Shown<SideIcon>().Single(icon => icon.LabelIds == "dungeons.icon.label").Off;
     }
 
     [Fact]

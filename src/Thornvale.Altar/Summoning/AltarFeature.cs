@@ -33,11 +33,15 @@ public sealed class AltarFeature(
         sounds.StopMusic();
         sounds.PlayAmbient(Ambients.ScrollsPortal, 1.5f);
         summon.Changed += Follow;
-        if (summon.TryResume())
-        {
-            await ShowChoice();
-            return;
-        }
+        if (summon.TryResume()) await ShowChoice();
+        else await Follow(parameters);
+    }
+
+    /// <summary>Whoever is called now comes first.</summary>
+    public override Task Restart(object? parameters) => summon.IsIdle ? Follow(parameters) : Task.CompletedTask;
+
+    async Task Follow(object? parameters)
+    {
         var link = parameters as AltarSceneParameters ?? new();
         var tab = mainPanel.GetTab(link.TabId);
         await ShowList(tab.IsScreen ? null : tab);

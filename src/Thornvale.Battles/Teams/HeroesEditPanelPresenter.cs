@@ -5,6 +5,7 @@ using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Teams;
@@ -24,6 +25,7 @@ public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEdit
     [SceneField] SceneObject _filterOnMark = null!;
     [SceneField] StorageButton _storage = null!;
     [Inject] LocalizationManager _texts = null!;
+    [Inject] HeroLocks _locks = null!;
     readonly Dictionary<TileColor, ColorToggle> _toggles = [];
 
     public override void Initialize()
@@ -71,7 +73,7 @@ public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEdit
     {
         card.Setup(choice.Hero);
         card.Card.State = choice.IsChosen ? CardState.Taken : CardState.Normal;
-        card.LockedCard.Setup(choice.Locks);
+        card.LockedCard.Setup(choice.Locks, reason => _locks.Explain(reason).Forget());
         card.Clicked = Model.Team.HeroChosen;
         card.LongPressed = _ => Model.ShowHero(choice.Hero).Forget();
     }

@@ -38,7 +38,8 @@ public sealed class UnlockedContents(WindowStack windowStack, OnboardingService 
         [TileTags.UnlockDragons] = new(ApplicationFeatures.DRAGONS, ContentType.DRAGONS_FEATURE, FeatureAvailabilityWindowHelper.CreateDragonsUnlockedWindow, to => to.OpenDragons()),
     };
 
-    bool _windowIsOpen;
+    /// <summary>Also those of which the server doesn't want to know.</summary>
+    readonly HashSet<ContentType> _introduced = [];
 
     /// <summary>A feature that the game does not have yet counts as none.</summary>
     Unlocked? Find(IEnumerable<string> tags) =>
@@ -47,7 +48,7 @@ public sealed class UnlockedContents(WindowStack windowStack, OnboardingService 
     public bool LeadsSomewhere(IEnumerable<string> tags) => Find(tags) != null;
 
     public bool NeedsIntroduction(IEnumerable<string> tags) =>
-        Find(tags) is { Introduce: not null } unlocked && !_windowIsOpen && !onboarding.IsCompleted(unlocked.Content);
+        Find(tags) is { Introduce: not null } unlocked && !_introduced.Contains(unlocked.Content) && !onboarding.IsCompleted(unlocked.Content);
 
     public void GoTo(IEnumerable<string> tags) => Find(tags)?.GoTo(navigation);
 
@@ -56,10 +57,8 @@ public sealed class UnlockedContents(WindowStack windowStack, OnboardingService 
     {
         var unlocked = Find(tile.Tags)!;
         Report(WindowAction.VIEW);
-        bool goes;
-        _windowIsOpen = true;
-        try { goes = await windowStack.PushForResult<ConfirmWindow2.ActionType>(unlocked.Introduce!(windowStack)) == ConfirmWindow2.ActionType.OPTION_2; }
-        finally { _windowIsOpen = false; }
+        _introduced.Add(unlocked.Content);
+        var goes = await windowStack.PushForResult<ConfirmWindow2.ActionType>(unlocked.Introduce!(windowStack)) == ConfirmWindow2.ActionType.OPTION_2;
         await onboarding.ContentTutorialShown(unlocked.Content, OnBoardProgress.COMPLETE);
         Report(goes ? WindowAction.GO : WindowAction.CLOSE);
         if (goes) unlocked.GoTo(navigation);

@@ -88,9 +88,12 @@ public sealed partial class LobbyHexMap(
     void ActiveContent()
     {
         foreach (var (field, state) in _buttons) state.Unlocked = IsUnlocked(field);
-        foreach (var (_, news) in gamestate.NotificationCollection.GetNotifications<NewContentNotificationDetails>())
-            if (NewContents.TryGetValue(news.ContentType, out var field) && _buttons[field].Unlocked) OnUnlockHex?.Invoke(field);
-        notifications.ClearNotification<NewContentNotificationDetails>(news => NewContents.ContainsKey(news.ContentType));
+        if (OnUnlockHex == null) return; // it waits until the player looks
+        foreach (var (_, news) in gamestate.NotificationCollection.GetNotifications<NewContentNotificationDetails>().Where(news => IsOpen(news.Value)))
+            OnUnlockHex(NewContents[news.ContentType]);
+        notifications.ClearNotification<NewContentNotificationDetails>(IsOpen);
+
+        bool IsOpen(NewContentNotificationDetails news) => NewContents.TryGetValue(news.ContentType, out var field) && _buttons[field].Unlocked;
     }
 
     /// <summary>A feature that the game does not have yet stays closed, whatever the player has reached.</summary>

@@ -106,8 +106,8 @@ public sealed class IconsOverlay(Gamestate gamestate, NavigationManager navigati
     /// <summary>Once, and only where the player sees it.</summary>
     void Announce(ContentType content, Button button)
     {
-        if (_buttons[button] is not { Visible: true, Unlocked: true }) return;
-        if (gamestate.NotificationCollection.CheckNotification<NewContentNotificationDetails>(IsIt)) OnButtonUnlocked?.Invoke(button);
+        if (OnButtonUnlocked == null || _buttons[button] is not { Visible: true, Unlocked: true }) return;
+        if (gamestate.NotificationCollection.CheckNotification<NewContentNotificationDetails>(IsIt)) OnButtonUnlocked(button);
         notifications.ClearNotification<NewContentNotificationDetails>(IsIt);
 
         bool IsIt(NewContentNotificationDetails news) => news.ContentType == content;

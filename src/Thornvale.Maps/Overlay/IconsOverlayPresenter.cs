@@ -14,6 +14,9 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
 {
     const float StaggerTime = .3f;
 
+    /// <summary>So long the player sees closed what has just opened.</summary>
+    const float UnlockPause = .8f;
+
     /// <summary>In a wide window the icons stand beside the maps, not on them.</summary>
     const float MostWidth = 1380;
 
@@ -94,19 +97,26 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
         _ => null,
     });
 
-    void UnlockButton(Button button) => _ = Icons.First(entry => entry.Button == button).Icon.Rect.PunchScale(.2f, .5f, 3);
+    void UnlockButton(Button button)
+    {
+        var icon = Icons.First(entry => entry.Button == button).Icon;
+        icon.Off = true;
+        Unlock([icon], UnlockPause).Forget();
+    }
 
-    async Task UnlockButtonsAnim()
+    Task UnlockButtonsAnim() => Unlock(Icons.Where(entry => Model.GetButtonState(entry.Button)!.Visible).Select(entry => entry.Icon), StaggerTime);
+
+    async Task Unlock(IEnumerable<SideIcon> icons, float pause)
     {
         var cancel = CancelOnUnbind();
         _unlockAnimationInProgress = true;
         try
         {
-            foreach (var (button, icon) in Icons.Where(entry => Model.GetButtonState(entry.Button)!.Visible))
+            foreach (var icon in icons)
             {
-                await Game.Loop.Delay(StaggerTime, cancel);
+                await Game.Loop.Delay(pause, cancel);
                 icon.Off = false;
-                UnlockButton(button);
+                _ = icon.Rect.PunchScale(.2f, .5f, 3);
             }
         }
         finally

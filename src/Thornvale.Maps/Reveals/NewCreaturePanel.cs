@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Sounds;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Maps.Reveals;
@@ -16,6 +17,9 @@ public sealed class NewCreaturePanel(string appearanceId, string name, CreatureR
     /// <summary>The key of what he is, and its picture.</summary>
     public string Kind => kind;
     public string KindIcon => kindIcon;
+
+    /// <summary>What is heard when he appears.</summary>
+    public UISoundId? Sound { get; init; }
 
     public Task ShowDetails() => showDetails();
 }

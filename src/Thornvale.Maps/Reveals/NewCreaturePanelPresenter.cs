@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Components;
 
 namespace Thornvale.Maps.Reveals;
@@ -7,6 +8,7 @@ public sealed class NewCreaturePanelPresenter : RevealPresenter<NewCreaturePanel
     [SceneField] CreatureReveal _reveal = null!;
     [SceneField] CanvasGroup _buttons = null!;
     [SceneField] ActionButton _details = null!;
+    [Inject] SoundsManager _sounds = null!;
 
     protected override void BindModel()
     {
@@ -20,6 +22,7 @@ public sealed class NewCreaturePanelPresenter : RevealPresenter<NewCreaturePanel
 
     protected override Sequence Celebrate()
     {
+        if (Model.Sound is { } sound) _sounds.PlayUISound(sound);
         var celebration = _reveal.Show();
         return celebration.Insert(celebration.Duration, _buttons.FadeTo(1, .4f));
     }

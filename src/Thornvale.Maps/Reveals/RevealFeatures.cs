@@ -4,6 +4,7 @@ using Thornvale.Client.Contracts.Notifications;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
@@ -42,7 +43,7 @@ public sealed class NewDragonNotification(
         return rootSceneHelper.SetupFullScreen(new NewCreaturePanel(dragon.AppearanceId ?? "", LocalizationHelper.DragonNameShort(news.DragonConfigId), CreatureRarity.LEGENDARY,
             dragon.Stars, "reveal.dragon", "feature_nest", () => creatureWindows.OpenDragonDetailsWindow(dragon))
         {
-            CanSkip = news.CanSkipAnimation, OnCompleted = navigation.GoBack,
+            CanSkip = news.CanSkipAnimation, Sound = UISoundId.UnlockDragon, OnCompleted = navigation.GoBack,
         });
     }
 }

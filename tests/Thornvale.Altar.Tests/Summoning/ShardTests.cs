@@ -1,6 +1,8 @@
 using Thornvale.Altar.Summoning;
 using Thornvale.Altar.Summoning.Shards;
 using Thornvale.Client.Contracts.Altar;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 using Thornvale.Server.Players;
@@ -35,13 +37,36 @@ public sealed class ShardTests : IDisposable
         _game.Game.Loop.Run(() => tab.ShardItems[2].Open());
         _game.Run(1);
         Assert.Contains("60/60", _game.Texts());
+        AskAboutKindle(); // who still stands there without colour
         _game.Summon("Put together");
         Assert.Equal(OpenScrollStage.RESULTS, _game.Summon().Stage);
+        AskAboutKindle();
         Assert.Single(_game.App.Get<Gamestate>().HeroCollection.GetCreaturesByConfigId("kindle"));
         _game.Click("Back");
         _game.Run(1);
         Assert.Equal(["rook", "vulkana", "brannoc", "nyx"], tab.ShardItems.Select(row => row.Hero.CreatureConfigId));
         Assert.True(tab.HasNews); // he has looked at one only
+    }
+
+    void AskAboutKindle()
+    {
+        _game.ClickAt(new(540, 1060));
+        _game.Until(() => _game.Windows.TopModel is CreatureWindow);
+        _game.Run(1);
+        _game.Do(((CreatureWindow)_game.Windows.TopModel!).Close);
+        _game.Run(1);
+    }
+
+    [Fact]
+    public void A_link_leads_on_from_any_screen_of_the_altar()
+    {
+        Own(("kindle", 60));
+        _game.OpenAltar(new() { TabId = AltarPageIndex.HERO_SHARDS }, "Kindle");
+        _game.Game.Loop.Run(() => _game.App.Get<ShardsListTab>().ShardItems[0].Open());
+        _game.Run(1);
+        _game.OpenAltar(sign: "Bronze Scroll");
+        _game.Click("Back");
+        _game.Until(() => _game.App.Get<NavigationManager>().CurrentElementName == ApplicationFeatures.LOBBY);
     }
 
     [Fact]

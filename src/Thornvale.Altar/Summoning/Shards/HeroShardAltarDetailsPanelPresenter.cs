@@ -38,6 +38,7 @@ public sealed class HeroShardAltarDetailsPanelPresenter : PanelBase<HeroShardAlt
         _kind.Setup(hero.Rarity, hero.Class);
         _progress.Reset(0);
         DisposeOnUnbind(_hero.Subscribe(Model.ShowHero));
+        _stage.HeroClicked = _ => Model.ShowHero();
         _timer.Object.SetActive(Model.EndTimestamp > 0);
         if (Model.EndTimestamp > 0)
             DisposeOnUnbind(_refreshTimer.AddListener(new()
@@ -81,7 +82,7 @@ public sealed class HeroShardAltarDetailsPanelPresenter : PanelBase<HeroShardAlt
         if (stage == OpenScrollStage.NONE) _stage.Clear();
         if (stage is OpenScrollStage.NONE or OpenScrollStage.SENDING_REQUEST)
         {
-            _pieces.Interactable = stage == OpenScrollStage.NONE;
+            _pieces.Interactable = _pieces.BlocksRaycasts = stage == OpenScrollStage.NONE;
             _pieces.FadeTo(stage == OpenScrollStage.NONE ? 1 : 0, .3f);
         }
         if (stage == OpenScrollStage.RESPONSE_READY) Welcome(CancelOnUnbind()).Forget();

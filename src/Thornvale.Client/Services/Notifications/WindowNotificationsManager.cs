@@ -114,16 +114,16 @@ public sealed class WindowNotificationsManager(
         AllowedNotification.Contains(notification.Details.Type) && blockingLayer.ActivePanel == null && !navigationManager.InTransition &&
         (notification.IsImportant || _mutedUntil < clock.CurrentServerTime) && notification.Details switch
         {
-            CrmPromotionNotificationDetails promotion when promotion.Type == NotificationType.FIRST_PURCHASE_REWARD => CanSell(promotion), // also over a window
+            CrmPromotionNotificationDetails promotion when promotion.Type == NotificationType.FIRST_PURCHASE_REWARD => CanOpen(promotion), // also over a window
             CrmPromotionNotificationDetails promotion =>
-                windowStack.TopModel == null && promotion.Scenes.Contains(Scenes.GetValueOrDefault(backButtonManager.GetActiveFeature() ?? "")) && CanSell(promotion),
+                windowStack.TopModel == null && promotion.Scenes.Contains(Scenes.GetValueOrDefault(backButtonManager.GetActiveFeature() ?? "")) && CanOpen(promotion),
             _ => windowStack.TopModel == null,
         };
 
-    /// <summary>Offers wait until the shop has its prices. Letters don't.</summary>
-    bool CanSell(CrmPromotionNotificationDetails promotion) => shop is { IsShopReady: true } ||
-        gamestate.ActiveCrmPromotions.GetCrmPromotionById(promotion.PromotionId)?.Content is not
-            (CrmContentSpecialOfferMessage or CrmContentSpecialMultiOfferMessage or FirstPurchaseOfferContent or PathOfferContent);
+    /// <summary>Somebody must know how to show it. Offers also wait until the shop has its prices; letters don't.</summary>
+    bool CanOpen(CrmPromotionNotificationDetails promotion) =>
+        gamestate.ActiveCrmPromotions.GetCrmPromotionById(promotion.PromotionId)?.Content is not { } content || FindOpener(content.GetType()) != null &&
+        (shop is { IsShopReady: true } || content is not (CrmContentSpecialOfferMessage or CrmContentSpecialMultiOfferMessage or FirstPurchaseOfferContent or PathOfferContent));
 
     public Task ShowNotification(InGameNotification notification) => notification.Details switch
     {

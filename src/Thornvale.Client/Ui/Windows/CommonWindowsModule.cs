@@ -14,6 +14,7 @@ public sealed class CommonWindowsModule : IFeatureModule
         services.Single<CreatureSkills>();
         services.Single<CreatureStats>();
         services.Single<CreatureWindowManager>();
+        services.Single<HeroLocks>();
         services.Single<GearService>();
         services.Single<RelicsService>();
         services.Single<DetailCards>();

@@ -3,6 +3,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
@@ -22,6 +23,7 @@ public sealed class FeedingBoard : Component
     [SceneField] LocalizableText _farewell = null!;
     [SceneField] LessonPointer _lesson = null!;
     [Inject] Gamestate _gamestate = null!;
+    [Inject] HeroLocks _locks = null!;
     FeedingTab _tab = null!;
     /// <summary>What somebody or something gives, in the player's language.</summary>
     Func<Offering, string> _gain = _ => "";
@@ -90,7 +92,7 @@ public sealed class FeedingBoard : Component
         card.Setup(hero);
         card.Card.State = _tab.Picked.Contains(offering) ? CardState.Taken : CardState.Normal;
         var held = hero.HeldBy();
-        card.LockedCard.Setup(held == CapturingFeature.NONE ? [] : [held], _ => _tab.ShowLock(hero).Forget());
+        card.LockedCard.Setup(held == CapturingFeature.NONE ? [] : [held], reason => _locks.Explain(reason).Forget());
         card.Clicked = _ => _tab.Toggle(offering).Forget();
         card.LongPressed = id => _tab.ShowHero(id).Forget();
     }

@@ -200,15 +200,6 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
         Changed?.Invoke();
     }
 
-    /// <summary>Tells why a hero can't be chosen.</summary>
-    public async Task ShowLock(Creature hero)
-    {
-        if (hero.LockedBy.Contains(CapturingFeature.HERO_LOCKED)) Services.Warn("toast.hero_locked");
-        else if (hero.LockedBy.Contains(CapturingFeature.PVP_DEFENDER)) Services.Warn("toast.hero_locked_by_pvp");
-        else if (!hero.LockedBy.Contains(CapturingFeature.TRAINING_ARENA)) Services.Warn("toast.hero_unavailable");
-        else if (await Services.HeroesScene.CheckTrainingAsync(hero.Id) == HeroesScene.CheckTrainingResult.GO_TO_TRAINING) Services.Navigation.OpenArena();
-    }
-
     /// <summary>Whether the player is sure, when the hero is dressed or fights in his team.</summary>
     async Task<bool> MayGo(int heroId)
     {

@@ -15,6 +15,7 @@ public sealed class FeatureAvailabilityWindowPresenter : BaseConfirmWindowPresen
     [SceneField] SceneObject _auxTitleObject = null!, _items = null!, _features = null!, _footer = null!;
     [SceneField] PrizeList _rewards = null!;
     [SceneField] Template _featureIcon = null!;
+    [Inject] ItemTooltipHelper _itemTooltipHelper = null!;
 
     protected override void BindModel()
     {
@@ -44,6 +45,8 @@ public sealed class FeatureAvailabilityWindowPresenter : BaseConfirmWindowPresen
         _subLabel.IDS = features != null ? "functionalities_locked.findings_description" : "functionalities_locked.rewards_description";
         foreach (var tags in features?.Values ?? [])
             _featureIcon.Instantiate<FeatureIconPresenter>(_features).SetData(ContentIcons.GetIcon(tags), ContentIcons.GetLabel(tags));
-        if (features == null) _rewards.SetPrizeList((Model.PotentialRewards ?? []).Take(MostRewards));
+        if (features == null)
+            _rewards.SetPrizeList((Model.PotentialRewards ?? []).Take(MostRewards),
+                reward => _itemTooltipHelper.OpenItemWindowAsync(reward, CreatureWindowLocation.FEATURE_AVAILABILITY).Forget());
     }
 }

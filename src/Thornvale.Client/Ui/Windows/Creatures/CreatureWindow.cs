@@ -73,6 +73,12 @@ public sealed class CreatureWindow(WindowStack windowStack, ToolTipManager2 tool
         if (gear is { AdditionalStats.Length: > 0 }) toolTipManager.Show(new GearTooltip(gear));
     }
 
+    /// <summary>Tells all about what the creature wears beside its gear.</summary>
+    public Task RelicClicked(DetailCard relic) => windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack)
+    {
+        Title = "tooltip.relic.label", Content = relic, Option1 = ButtonConfigHelper.EmptyCancel("global.buttons.close"),
+    });
+
     public void Close() => CloseWithResult(ConfirmWindow2.ActionType.DEFAULT_CLOSE);
     public void CloseWithResult(ConfirmWindow2.ActionType result) => windowStack.PopWithResult(this, result).Forget();
 }

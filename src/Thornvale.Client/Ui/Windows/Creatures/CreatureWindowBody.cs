@@ -36,11 +36,13 @@ public sealed class CreatureWindowBody : Component
     [SceneField] Sprite[] _healthBars = [];
     [Inject] LocalizationManager _localizationManager = null!;
     [Inject] ItemLooks _looks = null!;
+    [Inject] DetailCards _cards = null!;
     [Inject(Optional = true)] ActiveFeaturesService? _activeFeaturesService = null;
     CreatureWindow _model = null!;
 
     protected override void Awake()
     {
+        _relic.Clicked = () => _model.RelicClicked(_cards.Of(_model.Details.Relic!.Value));
         foreach (var (index, tab) in _tabs.Index()) tab.Subscribe(() => _model.PressTabButton((CreatureWindow.Tab)index));
         foreach (var (index, icon) in _gear.Index())
             icon.Clicked = () =>

@@ -1,0 +1,36 @@
+using Thornvale.Client.Contracts.Arena;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Ui.Windows;
+
+/// <summary>Tells why a hero can't be chosen.</summary>
+public sealed class HeroLocks(WindowStack windowStack, ToastManager2 toasts, ApplicationNavigation navigation)
+{
+    public Task Explain(CapturingFeature reason)
+    {
+        if (reason == CapturingFeature.TRAINING_ARENA) return OfferArena();
+        if (Words(reason) is { } words) toasts.Show(new Toast { Description = words });
+        return Task.CompletedTask;
+    }
+
+    /// <summary>The player may end the training there.</summary>
+    public async Task OfferArena(ArenaSceneParameters? parameters = null)
+    {
+        var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(ConfirmWindow2.Create(windowStack, "arena.unavailable_window.label",
+            "arena.unavailable_window.conent", ButtonConfigHelper.EmptyCancel("arena.unavailable_window.cancel"), ButtonConfigHelper.Ok("arena.unavailable_window.remove")));
+        if (answer == ConfirmWindow2.ActionType.OPTION_2) navigation.OpenArena(parameters);
+    }
+
+    /// <summary>Nothing for what the card and the team above it show already.</summary>
+    static string? Words(CapturingFeature reason) => reason switch
+    {
+        CapturingFeature.TEAM_FULL or CapturingFeature.HERO_DUPLICATE => null,
+        CapturingFeature.HERO_LOCKED => "toast.hero_locked",
+        CapturingFeature.PVP_DEFENDER => "toast.hero_locked_by_pvp",
+        _ => "toast.hero_unavailable",
+    };
+}
