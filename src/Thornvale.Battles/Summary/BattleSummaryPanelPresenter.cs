@@ -36,7 +36,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     [SceneField] SceneObject _heroes = null!;
     [SceneField] SceneObject _boosts = null!;
     [SceneField] Template _hero = null!, _fighter = null!, _boost = null!;
-    [SceneField] Text _damage = null!, _noPrizes = null!;
+    [SceneField] Text _damage = null!, _noPrizes = null!, _first = null!;
     [SceneField] SpeedTicketCheckbox _ticket = null!;
     [SceneField] ActionButton _editTeam = null!, _stats = null!, _retry = null!, _proceed = null!;
     [SceneField] MBBattleSummaryOverlayPresenter _nextBattle = null!;
@@ -61,7 +61,10 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         _times.SetActive(isSeen);
         _note.IDS = Model.IsCompetition ? "summary.competition_note" : !Model.IsWon ? "summary.defeat_note" : results.IsQuick ? "summary.quick_note" : "";
         _time.Setup(results.ElapsedTime);
-        _best.Setup(results.ElapsedTime, results.SavedTime > 0 ? results.SavedTime : results.ElapsedTime); // the first victory breaks no record
+        var isFirst = results is { Stars: > 0, SavedTime: 0 }; // and so breaks no record
+        _best.Object.SetActive(!isFirst);
+        _first.Object.SetActive(isFirst);
+        _best.Setup(results.ElapsedTime, results.SavedTime > 0 ? results.SavedTime : results.ElapsedTime);
         _turns.SetParameters([_texts.FormatAsRawNumber(results.TurnCount)]);
         foreach (var (i, star) in _starImages.Index())
         {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Refresh;
@@ -26,11 +27,13 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
     [SceneField] SideIcon _inboxButton = null!, _calendarButton = null!, _referralsButton = null!, _eventButton = null!;
     [SceneField] SideIcon _titanButton = null!, _dungeonButton = null!, _pvpButton = null!;
     [SceneField] IconSlot[] _offers = null!;
+    [SceneField] SceneObject[] _besideRegions = null!;
     [SceneField] Sprite _dungeonIcon = null!, _campaignIcon = null!;
     [Inject] IconsOverlayClicks _clicks = null!;
     [Inject] RefreshTimer _refreshTimer = null!;
     [Inject] IServerClock _clock = null!;
     [Inject] LocalizationManager _localizationManager = null!;
+    (RectTransform Icon, Vector2 Position)[] _places = [];
     bool _unlockAnimationInProgress;
 
     (Button Button, SideIcon Icon)[] Icons =>
@@ -38,6 +41,8 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
         (Button.INBOX, _inboxButton), (Button.CALENDAR, _calendarButton), (Button.EVENT, _eventButton), (Button.REFERRALS, _referralsButton),
         (Button.TITAN, _titanButton), (Button.DUNGEON, _dungeonButton), (Button.PVP, _pvpButton),
     ];
+
+    protected override void Awake() => _places = [.. Icons.Select(entry => entry.Icon.Rect).Append(_offers[0].Rect).Select(icon => (icon, icon.AnchoredPosition))];
 
     protected override void BindModel()
     {
@@ -69,7 +74,13 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
             icon.Object.SetActive(state.Visible);
             (icon.Off, icon.Notification) = (!state.Unlocked, state.Notification);
         }
-        foreach (var (place, slot) in _offers.Index()) slot.SetIcons([.. Model.OfferIcons.Where(icon => icon.Slot == place)]);
+        var besideRegions = Model.Mode == IconsOverlay.IconsMode.CAMPAIGN;
+        foreach (var ((icon, position), place) in _places.Zip(_besideRegions))
+        {
+            icon.Object.SetParent(besideRegions ? place : _sides.Object);
+            icon.AnchoredPosition = besideRegions ? default : position;
+        }
+        foreach (var (place, slot) in _offers.Index()) slot.SetIcons([.. Model.OfferIcons.Where(icon => (besideRegions ? 0 : icon.Slot) == place)]);
         var showsDungeons = Model.Mode == IconsOverlay.IconsMode.DUNGEON;
         _dungeonButton.LabelIds = showsDungeons ? "campaign.icon.label" : "dungeons.icon.label";
         _dungeonButton.Icon = showsDungeons ? _campaignIcon : _dungeonIcon;

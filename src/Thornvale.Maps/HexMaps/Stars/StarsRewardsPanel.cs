@@ -43,16 +43,16 @@ public sealed class StarsRewardsPanel(
     public IReadOnlyList<Chest> Chests { get; private set; } = [];
 
     public HexMapKey Key => new(_state!.Id, _state.Difficulty);
+    HexMapConfig Map => hexMapService.HexMapConfig(_state!.Id)!;
+    List<HexMapTileConfig> Battles => Map.Tiles.FindAll(tile => tile.Type == Field.Battle);
     StarsMapConfig? Config => config.StarsProgressConfig.Maps.Find(map => map.Id == _state!.Id && map.Difficulty == _state.Difficulty);
 
     public void Setup(HexMapState state)
     {
         _state = state;
-        var map = hexMapService.HexMapConfig(state.Id)!;
-        Visible = map.MapType is MapType.CAMPAIGN or MapType.DUNGEON && onboarding is not { IsActive: true };
-        var battles = map.Tiles.FindAll(tile => tile.Type == Field.Battle);
-        MaxStars = battles.Count * map.MaxStarsPerBattleCount;
-        CurrentStars = battles.Sum(tile => Math.Max(0, state.GetGradeCompletion(tile.Name)));
+        Visible = Map.MapType is MapType.CAMPAIGN or MapType.DUNGEON && onboarding is not { IsActive: true };
+        MaxStars = Battles.Count * Map.MaxStarsPerBattleCount;
+        CurrentStars = Battles.Sum(tile => Math.Max(0, state.GetGradeCompletion(tile.Name)));
         Chests = [.. Config?.Tiers.Select(tier => new Chest(tier.Stars, CurrentStars >= tier.Stars, state.GetTierRewardState(tier.Stars))) ?? []];
         Changed?.Invoke();
     }
@@ -63,7 +63,8 @@ public sealed class StarsRewardsPanel(
         Changed?.Invoke();
     }
 
-    public Task ShowInfoAction() => windowStack.Push(StarsChallengeInfoWindow.ForRegion(windowStack));
+    public Task ShowInfoAction() => windowStack.Push(StarsChallengeInfoWindow.ForBattles(windowStack,
+        [.. Battles.Select(tile => config.BattleActionsConfig.GetBattleActionConfig(tile.ActionId, Key.Difficulty)).OfType<BattleConfig>()]));
 
     /// <summary>Opens a chest that is ready, the last one with a celebration, and tells what is in one that is not.</summary>
     public async Task RewardClickedAction(int stars)
@@ -88,8 +89,8 @@ public sealed class StarsRewardsPanel(
 
     void Report(string action, int tier)
     {
-        var isDungeon = hexMapService.HexMapConfig(_state!.Id)!.MapType == MapType.DUNGEON;
-        analytics.Send(analytics.StarsEvents.OpenStarReward(_state.Difficulty, action, isDungeon ? StarsEvents.Mode.DUNGEON : StarsEvents.Mode.CAMPAIGN,
+        var isDungeon = Map.MapType == MapType.DUNGEON;
+        analytics.Send(analytics.StarsEvents.OpenStarReward(_state!.Difficulty, action, isDungeon ? StarsEvents.Mode.DUNGEON : StarsEvents.Mode.CAMPAIGN,
             _state.Id, config.RegionsMapConfig.FindIndex(region => region.MapId == _state.Id), tier));
     }
 }

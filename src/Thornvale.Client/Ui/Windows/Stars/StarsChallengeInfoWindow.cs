@@ -4,21 +4,28 @@ using Thornvale.Core.Model.Config;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Explains what each star takes.</summary>
-/// <param name="starDescriptions">A text key for each star, and the number in it.</param>
-public sealed class StarsChallengeInfoWindow(WindowStack windowStack, params (string Key, int Number)[] starDescriptions)
+/// <param name="starDescriptions">A text key for each star, and the seconds in it.</param>
+public sealed class StarsChallengeInfoWindow(WindowStack windowStack, params (string Key, string Seconds)[] starDescriptions)
 {
     /// <summary>A lesson points at the close button.</summary>
     public bool HintCloseButton { get; init; }
 
-    public IReadOnlyList<(string Key, int Number)> StarDescriptions => starDescriptions;
+    public IReadOnlyList<(string Key, string Seconds)> StarDescriptions => starDescriptions;
 
     /// <summary>The sooner the victory, the more stars.</summary>
-    public static StarsChallengeInfoWindow ForBattle(WindowStack windowStack, BattleConfig battle) => new(windowStack,
-        ("stars.battle.victory", 0), ("stars.battle.time", battle.StarTime2), ("stars.battle.time", battle.StarTime3));
+    public static StarsChallengeInfoWindow ForBattle(WindowStack windowStack, BattleConfig battle) => ForBattles(windowStack, [battle]);
 
-    /// <summary>Each battle has its own times.</summary>
-    public static StarsChallengeInfoWindow ForRegion(WindowStack windowStack) =>
-        new(windowStack, ("stars.region.victory", 0), ("stars.region.fast", 0), ("stars.region.fastest", 0));
+    /// <summary>Long battles have more time than short ones.</summary>
+    public static StarsChallengeInfoWindow ForBattles(WindowStack windowStack, IReadOnlyCollection<BattleConfig> battles)
+    {
+        return new(windowStack, ("stars.battle.victory", ""), Within(battle => battle.StarTime2), Within(battle => battle.StarTime3));
+
+        (string, string) Within(Func<BattleConfig, int> time)
+        {
+            var (least, most) = (battles.Min(time), battles.Max(time));
+            return least == most ? ("stars.battle.time", $"{least}") : ("stars.battles.time", $"{least}–{most}");
+        }
+    }
 
     public void CloseAction() => windowStack.Pop().Forget();
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Localization;
@@ -19,9 +18,9 @@ public sealed class StarsChallengeInfoWindowPresenter : WindowPresenter<StarsCha
     protected override void BindModel()
     {
         base.BindModel();
-        foreach (var (description, (key, number)) in _descriptions.Zip(Model.StarDescriptions))
+        foreach (var (description, (key, seconds)) in _descriptions.Zip(Model.StarDescriptions))
         {
-            description.SetParameters([number.ToString(CultureInfo.InvariantCulture)]);
+            description.SetParameters([seconds]);
             description.IDS = key;
         }
     }
