@@ -14,7 +14,7 @@ public sealed class Game : IDisposable
 
     readonly ErrorReports _errors;
     int _width = (int)Width, _height = (int)Height, _still;
-    bool _paused;
+    bool _paused, _wanted;
 
     public Game(ILog? log = null)
     {
@@ -85,6 +85,12 @@ public sealed class Game : IDisposable
             Raise(() => PauseChanged?.Invoke(value));
         }
     }
+
+    /// <summary>Asks for the window, minimised or behind others. Any thread may do so.</summary>
+    public void ComeBack() => _wanted = true;
+
+    /// <summary>Whether somebody has asked, once.</summary>
+    internal bool TakeWanted() => Interlocked.Exchange(ref _wanted, false);
 
     /// <summary>Ends the game after this frame.</summary>
     public void Quit()

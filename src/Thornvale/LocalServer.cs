@@ -21,7 +21,7 @@ sealed class LocalServer : IDisposable
     readonly TaskCompletionSource _started = new();
     readonly ILog _log;
     readonly Task<GameServer?> _server;
-    volatile string _address = "";
+    volatile string _address = "http://127.0.0.1";
 
     /// <param name="port">Of HTTP, and the next one of the game; none takes any.</param>
     public LocalServer(string data, int? port, ILog log)

@@ -26,7 +26,7 @@ public sealed class BundleDownloadTests : IAsyncLifetime, IDisposable
 
     AssetBundleManager Manager(params string[] mirrors) =>
         new(new(_http, new(Path.Combine(_folder, "program"), Cache), TimeProvider.System, _game.Log), new(_folder, Cache),
-            new NetworkReachabilityHelper(new()), _game.Loop, _game.Log)
+            new NetworkReachabilityHelper(new(), new(NoServer)), _game.Loop, _game.Log)
         {
             StaticAssetBundlesPrefixes = [.. mirrors],
         };

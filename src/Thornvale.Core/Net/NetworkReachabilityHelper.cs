@@ -1,16 +1,19 @@
 using System.Net.NetworkInformation;
+using Thornvale.Core.Net.Rest;
 
 namespace Thornvale.Core.Net;
 
-/// <summary>Whether this computer has a network. Its owner calls <see cref="Tick"/> in each frame.</summary>
+/// <summary>Whether the game's server can be reached: over a network, unless it runs on this computer. Its owner calls <see cref="Tick"/> in each frame.</summary>
 public sealed class NetworkReachabilityHelper : IDisposable
 {
     readonly NetworkLog _log;
-    volatile bool _available = NetworkInterface.GetIsNetworkAvailable();
+    volatile bool _available = true;
 
-    public NetworkReachabilityHelper(NetworkLog log)
+    public NetworkReachabilityHelper(NetworkLog log, GameApiConfig server)
     {
         _log = log;
+        if (server.IsOnThisComputer) return;
+        _available = NetworkInterface.GetIsNetworkAvailable();
         NetworkChange.NetworkAvailabilityChanged += Remember;
     }
 

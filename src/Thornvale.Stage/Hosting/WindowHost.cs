@@ -52,6 +52,11 @@ public sealed unsafe class WindowHost : IDisposable
         long last = Stopwatch.GetTimestamp(), due = last;
         while (!_closed && !game.Quitting)
         {
+            if (game.TakeWanted())
+            {
+                SDL_RestoreWindow(_window);
+                SDL_RaiseWindow(_window);
+            }
             Pump(game, input);
             if (_hidden)
             {

@@ -29,7 +29,7 @@ sealed class TestAnalytics : IAnalyticsTracker
         Account = new(store, TimeProvider.System, Log);
         var appsFlyer = new AppsFlyerService(new LocalAttribution(store), new(new(), Log), store, Log);
         var texts = new LocalizationManager(new SettingsStore(), new BuiltInTexts([typeof(LocalizationManager).Assembly]), Log);
-        var notifications = new SystemNotification(new DesktopNotifications(Log), TimeProvider.System, new Game().Loop);
+        var notifications = new SystemNotification(new DesktopNotifications(Log), TimeProvider.System, new Game());
         Manager = new(new(texts, Gamestate, Config, Clock, Account, appsFlyer, notifications, TimeProvider.System), [.. trackers, this], Log);
     }
 

@@ -1,5 +1,6 @@
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Net;
 using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
@@ -19,10 +20,15 @@ public sealed class MaintenanceTests
         game.Run(2);
         Assert.Contains("Back soon", game.Texts());
         Assert.False(game.App.Get<ApplicationNavigation>().GoBackEnabled);
+        game.Do(game.App.Get<ApplicationLifeCycle>().DebugReconnectWithDisconnect); // it is gone indeed
+        var connected = 0;
+        game.App.Get<KivConnection>().OnConnectionStatusChanged += status => connected += status == ConnectionStatuses.CONNECTION_STATUS_READY ? 1 : 0;
 
         game.Until(() => !game.Automation.Loading && game.Automation.CurrentFeature != ApplicationFeatures.DISCONNECTED, limit: 300);
         Assert.True(game.App.Get<ApplicationNavigation>().GoBackEnabled);
         Assert.DoesNotContain("Back soon", game.Texts());
+        game.Run(10);
+        Assert.Equal(1, connected);
     }
 
     [Fact]

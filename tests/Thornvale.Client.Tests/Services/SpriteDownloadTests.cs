@@ -35,7 +35,7 @@ public sealed class SpriteDownloadTests : IDisposable
     {
         var folders = new BundleFolders(Path.Combine(AppContext.BaseDirectory, "content"), _folder);
         _map = new(folders, _game.Log);
-        _bundles = new(new(new(), folders, TimeProvider.System, _game.Log), folders, new(new()), _game.Loop, _game.Log);
+        _bundles = new(new(new(), folders, TimeProvider.System, _game.Log), folders, new(new(), new("http://127.0.0.1")), _game.Loop, _game.Log);
     }
 
     SpriteDownloadService Service() =>

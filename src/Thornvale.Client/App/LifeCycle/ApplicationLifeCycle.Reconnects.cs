@@ -14,9 +14,9 @@ public sealed partial class ApplicationLifeCycle
 
     public enum ReconnectType { NONE, QUICK, FULL }
 
-    bool _reconnectInProgress, _autoReconnectBlocked, _forceFullReconnectDueToInactivity;
+    bool _reconnectInProgress, _autoReconnectBlocked, _forceFullReconnectDueToInactivity, _inMaintenance;
     ReconnectType _reconnectScheduled;
-    long _pauseTime, _maintenanceEnd;
+    long _pauseTime;
     DateTimeOffset? _backgroundStart;
 
     public event Action? OnApplicationPaused, OnApplicationResumed, OnApplicationQuit;
@@ -27,7 +27,7 @@ public sealed partial class ApplicationLifeCycle
     /// <summary>Decides in each frame whether the game has to connect again.</summary>
     public void Tick(float dt)
     {
-        if (_reconnectInProgress || _autoReconnectBlocked || _initializeInProgress || serverClock.CurrentServerTime < _maintenanceEnd) return;
+        if (_reconnectInProgress || _autoReconnectBlocked || _initializeInProgress || _inMaintenance) return;
         if (connectionLifeCycle.CurrentStatus == ConnectionStatuses.CONNECTION_STATUS_DISCONNECTED_OTHER_INSTANCE)
         {
             // Coming back by itself would throw the other game out, which would do the same.
@@ -82,7 +82,7 @@ public sealed partial class ApplicationLifeCycle
             var result = await connect(_abortReconnect.GetCancellationToken());
             if (result.ErrorCategory == ErrorCategory.INVALID_VERSION) OnVersionRefused?.Invoke(result);
             if (!result.Success) return;
-            (_autoReconnectBlocked, _forceFullReconnectDueToInactivity, _pauseTime, _maintenanceEnd) = (false, false, 0, 0);
+            (_autoReconnectBlocked, _forceFullReconnectDueToInactivity, _inMaintenance, _pauseTime) = (false, false, false, 0);
             Announce(StateType.READY);
         }
         finally
@@ -148,10 +148,10 @@ public sealed partial class ApplicationLifeCycle
         _autoReconnectBlocked = false;
     }
 
-    /// <summary>Until its announced end nobody tries to connect.</summary>
-    void StartMaintenance(MaintananceModeStart maintenance)
+    /// <summary>Its screen knows when it ends, and connects then.</summary>
+    void StartMaintenance(MaintananceModeStart _)
     {
-        _maintenanceEnd = maintenance.MaintenanceFinishTimestamp;
+        _inMaintenance = true;
         Announce(StateType.DISCONNECTED);
     }
 }

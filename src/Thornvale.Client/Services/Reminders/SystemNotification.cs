@@ -6,7 +6,7 @@ namespace Thornvale.Client.Services.Reminders;
 /// Shows notifications outside the game's window when their time has come. They wait in the running program, so none comes after its end.
 /// Its timers do not follow the frames, since a minimised game has none.
 /// </summary>
-public sealed class SystemNotification(IDesktopNotifications desktop, TimeProvider time, MainLoop loop) : IDisposable
+public sealed class SystemNotification(IDesktopNotifications desktop, TimeProvider time, Game game) : IDisposable
 {
     readonly List<ITimer> _scheduled = [];
     CancellationTokenSource _shown = new();
@@ -43,9 +43,11 @@ public sealed class SystemNotification(IDesktopNotifications desktop, TimeProvid
 
     public void Dispose() => CancelAll();
 
-    /// <summary>Not on the main loop, which rests while the window is minimised.</summary>
+    /// <summary>Not on the main loop, which rests while the window is minimised. Whoever clicks wants the game back.</summary>
     void Show(DesktopNotification notification, CancellationToken cancel) => Task.Run(async () =>
     {
-        if (await desktop.Show(notification, cancel)) loop.Post(() => _clicked = SystemNotificationData.Read(notification));
+        if (!await desktop.Show(notification, cancel)) return;
+        game.Loop.Post(() => _clicked = SystemNotificationData.Read(notification));
+        game.ComeBack();
     }, cancel);
 }

@@ -12,6 +12,9 @@ public sealed class GameApiConfig(Func<IReadOnlyList<string>> productionHosts)
         return hosts[failedTries % hosts.Count];
     }
 
+    /// <summary>Then no network is needed.</summary>
+    public bool IsOnThisComputer => new Uri(GetHostUrl(0)).IsLoopback;
+
     /// <summary>Tokens travel in the open over plain HTTP, so it may not leave this computer.</summary>
     public static string Checked(string host) => new Uri(host) is { Scheme: "https" } or { Scheme: "http", IsLoopback: true }
         ? host.TrimEnd('/')
