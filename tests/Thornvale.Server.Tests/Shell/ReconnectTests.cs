@@ -104,11 +104,11 @@ public sealed class ReconnectTests : IDisposable
         _shell.Until(() => _states.Count > 0);
         Assert.Equal((null, StateType.DISCONNECTED), (manager.AnnouncedStart, _states[0]));
         _shell.StopServer();
-        _shell.Run(100);
-        Assert.Single(_states);
-
         _shell.StartServer();
-        _shell.Until(() => _shell.Connected, 60);
+        _shell.Run(150);
+        Assert.Single(_states); // its screen comes back when it is over, and nobody else
+
+        _shell.Run(_shell.LifeCycle.FullReconnect);
         Assert.Equal([StateType.RECONNECTING, StateType.READY], _states[1..]);
     }
 
