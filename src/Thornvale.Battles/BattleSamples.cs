@@ -18,8 +18,8 @@ static class BattleSamples
 {
     public static BattleResultPanel Victory() => new(BattleType.HEX_MAP, BattleStatus.WON, stars: 2, onCompleted: null);
     public static BattleResultPanel Defeat() => new(BattleType.HEX_MAP, BattleStatus.LOSS, stars: 0, onCompleted: null);
-    public static TeamPanel Team(CampaignBattleMode mode, TeamEditors editors, SoundsManager sounds, RepeatedBattles battles, GameConfig config) =>
-        new(mode, FirstBattle(config), editors, sounds, battles);
+    public static TeamPanel Team(CampaignBattleMode mode, SoundsManager sounds, RepeatedBattles battles, GameConfig config) =>
+        new(mode, FirstBattle(config), mode.Editing, sounds, battles);
     public static BattleSummaryPanel Summary(CampaignBattleMode mode, SummaryServices services, GameConfig config) => new(mode, FirstBattle(config), new("", BattleStatus.WON)
     {
         Stars = 3, ElapsedTime = 64, SavedTime = 80, TurnCount = 9, Prizes = [new() { Name = "coin", Amount = 162 }, new() { Name = "gold", Amount = 5 }],

@@ -1,8 +1,9 @@
 using Thornvale.Battles.Result;
 using Thornvale.Battles.Statistics;
-using Thornvale.Battles.Teams;
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Teams;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
@@ -17,7 +18,7 @@ namespace Thornvale.Battles.Modes;
 /// </summary>
 /// <param name="feature">The name under which the mode is opened.</param>
 public abstract class BattleMode(string feature, BattleType battleType, BattleModeServices services) : NavigationElementBase, INavigationElementOptions,
-    INavigationElementStageDetails
+    INavigationElementStageDetails, ITeamOwner
 {
     /// <summary>The player is in this mode. Whatever ends after he has left shows him nothing.</summary>
     bool _isHere;
@@ -59,7 +60,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         }
         if (Prepare(parameters) is not { } run) return Task.CompletedTask;
         Run = run;
-        ValidateTeam(run.Team);
+        Editing.Validate();
         return ChangeStage(FirstStage);
     }
 
@@ -143,11 +144,11 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
                 services.SideBar?.Unblock(this);
                 return FullScreen(CreateTeamPanel(run), TeamCurrencies);
             case BattleStage.HEROES_EDIT:
-                return FullScreen(new HeroesEditPanel(this, run, services.Editors), TeamCurrencies);
+                return FullScreen(Editing.EditHeroes(), TeamCurrencies);
             case BattleStage.DRAGON_EDIT:
-                return FullScreen(new DragonEditPanel(this, run, services.Editors), TeamCurrencies);
+                return FullScreen(Editing.EditDragon(), TeamCurrencies);
             case BattleStage.BOOSTERS_EDIT:
-                return FullScreen(new BoostersEditPanel(this, run, services.Editors), TeamCurrencies);
+                return FullScreen(Editing.EditBoosters(), TeamCurrencies);
             case BattleStage.LOAD_BATTLE:
                 return Load(run);
             case BattleStage.BATTLE:
@@ -190,7 +191,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     {
         var run = Run!;
         run.Team = team.Clone();
-        ValidateTeam(run.Team);
+        Editing.Validate();
         if (!CanStartBattle(run.Team))
         {
             services.Input.WarnCannotStart();
@@ -212,7 +213,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     {
         var run = Run!;
         (run.Team, run.LastRun) = (team.Clone(), null);
-        ValidateTeam(run.Team);
+        Editing.Validate();
         return PushStage(BattleStage.MULTIBATTLE_SELECTION);
     }
 
@@ -234,25 +235,26 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     /// <summary>Explains the stars.</summary>
     public virtual Task ShowRules() => services.WindowStack.Push(StarsChallengeInfoWindow.ForBattle(services.WindowStack, Run!.Config));
 
-    /// <summary>An editor is done.</summary>
-    public async Task SaveTeam(Action<Team> change)
-    {
-        change(Run!.Team);
-        await Save(Run.Team);
-        await services.Navigation.GoBackAsync();
-    }
+    // The team
 
-    /// <summary>Boosters that are used up leave the team, and so do heroes who are gone.</summary>
-    protected void ValidateTeam(Team team)
-    {
-        if (team.ClearInvalidBoosters(services.Gamestate.GameItems) | team.ClearMissingHeroes(services.Gamestate.HeroCollection)) Save(team).Forget();
-    }
+    /// <summary>Changes the team of the battle that the player has opened.</summary>
+    public TeamEditing Editing => field ??= services.EditTeam(this);
 
-    async Task Save(Team team)
+    Team ITeamOwner.Team => Run!.Team;
+    public virtual TeamRules Rules => new();
+    public virtual object? Opponents => Run;
+    Task ITeamOwner.CloseEditor() => services.Navigation.GoBackAsync();
+
+    /// <summary>The battle takes it as it is, whatever the server says.</summary>
+    async Task<Core.Shared.Result> ITeamOwner.Save(Team team)
     {
+        Run!.Team = team;
         var saved = await services.Teams.SaveTeam(team.Clone());
         if (!saved.Success) services.Log.Warn($"The team was not saved: {saved.Error}");
+        return Core.Shared.Result.Ok;
     }
+
+    // The battle
 
     async Task Load(BattleRun run)
     {

@@ -1,5 +1,4 @@
 using Thornvale.Battles.Summary;
-using Thornvale.Battles.Teams;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Lobby;
@@ -10,6 +9,7 @@ using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Teams;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
@@ -19,7 +19,7 @@ namespace Thornvale.Battles.Modes;
 public sealed class BattleModeServices(
     ApplicationNavigation navigation, BackButtonManager backButtonManager, RootSceneHelper rootSceneHelper, WindowStack windowStack, LogicRegistry logicRegistry,
     [Inject("ExplicitLoader")] NavigationManager.ILoader curtain, [Inject("ProcessingLayer")] ExclusivePanelManager processing, PlayerTeamsService teams,
-    BattleLoader loader, BattleParametersFactory parameters, BattleInput input, TeamEditors editors, SoundsManager sounds, SummaryServices summary,
+    BattleLoader loader, BattleParametersFactory parameters, BattleInput input, Func<ITeamOwner, TeamEditing> editTeam, SoundsManager sounds, SummaryServices summary,
     Gamestate gamestate, GameConfig config, AnalyticsManager analytics, SettingsManager settings, WindowNotificationsManager news, ILog log,
     Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createBattlefield)
 {
@@ -37,7 +37,7 @@ public sealed class BattleModeServices(
     public BattleLoader Loader => loader;
     public BattleParametersFactory Parameters => parameters;
     public BattleInput Input => input;
-    public TeamEditors Editors => editors;
+    public Func<ITeamOwner, TeamEditing> EditTeam => editTeam;
     public SoundsManager Sounds => sounds;
     public SummaryServices Summary => summary;
     public Gamestate Gamestate => gamestate;

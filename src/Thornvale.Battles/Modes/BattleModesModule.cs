@@ -3,7 +3,6 @@ using Thornvale.Battles.Modes.Competition;
 using Thornvale.Battles.Modes.Hex;
 using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Summary;
-using Thornvale.Battles.Teams;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Ui.Navigation;
@@ -24,8 +23,6 @@ public sealed class BattleModesModule : IFeatureModule
         services.Single<BattleModeServices>();
         services.Single<BattleLoader>();
         services.Single<BattleParametersFactory>();
-        services.Single<BattleInput>();
-        services.Single<TeamEditors>();
         services.Single<SummaryServices>();
         services.Single<HeroHints>();
         services.Single<QuickBattles>();

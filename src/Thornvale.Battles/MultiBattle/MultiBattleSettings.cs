@@ -8,6 +8,7 @@ using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Teams;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;

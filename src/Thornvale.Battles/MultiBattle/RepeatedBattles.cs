@@ -3,6 +3,7 @@ using Thornvale.Battles.Modes.Hex;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Teams;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;

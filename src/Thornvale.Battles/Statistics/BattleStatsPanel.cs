@@ -1,9 +1,9 @@
-using Thornvale.Battles.Modes;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Teams;
 
 namespace Thornvale.Battles.Statistics;
 

@@ -1,6 +1,6 @@
-using Thornvale.Battles.Units;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 

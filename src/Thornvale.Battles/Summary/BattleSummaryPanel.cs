@@ -5,6 +5,7 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Teams;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 

@@ -1,10 +1,10 @@
-using Thornvale.Battles.Modes;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Teams;
 using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Battles.Summary;

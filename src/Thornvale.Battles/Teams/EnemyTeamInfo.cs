@@ -1,25 +1,27 @@
 using Thornvale.Battles.Modes;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Teams;
 using Thornvale.Client.Ui.Widgets;
-using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Teams;
 
 /// <summary>Who waits there, and what each star asks for. The player sees it while he chooses.</summary>
-public sealed class EnemyTeamInfo : Component
+public sealed class EnemyTeamInfo : PanelBase<BattleRun>
 {
     [SceneField] SceneObject _enemies = null!;
     [SceneField] Template _enemy = null!;
     [SceneField] BattleRulesDescription _rules = null!;
+    [Inject] BattleInput _input = null!;
 
-    public void Setup(BattleRun run, Func<CreatureDescription, Task> clicked)
+    protected override void BindModel()
     {
         foreach (var old in _enemies.Children.ToArray()) old.Destroy();
-        foreach (var enemy in run.LastWave)
+        foreach (var enemy in Model.LastWave)
         {
             var icon = _enemy.Instantiate<EnemyIcon>(_enemies);
             icon.Setup(enemy);
-            icon.Subscribe(() => clicked(enemy));
+            icon.Subscribe(() => _input.ShowEnemy(enemy, Model.Config));
         }
-        _rules.Setup(run);
+        _rules.Setup(Model);
     }
 }

@@ -5,6 +5,7 @@ using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Teams;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -13,26 +14,26 @@ namespace Thornvale.Battles.Teams;
 
 /// <summary>Before a battle: who waits there, who fights, and off they go.</summary>
 /// <param name="repeatedBattles">For battles that the player need not watch, or not each time.</param>
-public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editors, SoundsManager sounds, RepeatedBattles? repeatedBattles = null)
+public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editing, SoundsManager sounds, RepeatedBattles? repeatedBattles = null)
     : SelectableModelBase
 {
     public event Action? OnChanged;
 
     public BattleRun Run => run;
-    public WebContent Help { get; } = editors.CreateHelp();
+    public WebContent Help { get; } = editing.CreateHelp();
 
     /// <summary>Those whose damage counts, where that is what it is about.</summary>
     public IReadOnlyList<string> EventHeroes => run.Config.EventHeroes;
     public Team Team => run.Team;
-    public IReadOnlyList<Creature?> Heroes => Array.ConvertAll(Team.Heroes, editors.Heroes.GetCreature);
-    public Creature? Leader => editors.Heroes.GetCreature(Team.GetLeaderHero());
-    public DragonData Dragon => editors.Dragons.GetOwnedDragon(Team.DragonId);
-    public IReadOnlyList<BoosterInfo?> Boosters => editors.Boosters.GetBoostersCard(Team.Boosters);
-    public int BoosterSlots => editors.Boosters.UnlockedBoostersSlots;
+    public IReadOnlyList<Creature?> Heroes => Array.ConvertAll(Team.Heroes, editing.Heroes.GetCreature);
+    public Creature? Leader => editing.Heroes.GetCreature(Team.GetLeaderHero());
+    public DragonData Dragon => editing.Dragons.GetOwnedDragon(Team.DragonId);
+    public IReadOnlyList<BoosterInfo?> Boosters => editing.Boosters.GetBoostersCard(Team.Boosters);
+    public int BoosterSlots => editing.Boosters.UnlockedBoostersSlots;
     public int Power => Heroes.Sum(hero => hero?.Power ?? 0);
     public bool CanStart => mode.CanStartBattle(Team);
 
-    public int TeamsCount { get; } = editors.GetTeamsCount(run.Config.BattleType);
+    public int TeamsCount { get; } = editing.GetTeamsCount(run.Config.BattleType);
 
     public QuickBattles? QuickBattles => repeatedBattles?.QuickBattles;
     public bool CanRepeat => CanStart && repeatedBattles?.CanUse(run) == true;
@@ -47,8 +48,8 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editor
 
     public void SwitchTeam(int index)
     {
-        run.Team = editors.Teams.GetTeamByIndex(run.Config.BattleType, index, run.HexMapId).Clone();
-        editors.Teams.UpdateLastUsedTeamIndex(run.Team);
+        run.Team = editing.Teams.GetTeamByIndex(run.Config.BattleType, index, run.HexMapId).Clone();
+        editing.Teams.UpdateLastUsedTeamIndex(run.Team);
         OnChanged?.Invoke();
     }
 
@@ -77,17 +78,17 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditors editor
     Task IfSomebodyFights(Func<Task> edit)
     {
         if (!Team.IsEmpty()) return edit();
-        editors.Input.WarnCannotStart();
+        editing.Input.WarnCannotStart();
         return Task.CompletedTask;
     }
 
-    public void BlockedBoosterSlot() => editors.Input.WarnBoosterSlotBlocked();
+    public void BlockedBoosterSlot() => editing.Input.WarnBoosterSlotBlocked();
     public void Back() => mode.GoBack();
     public Task ShowRules() => mode.ShowRules();
 
     /// <summary>An empty place tells nothing.</summary>
-    public Task ShowDragon() => Dragon.Invalid ? Task.CompletedTask : editors.Input.ShowDragon(Dragon);
-    public Task ShowBooster(int slot) => Boosters.ElementAtOrDefault(slot) is { } booster ? editors.Input.ShowBooster(booster.Name) : Task.CompletedTask;
-    public Task ShowHero(Creature hero) => editors.Input.ShowHero(hero, BattleInput.PREPARE);
-    public Task ShowEnemy(CreatureDescription enemy) => editors.Input.ShowEnemy(enemy, run.Config);
+    public Task ShowDragon() => Dragon.Invalid ? Task.CompletedTask : editing.Input.ShowDragon(Dragon);
+    public Task ShowBooster(int slot) => Boosters.ElementAtOrDefault(slot) is { } booster ? editing.Input.ShowBooster(booster.Name) : Task.CompletedTask;
+    public Task ShowHero(Creature hero) => editing.Input.ShowHero(hero, BattleInput.PREPARE);
+    public Task ShowEnemy(CreatureDescription enemy) => editing.Input.ShowEnemy(enemy, run.Config);
 }

@@ -4,6 +4,7 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Battles.Units;
 

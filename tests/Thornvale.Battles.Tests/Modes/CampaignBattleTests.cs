@@ -9,6 +9,7 @@ using Thornvale.Battles.Window;
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Teams;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;

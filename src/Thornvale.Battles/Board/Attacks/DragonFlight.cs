@@ -1,6 +1,6 @@
 using System.Numerics;
-using Thornvale.Battles.Units;
 using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Battles.Board.Attacks;
 

@@ -26,7 +26,7 @@ public sealed class CompetitionBattleMode(BattleModeServices services, StartComp
         return new(config) { Title = $"competition.{config.BattleKey.Id}.name", Team = Services.Teams.GetTeam(BattleType).Clone() };
     }
 
-    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Services.Editors, Services.Sounds);
+    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds);
     protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary);
 
     public override Task ShowRules() => Services.WindowStack.Push(new BattleRulesWindow(Services.WindowStack, specialRules, Services.Config, Run!.Config.BattleKey, turnsForMaxStars: 0));

@@ -41,7 +41,7 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
         };
     }
 
-    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Services.Editors, Services.Sounds, hex.RepeatedBattles);
+    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds, hex.RepeatedBattles);
     protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary, hex.RepeatedBattles, hex.CreateOverlay(this));
 
     protected override async Task<bool> MayStart(BattleRun run)
@@ -63,7 +63,7 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
     protected override BattleFight CreateFight(BattleRun run)
     {
         if (Repetition.IsActive) Repetition.UpdatePlayerTeam(run.Team);
-        ValidateTeam(run.Team);
+        Editing.Validate();
         return new HexFight(run, Services, hex);
     }
 }

@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Teams;
 
 namespace Thornvale.Battles.Modes.Hex;
 

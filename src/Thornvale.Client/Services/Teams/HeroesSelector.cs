@@ -15,9 +15,8 @@ namespace Thornvale.Client.Services.Teams;
 public sealed record HeroChoice(Creature Hero, bool IsChosen, IReadOnlyList<CapturingFeature> Locks);
 
 /// <summary>The heroes from whom a team is chosen: which are listed, in which order, and who can't come.</summary>
-/// <param name="locks">Those that count here.</param>
 public sealed class HeroesSelector(HeroCollectionService heroes, HeroesSorter sorter, SettingsManager settings, HeroTagService heroTags, GameConfig config,
-    FilterWindowManager filterWindows, StorageChoice storage, IReadOnlyList<CapturingFeature> locks)
+    FilterWindowManager filterWindows, StorageChoice storage, TeamRules rules)
 {
     readonly HeroesFilter _filter = new(heroTags);
     readonly HeroesFilterOptionsSaver _filterOptions = new();
@@ -68,7 +67,7 @@ public sealed class HeroesSelector(HeroCollectionService heroes, HeroesSorter so
 
     void FilterSortHeroes()
     {
-        var listed = _filter.FilterCreatures([.. storage.Heroes], config.CreaturesConfig);
+        var listed = _filter.FilterCreatures([.. storage.Heroes.Where(rules.Lists)], config.CreaturesConfig);
         FilteredHeroes = sorter.SortHeroes(listed, Sort).ConvertAll(hero => new HeroChoice(hero, _team.Contains(hero.Id), LocksForHero(hero)));
         OnChange?.Invoke();
     }
@@ -78,6 +77,6 @@ public sealed class HeroesSelector(HeroCollectionService heroes, HeroesSorter so
         var found = new List<CapturingFeature>(hero.LockedBy.Where(feature => feature is CapturingFeature.TRAINING_ARENA or CapturingFeature.TITAN_EXHAUSTED));
         if (heroes.GetCreatures(_team).Exists(other => other.Id != hero.Id && other.CreatureConfigId == hero.CreatureConfigId)) found.Add(CapturingFeature.HERO_DUPLICATE);
         if (!_team.Contains(hero.Id) && !_team.Contains(-1)) found.Add(CapturingFeature.TEAM_FULL);
-        return found.FindAll(locks.Contains);
+        return found.FindAll(rules.Locks.Contains);
     }
 }

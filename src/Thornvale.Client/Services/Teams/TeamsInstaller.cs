@@ -2,6 +2,7 @@ using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Ui.Teams;
 
 namespace Thornvale.Client.Services.Teams;
 
@@ -15,6 +16,8 @@ public sealed class TeamsInstaller : IFeatureModule
         services.Factory<StorageChoice>();
         services.Factory<TeamManager>();
         services.Factory<HeroesSelector>();
+        services.Factory<TeamEditing>();
+        services.Single<BattleInput>();
         services.Single<PlayerRoster>();
         services.Single<EventBattleHelper>();
         services.Single<CreatureDetailsManager>();

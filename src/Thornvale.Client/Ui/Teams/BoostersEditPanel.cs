@@ -1,21 +1,21 @@
-using Thornvale.Battles.Modes;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Teams;
+using Thornvale.Core.Shared;
 
-namespace Thornvale.Battles.Teams;
+namespace Thornvale.Client.Ui.Teams;
 
 /// <summary>The player chooses what is taken along.</summary>
-public sealed class BoostersEditPanel(BattleMode mode, BattleRun run, TeamEditors editors) : TeamEditPanel(mode, run, editors)
+public sealed class BoostersEditPanel(TeamEditing editing) : TeamEditPanel(editing)
 {
     readonly BoostersFilter _filter = new();
-    readonly string[] _team = [.. editors.Boosters.GetBoostersCard(run.Team.Boosters).Select(booster => booster?.Name ?? "")];
+    readonly string[] _team = [.. editing.Boosters.GetBoostersCard(editing.Owner.Team.Boosters).Select(booster => booster?.Name ?? "")];
 
-    public IReadOnlyList<BoosterInfo> Boosters { get; private set; } = editors.Boosters.GetAllAvailableBoosters();
+    public IReadOnlyList<BoosterInfo> Boosters { get; private set; } = editing.Boosters.GetAllAvailableBoosters();
     public bool FilterEnabled => _filter.CheckIfActive();
 
     /// <summary>How many of the places the player has.</summary>
-    public int SlotsLimit { get; } = editors.Boosters.UnlockedBoostersSlots;
-    public IReadOnlyList<BoosterInfo?> Team => Editors.Boosters.GetBoostersCard(_team);
+    public int SlotsLimit { get; } = editing.Boosters.UnlockedBoostersSlots;
+    public IReadOnlyList<BoosterInfo?> Team => Editing.Boosters.GetBoostersCard(_team);
 
     /// <summary>The place that the next booster takes; -1 when all are taken.</summary>
     public int SelectIndex { get; private set; } = -1;
@@ -25,8 +25,8 @@ public sealed class BoostersEditPanel(BattleMode mode, BattleRun run, TeamEditor
 
     public async Task OpenFiltersWindow()
     {
-        if (!await Editors.FilterWindows.CreateBoostersFilterWindow(_filter).Choose()) return;
-        Boosters = Editors.Boosters.GetAllAvailableBoosters().FindAll(booster => !FilterEnabled || booster.Config.Categories.Exists(_filter.CurrentFilter.Contains));
+        if (!await Editing.FilterWindows.CreateBoostersFilterWindow(_filter).Choose()) return;
+        Boosters = Editing.Boosters.GetAllAvailableBoosters().FindAll(booster => !FilterEnabled || booster.Config.Categories.Exists(_filter.CurrentFilter.Contains));
         Changed();
     }
 
@@ -35,7 +35,7 @@ public sealed class BoostersEditPanel(BattleMode mode, BattleRun run, TeamEditor
     {
         if (slot >= SlotsLimit)
         {
-            Editors.Input.WarnBoosterSlotBlocked();
+            Editing.Input.WarnBoosterSlotBlocked();
             return;
         }
         (_team[slot], SelectIndex) = ("", slot);
@@ -52,6 +52,6 @@ public sealed class BoostersEditPanel(BattleMode mode, BattleRun run, TeamEditor
         Changed();
     }
 
-    public override Task Save() => Mode.SaveTeam(team => team.Boosters = [.. _team]);
-    public Task ShowBooster(BoosterInfo booster) => Editors.Input.ShowBooster(booster.Name);
+    public override Task<Result> Save() => Editing.Save(team => team.Boosters = [.. _team]);
+    public Task ShowBooster(BoosterInfo booster) => Editing.Input.ShowBooster(booster.Name);
 }

@@ -7,7 +7,7 @@ using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
-namespace Thornvale.Battles.Modes;
+namespace Thornvale.Client.Ui.Teams;
 
 /// <summary>What the screens before and after a battle tell when the player taps somebody or something, and why a button is off.</summary>
 public sealed class BattleInput(CreatureWindowManager creatureWindows, CreatureDetailsManager creatureDetails, ItemTooltipHelper itemWindows, ToastManager2 toasts,

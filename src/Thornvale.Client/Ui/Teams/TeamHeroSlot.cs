@@ -2,7 +2,7 @@ using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.State;
 
-namespace Thornvale.Battles.Teams;
+namespace Thornvale.Client.Ui.Teams;
 
 /// <summary>A place in the team: the hero who has it, or an invitation.</summary>
 public sealed class TeamHeroSlot : Component

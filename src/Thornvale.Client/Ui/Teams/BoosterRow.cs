@@ -1,7 +1,7 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Teams;
 
-namespace Thornvale.Battles.Teams;
+namespace Thornvale.Client.Ui.Teams;
 
 /// <summary>A booster that could come along, and what it is good for.</summary>
 public sealed class BoosterRow : Component, IClickable

@@ -4,7 +4,7 @@ using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.State;
 
-namespace Thornvale.Battles.Teams;
+namespace Thornvale.Client.Ui.Teams;
 
 /// <summary>A place for a booster. A locked one opens with a higher level.</summary>
 public sealed class BoosterButton : Component, IClickable

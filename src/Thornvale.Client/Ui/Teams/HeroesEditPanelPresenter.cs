@@ -8,7 +8,7 @@ using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 
-namespace Thornvale.Battles.Teams;
+namespace Thornvale.Client.Ui.Teams;
 
 /// <summary>The team above, all heroes below: a tap brings one in or sends him home.</summary>
 public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEditPanel>
@@ -42,7 +42,7 @@ public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEdit
 
     protected override void BindModel()
     {
-        _team.SetParameters([_texts.FormatAsRawNumber(Model.Run.Team.IndexPerType + 1)]);
+        _team.SetParameters([_texts.FormatAsRawNumber(Model.Number)]);
         foreach (var (slot, hero) in _slots.Index())
         {
             hero.Clicked = () => Model.Team.SelectHero(slot);
@@ -59,7 +59,10 @@ public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEdit
     {
         var team = Model.Team;
         foreach (var (slot, hero) in _slots.Index())
-            hero.SetupForEdit(team.Heroes[slot], isLeader: slot == team.LeaderSlot, isTarget: slot == team.SelectIndex);
+        {
+            hero.Object.SetActive(slot < team.Heroes.Count);
+            if (slot < team.Heroes.Count) hero.SetupForEdit(team.Heroes[slot], isLeader: slot == team.LeaderSlot, isTarget: slot == team.SelectIndex);
+        }
         _leaderSkill.Setup(team.GetLeader());
         _power.Value = _texts.FormatAsNumber(team.GetTeamPower());
         CanSave = !team.IsEmpty;

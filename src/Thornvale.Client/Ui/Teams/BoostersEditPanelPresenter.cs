@@ -1,7 +1,7 @@
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Kit;
 
-namespace Thornvale.Battles.Teams;
+namespace Thornvale.Client.Ui.Teams;
 
 public sealed class BoostersEditPanelPresenter : TeamEditPanelPresenter<BoostersEditPanel>
 {

@@ -3,23 +3,30 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 
-namespace Thornvale.Battles.Teams;
+namespace Thornvale.Client.Ui.Teams;
 
-/// <summary>The enemies above, the ways out below, and between them what the player chooses from.</summary>
+/// <summary>The opponents above, the ways out below, and between them what the player chooses from.</summary>
 public abstract class TeamEditPanelPresenter<T> : PanelBase<T> where T : TeamEditPanel
 {
     [SceneField] WebContentPresenter _help = null!;
-    [SceneField] EnemyTeamInfo _enemies = null!;
+    [SceneField] ExclusivePanelManager _opponents = null!;
     [SceneField] SignButton _back = null!;
     [SceneField] ActionButton _save = null!;
 
+    /// <summary>Who draws the opponents.</summary>
+    public PresenterMap Opponents => _opponents.PresenterMap;
+
     protected bool CanSave { set => _save.Off = !value; }
 
-    public override void Initialize() => RegisterPresenter(model => model.Help, _help);
+    public override void Initialize()
+    {
+        RegisterPresenter(model => model.Help, _help);
+        RegisterDataPresenter(_opponents);
+    }
 
     protected override void BindModel()
     {
-        _enemies.Setup(Model.Run, Model.ShowEnemy);
+        _opponents.InitializeWith(Model.Opponents);
         DisposeOnUnbind(_back.Subscribe(Model.Back));
         DisposeOnUnbind(_save.Subscribe(Model.Save));
         Model.OnChanged += Refresh;

@@ -1,7 +1,7 @@
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Model.Battle;
 
-namespace Thornvale.Battles.Teams;
+namespace Thornvale.Client.Ui.Teams;
 
 /// <summary>Lists only heroes of some colours.</summary>
 public sealed class ColorToggle : KitPiece, IClickable

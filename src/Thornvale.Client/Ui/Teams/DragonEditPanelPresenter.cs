@@ -1,9 +1,8 @@
-using Thornvale.Battles.Units;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 
-namespace Thornvale.Battles.Teams;
+namespace Thornvale.Client.Ui.Teams;
 
 /// <summary>The chosen dragon shows what it can do; all others wait below.</summary>
 public sealed class DragonEditPanelPresenter : TeamEditPanelPresenter<DragonEditPanel>

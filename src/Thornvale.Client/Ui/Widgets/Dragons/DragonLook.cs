@@ -1,7 +1,7 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Core.Model.State;
 
-namespace Thornvale.Battles.Units;
+namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>A dragon grows up with its stars: each of the first ones has a look of its own.</summary>
 public static class DragonLook

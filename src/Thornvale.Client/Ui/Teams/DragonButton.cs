@@ -1,10 +1,10 @@
-using Thornvale.Battles.Units;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.State;
 
-namespace Thornvale.Battles.Teams;
+namespace Thornvale.Client.Ui.Teams;
 
 /// <summary>The dragon who flies along.</summary>
 public sealed class DragonButton : Component, IClickable

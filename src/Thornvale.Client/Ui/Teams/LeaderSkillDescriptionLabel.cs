@@ -1,7 +1,7 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.State;
 
-namespace Thornvale.Battles.Teams;
+namespace Thornvale.Client.Ui.Teams;
 
 /// <summary>What the leader does for his team.</summary>
 public sealed class LeaderSkillDescriptionLabel : Component

@@ -1,0 +1,33 @@
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Ui.Teams;
+
+/// <summary>The player chooses which dragon flies along.</summary>
+public sealed class DragonEditPanel(TeamEditing editing) : TeamEditPanel(editing)
+{
+    readonly IReadOnlyList<DragonData> _dragons = editing.Dragons.GetAllDragons();
+    int _chosenId = editing.Owner.Team.DragonId;
+
+    public IReadOnlyList<DragonSlot> Dragons => [.. _dragons.Select(dragon => new DragonSlot(dragon, IsChosen(dragon), shown => Editing.Input.ShowDragon(shown).Forget(), Select))];
+
+    /// <summary>Nothing when nobody does.</summary>
+    public DragonData Chosen => _dragons.FirstOrDefault(IsChosen);
+
+    bool IsChosen(DragonData dragon) => dragon.Unlocked && dragon.DragonId == _chosenId;
+
+    void Select(string dragonConfigId)
+    {
+        var dragon = _dragons.First(dragon => dragon.DragonConfigId == dragonConfigId);
+        if (!dragon.Unlocked)
+        {
+            Editing.Input.WarnDragonLocked();
+            return;
+        }
+        _chosenId = dragon.DragonId;
+        Changed();
+    }
+
+    public override Task<Result> Save() => Editing.Save(team => team.DragonId = _chosenId);
+}

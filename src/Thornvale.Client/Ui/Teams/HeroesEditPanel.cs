@@ -1,0 +1,41 @@
+using Thornvale.Client.Services.Teams;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Ui.Teams;
+
+/// <summary>The player chooses who fights, and who leads.</summary>
+public sealed class HeroesEditPanel : TeamEditPanel
+{
+    public HeroesEditPanel(TeamEditing editing, TeamManager team, HeroesSelector list) : base(editing)
+    {
+        (Team, List) = (team, list);
+        Team.OnChanged += ShowTeam;
+        List.OnChange += Changed;
+    }
+
+    /// <summary>Its number among the teams that the player keeps for the same purpose.</summary>
+    public int Number => Editing.Owner.Team.IndexPerType + 1;
+    public TeamManager Team { get; }
+    public HeroesSelector List { get; }
+
+    public override void Selected()
+    {
+        base.Selected();
+        var saved = Editing.Owner.Team;
+        Team.Setup(saved.Heroes.Take(Editing.Owner.Rules.Places), saved.LeaderSlot);
+        ShowTeam();
+    }
+
+    void ShowTeam() => List.SetupHeroInTeam(Team.GetHeroesIds());
+
+    public override async Task<Result> Save()
+    {
+        if (Team.IsEmpty) Editing.Input.Warn("team_selection.team_empty.toast");
+        else if (await Team.ConfirmSave())
+            return await Editing.Save(team => (team.Heroes, team.LeaderSlot, team.Power) = (Team.GetHeroesIds(), Team.LeaderSlot, Team.GetTeamPower()));
+        return Result.Ok;
+    }
+
+    public Task ShowHero(Creature hero) => Editing.Input.ShowHero(hero, BattleInput.PREPARE);
+}

@@ -1,0 +1,24 @@
+using Thornvale.Client.Services.Teams;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Ui.Teams;
+
+/// <summary>Whose team the player changes: a battle that waits for it, or whoever else keeps one.</summary>
+public interface ITeamOwner
+{
+    /// <summary>As it is. Only <see cref="Save"/> changes it.</summary>
+    Team Team { get; }
+
+    /// <summary>Who may stand in it.</summary>
+    TeamRules Rules { get; }
+
+    /// <summary>Whom it will meet, if anybody. The presenter of the model's type shows them while the player chooses.</summary>
+    object? Opponents { get; }
+
+    /// <returns>If it fails, the editor stays open with what was chosen.</returns>
+    Task<Result> Save(Team team);
+
+    /// <summary>Leads the player back from an editor.</summary>
+    Task CloseEditor();
+}

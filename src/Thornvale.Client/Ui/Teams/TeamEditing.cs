@@ -1,0 +1,53 @@
+using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Services.Dragons;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Ui.Teams;
+
+/// <summary>Changes a team for its owner, one part on each screen. Nothing counts before the player saves it.</summary>
+public sealed class TeamEditing(ITeamOwner owner, Func<TeamManager> createTeam, Func<TeamRules, HeroesSelector> createList, HeroCollectionService heroes, DragonsService dragons,
+    BoostersInfoHelper boosters, PlayerTeamsService teams, BattleInput input, FilterWindowManager filterWindows, ActiveFeaturesService features, Gamestate gamestate)
+{
+    public ITeamOwner Owner => owner;
+    public HeroCollectionService Heroes => heroes;
+    public DragonsService Dragons => dragons;
+    public BoostersInfoHelper Boosters => boosters;
+    public PlayerTeamsService Teams => teams;
+    public BattleInput Input => input;
+    public FilterWindowManager FilterWindows => filterWindows;
+
+    public HeroesEditPanel EditHeroes() => new(this, createTeam(), createList(owner.Rules));
+    public DragonEditPanel EditDragon() => new(this);
+    public BoostersEditPanel EditBoosters() => new(this);
+
+    /// <summary>How many teams the player may keep for such battles.</summary>
+    public int GetTeamsCount(BattleType battleType) =>
+        features.IsFeatureActive(Features.TEAM_PRESETS) ? teams.GetTeamSelectionConfigForBattleType(battleType)?.AvailableTeamSlotsAmount ?? 1 : 1;
+
+    /// <summary>What the help says about teams.</summary>
+    public WebContent CreateHelp() => input.CreateHelp(WebViewHelpContent.TEAM_SELECTION);
+
+    /// <summary>Boosters that are used up leave the team, and so do heroes who are gone.</summary>
+    public void Validate()
+    {
+        var team = owner.Team.Clone();
+        if (team.ClearInvalidBoosters(gamestate.GameItems) | team.ClearMissingHeroes(gamestate.HeroCollection)) owner.Save(team).Forget();
+    }
+
+    /// <summary>An editor is done.</summary>
+    public async Task<Result> Save(Action<Team> change)
+    {
+        var team = owner.Team.Clone();
+        change(team);
+        var saved = await owner.Save(team);
+        if (saved.Success) await owner.CloseEditor();
+        return saved;
+    }
+}
