@@ -2,8 +2,10 @@ using System.Buffers.Binary;
 using System.Net;
 using System.Net.Http.Json;
 using Newtonsoft.Json.Linq;
+using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Frames;
+using Thornvale.Server.Players;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Tests;
@@ -30,7 +32,7 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
             .Value<bool>("is_up_to_date"));
 
         var state = new Gamestate();
-        Thornvale.Core.Model.Json.ModelJson.Populate((await client.Request("application/GetGamestate", new { DirtyOnly = false }))["Gamestate"]!.ToString(),
+        ModelJson.Populate((await client.Request("application/GetGamestate", new { DirtyOnly = false }))["Gamestate"]!.ToString(),
             state);
         Assert.Equal(1, state.Commander.Level);
         Assert.True(state.DirtableData.FullGamestate);
@@ -232,5 +234,27 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
         var news = Assert.IsType<GameLogicMessage>(await watcher.Receive());
         Assert.Equal("userDetailsBroadcast/Broadcast", news.Name);
         Assert.Equal("Wanderer", JObject.Parse(news.Payload)["Response"]!["UserDetailsMap"]![$"{player.UserId}"]!["BaseInfo"]!.Value<string>("Username"));
+    }
+
+    [Fact]
+    public async Task News_of_a_player_arrive_in_the_order_in_which_they_happened()
+    {
+        const int Times = 50;
+        using var client = await TestClient.SignIn(running.Server, NewInstallation());
+        var happening = Task.WhenAll(Enumerable.Range(0, Times).Select(_ => Task.Run(() => running.Server.Get<Transactions>().Act(client.UserId, player =>
+        {
+            player.Change(s => s.GameItems).Add("coin", 1);
+            player.Tell(player.PlayerId, "guild/gs/WarUpdate");
+        }))));
+        for (var id = 1; id <= Times; id++) await client.Send(TestClient.Message(id, "gameProperties/Set", Properties("mark", id)));
+        var state = new Gamestate();
+        for (var heard = 1; heard <= 2 * Times; heard++)
+        {
+            var news = JObject.Parse(Assert.IsType<GameLogicMessage>(await client.Receive()).Payload);
+            ModelJson.Populate(news["Gamestate"]!.ToString(), state);
+            Assert.Equal(heard, state.DirtableData.Counter);
+        }
+        await happening;
+        Assert.Equal(Times, state.GameItems.GetAmount("coin"));
     }
 }

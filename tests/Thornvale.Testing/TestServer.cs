@@ -1,6 +1,5 @@
 using Thornvale.Server;
 using Thornvale.Server.Players;
-using Thornvale.Server.Storage;
 using Thornvale.Server.World;
 
 namespace Thornvale.Testing;
@@ -20,18 +19,7 @@ public sealed class TestServer : IDisposable
     public string Address => $"http://{Server.Address}:{Server.HttpPort}";
 
     /// <summary>Something happens to a player, as if a route had done it. His client hears of it with its next request.</summary>
-    public void Act(int playerId, Action<PlayerRequest> action) => Task.Run(async () =>
-    {
-        var player = await Server.Get<PlayerStore>().Take(playerId);
-        try
-        {
-            var request = new PlayerRequest(player, World.Value.Config, Server.Get<GameClock>().Now);
-            action(request);
-            await Server.Get<Database>().Write(connection => PlayerStore.Save(connection, player.Id, PlayerStore.Rows(player, request.Changed, request.Remembered)));
-            player.Unsent.UnionWith(request.Sent);
-        }
-        finally { player.Lock.Release(); }
-    }).GetAwaiter().GetResult();
+    public void Act(int playerId, Action<PlayerRequest> action) => Task.Run(() => Server.Get<Transactions>().Act(playerId, action)).GetAwaiter().GetResult();
 
     public void Dispose()
     {

@@ -23,20 +23,19 @@ public sealed class PlayerDetails(Connections connections)
         return details;
     }
 
-    public async Task Changed(int id, Gamestate state, IEnumerable<PartChange> changes)
+    /// <summary>Tells those who have asked about a player what his request has changed for them.</summary>
+    public void Changed(PlayerRequest player)
     {
-        if (!_watchers.TryGetValue(id, out var watchers) || !changes.Any(change => Visible.Contains(change.Part))) return;
-        var news = new List<(int Watcher, UserDetailsAPIResponse News)>();
-        foreach (var (watcher, (sections, seen)) in watchers) // while the state is ours to read
+        if (!_watchers.TryGetValue(player.PlayerId, out var watchers) || !player.Changed.Any(change => Visible.Contains(change.Part))) return;
+        foreach (var (watcher, (sections, seen)) in watchers)
         {
             if (!connections.IsOnline(watcher)) watchers.TryRemove(watcher, out _);
-            else if (Describe(id, state, sections) is var details && ModelJson.Write(details) is var now && now != seen)
+            else if (Describe(player.PlayerId, player.State, sections) is var details && ModelJson.Write(details) is var now && now != seen)
             {
                 watchers[watcher] = (sections, now);
-                news.Add((watcher, new() { UserDetailsMap = { [id] = details } }));
+                player.Tell(watcher, "userDetailsBroadcast/Broadcast", new UserDetailsAPIResponse { UserDetailsMap = { [player.PlayerId] = details } });
             }
         }
-        foreach (var (watcher, told) in news) await connections.Push(watcher, "userDetailsBroadcast/Broadcast", told);
     }
 
     UserDetails Describe(int id, Gamestate state, UserDetails.Sections[] sections)

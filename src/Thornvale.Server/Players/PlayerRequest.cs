@@ -13,6 +13,7 @@ public sealed class PlayerRequest(Player player, GameConfig config, long now)
     readonly HashSet<PartChange> _changed = [], _sent = [];
     readonly HashSet<string> _remembered = [];
     readonly List<Action<SqliteConnection>> _also = [];
+    readonly List<Push> _pushes = [];
 
     public int PlayerId => player.Id;
     /// <summary>To read only. What is to change is asked for with <see cref="Change{T}"/>.</summary>
@@ -91,6 +92,13 @@ public sealed class PlayerRequest(Player player, GameConfig config, long now)
 
     /// <summary>Stores something outside the player's state together with it.</summary>
     public void Also(Action<SqliteConnection> write) => _also.Add(write);
+
+    /// <summary>
+    /// Tells somebody something that he did not ask for, on the route of a push. It leaves when all is stored, and before the reply. Who is away never hears it.
+    /// The player himself also gets what has changed of his state, if the route has a place for it.
+    /// </summary>
+    public void Tell(int playerId, string route, object? response = null) => _pushes.Add(new(playerId, route, response));
+    public IReadOnlyCollection<Push> Pushes => _pushes;
 
     /// <summary>Whether there is anything to store.</summary>
     public bool Acts => _changed.Count + _remembered.Count + _also.Count > 0;

@@ -12,24 +12,27 @@ public sealed class ClientLink(ConnectionContext connection)
     /// <summary>Who takes nothing for so long is gone, or asleep: nobody else may wait for him.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
-    readonly SemaphoreSlim _sending = new(1, 1);
+    readonly Lock _order = new();
+    Task _last = Task.CompletedTask;
 
     /// <summary>0 until the handshake is done.</summary>
     public int PlayerId { get; set; }
     public string Session { get; set; } = "";
 
-    public async Task Send(MessageBase message)
+    /// <summary>Messages arrive in the order of these calls, whether or not anybody waits for their end.</summary>
+    public Task Send(MessageBase message)
     {
         var frame = message.ToBytes();
         if (frame.Length >= CompressFrom && message is not CompressedMessage) frame = CompressedMessage.Pack(new PackedBytes(frame)).ToBytes();
+        lock (_order) return _last = Send(frame, _last);
+    }
+
+    async Task Send(byte[] frame, Task before)
+    {
         using var patience = new CancellationTokenSource(Patience);
-        try
-        {
-            await _sending.WaitAsync(patience.Token);
-            try { await connection.Transport.Output.WriteAsync(frame, patience.Token); }
-            finally { _sending.Release(); }
-        }
-        catch (Exception e) when (e is OperationCanceledException or InvalidOperationException) { connection.Abort(); } // too slow, or closed meanwhile
+        await before; // its patience ends earlier
+        try { await connection.Transport.Output.WriteAsync(frame, patience.Token); }
+        catch (Exception e) when (e is OperationCanceledException or InvalidOperationException or IOException) { connection.Abort(); } // too slow, or closed meanwhile
     }
 
     /// <summary>What was sent before still arrives.</summary>

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Newtonsoft.Json;
 using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Net.Frames;
 using Thornvale.Server.Players;
@@ -28,8 +29,9 @@ public sealed class Connections(PlayerStore players, Envelope envelope)
     }
 
     /// <summary>Tells a player something that he did not ask for; nothing happens when he is away.</summary>
-    public Task Push(int player, string route, object response) => _links.TryGetValue(player, out var link)
-        ? link.Send(new GameLogicMessage { Name = route, Payload = envelope.Push(response) })
+    /// <param name="more">Writes what stands beside the response.</param>
+    public Task Push(int player, string route, object? response, Action<JsonTextWriter>? more = null) => _links.TryGetValue(player, out var link)
+        ? link.Send(new GameLogicMessage { Name = route, Payload = envelope.Push(response, more) })
         : Task.CompletedTask;
 
     /// <summary>The client loads the world anew.</summary>

@@ -38,11 +38,12 @@ public sealed class Envelope(GameClock clock)
         Member(json, nameof(MessageResponseBase.RequestId), requestId);
     });
 
-    public string Push(object response) => Write(json =>
+    public string Push(object? response, Action<JsonTextWriter>? more = null) => Write(json =>
     {
         Member(json, nameof(MessageResponseBase.Status), true);
         Stamp(json);
-        Response(json, ModelJson.Write(response));
+        Response(json, response == null ? null : ModelJson.Write(response));
+        more?.Invoke(json);
     });
 
     void Stamp(JsonTextWriter json) => Member(json, nameof(MessageResponseBase.Timestamp), clock.Now);

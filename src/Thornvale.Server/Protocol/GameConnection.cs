@@ -63,7 +63,7 @@ public sealed class GameConnection(Accounts accounts, Connections connections, R
                         patience = TimeSpan.FromMilliseconds(Math.Clamp(silent.Timeout, 1000, int.MaxValue));
                         break;
                     case GameLogicMessage request when client.PlayerId > 0:
-                        await client.Send(await requests.Handle(client.PlayerId, client.Session, request));
+                        await requests.Handle(client, request);
                         break;
                     case { Type: MessageType.PING }:
                         break;

@@ -25,7 +25,7 @@ public abstract class ResponseOnlyBroadcast<TResponse> : BaseMessage where TResp
 }
 
 /// <summary>The server changes the live gamestate by itself.</summary>
-public abstract class GamestateOnlyBroadcast : BaseMessage
+public abstract class GamestateOnlyBroadcast : BaseMessage, IGamestateMessage
 {
     public override void Handle(string payload)
     {

@@ -1,0 +1,43 @@
+using Newtonsoft.Json;
+using Thornvale.Core.Model.Json;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+using Thornvale.Server.Players;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Protocol;
+
+/// <summary>
+/// Adds to a message what has changed of the player's state since he last heard of it. Only for the holder of his lock, who sends the message before he lets go:
+/// otherwise an older state could arrive last, and stay.
+/// </summary>
+public sealed class StateNews(GameWorld world, Maintenance maintenance)
+{
+    /// <summary>Messages on these routes have no place for the state: the client would not read it.</summary>
+    readonly HashSet<string> _withoutState = [.. typeof(IKivMessage).Assembly.GetTypes()
+        .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IKivMessage)) && !type.IsAssignableTo(typeof(IGamestateMessage)))
+        .Select(type => ((IKivMessage)Activator.CreateInstance(type)!).Name)];
+
+    public void Write(JsonTextWriter json, string route, Player player)
+    {
+        if (player.Unsent.Count == 0 || _withoutState.Contains(route)) return;
+        // Nobody's own. Maintenance goes along until all have heard of it.
+        (player.State.ActiveFeatures, player.State.ABTests) = world.Switches;
+        player.State.ServerMaintenance = maintenance.Plan;
+        if (maintenance.Plan.Enabled) player.Unsent.Add(new(nameof(Gamestate.ServerMaintenance)));
+        var parts = player.Unsent.ToLookup(change => change.Part, change => change.Key);
+        player.Unsent.Clear();
+        json.WritePropertyName("Gamestate");
+        json.WriteStartObject();
+        foreach (var part in parts) Member(json, part.Key, player.Write(part.Key, part));
+        Member(json, nameof(Gamestate.DirtableData),
+            ModelJson.Write(new DirtableData { Counter = ++player.Updates, FullGamestate = parts.Count == Player.Parts.Count }));
+        json.WriteEndObject();
+    }
+
+    static void Member(JsonTextWriter json, string name, string value)
+    {
+        json.WritePropertyName(name);
+        json.WriteRawValue(value);
+    }
+}
