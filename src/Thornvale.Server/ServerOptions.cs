@@ -1,4 +1,5 @@
 using System.Net;
+using System.Reflection;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Server;
@@ -17,6 +18,8 @@ public sealed record ServerOptions(string DataFolder)
     /// <summary>Older clients can't read its replies, and are asked to update.</summary>
     public Version OldestClient { get; init; } = new(BuildVersion.MAJOR, BuildVersion.MINOR);
     public TimeProvider Time { get; init; } = TimeProvider.System;
+    /// <summary>Where its routes, renewals and deeds are found.</summary>
+    public IEnumerable<Assembly> Assemblies { get; init; } = [typeof(ServerOptions).Assembly];
     /// <summary>What players find and summon.</summary>
     public Random Random { get; init; } = Random.Shared;
 }

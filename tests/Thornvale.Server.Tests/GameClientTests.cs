@@ -7,6 +7,7 @@ using Thornvale.Core.Net.Rest;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
+using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Tests;
 
@@ -34,9 +35,10 @@ public class GameClientTests(RunningServer running) : IClassFixture<RunningServe
         var properties = new SetGamePropertiesMessage();
         var config = new GetConfigMessage();
         var gamestate = new GetGamestateMessage();
+        var news = new WarUpdateBroadcast();
         var context = new MessageContext(new Gamestate(), new GuildDetails(), new GameConfig(), new ServerClock(time), new SignalBus(),
             new KivConnectionStats(time), new RequestId(), log);
-        var connection = new KivConnection([properties, config, gamestate], context, time);
+        var connection = new KivConnection([properties, config, gamestate, news], context, time);
         Assert.True(await Play(connection, connection.Connect(player.UserId, player.Account.GameServer, default)));
         Assert.True((await Play(connection, config.SendAsync(new()))).Success);
         Assert.True((await Play(connection, gamestate.SendAsync(new()))).Success);
@@ -49,6 +51,15 @@ public class GameClientTests(RunningServer running) : IClassFixture<RunningServe
         connection.ResendAllNotAcknowledged();
         Assert.True((await Play(connection, waiting)).Success);
         Assert.Equal("kept", context.Gamestate.GameProperties.All["mark"]);
+
+        var heard = new TaskCompletionSource<int>();
+        using var listening = context.SignalBus.Subscribe<OnGamestateChangedSignal>(() => heard.SetResult(context.Gamestate.GameItems.GetAmount("coin")));
+        await running.Server.Get<Transactions>().Act(player.UserId, request =>
+        {
+            request.Change(s => s.GameItems).Add("coin", 5);
+            request.Tell(request.PlayerId, news.Name);
+        });
+        Assert.Equal(5, await Play(connection, heard.Task));
         connection.Disconnect(false);
     }
 

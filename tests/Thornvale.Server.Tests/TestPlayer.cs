@@ -29,12 +29,7 @@ sealed class TestPlayer : IAsyncDisposable
     public T Get<T>() where T : notnull => _services.GetRequiredService<T>();
 
     /// <summary>As each request begins: with whatever is due by now.</summary>
-    public PlayerRequest Request()
-    {
-        var request = new PlayerRequest(Player, World.Value.Config, Get<GameClock>().Now);
-        foreach (var renewal in _services.GetServices<Renewal>()) renewal.Renew(request);
-        return request;
-    }
+    public PlayerRequest Request() => Get<Transactions>().Begin(Player);
 
     /// <summary>What a route answers; nothing from one that only changes the player.</summary>
     public T? Ask<T>(string route, object request) =>

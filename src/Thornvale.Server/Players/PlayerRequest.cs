@@ -14,6 +14,7 @@ public sealed class PlayerRequest(Player player, GameConfig config, long now)
     readonly HashSet<string> _remembered = [];
     readonly List<Action<SqliteConnection>> _also = [];
     readonly List<Push> _pushes = [];
+    readonly List<(int Receiver, object What)> _deeds = [];
 
     public int PlayerId => player.Id;
     /// <summary>To read only. What is to change is asked for with <see cref="Change{T}"/>.</summary>
@@ -100,8 +101,15 @@ public sealed class PlayerRequest(Player player, GameConfig config, long now)
     public void Tell(int playerId, string route, object? response = null) => _pushes.Add(new(playerId, route, response));
     public IReadOnlyCollection<Push> Pushes => _pushes;
 
+    /// <summary>
+    /// Does something to another player, whose state is not ours to change: a <see cref="Deed{T}"/> does it, at once if he is online, or else when he comes. It
+    /// happens once if this request is stored, and otherwise never. Make sure that he exists.
+    /// </summary>
+    public void Do(int receiver, object what) => _deeds.Add((receiver, what));
+    public IReadOnlyCollection<(int Receiver, object What)> Deeds => _deeds;
+
     /// <summary>Whether there is anything to store.</summary>
-    public bool Acts => _changed.Count + _remembered.Count + _also.Count > 0;
+    public bool Acts => _changed.Count + _remembered.Count + _also.Count + _deeds.Count > 0;
     public IEnumerable<Action<SqliteConnection>> OtherWrites => _also;
 
     /// <summary>The reply carries the whole state, changed or not.</summary>

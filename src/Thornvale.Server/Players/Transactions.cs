@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.Logging;
 using Thornvale.Server.Protocol;
 using Thornvale.Server.Storage;
 using Thornvale.Server.World;
@@ -9,27 +10,44 @@ namespace Thornvale.Server.Players;
 /// What players do, and what happens to them: what is due by now comes first, then all is stored together, and only then do those hear of it whom it concerns.
 /// </summary>
 public sealed class Transactions(Database database, PlayerStore players, GameWorld world, GameClock clock, PlayerDetails details, Connections connections,
-    StateNews news, IEnumerable<Renewal> renewals)
+    StateNews news, WaitingDeeds deeds, IEnumerable<Renewal> renewals, ILogger<Transactions> log)
 {
     /// <summary>Something happens to a player that he has not asked for. He hears of it with his next request, unless it tells him at once.</summary>
-    public async Task Act(int playerId, Action<PlayerRequest> action)
+    public Task Act(int playerId, Action<PlayerRequest> action) => Hold(playerId, async player =>
     {
+        var request = Begin(player);
+        action(request);
+        await End(player, request);
+        return request;
+    });
+
+    /// <summary>
+    /// Nobody else reads or changes the player meanwhile. What he does to others reaches those who are online when he is free again, since nobody may wait for one
+    /// player while he holds another.
+    /// </summary>
+    /// <param name="act">Returns what it has ended, if anything.</param>
+    public async Task Hold(int playerId, Func<Player, Task<PlayerRequest?>> act)
+    {
+        PlayerRequest? done;
         var player = await players.Take(playerId);
-        try
-        {
-            var request = Begin(player);
-            action(request);
-            await End(player, request);
-        }
+        try { done = await act(player); }
         catch
         {
             players.Forget(player);
             throw;
         }
         finally { player.Lock.Release(); }
+        if (done != null) await Task.WhenAll(done.Deeds.Select(deed => deed.Receiver).Distinct().Where(connections.IsOnline).Select(Reach));
     }
 
-    /// <summary>Only for the holder of the player's lock, who ends it too.</summary>
+    /// <summary>What waits for a player is due whenever something happens to him, and so now.</summary>
+    async Task Reach(int receiver)
+    {
+        try { await Act(receiver, _ => { }); }
+        catch (Exception e) { log.LogError(e, "What was done to player {Player} has to wait for his next request", receiver); }
+    }
+
+    /// <summary>Inside <see cref="Hold"/>, as its end.</summary>
     public PlayerRequest Begin(Player player)
     {
         var request = new PlayerRequest(player, world.Config, clock.Now);
@@ -48,6 +66,7 @@ public sealed class Transactions(Database database, PlayerStore players, GameWor
                 also?.Invoke(connection);
                 PlayerStore.Save(connection, player.Id, rows);
                 foreach (var write in request.OtherWrites) write(connection);
+                foreach (var (receiver, what) in request.Deeds) deeds.Add(connection, receiver, what);
             });
             details.Changed(request);
         }

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging;
 using Newtonsoft.Json;
 using Thornvale.Core.Model.Json;
@@ -15,7 +16,7 @@ namespace Thornvale.Server.Protocol;
 /// Answers a player's request once: what it changes is stored together with the answer before the answer leaves, so that a request
 /// that comes again because its answer was lost does not act again.
 /// </summary>
-public sealed class RequestHandler(Database database, PlayerStore players, Transactions transactions, Envelope envelope, StateNews news, IEnumerable<Route> routes,
+public sealed class RequestHandler(Database database, Transactions transactions, Envelope envelope, StateNews news, IEnumerable<Route> routes,
     ILogger<RequestHandler> log)
 {
     readonly Dictionary<string, Route> _routes = routes.ToDictionary(route => route.Name);
@@ -53,43 +54,37 @@ public sealed class RequestHandler(Database database, PlayerStore players, Trans
 
     async Task Handle(ClientLink client, PlayerRoute route, string payload, int requestId)
     {
-        Task sent;
-        var session = client.Session;
-        var player = await players.Take(client.PlayerId);
-        try
+        var sent = Task.CompletedTask;
+        await transactions.Hold(client.PlayerId, async player =>
         {
+            PlayerRequest? request = null;
+            var session = client.Session;
             var hash = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(route.Name + payload)));
             if (player.Newest.Session != session) player.Newest = (session, NewestAnswered(session));
             var answer = requestId > player.Newest.Request ? null : Answered(session, requestId, hash);
-            if (answer != null) player.Unsent.UnionWith(answer.Sent); // the first reply may be lost
-            else answer = await Act(player, session, route, payload, requestId, hash);
+            if (answer == null)
+            {
+                request = transactions.Begin(player);
+                answer = new(route.Answer(request, payload), [.. request.Sent]);
+                await transactions.End(player, request, connection => Store(connection, player.Id, session, requestId, hash, answer));
+                if (request.Acts) player.Newest = (session, Math.Max(requestId, player.Newest.Request));
+            }
+            player.Unsent.UnionWith(answer.Sent); // also what a push or a lost reply has told
             sent = client.Send(new GameLogicMessage
             {
                 Name = route.Name, Payload = envelope.Reply(requestId, answer.Response, json => news.Write(json, route.Name, player)),
             });
-        }
-        catch
-        {
-            players.Forget(player);
-            throw;
-        }
-        finally { player.Lock.Release(); }
+            return request;
+        });
         await sent;
     }
 
-    async Task<Answer> Act(Player player, string session, PlayerRoute route, string payload, int requestId, string hash)
+    static void Store(SqliteConnection connection, int playerId, string session, int requestId, string hash, Answer answer)
     {
-        var request = transactions.Begin(player);
-        var answer = new Answer(route.Answer(request, payload), [.. request.Sent]);
-        await transactions.End(player, request, connection =>
-        {
-            if (connection.Value<int?>("SELECT player FROM session WHERE id = @0", session) != player.Id)
-                throw new RequestRefused(ServerError.NOT_ALLOWED, "This session has ended. Sign in again.");
-            connection.Run("INSERT INTO answer (session, request, payload, response, parts) VALUES (@0, @1, @2, @3, @4)",
-                session, requestId, hash, answer.Response, string.Join(' ', answer.Sent.Select(change => change.Part).Distinct()));
-        });
-        if (request.Acts) player.Newest = (session, Math.Max(requestId, player.Newest.Request));
-        return answer;
+        if (connection.Value<int?>("SELECT player FROM session WHERE id = @0", session) != playerId)
+            throw new RequestRefused(ServerError.NOT_ALLOWED, "This session has ended. Sign in again.");
+        connection.Run("INSERT INTO answer (session, request, payload, response, parts) VALUES (@0, @1, @2, @3, @4)",
+            session, requestId, hash, answer.Response, string.Join(' ', answer.Sent.Select(change => change.Part).Distinct()));
     }
 
     int NewestAnswered(string session) =>

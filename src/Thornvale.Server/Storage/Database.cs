@@ -16,6 +16,8 @@ public sealed class Database : IAsyncDisposable
         CREATE TABLE IF NOT EXISTS part (player INTEGER NOT NULL, name TEXT NOT NULL, json TEXT NOT NULL, PRIMARY KEY (player, name)) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS answer (session TEXT NOT NULL, request INTEGER NOT NULL, payload TEXT NOT NULL, response TEXT, parts TEXT NOT NULL,
             PRIMARY KEY (session, request)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS deed (id INTEGER PRIMARY KEY AUTOINCREMENT, player INTEGER NOT NULL, name TEXT NOT NULL, json TEXT NOT NULL);
+        CREATE INDEX IF NOT EXISTS deeds_to ON deed (player);
         CREATE TABLE IF NOT EXISTS setting (name TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;
         """;
 
@@ -140,7 +142,7 @@ public sealed class Database : IAsyncDisposable
 
     static void BeginAnew(SqliteConnection connection)
     {
-        foreach (var table in (string[])["player", "login", "session", "part", "answer"]) connection.Run($"DELETE FROM {table}");
+        foreach (var table in (string[])["player", "login", "session", "part", "answer", "deed"]) connection.Run($"DELETE FROM {table}");
         connection.Run($"PRAGMA user_version = {Beginning}");
     }
 
