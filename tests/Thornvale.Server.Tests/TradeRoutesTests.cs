@@ -39,6 +39,21 @@ public sealed class TradeRoutesTests : IAsyncDisposable
         Assert.Throws<RequestRefused>(() => Ask("market/BuyPackage", new MarketBuyPackageRequest { packageId = "the moon" }));
     }
 
+    [Theory]
+    [InlineData("free_bronze_scroll", 1)]
+    [InlineData("free_silver_scroll", 7)]
+    public void What_the_shop_gives_once_is_there_again_in_the_morning_when_its_days_are_over(string package, int days)
+    {
+        var offer = new MarketBuyPackageRequest { packageId = package };
+        Ask("market/BuyPackage", offer);
+        _player.Time.Pass(TimeSpan.FromDays(days) - TimeSpan.FromHours(11)); // it was two in the afternoon
+        Assert.Throws<RequestRefused>(() => Ask("market/BuyPackage", offer));
+        _player.Time.Pass(TimeSpan.FromHours(1));
+        _player.Request();
+        Assert.Null(_player.State.PackageLimitList.GetItem(package));
+        Ask("market/BuyPackage", offer);
+    }
+
     [Fact]
     public void Teams_keep_only_what_the_player_has()
     {
