@@ -1,6 +1,7 @@
 using Microsoft.Extensions.DependencyInjection;
 using Thornvale.Server.Battles;
 using Thornvale.Server.Maps;
+using Thornvale.Server.Trade;
 using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
 using Thornvale.Server.Rest;
@@ -22,7 +23,7 @@ public static class GameServices
         services.AddSingleton<Connections>().AddSingleton<Envelope>().AddSingleton<Maintenance>().AddSingleton<StateNews>().AddSingleton<RequestHandler>();
         services.AddSingleton<PlayerStore>().AddSingleton<PlayerDetails>().AddSingleton<NewPlayer>().AddSingleton<WaitingDeeds>().AddSingleton<Transactions>();
         services.AddSingleton<HeroRecords>().AddSingleton<GearSmith>().AddSingleton<Wardrobe>().AddSingleton<Anvil>();
-        services.AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>().AddSingleton<Summons>().AddSingleton<MapProgress>();
+        services.AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>().AddSingleton<Summons>().AddSingleton<MarketStalls>().AddSingleton<MapProgress>();
         services.AddSingleton<BattleRecords>().AddSingleton<Spoils>().AddSingleton<Farewells>().AddSingleton<Gardener>();
         foreach (var found in (Type[])[typeof(Route), typeof(Renewal), typeof(Deed)])
             foreach (var type in options.Assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.IsAbstract && type.IsAssignableTo(found)))

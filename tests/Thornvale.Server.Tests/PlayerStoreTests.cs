@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
@@ -48,9 +49,11 @@ public sealed class PlayerStoreTests : IAsyncDisposable
 
         Player.Lock.Release();
         await Store.Leave(Player.Id);
-        Assert.Equal(ModelJson.Write(Player.State), ModelJson.Write((await Store.Take(Player.Id)).State));
+        Assert.Equal(Parse(Player.State), Parse((await Store.Take(Player.Id)).State), JToken.EqualityComparer); // items in any order
         Assert.Equal([3, 0], client.GearCollection.AllItems.Select(gear => gear.Level));
         Assert.Equal(60, client.GearCollection.Capacity);
+
+        static JToken Parse(Gamestate state) => JToken.Parse(ModelJson.Write(state));
 
         async Task Act(Action<PlayerRequest> act)
         {

@@ -17,6 +17,7 @@ public sealed class GameWorld(WorldContent content)
     public GameConfig Config => _prepared.Content.Config;
     public Switches Switches => _prepared.Content.Switches;
     public Economy Economy => _prepared.Content.Economy;
+    public IReadOnlyDictionary<string, MarketPlan> Markets => _prepared.Content.Markets;
     public SummonWeek SummonWeek => _prepared.Content.SummonWeek;
     public CreatureBuilder Creatures => _prepared.Content.Creatures;
     public IReadOnlyDictionary<string, HeroSkillTreeConfig> SkillTrees => _prepared.Content.SkillTrees;

@@ -61,6 +61,7 @@ public sealed class SampleWorld
             Economy = WorldFiles.Create<Economy>(_files.Read("economy.json")),
             BattleRules = _battleRules,
             SkillTrees = trees,
+            Markets = WorldFiles.Create<Dictionary<string, MarketPlan>>(_files.Read("markets.json")),
             SummonWeek = WorldFiles.Create<SummonWeek>(_files.Read("summoning/week.json")),
             Creatures = Creatures,
         };

@@ -14,6 +14,8 @@ public sealed record WorldContent(GameConfig Config, IReadOnlyDictionary<string,
     public IReadOnlyDictionary<string, HeroSkillTreeConfig> SkillTrees { get; init; } = new Dictionary<string, HeroSkillTreeConfig>();
     /// <summary>What is special about a battle, by its id. Players hear of it when they ask, or when they fight there.</summary>
     public IReadOnlyDictionary<string, List<BattleSpecialRule>> BattleRules { get; init; } = new Dictionary<string, List<BattleSpecialRule>>();
+    /// <summary>By the market's id.</summary>
+    public IReadOnlyDictionary<string, MarketPlan> Markets { get; init; } = new Dictionary<string, MarketPlan>();
     public SummonWeek SummonWeek { get; init; } = new();
     public CreatureBuilder Creatures { get; init; } = new(Config, new Profiles());
 }

@@ -8,4 +8,5 @@ public class MarketUnlockSlotMessage : GamestateOnlyMessage<MarketUnlockSlotRequ
 public class MarketUnlockSlotRequest : BaseRequestMsg
 {
     public int index { get; set; }
+    public string MarketType { get; set; } = Markets.PLAYER_MARKET;
 }

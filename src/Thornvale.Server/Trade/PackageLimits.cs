@@ -1,6 +1,6 @@
 using Thornvale.Server.Players;
 
-namespace Thornvale.Server.Markets;
+namespace Thornvale.Server.Trade;
 
 /// <summary>The shop has a package again when the days of its limit are over.</summary>
 sealed class PackageLimits : Renewal

@@ -1,0 +1,44 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Trade;
+
+/// <summary>Opens the markets to each player, brings new goods when it is time, and lets him ask for others once a day for nothing.</summary>
+sealed class NewGoods(GameWorld world, GameClock clock, MarketStalls stalls) : Renewal
+{
+    public const string FreeRefresh = "market_refresh";
+
+    static readonly Dictionary<string, NotificationType> Notices = new()
+    {
+        [Markets.PLAYER_MARKET] = NotificationType.MARKET_REFRESH,
+        [Markets.GUILD_MARKET] = NotificationType.GUILD_MARKET_REFRESH,
+        [Markets.EVENT_MARKET] = NotificationType.EVENT_MARKET_REFRESH,
+        [Markets.ARENA_MARKET] = NotificationType.ARENA_MARKET_REFRESH,
+    };
+
+    public override void Renew(PlayerRequest player)
+    {
+        foreach (var (id, plan) in world.Markets)
+        {
+            var market = player.State.Markets.GetItem(id);
+            if (market?.ResetTimestamp > player.Now) continue;
+            player.SetItem(s => s.Markets, id, stalls.Fill(player, plan, market));
+            if (market != null && player.State.OnBoardProgress.IsUnlocked(ContentType.MARKET)) Tell(player, Notices[id]);
+        }
+        if (world.Markets.Count == 0 || player.Memory<Refreshes>().NextFree > player.Now) return;
+        player.Remember<Refreshes>().NextFree = clock.Tomorrow;
+        if (player.State.GameItems.GetAmount(FreeRefresh) == 0) player.Change(s => s.GameItems).Add(FreeRefresh, 1);
+    }
+
+    static void Tell(PlayerRequest player, NotificationType news)
+    {
+        if (!player.State.NotificationCollection.CheckNotification<InGameNotificationDetails>(details => details.Type == news))
+            player.Notify(new InGameNotificationDetails { Type = news });
+    }
+
+    sealed class Refreshes
+    {
+        public long NextFree { get; set; }
+    }
+}

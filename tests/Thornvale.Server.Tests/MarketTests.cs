@@ -1,0 +1,95 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Routes;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Tests;
+
+public sealed class MarketTests : IAsyncDisposable
+{
+    /// <summary>It is Monday, two in the afternoon.</summary>
+    readonly TestPlayer _player = new();
+
+    public ValueTask DisposeAsync() => _player.DisposeAsync();
+
+    Market MarketOf(string id) => _player.State.Markets.GetItem(id)!;
+    string[] Goods(string id) => [.. MarketOf(id).Slots.Select(slot => slot.Item.Name)];
+    int Has(string item) => _player.State.GameItems.GetAmount(item);
+    void Give(string item, int amount) => _player.Request().Change(s => s.GameItems).Add(item, amount);
+    void Refresh(string market) => _player.Ask<object>("market/Refresh", new MarketRefreshRequest { MarketType = market });
+    void Unlock(int slot) => _player.Ask<object>("market/UnlockSlot", new MarketUnlockSlotRequest { index = slot });
+
+    RewardItem Buy(string market, int slot, string? item = null) => _player.Ask<MarketBuyItemResponse>("market/BuyItem",
+        new MarketBuyItemRequest { MarketType = market, index = slot, ItemName = item ?? MarketOf(market).Slots[slot].Item.Name })!.BoughtItem!;
+
+    [Fact]
+    public void What_is_bought_is_paid_and_gone_until_new_goods_come()
+    {
+        _player.Request();
+        Give("coin", 100_000);
+        Give("gold", 1000);
+        var slot = MarketOf(Markets.PLAYER_MARKET).Slots[0];
+        int had = Has(slot.ItemCost.CurrencyItem);
+        Assert.Throws<RequestRefused>(() => Buy(Markets.PLAYER_MARKET, 0, "the moon"));
+        Assert.Throws<RequestRefused>(() => Buy(Markets.PLAYER_MARKET, 4)); // closed
+        Assert.Equal(slot.Item.Amount, Buy(Markets.PLAYER_MARKET, 0).Amount);
+        Assert.Equal(had - slot.ItemCost.Cost * slot.Item.Amount, Has(slot.ItemCost.CurrencyItem));
+        Assert.Throws<RequestRefused>(() => Buy(Markets.PLAYER_MARKET, 0));
+
+        Assert.Throws<RequestRefused>(() => Unlock(5));
+        Unlock(4);
+        _player.Time.Pass(TimeSpan.FromHours(2)); // at four
+        _player.Request();
+        Assert.Equal([true, true, true, true, true, false, false, false], MarketOf(Markets.PLAYER_MARKET).Slots.Select(other => other.Unlock));
+        Assert.DoesNotContain(MarketOf(Markets.PLAYER_MARKET).Slots, other => other.ItemBought);
+        Assert.Equal(TimeSpan.FromHours(6).TotalSeconds, MarketOf(Markets.PLAYER_MARKET).ResetTimestamp - _player.Get<GameClock>().Now);
+    }
+
+    [Fact]
+    public void Other_goods_come_once_a_day_for_nothing_and_then_for_gems()
+    {
+        _player.Request();
+        Give("gold", 20 - Has("gold"));
+        var first = Goods(Markets.PLAYER_MARKET);
+        Refresh(Markets.PLAYER_MARKET);
+        Assert.Empty(first.Intersect(Goods(Markets.PLAYER_MARKET)));
+        Assert.Equal(20, Has("gold"));
+        Refresh(Markets.PLAYER_MARKET);
+        Assert.Equal(0, Has("gold"));
+        Assert.Throws<RequestRefused>(() => Refresh(Markets.PLAYER_MARKET));
+        Assert.Throws<RequestRefused>(() => Refresh(Markets.GUILD_MARKET));
+
+        Give("gold", 20);
+        var arena = Goods(Markets.ARENA_MARKET);
+        Refresh(Markets.ARENA_MARKET);
+        Assert.Equal([true, true, true, false, false, false], arena.Zip(Goods(Markets.ARENA_MARKET), (before, now) => before == now));
+        _player.Time.Pass(TimeSpan.FromDays(1));
+        Refresh(Markets.PLAYER_MARKET);
+    }
+
+    [Fact]
+    public void Weekly_goods_have_limits_until_Monday()
+    {
+        _player.Request();
+        Give("guild_coin", 3000);
+        Assert.Equal("chalice", Buy(Markets.GUILD_MARKET, 0).Name);
+        Assert.Throws<RequestRefused>(() => Buy(Markets.GUILD_MARKET, 0));
+        _player.Time.Pass(TimeSpan.FromDays(7) - TimeSpan.FromHours(11));
+        Assert.Throws<RequestRefused>(() => Buy(Markets.GUILD_MARKET, 0));
+        _player.Time.Pass(TimeSpan.FromHours(1));
+        Buy(Markets.GUILD_MARKET, 0);
+    }
+
+    [Fact]
+    public void Markets_sell_only_what_the_world_has()
+    {
+        var world = _player.Get<GameWorld>();
+        foreach (var (id, market) in world.Markets)
+        {
+            Assert.True(market.Goods.Count >= market.Slots + market.MoreSlots.Count, id);
+            foreach (var item in market.Goods.SelectMany(ware => (string[])[ware.Item.Name, ware.Cost.CurrencyItem]))
+                Assert.True(world.Config.GameItemsConfig.GetCategory(item) != GameItemCategory.UNDEFINED, $"{id} sells {item}");
+        }
+    }
+}
