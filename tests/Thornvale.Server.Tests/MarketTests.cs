@@ -82,6 +82,40 @@ public sealed class MarketTests : IAsyncDisposable
     }
 
     [Fact]
+    public void Merchants_sell_gear_heroes_and_more_each_by_its_own_rule()
+    {
+        _player.Request();
+        var before = _player.State.CustomMarket.Slots;
+        Assert.Equal([true, false, false, false, false, false, false, false], before.Select(slot => slot is MissingHeroShardsMarketSlot));
+        Assert.Throws<RequestRefused>(() => BuyCustom(7, "relic_upgrade_material")); // nobody has given him any honour
+        foreach (var currency in (string[])["gold", "event_coin", "legendary_equipment_currency", "honor"]) Give(currency, 500);
+        _player.Request();
+
+        var hero = ((MissingHeroShardsMarketSlot)before[0]).ShardReward.RelatedGameItem;
+        Assert.DoesNotContain(hero, _player.State.HeroesIndex);
+        Assert.Equal((hero, 5), (Assert.IsType<ShardReward>(BuyCustom(0, hero)).RelatedGameItem, 5));
+        Assert.Throws<RequestRefused>(() => BuyCustom(0, hero));
+        var gear = Assert.IsType<GearRewardItem>(BuyCustom(4, ((DailyGearMarketSlot)before[4]).Reward.Name));
+        Assert.Equal(CreatureRarity.LEGENDARY, _player.State.GearCollection.GetItem(gear.LinkedGearId)!.Rarity);
+        for (var time = 0; time < 2; time++) BuyCustom(5, "scroll_silver");
+        Assert.Throws<RequestRefused>(() => BuyCustom(5, "scroll_silver"));
+        for (var time = 0; time < 3; time++) BuyCustom(7, "relic_upgrade_material");
+
+        _player.Time.Pass(TimeSpan.FromDays(1));
+        _player.Request();
+        Assert.Equal([false, false, true], _player.State.CustomMarket.Slots.Select(slot => slot switch
+        {
+            MissingHeroShardsMarketSlot shards => shards.ItemBought,
+            DailyGearMarketSlot piece => piece.ItemBought,
+            SimpleItemWithPriceMarketSlot simple => simple.ItemBought,
+            _ => false,
+        }).Where((_, index) => index is 0 or 4 or 5));
+
+        RewardItem BuyCustom(int slot, string item) => _player.Ask<CustomMarketBuyItemMessage.CustomMarketBuyItemResponse>("custom_market/BuyItem",
+            new CustomMarketBuyItemMessage.CustomMarketBuyItemRequest { Index = slot, ItemName = item })!.BoughtItem!;
+    }
+
+    [Fact]
     public void Markets_sell_only_what_the_world_has()
     {
         var world = _player.Get<GameWorld>();

@@ -24,17 +24,11 @@ sealed class NewGoods(GameWorld world, GameClock clock, MarketStalls stalls) : R
             var market = player.State.Markets.GetItem(id);
             if (market?.ResetTimestamp > player.Now) continue;
             player.SetItem(s => s.Markets, id, stalls.Fill(player, plan, market));
-            if (market != null && player.State.OnBoardProgress.IsUnlocked(ContentType.MARKET)) Tell(player, Notices[id]);
+            if (market != null) player.NotifyMarket(Notices[id]);
         }
         if (world.Markets.Count == 0 || player.Memory<Refreshes>().NextFree > player.Now) return;
         player.Remember<Refreshes>().NextFree = clock.Tomorrow;
         if (player.State.GameItems.GetAmount(FreeRefresh) == 0) player.Change(s => s.GameItems).Add(FreeRefresh, 1);
-    }
-
-    static void Tell(PlayerRequest player, NotificationType news)
-    {
-        if (!player.State.NotificationCollection.CheckNotification<InGameNotificationDetails>(details => details.Type == news))
-            player.Notify(new InGameNotificationDetails { Type = news });
     }
 
     sealed class Refreshes

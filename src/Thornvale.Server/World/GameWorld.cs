@@ -18,6 +18,7 @@ public sealed class GameWorld(WorldContent content)
     public Switches Switches => _prepared.Content.Switches;
     public Economy Economy => _prepared.Content.Economy;
     public IReadOnlyDictionary<string, MarketPlan> Markets => _prepared.Content.Markets;
+    public CustomMarketPlan CustomMarket => _prepared.Content.CustomMarket;
     public SummonWeek SummonWeek => _prepared.Content.SummonWeek;
     public CreatureBuilder Creatures => _prepared.Content.Creatures;
     public IReadOnlyDictionary<string, HeroSkillTreeConfig> SkillTrees => _prepared.Content.SkillTrees;

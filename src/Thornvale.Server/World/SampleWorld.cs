@@ -62,6 +62,7 @@ public sealed class SampleWorld
             BattleRules = _battleRules,
             SkillTrees = trees,
             Markets = WorldFiles.Create<Dictionary<string, MarketPlan>>(_files.Read("markets.json")),
+            CustomMarket = WorldFiles.Create<CustomMarketPlan>(_files.Read("custom_market.json")),
             SummonWeek = WorldFiles.Create<SummonWeek>(_files.Read("summoning/week.json")),
             Creatures = Creatures,
         };

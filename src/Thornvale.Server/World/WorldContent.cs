@@ -16,6 +16,7 @@ public sealed record WorldContent(GameConfig Config, IReadOnlyDictionary<string,
     public IReadOnlyDictionary<string, List<BattleSpecialRule>> BattleRules { get; init; } = new Dictionary<string, List<BattleSpecialRule>>();
     /// <summary>By the market's id.</summary>
     public IReadOnlyDictionary<string, MarketPlan> Markets { get; init; } = new Dictionary<string, MarketPlan>();
+    public CustomMarketPlan CustomMarket { get; init; } = new();
     public SummonWeek SummonWeek { get; init; } = new();
     public CreatureBuilder Creatures { get; init; } = new(Config, new Profiles());
 }

@@ -1,0 +1,15 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Trade;
+
+static class MarketNotices
+{
+    /// <summary>A market has new goods. Who can't go there yet, or has heard of it already, hears nothing.</summary>
+    public static void NotifyMarket(this PlayerRequest player, NotificationType news)
+    {
+        if (!player.State.OnBoardProgress.IsUnlocked(ContentType.MARKET)) return;
+        if (!player.State.NotificationCollection.CheckNotification<InGameNotificationDetails>(details => details.Type == news))
+            player.Notify(new InGameNotificationDetails { Type = news });
+    }
+}
