@@ -17,8 +17,8 @@ sealed class RegionReader(GameConfig config)
     const int StarsPerBattle = 3;
     const int StarTiers = 3;
 
-    /// <summary>Each difficulty raises the level of all enemies by this much.</summary>
-    const int LevelsPerDifficulty = 45;
+    /// <summary>The level at which the last region ends. A later difficulty begins where the one before it ended, and leads so much further.</summary>
+    const int LastLevel = 98, LevelsPerDifficulty = 45;
 
     /// <summary>The gems of the three chests for stars.</summary>
     static readonly int[] ChestGems = [25, 50, 75];
@@ -127,8 +127,7 @@ sealed class RegionReader(GameConfig config)
     BattleConfig CreateBattle(string mapId, RegionFile region, int number, Difficulty difficulty)
     {
         var last = number == region.Battles.Length;
-        var level = region.Levels[0] + (region.Levels[1] - region.Levels[0]) * (number - 1) / (region.Battles.Length - 1)
-            + LevelsPerDifficulty * (int)(difficulty - 1);
+        var level = LevelIn(difficulty, region.Levels[0] + (region.Levels[1] - region.Levels[0]) * (number - 1) / (region.Battles.Length - 1));
         var waves = region.Battles[number - 1].Split('|');
         var gearStars = Math.Min(5, 1 + level / 40);
         string[] rewards = ["coin", .. FindGear(region.GearSets, number), region.Scroll, Spoils.ScrollShards];
@@ -149,6 +148,9 @@ sealed class RegionReader(GameConfig config)
             GearStars = new GearBoundaryStars { Min = gearStars, Max = gearStars + 1 },
         };
     }
+
+    static int LevelIn(Difficulty difficulty, int level) =>
+        difficulty == Difficulty.NORMAL ? level : LastLevel + LevelsPerDifficulty * (difficulty - Difficulty.HARD) + LevelsPerDifficulty * level / LastLevel;
 
     /// <summary>Each battle has a slot of gear of its own, so that whoever misses a piece knows where to go. The boss has all of them.</summary>
     public IEnumerable<string> FindGear(string[] sets, int number)

@@ -176,6 +176,15 @@ public class WorldTests
         }
     }
 
+    [Fact]
+    public void A_difficulty_begins_where_the_one_before_it_ended()
+    {
+        var levels = Config.BattleActionsConfig.Configs.Where(battle => battle.BattleKey.Id.StartsWith("battle", StringComparison.Ordinal)).GroupBy(battle => battle.BattleKey.Difficulty)
+            .OrderBy(battles => battles.Key).Select(battles => battles.Select(battle => battle.Waves[0].Enemies[0].Level).ToArray()).ToArray();
+        Assert.Equal(4, levels.Length);
+        Assert.All(levels.Zip(levels.Skip(1)), step => Assert.InRange(step.Second.Min() - step.First.Max(), -2, 2));
+    }
+
     static string TextOf(string skillId) => skillId is "" or "passive." ? "" : $"skill.{skillId}.description";
 
     static bool IsAction(HexMapTileConfig tile, string id) => tile.Type switch
