@@ -116,6 +116,33 @@ public sealed class MarketTests : IAsyncDisposable
     }
 
     [Fact]
+    public void Mixers_know_every_recipe_and_take_what_they_need()
+    {
+        _player.Request();
+        var world = _player.Get<GameWorld>().Config;
+        string[] colors = ["red", "green", "blue", "yellow", "purple", "neutral"], sizes = ["small", "medium", "big"], food = ["fruit", "meat"];
+        string[] recipes =
+        [
+            .. ((string[])[.. colors.Select(color => $"stardust_{color}"), "stardust_rainbow", "moondust"]).SelectMany(dust => (string[])[$"{dust}_small_to_medium", $"{dust}_medium_to_big"]),
+            .. sizes.SelectMany(size => colors.Append("moondust").Select(color => $"rainbow_{size}_to_{color}")),
+            .. food.SelectMany(kind => Enumerable.Range(1, 4).Select(level => $"{kind}_{level}_to_{level + 1}")),
+        ];
+        Assert.Equal(recipes.Order(), world.MixersConfig.Select(mixer => mixer.MixId).Order());
+        Assert.All(world.MixersConfig, mixer => Assert.All((string[])[mixer.InputItem.Name, mixer.OutputItem.Name],
+            item => Assert.NotEqual(GameItemCategory.UNDEFINED, world.GameItemsConfig.GetCategory(item))));
+
+        Give("stardust_rainbow_medium", 7);
+        Give("coin", 10_000);
+        var coins = Has("coin");
+        Mix("rainbow_medium_to_moondust", 3);
+        Assert.Equal((4, 3, coins - 1500), (Has("stardust_rainbow_medium"), Has("moondust_medium"), Has("coin")));
+        foreach (var batches in (int[])[0, -1, 5, int.MaxValue]) Assert.Throws<RequestRefused>(() => Mix("rainbow_medium_to_moondust", batches));
+        Assert.Throws<RequestRefused>(() => Mix("lead_to_gold", 1));
+
+        void Mix(string recipe, int batches) => _player.Ask<object>("mixers/mix", new MixItemsMessage.Request { MixId = recipe, SelectedBatches = batches });
+    }
+
+    [Fact]
     public void Markets_sell_only_what_the_world_has()
     {
         var world = _player.Get<GameWorld>();

@@ -48,6 +48,7 @@ public sealed class SampleWorld
         AddEquipment();
         var trees = new SkillTreeReader(_passives, _texts).Read(_files.Read("trees/trees.json"));
         AddItems();
+        MixerReader.Read(_files.Read("mixers.json"), Config.MixersConfig);
         AddRegions();
         LobbyReader.Read(_files.Read("lobby.json"), Config.LobbyMapConfig);
         AddTitanBattles();
