@@ -28,4 +28,27 @@ public sealed class ShardTests : IAsyncDisposable
         Assert.Equal(1, _player.State.ShardCollection.AllItemsEnumerable.Single().Amount);
         Assert.Throws<RequestRefused>(Use);
     }
+
+    [Theory]
+    [InlineData("chalice", 50)]
+    [InlineData("skillbook_rare", 10)]
+    [InlineData("cheese", 10)]
+    public void The_forge_tells_when_it_can_make_something_of_them(string item, int required)
+    {
+        int Notices() => _player.State.NotificationCollection.AllItems.Count(notice => notice.Details is RelicShardsNotificationDetails or SkillbookShardsNotificationDetails or AscensionFoodShardsNotificationDetails);
+        void Own(int amount) => _player.Get<Prizes>().Give(_player.Request(), [new ShardReward { Name = "hero_shard", RelatedGameItem = item, Amount = amount }]);
+        void Use() => _player.Ask<object>("forgeShards/Use", new ForgeConvertShardsIntoItemMessage.Request { ShardId = item });
+
+        Own(required - 1);
+        Assert.Throws<RequestRefused>(Use);
+        Assert.Equal(0, Notices());
+        Own(1);
+        Own(1);
+        Assert.Equal(1, Notices());
+        int Has() => _player.State.GameItems.GetAmount(item) + _player.State.RelicsCollection.AllItems.Count(relic => relic.ConfigId == item);
+        var had = Has();
+        Use();
+        Assert.Equal(had + 1, Has());
+        Assert.Throws<RequestRefused>(Use);
+    }
 }

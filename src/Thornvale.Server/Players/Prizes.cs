@@ -163,5 +163,16 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
             player.Notify(new ScrollShardNotificationDetails { Type = NotificationType.SCROLL_SHARD, ScrollShardsId = item });
         if (world.Config.GameItemsConfig.GetCategory(item) == GameItemCategory.HERO && !notices.CheckNotification<HeroShardNotificationDetails>(news => news.HeroId == item))
             player.Notify(new HeroShardNotificationDetails { Type = NotificationType.HERO_SHARD, HeroId = item });
+        var needed = world.Config.ShardsConfig.Find(config => config.ItemId == item)?.RequiredPieces;
+        if (shard.Amount >= needed && shard.Amount - prize.Amount < needed && ForgeNews(item) is { } ready) player.Notify(ready);
     }
+
+    /// <summary>Says that the forge can make something of its pieces.</summary>
+    InGameNotificationDetails? ForgeNews(string item) => world.Config.GameItemsConfig.GetCategory(item) switch
+    {
+        GameItemCategory.RELIC => new RelicShardsNotificationDetails { Type = NotificationType.RELIC_SHARD, RelicId = item },
+        GameItemCategory.SKILLBOOK => new SkillbookShardsNotificationDetails { Type = NotificationType.SKILLBOOK_SHARD, SkillbookId = item },
+        GameItemCategory.ASCENSION => new AscensionFoodShardsNotificationDetails { Type = NotificationType.ASCENSION_FOOD_SHARD, AscensionFoodId = item },
+        _ => null,
+    };
 }

@@ -1,5 +1,6 @@
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Server.Battles;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;
 
@@ -34,7 +35,7 @@ sealed class CustomMarketSlots(GameWorld world, GameClock clock, GearSmith smith
         var hero = PickHero(player);
         yield return new MissingHeroShardsMarketSlot
         {
-            ShardReward = new() { Name = "hero_shard", RelatedGameItem = hero.CreatureConfigId, Amount = plan.HeroShards }, Cost = plan.HeroShardCosts[hero.Rarity],
+            ShardReward = new() { Name = Spoils.HeroShards, RelatedGameItem = hero.CreatureConfigId, Amount = plan.HeroShards }, Cost = plan.HeroShardCosts[hero.Rarity],
             Limit = 1, HasMultipleShards = true, RefreshTimestamp = tomorrow,
         };
         var stars = GearStars(player);

@@ -35,7 +35,10 @@ sealed class ItemReader(GameConfig config)
         foreach (var set in config.GearSetConfig)
             Add(GameItemCategory.GEAR_SET, set.SetConfigId);
         foreach (var relic in config.RelicsConfig.Relics)
+        {
             Add(GameItemCategory.RELIC, relic.RelicId);
+            config.ShardsConfig.Add(new ShardConfig { ItemId = relic.RelicId, RequiredPieces = 10 * (int)relic.Rarity });
+        }
     }
 
     void Add(GameItemCategory category, string name, bool excludeFromLottery = false) =>

@@ -12,10 +12,8 @@ sealed class UseShards(Summons summons) : Route<OpenShardScrollsMessage.Request,
 
     protected override OpenShardScrollsMessage.Response Handle(PlayerRequest player, OpenShardScrollsMessage.Request request)
     {
-        var (id, category) = (request.ShardId, player.Config.GameItemsConfig.GetCategory(request.ShardId));
-        if (category is not (GameItemCategory.SCROLL or GameItemCategory.HERO) || player.Config.ShardsConfig.Find(shard => shard.ItemId == id) is not { } config || !config.IsAvailable(player.Now))
-            throw new RequestRefused(ServerError.NOT_FOUND, "Nothing can be made of these pieces now.");
-        player.TakeShards(id, config.RequiredPieces);
+        var id = request.ShardId;
+        var category = player.TakeShardsFor(id, GameItemCategory.SCROLL, GameItemCategory.HERO);
         var response = new OpenShardScrollsMessage.Response();
         if (category == GameItemCategory.SCROLL) return summons.Open(player, id, 1, response);
         Summons.CheckRoom(player, 1);
@@ -24,8 +22,31 @@ sealed class UseShards(Summons summons) : Route<OpenShardScrollsMessage.Request,
     }
 }
 
+/// <summary>Makes relics, skill books and food of their pieces.</summary>
+sealed class ForgeShards(Prizes prizes) : Route<ForgeConvertShardsIntoItemMessage.Request>
+{
+    public override string Name => "forgeShards/Use";
+
+    protected override void Handle(PlayerRequest player, ForgeConvertShardsIntoItemMessage.Request request)
+    {
+        player.TakeShardsFor(request.ShardId, GameItemCategory.RELIC, GameItemCategory.SKILLBOOK, GameItemCategory.ASCENSION);
+        prizes.Give(player, [new() { Name = request.ShardId, Amount = 1 }]);
+    }
+}
+
 static class ShardExtensions
 {
+    /// <summary>As many as make one item of these categories.</summary>
+    /// <returns>The item's category.</returns>
+    public static GameItemCategory TakeShardsFor(this PlayerRequest player, string item, params ReadOnlySpan<GameItemCategory> categories)
+    {
+        var category = player.Config.GameItemsConfig.GetCategory(item);
+        if (!categories.Contains(category) || player.Config.ShardsConfig.Find(shard => shard.ItemId == item) is not { } config || !config.IsAvailable(player.Now))
+            throw new RequestRefused(ServerError.NOT_FOUND, "Nothing can be made of these pieces now.");
+        player.TakeShards(item, config.RequiredPieces);
+        return category;
+    }
+
     /// <summary>Of a hero or another item. Who doesn't have so many is refused.</summary>
     public static void TakeShards(this PlayerRequest player, string item, int amount)
     {
