@@ -157,6 +157,24 @@ public sealed class PlayerRulesTests : IAsyncDisposable
         Assert.Equal(50, State.GameItems.GetAmount(Energy));
     }
 
+    [Fact]
+    public void Boosts_add_up_to_a_limit_and_end()
+    {
+        void Get(string item, int amount) => _player.Get<Prizes>().Give(_player.Request(), [new RewardItem { Name = item, Amount = amount }]);
+        double Days() => (State.Commander.XpItemBoost!.Time - _player.Get<GameClock>().Now) / TimeSpan.FromDays(1).TotalSeconds;
+
+        Get("boost_1d", 1);
+        Get("boost_3d", 2);
+        Assert.Equal((25, 7), (State.Commander.XpItemBoost!.XpBonusPercent, Days()));
+        Get("boost_7d", 100);
+        Assert.Equal(30, Days());
+        _player.Time.Pass(TimeSpan.FromDays(30));
+        _player.Request();
+        Assert.False(State.Commander.XpItemBoost!.Active);
+        Get("boost_1d", 1);
+        Assert.Equal((true, 1), (State.Commander.XpItemBoost!.Active, Days()));
+    }
+
     [Theory]
     [InlineData("2030-05-06T03:59:59+02:00", "2030-05-05")]
     [InlineData("2030-05-06T04:00:00+02:00", "2030-05-06")]

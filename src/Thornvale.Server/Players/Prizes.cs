@@ -71,6 +71,9 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
             case GameItemCategory.SHARD when prize is ShardReward shards:
                 AddShards(player, shards);
                 break;
+            case GameItemCategory.XP_BOOST:
+                Boosts.Start(player, prize, world.Economy.ExperienceBoost);
+                break;
             case GameItemCategory.PROFILE_XP:
                 Give(player, levels.Gain(player, prize.Amount), WaitingRewardType.LEVEL_UP);
                 break;

@@ -11,6 +11,9 @@ public sealed class Economy
     public RoomAtFirst Room { get; set; } = new();
     public VictoryPay Victory { get; set; } = new();
     public LevelPay PlayerLevel { get; set; } = new();
+
+    /// <summary>So many percent more experience do heroes get while an item boosts it.</summary>
+    public int ExperienceBoost { get; set; }
     public BattleSupplies Battles { get; set; } = new();
 
     /// <summary>What battles on a map of its own give beside the usual pay.</summary>
