@@ -45,6 +45,7 @@ public sealed class DeedTests : IAsyncLifetime
     {
         await _running.InitializeAsync();
         (_doer, _receiver) = (await TestClient.SignIn(_running.Server, "doer"), await TestClient.SignIn(_running.Server, "receiver"));
+        await _receiver.Request("application/GetGamestate");
         await _running.Server.Get<Transactions>().Act(_doer.UserId, player => player.Change(s => s.GameItems).Add(Coins, 10));
     }
 
@@ -79,8 +80,7 @@ public sealed class DeedTests : IAsyncLifetime
         {
             (_doer, _receiver) = (await _doer.Return(_running.Server), await _receiver.Return(_running.Server));
             Assert.Equal(7, CoinsIn(await Give(id: 1, 3)));
-            await _receiver.Send(TestClient.Message(kill + 1, "application/GetGamestate"));
-            if (kill == 0) Assert.Equal(3, CoinsIn(await News(_receiver)));
+            await _receiver.Send(TestClient.Message(kill + 2, "application/GetGamestate"));
             Assert.Equal(3, CoinsIn(await News(_receiver)));
             await _running.StartAnother();
         }

@@ -241,18 +241,19 @@ public class ServerTests(RunningServer running) : IClassFixture<RunningServer>
     {
         const int Times = 50;
         using var client = await TestClient.SignIn(running.Server, NewInstallation());
+        await client.Request("application/GetGamestate");
         var happening = Task.WhenAll(Enumerable.Range(0, Times).Select(_ => Task.Run(() => running.Server.Get<Transactions>().Act(client.UserId, player =>
         {
             player.Change(s => s.GameItems).Add("coin", 1);
             player.Tell(player.PlayerId, "guild/gs/WarUpdate");
         }))));
-        for (var id = 1; id <= Times; id++) await client.Send(TestClient.Message(id, "gameProperties/Set", Properties("mark", id)));
+        for (var id = 2; id <= Times + 1; id++) await client.Send(TestClient.Message(id, "gameProperties/Set", Properties("mark", id)));
         var state = new Gamestate();
         for (var heard = 1; heard <= 2 * Times; heard++)
         {
             var news = JObject.Parse(Assert.IsType<GameLogicMessage>(await client.Receive()).Payload);
             ModelJson.Populate(news["Gamestate"]!.ToString(), state);
-            Assert.Equal(heard, state.DirtableData.Counter);
+            Assert.Equal(heard + 1, state.DirtableData.Counter);
         }
         await happening;
         Assert.Equal(Times, state.GameItems.GetAmount("coin"));

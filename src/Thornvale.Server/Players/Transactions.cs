@@ -72,9 +72,12 @@ public sealed class Transactions(Database database, PlayerStore players, GameWor
         }
         player.Unsent.UnionWith(request.Sent);
         foreach (var (receiver, route, response) in request.Pushes)
+        {
+            if (receiver == player.Id && player.Updates == 0) continue; // his client is still loading, and will ask for everything
             _ = connections.Push(receiver, route, response, json =>
             {
                 if (receiver == player.Id) news.Write(json, route, player); // the state of others is not ours to read
             });
+        }
     }
 }
