@@ -1,3 +1,5 @@
+using Thornvale.Client.Contracts.Arena;
+using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Kit;
@@ -208,7 +210,10 @@ public sealed class CampaignTests : IDisposable
         _game.Choose("Dungeons");
         Assert.Contains("A portal in Whiteleaf leads there.", _game.Texts());
         _game.Choose("Show me");
-        Assert.Contains("Whiteleaf", _game.Texts());
+        _game.Until(() => _game.Texts().Contains("It is here: Whiteleaf"));
+        _game.Choose("Guild");
+        _game.Choose("Show me"); // on the map that is there already
+        _game.Until(() => _game.Texts().Contains("It is here: The Sands of Ushet"));
         _game.Run(4);
         _game.Choose("Saltmere");
         Assert.Contains("Win the last battle of the region before it.", _game.Texts());
@@ -217,6 +222,31 @@ public sealed class CampaignTests : IDisposable
         _game.Choose("Fernmarch");
         _game.ChooseTile("silverhorn_5_1", seconds: .3);
         Assert.Contains("No way leads there yet", _game.Texts());
+    }
+
+    [Fact]
+    public void Whoever_wants_to_a_closed_feature_is_led_to_the_place_that_opens_it()
+    {
+        _game.OnServer(player =>
+        {
+            foreach (var region in player.Config.RegionsMapConfig) player.OpenRegion(region.MapId, Difficulty.NORMAL);
+        });
+        _game.Hear();
+        var features = _game.App.Get<FeaturesManager>();
+        foreach (var (feature, parameters) in new (string, object?)[]
+        {
+            (ApplicationFeatures.MISSIONS, null), (ApplicationFeatures.DRAGONS, null), (ApplicationFeatures.MARKET, null), (ApplicationFeatures.PVP, null),
+            (ApplicationFeatures.PVP, new PvpSceneParameters { TabId = 5 }), (ApplicationFeatures.ARENA, null), (ApplicationFeatures.GUILDS, null),
+        })
+        {
+            Assert.False(features.IsFeatureUnlocked(feature, parameters));
+            Assert.True(features.TryFallbackFeature(feature, parameters, out var way));
+            var place = Assert.IsType<HexSceneParameters>(way.Parameters);
+            var tile = _game.App.Get<GameConfig>().HexMapsConfig.GetHexMapConfig(place.MapId)!.GetHexTileConfig(place.ActiveHex)!;
+            _game.OnServer(player => player.Open(tile.Tags));
+            _game.Hear();
+            Assert.True(features.IsFeatureUnlocked(feature, parameters));
+        }
     }
 
     [Fact]

@@ -62,6 +62,7 @@ public sealed class ClientApp : IDisposable
             services.Single<NavigationManager>();
             services.Single<ApplicationNavigation>();
             services.Single<FeaturesManager>();
+            services.Single<FeatureGuide>();
             services.Instance(features);
             services.Single<ServerClock>();
             services.Single<SettingsManager>(eager: true); // it must hear of every new account

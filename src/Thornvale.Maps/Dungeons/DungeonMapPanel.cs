@@ -1,6 +1,5 @@
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
@@ -17,7 +16,7 @@ namespace Thornvale.Maps.Dungeons;
 public sealed class DungeonMapPanel(
     GameConfig config,
     RegionService regionService,
-    FeatureIntroductions introductions,
+    FeatureGuide guide,
     ApplicationNavigation navigation,
     WindowStack windowStack,
     ToastManager2 toastManager,
@@ -76,39 +75,21 @@ public sealed class DungeonMapPanel(
 
     async Task Enter(string mapId)
     {
-        if (!IsRift(mapId) && !await introductions.Introduce(RegionContents.ConvertToContentType(mapId, Difficulty.NORMAL), _ => CreateUnlockedWindow(mapId))) return;
+        if (!IsRift(mapId) && !await guide.Introduce(RegionContents.ConvertToContentType(mapId, Difficulty.NORMAL),
+            windows => FeatureAvailabilityWindowHelper.CreateRiftUnlockedWindow(windows, mapId))) return;
         navigation.OpenHexMap(new HexSceneParameters(mapId, Difficulty.NORMAL));
         MarkRegionsAsVisited(mapId);
     }
 
     public void MarkRegionsAsVisited(string mapId) => regionService.VisitRegion(mapId, Difficulty.NORMAL);
 
-    FeatureAvailabilityWindow CreateUnlockedWindow(string mapId)
-    {
-        var window = CreateWindow(mapId, FeatureStatus.UNLOCKED);
-        window.Option2 = ButtonConfigHelper.Ok("functionalities_locked.try_button");
-        return window;
-    }
-
     /// <summary>The battle that opens it is shown on the campaign's map.</summary>
     async Task ShowLockedWindow(string mapId)
     {
-        var window = CreateWindow(mapId, FeatureStatus.LOCKED);
-        window.Option1 = ButtonConfigHelper.EmptyCancel("functionalities_locked.cancel_button");
-        window.Option2 = ButtonConfigHelper.Default("functionalities_locked.go_to_button");
+        var window = FeatureAvailabilityWindowHelper.CreateRiftLockedWindow(windowStack, mapId);
         if (await windowStack.PushForResult<ConfirmWindow2.ActionType>(window) != ConfirmWindow2.ActionType.OPTION_2) return;
         if (regionService.TryGetUnlockHex(mapId, Difficulty.NORMAL, out var unlock)) await navigation.OpenRegionMapAsync(BattleType.HEX_MAP, unlock.MapId);
     }
-
-    FeatureAvailabilityWindow CreateWindow(string mapId, FeatureStatus status) => new(windowStack)
-    {
-        Status = status,
-        MainTitleLocked = $"region.{mapId}.name",
-        AuxTitleLocked = $"functionalities_locked.{mapId}.window_subtitle",
-        MainTitleUnlocked = $"region.{mapId}.name",
-        Message = $"region.{mapId}.description",
-        GraphicAssetName = $"realm_{mapId}",
-    };
 
     async Task OfferToOpen(string mapId, Region rift)
     {

@@ -101,13 +101,12 @@ public sealed partial class LobbyHexMap(
     {
         Field.EMPTY or Field.OPEN_CAMPAIGN => true,
         Field.OPEN_MINI_PORTAL => false,
-        Field.OPEN_DUNGEON => gamestate.OnBoardProgress.IsUnlocked(ContentType.DUNGEONS),
-        Field.OPEN_GUILD => gamestate.OnBoardProgress.IsUnlocked(ContentType.GUILD) && guildsService != null && gamestate.ClanId.Length > 0,
-        Field.OPEN_CHALLENGES => switches.IsFeatureActive(Features.CHALLENGES) && clicks.Exists(field),
-        Field.OPEN_FORGE => switches.IsFeatureActive(Features.FORGE) && clicks.Exists(field),
+        Field.OPEN_GUILD => clicks.IsOpen(field) && guildsService != null && gamestate.ClanId.Length > 0,
+        Field.OPEN_CHALLENGES => switches.IsFeatureActive(Features.CHALLENGES) && clicks.IsOpen(field),
+        Field.OPEN_FORGE => switches.IsFeatureActive(Features.FORGE) && clicks.IsOpen(field),
         Field.OPEN_THEATRE => !LockAuxButtons && rewardedVideos != null,
-        Field.OPEN_LEXICON or Field.OPEN_LIBRARY => !LockAuxButtons && clicks.Exists(field),
-        _ => LobbyFeature.All.TryGetValue(field, out var feature) && gamestate.OnBoardProgress.IsUnlocked(feature.Content) && clicks.Exists(field),
+        Field.OPEN_LEXICON or Field.OPEN_LIBRARY => !LockAuxButtons && clicks.IsOpen(field),
+        _ => clicks.IsOpen(field),
     };
 
     public Task HexClicked(Field button) =>

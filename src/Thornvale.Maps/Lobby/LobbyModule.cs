@@ -15,7 +15,6 @@ public sealed class LobbyModule : IFeatureModule
         services.Single<LobbyScene>();
         services.Single<LobbyHexMap>();
         services.Single<LobbyClicks>();
-        services.Single<FeatureIntroductions>();
         services.Single<LobbyHandlers>();
         services.Single<BattleLobbyHandler>();
         services.Single<FeaturesLobbyHandler>();

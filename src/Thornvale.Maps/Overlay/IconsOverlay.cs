@@ -10,7 +10,7 @@ using Thornvale.Maps.Offers;
 namespace Thornvale.Maps.Overlay;
 
 /// <summary>The icons at the sides of the lobby and of the region maps: which are there, which are open, and which have news.</summary>
-public sealed class IconsOverlay(Gamestate gamestate, NavigationManager navigationManager, InGameNotificationsService notifications, IServerClock clock, OfferIcons offers,
+public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGameNotificationsService notifications, IServerClock clock, OfferIcons offers,
     PlayerInboxRewardsService inboxRewards, IOnboardingState? onboarding = null, ICalendarsService? calendars = null)
 {
     public enum Button { NONE, SCROLL, CALENDAR, MARKET, TRAINING, LEXICON, REFERRALS, PVP, EVENT, TITAN, DUNGEON, INBOX, POD }
@@ -27,18 +27,18 @@ public sealed class IconsOverlay(Gamestate gamestate, NavigationManager navigati
 
     IReadOnlyList<Button> _visibleButtons = [];
 
-    readonly Dictionary<Button, ButtonState> _buttons = new Button[] { Button.CALENDAR, Button.REFERRALS, Button.PVP, Button.EVENT, Button.TITAN, Button.DUNGEON, Button.INBOX }
-        .ToDictionary(button => button, _ => new ButtonState());
+    readonly Dictionary<Button, ButtonState> _buttons = Ways.Keys.ToDictionary(button => button, _ => new ButtonState());
 
     /// <summary>What each button opens.</summary>
-    static readonly Dictionary<Button, string> Features = new()
+    public static readonly IReadOnlyDictionary<Button, Destination> Ways = new Dictionary<Button, Destination>
     {
-        [Button.CALENDAR] = ApplicationFeatures.CALENDARS,
-        [Button.REFERRALS] = ApplicationFeatures.REFERRALS,
-        [Button.PVP] = ApplicationFeatures.PVP,
-        [Button.EVENT] = ApplicationFeatures.EVENTS,
-        [Button.TITAN] = ApplicationFeatures.GUILDS,
-        [Button.INBOX] = ApplicationFeatures.INBOX,
+        [Button.CALENDAR] = Destinations.Calendars,
+        [Button.REFERRALS] = Destinations.Referrals,
+        [Button.PVP] = Destinations.Pvp,
+        [Button.EVENT] = Destinations.Events,
+        [Button.TITAN] = Destinations.Titan,
+        [Button.DUNGEON] = Destinations.Dungeons,
+        [Button.INBOX] = Destinations.Inbox,
     };
 
     public event Action? OnChange;
@@ -50,8 +50,6 @@ public sealed class IconsOverlay(Gamestate gamestate, NavigationManager navigati
     public Button HighlightedButton { get; private set; }
     /// <summary>Switches the map between campaign and dungeons.</summary>
     public Action? DungeonIconAction { get; private set; }
-    /// <summary>Shows the region that opens something, on the map that is shown already.</summary>
-    public Action<string>? LockedFeatureIconAction { get; private set; }
 
     /// <summary>A lesson shows only what it needs.</summary>
     public bool HideNonEssentialButtons { get; set; }
@@ -78,13 +76,13 @@ public sealed class IconsOverlay(Gamestate gamestate, NavigationManager navigati
         _ => "RegionMapDungeon",
     };
 
-    public void StartUp(IReadOnlyList<Button> visibleButtons, IconsMode mode, Action? dungeonIconAction = null, Action<string>? lockedFeatureAction = null)
+    public void StartUp(IReadOnlyList<Button> visibleButtons, IconsMode mode, Action? dungeonIconAction = null)
     {
-        (_visibleButtons, Mode, DungeonIconAction, LockedFeatureIconAction) = (visibleButtons, mode, dungeonIconAction, lockedFeatureAction);
+        (_visibleButtons, Mode, DungeonIconAction) = (visibleButtons, mode, dungeonIconAction);
         HideNonEssentialButtons = gamestate.ScheduledOnboarding.Length > 0;
     }
 
-    public void TearDown() => (_visibleButtons, DungeonIconAction, LockedFeatureIconAction) = ([], null, null);
+    public void TearDown() => (_visibleButtons, DungeonIconAction) = ([], null);
 
     public void UpdateState(IconsMode mode)
     {
@@ -113,15 +111,8 @@ public sealed class IconsOverlay(Gamestate gamestate, NavigationManager navigati
         bool IsIt(NewContentNotificationDetails news) => news.ContentType == content;
     }
 
-    /// <summary>A feature that the game does not have yet stays closed.</summary>
-    bool IsUnlocked(Button button) => button switch
-    {
-        Button.DUNGEON => Mode == IconsMode.DUNGEON || gamestate.OnBoardProgress.IsUnlocked(ContentType.DUNGEONS),
-        _ when !navigationManager.Exists(Features[button]) => false,
-        Button.PVP => gamestate.OnBoardProgress.IsUnlocked(ContentType.PVP_INFO),
-        Button.TITAN => !LockButtonsForOnboarding && gamestate.OnBoardProgress.IsUnlocked(ContentType.GUILD),
-        _ => !LockButtonsForOnboarding,
-    };
+    bool IsUnlocked(Button button) =>
+        button == Button.DUNGEON && Mode == IconsMode.DUNGEON || !LockButtonsForOnboarding && guide.IsOpen(Ways[button]);
 
     bool HasNews(Button button) => button switch
     {

@@ -48,10 +48,9 @@ public sealed class RegionMap(
         if (parameters is RegionMapParameters region) (_mode, mapPanel.CenterOnRegion) = (region.Mode, region.CenterOnRegion);
         else _mode = BattleType.HEX_MAP;
         difficultyService.SetUnlock(gamestate.Commander.UnlockedDifficulties, reinitialize: true);
-        overlay.StartUp(OverlayButtons, OverlayMode, () => SwitchMapMode().Forget(), mapPanel.HintUnlocking);
+        overlay.StartUp(OverlayButtons, OverlayMode, () => SwitchMapMode().Forget());
         difficultyService.OnDifficultyChange += ShowOtherDifficulty;
         mapPanel.OnAnimationDone += OverrideBackButtonParameters;
-        bottomBar.OnLockedFeatureClickAction += mapPanel.HintUnlocking;
         _gamestateChanges = signalBus.Subscribe<OnGamestateChangedSignal>(Refresh);
         lessons.Begin(this);
         Refresh();
@@ -74,7 +73,6 @@ public sealed class RegionMap(
         windowNotifications.AllowedNotification = [];
         difficultyService.OnDifficultyChange -= ShowOtherDifficulty;
         mapPanel.OnAnimationDone -= OverrideBackButtonParameters;
-        bottomBar.OnLockedFeatureClickAction -= mapPanel.HintUnlocking;
         _gamestateChanges?.Dispose();
         mapPanel.TearDown();
         overlay.TearDown();
@@ -87,6 +85,7 @@ public sealed class RegionMap(
         {
             mapPanel.CenterOnRegion = region.CenterOnRegion;
             if (region.Mode != _mode) await SwitchMapMode();
+            else mapPanel.HintUnlocking();
         }
         Refresh();
     }

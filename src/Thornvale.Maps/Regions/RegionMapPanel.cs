@@ -17,7 +17,7 @@ public sealed class RegionMapPanel(
     ApplicationNavigation applicationNavigation,
     DifficultyService difficulties,
     RegionService regionService,
-    FeatureIntroductions introductions,
+    FeatureGuide guide,
     WindowStack windowStack,
     ToastManager2 toastManager,
     Gamestate gamestate,
@@ -29,7 +29,7 @@ public sealed class RegionMapPanel(
     public event Action? OnChanged;
     public event Action? OnHighlightChanged;
     public event Action? OnExplicitUnlock;
-    public event Action<string>? OnHintedUnlocking;
+    public event Action? OnHintedUnlocking;
     public event Action? OnAnimationDone;
 
     /// <summary>In the order of the campaign.</summary>
@@ -38,7 +38,7 @@ public sealed class RegionMapPanel(
     /// <summary>What a lesson points at.</summary>
     public string HighlightedRegion { get; private set; } = "";
 
-    /// <summary>The region that is shown to the player as soon as the map appears.</summary>
+    /// <summary>The region that is shown to the player as soon as the map appears, or at once with <see cref="HintUnlocking"/>.</summary>
     public string CenterOnRegion { get; set; } = "";
 
     /// <summary>Clicks and changes wait while a region opens.</summary>
@@ -82,7 +82,7 @@ public sealed class RegionMapPanel(
     }
 
     /// <summary>The first region, where everybody begins, needs no words.</summary>
-    bool WasIntroduced(ContentType content) => content == ContentType.SILVERHORN_NORMAL_FEATURE || introductions.Knows(content);
+    bool WasIntroduced(ContentType content) => content == ContentType.SILVERHORN_NORMAL_FEATURE || guide.Knows(content);
 
     public void UnlockRegionAnimationDoneAction(string mapId)
     {
@@ -94,7 +94,7 @@ public sealed class RegionMapPanel(
     async Task Enter(string mapId)
     {
         var content = ContentOf(mapId);
-        if (!WasIntroduced(content) && !await introductions.Introduce(content, _ => CreateWindow(mapId, FeatureStatus.UNLOCKED))) return;
+        if (!WasIntroduced(content) && !await guide.Introduce(content, _ => CreateWindow(mapId, FeatureStatus.UNLOCKED))) return;
         applicationNavigation.OpenHexMap(new HexSceneParameters(mapId, difficulties.CurrentDificulty));
         regionService.VisitRegion(mapId);
     }
@@ -128,7 +128,8 @@ public sealed class RegionMapPanel(
     }
 
     public void ExplicitUnlock() => OnExplicitUnlock?.Invoke();
-    public void HintUnlocking(string mapId) => OnHintedUnlocking?.Invoke(mapId);
+    public void HintUnlocking() => OnHintedUnlocking?.Invoke();
+
     /// <summary>Names the place, since the toast may lie over another one.</summary>
     public void TellPlace(string mapId) => toastManager.Show(new Toast
     {

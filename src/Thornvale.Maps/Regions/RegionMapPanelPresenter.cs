@@ -37,7 +37,7 @@ public sealed class RegionMapPanelPresenter : PanelBase<RegionMapPanel>
     {
         await base.Show(previous, cancel);
         if (Model.CenterOnRegion.Length == 0) UnlockRegions();
-        else HintUnlockingRegion("");
+        else HintUnlockingRegion();
     }
 
     public override void Activate()
@@ -93,11 +93,11 @@ public sealed class RegionMapPanelPresenter : PanelBase<RegionMapPanel>
         Model.Refresh();
     }
 
-    /// <summary>Shows where something opens: the region that the map was opened for, or the one that was just asked for.</summary>
-    void HintUnlockingRegion(string mapId)
+    /// <summary>Shows where something opens.</summary>
+    void HintUnlockingRegion()
     {
         if (Model.HintingInProgress) return;
-        var view = Array.Find(_regions, view => view.HexMapId == Model.CenterOnRegion) ?? Array.Find(_regions, view => view.HexMapId == mapId);
+        var view = Array.Find(_regions, view => view.HexMapId == Model.CenterOnRegion);
         if (view != null && Model.Regions.TryGetValue(view.HexMapId, out var state)) Hint(view, state.RegionsLockStatus).Forget();
     }
 

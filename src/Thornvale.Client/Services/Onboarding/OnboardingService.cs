@@ -38,8 +38,11 @@ public sealed class OnboardingService(
     public Task<Result> HexOnboardingShown(string hex) => Tell(hexTutorialShown.SendAsync(new() { HexId = hex }));
 
     /// <param name="stage"><see cref="OnBoardProgress.COMPLETE"/> and its like for the whole lesson.</param>
-    public Task<Result> ContentTutorialShown(ContentType contentType, int stage) =>
-        Tell(contentTutorialShown.SendAsync(new() { ContentType = contentType, Stage = stage }));
+    public Task<Result> ContentTutorialShown(ContentType contentType, int stage)
+    {
+        gamestate.OnBoardProgress.SetTmpProgress(contentType, stage); // nobody hears it twice while the request is on its way
+        return Tell(contentTutorialShown.SendAsync(new() { ContentType = contentType, Stage = stage }));
+    }
 
     static async Task<Result> Tell(Task<MessageResult> request) => new(await request);
 }

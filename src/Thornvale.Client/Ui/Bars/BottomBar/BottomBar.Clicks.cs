@@ -1,12 +1,4 @@
-using Thornvale.Client.Contracts.Dragons;
-using Thornvale.Client.Contracts.Quests;
 using Thornvale.Client.Contracts.Shop;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
-using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.State;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Client.Ui.Bars;
@@ -31,9 +23,6 @@ public sealed partial class BottomBar
 
     public event Action? OnTutorialStageChange;
 
-    /// <summary>On the map itself, the player wants to see the region that unlocks a feature.</summary>
-    public event Action<string>? OnLockedFeatureClickAction;
-
     /// <summary>A lesson points at <see cref="TutorialButton"/>.</summary>
     public bool TutorialMode { get; private set; }
     public Button TutorialButton { get; private set; }
@@ -53,7 +42,7 @@ public sealed partial class BottomBar
         SetTutorialMode(enabled, shown, buttonOverrideAction);
     }
 
-    public async Task ButtonClicked(Button button)
+    public Task ButtonClicked(Button button)
     {
         analytics.Send(analytics.GamePreparationEvents.LobbyClickEvent(Clicks[button],
             button == Button.BACK ? backButtonManager.GetActiveFeature() ?? "" : Source));
@@ -61,45 +50,19 @@ public sealed partial class BottomBar
         {
             _buttonTutorialOverrideAction = null;
             instead();
-            return;
+            return Task.CompletedTask;
         }
-        if (!_buttons[button].Unlocked && IsReached(UnlockedBy[button].Content))
-        {
-            toasts.Show(new Toast { Description = "window.coming_soon.label" });
-            return;
-        }
+        var open = _buttons[button].Unlocked;
         switch (button)
         {
             case Button.BACK: applicationNavigation.GoBack(); break;
-            case Button.SHOP: applicationNavigation.OpenShop(ShopSceneParameters.Mode.DEFAULT); break;
+            case Button.SHOP when open: applicationNavigation.OpenShop(ShopSceneParameters.Mode.DEFAULT); break;
             case Button.ALTAR or Button.ALTAR_BOOST: applicationNavigation.OpenAltar(); break;
             case Button.LOBBY: applicationNavigation.OpenLobby(); break;
             case Button.HEROES: applicationNavigation.OpenHeroes(); break;
-            case Button.MISSIONS:
-                if (await IsOpen(button, ContentType.MISSIONS_FEATURE, FeatureAvailabilityWindowHelper.CreateMissionsLockedWindow, "silverhorn")) applicationNavigation.OpenMissions(new MissionsParameters());
-                break;
-            case Button.GUILD:
-                if (await IsOpen(button, ContentType.GUILDS_FEATURE, FeatureAvailabilityWindowHelper.CreateGuildLockedWindow, "sands_of_audun") && GuildSynchronized) applicationNavigation.OpenGuild();
-                break;
-            case Button.DRAGONS_TAVERN:
-                if (await IsOpen(button, ContentType.TAVERN, FeatureAvailabilityWindowHelper.CreateTavernLockedWindow, "silverhorn"))
-                    applicationNavigation.TryOpenFeature(ApplicationFeatures.DRAGONS, new DragonsFeatureParameters { OpenTab = DragonsFeatureParameters.Tab.TAVERN });
-                break;
+            case Button.GUILD when open && !GuildSynchronized: break;
+            default: return guide.Visit(Ways[button], open, Source, ClickSource.BOTTOM_BAR);
         }
-    }
-
-    /// <summary>Tells what a locked feature is about, and offers to go where it is unlocked.</summary>
-    async Task<bool> IsOpen(Button button, ContentType content, Func<WindowStack, FeatureAvailabilityWindow> createWindow, string region)
-    {
-        if (_buttons[button].Unlocked) return true;
-        Report(ContentWindowAction.VIEW);
-        var go = await windowStack.PushForResult<ConfirmWindow2.ActionType>(createWindow(windowStack)) == ConfirmWindow2.ActionType.OPTION_2;
-        Report(go ? ContentWindowAction.GO : ContentWindowAction.CLOSE);
-        if (!go) return false;
-        if (navigationManager.CurrentElementName == ApplicationFeatures.REGION_MAP) OnLockedFeatureClickAction?.Invoke(region);
-        else await applicationNavigation.OpenRegionMapAsync(BattleType.HEX_MAP, region);
-        return false;
-
-        void Report(ContentWindowAction action) => analytics.Send(analytics.GamePreparationEvents.LockedContentEvent(content, action, "BottomBar", Source));
+        return Task.CompletedTask;
     }
 }

@@ -17,13 +17,11 @@ public sealed partial class BottomBar(
     Gamestate gamestate,
     SignalBus signalBus,
     ApplicationNavigation applicationNavigation,
-    NavigationManager navigationManager,
     BackButtonManager backButtonManager,
     InGameNotificationsService notifications,
     ScrollsBoostService scrollsBoostService,
     AnalyticsManager analytics,
-    WindowStack windowStack,
-    ToastManager2 toasts,
+    FeatureGuide guide,
     ILog log,
     IOnboardingState? onboarding = null,
     IGuildsService? guildsService = null,
@@ -40,13 +38,13 @@ public sealed partial class BottomBar(
         public bool Notification { get; set; }
     }
 
-    /// <summary>What may be closed: the player unlocks most, and a feature that the game does not have yet stays closed.</summary>
-    static readonly Dictionary<Button, (string Feature, ContentType? Content)> UnlockedBy = new()
+    /// <summary>What may be closed.</summary>
+    static readonly Dictionary<Button, Destination> Ways = new()
     {
-        [Button.SHOP] = (ApplicationFeatures.SHOP, null),
-        [Button.MISSIONS] = (ApplicationFeatures.MISSIONS, ContentType.QUEST),
-        [Button.GUILD] = (ApplicationFeatures.GUILDS, ContentType.GUILD),
-        [Button.DRAGONS_TAVERN] = (ApplicationFeatures.DRAGONS, ContentType.DRAGONS),
+        [Button.SHOP] = Destinations.Shop,
+        [Button.MISSIONS] = Destinations.Missions,
+        [Button.GUILD] = Destinations.Guilds,
+        [Button.DRAGONS_TAVERN] = Destinations.Tavern,
     };
 
     readonly Dictionary<Button, ButtonState> _buttons = new()
@@ -102,16 +100,13 @@ public sealed partial class BottomBar(
     public void Refresh()
     {
         GuildSynchronized = guildsService is { IsGuildSynchronized: true };
-        foreach (var (button, (feature, content)) in UnlockedBy)
-            _buttons[button].Unlocked = IsReached(content) && navigationManager.Exists(feature);
+        foreach (var (button, destination) in Ways) _buttons[button].Unlocked = guide.IsOpen(destination);
         _buttons[Button.ALTAR_BOOST].Visible = scrollsBoostService.IsAnyBoostActive();
         _buttons[Button.ALTAR].Visible = !_buttons[Button.ALTAR_BOOST].Visible;
         foreach (var (button, state) in _buttons) state.Notification = state.Unlocked && HasNews(button);
         ActiveContent();
         OnChange?.Invoke();
     }
-
-    bool IsReached(ContentType? content) => content == null || gamestate.OnBoardProgress.IsUnlocked(content.Value);
 
     bool HasNews(Button button) => button switch
     {
@@ -126,9 +121,9 @@ public sealed partial class BottomBar(
             || guildsService is { CanManageJoinRequests: true } && Waits(NotificationType.NEW_GUILD_JOIN_REQUEST)
             || guildsService is { HasSomethingToCollect: true },
         Button.LOBBY => Waits(NotificationType.TRAINING_COMPLETE, NotificationType.STAR_REWARD)
-            || navigationManager.Exists(ApplicationFeatures.MARKET)
+            || guide.Exists(Destinations.Market)
                 && Waits(NotificationType.MARKET_REFRESH, NotificationType.EVENT_MARKET_REFRESH, NotificationType.ARENA_MARKET_REFRESH)
-            || navigationManager.Exists(ApplicationFeatures.INDEX) && Waits(NotificationType.NEW_HERO_IN_INDEX, NotificationType.NEW_RELIC_IN_INDEX)
+            || guide.Exists(Destinations.Index) && Waits(NotificationType.NEW_HERO_IN_INDEX, NotificationType.NEW_RELIC_IN_INDEX)
             || rewardedVideos != null && rewardedVideos.CanShowDotNotification("Lobby"),
         Button.DRAGONS_TAVERN => Waits(NotificationType.NEW_DRAGONS_TAVERN_MISSION) || dragonsTavernService is { AnyMissionWaitingForClaim: true },
         _ => false,

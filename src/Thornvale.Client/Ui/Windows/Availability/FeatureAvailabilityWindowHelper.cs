@@ -27,6 +27,7 @@ public static class FeatureAvailabilityWindowHelper
     public static FeatureAvailabilityWindow CreateTavernLockedWindow(WindowStack windows) => Locked(windows, "dragons_tavern", "tavern");
     public static FeatureAvailabilityWindow CreateCrystaliumLockedWindow(WindowStack windows) =>
         Locked(windows, "crystalium", "arena", Texts + "crystalium.description");
+    public static FeatureAvailabilityWindow CreateCrystaliumUnlockedWindow(WindowStack windows) => Unlocked(windows, "crystalium", "arena");
     public static FeatureAvailabilityWindow CreateHeroesIndexUnlockedWindow(WindowStack windows) =>
         Introduce(windows, "heroes_index.labels.title", Texts + "lexicon.description", "lexicon");
     public static FeatureAvailabilityWindow CreateLibraryUnlockedWindow(WindowStack windows) =>
@@ -35,6 +36,25 @@ public static class FeatureAvailabilityWindowHelper
         Introduce(windows, "referrals.icon.label", Texts + "friends.description", "referrals");
     public static FeatureAvailabilityWindow CreateInboxUnlockedWindow(WindowStack windows) =>
         Introduce(windows, "inbox.icon.label", Texts + "inbox.description", "inbox");
+
+    public static FeatureAvailabilityWindow CreateRiftLockedWindow(WindowStack windows, string mapId) => new(windows)
+    {
+        MainTitleLocked = $"region.{mapId}.name",
+        AuxTitleLocked = $"{Texts}{mapId}.window_subtitle",
+        Message = $"region.{mapId}.description",
+        GraphicAssetName = $"realm_{mapId}",
+        Option1 = ButtonConfigHelper.EmptyCancel(Texts + "cancel_button"),
+        Option2 = ButtonConfigHelper.Default(Texts + "go_to_button"),
+    };
+
+    public static FeatureAvailabilityWindow CreateRiftUnlockedWindow(WindowStack windows, string mapId) => new(windows)
+    {
+        Status = FeatureStatus.UNLOCKED,
+        MainTitleUnlocked = $"region.{mapId}.name",
+        Message = $"region.{mapId}.description",
+        GraphicAssetName = $"realm_{mapId}",
+        Option2 = ButtonConfigHelper.Ok(Texts + "try_button"),
+    };
 
     static FeatureAvailabilityWindow Locked(WindowStack windows, string feature, string picture, string? message = null) => new(windows)
     {
