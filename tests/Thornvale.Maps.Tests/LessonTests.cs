@@ -1,4 +1,5 @@
 using Thornvale.Client.Contracts.Battles;
+using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Server.Maps;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
@@ -122,6 +123,25 @@ public sealed class LessonTests : IDisposable
         _game.Choose("I see");
         Assert.True(lesson.Finished);
         Assert.Empty(_game.App.Get<ObjectHighlighter2>().GetHighlightedObjects());
+    }
+
+    [Theory]
+    [InlineData(DefaultAction.GO_BACK)] // no such button here
+    [InlineData(DefaultAction.LOBBY)] // the player is there
+    public void A_lesson_without_a_way_on_ends_before_it_locks_the_game(DefaultAction wayOn)
+    {
+        _game.OnServer(player =>
+        {
+            player.State.ScheduledOnboarding = ["from_elsewhere"];
+            player.Change(nameof(Gamestate.ScheduledOnboarding));
+        });
+        _game.Hear();
+        var lesson = Begin(new("from_elsewhere") { DefaultAction = wayOn });
+        _game.Run(7);
+        Assert.True(lesson.Finished);
+        Assert.Empty(_game.App.Get<Gamestate>().ScheduledOnboarding);
+        _game.Choose("Campaign");
+        Assert.Contains("Fernmarch", _game.Texts());
     }
 
     sealed class Destination : NavigationElementBase

@@ -42,8 +42,6 @@ public sealed class HexScene : NavigationElementBase
 
     public HexMapPanel Map => _topView.HexMapPanel;
 
-    public void ContinueOnboarding() => _lessons.Continue();
-
     public override Task StartUp(object? parameters)
     {
         var region = (HexSceneParameters)parameters!;

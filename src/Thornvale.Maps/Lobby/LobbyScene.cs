@@ -36,9 +36,6 @@ public sealed class LobbyScene(
 
     IDisposable? _gamestateChanges;
 
-    /// <summary>A lesson is over.</summary>
-    public void RefreshOnboarding() => lessons.Continue();
-
     public override async Task StartUp(object? parameters)
     {
         soundsManager.PlayMusic(Music.Menu);

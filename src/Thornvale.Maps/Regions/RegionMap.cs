@@ -41,8 +41,6 @@ public sealed class RegionMap(
     BattleType _mode = BattleType.HEX_MAP;
     IDisposable? _gamestateChanges;
 
-    public void ContinueOnboarding() => lessons.Continue();
-
     public override async Task StartUp(object? parameters)
     {
         if (parameters is RegionMapParameters region) (_mode, mapPanel.CenterOnRegion) = (region.Mode, region.CenterOnRegion);

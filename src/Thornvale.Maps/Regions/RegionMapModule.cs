@@ -33,7 +33,6 @@ public sealed class RegionMapModule : IFeatureModule
         services.Single<DifficultyRegionMapHandler>();
         services.Single<DungeonsUnlockRegionMapHandler>();
         services.Single<HeroAwakeRegionMapHandler>();
-        services.Single<DefaultRegionMapHandler>();
     }
 
     public IEnumerable<IFeatureEntry> Features => [new RegionMapFeatureEntry()];

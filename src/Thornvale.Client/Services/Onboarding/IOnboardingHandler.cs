@@ -40,13 +40,6 @@ public abstract class OnboardingHandlers<TScreen, THandler>(ITutorialManager? tu
         next?.Begin(onboarding!, _screen);
     }
 
-    /// <summary>A lesson is over, and the next one may begin here.</summary>
-    public void Continue()
-    {
-        tutorialManager?.UpdateActiveOnboarding();
-        Update();
-    }
-
     /// <summary>The player leaves the screen.</summary>
     public void End()
     {

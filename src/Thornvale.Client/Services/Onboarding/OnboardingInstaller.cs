@@ -5,5 +5,11 @@ namespace Thornvale.Client.Services.Onboarding;
 
 public sealed class OnboardingInstaller : IFeatureModule
 {
-    public void Install(ContainerBuilder services) => services.Single<OnboardingService>();
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<OnboardingService>();
+        services.Single<LessonRunner>();
+        services.RegisterType<LessonRun>().ExternallyOwned();
+        services.RegisterGeneric(typeof(PassingLessonHandler<>)).SingleInstance();
+    }
 }

@@ -11,11 +11,14 @@ namespace Thornvale.Client.Services.Onboarding;
 public sealed class OnboardingService(
     Gamestate gamestate,
     GameConfig config,
+    MainLoop loop,
     SelectStartingHeroMessage selectStartingHero,
     FinishScheduledOnboardingMessage finishScheduledOnboarding,
     HexTutorialShownMessage hexTutorialShown,
     ContentTutorialShownMessage contentTutorialShown)
 {
+    const float SkipAgain = 10;
+
     public bool IsCompleted(ContentType contentType) => gamestate.OnBoardProgress.IsCompleted(contentType);
 
     /// <summary>A red, a green and a blue one.</summary>
@@ -31,6 +34,16 @@ public sealed class OnboardingService(
 
     /// <summary>The scheduled lesson that runs now is over.</summary>
     public Task FinishCurrentOnboarding() => finishScheduledOnboarding.SendAsync(new() { Reason = "tutorial completed" });
+
+    /// <summary>For a lesson that can't go on. While it stands first it would come back, so the server is told until it listens.</summary>
+    public async Task SkipScheduled(IOnboarding onboarding, string reason)
+    {
+        while (gamestate.ScheduledOnboarding.FirstOrDefault() == onboarding.Name)
+        {
+            await SkipCurrentOnboarding(reason);
+            if (gamestate.ScheduledOnboarding.FirstOrDefault() == onboarding.Name) await loop.Delay(SkipAgain, unscaled: true);
+        }
+    }
 
     /// <param name="reason">Why it did not run, in English.</param>
     public Task SkipCurrentOnboarding(string reason) => finishScheduledOnboarding.SendAsync(new() { Skipped = true, Reason = reason });

@@ -1,5 +1,5 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Core.Model.State;
@@ -9,8 +9,7 @@ using static Thornvale.Client.Ui.Panels.SimpleDialogPanel.PositionType;
 namespace Thornvale.Maps.HexMaps.Lessons;
 
 /// <summary>Leads to one of the first battles: perhaps to a find on the way, then to the battle, then to the button that begins it.</summary>
-public sealed class BattleHexMapHandler(DialogPanelHelper dialogs, OnboardingAnalyticsHelper analytics, ApplicationNavigation navigation)
-    : HexMapHandler(dialogs, analytics)
+public sealed class BattleHexMapHandler(LessonRunner runner, ApplicationNavigation navigation) : HexMapHandler(runner)
 {
     /// <param name="Battle">Its place on the map.</param>
     /// <param name="Find">The place before it; empty for none.</param>
@@ -31,43 +30,34 @@ public sealed class BattleHexMapHandler(DialogPanelHelper dialogs, OnboardingAna
         ["battle_4"] = new("silverhorn_5_4", "greenhorn_empty_1", "HexMapGems"),
     };
 
-    Way _way = Ways["battle_1"];
-    HexMapPanel? _map;
+    /// <summary>Hears each place that the player clicks.</summary>
+    Action<string>? _clicked;
 
-    public override void Begin(IOnboarding onboarding, HexScene scene)
+    protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, HexScene screen)
     {
-        (_way, _map) = (Ways[onboarding.Name], scene.Map);
-        Analytics.Send("HexMapMessage");
-        var isPastFind = _way.Find.Length > 0 && (_map.HexMapState!.LastHex == _way.Find || _map.HexMapState.LastHex == _way.Battle);
-        Say(isPastFind ? null : _way.Welcome);
-        _map.HighlightHex(isPastFind || _way.Find.Length == 0 ? _way.Battle : _way.Find);
-    }
-
-    public override void End()
-    {
-        Dialogs.EndDialog().Forget();
-        _map?.HighlightNone(activeOnboarding: false);
-        _map = null;
-    }
-
-    public override void HexClicked(string hexName)
-    {
-        if (hexName == _way.Find)
+        var (way, map) = (Ways[lesson.Name], screen.Map);
+        try
         {
-            Analytics.Send(_way.FindStep);
-            Say(null);
-            _map?.HighlightHex(_way.Battle);
+            var begin = new LessonStep("HexMapMessage") { Dark = 0 };
+            if (way.Find.Length > 0 && map.HexMapState!.LastHex != way.Find && map.HexMapState.LastHex != way.Battle)
+            {
+                yield return LeadTo(way.Find, begin with { Words = way.Welcome?.Invoke() });
+                begin = begin with { Name = way.FindStep };
+            }
+            else if (way.Find.Length == 0) begin = begin with { Words = way.Welcome?.Invoke() };
+            yield return LeadTo(way.Battle, begin);
+            yield return new("HexMapFightWindow") { Dark = 0, Words = way.Advice?.Invoke(), Light = _ => map.HighlightEngageButton(), Until = LessonStep.PlayerLeaves };
         }
-        else if (hexName == _way.Battle)
+        finally { map.HighlightNone(activeOnboarding: false); }
+
+        LessonStep LeadTo(string place, LessonStep step) => step with
         {
-            Analytics.Send("HexMapFightWindow");
-            Say(_way.Advice);
-            _map?.HighlightEngageButton();
-        }
+            Light = on => map.HighlightHex(on ? place : ""),
+            Until = next => _clicked = next == null ? null : name => { if (name == place) next(); },
+        };
     }
 
-    /// <summary>Without words, only what is pointed at can be clicked.</summary>
-    void Say(Func<DialogPanel>? words) => (words == null ? Dialogs.BeginClearBlocker() : Dialogs.BeginDialog(words())).Forget();
+    public override void HexClicked(string hexName) => _clicked?.Invoke(hexName);
 
     public override bool StartBattle(string mapId, Difficulty difficulty, string hexName)
     {

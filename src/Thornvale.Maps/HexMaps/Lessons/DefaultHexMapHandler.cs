@@ -1,36 +1,19 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Maps.HexMaps.Lessons;
 
 /// <summary>A lesson that only passes by: it may have a word to say, and sends the player on.</summary>
-public sealed class DefaultHexMapHandler(DialogPanelHelper dialogs, OnboardingHelper onboardingHelper, OnboardingAnalyticsHelper analytics)
-    : HexMapHandler(dialogs, analytics)
+public sealed class DefaultHexMapHandler(OnboardingHelper onboardingHelper, LessonRunner runner) : HexMapHandler(runner)
 {
-    HexMapPanel? _map;
-
-    public override void Begin(IOnboarding onboarding, HexScene scene)
+    protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, HexScene screen)
     {
-        _map = scene.Map;
-        _map.HighlightNone(activeOnboarding: true);
-        if (onboarding is IHexMapOnboarding speaking)
+        screen.Map.HighlightNone(activeOnboarding: true);
+        try
         {
-            Analytics.Send("HexMapMessage");
-            Dialogs.BeginDialog(speaking.GetDefaultHexMapMessage()).Forget();
-            onboardingHelper.SetupDefaultBottomBar(onboarding);
+            foreach (var step in onboardingHelper.SendOn(lesson, (lesson as IHexMapOnboarding)?.GetDefaultHexMapMessage())) yield return step;
         }
-        else
-        {
-            Analytics.Send("DefaultHandler");
-            onboardingHelper.HandleUnknownOnboarding(onboarding);
-        }
-    }
-
-    public override void End()
-    {
-        _map?.HighlightNone(activeOnboarding: false);
-        _map = null;
-        onboardingHelper.CleanUpUnknownOnboarding();
+        finally { screen.Map.HighlightNone(activeOnboarding: false); }
     }
 }

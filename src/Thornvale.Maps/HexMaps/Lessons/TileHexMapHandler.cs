@@ -1,27 +1,15 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
-using Thornvale.Client.Ui.Panels;
+using Thornvale.Client.Services.Onboarding;
 
 namespace Thornvale.Maps.HexMaps.Lessons;
 
 /// <summary>A word about a place that the player meets for the first time. Its details wait until it is said.</summary>
-public sealed class TileHexMapHandler(DialogPanelHelper dialogs, OnboardingAnalyticsHelper analytics) : HexMapHandler(dialogs, analytics)
+public sealed class TileHexMapHandler(LessonRunner runner) : HexMapHandler(runner)
 {
-    public override void Begin(IOnboarding onboarding, HexScene scene)
+    protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, HexScene screen)
     {
-        scene.Map.SuppressContentPanel(true);
-        Analytics.SendBegin();
-        var words = ((IHexMapOnboarding)onboarding).GetDefaultHexMapMessage();
-        words.DefaultCloseAction = () =>
-        {
-            Analytics.SendEnd();
-            Dialogs.EndDialog().Forget();
-            onboarding.Finish();
-            scene.Map.SuppressContentPanel(false);
-            scene.ContinueOnboarding();
-        };
-        Dialogs.BeginDialog(words).Forget();
+        screen.Map.SuppressContentPanel(true);
+        yield return new("Begin") { Words = ((IHexMapOnboarding)lesson).GetDefaultHexMapMessage() };
+        screen.Map.SuppressContentPanel(false);
     }
-
-    public override void End() => Dialogs.EndDialog().Forget();
 }

@@ -1,4 +1,3 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Panels;
@@ -7,23 +6,16 @@ using Field = Thornvale.Core.Model.Config.LobbyMapTileConfig.FieldType;
 namespace Thornvale.Maps.Lobby.Lessons;
 
 /// <summary>Leads into the campaign, where the first battles are.</summary>
-public sealed class BattleLobbyHandler(LobbyHexMap lobbyHexMap, LobbyLocks locks, DialogPanelHelper dialogs, OnboardingAnalyticsHelper analytics)
-    : IOnboardingHandler<LobbyScene>
+public sealed class BattleLobbyHandler(LobbyHexMap lobbyHexMap, LobbyLocks locks, LessonRunner runner) : LessonHandler<LobbyScene>(runner)
 {
-    public void Begin(IOnboarding onboarding, LobbyScene screen)
+    protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, LobbyScene screen)
     {
-        analytics.Send("LobbyMessage");
-        locks.Lock();
-        lobbyHexMap.SetTutorialButtons(clickable: true, highlight: true, [Field.OPEN_CAMPAIGN]);
-        dialogs.BeginDialog(new DialogPanel
+        using var quiet = locks.Lock();
+        yield return new("LobbyMessage")
         {
-            Narrator = DialogPanel.NarratorType.SELECTED_HERO, Message = "tutorial.dialogues.lobby_to_region_2", Offset = LobbyLocks.DialogOffset,
-        }).Forget();
-    }
-
-    public void End()
-    {
-        dialogs.EndDialog().Forget();
-        locks.Unlock();
+            Words = new DialogPanel { Narrator = DialogPanel.NarratorType.SELECTED_HERO, Message = "tutorial.dialogues.lobby_to_region_2", Offset = LobbyLocks.DialogOffset },
+            Light = on => lobbyHexMap.SetTutorialButtons(clickable: on, highlight: on, [Field.OPEN_CAMPAIGN]),
+            Until = LessonStep.PlayerLeaves,
+        };
     }
 }

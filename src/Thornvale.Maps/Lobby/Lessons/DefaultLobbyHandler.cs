@@ -5,17 +5,11 @@ using Thornvale.Client.Ui.Panels;
 namespace Thornvale.Maps.Lobby.Lessons;
 
 /// <summary>A lesson that only passes by is sent on.</summary>
-public sealed class DefaultLobbyHandler(OnboardingHelper onboardingHelper, LobbyLocks locks) : IOnboardingHandler<LobbyScene>
+public sealed class DefaultLobbyHandler(OnboardingHelper onboardingHelper, LobbyLocks locks, LessonRunner runner) : LessonHandler<LobbyScene>(runner)
 {
-    public void Begin(IOnboarding onboarding, LobbyScene screen)
+    protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, LobbyScene screen)
     {
-        onboardingHelper.HandleUnknownOnboarding(onboarding);
-        locks.LockOverlay(true);
-    }
-
-    public void End()
-    {
-        onboardingHelper.CleanUpUnknownOnboarding();
-        locks.LockOverlay(false);
+        using var quiet = locks.LockOverlay();
+        foreach (var step in onboardingHelper.SendOn(lesson)) yield return step;
     }
 }

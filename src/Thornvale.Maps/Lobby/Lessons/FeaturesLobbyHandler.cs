@@ -1,4 +1,3 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Calendars;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
@@ -13,68 +12,47 @@ namespace Thornvale.Maps.Lobby.Lessons;
 /// Ends the first lessons. If the calendar has a present, everything in the lobby opens before the player's eyes, and he is sent there; otherwise he is told
 /// what is still to come.
 /// </summary>
-public sealed class FeaturesLobbyHandler(LobbyHexMap lobbyHexMap, IconsOverlay overlay, LobbyLocks locks, OnboardingService onboardingService,
-    DialogPanelHelper dialogs, OnboardingAnalyticsHelper analytics, MainLoop loop, ICalendarsService? calendarsService = null) : IOnboardingHandler<LobbyScene>
+public sealed class FeaturesLobbyHandler(LobbyHexMap lobbyHexMap, IconsOverlay overlay, LobbyLocks locks, OnboardingService onboardingService, MainLoop loop,
+    LessonRunner runner, ICalendarsService? calendarsService = null) : LessonHandler<LobbyScene>(runner)
 {
     const float IconsFirst = 1.2f;
 
-    LobbyScene? _screen;
-
-    public void Begin(IOnboarding onboarding, LobbyScene screen)
+    protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, LobbyScene screen)
     {
-        _screen = screen;
-        onboardingService.FinishScheduled(onboarding);
-        if (calendarsService is { HasPrizeToClaim: true }) OpenEverything();
-        else TellOfOthers(onboarding).Forget();
+        onboardingService.FinishScheduled(lesson);
+        return calendarsService is { HasPrizeToClaim: true } ? OpenEverything() : TellOfOthers();
     }
 
-    void OpenEverything()
+    IEnumerable<LessonStep> OpenEverything()
     {
-        analytics.Send("UnlockFeaturesMessage");
-        locks.Lock();
-        dialogs.BeginDialog(new DialogPanel
-        {
-            Message = "tutorial.dialogues.tutorial_end", Offset = LobbyLocks.DialogOffset, DefaultCloseAction = () => UnlockButtons().Forget(),
-        }).Forget();
+        using var quiet = locks.Lock();
+        yield return new("UnlockFeaturesMessage") { Words = new DialogPanel { Message = "tutorial.dialogues.tutorial_end", Offset = LobbyLocks.DialogOffset } };
+        yield return new("UnlockFeaturesAnimation") { Dark = 0, Do = UnlockButtons };
+        yield return new("GoToCalendar") { Light = on => overlay.SetHighlightButton(on ? Button.CALENDAR : Button.NONE), Until = LessonStep.PlayerLeaves };
     }
 
     async Task UnlockButtons()
     {
-        analytics.Send("UnlockFeaturesAnimation");
-        await dialogs.BeginClearBlocker();
         overlay.UnlockButtons().Forget();
         await loop.Delay(IconsFirst);
         lobbyHexMap.LockAuxButtons = false;
         await lobbyHexMap.UnlockTutorialButtons();
-        if (_screen == null) return; // the player has gone meanwhile
-        await dialogs.BeginDimmedBlocker();
-        analytics.Send("GoToCalendar");
-        overlay.SetHighlightButton(Button.CALENDAR);
     }
 
-    async Task TellOfOthers(IOnboarding onboarding)
+    IEnumerable<LessonStep> TellOfOthers()
     {
-        analytics.Send("OtherFeaturesMessage");
-        await lobbyHexMap.StartFeaturesTutorial(clickable: false, highlight: true, [Field.OPEN_MARKET, Field.OPEN_PVP, Field.OPEN_DUNGEON]);
-        if (_screen == null) return;
-        await dialogs.BeginDialog(new SimpleDialogPanel
+        try
         {
-            Message = "tutorial.dialogues.lobby_info_2", Offset = LobbyLocks.DialogOffset, ContinueButtonLabel = "tutorial.button.lobby_info",
-            DefaultCloseAction = () =>
+            yield return new("OtherFeaturesMessage")
             {
-                lobbyHexMap.DisableFeaturesTutorial();
-                analytics.SendEnd();
-                onboarding.Finish();
-                _screen?.RefreshOnboarding();
-            },
-        });
-    }
-
-    public void End()
-    {
-        _screen = null;
-        dialogs.EndDialog().Forget();
-        locks.Unlock();
-        overlay.SetHighlightButton(Button.NONE);
+                Dark = null, Do = () => lobbyHexMap.StartFeaturesTutorial(clickable: false, highlight: true, [Field.OPEN_MARKET, Field.OPEN_PVP, Field.OPEN_DUNGEON]),
+            };
+            yield return new()
+            {
+                Words = new() { Message = "tutorial.dialogues.lobby_info_2", Offset = LobbyLocks.DialogOffset, ContinueButtonLabel = "tutorial.button.lobby_info" },
+            };
+            lobbyHexMap.DisableFeaturesTutorial();
+        }
+        finally { lobbyHexMap.DisableTutorial(); }
     }
 }

@@ -1,3 +1,4 @@
+using Thornvale.Core.Shared;
 using Thornvale.Maps.Overlay;
 
 namespace Thornvale.Maps.Lobby.Lessons;
@@ -8,19 +9,25 @@ public sealed class LobbyLocks(LobbyHexMap lobbyHexMap, IconsOverlay overlay)
     /// <summary>Dialogs stand between the vale and the bar below.</summary>
     public const float DialogOffset = 150;
 
-    public void Lock()
+    /// <returns>Opens everything again.</returns>
+    public IDisposable Lock()
     {
         lobbyHexMap.LockAuxButtons = lobbyHexMap.SuppressNotifications = true;
-        LockOverlay(true);
-    }
-
-    public void Unlock()
-    {
-        lobbyHexMap.LockAuxButtons = lobbyHexMap.SuppressNotifications = false;
-        lobbyHexMap.DisableTutorial();
-        LockOverlay(false);
+        var icons = LockOverlay();
+        return new GenericDisposable(() =>
+        {
+            lobbyHexMap.LockAuxButtons = lobbyHexMap.SuppressNotifications = false;
+            lobbyHexMap.DisableTutorial();
+            icons.Dispose();
+        });
     }
 
     /// <summary>Only the icons at the sides.</summary>
-    public void LockOverlay(bool locked) => overlay.HideNonEssentialButtons = overlay.LockButtonsForOnboarding = locked;
+    public IDisposable LockOverlay()
+    {
+        Set(true);
+        return new GenericDisposable(() => Set(false));
+
+        void Set(bool locked) => overlay.HideNonEssentialButtons = overlay.LockButtonsForOnboarding = locked;
+    }
 }

@@ -1,4 +1,3 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Panels;
@@ -6,36 +5,17 @@ using Thornvale.Client.Ui.Panels;
 namespace Thornvale.Maps.Lobby.Lessons;
 
 /// <summary>Shows how far the vale reaches.</summary>
-public sealed class WideLobbyHandler(LobbyHexMap lobbyHexMap, LobbyLocks locks, OnboardingService onboardingService, DialogPanelHelper dialogs,
-    OnboardingAnalyticsHelper analytics) : IOnboardingHandler<LobbyScene>
+public sealed class WideLobbyHandler(LobbyHexMap lobbyHexMap, LobbyLocks locks, OnboardingService onboardingService, LessonRunner runner)
+    : LessonHandler<LobbyScene>(runner)
 {
-    LobbyScene? _screen;
-
-    public void Begin(IOnboarding onboarding, LobbyScene screen)
+    protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, LobbyScene screen)
     {
-        _screen = screen;
-        analytics.Send("LobbyWide");
-        onboardingService.FinishScheduled(onboarding);
-        locks.Lock();
-        dialogs.BeginDialog(new DialogPanel
+        onboardingService.FinishScheduled(lesson);
+        using var quiet = locks.Lock();
+        yield return new("LobbyWide")
         {
-            Narrator = DialogPanel.NarratorType.SELECTED_HERO, Message = "tutorial.dialogues.swipable_lobby", Offset = LobbyLocks.DialogOffset,
-            DefaultCloseAction = () => StartWideLobbyAnimation(onboarding).Forget(),
-        }).Forget();
-    }
-
-    async Task StartWideLobbyAnimation(IOnboarding onboarding)
-    {
-        onboarding.Finish();
-        dialogs.BeginDimmedBlocker().Forget();
-        await lobbyHexMap.StartWideLobbyTutorialAnimation();
-        _screen?.RefreshOnboarding();
-    }
-
-    public void End()
-    {
-        _screen = null;
-        dialogs.EndDialog().Forget();
-        locks.Unlock();
+            Words = new DialogPanel { Narrator = DialogPanel.NarratorType.SELECTED_HERO, Message = "tutorial.dialogues.swipable_lobby", Offset = LobbyLocks.DialogOffset },
+        };
+        yield return new() { Do = lobbyHexMap.StartWideLobbyTutorialAnimation };
     }
 }

@@ -1,4 +1,3 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Panels;
@@ -6,22 +5,18 @@ using Thornvale.Client.Ui.Panels;
 namespace Thornvale.Maps.Regions.Lessons;
 
 /// <summary>Leads into the first region, where the first battles are.</summary>
-public sealed class BattleRegionMapHandler(RegionMapPanel mapPanel, DialogPanelHelper dialogs, OnboardingAnalyticsHelper analytics) : IOnboardingHandler<RegionMap>
+public sealed class BattleRegionMapHandler(RegionMapPanel mapPanel, LessonRunner runner) : LessonHandler<RegionMap>(runner)
 {
-    public void Begin(IOnboarding onboarding, RegionMap screen)
-    {
-        analytics.Send("RegionMapMessage");
-        mapPanel.HighlightRegion("silverhorn");
-        if (onboarding.Name != "battle_1") dialogs.BeginDimmedBlocker().Forget();
-        else dialogs.BeginDialog(new DialogPanel
+    protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, RegionMap screen) =>
+    [
+        new("RegionMapMessage")
         {
-            Narrator = DialogPanel.NarratorType.SELECTED_HERO, Position = SimpleDialogPanel.PositionType.MIDDLE, Message = "tutorial.dialogues.regions", Offset = 250,
-        }).Forget();
-    }
-
-    public void End()
-    {
-        dialogs.EndDialog().Forget();
-        mapPanel.HighlightRegion("");
-    }
+            Words = lesson.Name != "battle_1" ? null : new DialogPanel
+            {
+                Narrator = DialogPanel.NarratorType.SELECTED_HERO, Position = SimpleDialogPanel.PositionType.MIDDLE, Message = "tutorial.dialogues.regions", Offset = 250,
+            },
+            Light = on => mapPanel.HighlightRegion(on ? "silverhorn" : ""),
+            Until = LessonStep.PlayerLeaves,
+        },
+    ];
 }

@@ -1,4 +1,3 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Panels;
@@ -8,73 +7,41 @@ using HighlightType = Thornvale.Maps.Regions.RegionMapTopBar.HighlightType;
 namespace Thornvale.Maps.Regions.Lessons;
 
 /// <summary>Shows where the player chooses a difficulty that has just opened, and the world in it.</summary>
-public sealed class DifficultyRegionMapHandler(RegionMapPanel mapPanel, RegionMapTopBar topBar, NewDifficulties newDifficulties, DialogPanelHelper dialogs,
-    OnboardingAnalyticsHelper analytics) : IOnboardingHandler<RegionMap>
+public sealed class DifficultyRegionMapHandler(RegionMapPanel mapPanel, RegionMapTopBar topBar, NewDifficulties newDifficulties, LessonRunner runner)
+    : LessonHandler<RegionMap>(runner)
 {
-    Difficulty _difficulty;
-    IOnboarding? _onboarding;
-    RegionMap? _screen;
-
-    public void Begin(IOnboarding onboarding, RegionMap screen)
+    protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, RegionMap screen)
     {
-        (_onboarding, _screen, _difficulty) = (onboarding, screen, ((IDifficultyOnboarding)onboarding).Difficulty);
-        if (_difficulty != Difficulty.HARD)
+        var difficulty = ((IDifficultyOnboarding)lesson).Difficulty;
+        if (difficulty == Difficulty.HARD) // later the player knows the way
         {
-            ClickOnDropDown(); // the player knows the way
-            return;
+            yield return new("DifficultyMessage")
+            {
+                Words = new DialogPanel { Narrator = DialogPanel.NarratorType.SELECTED_HERO, Message = "tutorial.dialogues.difficulty_hard", Offset = 200 },
+            };
         }
-        analytics.Send("DifficultyMessage");
-        dialogs.BeginDialog(new DialogPanel
+        yield return new("DropDownOpen") { Light = PointAt(HighlightType.DIFFICULTY_DROPDOWN), Until = next => topBar.OnDropDownOpened = next };
+        yield return new("DropDownSelect")
         {
-            Narrator = DialogPanel.NarratorType.SELECTED_HERO, Message = "tutorial.dialogues.difficulty_hard", Offset = 200, DefaultCloseAction = ClickOnDropDown,
-        }).Forget();
-    }
-
-    void ClickOnDropDown()
-    {
-        analytics.Send("DropDownOpen");
-        dialogs.BeginDimmedBlocker().Forget();
-        topBar.SetHighlightMode(HighlightType.DIFFICULTY_DROPDOWN);
-        topBar.OnDropDownOpened = SelectDifficulty;
-    }
-
-    void SelectDifficulty()
-    {
-        analytics.Send("DropDownSelect");
-        topBar.OnDropDownOpened = null;
-        topBar.OnDropDownSelect = () => ShowDescription().Forget();
-        topBar.SetHighlightMode(_difficulty switch
+            Light = PointAt(difficulty switch
+            {
+                Difficulty.HARD => HighlightType.DIFFICULTY_HARD,
+                Difficulty.BRUTAL => HighlightType.DIFFICULTY_BRUTAL,
+                Difficulty.INFERNO => HighlightType.DIFFICULTY_INFERNO,
+                _ => HighlightType.NONE,
+            }),
+            Until = next => topBar.OnDropDownSelect = next,
+        };
+        yield return new("NewDifficultyWindow") { Dark = null, Do = () => newDifficulties.Describe(difficulty) };
+        yield return new("UnlockAnimation")
         {
-            Difficulty.HARD => HighlightType.DIFFICULTY_HARD,
-            Difficulty.BRUTAL => HighlightType.DIFFICULTY_BRUTAL,
-            Difficulty.INFERNO => HighlightType.DIFFICULTY_INFERNO,
-            _ => HighlightType.NONE,
-        });
+            Dark = null, Do = () =>
+            {
+                mapPanel.ExplicitUnlock();
+                return Task.CompletedTask;
+            },
+        };
     }
 
-    async Task ShowDescription()
-    {
-        Release();
-        analytics.Send("NewDifficultyWindow");
-        await newDifficulties.Describe(_difficulty);
-        if (_onboarding == null) return; // the player has gone meanwhile
-        analytics.Send("UnlockAnimation");
-        mapPanel.ExplicitUnlock();
-        analytics.SendEnd();
-        _onboarding.Finish();
-        _screen!.ContinueOnboarding();
-    }
-
-    public void End()
-    {
-        Release();
-        (_onboarding, _screen) = (null, null);
-    }
-
-    void Release()
-    {
-        dialogs.EndDialog().Forget();
-        topBar.SetHighlightMode(HighlightType.NONE);
-        topBar.OnDropDownOpened = topBar.OnDropDownSelect = null;
-    }
+    Action<bool> PointAt(HighlightType highlight) => on => topBar.SetHighlightMode(on ? highlight : HighlightType.NONE);
 }

@@ -1,4 +1,3 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Panels;
@@ -8,27 +7,12 @@ using HighlightType = Thornvale.Maps.Dungeons.DungeonMapPanel.HighlightType;
 namespace Thornvale.Maps.Regions.Lessons;
 
 /// <summary>Tells what dungeons are. The first of them opens afterwards.</summary>
-public sealed class DungeonsUnlockRegionMapHandler(DungeonMapPanel dungeons, DialogPanelHelper dialogs, OnboardingAnalyticsHelper analytics)
-    : IOnboardingHandler<RegionMap>
+public sealed class DungeonsUnlockRegionMapHandler(DungeonMapPanel dungeons, LessonRunner runner) : LessonHandler<RegionMap>(runner)
 {
-    public void Begin(IOnboarding onboarding, RegionMap screen)
+    protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, RegionMap screen)
     {
-        analytics.SendBegin();
         dungeons.SetHighlightMode(HighlightType.NONE, dontUnlockOnShow: true);
-        dialogs.BeginDialog(new DialogPanel
-        {
-            Message = "tutorial.dialogues.dungeon", Offset = 200, DefaultCloseAction = () =>
-            {
-                analytics.SendEnd();
-                onboarding.Finish();
-                screen.ContinueOnboarding();
-            },
-        }).Forget();
-    }
-
-    public void End()
-    {
-        dialogs.EndDialog().Forget();
-        dungeons.ExplicitUnlockRegions();
+        try { yield return new("Begin") { Words = new DialogPanel { Message = "tutorial.dialogues.dungeon", Offset = 200 } }; }
+        finally { dungeons.ExplicitUnlockRegions(); }
     }
 }

@@ -7,11 +7,11 @@ sealed class HighlightedObject
     readonly List<(Sorted Part, string Layer, int Order)> _parts;
     readonly Canvas? _canvasCreated;
     readonly CanvasGroup? _canvasGroupCreated;
-    readonly bool _overrideSorting, _interactable, _blocksRaycasts;
+    readonly bool _overrideSorting, _interactable, _blocksRaycasts, _inputEnabled;
 
     public HighlightedObject(SceneObject sceneObject, string layer, int raise, bool inputEnabled)
     {
-        _object = sceneObject;
+        (_object, _inputEnabled) = (sceneObject, inputEnabled);
         sceneObject.SetActive(true);
 
         // Whatever below it has a place of its own in the order moves along.
@@ -25,6 +25,9 @@ sealed class HighlightedObject
         else group = _canvasGroupCreated = sceneObject.Add(new CanvasGroup { IgnoreParentGroups = true });
         group.Interactable = group.BlocksRaycasts = inputEnabled;
     }
+
+    public bool TakesInput => _inputEnabled && _object.Active &&
+        (_object.GetAllInChildren<Control>() is var controls && !controls.Any() || controls.Any(control => control.Interactable));
 
     public void PutBack()
     {

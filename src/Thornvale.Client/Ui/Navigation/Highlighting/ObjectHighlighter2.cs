@@ -28,6 +28,9 @@ public sealed class ObjectHighlighter2 : Component
         _highlighted.Clear();
     }
 
+    /// <summary>Whether the player can use anything of what is lifted.</summary>
+    public bool OffersInput => _highlighted.Values.Any(lifted => lifted.TakesInput);
+
     /// <summary>Those that can be seen.</summary>
     public IEnumerable<SceneObject> GetHighlightedObjects() => _highlighted.Keys.Where(sceneObject => sceneObject.Active);
 }

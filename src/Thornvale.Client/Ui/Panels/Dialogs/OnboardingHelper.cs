@@ -1,32 +1,41 @@
 using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Navigation;
 using Button = Thornvale.Client.Ui.Bars.BottomBar.Button;
 
 namespace Thornvale.Client.Ui.Panels;
 
 /// <summary>What a screen does with a lesson that it doesn't know: nothing can be clicked there but the way to where the lesson goes on.</summary>
-public sealed class OnboardingHelper(DialogPanelHelper dialogs, BottomBar bottomBar)
+public sealed class OnboardingHelper(BottomBar bottomBar, NavigationManager navigationManager, ApplicationNavigation applicationNavigation,
+    ITutorialManager? tutorialManager = null)
 {
-    public void HandleUnknownOnboarding(IOnboarding onboarding)
+    static readonly Dictionary<DefaultAction, (string Feature, Button[] Buttons)> Ways = new()
     {
-        dialogs.BeginDimmedBlocker(goBackEnabled: true).Forget();
-        SetupDefaultBottomBar(onboarding);
-    }
+        [DefaultAction.GO_BACK] = ("", [Button.BACK]),
+        [DefaultAction.LOBBY] = (ApplicationFeatures.LOBBY, [Button.LOBBY]),
+        [DefaultAction.HEROES] = (ApplicationFeatures.HEROES, [Button.HEROES]),
+        [DefaultAction.MISSIONS] = (ApplicationFeatures.MISSIONS, [Button.MISSIONS]),
+        [DefaultAction.ALTAR] = (ApplicationFeatures.SCROLLS_ALTAR, [Button.ALTAR, Button.ALTAR_BOOST]),
+        [DefaultAction.GUILD] = (ApplicationFeatures.GUILDS, [Button.GUILD]),
+        [DefaultAction.SHOP] = (ApplicationFeatures.SHOP, [Button.SHOP]),
+    };
 
-    public void SetupDefaultBottomBar(IOnboarding onboarding) => bottomBar.SetTutorialMode(true, onboarding.DefaultAction switch
+    /// <param name="words">What the lesson has to say in passing.</param>
+    public IEnumerable<LessonStep> SendOn(IOnboarding lesson, DialogPanel? words = null)
     {
-        DefaultAction.GO_BACK => [Button.BACK],
-        DefaultAction.HEROES => [Button.HEROES],
-        DefaultAction.MISSIONS => [Button.MISSIONS],
-        DefaultAction.ALTAR => [Button.ALTAR, Button.ALTAR_BOOST],
-        DefaultAction.GUILD => [Button.GUILD],
-        DefaultAction.SHOP => [Button.SHOP],
-        _ => [Button.LOBBY],
-    });
-
-    public void CleanUpUnknownOnboarding()
-    {
-        dialogs.EndDialog().Forget();
-        bottomBar.SetTutorialMode(false, Button.NONE);
+        var (feature, buttons) = Ways[lesson.DefaultAction];
+        var here = navigationManager.CurrentElementName;
+        if (feature != here)
+        {
+            yield return new(words == null ? "DefaultHandler" : "HexMapMessage")
+            {
+                Words = words, CanGoBack = true, Until = LessonStep.PlayerLeaves, Light = on => bottomBar.SetTutorialMode(on, on ? buttons : []),
+            };
+        }
+        // The button would only lead back here.
+        else if (tutorialManager?.StartingFeature is var (start, parameters) && start != here)
+            yield return new("DefaultHandler") { Do = () => applicationNavigation.MoveTo(start, parameters) };
+        yield return new() { Until = LessonStep.PlayerLeaves }; // there is no way on
     }
 }

@@ -1,0 +1,15 @@
+using Thornvale.Client.Contracts.Onboarding;
+
+namespace Thornvale.Client.Services.Onboarding;
+
+/// <summary>Leads the player through lessons. Whatever happens, he is never left in the dark: a lesson that can't go on ends.</summary>
+public sealed class LessonRunner(Func<IOnboarding, IEnumerable<LessonStep>, LessonRun> create)
+{
+    /// <returns>Ends it early, as when the player leaves the screen.</returns>
+    public IDisposable Begin(IOnboarding lesson, IEnumerable<LessonStep> steps)
+    {
+        var run = create(lesson, steps);
+        run.GoOn();
+        return run;
+    }
+}
