@@ -8,6 +8,7 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 using Thornvale.Maps.Dungeons;
+using Thornvale.Maps.HexMaps;
 using Thornvale.Maps.HexMaps.Stars;
 using Thornvale.Maps.Lobby;
 using Thornvale.Maps.Regions;
@@ -106,6 +107,22 @@ public sealed class CampaignTests : IDisposable
         _game.ChooseTile("silverhorn_cave_68"); // the game has no dragons' cave yet
         Assert.Null(_game.Windows.TopModel);
         Assert.DoesNotContain("Let's see!", _game.Texts());
+    }
+
+    [Fact]
+    public void A_portal_introduces_the_rift_behind_it_and_leads_there()
+    {
+        const string region = "delamere_willderness";
+        _game.OnServer(player => player.OpenRegion(region, Difficulty.NORMAL));
+        foreach (var tile in _game.Battles(region)) _game.Win(region, tile);
+        _game.Hear();
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHexMap(new(region, Difficulty.NORMAL)));
+        _game.Run(3);
+        _game.ChooseTile(_game.App.Get<GameConfig>().HexMapsConfig.GetHexMapConfig(region)!.Tiles.First(tile => tile.Tags.Contains(TileTags.UnlockDungeon2)).Name);
+        Assert.Contains("Nobody prays here any more. Something still listens.", _game.Texts());
+        _game.Game.Input.Click(_game.Shown<Text>().Last(text => text.PlainValue == "Let's see!").Object); // that of the window
+        _game.Run(3);
+        Assert.Equal("profaned_grove", _game.App.Get<HexMapPanel>().HexMapState!.Id);
     }
 
     [Fact]
