@@ -6,8 +6,12 @@ using Thornvale.Core.Model.Battle;
 namespace Thornvale.Battles.Board;
 
 /// <summary>The board with its counter of moves and its sounds, as the battle screen uses it.</summary>
-public sealed class BattlefieldBoard(GameBoardPresenter3 gameBoardPresenter, MovesCountPresenter movesCountPresenter, SoundsManager soundsManager)
+public sealed class BattlefieldBoard(GameBoardPresenter3 gameBoardPresenter, MovesCountPresenter movesCountPresenter, ShakeEffect shake, SoundsManager soundsManager)
 {
+    /// <summary>So many gems burst with the least force, and so many with the most.</summary>
+    const int SmallestMatch = 3, GreatMatch = 12;
+    const float TimeToBurst = .2f;
+
     /// <summary>Where effects on the board are placed, from its lower left corner.</summary>
     public RectTransform EffectsRoot => gameBoardPresenter.CellParent;
 
@@ -44,9 +48,21 @@ public sealed class BattlefieldBoard(GameBoardPresenter3 gameBoardPresenter, Mov
     }
 
     /// <param name="onBurst">Told the place in the world and the colour of each gem that bursts.</param>
-    public Sequence AnimateCollectTiles(TileGrid state, Action<Vector2, TileColor>? onBurst) => new Sequence()
-        .Append(() => soundsManager.PlayGameplaySound(GameplaySound.Collect))
-        .Append(gameBoardPresenter.AnimateCollect(state, onBurst));
+    public Sequence AnimateCollectTiles(TileGrid state, Action<Vector2, TileColor>? onBurst)
+    {
+        var force = Math.Clamp((state.CountTilesReadyToDestroy() - SmallestMatch) / (float)(GreatMatch - SmallestMatch), 0, 1);
+        return new Sequence()
+            .Append(() => PlayBurst(force))
+            .Insert(TimeToBurst, () => { if (force > 0) shake.Shake(force * .6f); })
+            .Insert(0, gameBoardPresenter.AnimateCollect(state, force, onBurst));
+    }
+
+    /// <summary>A second, deeper voice joins when more gems burst than a match needs.</summary>
+    void PlayBurst(float force)
+    {
+        soundsManager.PlayGameplaySound(GameplaySound.Collect);
+        if (force > 0) soundsManager.PlaySound(nameof(GameplaySound.Collect), pitch: .85f - .35f * force);
+    }
 
     public void ShowSwapTileHint(BoardCell first, BoardCell second) => gameBoardPresenter.ShowSwapHint(first, second);
     public void ClearSwapTileHint() => gameBoardPresenter.ClearSwapHint();

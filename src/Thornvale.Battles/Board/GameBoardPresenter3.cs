@@ -114,15 +114,16 @@ public sealed partial class GameBoardPresenter3 : Component
         return sequence;
     }
 
+    /// <param name="force">From 0 for the smallest match to 1.</param>
     /// <param name="onBurst">Told the place in the world and the colour of each gem that bursts.</param>
-    public Sequence AnimateCollect(TileGrid state, Action<Vector2, TileColor>? onBurst)
+    public Sequence AnimateCollect(TileGrid state, float force, Action<Vector2, TileColor>? onBurst)
     {
         var sequence = new Sequence();
         foreach (var cell in Cells().Where(cell => state.IsTileReadyToDestroy(cell.X, cell.Y)))
         {
             if (At(cell) is not { } tile) continue;
             var (place, color) = (PositionOf(cell), state.GetTile(cell.X, cell.Y)?.Color ?? TileColor.ANY);
-            sequence.Insert(0, tile.AnimateCollect(() => onBurst?.Invoke(place, color)).OnEnd(() => Despawn(tile)));
+            sequence.Insert(0, tile.AnimateCollect(force, () => onBurst?.Invoke(place, color)).OnEnd(() => Despawn(tile)));
         }
         return sequence;
     }

@@ -13,7 +13,8 @@ public sealed class LobbyTileComponent : Component
     [SceneField] Button _button = null!;
     [SceneField] Image _baseImage = null!, _veil = null!, _detail = null!, _lock = null!, _arrow = null!;
     [SceneField] Plaque _label = null!;
-    [SceneField] SceneObject _dot = null!;
+    [SceneField] SceneObject _dot = null!, _scenery = null!;
+    [SceneField] Template _mill = null!, _lighthouse = null!;
     [Inject] IAssets _assets = null!;
     LobbyMapTileConfig _config = null!;
     bool _unlocking;
@@ -29,6 +30,8 @@ public sealed class LobbyTileComponent : Component
         _baseImage.SetSprite(_assets.Get<Sprite>(config.Sprite));
         _veil.SetSprite(_baseImage.Sprite);
         _baseImage.Rect.Scale = _veil.Rect.Scale = new(config.FlipX ? -1 : 1, 1);
+        var moving = config.Sprite switch { "lobby_mill" => _mill, "lobby_lighthouse" => _lighthouse, _ => null };
+        moving?.Instantiate(_scenery);
         var detail = config.Details.FirstOrDefault();
         _detail.SetSprite(detail == null ? null : _assets.Get<Sprite>(detail.Sprite));
         _label.LabelIds = LocalizationHelper.GetLobbyLabel(config.Type);

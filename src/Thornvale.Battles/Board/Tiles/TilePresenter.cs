@@ -28,6 +28,7 @@ public sealed class TilePresenter : Component
         _sprite.Object.SetActive(true);
         _backgroundHighlight.Sprite = _assets.Get<Sprite>(AssetPaths.Glow(tile.Color));
         _explosion.Strip = _assets.Get<Strip>($"fx_shatter_{color}");
+        _energy.Rect.Scale = new(1);
         _energy.Sprite = _assets.Get<Sprite>($"tile_{color}_energy");
         foreach (var hidden in (Component[])[_energy, _backgroundHighlight, _backgroundFrame, _chevronImage, _explosion]) hidden.Object.SetActive(false);
         _lit = false;
@@ -108,22 +109,24 @@ public sealed class TilePresenter : Component
         if (_sprite.Object.ActiveSelf) Flash(DimGlow, TimeGlint);
     }
 
-    public Sequence AnimateCollect(Action onBurst)
+    /// <param name="force">How large the burst is, up to 1.</param>
+    public Sequence AnimateCollect(float force, Action onBurst)
     {
         SetPowerLevel(0);
         SetSelectionMode(false);
         return new Sequence().For(this)
             .Append(_sprite.Rect.ScaleTo(.55f, .2f).Ease(Eases.InQuad))
-            .Append(Explode).Append(onBurst)
+            .Append(() => Explode(force)).Append(onBurst)
             .Interval(.6f);
     }
 
-    void Explode()
+    void Explode(float force)
     {
         _sprite.Object.SetActive(false);
         _backgroundHighlight.Object.SetActive(false);
         _explosion.Object.SetActive(true);
-        Flash(1, TimeFlash);
+        _explosion.Rect.Scale = _energy.Rect.Scale = new(1 + .7f * force);
+        Flash(1, TimeFlash * (1 + force));
     }
 
     /// <summary>The gem stands in a match: it rises a little, and stays so until the match is collected.</summary>

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Thornvale.Maps.Scenery;
+
+/// <summary>Scenery that never rests: it sways about its place, turns or glimmers. It moves in steps that nobody sees, so that most frames have nothing to draw.</summary>
+public sealed class Restless : Component, IUpdate
+{
+    const float GlimmerSteps = 24;
+
+    float _time, _angle;
+    Vector2 _place;
+
+    /// <summary>Units to either side.</summary>
+    public Vector2 Sway { get; set; }
+
+    /// <summary>Degrees a second, counter-clockwise.</summary>
+    public float Turn { get; set; }
+
+    /// <summary>It fades away and comes back.</summary>
+    public bool Glimmer { get; set; }
+
+    /// <summary>How long it takes to be where it was.</summary>
+    public float Seconds { get; set; } = 6;
+
+    protected override void Awake()
+    {
+        _place = Rect.AnchoredPosition;
+        _time = Math.Abs(_place.X + _place.Y) % 100 / 100 * Seconds; // neighbours are not in step
+    }
+
+    public void Update(float dt)
+    {
+        _time += dt;
+        var swing = MathF.Sin(_time / Seconds * MathF.Tau);
+        if (Sway != default) Rect.AnchoredPosition = _place + new Vector2(MathF.Round(Sway.X * swing), MathF.Round(Sway.Y * swing));
+        if (Turn != 0) Rect.Rotation = MathF.Round(_angle = (_angle + Turn * dt) % 360);
+        if (Glimmer) Object.Get<Image>()!.Alpha = MathF.Round((swing + 1) / 2 * GlimmerSteps) / GlimmerSteps;
+    }
+}
