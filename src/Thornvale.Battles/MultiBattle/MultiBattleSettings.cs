@@ -14,6 +14,7 @@ using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Battles.MultiBattle;
 
@@ -29,13 +30,14 @@ public sealed class MultiBattleSettings : SelectableModelBase
     readonly HeroCollectionService _heroes;
     readonly GameConfig _config;
     readonly WindowStack _windowStack;
+    readonly SignalBus _signals;
     readonly List<int> _heroesChosen;
 
     public MultiBattleSettings(HexBattleMode mode, BattleRun battle, RepeatedBattles battles, BattleInput input, SettingsManager settings, SavedRunSettings saved, HeroesSorter sorter,
-        HeroCollectionService heroes, StorageChoice storage, GameConfig config, ActiveFeaturesService features, WindowStack windowStack, WebContent help)
+        HeroCollectionService heroes, StorageChoice storage, GameConfig config, ActiveFeaturesService features, WindowStack windowStack, WebContent help, SignalBus signals)
     {
         (_mode, Battle, _battles, _input, _settings, _saved) = (mode, battle, battles, input, settings, saved);
-        (_sorter, _heroes, Storage, _config, _windowStack, Help) = (sorter, heroes, storage, config, windowStack, help);
+        (_sorter, _heroes, Storage, _config, _windowStack, Help, _signals) = (sorter, heroes, storage, config, windowStack, help, signals);
         IsAdvanced = features.IsFeatureActive(Features.ADVANCED_MULTI_BATTLE_SELL_SETTINGS);
         AutoSell = saved.LoadAutoSell(IsAdvanced);
         ContinueAfterAllHeroesLevelsMaxed = settings.GetBool(SettingsManager.MULTI_BATTLE_CONTINUE_AFTER_ALL_HEROES_LEVELS_MAXED, false);
@@ -73,6 +75,19 @@ public sealed class MultiBattleSettings : SelectableModelBase
 
     /// <summary>From 1; 0 for whoever was not chosen.</summary>
     public int PlaceInQueue(Creature hero) => _heroesChosen.IndexOf(hero.Id) + 1;
+
+    public override void Selected()
+    {
+        base.Selected();
+        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Follow));
+    }
+
+    /// <summary>Somebody chosen may have gone or begun to train, and there may be tickets for more battles.</summary>
+    void Follow()
+    {
+        _heroesChosen.RemoveAll(id => _heroes.GetCreature(id) is not { } hero || !IsFree(hero));
+        FollowBattleCount();
+    }
 
     public override void Deselected()
     {
@@ -117,6 +132,11 @@ public sealed class MultiBattleSettings : SelectableModelBase
     public void ToggleSpeedBattle()
     {
         QuickBattles.Toggle(Battle);
+        FollowBattleCount();
+    }
+
+    void FollowBattleCount()
+    {
         var chosen = BattlesCount.CurrentValue;
         BattlesCount.SetNewMaxValue(_battles.GetMaxBattleCount(Battle));
         BattlesCount.SetValue(chosen);

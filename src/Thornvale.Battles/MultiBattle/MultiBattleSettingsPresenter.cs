@@ -7,6 +7,7 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
@@ -28,6 +29,7 @@ public sealed class MultiBattleSettingsPresenter : PanelBase<MultiBattleSettings
     [SceneField] SignButton _back = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] GameConfig _config = null!;
+    [Inject] HeroLocks _locks = null!;
     [Inject] IServerClock _clock = null!;
     readonly List<GearAutoSellButton> _stars = [];
 
@@ -100,7 +102,7 @@ public sealed class MultiBattleSettingsPresenter : PanelBase<MultiBattleSettings
     void ShowHero(GridCollectionHeroCard card, Creature hero)
     {
         card.Setup(hero);
-        card.LockedCard.Setup([.. hero.LockedBy.Where(feature => feature == CapturingFeature.TRAINING_ARENA)]);
+        card.LockedCard.Setup([.. hero.LockedBy.Where(feature => feature == CapturingFeature.TRAINING_ARENA)], reason => _locks.Explain(reason).Forget());
         card.TextMark = Model.PlaceInQueue(hero) is > 0 and var place ? _texts.FormatAsRawNumber(place) : "";
         card.Card.State = Model.PlaceInQueue(hero) > 0 ? CardState.Taken : CardState.Normal;
         card.LevelProgress = _config.CreatureUpgradeCostsConfig.GetUpgradeCost(hero.Ascension, hero.Level) is > 0 and var needed ? (float)hero.Experience / needed : 0;

@@ -8,6 +8,7 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Battles.Summary;
 
@@ -32,6 +33,9 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
     public bool PlayAnimation { get; } = !results.AlreadySeen;
     public bool CanRetry => mode.CanStartBattle(run.Team);
 
+    /// <summary>The player has something else now: energy, tickets, a boost.</summary>
+    public event Action? Changed;
+
     /// <summary>A prize was sold.</summary>
     public event Action? OnGearSold;
 
@@ -39,6 +43,7 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
     {
         base.Selected();
         results.AlreadySeen = true;
+        DisposeOnDeselect(services.Signals.Subscribe<OnGamestateChangedSignal>(() => Changed?.Invoke()));
         services.Sounds.PlayMusic(Music.None);
     }
 

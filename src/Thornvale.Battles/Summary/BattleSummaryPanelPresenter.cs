@@ -46,6 +46,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     [Inject] SoundsManager _sounds = null!;
     [Inject] IServerClock _clock = null!;
     readonly List<HeroSlotAfterBattle> _slots = [];
+    readonly List<AccountBoostIcon> _boostIcons = [];
 
     public override void Initialize() => RegisterPresenter(model => model.NextBattle, _nextBattle);
 
@@ -84,16 +85,18 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         _editTeam.Object.SetActive(!Model.IsCompetition); // there, trying again begins with the team
         if (Model.Run.Cost.Cost > 0) _retry.SetIconWithLeftValue(Model.Run.Cost);
         else (_retry.LeftValue, _retry.Icon) = ("", null);
-        _retry.Interactable = Model.CanRetry;
         ShowBoosts();
         _ticket.OnCheckmarkClicked += ToggleTicket;
-        ShowTicket();
+        Model.Changed += Refresh;
+        Refresh();
+        DisposeOnUnbind(_clock.Subscribe(ShowTimes));
     }
 
     protected override void UnbindModel()
     {
         Model.OnGearSold -= ShowPrizes;
         _ticket.OnCheckmarkClicked -= ToggleTicket;
+        Model.Changed -= Refresh;
     }
 
     /// <summary>A competition knows no losers.</summary>
@@ -102,24 +105,32 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     void ToggleTicket()
     {
         Model.ToggleTicket();
-        ShowTicket();
+        Refresh();
     }
 
-    void ShowTicket()
+    void Refresh()
     {
+        _retry.Interactable = Model.CanRetry;
         _ticket.Object.SetActive(Model.QuickBattles != null);
         if (Model.QuickBattles is { } quick) _ticket.Setup(quick.Tickets, Model.Run.IsQuick, quick.NewTicketsAt, quick.CanUse(Model.Run));
-        _ticket.RefreshTimer(_clock.CurrentServerTime);
+        ShowTimes(_clock.CurrentServerTime);
+    }
+
+    void ShowTimes(long now)
+    {
+        _ticket.RefreshTimer(now);
+        foreach (var icon in _boostIcons) icon.Refresh(now);
     }
 
     void ShowBoosts()
     {
         foreach (var old in _boosts.Children.ToArray()) old.Destroy();
+        _boostIcons.Clear();
         foreach (var boost in Model.Boosts)
         {
             var icon = _boost.Instantiate<AccountBoostIcon>(_boosts);
             icon.Setup(boost);
-            icon.Refresh(_clock.CurrentServerTime);
+            _boostIcons.Add(icon);
             DisposeOnUnbind(icon.Subscribe(() => Model.ShowBoost(boost)));
         }
     }

@@ -6,12 +6,13 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Battles.Summary;
 
 /// <summary>What the screens after a battle work with.</summary>
 public sealed class SummaryServices(BattleInput input, ItemTooltipHelper items, HeroCollectionService heroes, SoundsManager sounds, ToolTipManager2 toolTips, AnalyticsManager analytics,
-    HeroHints hints, TopBar topBar, ApplicationNavigation navigation)
+    HeroHints hints, TopBar topBar, ApplicationNavigation navigation, SignalBus signals)
 {
     public BattleInput Input => input;
     public ItemTooltipHelper Items => items;
@@ -21,6 +22,7 @@ public sealed class SummaryServices(BattleInput input, ItemTooltipHelper items, 
     public AnalyticsManager Analytics => analytics;
     public HeroHints Hints => hints;
     public ApplicationNavigation Navigation => navigation;
+    public SignalBus Signals => signals;
 
     /// <summary>Tells of boosts, and sells them.</summary>
     public TopBar TopBar => topBar;

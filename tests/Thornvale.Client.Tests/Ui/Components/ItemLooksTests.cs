@@ -14,7 +14,8 @@ public class ItemLooksTests
         var config = client.App.Get<GameConfig>();
         config.CreaturesConfig.Creatures.Add(new() { CreatureConfigId = "aya", AppearanceId = "aya", Color = TileColor.BLUE, Rarity = CreatureRarity.EPIC, BaseAscension = 2 });
         config.GearSetConfig.Add(new() { SetConfigId = "flame" });
-        foreach (var (category, name) in new[] { (GameItemCategory.HERO, "aya"), (GameItemCategory.CHEST, "flame_chest"), (GameItemCategory.CHEST, "chest_epic"), (GameItemCategory.GEAR, "flame_amulet") })
+        foreach (var (category, name) in new[] { (GameItemCategory.HERO, "aya"), (GameItemCategory.CHEST, "flame_chest"), (GameItemCategory.CHEST, "chest_epic"), (GameItemCategory.GEAR, "flame_amulet"),
+            (GameItemCategory.CHEST_GEAR, "armour_chest"), (GameItemCategory.CHEST_UNIVERSAL, "chest_of_wishes") })
             config.GameItemsConfig.AddType(new(category, name, 0, false, 0, false));
         config.ChestsRarityConfig.Add(new() { ChestId = "chest_epic", Rarity = CreatureRarity.EPIC });
         var looks = client.App.Get<ItemLooks>();
@@ -29,6 +30,9 @@ public class ItemLooksTests
             (new PotentialShardRewardItem { RelatedGameItem = "aya", AmountMin = 10, AmountMax = 20 }, aya with { IsShard = true, Amount = "10-20" }),
             (new GearRewardItem { Name = "flame_amulet", Rarity = CreatureRarity.RARE, Stars = 4 }, new("flame_amulet", CreatureRarity.RARE) { Stars = "4" }),
             (new() { Name = "chest_epic" }, new("item_chest_epic_icon", CreatureRarity.EPIC)),
+            (new PotentialChestReward { Name = "chest_epic", StarsMin = 1, StarsMax = 2 }, new("item_chest_epic_icon", CreatureRarity.EPIC)),
+            (new PotentialChestReward { Name = "armour_chest", StarsMin = 1, StarsMax = 2 }, new("random_new_amulet") { Ground = "random_new_bg", Stars = "1+" }),
+            (new() { Name = "chest_of_wishes" }, new("item_chest_universal_icon")),
             (new AvatarRewardItem { Name = "golden_cat", LinkedAvatarId = 5 }, new("golden_cat") { Ground = "profile_avatar_green_background" }),
             (new() { Name = "flame_chest" }, new("flame_amulet") { Ground = "flame_bg" }),
             (new PotentialGearSetRewardItem { Name = "gear", Rarities = [CreatureRarity.EPIC, CreatureRarity.RARE], StarsMin = 3, StarsMax = 5 },

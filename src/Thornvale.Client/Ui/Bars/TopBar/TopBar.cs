@@ -33,10 +33,12 @@ public sealed class TopBar(
     IBattlePassService? battlePassService = null,
     IDragonsTavernService? dragonsTavernService = null) : SelectableModelBase
 {
-    readonly AccountBoostItem _vip = new("VIP", ShopSceneParameters.Mode.SUBSCRIPTIONS, LobbyClick.Prime_icon);
-    readonly AccountBoostItem _xpItem = new("BOOSTER_ITEM", ShopSceneParameters.Mode.BOOSTS, LobbyClick.XP_boost_icon);
-    readonly AccountBoostItem _freeGearRemoval = new("FREE_GEAR_REMOVE", ShopSceneParameters.Mode.BOOSTS, LobbyClick.Free_removal_icon, hiddenWhenOver: true);
-    readonly AccountBoostItem _tavernPass = new("TAVERN", ShopSceneParameters.Mode.SPECIAL_OFFERS, LobbyClick.DragonsTavern);
+    readonly AccountBoostItem _vip = new("VIP", ShopSceneParameters.Mode.SUBSCRIPTIONS, LobbyClick.Prime_icon, () => gamestate.Commander.VipBoost);
+    readonly AccountBoostItem _xpItem = new("BOOSTER_ITEM", ShopSceneParameters.Mode.BOOSTS, LobbyClick.XP_boost_icon, () => gamestate.Commander.XpItemBoost);
+    readonly AccountBoostItem _freeGearRemoval = new("FREE_GEAR_REMOVE", ShopSceneParameters.Mode.BOOSTS, LobbyClick.Free_removal_icon,
+        () => new() { Time = (int)gamestate.GetFreeGearRemovalEnd(serverClock.CurrentServerTime) }, hiddenWhenOver: true); // a promotion may give it, too
+    readonly AccountBoostItem _tavernPass = new("TAVERN", ShopSceneParameters.Mode.SPECIAL_OFFERS, LobbyClick.DragonsTavern,
+        () => dragonsTavernService?.PassStatusAndTime is var (active, expiry) ? new() { Active = active, Perpetual = active, Time = (int)expiry } : null);
     string _leagueId = "";
 
     public event Action? OnChanged;
@@ -59,11 +61,11 @@ public sealed class TopBar(
 
     public override void Selected()
     {
-        DisposeOnDeselect(signalBus.Subscribe<OnGamestateChangedSignal>(Refresh));
+        DisposeOnDeselect(signalBus.Subscribe<OnGamestateChangedSignal>(() => OnChanged?.Invoke()));
         userDetailsService.OnUserDetailsUpdated += UserDetailsUpdated;
         DisposeOnDeselect(new GenericDisposable(() => userDetailsService.OnUserDetailsUpdated -= UserDetailsUpdated));
         UserDetailsUpdated(gamestate.HeroId, userDetailsService.GetUserDetails(gamestate.HeroId, UserDetails.Sections.BaseInfo));
-        Refresh();
+        OnChanged?.Invoke();
     }
 
     /// <summary>Only the league is not in the player's own state.</summary>
@@ -71,15 +73,6 @@ public sealed class TopBar(
     {
         if (userId != gamestate.HeroId) return;
         _leagueId = details.BaseInfo!.CurrentLeagueId;
-        OnChanged?.Invoke();
-    }
-
-    void Refresh()
-    {
-        var player = gamestate.Commander;
-        (_vip.Boost, _xpItem.Boost) = (player.VipBoost, player.XpItemBoost);
-        _freeGearRemoval.Boost = new() { Time = (int)gamestate.GetFreeGearRemovalEnd(serverClock.CurrentServerTime) }; // a promotion may give it, too
-        if (dragonsTavernService?.PassStatusAndTime is var (active, expiry)) _tavernPass.Boost = new() { Active = active, Perpetual = active, Time = (int)expiry };
         OnChanged?.Invoke();
     }
 

@@ -13,7 +13,7 @@ public sealed class ItemLooks(GameConfig config, Gamestate gamestate, Localizati
     {
         ShardItem shard => Shard(shard.RelatedGameItem, Number(shard.Amount)),
         GearItem gear => Gear(gear.Name, gear.Rarity, gear.Stars),
-        ChestGearItem chest => GearChest(chest.Name, chest.Rarities, chest.StarsMin, chest.StarsMax),
+        ChestGearItem chest when HoldsGear(chest.Name) => GearChest(chest.Name, chest.Rarities, chest.StarsMin, chest.StarsMax),
         AvatarItem avatar => Avatar(avatar.Name, avatar.LinkedAvatarId),
         DefenseBackgroundItem place => new(AssetPaths.BackgroundIcon(place.Background)),
         _ => Of(item.Name) with { Amount = Amount(item.Amount) },
@@ -25,7 +25,7 @@ public sealed class ItemLooks(GameConfig config, Gamestate gamestate, Localizati
         PotentialShardRewardItem shard => Shard(shard.RelatedGameItem, Range(shard.AmountMin, shard.AmountMax)),
         GearRewardItem gear => Gear(gear.Name, gear.Rarity, gear.Stars),
         PotentialGearSetRewardItem chest => GearChest(chest.Name, chest.Rarities, chest.StarsMin, chest.StarsMax),
-        PotentialChestReward chest => GearChest(chest.Name, chest.Rarities, chest.StarsMin, chest.StarsMax),
+        PotentialChestReward chest when HoldsGear(chest.Name) => GearChest(chest.Name, chest.Rarities, chest.StarsMin, chest.StarsMax),
         AvatarRewardItem avatar => Avatar(avatar.Name, avatar.LinkedAvatarId),
         DefenseBackgroundRewardItem place => new(AssetPaths.BackgroundIcon(place.Background)),
         PotentialRewardItem { AmountMax: > 0 } some => Of(some.Name) with { Amount = Range(some.AmountMin, some.AmountMax) },
@@ -59,6 +59,7 @@ public sealed class ItemLooks(GameConfig config, Gamestate gamestate, Localizati
             GameItemCategory.GEAR => new(AssetPaths.GearIcon(name)),
             GameItemCategory.CHEST or GameItemCategory.CHEST_GEAR or GameItemCategory.GEAR_SET when GearSetIn(name) is { } set =>
                 item with { Ground = AssetPaths.GearBg(set), Picture = set + "_amulet" },
+            GameItemCategory.CHEST_UNIVERSAL => item with { Picture = AssetPaths.ItemIcon("chest_universal") },
             GameItemCategory.CHEST => item with { Rarity = Defined(config.ChestsRarityConfig.GetRarity(name)) },
             GameItemCategory.BOOSTER => item with { Rarity = Defined(config.BoostersConfig.GetBoosterConfig(name)?.Tier ?? default) },
             GameItemCategory.SKILLBOOK => item with { Rarity = Defined(config.SkillbooksConfig.GetRarity(name)) },
@@ -83,6 +84,8 @@ public sealed class ItemLooks(GameConfig config, Gamestate gamestate, Localizati
     }
 
     ItemLook Gear(string id, CreatureRarity rarity, int stars) => new(AssetPaths.GearIcon(id), rarity) { Stars = Stars(stars) };
+
+    bool HoldsGear(string chest) => config.GameItemsConfig.GetCategory(chest) == GameItemCategory.CHEST_GEAR;
 
     /// <summary>A chest shows the best that can be in it.</summary>
     ItemLook GearChest(string name, IReadOnlyCollection<CreatureRarity> rarities, int starsMin, int starsMax)
