@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Inbox;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Core.Model.Promotions;
@@ -63,9 +64,31 @@ public sealed class NewsTests : IDisposable
         _game.Do(() => _game.App.Get<CrmService>().SendPromotionShown(8).Forget());
         _game.Run(1);
         Assert.Equal(coins + 50, Coins());
-
-        int Coins() => _game.App.Get<Gamestate>().GameItems.GetAmount("coin");
     }
+
+    [Fact]
+    public void A_present_from_another_player_is_given_once()
+    {
+        _game.OnServer(player =>
+        {
+            player.Change(s => s.InboxMessages).Messages.Add(new() { Id = 4, Details = new GiftReceivedDeveloperMessageDetails
+            {
+                SenderNick = "Bo", RewardTitle = "For you", Rewards = [new() { Name = "coin", Amount = 50 }],
+            } });
+            player.Notify(new NewsNotificationDetails { Type = NotificationType.NEWS, NewsId = 4 });
+        });
+        var coins = Coins();
+        _game.Hear();
+        _game.Run(1);
+        _game.Choose("Thank you!");
+        _game.Run(3);
+        Assert.Equal(coins + 50, Coins());
+        _game.Do(() => _game.App.Get<InboxService>().ReadMessages([4]).Forget());
+        _game.Run(1);
+        Assert.Equal(coins + 50, Coins());
+    }
+
+    int Coins() => _game.App.Get<Gamestate>().GameItems.GetAmount("coin");
 
     [Fact]
     public void Offers_take_turns_beside_the_lobby_while_the_shop_is_open()

@@ -37,7 +37,8 @@ public sealed class SummonRoom(HeroCollectionService heroes, Gamestate gamestate
             Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Default(ok),
         };
         var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(window);
+        if (answer != ConfirmWindow2.ActionType.OPTION_2) return false;
         remember?.Invoke(window.Checked);
-        return answer == ConfirmWindow2.ActionType.OPTION_2;
+        return true;
     }
 }

@@ -32,11 +32,12 @@ public sealed class NewsOpener(Gamestate gamestate, WindowStack windows, ToastMe
         };
         if (window == null) return;
         await windows.PushForResult<bool>(window);
-        await inbox.ReadMessages([id]);
+        if (!window.HasRewardsToClaim) await inbox.ReadMessages([id]);
 
         DetailedMessage Describe(string title, string words, string rewardTitle, string banner, List<RewardItem> rewards) => new(windows, toasts)
         {
             Title = title, Message = words, Banner = banner, CreatedTimestamp = message.Timestamp, Rewards = rewards, RewardTitle = texts.GetText(rewardTitle),
+            Claim = () => inbox.ReadMessages([id]),
         };
     }
 }
