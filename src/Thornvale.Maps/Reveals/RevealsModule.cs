@@ -5,7 +5,7 @@ using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Maps.Reveals;
 
-public sealed class RevealFeatureEntry(string name) : FeatureEntryBase(name, "NewHeroNotification");
+public sealed class RevealFeatureEntry(string name) : UnlinkedFeatureEntry(name, "NewHeroNotification");
 
 public sealed class RevealsModule : IFeatureModule
 {

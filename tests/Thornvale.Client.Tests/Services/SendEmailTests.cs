@@ -17,10 +17,10 @@ public sealed class SendEmailTests : ISystemLinks
     {
         using var game = new RunningGame();
         game.App.Get<UserAccount>().UpdateWithInstallationId(new Account { User = new User { UserId = 77 } }, "here");
-        new SendEmailService(game.App.Get<UserAccount>(), game.App.Get<LocalizationManager>(), this, TimeProvider.System).SendEmail();
+        new SendEmailService(game.App.Get<UserAccount>(), game.App.Get<LocalizationManager>(), this, TimeProvider.System).SendEmail("Error (5) Gone");
         Assert.StartsWith("?subject=Support%20request&body=----DO%20NOT%20DELETE----%0D%0ATime%3A%20", _opened!.Query);
         var body = Uri.UnescapeDataString(_opened.Query);
         Assert.Contains("\r\nPlayer ID: 77\r\n", body);
-        Assert.EndsWith("\r\nLanguage: en\r\n---------------------", body);
+        Assert.EndsWith("\r\nLanguage: en\r\n---------------------\r\nError (5) Gone", body);
     }
 }

@@ -11,8 +11,12 @@ namespace Thornvale.Client.Services.SupportMail;
 /// <summary>Lets the player write to the support, with all that it needs to find him.</summary>
 public sealed class SendEmailService(UserAccount userAccount, LocalizationManager localizationManager, ISystemLinks system, TimeProvider time)
 {
-    public void SendEmail() =>
-        system.Open(new($"mailto:{Support.EMAIL}?subject={Support.MyEscapeURL(Support.SUBJECT)}&body={Support.MyEscapeURL(GenerateBody())}"));
+    /// <param name="trouble">What has happened, as the game says it.</param>
+    public void SendEmail(string trouble = "")
+    {
+        var body = trouble == "" ? GenerateBody() : $"{GenerateBody()}\r\n{trouble}";
+        system.Open(new($"mailto:{Support.EMAIL}?subject={Support.MyEscapeURL(Support.SUBJECT)}&body={Support.MyEscapeURL(body)}"));
+    }
 
     public string GenerateBody() => string.Join("\r\n",
         "----DO NOT DELETE----",

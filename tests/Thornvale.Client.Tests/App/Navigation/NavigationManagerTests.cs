@@ -58,6 +58,7 @@ public sealed class NavigationManagerTests : IDisposable
     [InlineData("https://any.host/links/Harbour/ships?name=Tall%20Anna&a=b=c&d", "ships name:Tall Anna")]
     [InlineData("app-qx://open/Harbour", "")]
     [InlineData("https://any.host/Harbour/closed", null, "Feature Harbour failed to parse parameters, url: https://any.host/Harbour/closed")]
+    [InlineData("app-qx://open/TermsOfService", null, "Feature TermsOfService failed to parse parameters, url: app-qx://open/TermsOfService")]
     [InlineData("https://any.host/Harbour?deep_link_value=x", null)]
     [InlineData("https://any.host/harbour", null, "Feature harbour not found, url: https://any.host/harbour")]
     [InlineData("https://any.host/", null, "Missing feature name in url: https://any.host/")]

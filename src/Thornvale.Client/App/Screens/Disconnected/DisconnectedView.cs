@@ -1,7 +1,7 @@
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.SupportMail;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.App;
@@ -27,13 +27,12 @@ public sealed class DisconnectedView : Component
     [SceneField] ActionButton _reconnect = null!, _writeUs = null!;
     [SceneField] SceneObject _loadingDots = null!;
     [SceneField] List<DisconnectedAppearance> _appearances = null!;
-    [Inject] LinkOpener _links = null!;
+    [Inject] SendEmailService _mail = null!;
     string _shownError = "";
 
     public ActionButton ReconnectButton => _reconnect;
 
-    protected override void Awake() => _writeUs.Subscribe(() =>
-        _links.Open($"mailto:{Support.EMAIL}?subject={Support.MyEscapeURL(Support.SUBJECT)}&body={Support.MyEscapeURL(_shownError)}", "disconnected"));
+    protected override void Awake() => _writeUs.Subscribe(() => _mail.SendEmail(_shownError));
 
     /// <param name="error">For those who ask for help.</param>
     /// <param name="reconnecting">The buttons wait for the outcome.</param>

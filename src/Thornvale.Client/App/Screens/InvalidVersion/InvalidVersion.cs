@@ -1,3 +1,4 @@
+using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
@@ -5,15 +6,15 @@ using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Client.App;
 
-public sealed class InvalidVersionFeatureEntry() : FeatureEntryBase(ApplicationFeatures.INVALID_VERSION, "InvalidVersion");
+public sealed class InvalidVersionFeatureEntry() : UnlinkedFeatureEntry(ApplicationFeatures.INVALID_VERSION, "InvalidVersion");
 
 /// <summary>The server no longer speaks with this version of the game. From here the player can only get a new one.</summary>
-public sealed class InvalidVersion(ApplicationNavigation applicationNavigation, ExclusivePanelManager panels, InvalidVersionPanel panel) : NavigationElementBase
+public sealed class InvalidVersion(ApplicationNavigation applicationNavigation, RootSceneHelper rootSceneHelper, InvalidVersionPanel panel) : NavigationElementBase
 {
     public override Task StartUp(object? parameters)
     {
         applicationNavigation.BlockGoBack();
-        return panels.SwitchTo(panel);
+        return rootSceneHelper.SetupFullScreen(panel);
     }
 }
 

@@ -10,7 +10,7 @@ public sealed record TermsOfServiceParameters
     public Action? TermsAccepted { get; set; }
 }
 
-public sealed class TermsOfServiceFeatureEntry() : FeatureEntryBase(ApplicationFeatures.TERMS_OF_SERVICE, "TermsOfService");
+public sealed class TermsOfServiceFeatureEntry() : UnlinkedFeatureEntry(ApplicationFeatures.TERMS_OF_SERVICE, "TermsOfService");
 
 /// <summary>The first screen of the first start. Only accepting leads on.</summary>
 public sealed class TermsOfService2(ApplicationNavigation applicationNavigation, ExclusivePanelManager panels, TermsOfServicePanel panel) : NavigationElementBase
