@@ -3,6 +3,7 @@ using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Promotions;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Maps.Tests;
 
@@ -17,15 +18,15 @@ sealed class Shop : IFeatureModule, IShopStateIndicator, IBuyPackageService, ISp
     public void ShowNonReadyState() { }
     public PackageBaseData? GetPackageInfo(string packageId) => new(packageId, "1 €", "1", "EUR", []);
 
-    public Task<bool> ExternalBuyAction(string packageId, string source, string promotionId, string promotionSeriesId)
+    public Task<Result<bool>> ExternalBuyAction(string packageId, string source, string promotionId, string promotionSeriesId)
     {
         Sold.Add(packageId);
-        return Task.FromResult(true);
+        return Task.FromResult(new Result<bool>(true));
     }
 
-    public Task Show(PackageBaseData package, Func<Task<bool>> buy) => buy();
+    public Task Show(PackageBaseData package, Func<Task<Result<bool>>> buy) => buy();
 
     /// <summary>Everybody takes the last one.</summary>
-    public async Task<string> Show(CrmContentSpecialMultiOfferMessage offer, long endTimestamp, Func<string, Task<bool>> buy) =>
-        await buy(offer.Variants[^1].PackageId) ? offer.Variants[^1].PackageId : "";
+    public async Task<string> Show(CrmContentSpecialMultiOfferMessage offer, long endTimestamp, Func<string, Task<Result<bool>>> buy) =>
+        (await buy(offer.Variants[^1].PackageId)).Data ? offer.Variants[^1].PackageId : "";
 }

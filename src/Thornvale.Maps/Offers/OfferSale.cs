@@ -3,6 +3,7 @@ using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Maps.Offers;
 
@@ -13,7 +14,7 @@ public sealed class OfferSale(BuyPackageManager buyPackageManager, NavigationMan
 
     public PackageBaseData? Find(string packageId) => buyPackageService?.GetPackageInfo(packageId);
 
-    public Task<bool> Buy(string packageId, CrmPromotion promotion) =>
+    public Task<Result<bool>> Buy(string packageId, CrmPromotion promotion) =>
         buyPackageManager.BuyPackage(packageId, Source, $"{promotion.PromotionId}", promotion.PromotionSeriesId);
 
     public void Report(ShopEvents.ShopInfoAction action, PackageBaseData package, CrmPromotion promotion) => analytics.Send(analytics.ShopEvents.ShopInfo(

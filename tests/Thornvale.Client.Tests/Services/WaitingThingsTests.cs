@@ -54,7 +54,7 @@ public sealed class WaitingThingsTests
         using var game = new RunningGame();
         var layer = game.Root.GetAllInChildren<ExclusivePanelManager>(includeInactive: true).First(panels => panels.PresenterMap.Draws(new ProcessingPanel()));
         var shop = new BrokenShop();
-        Task<bool>? purchase = null;
+        Task<Result<bool>>? purchase = null;
         game.Do(() => purchase = new BuyPackageManager(layer, shop).BuyPackage("gems", "test"));
         game.Run(1);
         Assert.IsType<ProcessingPanel>(layer.ActivePanel);
@@ -67,8 +67,8 @@ public sealed class WaitingThingsTests
 
     sealed class BrokenShop : IBuyPackageService
     {
-        public readonly TaskCompletionSource<bool> Answer = new();
+        public readonly TaskCompletionSource<Result<bool>> Answer = new();
         public PackageBaseData? GetPackageInfo(string packageId) => null;
-        public Task<bool> ExternalBuyAction(string packageId, string source, string promotionId, string promotionSeriesId) => Answer.Task;
+        public Task<Result<bool>> ExternalBuyAction(string packageId, string source, string promotionId, string promotionSeriesId) => Answer.Task;
     }
 }

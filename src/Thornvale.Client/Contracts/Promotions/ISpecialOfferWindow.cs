@@ -1,4 +1,5 @@
 using Thornvale.Client.Contracts.Shop;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Contracts.Promotions;
 
@@ -10,5 +11,5 @@ public interface ISpecialOfferWindow
 
     /// <summary>Ends when the player is done with it.</summary>
     /// <param name="buy">Answers whether he has bought it.</param>
-    Task Show(PackageBaseData package, Func<Task<bool>> buy);
+    Task Show(PackageBaseData package, Func<Task<Result<bool>>> buy);
 }

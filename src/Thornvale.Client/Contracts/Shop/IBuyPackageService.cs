@@ -1,4 +1,5 @@
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Contracts.Shop;
 
@@ -11,8 +12,8 @@ public interface IBuyPackageService
 
     /// <param name="source">The screen or offer, for the statistics.</param>
     /// <param name="promotionId">The promotion that offers the package, if one does.</param>
-    /// <returns>Whether the player has bought it.</returns>
-    Task<bool> ExternalBuyAction(string packageId, string source, string promotionId, string promotionSeriesId);
+    /// <returns>Whether the player has bought it. Changing his mind is no failure.</returns>
+    Task<Result<bool>> ExternalBuyAction(string packageId, string source, string promotionId, string promotionSeriesId);
 }
 
 /// <param name="PriceWithCurrency">As players read it.</param>

@@ -1,5 +1,6 @@
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Panels;
 
@@ -7,9 +8,9 @@ namespace Thornvale.Client.Ui.Panels;
 public sealed class BuyPackageManager([Inject("ProcessingLayer")] ExclusivePanelManager processingLayer, IBuyPackageService? buyPackageService = null)
 {
     /// <returns>Whether the player has bought it. Without a shop nothing is sold.</returns>
-    public async Task<bool> BuyPackage(string packageName, string source, string promotionId = "", string promotionSeriesId = "")
+    public async Task<Result<bool>> BuyPackage(string packageName, string source, string promotionId = "", string promotionSeriesId = "")
     {
-        if (buyPackageService == null) return false;
+        if (buyPackageService == null) return new(false);
         LockInput().Forget();
         try { return await buyPackageService.ExternalBuyAction(packageName, source, promotionId, promotionSeriesId); }
         finally { UnlockInput().Forget(); }

@@ -1,0 +1,9 @@
+namespace Thornvale.Client.Services.Shop;
+
+public enum StoreState
+{
+    /// <summary>Nothing is sold for money.</summary>
+    UNAVAILABLE,
+    CONNECTING,
+    READY,
+}
