@@ -1,6 +1,8 @@
+using Thornvale.Battles.Modes;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Client.Ui.Teams;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Teams;
@@ -8,16 +10,16 @@ namespace Thornvale.Battles.Teams;
 [GallerySamples]
 static class TeamSamples
 {
-    public static HeroesEditPanel TeamHeroes(Func<ITeamOwner, TeamEditing> edit) => edit(new Squad()).EditHeroes();
-    public static DragonEditPanel TeamDragon(Func<ITeamOwner, TeamEditing> edit) => edit(new Squad()).EditDragon();
-    public static BoostersEditPanel TeamBoosters(Func<ITeamOwner, TeamEditing> edit) => edit(new Squad()).EditBoosters();
+    public static HeroesEditPanel TeamHeroes(Func<ITeamOwner, TeamEditing> edit, GameConfig config) => edit(new Squad(config)).EditHeroes();
+    public static DragonEditPanel TeamDragon(Func<ITeamOwner, TeamEditing> edit, GameConfig config) => edit(new Squad(config)).EditDragon();
+    public static BoostersEditPanel TeamBoosters(Func<ITeamOwner, TeamEditing> edit, GameConfig config) => edit(new Squad(config)).EditBoosters();
 
-    /// <summary>Four heroes who don't know yet whom they will meet.</summary>
-    sealed class Squad : ITeamOwner
+    /// <summary>Four heroes before the first battle.</summary>
+    sealed class Squad(GameConfig config) : ITeamOwner
     {
         public Team Team { get; private set; } = new();
         public TeamRules Rules { get; } = new() { Places = 4 };
-        public object? Opponents => null;
+        public object Opponents { get; } = new BattleRun(config.BattleActionsConfig.Configs[0]) { Team = new(), Stars = 2 };
 
         public Task<Core.Shared.Result> Save(Team team)
         {

@@ -33,5 +33,3 @@ public sealed class CampaignBattleMode(BattleModeServices services, HexBattleSer
         return regions.Zip(regions.Skip(1)).Any(pair => pair.First is { Unlocked: true, Visited: true } && pair.Second is { Unlocked: true, Visited: false });
     }
 }
-
-public sealed class CampaignBattleFeatureEntry() : FeatureEntryBase(ApplicationFeatures.CAMPAIGN_BATTLE, BattleModesModule.RepeatedBattleScenes);

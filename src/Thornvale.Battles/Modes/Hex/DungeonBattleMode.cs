@@ -16,5 +16,3 @@ public sealed class DungeonBattleMode(BattleModeServices services, HexBattleServ
         return Task.FromResult(false);
     }
 }
-
-public sealed class DungeonBattleFeatureEntry() : FeatureEntryBase(ApplicationFeatures.DUNGEON_BATTLE, BattleModesModule.RepeatedBattleScenes);

@@ -13,9 +13,6 @@ public abstract class TeamEditPanelPresenter<T> : PanelBase<T> where T : TeamEdi
     [SceneField] SignButton _back = null!;
     [SceneField] ActionButton _save = null!;
 
-    /// <summary>Who draws the opponents.</summary>
-    public PresenterMap Opponents => _opponents.PresenterMap;
-
     protected bool CanSave { set => _save.Off = !value; }
 
     public override void Initialize()

@@ -1,0 +1,13 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Contracts.Battles;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Battles.Modes.Competition;
+
+public sealed class CompetitionModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services) => services.Single<CompetitionBattleMode>();
+
+    public IEnumerable<IFeatureEntry> Features => [new CompetitionBattleFeatureEntry(BattleModesModule.BattleScenes) { Element = typeof(CompetitionBattleMode) }];
+}

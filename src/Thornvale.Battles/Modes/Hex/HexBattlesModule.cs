@@ -1,0 +1,32 @@
+using Autofac;
+using Thornvale.Battles.MultiBattle;
+using Thornvale.Client.App;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Battles.Modes.Hex;
+
+/// <summary>The battles on the maps, which can be repeated.</summary>
+public sealed class HexBattlesModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<CampaignBattleMode>();
+        services.Single<DungeonBattleMode>();
+        services.Single<HexBattleServices>();
+        services.Single<HexBattleAnalyticsHelper>();
+        services.Single<QuickBattles>();
+        services.Single<RepeatedBattles>();
+        services.Single<SavedRunSettings>();
+        services.Factory<MultiBattleSettings>();
+        services.Factory<MBBattleSummaryOverlay>();
+        services.Factory<MBSummaryWindow>();
+    }
+
+    public IEnumerable<IFeatureEntry> Features =>
+    [
+        new HexBattleFeatureEntry(ApplicationFeatures.CAMPAIGN_BATTLE) { Element = typeof(CampaignBattleMode) },
+        new HexBattleFeatureEntry(ApplicationFeatures.DUNGEON_BATTLE) { Element = typeof(DungeonBattleMode) },
+    ];
+}
+
+sealed class HexBattleFeatureEntry(string name) : FeatureEntryBase(name, [.. BattleModesModule.BattleScenes, "MultiBattleScene"]);
