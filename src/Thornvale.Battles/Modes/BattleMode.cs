@@ -126,7 +126,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     async Task ShowStage(BattleRun run)
     {
         services.Log.Debug($"{feature}: {Stage}");
-        services.News.AllowedNotification = Stage == BattleStage.BATTLE_SUMMARY ? SummaryNews : [];
+        services.News.AllowedNotification = [];
         try { await Enter(run); }
         catch (Exception e) when (Stage != BattleStage.ERROR)
         {
@@ -158,7 +158,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
                 services.BackButtonManager.PushActiveFeature(new BattleInProgressParameters(Stage));
                 return FullScreen(run.Notices.Dequeue());
             case BattleStage.BATTLE_SUMMARY:
-                services.SideBar?.Unblock(this);
+                WelcomeNews();
                 return FullScreen(CreateSummary(run, run.Results!), SummaryCurrencies);
             case BattleStage.BATTLE_STATS:
                 return FullScreen(new BattleStatsPanel(run.Statistics, run.ShownBattle, run.Series != null, services.Input, services.Settings, services.Analytics, GoBack));
@@ -175,6 +175,13 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         Stage = BattleStage.BATTLE_SUMMARY; // where the celebrations lead back to
         services.BackButtonManager.SetActiveFeature(feature, new BattleInProgressParameters(Stage), protectedParameters: true);
         if (!await services.Navigation.ForceCheckFullscreenNotifications()) await ShowStage(run);
+    }
+
+    /// <summary>The battle is over, so news disturb nobody.</summary>
+    public virtual void WelcomeNews()
+    {
+        services.News.AllowedNotification = SummaryNews;
+        services.SideBar?.Unblock(this);
     }
 
     protected Task FullScreen(object panel, params CurrencyType[] currencies) => services.RootSceneHelper.SetupFullScreen(panel, isPlusVisible: true, currencies);

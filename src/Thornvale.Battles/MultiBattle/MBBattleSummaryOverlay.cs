@@ -78,10 +78,12 @@ public sealed class MBBattleSummaryOverlay(HexBattleMode mode, RepeatedBattles b
         }
     }
 
-    Task Finish()
+    async Task Finish()
     {
+        var gone = CancelOnDeselect();
         battles.Run.Reset();
         Changed?.Invoke();
-        return battles.ShowSummary(offerStatistics: false);
+        await battles.ShowSummary(offerStatistics: false);
+        if (!gone.IsCancellationRequested) mode.WelcomeNews();
     }
 }

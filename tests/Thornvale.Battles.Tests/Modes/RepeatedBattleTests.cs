@@ -6,6 +6,7 @@ using Thornvale.Battles.Summary;
 using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Battles;
+using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.Maps;
@@ -78,6 +79,22 @@ public sealed class RepeatedBattleTests : IDisposable
         _game.Run(1);
         _game.Click("Onward");
         _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.LOBBY, InTransition: false });
+    }
+
+    [Fact]
+    public void Who_leaves_a_summary_leaves_the_run_and_news_wait_until_then()
+    {
+        var (navigation, news) = (_game.App.Get<ApplicationNavigation>(), _game.App.Get<NotificationSideBar>());
+        Choose(3);
+        _game.Click("Begin");
+        Reach(BattleStage.BATTLE_SUMMARY);
+        Assert.Equal((true, true), (Run.IsActive, news.SuppressNotifications));
+        _game.Do(() => navigation.OpenHeroes()); // as by a link
+        _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.HEROES, InTransition: false });
+        Assert.Equal((false, false), (Run.IsActive, news.SuppressNotifications));
+        _game.Do(navigation.GoBack);
+        Reach(BattleStage.BATTLE_SUMMARY);
+        Assert.False(((BattleSummaryPanel)_game.Panels.ActivePanel!).NextBattle!.IsVisible);
     }
 
     [Fact]

@@ -7,14 +7,11 @@ namespace Thornvale.Battles.Modes.Hex;
 /// <summary>Battles that the player doesn't watch.</summary>
 public abstract partial class HexBattleMode : ISpeedBattleRunner
 {
-    /// <summary>Battles that the player can't see don't follow each other.</summary>
+    /// <summary>Battles that the player can't see don't follow each other. What is celebrated before a summary only interrupts them.</summary>
     public override Task TearDown()
     {
-        if (!CanNavigateAnywhere)
-        {
-            Repetition.Reset();
-            Run!.Series?.AbortSession();
-        }
+        if (!CanNavigateAnywhere || Run is { Results.AlreadySeen: true }) Repetition.Reset();
+        if (!CanNavigateAnywhere) Run!.Series?.AbortSession();
         return base.TearDown();
     }
 

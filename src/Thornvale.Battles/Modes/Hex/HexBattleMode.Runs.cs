@@ -34,7 +34,14 @@ public abstract partial class HexBattleMode
         return PushStage(BattleStage.MULTIBATTLE_SELECTION);
     }
 
-    protected override NotificationType[] SummaryNews => Repetition.IsActive ? [] : [NotificationType.CRM_PROMOTION];
+    protected override NotificationType[] SummaryNews => [NotificationType.CRM_PROMOTION];
+
+    /// <summary>They wait for the end of a run.</summary>
+    public override void WelcomeNews()
+    {
+        if (Repetition.IsActive) Services.SideBar?.Block(this);
+        else base.WelcomeNews();
+    }
 
     /// <summary>Nobody is asked to look at each result of a run.</summary>
     protected override object? CreateResultPanel(BattleResults results) => Repetition.IsActive ? null : base.CreateResultPanel(results);
