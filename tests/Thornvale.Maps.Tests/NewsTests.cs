@@ -49,6 +49,15 @@ public sealed class NewsTests : IDisposable
     }
 
     [Fact]
+    public void A_promotion_that_nobody_shows_yet_waits()
+    {
+        Promote(new() { PromotionId = 6, Type = "NewHeroMessage", Content = new NewHeroMessage { Title = "Somebody new" } });
+        _game.Choose("Campaign");
+        _game.Run(1);
+        Assert.Single(_game.App.Get<Gamestate>().NotificationCollection.GetNotifications<CrmPromotionNotificationDetails>());
+    }
+
+    [Fact]
     public void What_comes_with_a_letter_is_given_once()
     {
         Promote(new() { PromotionId = 8, Type = "InboxMessageWithRewards", Content = new CrmContentInboxMessageWithRewards

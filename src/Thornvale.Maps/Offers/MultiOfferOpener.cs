@@ -12,6 +12,8 @@ public sealed class MultiOfferOpener(OfferSale sale, WindowStack windowStack, IM
 {
     public Type Content => typeof(CrmContentSpecialMultiOfferMessage);
 
+    public bool CanOpen(CrmPromotion promotion) => window != null;
+
     public async Task Open(CrmPromotion promotion)
     {
         var offer = (CrmContentSpecialMultiOfferMessage)promotion.Content;

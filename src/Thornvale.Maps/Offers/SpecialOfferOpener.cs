@@ -17,13 +17,20 @@ public sealed class SpecialOfferOpener(IEnumerable<ISpecialOfferWindow> windows,
 
     public Type Content => typeof(CrmContentSpecialOfferMessage);
 
+    public bool CanOpen(CrmPromotion promotion) => FindWindow(promotion) != null;
+
+    ISpecialOfferWindow? FindWindow(CrmPromotion promotion)
+    {
+        var tag = Tags.FirstOrDefault(((CrmContentSpecialOfferMessage)promotion.Content).Package.Tags.Contains);
+        return windows.FirstOrDefault(window => window.Tag == tag);
+    }
+
     public async Task Open(CrmPromotion promotion)
     {
         var offer = (CrmContentSpecialOfferMessage)promotion.Content;
         var package = sale.Find(offer.PackageId) ?? throw new InvalidOperationException($"The shop does not know package {offer.PackageId}");
         sale.Report(ShopEvents.ShopInfoAction.View, package, promotion);
-        var tag = Tags.FirstOrDefault(offer.Package.Tags.Contains);
-        if (windows.FirstOrDefault(window => window.Tag == tag) is not { } shown) return;
+        if (FindWindow(promotion) is not { } shown) return;
         await shown.Show(package, () => sale.Buy(package.PackageId, promotion));
         sale.Report(ShopEvents.ShopInfoAction.Close, package, promotion);
     }

@@ -10,6 +10,7 @@ using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
@@ -187,6 +188,18 @@ public sealed class CampaignBattleTests : IDisposable
     {
         Mode.Run!.Team.Heroes[4] = 12345;
         Assert.Equal(4, Fight().Battlefield.HeroTeam.AllCreatures().Count());
+    }
+
+    [Fact]
+    public void A_tap_on_a_hero_in_training_tells_why_he_stays()
+    {
+        var hero = State.HeroCollection.AllItems.First();
+        hero.LockedBy = [CapturingFeature.TRAINING_ARENA];
+        _game.Do(() => Mode.EditHeroes().Forget());
+        Reach(BattleStage.HEROES_EDIT);
+        _game.Game.Input.Click(_game.Shown<GridCollectionHeroCard>().First(card => card.HeroId == hero.Id).Object);
+        _game.Run(1);
+        Assert.Contains("In training", _game.Texts());
     }
 
     [Fact]

@@ -20,6 +20,9 @@ public interface INewsOpener
 public interface IPromotionOpener
 {
     Type Content { get; }
+
+    /// <summary>Whether there is a window for this one. Otherwise it waits.</summary>
+    bool CanOpen(CrmPromotion promotion) => true;
     Task Open(CrmPromotion promotion);
 }
 
@@ -121,9 +124,9 @@ public sealed class WindowNotificationsManager(
         };
 
     /// <summary>Somebody must know how to show it. Offers also wait until the shop has its prices; letters don't.</summary>
-    bool CanOpen(CrmPromotionNotificationDetails promotion) =>
-        gamestate.ActiveCrmPromotions.GetCrmPromotionById(promotion.PromotionId)?.Content is not { } content || FindOpener(content.GetType()) != null &&
-        (shop is { IsShopReady: true } || content is not (CrmContentSpecialOfferMessage or CrmContentSpecialMultiOfferMessage or FirstPurchaseOfferContent or PathOfferContent));
+    bool CanOpen(CrmPromotionNotificationDetails details) =>
+        gamestate.ActiveCrmPromotions.GetCrmPromotionById(details.PromotionId) is not { } promotion || FindOpener(promotion.Content.GetType())?.CanOpen(promotion) == true &&
+        (shop is { IsShopReady: true } || promotion.Content is not (CrmContentSpecialOfferMessage or CrmContentSpecialMultiOfferMessage or FirstPurchaseOfferContent or PathOfferContent));
 
     public Task ShowNotification(InGameNotification notification) => notification.Details switch
     {
