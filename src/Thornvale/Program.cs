@@ -13,8 +13,9 @@ if (CultureInfo.CurrentCulture.TwoLetterISOLanguageName == "tr") CultureInfo.Def
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length && !args[i + 1].StartsWith('-') ? args[i + 1] : null;
 
 var developer = args.Contains("--developer");
-Assembly[] Features() => [.. Directory.GetFiles(AppContext.BaseDirectory, "Thornvale.*.dll").Where(file => developer || !file.EndsWith("DevTools.dll", StringComparison.Ordinal))
-    .Select(Assembly.LoadFrom), typeof(OfflineWorld).Assembly];
+bool IsFeature(string name) => name.StartsWith("Thornvale.", StringComparison.Ordinal) && name.EndsWith(".dll", StringComparison.Ordinal) &&
+    name is not ("Thornvale.dll" or "Thornvale.r2r.dll") && (developer || name != "Thornvale.DevTools.dll"); // published programs have one of compiled code
+Assembly[] Features() => [.. Directory.GetFiles(AppContext.BaseDirectory).Where(file => IsFeature(Path.GetFileName(file))).Select(Assembly.LoadFrom), typeof(OfflineWorld).Assembly];
 var data = Option("--data") ?? Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Thornvale");
 var bundles = new BundleFolders(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(data, "bundles"));
 
