@@ -2,7 +2,7 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server;
 
-/// <summary>The game's time. It is that of the computer until somebody moves it on. A new day begins at 4:00 where the server stands.</summary>
+/// <summary>The game's time. It is that of the computer until somebody moves it on, but never goes back while the server runs. A new day begins at 4:00 where the server stands.</summary>
 public sealed class GameClock(TimeProvider time, Database database)
 {
     const string Setting = "clock ahead";
@@ -10,8 +10,25 @@ public sealed class GameClock(TimeProvider time, Database database)
 
     long _ahead = database.Read(connection => connection.Value<long>("SELECT value FROM setting WHERE name = @0", Setting));
 
+    readonly Lock _lock = new();
+    DateTimeOffset _latest = time.GetUtcNow();
+    long _latestTick = time.GetTimestamp();
+
     /// <summary>Unix seconds, as everywhere in the game's records.</summary>
-    public long Now => time.GetUtcNow().ToUnixTimeSeconds() + _ahead;
+    public long Now
+    {
+        get
+        {
+            lock (_lock)
+            {
+                var (computer, tick) = (time.GetUtcNow(), time.GetTimestamp());
+                // Somebody has set the computer's clock back: the game counts on from where it was.
+                _latest = computer >= _latest ? computer : _latest + time.GetElapsedTime(_latestTick, tick);
+                _latestTick = tick;
+                return _latest.ToUnixTimeSeconds() + _ahead;
+            }
+        }
+    }
 
     /// <summary>When the next day begins.</summary>
     public long Tomorrow => Day(Now).End;
@@ -35,6 +52,9 @@ public sealed class GameClock(TimeProvider time, Database database)
         var since = (today.DayOfWeek - first + DaysOfWeek) % DaysOfWeek;
         return Between(today.AddDays(since < count ? -since : DaysOfWeek - since), day => day.AddDays(count));
     }
+
+    /// <summary>Whether something waits until this time, which is a morning. A later one than the next was reckoned with a wrong clock.</summary>
+    public bool IsAhead(long morning) => morning > Now && morning <= Tomorrow;
 
     public DateOnly DayOf(long timestamp) =>
         DateOnly.FromDateTime(TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(timestamp), time.LocalTimeZone).DateTime.AddHours(-Morning));

@@ -44,6 +44,7 @@ public sealed class GameServer : IAsyncDisposable
         services.AddSingleton(this).AddGame(options, world);
 
         _app = builder.Build();
+        _app.Use(HostCheck.Check);
         _app.MapAccounts();
         _app.MapContent(Path.Combine(AppContext.BaseDirectory, "content"));
     }

@@ -37,9 +37,12 @@ public sealed class InboxTests : IAsyncDisposable
     }
 
     [Fact]
-    public void Whoever_comes_too_late_finds_nothing_and_is_told_of_nothing()
+    public void What_runs_out_while_the_player_is_away_waits_one_more_day_and_no_longer()
     {
         var (late, later) = (Send(new() { Name = "coin", Amount = 1 }, days: 1), Send(new() { Name = "coin", Amount = 1 }, days: 2));
+        _player.Time.Pass(TimeSpan.FromDays(1.5));
+        _player.Request();
+        Assert.Equal([late, later], State.InboxRewardsCollection.Keys);
         _player.Time.Pass(TimeSpan.FromDays(1.5));
         Assert.Throws<RequestRefused>(() => Collect(late));
         Assert.Equal([later], State.InboxRewardsCollection.Keys);

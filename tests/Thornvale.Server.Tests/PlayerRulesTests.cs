@@ -3,8 +3,10 @@ using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
+using Thornvale.Server.Battles;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
+using Thornvale.Server.World;
 
 namespace Thornvale.Server.Tests;
 
@@ -202,6 +204,25 @@ public sealed class PlayerRulesTests : IAsyncDisposable
         await _player.Get<PlayerStore>().Leave(_player.Player.Id);
         var back = new PlayerRequest(await _player.Get<PlayerStore>().Take(_player.Player.Id), new(), _player.Get<GameClock>().Now);
         Assert.Equal(new(2030, 5, 6), back.FirstDay(_player.Get<GameClock>()));
+    }
+
+    [Fact]
+    public void A_clock_that_was_wrong_takes_nothing_away()
+    {
+        var year = TimeSpan.FromDays(365);
+        _player.Time.Pass(year);
+        var late = _player.Get<GameClock>().Now;
+        _player.Request();
+        _player.Time.Pass(-year);
+        Assert.InRange(_player.Get<GameClock>().Now, late, late + 60);
+
+        var now = _player.Time.GetUtcNow().ToUnixTimeSeconds(); // the server starts again
+        _player.State.GameItems.First(item => item.Name == SpeedTickets.Item).Amount = 0;
+        var request = new PlayerRequest(_player.Player, _player.Get<GameWorld>().Config, now);
+        foreach (var renewal in (Renewal[])[new Refills(_player.Get<GameWorld>()), new Supplies(_player.Get<GameWorld>(), new(_player.Time, _player.Get<Storage.Database>()))])
+            renewal.Renew(request);
+        Assert.All(_player.State.Regenerators, timer => Assert.InRange(timer.LastUsedTimestamp, 0, now));
+        Assert.NotEqual(0, _player.State.GameItems.GetAmount(SpeedTickets.Item));
     }
 
     [Fact]

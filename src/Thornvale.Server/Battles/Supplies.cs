@@ -18,7 +18,7 @@ sealed class Supplies(GameWorld world, GameClock clock) : Renewal
             if (items.GetAmount(item) < due) player.Change(s => s.GameItems).Add(item, due - items.GetAmount(item));
         }
 
-        if (player.State.Stamps.Stamps.Find(stamp => stamp.Name == SpeedTickets.Stamp) is { } known && known.Timestamp > player.Now) return;
+        if (player.State.Stamps.Stamps.Find(stamp => stamp.Name == SpeedTickets.Stamp) is { } known && clock.IsAhead(known.Timestamp)) return;
         player.Change(s => s.Stamps).Stamps =
             [.. player.State.Stamps.Stamps.Where(stamp => stamp.Name != SpeedTickets.Stamp), new() { Name = SpeedTickets.Stamp, Timestamp = clock.Tomorrow }];
         var missing = world.Economy.Battles.QuickTickets - items.GetAmount(SpeedTickets.Item);

@@ -18,6 +18,8 @@ sealed class Refills(GameWorld world) : Renewal
                     new() { GameItemName = name, RegenerationMaxAmount = refill.Amount, RegenerationSeconds = refill.Seconds, LastUsedTimestamp = player.Now },
                 ]);
             if (!items.Any(item => item.Name == name)) player.Change(s => s.GameItems).Add(name, 0);
+            if (regenerators.Any(timer => timer.GameItemName == name && timer.LastUsedTimestamp > player.Now))
+                player.Change(s => s.Regenerators).Start(name, player.Now); // the computer's clock was wrong
             if (!regenerators.Refill(items.First(item => item.Name == name), player.Now)) continue;
             player.Change(nameof(Gamestate.GameItems));
             player.Change(nameof(Gamestate.Regenerators));

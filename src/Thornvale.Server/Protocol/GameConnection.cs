@@ -13,6 +13,8 @@ public sealed class GameConnection(Accounts accounts, Connections connections, R
 {
     /// <summary>No request is larger; who claims so is no client of ours.</summary>
     const int MaxLength = 4 << 20;
+    /// <summary>Strangers have little to say.</summary>
+    const int MaxLengthOfStrangers = 64 << 10;
     static readonly TimeSpan HandshakeTime = TimeSpan.FromSeconds(30);
     /// <summary>So long a client may take to go after a farewell.</summary>
     static readonly TimeSpan FarewellTime = TimeSpan.FromSeconds(3);
@@ -35,7 +37,7 @@ public sealed class GameConnection(Accounts accounts, Connections connections, R
     async Task Serve(ClientLink client, PipeReader input, CancellationTokenSource silence)
     {
         var patience = HandshakeTime;
-        var frames = new FrameBuffer(MaxLength);
+        var frames = new FrameBuffer { Longest = MaxLengthOfStrangers };
         silence.CancelAfter(patience);
         while (true)
         {
@@ -58,6 +60,7 @@ public sealed class GameConnection(Accounts accounts, Connections connections, R
                         break;
                     case AccessMessage access when client.PlayerId == 0:
                         if (!await Admit(client, access)) return;
+                        frames.Longest = MaxLength;
                         break;
                     case SetSocketInactivityTimeoutMessage silent:
                         patience = TimeSpan.FromMilliseconds(Math.Clamp(silent.Timeout, 1000, int.MaxValue));

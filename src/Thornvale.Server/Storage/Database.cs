@@ -42,6 +42,7 @@ public sealed class Database : IAsyncDisposable
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            KeepPrivate(file);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw Unusable(file, e); }
         _lock = Claim(file);
@@ -94,6 +95,16 @@ public sealed class Database : IAsyncDisposable
         try { return new(Path.ChangeExtension(file, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
         catch (IOException e) { throw new DataInUseException($"Another server runs on the data in {file}. End it first, or choose another folder.", e); }
         catch (UnauthorizedAccessException e) { throw Unusable(file, e); }
+    }
+
+    /// <summary>It holds the keys to the accounts. What SQLite puts beside it gets the same rights.</summary>
+    static void KeepPrivate(string file)
+    {
+        if (OperatingSystem.IsWindows()) return;
+        const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (new FileStream(file, new FileStreamOptions { Mode = FileMode.OpenOrCreate, Access = FileAccess.ReadWrite, Share = FileShare.ReadWrite, UnixCreateMode = Owner })) { }
+        foreach (var name in (string[])[file, file + "-wal", file + "-shm"])
+            if (File.Exists(name)) File.SetUnixFileMode(name, Owner);
     }
 
     static InvalidDataException Unusable(string file, Exception e) => new($"The server can't keep its data in {file}: {e.Message}", e);

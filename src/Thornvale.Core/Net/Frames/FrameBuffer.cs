@@ -3,9 +3,12 @@ using System.Buffers.Binary;
 namespace Thornvale.Core.Net.Frames;
 
 /// <summary>Cuts the stream of received bytes into frames, however the network has split or joined them.</summary>
-public sealed class FrameBuffer(int maxLength = FrameBuffer.MaxLength)
+public sealed class FrameBuffer
 {
     public const int MaxLength = 64 << 20;
+
+    /// <summary>Whoever claims a longer frame is cut off.</summary>
+    public int Longest { get; set; } = MaxLength;
 
     byte[] _bytes = new byte[4096];
     int _start, _end;
@@ -24,7 +27,7 @@ public sealed class FrameBuffer(int maxLength = FrameBuffer.MaxLength)
         if (waiting.Length < MessageBase.HeaderLength) return null;
         var length = BinaryPrimitives.ReadInt32LittleEndian(waiting);
         if (length < MessageBase.HeaderLength) throw new CorruptedMessageException("Corrupted message received. Length < 8 bytes.");
-        if (length > maxLength) throw new CorruptedMessageException($"A frame claims {length} bytes.");
+        if (length > Longest) throw new CorruptedMessageException($"A frame claims {length} bytes.");
         if (length > waiting.Length) return null;
         var message = Create((MessageType)BinaryPrimitives.ReadInt32LittleEndian(waiting[4..]));
         using var body = new BinaryReader(new MemoryStream(_bytes, _start + MessageBase.HeaderLength, length - MessageBase.HeaderLength, writable: false));

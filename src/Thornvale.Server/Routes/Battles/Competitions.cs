@@ -29,7 +29,7 @@ sealed class FinishCompetitionBattle(BattleRecords battles, Prizes prizes, GameW
         battles.Finish(player, request, request.BattleResult, [BattleType.COMPETITION], battle =>
         {
             var next = player.Remember<PlayerBattles>().NextCompetitionPrizes;
-            if (next.GetValueOrDefault(battle.Key.Id) > player.Now) return new();
+            if (clock.IsAhead(next.GetValueOrDefault(battle.Key.Id))) return new();
             next[battle.Key.Id] = clock.Tomorrow;
             return new FinishCompetitionBattleMessage.Response { Prizes = prizes.Give(player, [.. world.Economy.Battles.CompetitionPrizes.Select(prize => prize.Clone())]) };
         });

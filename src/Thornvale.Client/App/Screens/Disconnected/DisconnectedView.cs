@@ -6,7 +6,7 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.App;
 
-public enum AppearanceType { TOWER, COME_BACK, SMTH_WRONG, NO_INTERNET }
+public enum AppearanceType { TOWER, COME_BACK, SMTH_WRONG, NO_INTERNET, ELSEWHERE }
 
 /// <summary>What is said and shown for one kind of trouble.</summary>
 public sealed class DisconnectedAppearance

@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Net;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.App;
@@ -12,10 +13,11 @@ public sealed class SoftDisconnectPanel(ApplicationLifeCycle applicationLifeCycl
     public AppearanceType AppearanceType { get; private set; } = AppearanceType.COME_BACK;
     public bool Reconnecting { get; private set; }
 
-    /// <summary>Tells that the player's own attempt has failed, if he has made one.</summary>
+    /// <summary>Tells that he plays elsewhere, or that the player's own attempt has failed, if he has made one.</summary>
     public void Initialize()
     {
-        AppearanceType = Reconnecting ? AppearanceType.TOWER : AppearanceType.COME_BACK;
+        AppearanceType = connectionLifeCycle.CurrentStatus == ConnectionStatuses.CONNECTION_STATUS_DISCONNECTED_OTHER_INSTANCE ? AppearanceType.ELSEWHERE
+            : Reconnecting ? AppearanceType.TOWER : AppearanceType.COME_BACK;
         SetReconnecting(false);
     }
 
