@@ -8,6 +8,9 @@ namespace Thornvale.Client.Ui.Bars;
 /// <summary>Shows the currencies in the order that all screens share. Each gets its pill when it is first needed.</summary>
 public sealed class CurrencyPanelPresenter2 : PanelBase<CurrencyPanel2>
 {
+    /// <summary>Beside the player, and of screens that need more room than that.</summary>
+    const int Usual = 4, UsualWidth = 746, WholeWidth = 940;
+
     [SceneField] CanvasGroup _group = null!;
     [SceneField] SceneObject _items = null!;
     [SceneField] Template _resource = null!;
@@ -36,6 +39,7 @@ public sealed class CurrencyPanelPresenter2 : PanelBase<CurrencyPanel2>
             if (Model.IsCurrencyVisible(currency)) Show(currency, item);
             else if (_resources.TryGetValue(currency, out var hidden)) hidden.Object.SetActive(false);
         }
+        _items.Rect.SizeDelta = _items.Rect.SizeDelta with { X = Model.VisibleCurrencies.Count > Usual ? WholeWidth : UsualWidth };
         Highlight(Model.HighlightedCurrency);
     }
 

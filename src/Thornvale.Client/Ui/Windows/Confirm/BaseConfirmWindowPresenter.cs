@@ -25,12 +25,8 @@ public abstract class BaseConfirmWindowPresenter<T> : WindowPresenter<T> where T
         Setup(_option2Button, Model.Option2, ConfirmWindow2.ActionType.OPTION_2);
     }
 
-    /// <summary>The price of the second option counts, or does not.</summary>
-    protected void Strike(ButtonConfig option, bool isFree)
-    {
-        option.Strikethrough = isFree;
-        _option2Button.Setup(option);
-    }
+    /// <summary>Something about the second option has changed.</summary>
+    protected void ShowOption2(ButtonConfig option) => _option2Button.Setup(option);
 
     void Setup(GenericActionButton button, ButtonConfig? config, ConfirmWindow2.ActionType action)
     {

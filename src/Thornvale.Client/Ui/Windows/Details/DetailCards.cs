@@ -15,6 +15,7 @@ public sealed class DetailCards(GameConfig config, ItemLooks looks, Localization
         PotentialGearSetRewardItem chest => OfItem(chest.Name, looks.Of(reward)) with { Contents = chest.CreateSetsRewards() },
         PotentialChestReward chest => OfItem(chest.Name, looks.Of(reward)) with { Contents = chest.PotentialRewards },
         ChestReward chest => OfItem(chest.Name, looks.Of(reward)) with { Contents = chest.Rewards },
+        ShardReward shard => OfItem(shard.Name, looks.Of(reward)) with { Name = LocalizationHelper.ScrollShardNameKey(shard.RelatedGameItem) },
         _ => OfItem(reward.Name, looks.Of(reward)),
     };
 

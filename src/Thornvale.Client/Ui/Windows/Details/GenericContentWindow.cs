@@ -17,6 +17,8 @@ public class GenericContentWindow(WindowStack windowStack) : ConfirmWindow2(wind
     public Func<string>? Timer { get; init; }
     /// <summary>Whether the price on the second button doesn't count now; asked each second.</summary>
     public Func<bool>? IsFree { get; init; }
+    /// <summary>The second button offers one of its goods, and is switched off when they change.</summary>
+    public IComponentRefresher? Refresher { get; init; }
     /// <summary>A box to tick, by the key of its words.</summary>
     public string CheckLabel { get; init; } = "";
     public bool Checked { get; set; }

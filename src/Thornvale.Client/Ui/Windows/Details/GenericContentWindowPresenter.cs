@@ -35,12 +35,24 @@ public sealed class GenericContentWindowPresenter : BaseConfirmWindowPresenter<G
         _toggle.SetSilently(Model.Checked);
         var model = Model;
         DisposeOnUnbind(_toggle.Subscribe(value => model.Checked = value));
+        if (model.Refresher is not { } refresher) return;
+        refresher.ComponentRefreshed += TakeBack;
+        DisposeOnUnbind(new GenericDisposable(() => refresher.ComponentRefreshed -= TakeBack));
+    }
+
+    void TakeBack()
+    {
+        if (Model.Option2 is not { } offer) return;
+        offer.Enabled = false;
+        ShowOption2(offer);
     }
 
     void Tick()
     {
         _timer.Value = Model.Timer?.Invoke() ?? "";
-        if (Model is { IsFree: { } isFree, Option2: { } option }) Strike(option, isFree());
+        if (Model is not { IsFree: { } isFree, Option2: { } option }) return;
+        option.Strikethrough = isFree();
+        ShowOption2(option);
     }
 
     protected override void UnbindModel()

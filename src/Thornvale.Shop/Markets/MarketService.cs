@@ -1,0 +1,58 @@
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Shop;
+
+/// <summary>What players do on markets, and what they can do there now.</summary>
+public sealed class MarketService(Gamestate gamestate, ActiveFeaturesService switches, InGameNotificationsService notifications, MarketEnterMessage enter, MarketRefreshMessage refresh,
+    MarketUnlockSlotMessage unlockSlot, MarketBuyItemMessage buyItem, CustomMarketBuyItemMessage buyCustomItem)
+{
+    const string FreeRefresh = "market_refresh";
+
+    /// <summary>The merchants' market, whose slots have rules of their own, comes to the others, and all of them are always there.</summary>
+    public bool CustomizableMarketSlotsEnabled => switches.IsFeatureActive(Features.CUSTOMIZABLE_MARKET_SLOTS);
+
+    public int GetAvailableMarketRefreshAmount() => gamestate.GameItems.GetAmount(FreeRefresh);
+    public int GetFreeMarketRefreshBonusAmount() => gamestate.Commander.VipBoost?.FreeMarketRefreshBonus ?? 0;
+    public bool IsFreeRefreshAvailable() => GetAvailableMarketRefreshAmount() > 0;
+
+    /// <summary>The player is told that a refresh costs nothing, in place of its price.</summary>
+    public bool ShowsFreeRefresh(MarketKind market) => market.Id == Markets.PLAYER_MARKET && IsFreeRefreshAvailable() && switches.IsFeatureActive(Features.FREE_MARKET_REFRESH);
+
+    /// <summary>Only the player's own market always has something else. Others do as long as a slot is left that makes room.</summary>
+    public bool ShouldShowRefreshButton(MarketKind market) => market.CanRefresh && (market.Id == Markets.PLAYER_MARKET
+        || gamestate.Markets.GetItem(market.Id)?.Slots.Exists(slot => slot is { OverrideGlobalNoRefreshCondition: true, Limit.Left: > 0 }) == true);
+
+    public bool IsVisible(MarketKind market) => CustomizableMarketSlotsEnabled || market.Id switch
+    {
+        Markets.EVENT_MARKET => switches.IsFeatureActive(Features.EVENT_MARKET),
+        Markets.ARENA_MARKET => switches.IsFeatureActive(Features.ARENA_MARKET),
+        CustomMarket.CUSTOM_MARKET => false,
+        _ => true,
+    };
+
+    public bool HasNews(MarketKind market) => gamestate.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == market.News);
+    public void RemoveNews(MarketKind market) => notifications.ClearNotification<InGameNotificationDetails>(news => news.Type == market.News);
+
+    /// <summary>New goods come along with the answer, if it is time.</summary>
+    public Task<MessageResult> EnterMarket() => enter.SendAsync(new());
+
+    public async Task<Result> RefreshMarket(string market) => new(await refresh.SendAsync(new() { MarketType = market }));
+    public async Task<Result> UnlockSlot(string market, int slot) => new(await unlockSlot.SendAsync(new() { MarketType = market, index = slot }));
+
+    /// <returns>What the player has now.</returns>
+    public async Task<Result<RewardItem?>> BuyItem(string market, int slot, string item)
+    {
+        if (market == CustomMarket.CUSTOM_MARKET)
+        {
+            var custom = await buyCustomItem.SendAsync(new() { Index = slot, ItemName = item });
+            return new(custom, custom.Response.BoughtItem);
+        }
+        var answer = await buyItem.SendAsync(new() { MarketType = market, index = slot, ItemName = item });
+        return new(answer, answer.Response.BoughtItem);
+    }
+}

@@ -1,0 +1,26 @@
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+
+namespace Thornvale.Shop.Tests.Markets;
+
+/// <summary>What a player does who has reached the markets.</summary>
+static class MarketSteps
+{
+    /// <param name="link">Such as "Market/GUILD_MARKET".</param>
+    public static MarketPanel EnterMarket(this RunningGame game, string link, params (string Item, int Amount)[] purse)
+    {
+        game.OnServer(player =>
+        {
+            var progress = player.Change(s => s.OnBoardProgress);
+            if (!progress.IsUnlocked(ContentType.MARKET)) progress.UnlockedContents.Add(ContentType.MARKET);
+            progress.SetTmpProgress(ContentType.MARKET, OnBoardProgress.COMPLETE);
+            foreach (var (item, amount) in purse) player.Change(s => s.GameItems).Add(item, amount - player.State.GameItems.GetAmount(item));
+        });
+        game.Game.Loop.Run(() => game.App.Get<GetGamestateMessage>().SendAsync(new()));
+        game.Do(() => game.App.Get<ApplicationNavigation>().DeepLinkActivated($"{ApplicationNavigation.DEEP_LINK_SCHEME}://open/{link}"));
+        game.Until(() => game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.MARKET });
+        game.Run(1);
+        return game.App.Get<MarketPanel>();
+    }
+}

@@ -1,0 +1,85 @@
+using Thornvale.Client.Contracts.Market;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Shop.Tests.Markets;
+
+public sealed class MarketTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public void Dispose() => _game.Dispose();
+
+    Gamestate State => _game.App.Get<Gamestate>();
+    int Has(string item) => State.GameItems.GetAmount(item);
+
+    void Answer(string button)
+    {
+        _game.Run(.5);
+        _game.Click(button);
+        _game.Run(2);
+    }
+
+    [Fact]
+    public void A_player_buys_goods_opens_a_shelf_and_asks_for_other_goods()
+    {
+        var panel = _game.EnterMarket("Market/PLAYER_MARKET", ("coin", 100_000), ("gold", 10_000));
+        var offer = panel.Market.Slots[0];
+        var (had, paid) = (Has(offer.ItemName), Has(offer.Cost.CurrencyItem));
+        _game.Do(() => panel.Market.SlotClicked(offer).Forget());
+        Answer("Buy");
+        Assert.Equal((had + offer.Item.Amount, paid - offer.Cost.Cost), (Has(offer.ItemName), Has(offer.Cost.CurrencyItem)));
+        Assert.Equal(MarketSlotState.SOLD, panel.Market.Slots[0].State);
+
+        Assert.Equal([4], panel.Market.Slots.Where(slot => slot.UnlockCost != null).Select(slot => slot.Id));
+        _game.Do(() => panel.Market.SlotClicked(panel.Market.Slots[4]).Forget());
+        Answer("Buy");
+        Assert.Equal((MarketSlotState.OPEN, MarketSlotState.CLOSED), (panel.Market.Slots[4].State, panel.Market.Slots[5].State));
+
+        var gems = Has("gold");
+        Assert.Contains("Free: 1", _game.Texts());
+        Answer("Restock now");
+        Assert.Equal((MarketSlotState.OPEN, gems), (panel.Market.Slots[0].State, Has("gold")));
+        Answer("Restock now");
+        Assert.Equal(gems - 20, Has("gold"));
+    }
+
+    [Fact]
+    public void A_link_leads_to_each_market_with_its_currencies()
+    {
+        var panel = _game.EnterMarket("Market/ARENA_MARKET", ("coin", 0));
+        Assert.Equal(MarketPanelTab.ARENA_MARKET, panel.CurrentTab);
+        Assert.Equal([CurrencyType.GOLD, CurrencyType.ARENA_COIN], _game.App.Get<CurrencyPanel2>().VisibleCurrencies);
+        Answer("Smithy");
+        Assert.Equal(MarketPanelTab.CUSTOM_MARKET, panel.CurrentTab);
+        Assert.Equal(6, _game.App.Get<CurrencyPanel2>().VisibleCurrencies.Count);
+
+        // Only what the shop sells can be bought by who doesn't have it yet: the shop is offered then.
+        foreach (var slot in panel.Market.Slots.Where(slot => slot.Cost.CurrencyItem is "gold" or "rare_equipment_currency").DistinctBy(slot => slot.Cost.CurrencyItem).ToArray())
+        {
+            _game.Do(() => panel.Market.SlotClicked(slot).Forget());
+            _game.Run(.5);
+            Assert.Equal(slot.Cost.CurrencyItem == "gold", Assert.IsType<GenericContentWindow>(_game.Windows.TopModel).Option2!.Enabled);
+            Answer("Cancel");
+        }
+    }
+
+    [Fact]
+    public void An_offer_ends_with_the_goods_of_its_time()
+    {
+        var panel = _game.EnterMarket("Market/PLAYER_MARKET", ("coin", 100_000), ("gold", 10_000));
+        _game.Do(() => panel.Market.SlotClicked(panel.Market.Slots[0]).Forget());
+        _game.Run(1);
+        var window = Assert.IsType<GenericContentWindow>(_game.Windows.TopModel);
+        Assert.True(window.Option2!.Enabled);
+        var reset = panel.Market.ResetTimestamp;
+        _game.Server.GoToTomorrow();
+        _game.Run(reset - _game.App.Get<IServerClock>().CurrentServerTime + 5);
+        Assert.True(panel.Market.ResetTimestamp > reset);
+        Assert.False(window.Option2!.Enabled);
+        Assert.False(panel.Market.IsRefreshing);
+    }
+}
