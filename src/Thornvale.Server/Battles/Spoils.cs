@@ -12,7 +12,9 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
     const string Coins = "coin";
 
     /// <summary>As players see pieces before they know of what.</summary>
-    public const string ScrollShards = "scroll_shards", HeroShards = "hero_shard";
+    public const string ScrollShards = "scroll_shards", HeroShards = "hero_shard", OtherShards = "shard";
+
+    public static string ShardsOf(string item, GameConfig config) => config.GameItemsConfig.GetCategory(item) == GameItemCategory.HERO ? HeroShards : OtherShards;
 
     Economy.VictoryPay Pay => world.Economy.Victory;
 
@@ -79,13 +81,9 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
         foreach (var find in world.Economy.Finds.GetValueOrDefault(battle.MapId) ?? [])
         {
             if (random.NextDouble() >= find.Chance) continue;
-            if (find.ShardsOf.Count > 0)
-            {
-                yield return Shards(HeroShards, find.ShardsOf[random.Next(find.ShardsOf.Count)]);
-                continue;
-            }
-            var item = find.LevelsPerItem > 0 ? find.Items[Math.Min(level / find.LevelsPerItem, find.Items.Count - 1)] : find.Items[random.Next(find.Items.Count)];
-            yield return new() { Name = item, Amount = find.Amount.At(level) };
+            var (inPieces, items) = (find.ShardsOf.Count > 0, find.ShardsOf.Count > 0 ? find.ShardsOf : find.Items);
+            var item = find.LevelsPerItem > 0 ? items[Math.Min(level / find.LevelsPerItem, items.Count - 1)] : items[random.Next(items.Count)];
+            yield return inPieces ? Shards(ShardsOf(item, world.Config), item) : new() { Name = item, Amount = find.Amount.At(level) };
         }
     }
 

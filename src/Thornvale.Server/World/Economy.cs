@@ -115,7 +115,7 @@ public sealed class Economy
         /// <summary>One of them: the better the higher the enemies' level when there is a step, else any.</summary>
         public List<string> Items { get; set; } = [];
 
-        /// <summary>Or pieces of one of these heroes.</summary>
+        /// <summary>Or a piece of one of these heroes, relics, books or foods, chosen in the same way.</summary>
         public List<string> ShardsOf { get; set; } = [];
 
         /// <summary>How many levels of the enemies lead from an item to the next.</summary>

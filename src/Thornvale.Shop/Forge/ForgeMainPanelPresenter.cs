@@ -1,0 +1,42 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Widgets;
+
+namespace Thornvale.Shop;
+
+public sealed class ForgeMainPanelPresenter : PanelBase<ForgeMainPanel>
+{
+    [SceneField] GenericTabBarPresenter _tabBar = null!;
+    [SceneField] WebContentPresenter _help = null!;
+    [SceneField] ForgeAnvil _anvil = null!;
+    [SceneField] RecycledRows _list = null!;
+    [SceneField] SceneObject _empty = null!;
+    [SceneField] Template _row = null!;
+
+    public override void Initialize()
+    {
+        RegisterPresenter(model => model.TabBar, _tabBar);
+        RegisterPresenter(model => model.Help, _help);
+        _list.SetViews<ForgeRow, ForgeItem>(_row, (row, item) => row.Show(item));
+    }
+
+    protected override void BindModel()
+    {
+        Model.OnChanged += Refresh;
+        Model.Forged += _anvil.Forge;
+        Refresh();
+    }
+
+    protected override void UnbindModel()
+    {
+        Model.OnChanged -= Refresh;
+        Model.Forged -= _anvil.Forge;
+    }
+
+    void Refresh()
+    {
+        _list.SetContent(Model.Items, item => item.Id);
+        _empty.SetActive(Model.Items.Count == 0);
+        _anvil.Show(Model.Items.FirstOrDefault(item => item.IsReady));
+    }
+}
