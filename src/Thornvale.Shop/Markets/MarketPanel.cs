@@ -68,7 +68,7 @@ public sealed class MarketPanel : SelectableModelBase
 
     void UpdateState()
     {
-        foreach (var market in _markets) market.Update();
+        Market.Update();
         if (_service.HasNews(Market.Kind)) _service.RemoveNews(Market.Kind);
         foreach (var (button, market) in TabBar.Buttons.Zip(MarketKind.All)) (button.Visible, button.Notification) = (_service.IsVisible(market), _service.HasNews(market));
         TabBar.SelectTab((int)CurrentTab);

@@ -67,8 +67,9 @@ public sealed class MarketPanelPresenter : PanelBase<MarketPanel>
 
     void Tick(long now)
     {
-        _resetTimer.Object.SetActive(Model.ResetTimestamp > 0);
-        _resetTimer.SetParameters([_texts.FormatAsTimer(Math.Max(0, Model.ResetTimestamp - now), 3)]);
+        var left = Model.ResetTimestamp - now;
+        _resetTimer.Object.SetActive(left > 0 && !Model.Market.IsRefreshing);
+        if (left > 0) _resetTimer.SetParameters([_texts.FormatAsTimer(left, 3)]);
         foreach (var row in _rows) row.Tick(now);
     }
 }

@@ -12,7 +12,7 @@ public sealed class MarketSlotView : Component
     const long Day = 24 * 60 * 60;
 
     [SceneField] Button _button = null!;
-    [SceneField] SceneObject _goods = null!, _sold = null!, _glow = null!, _limitedGlow = null!;
+    [SceneField] SceneObject _goods = null!, _sold = null!, _soldLabel = null!, _glow = null!, _limitedGlow = null!;
     [SceneField] CanvasGroup _item = null!;
     [SceneField] ItemIcon _icon = null!;
     [SceneField] LocalizableText _name = null!;
@@ -42,6 +42,7 @@ public sealed class MarketSlotView : Component
     {
         var (sameMarket, before) = (market == _market, _slot);
         (_market, _slot) = (market, slot);
+        if (sameMarket && slot != null && before == slot with { Item = before?.Item ?? slot.Item }) return;
         var (closed, sold) = (slot?.State == MarketSlotState.CLOSED, slot?.State == MarketSlotState.SOLD);
         _goods.SetActive(slot != null && !closed);
         ShowDoor(closed, opens: sameMarket && before?.State == MarketSlotState.CLOSED && !closed);
@@ -55,6 +56,7 @@ public sealed class MarketSlotView : Component
         _icon.Setup(slot.Look);
         _icon.Off = sold;
         _sold.SetActive(sold);
+        _soldLabel.SetActive(sold);
         _buy.Object.SetActive(!sold);
         _buy.SetIconWithValue(slot.Cost);
         _glow.SetActive(!sold && slot.Limit == 0);

@@ -8,13 +8,16 @@ namespace Thornvale.Shop.Tests.Markets;
 static class MarketSteps
 {
     /// <param name="link">Such as "Market/GUILD_MARKET".</param>
-    public static MarketPanel EnterMarket(this RunningGame game, string link, params (string Item, int Amount)[] purse)
+    public static MarketPanel EnterMarket(this RunningGame game, string link, params (string Item, int Amount)[] purse) => game.EnterMarket(link, isNew: false, purse);
+
+    /// <param name="isNew">He has never been there.</param>
+    public static MarketPanel EnterMarket(this RunningGame game, string link, bool isNew, params (string Item, int Amount)[] purse)
     {
         game.OnServer(player =>
         {
             var progress = player.Change(s => s.OnBoardProgress);
             if (!progress.IsUnlocked(ContentType.MARKET)) progress.UnlockedContents.Add(ContentType.MARKET);
-            progress.SetTmpProgress(ContentType.MARKET, OnBoardProgress.COMPLETE);
+            if (!isNew) progress.SetTmpProgress(ContentType.MARKET, OnBoardProgress.COMPLETE);
             foreach (var (item, amount) in purse) player.Change(s => s.GameItems).Add(item, amount - player.State.GameItems.GetAmount(item));
         });
         game.Game.Loop.Run(() => game.App.Get<GetGamestateMessage>().SendAsync(new()));

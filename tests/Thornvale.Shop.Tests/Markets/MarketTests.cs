@@ -68,6 +68,19 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_the_first_time_is_welcomed_at_the_market_that_he_asked_for()
+    {
+        var panel = _game.EnterMarket("Market/GUILD_MARKET", isNew: true);
+        _game.Run(5);
+        Assert.Contains(_game.Texts(), text => text.StartsWith("The merchant has new wares", StringComparison.Ordinal));
+        Assert.Equal((MarketPanelTab.GUILD_MARKET, CurrencyType.GUILD_COIN), (panel.CurrentTab, _game.App.Get<CurrencyPanel2>().VisibleCurrencies[0]));
+        _game.ClickAt(new(540, 900));
+        _game.Run(1);
+        Assert.DoesNotContain(_game.Texts(), text => text.StartsWith("The merchant has new wares", StringComparison.Ordinal));
+        Assert.True(State.OnBoardProgress.IsCompleted(ContentType.MARKET));
+    }
+
+    [Fact]
     public void An_offer_ends_with_the_goods_of_its_time()
     {
         var panel = _game.EnterMarket("Market/PLAYER_MARKET", ("coin", 100_000), ("gold", 10_000));
@@ -81,5 +94,34 @@ public sealed class MarketTests : IDisposable
         Assert.True(panel.Market.ResetTimestamp > reset);
         Assert.False(window.Option2!.Enabled);
         Assert.False(panel.Market.IsRefreshing);
+    }
+
+    [Fact]
+    public void Purchases_wait_for_each_other()
+    {
+        var panel = _game.EnterMarket("Market/PLAYER_MARKET", ("coin", 100_000), ("gold", 10_000));
+        List<GenericContentWindow> offers = [];
+        foreach (var slot in panel.Market.Slots.Take(2).ToArray())
+        {
+            _game.Do(() => panel.Market.SlotClicked(slot).Forget());
+            _game.Run(1);
+            offers.Add(Assert.IsType<GenericContentWindow>(_game.Windows.TopModel));
+        }
+        offers.Reverse(); // the upper one first
+        _game.Do(() => offers.ForEach(offer => offer.ConfirmAction(ConfirmWindow2.ActionType.OPTION_2)));
+        _game.Run(3);
+        Assert.Equal([MarketSlotState.SOLD, MarketSlotState.SOLD, MarketSlotState.OPEN], panel.Market.Slots.Take(3).Select(slot => slot.State));
+    }
+
+    [Fact]
+    public void A_server_without_new_goods_is_asked_ever_less_often()
+    {
+        var panel = _game.EnterMarket("Market/PLAYER_MARKET");
+        int asked = 0;
+        panel.Market.ComponentRefreshed += () => asked++;
+        State.Markets.GetItem(panel.Market.Kind.Id)!.ResetTimestamp = 1; // the server knows nothing of it, and so sends nothing else
+        _game.Do(() => panel.SwitchTab(panel.CurrentTab));
+        _game.Run(20);
+        Assert.InRange(asked, 4, 6);
     }
 }

@@ -1,0 +1,12 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Gallery;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Shop;
+
+[GallerySamples]
+static class ForgeSamples
+{
+    public static ForgeShardConversionWindow ForgeShardConversionWindow(WindowStack windows, ToastManager2 toasts) => new(windows, toasts,
+        new("crown", "Tin Crown", "", new("relic_crown", CreatureRarity.LEGENDARY), CreatureRarity.LEGENDARY) { Owned = 31, Required = 50 }, ForgeKind.All[0].Description);
+}
