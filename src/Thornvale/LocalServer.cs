@@ -20,13 +20,15 @@ sealed class LocalServer : IDisposable
     readonly CancellationTokenSource _end = new();
     readonly TaskCompletionSource _started = new();
     readonly ILog _log;
+    readonly Func<Exception, Task<bool>>? _tryAgain;
     readonly Task<GameServer?> _server;
     volatile string _address = "http://127.0.0.1";
 
     /// <param name="port">Of HTTP, and the next one of the game; none takes any.</param>
-    public LocalServer(string data, int? port, ILog log)
+    /// <param name="tryAgain">Asked when the server does not start; without it nothing is tried again.</param>
+    public LocalServer(string data, int? port, ILog log, Func<Exception, Task<bool>>? tryAgain)
     {
-        _log = log;
+        (_log, _tryAgain) = (log, tryAgain);
         _server = Task.Run(() => Run(data, port));
     }
 
@@ -65,6 +67,12 @@ sealed class LocalServer : IDisposable
                         return null;
                     }
                     options = options with { HttpPort = 0, GamePort = 0 };
+                    continue;
+                }
+                catch (Exception e) when (_tryAgain != null)
+                {
+                    _log.Write(LogLevel.Warning, "The local server does not start", e);
+                    if (!await _tryAgain(e).WaitAsync(_end.Token)) return null;
                     continue;
                 }
                 await Task.Delay(Started.IsCompleted ? Watch : Soon, _end.Token);

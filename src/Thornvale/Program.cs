@@ -35,31 +35,55 @@ if (args.Contains("--gallery"))
 }
 
 // [--data folder for settings, logs and downloads] [--port of its server, which takes the next one too] [--link "Heroes/DETAILS?HeroId=3"] [--developer] [--shot picture.png]
-using var log = new FileLog(Path.Combine(data, "logs"));
-CrashlyticsLogger.Log = new CrashLog(log);
-var errors = new ConsoleErrors(log);
-var options = ClientOptions.Read(Path.Combine(AppContext.BaseDirectory, "options.json"));
-int? port = Option("--port") is { } named ? int.Parse(named) : null;
-Support.EMAIL = options.SupportMail;
-var settings = Path.Combine(data, "settings.json");
-UserAccount.BeginSettings(settings);
-using var server = port != null || options.Servers.Length == 0 ? new LocalServer(data, port, log) : null;
-if (server != null) options = options with { Servers = [], OwnServer = () => server.Address, ServerStarted = server.Started };
 var shot = Option("--shot");
-var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);
-var first = shot == null ? Task.Run(FirstPicture) : null; // read while the window opens
-var window = shot == null ? new WindowHost("Thornvale") : null;
-window?.Show(first!.GetAwaiter().GetResult()); // it stands there while the client is made
-using var app = new ClientApp(game, Features(), bundles, new SettingsStore(settings, log),
-    developer: new(developer, data), options: options);
-if (Option("--link") is { } link) app.Get<ApplicationNavigation>().DeepLinkActivated(link.Contains("://") ? link : $"{ApplicationNavigation.DEEP_LINK_SCHEME}://open/{link}");
+while (true)
+    try { return Play(); }
+    catch (Exception e) when (shot == null)
+    {
+        Console.Error.WriteLine(e);
+        if (!StartTrouble.Solve(e)) return 1;
+    }
 
-if (window == null)
+int Play()
 {
-    Snapshot.TakeRunning(game, app, shot!);
-    return errors.ExitCode;
+    using var log = new FileLog(Path.Combine(data, "logs"));
+    CrashlyticsLogger.Log = new CrashLog(log);
+    var errors = new ConsoleErrors(log);
+    var options = ClientOptions.Read(Path.Combine(AppContext.BaseDirectory, "options.json"));
+    int? port = Option("--port") is { } named ? int.Parse(named) : null;
+    Support.EMAIL = options.SupportMail;
+    var settings = Path.Combine(data, "settings.json");
+    UserAccount.BeginSettings(settings);
+    var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);
+    using var server = port != null || options.Servers.Length == 0 ? new LocalServer(data, port, log, shot == null ? error => TryAgain(game, error) : null) : null;
+    if (server != null) options = options with { Servers = [], OwnServer = () => server.Address, ServerStarted = server.Started };
+    var first = shot == null ? Task.Run(FirstPicture) : null; // read while the window opens
+    using var window = shot == null ? new WindowHost("Thornvale") : null;
+    window?.Show(first!.GetAwaiter().GetResult()); // it stands there while the client is made
+    using var app = new ClientApp(game, Features(), bundles, new SettingsStore(settings, log),
+        developer: new(developer, data), options: options);
+    if (Option("--link") is { } link) app.Get<ApplicationNavigation>().DeepLinkActivated(link.Contains("://") ? link : $"{ApplicationNavigation.DEEP_LINK_SCHEME}://open/{link}");
+
+    if (window == null)
+    {
+        Snapshot.TakeRunning(game, app, shot!);
+        return errors.ExitCode;
+    }
+    game.Loop.Post(() => app.Start().Forget());
+    window.SetIcon(app.Get<IAssets>().Get<Sprite>("app_icon").Image);
+    window.Run(game);
+    return 0;
 }
-game.Loop.Post(() => app.Start().Forget());
-window.SetIcon(app.Get<IAssets>().Get<Sprite>("app_icon").Image);
-using (window) window.Run(game);
-return 0;
+
+// The server starts beside the game, on whose thread the player is asked.
+static Task<bool> TryAgain(Game game, Exception error)
+{
+    var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
+    game.Loop.Post(() =>
+    {
+        var again = StartTrouble.Solve(error);
+        if (!again) game.Quit();
+        answer.SetResult(again);
+    });
+    return answer.Task;
+}

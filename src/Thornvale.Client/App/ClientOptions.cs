@@ -14,7 +14,11 @@ public sealed record ClientOptions
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, // a misspelt name would change nothing, silently
     };
 
-    public static ClientOptions Read(string file) => File.Exists(file) ? JsonSerializer.Deserialize<ClientOptions>(File.ReadAllText(file), Format) ?? new() : new();
+    public static ClientOptions Read(string file)
+    {
+        try { return File.Exists(file) ? JsonSerializer.Deserialize<ClientOptions>(File.ReadAllText(file), Format) ?? new() : new(); }
+        catch (JsonException e) { throw new InvalidDataException($"There is a mistake in {file}: {e.Message}", e); }
+    }
 
     /// <summary>Where the REST interface is served, HTTPS only except on this computer. Without any, the program starts a server itself.</summary>
     public string[] Servers { get; init; } = [];

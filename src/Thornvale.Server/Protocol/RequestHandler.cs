@@ -44,6 +44,10 @@ public sealed class RequestHandler(Database database, Transactions transactions,
         }
         catch (RequestRefused e) { refusal = envelope.Refusal(requestId, e.Error, e.Message); }
         catch (JsonException e) { refusal = envelope.Refusal(requestId, ServerError.BAD_REQUEST, e.Message); }
+        catch (SqliteException e) when (e.SqliteErrorCode == Database.DiskFull)
+        {
+            refusal = envelope.Refusal(requestId, ServerError.INTERNAL_ERROR, "The disk is full, so nothing more can be kept. Make some room on it, and try again.");
+        }
         catch (Exception e)
         {
             log.LogError(e, "Request {Id} to {Route} of player {Player} failed", requestId, request.Name, client.PlayerId);

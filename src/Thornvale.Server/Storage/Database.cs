@@ -26,10 +26,18 @@ public sealed class Database : IAsyncDisposable
     /// </summary>
     const int Beginning = 1;
 
-    readonly string _source;
+    /// <summary>SQLite's word for it.</summary>
+    public const int DiskFull = 13;
+    /// <summary>And those for a damaged file.</summary>
+    const int Corrupt = 11, NoDatabase = 26;
+
+    static readonly TimeSpan CopyEvery = TimeSpan.FromDays(1);
+
+    readonly string _source, _file;
     readonly FileStream _lock;
     readonly Channel<Work> _queue = Channel.CreateUnbounded<Work>(new() { SingleReader = true });
     readonly Task _writer;
+    DateTime _nextCopy;
 
     sealed record Work(Action<SqliteConnection> Write)
     {
@@ -46,19 +54,34 @@ public sealed class Database : IAsyncDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw Unusable(file, e); }
         _lock = Claim(file);
+        _file = file;
+        _nextCopy = (File.Exists(CopyOf(file)) ? File.GetLastWriteTimeUtc(CopyOf(file)) : File.GetCreationTimeUtc(file)) + CopyEvery;
+        SqliteConnection? connection = null;
         try
         {
-            var connection = Open();
+            connection = Open();
             connection.Run("PRAGMA journal_mode = WAL");
+            if (connection.Value<string>("PRAGMA quick_check(1)") != "ok") throw Damaged(file);
             connection.Run(Schema);
             if (connection.Value<int>("PRAGMA user_version") < Beginning) BeginAnew(connection);
             _writer = Task.Run(() => WriteAll(connection));
         }
-        catch (SqliteException e)
+        catch (Exception e) when (e is SqliteException or DamagedDataException)
         {
+            connection?.Dispose();
+            SqliteConnection.ClearPool(new SqliteConnection(_source)); // or the next try would find the same file again
             _lock.Dispose();
-            throw Unusable(file, e);
+            throw e is not SqliteException { SqliteErrorCode: var code } ? e : code is Corrupt or NoDatabase ? Damaged(file, e) : Unusable(file, e);
         }
+    }
+
+    /// <summary>Puts the copy in the place of a damaged file, which is kept aside. Without a copy all begins anew.</summary>
+    public static void Replace(string file)
+    {
+        using var claim = Claim(file);
+        File.Move(file, file + ".damaged", overwrite: true);
+        foreach (var rest in (string[])["-wal", "-shm"]) File.Delete(file + rest);
+        if (File.Exists(CopyOf(file))) File.Copy(CopyOf(file), file);
     }
 
     public T Read<T>(Func<SqliteConnection, T> read)
@@ -107,6 +130,11 @@ public sealed class Database : IAsyncDisposable
             if (File.Exists(name)) File.SetUnixFileMode(name, Owner);
     }
 
+    /// <summary>As the times of files, which tests can't move.</summary>
+    static DateTime Now => TimeProvider.System.GetUtcNow().UtcDateTime;
+
+    static string CopyOf(string file) => file + ".copy";
+    static DamagedDataException Damaged(string file, Exception? e = null) => new(file, File.Exists(CopyOf(file)) ? File.GetLastWriteTimeUtc(CopyOf(file)) : null, e);
     static InvalidDataException Unusable(string file, Exception e) => new($"The server can't keep its data in {file}: {e.Message}", e);
 
     async Task WriteAll(SqliteConnection connection)
@@ -130,7 +158,27 @@ public sealed class Database : IAsyncDisposable
                 continue;
             }
             foreach (var work in together) work.Done.SetResult();
+            if (Now >= _nextCopy) Copy(connection);
         }
+    }
+
+    /// <summary>The old copy stays until the new one is whole.</summary>
+    void Copy(SqliteConnection connection)
+    {
+        _nextCopy = Now + CopyEvery;
+        var fresh = CopyOf(_file) + ".new";
+        try
+        {
+            File.Delete(fresh);
+            KeepPrivate(fresh);
+            using (var copy = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = fresh, Pooling = false }.ToString()))
+            {
+                copy.Open();
+                connection.BackupDatabase(copy);
+            }
+            File.Move(fresh, CopyOf(_file), overwrite: true);
+        }
+        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException) { } // tomorrow there may be room for it
     }
 
     static void CommitAlone(SqliteConnection connection, Work work)

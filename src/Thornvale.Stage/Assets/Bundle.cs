@@ -19,7 +19,11 @@ public sealed class Bundle : IDisposable
         _entries = _archive.Entries.ToDictionary(e => e.FullName[..e.FullName.LastIndexOf('.')]);
     }
 
-    public static Bundle Open(string file) => new(Path.GetFileName(file), File.OpenRead(file));
+    public static Bundle Open(string file)
+    {
+        try { return new(Path.GetFileName(file), File.OpenRead(file)); }
+        catch (InvalidDataException e) { throw new InvalidDataException($"A file of the game is damaged: {file}", e); }
+    }
 
     public string Name { get; }
 

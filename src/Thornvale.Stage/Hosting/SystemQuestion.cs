@@ -1,0 +1,46 @@
+using System.Runtime.InteropServices;
+using System.Text;
+using SDL;
+using static SDL.SDL3;
+
+namespace Thornvale.Stage;
+
+/// <summary>A question in a window of the system's own, for when the game can't draw one. It waits for the answer. Main thread only.</summary>
+public static unsafe class SystemQuestion
+{
+    /// <returns>The number of the answer; the last one when the window was closed, or can't be shown.</returns>
+    public static int Ask(string title, string text, params string[] answers)
+    {
+        var texts = answers.Append(title).Append(Wrap(text)).Select(Marshal.StringToCoTaskMemUTF8).ToArray();
+        try
+        {
+            var buttons = stackalloc SDL_MessageBoxButtonData[answers.Length];
+            for (int i = 0; i < answers.Length; i++) buttons[i] = new() { buttonID = i, text = (byte*)texts[i] };
+            buttons[0].flags = SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_RETURNKEY_DEFAULT;
+            buttons[answers.Length - 1].flags |= SDL_MessageBoxButtonFlags.SDL_MESSAGEBOX_BUTTON_ESCAPEKEY_DEFAULT;
+            var box = new SDL_MessageBoxData
+            {
+                flags = SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title = (byte*)texts[^2], message = (byte*)texts[^1], numbuttons = answers.Length, buttons = buttons,
+            };
+            int chosen = -1;
+            return SDL_ShowMessageBox(&box, &chosen) && chosen >= 0 ? chosen : answers.Length - 1;
+        }
+        finally { foreach (var t in texts) Marshal.FreeCoTaskMem(t); }
+    }
+
+    /// <summary>Some systems show each line whole, however long it is.</summary>
+    static string Wrap(string text)
+    {
+        const int Longest = 80;
+        var wrapped = new StringBuilder();
+        int length = 0;
+        foreach (string word in text.Split(' '))
+        {
+            bool full = length > 0 && length + word.Length > Longest;
+            wrapped.Append(full ? "\n" : length > 0 ? " " : "").Append(word);
+            length = (full ? 0 : length) + word.Length + 1;
+            if (word.LastIndexOf('\n') is >= 0 and var end) length = word.Length - end;
+        }
+        return wrapped.ToString();
+    }
+}

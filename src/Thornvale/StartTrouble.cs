@@ -1,0 +1,23 @@
+using Thornvale.Server.Storage;
+using Thornvale.Stage;
+
+namespace Thornvale;
+
+/// <summary>Tells the player why the game does not start, and what he can do.</summary>
+static class StartTrouble
+{
+    const string Title = "Thornvale does not start", TryAgain = "Try again", Quit = "Quit";
+
+    /// <returns>Whether to try again.</returns>
+    public static bool Solve(Exception trouble)
+    {
+        if (trouble is UnauthorizedAccessException) return SystemQuestion.Ask(Title, $"{trouble.Message}\n\nThe game has to read and write there.", TryAgain, Quit) == 0;
+        if (trouble is not DamagedDataException damaged) return SystemQuestion.Ask(Title, trouble.Message, TryAgain, Quit) == 0;
+        var (hint, way) = damaged.Copied is { } copied
+            ? ($"There is a copy of {copied.ToLocalTime():f}. What happened since then would be lost.", "Use the copy")
+            : ("There is no copy of it yet.", "Begin anew");
+        var answer = SystemQuestion.Ask(Title, $"{damaged.Message}\n\n{hint}", TryAgain, way, Quit);
+        if (answer == 1) Database.Replace(damaged.File);
+        return answer < 2;
+    }
+}
