@@ -49,7 +49,9 @@ public sealed class Database : IAsyncDisposable
         _source = new SqliteConnectionStringBuilder { DataSource = file, Pooling = true }.ToString();
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+            var folder = Path.GetDirectoryName(Path.GetFullPath(file))!;
+            Directory.CreateDirectory(folder);
+            if (!HasRoom(folder)) throw new IOException("The disk is full.");
             KeepPrivate(file);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw Unusable(file, e); }
@@ -118,6 +120,14 @@ public sealed class Database : IAsyncDisposable
         try { return new(Path.ChangeExtension(file, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
         catch (IOException e) { throw new DataInUseException($"Another server runs on the data in {file}. End it first, or choose another folder.", e); }
         catch (UnauthorizedAccessException e) { throw Unusable(file, e); }
+    }
+
+    /// <summary>Players would be let in, and their first request would fail.</summary>
+    static bool HasRoom(string folder)
+    {
+        const long Least = 2 << 20;
+        try { return new DriveInfo(folder).AvailableFreeSpace >= Least; }
+        catch (ArgumentException) { return true; } // another computer's disk
     }
 
     /// <summary>It holds the keys to the accounts. What SQLite puts beside it gets the same rights.</summary>
