@@ -25,7 +25,7 @@ public sealed class FontFace
     {
         Typeface = typeface;
         _em = typeface.UnitsPerEm;
-        using var stream = typeface.OpenStream(out int index);
+        var stream = typeface.OpenStream(out int index); // the blob reads from it as long as the font lives, and then disposes it
         using var blob = stream.ToHarfBuzzBlob();
         using var face = new Face(blob, index) { UnitsPerEm = typeface.UnitsPerEm };
         _font = new Font(face);
