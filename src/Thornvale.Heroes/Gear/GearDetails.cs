@@ -1,15 +1,12 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 using static Thornvale.Client.Ui.Windows.ConfirmWindow2.ActionType;
@@ -24,7 +21,6 @@ public sealed class GearDetails(
     WindowStack windowStack,
     ToastManager2 toastManager,
     NotEnoughResources resources,
-    ApplicationNavigation navigation,
     SoundsManager sounds,
     DetailCards cards,
     ItemLooks looks,
@@ -99,13 +95,7 @@ public sealed class GearDetails(
     }
 
     /// <summary>Whether the player has the coins, or needs none now. Who lacks them is offered the shop.</summary>
-    public async Task<bool> CanPay(int cost)
-    {
-        var price = new Price(cost, "coin");
-        if (freeRemoval.IsFreeGearRemovalActive() || resources.CanPay(price)) return true;
-        if (await resources.Ask(price, "gear_remove")) navigation.OpenShop(ShopSceneParameters.Mode.SOFT_CURRENCY);
-        return false;
-    }
+    public async Task<bool> CanPay(int cost) => freeRemoval.IsFreeGearRemovalActive() || await resources.Covers(new(cost, "coin"), "gear_remove");
 
     /// <summary>How long taking off costs nothing; empty when it does cost something.</summary>
     public string FreeTime() => freeRemoval.GetSecondsToFinish() is >= 1 and var seconds ? texts.GetText("heroes.free_gear_removal", texts.FormatAsTimer((int)seconds, 3)) : "";

@@ -1,8 +1,6 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
@@ -10,7 +8,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Maps.Dungeons;
 
 /// <summary>Tells when a rift opens, and opens it at once for a price.</summary>
-public sealed class ClosedRiftWindow2(WindowStack windowStack, RegionService regionService, NotEnoughResources resources, ApplicationNavigation navigation, IServerClock clock,
+public sealed class ClosedRiftWindow2(WindowStack windowStack, RegionService regionService, NotEnoughResources resources, IServerClock clock,
     AnalyticsManager analytics)
 {
     public enum Action { CLOSED, UNLOCKED }
@@ -31,13 +29,7 @@ public sealed class ClosedRiftWindow2(WindowStack windowStack, RegionService reg
     public async Task<Result> Open()
     {
         Report(AwakeningEvents.RiftAction.BUY);
-        if (!resources.CanPay(OpenPrice))
-        {
-            if (!await resources.Ask(OpenPrice, "awake_rift_unlock")) return Result.Ok;
-            await windowStack.PopWithResult(this, Action.CLOSED);
-            navigation.OpenShop(ShopSceneParameters.Mode.HARD_CURRENCY);
-            return Result.Ok;
-        }
+        if (!await resources.Covers(OpenPrice, "awake_rift_unlock")) return Result.Ok;
         var result = await regionService.UnlockAwakeRift(HexMapId, CancellationToken.None);
         if (result.Success) await windowStack.PopWithResult(this, Action.UNLOCKED);
         return result;

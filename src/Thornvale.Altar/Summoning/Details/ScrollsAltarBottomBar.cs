@@ -138,11 +138,7 @@ public sealed class ScrollsAltarBottomBar : SelectableModelBase
     /// <summary>If the player can pay, and the heroes find a place.</summary>
     async Task<Result> Run(Price price, int heroes, Func<Task<Result>> summon)
     {
-        if (!Item.IsShard && !_resources.CanPay(price))
-        {
-            if (await _resources.Ask(price, "SCROLL_SUMMON")) _navigation.OpenShop(ShopSceneParameters.Mode.DEFAULT);
-            return Result.Ok;
-        }
+        if (!Item.IsShard && !await _resources.Covers(price, "SCROLL_SUMMON")) return Result.Ok;
         return await _room.Check(heroes) ? await summon() : Result.Ok;
     }
 

@@ -1,7 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Contracts.Help;
-using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -91,9 +90,7 @@ public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, P
                 heroes = await windowStack.PushForResult<Creature[]>(new MultipleIngredientsWindow(windowStack, givers, recipe));
             if (heroes == null || !await windowStack.PushForResult<bool>(new ConfirmFusionWindow(windowStack, this, recipe, heroes))) return null;
             var price = new Price(recipe.Cost.Amount, recipe.Cost.Name);
-            if (resources.CanPay(price)) return heroes;
-            if (await resources.Ask(price, "FUSION")) navigation.OpenShop(ShopSceneParameters.Mode.SOFT_CURRENCY);
-            return null;
+            return await resources.Covers(price, "FUSION") ? heroes : null;
         }
         finally { currencies.Highlighted = false; }
     }

@@ -1,5 +1,4 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Components;
@@ -82,11 +81,7 @@ public sealed class WishlistPanel : SelectableModelBase
             return Result.Ok;
         }
         var price = _wishes.GetChangePrice(hero.Rarity) ?? default;
-        if (!_resources.CanPay(price))
-        {
-            if (await _resources.Ask(price, "WISHLIST_PANEL")) _navigation.OpenShop(ShopSceneParameters.Mode.HARD_CURRENCY);
-            return Result.Ok;
-        }
+        if (!await _resources.Covers(price, "WISHLIST_PANEL")) return Result.Ok;
         if (WishlistHero != null)
             return await Ask(HeroWishlistWindow.REPLACE_CONFIRM, "altar.wishlist.change_window.title", "altar.wishlist.change_window.message",
                 ButtonConfigHelper.Buy(price, "altar.wishlist.change_window.button"), () => Set(hero), price.Cost);

@@ -1,11 +1,9 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
@@ -34,7 +32,6 @@ public sealed class GearUpgradeWindow : SelectableModelBase
     readonly GearRerollStatsFlowHelper _rerollFlow;
     readonly ActiveFeaturesService _activeFeatures;
     readonly NotEnoughResources _resources;
-    readonly ApplicationNavigation _navigation;
     readonly WindowStack _windowStack;
     readonly CurrencyPanel2 _currencyPanel;
     readonly NotificationSideBar _sideBar;
@@ -42,11 +39,11 @@ public sealed class GearUpgradeWindow : SelectableModelBase
     int _typedLevel;
 
     public GearUpgradeWindow(Gear gear, Creature hero, Gamestate gamestate, GearService gearService, GearRerollService rerolls, GearRerollStatsFlowHelper rerollFlow,
-        ActiveFeaturesService activeFeatures, NotEnoughResources resources, ApplicationNavigation navigation, WindowStack windowStack,
+        ActiveFeaturesService activeFeatures, NotEnoughResources resources, WindowStack windowStack,
         CurrencyPanel2 currencyPanel, NotificationSideBar sideBar, AnalyticsManager analytics)
     {
         (SelectedGear, _hero, _gamestate, _gearService, _rerolls, _rerollFlow) = (gear, hero, gamestate, gearService, rerolls, rerollFlow);
-        (_activeFeatures, _resources, _navigation, _windowStack) = (activeFeatures, resources, navigation, windowStack);
+        (_activeFeatures, _resources, _windowStack) = (activeFeatures, resources, windowStack);
         (_currencyPanel, _sideBar, _analytics) = (currencyPanel, sideBar, analytics);
         BoosterTabBar = new(RequestTab, "gear.upgrade_panel.random.tab", "gear.upgrade_panel.guaranteed.tab");
     }
@@ -129,11 +126,7 @@ public sealed class GearUpgradeWindow : SelectableModelBase
     {
         if (!CanUpgrade) return false;
         var price = new Price(IsGuaranteed ? GetGuaranteeUpgradeCost() : Info.Cost, Coins);
-        if (!_resources.CanPay(price))
-        {
-            if (await _resources.Ask(price, "gear_upgrade")) _navigation.OpenShop(ShopSceneParameters.Mode.SOFT_CURRENCY);
-            return false;
-        }
+        if (!await _resources.Covers(price, "gear_upgrade")) return false;
         (LoopUpgrade, CancelUpgrade, Stage) = (repeat, false, PanelStage.UPGRADING);
         if (!repeat) OnUpgradeClick?.Invoke();
         OnChange?.Invoke();
@@ -186,11 +179,7 @@ public sealed class GearUpgradeWindow : SelectableModelBase
     /// <summary>Who has no booster is offered the shop.</summary>
     public async Task ToggleBooster()
     {
-        if (BoosterCount == 0)
-        {
-            if (await _resources.Ask(new(1, Booster), "gear_booster")) _navigation.OpenShop(ShopSceneParameters.Mode.DEFAULT);
-            return;
-        }
+        if (!await _resources.Covers(new(1, Booster), "gear_booster")) return;
         IsBoosterActive = !IsBoosterActive;
         OnChange?.Invoke();
     }

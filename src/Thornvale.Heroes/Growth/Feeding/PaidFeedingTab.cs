@@ -1,4 +1,3 @@
-using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -54,11 +53,7 @@ public abstract class PaidFeedingTab(FeedingServices services, string confirmLab
     {
         if (Cost == 0 || Hero is not { } hero) return Result.Ok;
         Price price = new(Cost, "coin");
-        if (!Services.Resources.CanPay(price))
-        {
-            if (await Services.Resources.Ask(price, $"{Mode}")) Services.Navigation.OpenShop(ShopSceneParameters.Mode.SOFT_CURRENCY);
-            return Result.Ok;
-        }
+        if (!await Services.Resources.Covers(price, $"{Mode}")) return Result.Ok;
         ReportHeroes();
         var before = hero.Clone(); // the answer changes the hero's own record
         var answer = await Ask(predictOnly: false);

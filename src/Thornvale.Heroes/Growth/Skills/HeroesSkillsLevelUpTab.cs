@@ -1,5 +1,4 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Onboarding;
@@ -64,11 +63,7 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
     protected override async Task<Result> GiveUp()
     {
         if (Picked.Count == 0 || Hero is not { } hero) return Result.Ok;
-        if (!Services.Resources.CanPay(Price))
-        {
-            if (await Services.Resources.Ask(Price, "hero_skill_level_up")) Services.Navigation.OpenShop(ShopSceneParameters.Mode.SOFT_CURRENCY);
-            return Result.Ok;
-        }
+        if (!await Services.Resources.Covers(Price, "hero_skill_level_up")) return Result.Ok;
         await ExplainChance();
         var heroes = PickedHeroes.ToList();
         List<string> items = [.. Services.Heroes.GetCreatures(heroes).Select(relative => relative.CreatureConfigId), .. PickedItems];

@@ -1,12 +1,10 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
 using static Thornvale.Client.Analytics.ShopEvents;
@@ -15,7 +13,7 @@ using Action = Thornvale.Client.Analytics.GamePreparationEvents.HeroesStorageAct
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Sells more room for heroes, in the collection or in a storage.</summary>
-public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowStack, NotEnoughResources resources, ApplicationNavigation navigation,
+public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowStack, NotEnoughResources resources,
     CurrencyPanel2 currencies, LocalizationManager texts, AnalyticsManager analytics)
 {
     /// <param name="storageIndex">0 is the collection.</param>
@@ -30,11 +28,7 @@ public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowS
         if (answer == ConfirmWindow2.ActionType.DEFAULT_CLOSE) return Result.Ok;
         var soft = answer == ConfirmWindow2.ActionType.OPTION_2;
         Price price = soft ? new(extension.cost.SoftCurrency, "coin") : new(extension.cost.HardCurrency, "gold");
-        if (!resources.CanPay(price))
-        {
-            if (await resources.Ask(price, "heroes_slots")) navigation.OpenShop(soft ? ShopSceneParameters.Mode.SOFT_CURRENCY : ShopSceneParameters.Mode.HARD_CURRENCY);
-            return Result.Ok;
-        }
+        if (!await resources.Covers(price, "heroes_slots")) return Result.Ok;
         Report(soft ? Action.Buy_Soft : Action.Buy_Hard);
         var bought = await heroes.ExpandStorage(soft, storageIndex);
         if (inStorage || !soft) ReportOffer(ShopAction.Buy, inStorage ? extension.MaxSlots - before : extension.MaxSlots, soft, bought.Success);
