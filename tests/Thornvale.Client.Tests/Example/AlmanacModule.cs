@@ -15,11 +15,8 @@ public sealed class AlmanacModule : IFeatureModule
         services.Single<AlmanacPanel>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new AlmanacFeatureEntry()];
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<AlmanacFeature>("Almanac")];
 }
-
-/// <summary>Names the feature and its scenes. Override ResolveParameters when a link can say more than the name.</summary>
-public sealed class AlmanacFeatureEntry() : FeatureEntryBase("Almanac", nameof(AlmanacScene));
 
 /// <summary>What happens when the player comes, and when he goes.</summary>
 public sealed class AlmanacFeature(RootSceneHelper rootSceneHelper, AlmanacPanel panel) : NavigationElementBase

@@ -21,7 +21,9 @@ public sealed class NotEnoughResources(WindowStack windowStack, NavigationManage
     public async Task<bool> Covers(Price price, string windowId)
     {
         if (CanPay(price)) return true;
-        if (await Ask(price, windowId)) navigation.OpenShop(PageFor(price.CurrencyItem));
+        if (!await Ask(price, windowId)) return false;
+        await windowStack.Clear(); // whoever asked may be a window
+        navigation.OpenShop(PageFor(price.CurrencyItem));
         return false;
     }
 
