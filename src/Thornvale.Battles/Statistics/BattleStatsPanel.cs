@@ -12,7 +12,7 @@ namespace Thornvale.Battles.Statistics;
 /// <param name="first">The battle that is shown first.</param>
 /// <param name="isQuick">Nobody has watched these battles.</param>
 public sealed class BattleStatsPanel(IReadOnlyList<BattleStatsData> battles, int first, bool isQuick, BattleInput input, SettingsManager settings, AnalyticsManager analytics,
-    Action back) : SelectableModelBase
+    Action back) : SelectableModelBase, IChanges
 {
     const int MostListed = 15;
     public const string LOCATION = "HEX_INFO";

@@ -30,15 +30,10 @@ public sealed class BattleStatsPanelPresenter : PanelBase<BattleStatsPanel>
         _detailed.Changed += Model.ShowDetails;
         _battles.Object.SetActive(Model.Battles.Count > 1);
         _battles.Setup("", [.. Model.Battles.Select(entry => ChoiceOf(entry.Battle, entry.Index))], Model.SelectedBattle - Model.Battles[0].Index);
-        Model.OnChange += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
 
-    protected override void UnbindModel()
-    {
-        _detailed.Changed -= Model.ShowDetails;
-        Model.OnChange -= Refresh;
-    }
+    protected override void UnbindModel() => _detailed.Changed -= Model.ShowDetails;
 
     DropdownChoice ChoiceOf(BattleStatsData battle, int index) => new(battle.BattleResult == BattleStatus.WON ? "statistics.battle_won" : "statistics.battle_lost",
         () => Model.ChooseBattle(index), _texts.FormatAsRawNumber(index + 1));

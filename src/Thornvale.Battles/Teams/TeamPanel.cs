@@ -15,7 +15,7 @@ namespace Thornvale.Battles.Teams;
 /// <summary>Before a battle: who waits there, who fights, and off they go.</summary>
 /// <param name="repeatedBattles">For battles that the player need not watch, or not each time.</param>
 public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editing, SoundsManager sounds, RepeatedBattles? repeatedBattles = null)
-    : SelectableModelBase
+    : SelectableModelBase, IChanged
 {
     public event Action? OnChanged;
 

@@ -63,15 +63,10 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         _ticket.Object.SetActive(Model.QuickBattles != null);
         _ticket.OnCheckmarkClicked += Model.ToggleTicket;
         DisposeOnUnbind(_clock.Subscribe(_ticket.RefreshTimer));
-        Model.OnChanged += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
 
-    protected override void UnbindModel()
-    {
-        _ticket.OnCheckmarkClicked -= Model.ToggleTicket;
-        Model.OnChanged -= Refresh;
-    }
+    protected override void UnbindModel() => _ticket.OnCheckmarkClicked -= Model.ToggleTicket;
 
     /// <summary>The last wave is the one to prepare for.</summary>
     void ShowEnemies(IReadOnlyList<CreatureDescription> wave)

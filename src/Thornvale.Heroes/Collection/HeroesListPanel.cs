@@ -15,7 +15,7 @@ using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 namespace Thornvale.Heroes.Collection;
 
 /// <summary>All heroes of the player as he wants to see them: those who can fight on one tab, those who wait in a storage on the other.</summary>
-public sealed class HeroesListPanel : SelectableModelBase, IHeroPanel
+public sealed class HeroesListPanel : SelectableModelBase, IHeroPanel, IChanges
 {
     readonly HeroesScene _heroesScene;
     readonly HeroCollectionService _heroes;

@@ -37,11 +37,8 @@ public sealed class HeroesListPanelPresenter : PanelBase<HeroesListPanel>
         DisposeOnUnbind(_filter.Subscribe(Model.OpenFiltersWindow));
         _sort.Setup("", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => Model.SortBy((SortHeroesBy)sort)))], (int)Model.Sort);
         _content.InitializeWith(Model.ActiveTab);
-        Model.OnChange += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
-
-    protected override void UnbindModel() => Model.OnChange -= Refresh;
 
     void Refresh()
     {

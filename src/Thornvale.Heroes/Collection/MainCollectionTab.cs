@@ -1,6 +1,7 @@
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
@@ -17,7 +18,7 @@ public sealed class MainCollectionTab(
     ActiveFeaturesService activeFeatures,
     ApplicationNavigation navigation,
     NavigationManager navigationManager,
-    Gamestate gamestate)
+    Gamestate gamestate) : IChanges
 {
     const string HeroCollection = "HERO_COLLECTION";
 

@@ -20,14 +20,12 @@ public sealed class MainCollectionTabPresenter : PanelBase<MainCollectionTab>
 
     protected override void BindModel()
     {
-        Model.OnChange += Refresh;
         Model.OnFilterChange += ShowFirst;
-        Refresh();
+        Follow(Model, Refresh);
     }
 
     protected override void UnbindModel()
     {
-        Model.OnChange -= Refresh;
         Model.OnFilterChange -= ShowFirst;
         _lesson.PointAt(null);
     }

@@ -33,7 +33,7 @@ public sealed class HeroesDetailsPanel(
     Gamestate gamestate,
     AnalyticsManager analytics,
     YadService yad,
-    IOnboardingState? onboarding = null) : SelectableModelBase, IHeroPanel
+    IOnboardingState? onboarding = null) : SelectableModelBase, IHeroPanel, IChanges
 {
     /// <summary>What a lesson points at.</summary>
     public enum DetailTabHighlight { NONE, BUTTON_LEVELUP, BUTTON_AWAKE, GEAR_WEAPON, SET_STATS }

@@ -51,13 +51,11 @@ public sealed class HeroesDetailsPanelPresenter : PanelBase<HeroesDetailsPanel>
         _relic.Clicked = Model.OpenRelic;
         _relic.LongPressed = Model.OpenRelicWindow;
         _sets.Clicked = Model.ShowEquippedSets;
-        Model.OnChange += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
 
     protected override void UnbindModel()
     {
-        Model.OnChange -= Refresh;
         _lesson.PointAt(null);
         _figure.CleanUp();
     }

@@ -18,7 +18,7 @@ using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 namespace Thornvale.Heroes;
 
 /// <summary>Leads from one hero's gear or relic to another's, without the way over the list.</summary>
-public sealed class ChangeHeroPanel : SelectableModelBase, IHeroPanel
+public sealed class ChangeHeroPanel : SelectableModelBase, IHeroPanel, IChanges
 {
     readonly HeroesScene _heroesScene;
     readonly HeroCollectionService _heroes;

@@ -46,14 +46,12 @@ public sealed class ChangeHeroPanelPresenter : PanelBase<ChangeHeroPanel>
         DisposeOnUnbind(_filter.Subscribe(Model.OpenFiltersWindow));
         DisposeOnUnbind(_relic.Button.Subscribe(() => Model.Leave(Model.HeroRelic?.CollectionId ?? -1)));
         _equipment.Clicked = gear => Model.Leave(gear);
-        Model.OnChange += Refresh;
         Model.OnFilterChange += ShowFirst;
-        Refresh();
+        Follow(Model, Refresh);
     }
 
     protected override void UnbindModel()
     {
-        Model.OnChange -= Refresh;
         Model.OnFilterChange -= ShowFirst;
         _hero.CleanUp();
     }

@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Services.Filters;
@@ -5,7 +6,6 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Switches;
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -22,7 +22,7 @@ using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 namespace Thornvale.Heroes;
 
 /// <summary>What a hero wears, and what he could wear. Whatever changes, also by a reply of the server, ends in <see cref="ValidateState"/>, and all is drawn anew.</summary>
-public sealed class HeroesEquipmentPanel : SelectableModelBase, IHeroPanel
+public sealed class HeroesEquipmentPanel : SelectableModelBase, IHeroPanel, IChanges
 {
     /// <summary>What a lesson points at.</summary>
     public enum HighlightMode { NONE, GEAR, EQUIP, UPGRADE, BACK }

@@ -72,13 +72,11 @@ public sealed class HeroesEquipmentPanelPresenter : PanelBase<HeroesEquipmentPan
             Model.SelectGearAction(gear);
             return Task.CompletedTask;
         };
-        Model.OnChange += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
 
     protected override void UnbindModel()
     {
-        Model.OnChange -= Refresh;
         _lesson.PointAt(null);
         _hero.CleanUp();
     }

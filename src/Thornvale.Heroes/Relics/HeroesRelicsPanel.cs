@@ -21,7 +21,7 @@ using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 namespace Thornvale.Heroes.Relics;
 
 /// <summary>A hero's relic, and those that he could wear.</summary>
-public sealed class HeroesRelicsPanel : SelectableModelBase, IHeroPanel
+public sealed class HeroesRelicsPanel : SelectableModelBase, IHeroPanel, IChanges
 {
     const string Available = "hero.relics.available_relics.label", Unavailable = "hero.relics.unavailable_relics.label";
 

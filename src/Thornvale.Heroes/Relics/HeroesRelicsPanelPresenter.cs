@@ -42,15 +42,10 @@ public sealed class HeroesRelicsPanelPresenter : PanelBase<HeroesRelicsPanel>
         }));
         _sort.Setup("", [.. RelicSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => Model.SortOptionChanged((SortRelicBy)sort)))], (int)Model.SortingOption);
         (_list.Clicked, _list.LongPressed, _list.TitleClicked) = (Model.SelectRelicAction, Model.OpenRelicDetailsWindow, Model.Fold);
-        Model.OnChange += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
 
-    protected override void UnbindModel()
-    {
-        Model.OnChange -= Refresh;
-        _hero.CleanUp();
-    }
+    protected override void UnbindModel() => _hero.CleanUp();
 
     void Refresh()
     {

@@ -21,7 +21,7 @@ public sealed class DungeonMapPanel(
     WindowStack windowStack,
     ToastManager2 toastManager,
     IServerClock clock,
-    Func<ClosedRiftWindow2> createClosedRiftWindow)
+    Func<ClosedRiftWindow2> createClosedRiftWindow) : IChanged
 {
     /// <summary>What a lesson points at.</summary>
     public enum HighlightType { NONE, SCROLL_TO_AWAKENING_RIFTS, AWAKENING_RIFTS }

@@ -19,12 +19,10 @@ public sealed class DungeonMapPanelPresenter : PanelBase<DungeonMapPanel>
 
     protected override void BindModel()
     {
-        Model.OnChanged += Refresh;
         Model.OnUnlockTrigger += UnlockRegions;
         Model.RegionUnlockedByPlayer += PlayUnlockAnimation;
         DisposeOnUnbind(new GenericDisposable(() =>
         {
-            Model.OnChanged -= Refresh;
             Model.OnUnlockTrigger -= UnlockRegions;
             Model.RegionUnlockedByPlayer -= PlayUnlockAnimation;
         }));
@@ -35,7 +33,7 @@ public sealed class DungeonMapPanelPresenter : PanelBase<DungeonMapPanel>
             foreach (var icon in Icons) changed |= icon.ShowTime(now);
             if (changed) Model.Refresh();
         }));
-        Refresh();
+        Follow(Model, Refresh);
     }
 
     public override async Task Show(IPresenter? previous, CancellationToken cancel)

@@ -30,7 +30,7 @@ public sealed class HexSceneTopView(
     ToastManager2 toasts,
     ToolTipManager2 toolTips,
     AnalyticsManager analytics,
-    IOnboardingState? onboarding = null) : SelectableModelBase
+    IOnboardingState? onboarding = null) : SelectableModelBase, IChanged
 {
     const int SetTooltipMilliseconds = 5000;
 

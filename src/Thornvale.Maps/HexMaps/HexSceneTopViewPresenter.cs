@@ -33,18 +33,16 @@ public sealed class HexSceneTopViewPresenter : PanelBase<HexSceneTopView>
 
     protected override void BindModel()
     {
-        Model.OnChanged += Refresh;
         _difficulty.Changed += ChangeDifficulty;
         _grindToggle.ClickAction += SwitchView;
         DisposeOnUnbind(new GenericDisposable(() =>
         {
-            Model.OnChanged -= Refresh;
             _difficulty.Changed -= ChangeDifficulty;
             _grindToggle.ClickAction -= SwitchView;
         }));
         foreach (var (place, set) in _sets.Index()) DisposeOnUnbind(set.Get<Button>()!.Subscribe(() => Model.OpenSetDetailsTooltip(Model.GearSets[place])));
         _content.InitializeWith(Model.CurrentPanel);
-        Refresh();
+        Follow(Model, Refresh);
     }
 
     void SwitchView(bool showsList) => Model.SwitchViewAction(showsList ? ViewType.MAP : ViewType.GRIND);

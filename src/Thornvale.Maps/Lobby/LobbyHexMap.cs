@@ -20,7 +20,7 @@ public sealed partial class LobbyHexMap(
     DifficultyService difficulties,
     LobbyClicks clicks,
     IGuildsService? guildsService = null,
-    IRewardedVideos? rewardedVideos = null) : SelectableModelBase
+    IRewardedVideos? rewardedVideos = null) : SelectableModelBase, IChanged
 {
     public const string Place = "Lobby";
 

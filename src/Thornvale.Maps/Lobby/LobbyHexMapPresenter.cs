@@ -32,17 +32,15 @@ public class LobbyHexMapPresenter : PanelBase<LobbyHexMap>, IUpdate
     protected override void BindModel()
     {
         var config = Model.GetLobbyMapConfig();
-        Model.OnChanged += Refresh;
         Model.OnUnlockHex += UnlockHex;
         Model.OnTutorialUnlockButtons = TutorialUnlockButtons;
         DisposeOnUnbind(new GenericDisposable(() =>
         {
-            Model.OnChanged -= Refresh;
             Model.OnUnlockHex -= UnlockHex;
             Model.OnTutorialUnlockButtons = null;
         }));
         _collectionView.Center = config.GetHexTileConfig(config.CenterHexName)?.Axial ?? default;
-        Refresh();
+        Follow(Model, Refresh);
         _size = default;
     }
 

@@ -22,7 +22,7 @@ public sealed class RegionMapPanel(
     ToastManager2 toastManager,
     Gamestate gamestate,
     GameConfig config,
-    ILog log)
+    ILog log) : IChanged
 {
     const int MAX_STARS_AMOUNT = 21;
 

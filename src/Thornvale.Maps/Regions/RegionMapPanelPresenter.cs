@@ -19,18 +19,16 @@ public sealed class RegionMapPanelPresenter : PanelBase<RegionMapPanel>
 
     protected override void BindModel()
     {
-        Model.OnChanged += Refresh;
         Model.OnExplicitUnlock += UnlockRegions;
         Model.OnHintedUnlocking += HintUnlockingRegion;
         DisposeOnUnbind(new GenericDisposable(() =>
         {
-            Model.OnChanged -= Refresh;
             Model.OnExplicitUnlock -= UnlockRegions;
             Model.OnHintedUnlocking -= HintUnlockingRegion;
             Model.UnlockingInProgress = false;
         }));
         foreach (var region in _regions) DisposeOnUnbind(region.Subscribe(() => Model.SelectRegionAction(region.HexMapId)));
-        Refresh();
+        Follow(Model, Refresh);
     }
 
     public override async Task Show(IPresenter? previous, CancellationToken cancel)

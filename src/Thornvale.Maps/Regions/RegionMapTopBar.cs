@@ -1,11 +1,12 @@
 using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Maps.Regions;
 
 /// <summary>The choice of a difficulty above the map of the regions.</summary>
-public sealed class RegionMapTopBar(DifficultyService difficulties)
+public sealed class RegionMapTopBar(DifficultyService difficulties) : IChanged
 {
     /// <summary>What a lesson points at.</summary>
     public enum HighlightType { NONE, DIFFICULTY_DROPDOWN, DIFFICULTY_HARD, DIFFICULTY_BRUTAL, DIFFICULTY_INFERNO }

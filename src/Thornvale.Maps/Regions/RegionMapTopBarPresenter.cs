@@ -17,16 +17,14 @@ public sealed class RegionMapTopBarPresenter : PanelBase<RegionMapTopBar>
 
     protected override void BindModel()
     {
-        Model.OnChanged += Refresh;
         _difficulty.Changed += Model.Select;
         _difficulty.Clicked += Open;
         DisposeOnUnbind(new GenericDisposable(() =>
         {
-            Model.OnChanged -= Refresh;
             _difficulty.Changed -= Model.Select;
             _difficulty.Clicked -= Open;
         }));
-        Refresh();
+        Follow(Model, Refresh);
 
         void Open() => Model.OnDropDownOpened?.Invoke();
     }

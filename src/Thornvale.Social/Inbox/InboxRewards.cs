@@ -29,7 +29,7 @@ public sealed class InboxRewards(
     SignalBus signalBus,
     MainLoop loop,
     Gamestate gamestate,
-    GameConfig config) : SelectableModelBase
+    GameConfig config) : SelectableModelBase, IChanges
 {
     public enum SortOption { NONE, ASCENDING, DESCENDING }
 

@@ -29,11 +29,8 @@ public sealed class InboxRewardsPresenter2 : PanelBase<InboxRewards>
             Condition = now => Model.FilteredRewards.Any(reward => reward.ValidTimestamp < now),
             OnTick = now => _list.ForEachView((_, view) => view.Object.Get<WaitingRewardPresenter2>()!.ShowTime(now)),
         }));
-        Model.OnChange += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
-
-    protected override void UnbindModel() => Model.OnChange -= Refresh;
 
     void Refresh()
     {

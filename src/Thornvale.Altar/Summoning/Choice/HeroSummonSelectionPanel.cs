@@ -8,7 +8,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Altar.Summoning.Choice;
 
 /// <summary>Two legends have answered, and the player takes one.</summary>
-public sealed class HeroSummonSelectionPanel(Summon summon, CreatureWindowManager creatureWindows, ToastManager2 toasts) : SelectableModelBase
+public sealed class HeroSummonSelectionPanel(Summon summon, CreatureWindowManager creatureWindows, ToastManager2 toasts) : SelectableModelBase, IChanged
 {
     const int Nobody = -1;
 

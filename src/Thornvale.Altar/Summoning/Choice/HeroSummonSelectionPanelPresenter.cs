@@ -18,11 +18,8 @@ public sealed class HeroSummonSelectionPanelPresenter : PanelBase<HeroSummonSele
             DisposeOnUnbind(view.Setup(Model.Heroes[place], () => model.SelectHero(place), () => model.OpenDetails(place)));
         }
         DisposeOnUnbind(_confirm.Subscribe(Model.ConfirmSelection, Model.ShowToast));
-        Model.OnChanged += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
-
-    protected override void UnbindModel() => Model.OnChanged -= Refresh;
 
     void Refresh()
     {

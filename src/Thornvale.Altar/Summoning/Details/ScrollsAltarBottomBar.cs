@@ -17,7 +17,7 @@ using static Thornvale.Client.Analytics.ShopEvents;
 namespace Thornvale.Altar.Summoning.Details;
 
 /// <summary>What the player can do with what lies on the altar: open it, open ten, or buy another one.</summary>
-public sealed class ScrollsAltarBottomBar : SelectableModelBase
+public sealed class ScrollsAltarBottomBar : SelectableModelBase, IChanged
 {
     const int Many = ScrollsService.MULTIPLE_SCROLLS_COUNT;
 

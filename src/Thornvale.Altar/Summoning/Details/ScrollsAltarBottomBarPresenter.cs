@@ -20,13 +20,7 @@ public sealed class ScrollsAltarBottomBarPresenter : PanelBase<ScrollsAltarBotto
 
     public override void Initialize() => RegisterPresenter(model => model.Bar, _bar);
 
-    protected override void BindModel()
-    {
-        Model.OnChanged += Refresh;
-        Refresh();
-    }
-
-    protected override void UnbindModel() => Model.OnChanged -= Refresh;
+    protected override void BindModel() => Follow(Model, Refresh);
 
     void Refresh()
     {

@@ -21,7 +21,7 @@ namespace Thornvale.Altar.Summoning.Fusion;
 /// <summary>One recipe: who comes out of it, and who goes into it. From here it is followed, with all questions before and the celebration after.</summary>
 public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, PerformFusionMessage performFusion, RootSceneHelper rootSceneHelper, CurrencyPanel2 currencies,
     WindowStack windowStack, ToastManager2 toasts, NotEnoughResources resources, ApplicationNavigation navigation, WebContent help, AnalyticsManager analytics, SignalBus signals,
-    IServerClock clock, GameConfig config, [Inject("ProcessingLayer")] ExclusivePanelManager processing) : SelectableModelBase
+    IServerClock clock, GameConfig config, [Inject("ProcessingLayer")] ExclusivePanelManager processing) : SelectableModelBase, IChanged
 {
     bool _busy;
 

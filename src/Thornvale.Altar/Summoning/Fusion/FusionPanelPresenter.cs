@@ -49,15 +49,13 @@ public sealed class FusionPanelPresenter : PanelBase<FusionPanel>
         DisposeOnUnbind(_fusionButton.Subscribe(() => Model.PerformFusion(Model.ActiveRecipe)));
         DisposeOnUnbind(_clock.Subscribe(_ => RefreshButton()));
         _stage.LongPressed += ShowTarget;
-        Model.OnChanged += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
         Greet(CancelOnUnbind()).Forget();
     }
 
     protected override void UnbindModel()
     {
         _stage.LongPressed -= ShowTarget;
-        Model.OnChanged -= Refresh;
         _shownFigure?.Dispose();
         (_shownFigure, _shownHero) = (null, null);
     }

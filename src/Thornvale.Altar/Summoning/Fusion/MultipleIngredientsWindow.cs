@@ -7,7 +7,7 @@ using Status = Thornvale.Client.Contracts.Altar.FusionPanelIngredientStatus;
 namespace Thornvale.Altar.Summoning.Fusion;
 
 /// <summary>Several heroes could go into a fusion: the player chooses for each place. At first the weakest are chosen.</summary>
-public sealed class MultipleIngredientsWindow(WindowStack windowStack, FusionGivers givers, Recipe recipe)
+public sealed class MultipleIngredientsWindow(WindowStack windowStack, FusionGivers givers, Recipe recipe) : IChanged
 {
     public event Action? OnChanged;
 

@@ -18,15 +18,10 @@ public sealed class MultipleIngredientsWindowPresenter : WindowPresenter<Multipl
         base.BindModel();
         DisposeOnUnbind(_cancel.Subscribe(Model.Close));
         DisposeOnUnbind(_confirm.Subscribe(Model.Confirm));
-        Model.OnChanged += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
 
-    protected override void UnbindModel()
-    {
-        Model.OnChanged -= Refresh;
-        _rows.Clear();
-    }
+    protected override void UnbindModel() => _rows.Clear();
 
     void Refresh()
     {

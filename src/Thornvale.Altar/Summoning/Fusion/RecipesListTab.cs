@@ -8,7 +8,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Altar.Summoning.Fusion;
 
 /// <summary>The heroes who can be made of others now.</summary>
-public sealed class RecipesListTab(FusionPanel panel, AnalyticsManager analytics, IServerClock clock, GameConfig config) : SelectableModelBase, IAltarTab
+public sealed class RecipesListTab(FusionPanel panel, AnalyticsManager analytics, IServerClock clock, GameConfig config) : SelectableModelBase, IAltarTab, IChanged
 {
     public event Action? OnChanged;
 

@@ -10,13 +10,7 @@ public sealed class RecipesListTabPresenter : PanelBase<RecipesListTab>
 
     public override void Initialize() => _list.SetViews<HeroRecipePresenter, HeroRecipe>(_row, (row, recipe) => row.Show(recipe));
 
-    protected override void BindModel()
-    {
-        Model.OnChanged += Refresh;
-        Refresh();
-    }
-
-    protected override void UnbindModel() => Model.OnChanged -= Refresh;
+    protected override void BindModel() => Follow(Model, Refresh);
 
     void Refresh() => _list.SetContent(Model.Recipes, recipe => recipe.Hero.CreatureConfigId);
 }

@@ -13,7 +13,7 @@ namespace Thornvale.Altar.Summoning.Shards;
 
 /// <summary>A hero of whom the player collects pieces. With enough of them he comes.</summary>
 public sealed class HeroShardAltarDetailsPanel(Lazy<AltarFeature> feature, ScrollsAltarBottomBar bottomBar, Summon summon, ShardService shards, AltarItems items, CreatureWindowManager creatureWindows,
-    WebContent help, AnalyticsManager analytics, SignalBus signals, Gamestate gamestate, GameConfig config) : SelectableModelBase
+    WebContent help, AnalyticsManager analytics, SignalBus signals, Gamestate gamestate, GameConfig config) : SelectableModelBase, IChanged
 {
     public event Action? OnChanged;
 

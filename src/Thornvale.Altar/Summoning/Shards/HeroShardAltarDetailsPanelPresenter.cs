@@ -46,16 +46,14 @@ public sealed class HeroShardAltarDetailsPanelPresenter : PanelBase<HeroShardAlt
                 Name = nameof(HeroShardAltarDetailsPanel), Condition = now => Model.EndTimestamp < now, RemoveOnRefresh = true,
                 OnTick = now => _timer.SetParameters([_texts.FormatAsTimer(Math.Max(0, Model.EndTimestamp - now), 3)]),
             }, updateOnAdd: true));
-        Model.OnChanged += Refresh;
         Model.Summon.Changed += Follow;
-        Refresh();
+        Follow(Model, Refresh);
         Follow();
         ShowFigure(hero.AppearanceId, CancelOnUnbind()).Forget();
     }
 
     protected override void UnbindModel()
     {
-        Model.OnChanged -= Refresh;
         Model.Summon.Changed -= Follow;
         _stage.Clear();
         _figure.CleanUp();

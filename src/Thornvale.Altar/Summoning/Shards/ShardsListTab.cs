@@ -13,7 +13,7 @@ namespace Thornvale.Altar.Summoning.Shards;
 
 /// <summary>Heroes of whom the player has pieces.</summary>
 public sealed class ShardsListTab(HeroShardAltarDetailsPanel details, ShardService shards, InGameNotificationsService notifications, LocalizationManager texts, IServerClock clock, SignalBus signals,
-    Gamestate gamestate, GameConfig config) : SelectableModelBase, IAltarTab
+    Gamestate gamestate, GameConfig config) : SelectableModelBase, IAltarTab, IChanged
 {
     readonly ListNews<HeroShardNotificationDetails> _news = new(notifications, gamestate, news => news.HeroId);
 

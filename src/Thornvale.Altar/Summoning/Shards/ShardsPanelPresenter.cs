@@ -11,13 +11,7 @@ public sealed class ShardsPanelPresenter : PanelBase<ShardsListTab>
 
     public override void Initialize() => _list.SetViews<HeroRecipePresenter, HeroRecipe>(_row, (row, hero) => row.Show(hero));
 
-    protected override void BindModel()
-    {
-        Model.OnChanged += Refresh;
-        Refresh();
-    }
-
-    protected override void UnbindModel() => Model.OnChanged -= Refresh;
+    protected override void BindModel() => Follow(Model, Refresh);
 
     void Refresh()
     {

@@ -7,7 +7,7 @@ namespace Thornvale.Battles.Window.SpeedBattle;
 
 /// <summary>Runs a series of battles that are not shown, and tells how each of them goes.</summary>
 public sealed class SpeedBattlePanel(SpeedBattleSession series, GameConfig config, MainLoop loop, RepeatedBattles battles, ApplicationNavigation navigation)
-    : SelectableModelBase
+    : SelectableModelBase, IChanged
 {
     bool _finished;
     IDisposable? _stay;

@@ -28,16 +28,11 @@ public sealed class SpeedBattlePanelPresenter : PanelBase<SpeedBattlePanel>
         DisposeOnUnbind(_stopSessionsButton.Subscribe(Model.AbortSession));
         DisposeOnUnbind(_stopBattleButton.Subscribe(Model.AbortBattle));
         DisposeOnUnbind(_serverClock.Subscribe(RefreshTime));
-        Model.OnChanged += Refresh;
         _loading = _loadingIndicator.Rect.RotateTo(-360, 1.5f).Ease(Eases.Linear).Loops(-1);
-        Refresh();
+        Follow(Model, Refresh);
     }
 
-    protected override void UnbindModel()
-    {
-        Model.OnChanged -= Refresh;
-        _loading?.Kill();
-    }
+    protected override void UnbindModel() => _loading?.Kill();
 
     void Refresh()
     {

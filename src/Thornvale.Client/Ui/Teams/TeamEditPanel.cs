@@ -1,11 +1,11 @@
-using Thornvale.Core.Shared;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Teams;
 
 /// <summary>The player changes a part of a team. Nothing counts before he saves it.</summary>
-public abstract class TeamEditPanel(TeamEditing editing) : SelectableModelBase
+public abstract class TeamEditPanel(TeamEditing editing) : SelectableModelBase, IChanged
 {
     public event Action? OnChanged;
 

@@ -26,11 +26,8 @@ public abstract class TeamEditPanelPresenter<T> : PanelBase<T> where T : TeamEdi
         _opponents.InitializeWith(Model.Opponents);
         DisposeOnUnbind(_back.Subscribe(Model.Back));
         DisposeOnUnbind(_save.Subscribe(Model.Save));
-        Model.OnChanged += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
-
-    protected override void UnbindModel() => Model.OnChanged -= Refresh;
 
     protected abstract void Refresh();
 }

@@ -1,10 +1,11 @@
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Heroes.Collection.Storages;
 
 /// <summary>The heroes of the collection or of a storage, some of them chosen.</summary>
-public sealed class StorageSide(StorageTab tab)
+public sealed class StorageSide(StorageTab tab) : IChanges
 {
     readonly HashSet<int> _selected = [];
 

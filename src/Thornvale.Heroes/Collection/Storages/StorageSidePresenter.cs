@@ -20,16 +20,11 @@ public sealed class StorageSidePresenter : PanelBase<StorageSide>
 
     protected override void BindModel()
     {
-        Model.OnChange += Refresh;
         Model.OnFilterChange += ShowFirst;
-        Refresh();
+        Follow(Model, Refresh);
     }
 
-    protected override void UnbindModel()
-    {
-        Model.OnChange -= Refresh;
-        Model.OnFilterChange -= ShowFirst;
-    }
+    protected override void UnbindModel() => Model.OnFilterChange -= ShowFirst;
 
     void Refresh() => _heroesGrid.SetContent(Model.SortedCards, card => card.Id);
 

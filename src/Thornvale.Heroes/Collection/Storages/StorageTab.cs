@@ -13,7 +13,7 @@ using static Thornvale.Client.Analytics.ShopEvents;
 namespace Thornvale.Heroes.Collection.Storages;
 
 /// <summary>The collection beside one of the storages: the player chooses heroes on one side and sends them to the other.</summary>
-public sealed class StorageTab : SelectableModelBase
+public sealed class StorageTab : SelectableModelBase, IChanges
 {
     readonly HeroCollectionService _heroes;
     readonly ActiveStorageService _activeStorage;

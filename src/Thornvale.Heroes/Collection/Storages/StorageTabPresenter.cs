@@ -33,11 +33,8 @@ public sealed class StorageTabPresenter : PanelBase<StorageTab>
         foreach (var (index, button) in _switchButtons.Index()) DisposeOnUnbind(button.Subscribe(() => Model.SetActiveStorage(index + 1)));
         Game.Input.KeyPressed += ChooseByKey;
         DisposeOnUnbind(new GenericDisposable(() => Game.Input.KeyPressed -= ChooseByKey));
-        Model.OnChange += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
-
-    protected override void UnbindModel() => Model.OnChange -= Refresh;
 
     void Refresh()
     {

@@ -4,7 +4,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Heroes;
 
 /// <summary>The old statistics of a piece, or the new ones? Only a choice closes it.</summary>
-public sealed class GearRerollSelectStatsWindow(WindowStack windowStack, Gear gear, IReadOnlyList<StatisticsModification> newSubStats)
+public sealed class GearRerollSelectStatsWindow(WindowStack windowStack, Gear gear, IReadOnlyList<StatisticsModification> newSubStats) : IChanged
 {
     public enum SelectionOption { NONE, CURRENT, NEW }
 

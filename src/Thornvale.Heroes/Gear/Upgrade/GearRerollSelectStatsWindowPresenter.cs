@@ -30,15 +30,10 @@ public sealed class GearRerollSelectStatsWindowPresenter : WindowPresenter<GearR
         DisposeOnUnbind(_current.Button.Subscribe(() => Model.ToggleSubStat(SelectionOption.CURRENT)));
         DisposeOnUnbind(_new.Button.Subscribe(() => Model.ToggleSubStat(SelectionOption.NEW)));
         DisposeOnUnbind(_confirm.Subscribe(Model.ConfirmAction));
-        Model.OnChanged += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
 
-    protected override void UnbindModel()
-    {
-        Model.OnChanged -= Refresh;
-        base.UnbindModel();
-    }
+    protected override void UnbindModel() => base.UnbindModel();
 
     void Refresh()
     {

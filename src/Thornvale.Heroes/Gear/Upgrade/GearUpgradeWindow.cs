@@ -14,7 +14,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Heroes;
 
 /// <summary>Raises a piece of gear: one level at a time, or blow after blow up to a level that the player names.</summary>
-public sealed class GearUpgradeWindow : SelectableModelBase
+public sealed class GearUpgradeWindow : SelectableModelBase, IChanges
 {
     public enum PanelStage { AWAITING_DATA, LOADING_FAILED, INTERACTIVE, UPGRADING }
     public enum BoosterUpgradeStatus { RANDOM, DOUBLE_RANDOM, GUARANTEED }

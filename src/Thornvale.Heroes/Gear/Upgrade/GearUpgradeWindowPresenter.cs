@@ -76,15 +76,13 @@ public sealed class GearUpgradeWindowPresenter : WindowPresenter<GearUpgradeWind
         DisposeOnUnbind(_boosterInfo.Subscribe(() => _toolTips.Show(new IconTooltipWithDescription("game_item.power_up_upgrade_gear_booster.name", "eq_booster.resource.description", "power_up_upgrade_gear_booster"))));
         _desiredLevel.Ended += ParseLevelInput;
         DisposeOnUnbind(new GenericDisposable(() => _desiredLevel.Ended -= ParseLevelInput));
-        Model.OnChange += Refresh;
         Model.OnReroll += ShowReroll;
         ShowPiece();
-        Refresh();
+        Follow(Model, Refresh);
     }
 
     protected override void UnbindModel()
     {
-        Model.OnChange -= Refresh;
         Model.OnReroll -= ShowReroll;
         _lesson.PointAt(null);
         base.UnbindModel();

@@ -1,10 +1,11 @@
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Maps.HexMaps.Details;
 
 /// <summary>Tells of the selected place.</summary>
-public abstract class HexDetailPanel
+public abstract class HexDetailPanel : IChanged
 {
     public event Action? OnChanged;
 

@@ -15,13 +15,8 @@ public abstract class HexDetailPanelPresenter<T> : PanelBase<T> where T : HexDet
 
     protected override void BindModel()
     {
-        Model.OnChanged += Refresh;
         _frame.CloseClicked += Model.CloseAction;
-        DisposeOnUnbind(new GenericDisposable(() =>
-        {
-            Model.OnChanged -= Refresh;
-            _frame.CloseClicked -= Model.CloseAction;
-        }));
-        Refresh();
+        DisposeOnUnbind(new GenericDisposable(() => _frame.CloseClicked -= Model.CloseAction));
+        Follow(Model, Refresh);
     }
 }

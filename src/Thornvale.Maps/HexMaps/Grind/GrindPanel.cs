@@ -12,7 +12,7 @@ namespace Thornvale.Maps.HexMaps.Grind;
 
 /// <summary>All battles of a region in a list, so that nobody has to walk to fight one again.</summary>
 public sealed class GrindPanel(HexMapService hexMapService, GameConfig config, Gamestate gamestate, IServerClock clock, BackButtonManager backButtonManager,
-    ToastManager2 toasts, HexBattleWindows battleWindows) : SelectableModelBase
+    ToastManager2 toasts, HexBattleWindows battleWindows) : SelectableModelBase, IChanged
 {
     HexMapState _state = new();
     bool _isActive;

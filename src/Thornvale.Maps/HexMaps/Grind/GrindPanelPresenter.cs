@@ -9,17 +9,9 @@ public sealed class GrindPanelPresenter : PanelBase<GrindPanel>
 
     public override void Initialize() => _battles.SetViews<GrindBattleItemPresenter, GrindBattleItem>(_battle, (row, item) => row.Setup(item, Model));
 
-    protected override void BindModel()
-    {
-        Model.OnChanged += Refresh;
-        Refresh();
-    }
+    protected override void BindModel() => Follow(Model, Refresh);
 
-    protected override void UnbindModel()
-    {
-        Model.OnChanged -= Refresh;
-        _battles.Clear();
-    }
+    protected override void UnbindModel() => _battles.Clear();
 
     void Refresh() => _battles.SetContent(Model.Items, item => item.Tile.Name);
 }

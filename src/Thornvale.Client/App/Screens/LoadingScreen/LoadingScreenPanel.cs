@@ -1,7 +1,9 @@
+using Thornvale.Client.Ui.Framework;
+
 namespace Thornvale.Client.App;
 
 /// <summary>How far loading has come, each part from 0 to 1.</summary>
-public sealed class LoadingScreenPanel
+public sealed class LoadingScreenPanel : IChanges
 {
     public event Action? OnChange;
 

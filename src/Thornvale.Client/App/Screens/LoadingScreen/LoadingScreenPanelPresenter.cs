@@ -34,17 +34,15 @@ public sealed class LoadingScreenPanelPresenter : PanelBase<LoadingScreenPanel>,
     protected override void BindModel()
     {
         DisposeOnUnbind(_versionButton.Subscribe(ShowConsole));
-        Model.OnChange += Refresh;
         Game.PauseChanged += PauseChanged;
         (_totalTime, _timer, _messageTimer) = (0, 0, 0);
         ShuffleDescription();
-        Refresh();
+        Follow(Model, Refresh);
         Open();
     }
 
     protected override void UnbindModel()
     {
-        Model.OnChange -= Refresh;
         Game.PauseChanged -= PauseChanged;
         if (_console != null) _console.LogsVisible = false;
     }

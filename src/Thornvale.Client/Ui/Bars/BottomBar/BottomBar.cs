@@ -5,6 +5,7 @@ using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Summoning;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
@@ -25,7 +26,7 @@ public sealed partial class BottomBar(
     IOnboardingState? onboarding = null,
     IGuildsService? guildsService = null,
     IDragonsTavernService? dragonsTavernService = null,
-    IRewardedVideos? rewardedVideos = null) : IInitialize, IDisposable
+    IRewardedVideos? rewardedVideos = null) : IInitialize, IDisposable, IChanges
 {
     public enum Button { NONE, BACK, SHOP, MISSIONS, ALTAR, ALTAR_BOOST, LOBBY, HEROES, GUILD, DRAGONS_TAVERN }
 

@@ -34,15 +34,13 @@ public sealed class BottomBarPresenter3 : PanelBase<BottomBar>
     protected override void BindModel()
     {
         foreach (var (button, view) in _buttons) DisposeOnUnbind(view.Subscribe(() => Model.ButtonClicked(button)));
-        Model.OnChange += Refresh;
         Model.OnTutorialStageChange += RefreshTutorial;
         Model.OnUnlockButton += UnlockButton;
-        Refresh();
+        Follow(Model, Refresh);
     }
 
     protected override void UnbindModel()
     {
-        Model.OnChange -= Refresh;
         Model.OnTutorialStageChange -= RefreshTutorial;
         Model.OnUnlockButton -= UnlockButton;
     }

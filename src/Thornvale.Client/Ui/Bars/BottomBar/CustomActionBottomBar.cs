@@ -1,12 +1,13 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Client.Ui.Bars;
 
 /// <summary>A bar with the way back and buttons of the screen's own, if it has any.</summary>
 /// <param name="source">The screen on which it is shown, for the statistics.</param>
-public sealed class CustomActionBottomBar(string source, ApplicationNavigation applicationNavigation, AnalyticsManager analytics, params CustomButton[] actionButtons)
+public sealed class CustomActionBottomBar(string source, ApplicationNavigation applicationNavigation, AnalyticsManager analytics, params CustomButton[] actionButtons) : IChanged
 {
     public IReadOnlyList<CustomButton> ActionButtons => actionButtons;
     public bool BackButtonVisible { get; set { field = value; NotifyChanges(); } } = true;

@@ -18,15 +18,10 @@ public sealed class CustomActionBottomBarPresenter : PanelBase<CustomActionBotto
         while (_actionButtons.Count < Model.ActionButtons.Count) _actionButtons.Add(_actionButton.Instantiate<CustomActionButton>(_buttonsGroup.Object));
         foreach (var (index, button) in Model.ActionButtons.Index()) DisposeOnUnbind(_actionButtons[index].Subscribe(button));
         DisposeOnUnbind(_backButton.Subscribe(Model.BackClicked));
-        Model.OnChanged += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
 
-    protected override void UnbindModel()
-    {
-        Model.OnChanged -= Refresh;
-        _lesson.PointAt(null);
-    }
+    protected override void UnbindModel() => _lesson.PointAt(null);
 
     public override async Task Show(IPresenter? previous, CancellationToken cancel)
     {

@@ -13,7 +13,7 @@ namespace Thornvale.Client.Ui.Bars;
 
 /// <summary>What the player has of the currencies that matter on a screen.</summary>
 public sealed class CurrencyPanel2(Gamestate gamestate, GameConfig config, SignalBus signalBus, ApplicationNavigation applicationNavigation,
-    NavigationManager navigationManager, EnergyRefillPurchaseHelper refills, ToastManager2 toasts, AnalyticsManager analytics) : IInitialize, IDisposable
+    NavigationManager navigationManager, EnergyRefillPurchaseHelper refills, ToastManager2 toasts, AnalyticsManager analytics) : IInitialize, IDisposable, IChanges
 {
     IDisposable? _gamestateChanges;
 

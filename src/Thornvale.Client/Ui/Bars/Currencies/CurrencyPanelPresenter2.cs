@@ -21,13 +21,7 @@ public sealed class CurrencyPanelPresenter2 : PanelBase<CurrencyPanel2>
     CurrencyType? _highlighted;
     bool _isPointedAt;
 
-    protected override void BindModel()
-    {
-        Model.OnChange += Refresh;
-        Refresh();
-    }
-
-    protected override void UnbindModel() => Model.OnChange -= Refresh;
+    protected override void BindModel() => Follow(Model, Refresh);
 
     void Refresh()
     {

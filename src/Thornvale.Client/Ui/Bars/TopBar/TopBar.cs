@@ -31,7 +31,7 @@ public sealed class TopBar(
     AnalyticsManager analytics,
     IOnboardingState? onboarding = null,
     IBattlePassService? battlePassService = null,
-    IDragonsTavernService? dragonsTavernService = null) : SelectableModelBase
+    IDragonsTavernService? dragonsTavernService = null) : SelectableModelBase, IChanged
 {
     readonly AccountBoostItem _vip = new("VIP", ShopSceneParameters.Mode.SUBSCRIPTIONS, LobbyClick.Prime_icon, () => gamestate.Commander.VipBoost);
     readonly AccountBoostItem _xpItem = new("BOOSTER_ITEM", ShopSceneParameters.Mode.BOOSTS, LobbyClick.XP_boost_icon, () => gamestate.Commander.XpItemBoost);

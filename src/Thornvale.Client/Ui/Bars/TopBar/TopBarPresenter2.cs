@@ -29,11 +29,8 @@ public sealed class TopBarPresenter2 : PanelBase<TopBar>
         foreach (var icon in _icons) DisposeOnUnbind(icon.Subscribe(() => Model.BoostClicked(icon.Boost)));
         DisposeOnUnbind(_player.Subscribe(Model.AvatarButtonClicked));
         DisposeOnUnbind(_serverClock.Subscribe(ShowBoosts));
-        Model.OnChanged += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
-
-    protected override void UnbindModel() => Model.OnChanged -= Refresh;
 
     void Refresh()
     {

@@ -1,7 +1,9 @@
+using Thornvale.Client.Ui.Framework;
+
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>A row of tabs. A click only asks its owner, who selects the tab when he has opened it.</summary>
-public sealed class GenericTabBar
+public sealed class GenericTabBar : IChanges
 {
     public sealed class Button
     {

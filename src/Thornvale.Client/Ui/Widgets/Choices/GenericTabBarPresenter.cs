@@ -19,15 +19,10 @@ public sealed class GenericTabBarPresenter : PanelBase<GenericTabBar>
     {
         while (_buttons.Count < Model.Buttons.Count) _buttons.Add(_tab.Instantiate<TabBarButton>(Object));
         foreach (var (index, button) in _buttons.Index()) DisposeOnUnbind(button.Subscribe(() => Model.ButtonClicked(index)));
-        Model.OnChange += Refresh;
-        Refresh();
+        Follow(Model, Refresh);
     }
 
-    protected override void UnbindModel()
-    {
-        Model.OnChange -= Refresh;
-        PointAt(null, null, null);
-    }
+    protected override void UnbindModel() => PointAt(null, null, null);
 
     public override void Activate()
     {

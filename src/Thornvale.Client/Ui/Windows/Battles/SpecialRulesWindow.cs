@@ -6,7 +6,7 @@ using Thornvale.Core.Net.Routes;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>A window about what is special about a battle, which only the server knows.</summary>
-public abstract class SpecialRulesWindow(WindowStack windowStack, GetBattleSpecialRulesMessage getBattleSpecialRulesMessage, BattleKey battle) : SelectableModelBase
+public abstract class SpecialRulesWindow(WindowStack windowStack, GetBattleSpecialRulesMessage getBattleSpecialRulesMessage, BattleKey battle) : SelectableModelBase, IChanged
 {
     /// <summary>The rules have come, or they have not.</summary>
     public event Action? OnChanged;

@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Components;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
 
@@ -15,9 +14,7 @@ public abstract class SpecialRulesWindowPresenter<T> : WindowPresenter<T> where 
     {
         base.BindModel();
         DisposeOnUnbind(_confirmButton.Subscribe(Model.ConfirmAction));
-        Model.OnChanged += Refresh;
-        DisposeOnUnbind(new GenericDisposable(() => Model.OnChanged -= Refresh));
-        Refresh();
+        Follow(Model, Refresh);
     }
 
     void Refresh()

@@ -8,7 +8,7 @@ namespace Thornvale.Client.Ui.Windows;
 /// <summary>The rifts that the player has opened for a price, and how long each stays open. It closes with the last of them.</summary>
 /// <param name="riftClickedAction">Leads to the rift with this map.</param>
 public sealed class UnlockedAwakeRiftsWindow(WindowStack windowStack, IServerClock serverClock, RegionService regionService, Action<string> riftClickedAction)
-    : SelectableModelBase
+    : SelectableModelBase, IChanges
 {
     public event Action? OnChange;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
 
@@ -17,9 +16,7 @@ public sealed class UnlockedAwakeRiftsWindowPresenter : PanelCanvas<UnlockedAwak
     protected override void BindModel()
     {
         this.HangBelowPressed(-20);
-        Model.OnChange += Refresh;
-        DisposeOnUnbind(new GenericDisposable(() => Model.OnChange -= Refresh));
-        Refresh();
+        Follow(Model, Refresh);
     }
 
     protected override void UnbindModel() => Keep([]);

@@ -3,7 +3,7 @@ using Thornvale.Client.Ui.Framework;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Asks the player for a language. Whoever opened it makes the game speak it.</summary>
-public sealed class ChangeLanguageWindow(WindowStack windowStack)
+public sealed class ChangeLanguageWindow(WindowStack windowStack) : IChanges
 {
     /// <summary>Closing without a choice comes first.</summary>
     public enum ActionType { DEFAULT_CLOSE, CONFIRM }

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
 
@@ -28,9 +27,7 @@ public sealed class ChangeLanguageWindowPresenter : WindowPresenter<ChangeLangua
         DisposeOnUnbind(_cancel.Subscribe(Close));
         DisposeOnUnbind(_confirm.Subscribe(() => Model.ConfirmAction(ChangeLanguageWindow.ActionType.CONFIRM)));
         foreach (var (language, button) in _languageButtons) DisposeOnUnbind(button.Subscribe(() => Model.SelectLanguage(language)));
-        Model.OnChange += Refresh;
-        DisposeOnUnbind(new GenericDisposable(() => Model.OnChange -= Refresh));
-        Refresh();
+        Follow(Model, Refresh);
     }
 
     void Refresh()
