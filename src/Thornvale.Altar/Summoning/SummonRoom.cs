@@ -36,7 +36,7 @@ public sealed class SummonRoom(HeroCollectionService heroes, Gamestate gamestate
             CheckLabel = remember == null ? "" : "altar.dont_ask_again",
             Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Default(ok),
         };
-        var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(window);
+        var answer = await windowStack.Ask(window);
         if (answer != ConfirmWindow2.ActionType.OPTION_2) return false;
         remember?.Invoke(window.Checked);
         return true;

@@ -75,7 +75,7 @@ public abstract class BattleFight(BattleRun run, BattleModeServices services) : 
             services.Log.Error($"BattleError (battleId: {Battle!.BattleGuid}): {finished.Error}");
             var question = ConfirmWindow2.Create(services.WindowStack, "battle.not_sent.title", "battle.not_sent.text",
                 ButtonConfigHelper.Quit("battle.not_sent.leave"), ButtonConfigHelper.Ok("battle.not_sent.again"), disableDefaultClose: true);
-            if (await services.WindowStack.PushForResult<ConfirmWindow2.ActionType>(question) == ConfirmWindow2.ActionType.OPTION_2) continue;
+            if (await services.WindowStack.Ask(question) == ConfirmWindow2.ActionType.OPTION_2) continue;
             run.Error = finished.Error;
             return;
         }

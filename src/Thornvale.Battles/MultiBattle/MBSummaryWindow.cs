@@ -8,7 +8,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.MultiBattle;
 
 /// <summary>Sums up a run of battles. It answers whether the player wants to see their statistics.</summary>
-public sealed class MBSummaryWindow(MultiBattleService run, WindowStack windowStack, SummaryServices services, EquipmentObtainAnalyticHelper gear, bool offerStatistics)
+public sealed class MBSummaryWindow(MultiBattleService run, WindowStack windowStack, SummaryServices services, EquipmentObtainAnalyticHelper gear, bool offerStatistics) : IQuestion<bool>
 {
     public event Action? OnGearSold;
 
@@ -19,8 +19,8 @@ public sealed class MBSummaryWindow(MultiBattleService run, WindowStack windowSt
     public IEnumerable<(Creature Hero, int Experience)> Heroes =>
         Run.HeroChangesSummary.Select(change => (Hero: services.Heroes.GetCreature(change.Key), Experience: change.Value)).Where(entry => entry.Hero != null)!;
 
-    public void CloseAction() => windowStack.PopWithResult(this, false).Forget();
-    public void OpenStatsAction() => windowStack.PopWithResult(this, true).Forget();
+    public void CloseAction() => windowStack.Answer(this, false).Forget();
+    public void OpenStatsAction() => windowStack.Answer(this, true).Forget();
     public Task OpenHeroDetails(Creature hero) => services.Input.ShowHero(hero, CreatureWindowLocation.MULTIBATTLE);
 
     public async Task OpenPrize(RewardItem prize)

@@ -5,7 +5,7 @@ using Thornvale.Core.Model.Config;
 namespace Thornvale.Battles.MultiBattle;
 
 /// <summary>The player picks what is sold, rarity by rarity. Nothing changes before he saves it.</summary>
-public sealed class MultiBattleAdvancedAutoSellSettingsWindow
+public sealed class MultiBattleAdvancedAutoSellSettingsWindow : IQuestion<bool>
 {
     readonly WindowStack _windowStack;
     readonly MultiBattleAdvancedAutoSellSettingsFilter _saved;
@@ -41,8 +41,8 @@ public sealed class MultiBattleAdvancedAutoSellSettingsWindow
     public void SaveAction()
     {
         _saved.CopyFrom(Filter);
-        _windowStack.PopWithResult(this, true).Forget();
+        _windowStack.Answer(this, true).Forget();
     }
 
-    public void Close() => _windowStack.PopWithResult(this, false).Forget();
+    public void Close() => _windowStack.Answer(this, false).Forget();
 }

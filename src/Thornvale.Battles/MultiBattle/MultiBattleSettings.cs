@@ -125,7 +125,7 @@ public sealed class MultiBattleSettings : SelectableModelBase
 
     public async Task OpenAdvancedAutoSellSettingsWindow()
     {
-        if (await _windowStack.PushForResult<bool>(new MultiBattleAdvancedAutoSellSettingsWindow(_windowStack, AutoSell))) Changed?.Invoke();
+        if (await _windowStack.Ask(new MultiBattleAdvancedAutoSellSettingsWindow(_windowStack, AutoSell))) Changed?.Invoke();
     }
 
     /// <summary>Tickets may not last for as many battles.</summary>

@@ -53,12 +53,12 @@ public sealed class RepeatedBattles(MultiBattleService run, QuickBattles quickBa
     {
         var question = ConfirmWindow2.Create(windowStack, "multibattle_battle.end_confirm.title", message,
             ButtonConfigHelper.EmptyCancel("multibattle_battle.end_confirm.cancel"), ButtonConfigHelper.Default("multibattle_battle.end_confirm.confirm"));
-        using var close = cancel.Register(() => windowStack.PopWithResult(question, ConfirmWindow2.ActionType.DEFAULT_CLOSE).Forget());
-        return await windowStack.PushForResult<ConfirmWindow2.ActionType>(question) == ConfirmWindow2.ActionType.OPTION_2;
+        using var close = cancel.Register(() => windowStack.Answer(question, ConfirmWindow2.ActionType.DEFAULT_CLOSE).Forget());
+        return await windowStack.Ask(question) == ConfirmWindow2.ActionType.OPTION_2;
     }
 
     /// <summary>Shows what the run has brought, until the player closes it.</summary>
     /// <param name="offerStatistics">The battles were not watched, and their statistics are still there.</param>
     /// <returns>Whether the player wants to see them.</returns>
-    public Task<bool> ShowSummary(bool offerStatistics) => windowStack.PushForResult<bool>(createSummary(offerStatistics));
+    public Task<bool> ShowSummary(bool offerStatistics) => windowStack.Ask(createSummary(offerStatistics));
 }

@@ -65,7 +65,7 @@ public sealed partial class GenericBattlefieldPanel
         if (_windowStack.TopModel == _gameplaySettingsWindow) await _windowStack.Pop();
         var question = ConfirmWindow2.Create(_windowStack, "global.confirm_window.exit", "global.confirm_window.description",
             ButtonConfigHelper.Cancel("global.confirm_window.cancel"), ButtonConfigHelper.Quit("global.confirm_window.quit"));
-        if (await _windowStack.PushForResult<ConfirmWindow2.ActionType>(question) != ConfirmWindow2.ActionType.OPTION_2) return;
+        if (await _windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return;
         await _windowStack.Clear();
         Battlefield.Interrupt(new TryForceFinishBattle(BattleStatus.LOSS));
     }
@@ -79,7 +79,7 @@ public sealed partial class GenericBattlefieldPanel
         {
             if (_windowStack.TopModel != null) await _windowStack.Pop(cancel);
             _resumeAfterDefeatWindow.Reinitialize(BattleConfig, _battleGuid);
-            var answer = await _windowStack.PushForResult<ResumeAfterDefeatWindow.ActionType>(_resumeAfterDefeatWindow, cancel);
+            var answer = await _windowStack.Ask(_resumeAfterDefeatWindow, cancel);
             revive = answer == ResumeAfterDefeatWindow.ActionType.REVIVE;
         }
         if (!cancel.IsCancellationRequested) Battlefield.ResumeAfterDefeat(revive);
@@ -93,7 +93,7 @@ public sealed partial class GenericBattlefieldPanel
     Task ShowSettingsActionAsync()
     {
         _gameplaySettingsWindow.Setup(!Rules.DisableSurrender, QuitBattleRequest, EnableTilePowerHints, EnableSwapTileHints);
-        return _windowStack.PushForResult<bool>(_gameplaySettingsWindow);
+        return _windowStack.Ask(_gameplaySettingsWindow);
     }
 
     /// <summary>The battle stands still meanwhile, and goes on whatever happens.</summary>

@@ -129,7 +129,7 @@ public sealed class HeroesDetailsPanel(
         }));
         var card = cards.Of(skill);
         bool canGrow = CanOpen(Mode.SKILLS_LEVEL_UP) && skill.Use is SkillUse.ACTIVE or SkillUse.PASSIVE && card.Levels.Any(level => !level.Reached);
-        var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack)
+        var answer = await windowStack.Ask(new GenericContentWindow(windowStack)
         {
             Title = skill.Kind, Content = card, Option1 = ButtonConfigHelper.EmptyCancel("global.buttons.close"),
             Option2 = canGrow ? ButtonConfigHelper.Ok("heroes.leveled_skill_window.upgrade_button") : null,

@@ -90,7 +90,7 @@ public sealed class GearDetails(
     {
         var window = upgradeWindows(gear, hero);
         OnUpgradeWindowShow?.Invoke(window);
-        await windowStack.PushForResult<bool>(window);
+        await windowStack.Ask(window);
         OnUpgradeWindowClose?.Invoke();
     }
 
@@ -111,7 +111,7 @@ public sealed class GearDetails(
     Task<ConfirmWindow2.ActionType> Ask(string key, DetailCard content, int cost, string yes, string no = "cancel")
     {
         var (yesLabel, noLabel) = ($"heroes.advanced.gear.{yes}", $"heroes.advanced.gear.{no}");
-        return windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack)
+        return windowStack.Ask(new GenericContentWindow(windowStack)
         {
             Title = $"heroes.advanced.gear.{key}.title",
             Message = $"heroes.advanced.gear.{key}.description",

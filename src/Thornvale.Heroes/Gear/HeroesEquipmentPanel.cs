@@ -205,7 +205,7 @@ public sealed class HeroesEquipmentPanel : SelectableModelBase, IHeroPanel, ICha
             Option1 = ButtonConfigHelper.EmptyCancel("heroes.advanced.gear.sell_confirm.cancel"),
             Option2 = ButtonConfigHelper.BuySoft(TotalSellPrice, "heroes.advanced.gear.sell_confirm.sell"),
         };
-        if (await _windowStack.PushForResult<ConfirmWindow2.ActionType>(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
+        if (await _windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
         var sold = _selectedToSell.Select(_gamestate.GearCollection.GetItem).OfType<Gear>().ToArray();
         var result = await _gearService.GearSell([.. _selectedToSell]);
         if (!result.Success || Hero is not { } hero) return result;

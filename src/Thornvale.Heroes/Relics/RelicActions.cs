@@ -51,7 +51,7 @@ public sealed class RelicActions(RelicsService relics, Gamestate gamestate, Game
 
     public async Task Upgrade(int relicId)
     {
-        if (relics.GetRelic(relicId) is { } relic) await windowStack.PushForResult<bool>(upgradeWindows(relic));
+        if (relics.GetRelic(relicId) is { } relic) await windowStack.Ask(upgradeWindows(relic));
     }
 
     /// <summary>All that it does at each level.</summary>
@@ -65,7 +65,7 @@ public sealed class RelicActions(RelicsService relics, Gamestate gamestate, Game
                 Option1 = ButtonConfigHelper.EmptyCancel("global.buttons.close"),
                 Option2 = relic.Level < relic.MaxLevel ? ButtonConfigHelper.Default("relic.upgrade_button") : null,
             };
-            if (await windowStack.PushForResult<ConfirmWindow2.ActionType>(window) != ConfirmWindow2.ActionType.OPTION_2) return;
+            if (await windowStack.Ask(window) != ConfirmWindow2.ActionType.OPTION_2) return;
             await Upgrade(relicId);
         }
     }
@@ -88,7 +88,7 @@ public sealed class RelicActions(RelicsService relics, Gamestate gamestate, Game
 
     /// <param name="key">Of the question's texts.</param>
     Task<ConfirmWindow2.ActionType> Ask(string key, RelicData relic, ButtonConfig yes, params List<string> parameters) =>
-        windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack)
+        windowStack.Ask(new GenericContentWindow(windowStack)
         {
             Title = $"{key}.title", Message = $"{key}.description", MessageParameters = parameters, Content = cards.Of(relic) with { Levels = [] },
             Option1 = yes.Label == "window.button.ok" ? null : ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = yes,

@@ -11,7 +11,7 @@ namespace Thornvale.Heroes.Relics;
 
 /// <summary>Raises a relic level by level.</summary>
 public sealed class RelicUpgradeWindow(RelicData relic, RelicsService relics, Gamestate gamestate, GameConfig config, WindowStack windowStack, ToastManager2 toastManager,
-    CurrencyPanel2 currencyPanel, AnalyticsManager analytics) : ISelectableModel
+    CurrencyPanel2 currencyPanel, AnalyticsManager analytics) : ISelectableModel, IQuestion<bool>
 {
     public event Action? OnUpgraded;
 
@@ -37,5 +37,5 @@ public sealed class RelicUpgradeWindow(RelicData relic, RelicsService relics, Ga
 
     public void UpgradeDisabledAction() => toastManager.Show(new Toast { Description = "hero.relic.upgrade_relic_window.not_enough_funds.toast" });
 
-    public void Close() => windowStack.PopWithResult(this, true).Forget();
+    public void Close() => windowStack.Answer(this, true).Forget();
 }

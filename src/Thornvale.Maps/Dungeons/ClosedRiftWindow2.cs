@@ -9,7 +9,7 @@ namespace Thornvale.Maps.Dungeons;
 
 /// <summary>Tells when a rift opens, and opens it at once for a price.</summary>
 public sealed class ClosedRiftWindow2(WindowStack windowStack, RegionService regionService, NotEnoughResources resources, IServerClock clock,
-    AnalyticsManager analytics)
+    AnalyticsManager analytics) : IQuestion<ClosedRiftWindow2.Action>
 {
     public enum Action { CLOSED, UNLOCKED }
 
@@ -24,14 +24,14 @@ public sealed class ClosedRiftWindow2(WindowStack windowStack, RegionService reg
         Report(AwakeningEvents.RiftAction.VIEW);
     }
 
-    public void Close() => windowStack.PopWithResult(this, Action.CLOSED).Forget();
+    public void Close() => windowStack.Answer(this, Action.CLOSED).Forget();
 
     public async Task<Result> Open()
     {
         Report(AwakeningEvents.RiftAction.BUY);
         if (!await resources.Covers(OpenPrice, "awake_rift_unlock")) return Result.Ok;
         var result = await regionService.UnlockAwakeRift(HexMapId, CancellationToken.None);
-        if (result.Success) await windowStack.PopWithResult(this, Action.UNLOCKED);
+        if (result.Success) await windowStack.Answer(this, Action.UNLOCKED);
         return result;
     }
 

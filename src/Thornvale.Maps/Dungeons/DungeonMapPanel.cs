@@ -87,7 +87,7 @@ public sealed class DungeonMapPanel(
     async Task ShowLockedWindow(string mapId)
     {
         var window = FeatureAvailabilityWindowHelper.CreateRiftLockedWindow(windowStack, mapId);
-        if (await windowStack.PushForResult<ConfirmWindow2.ActionType>(window) != ConfirmWindow2.ActionType.OPTION_2) return;
+        if (await windowStack.Ask(window) != ConfirmWindow2.ActionType.OPTION_2) return;
         if (regionService.TryGetUnlockHex(mapId, Difficulty.NORMAL, out var unlock)) await navigation.OpenRegionMapAsync(BattleType.HEX_MAP, unlock.MapId);
     }
 
@@ -95,7 +95,7 @@ public sealed class DungeonMapPanel(
     {
         var window = createClosedRiftWindow();
         window.Setup(mapId, rift.StartTimestamp);
-        if (await windowStack.PushForResult<ClosedRiftWindow2.Action>(window) != ClosedRiftWindow2.Action.UNLOCKED) return;
+        if (await windowStack.Ask(window) != ClosedRiftWindow2.Action.UNLOCKED) return;
         await Toast("unlocking_rifts_hc.rift_opened.toast", $"region.{mapId}.name");
         RegionUnlockedByPlayer?.Invoke(mapId);
     }

@@ -65,7 +65,7 @@ public sealed class HexBattleWindows(GameConfig config, Gamestate gamestate, Ite
     }
 
     Task Open(DetailCard card) =>
-        windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack) { Title = "tooltip.gear.label", Content = card });
+        windowStack.Ask(new GenericContentWindow(windowStack) { Title = "tooltip.gear.label", Content = card });
 
     DetailCard OfSets(PotentialGearSetRewardItem drop) => new("hexmap.drops.sets")
     {

@@ -31,7 +31,7 @@ public sealed class NewsOpener(Gamestate gamestate, WindowStack windows, ToastMe
             _ => null,
         };
         if (window == null) return;
-        await windows.PushForResult<bool>(window);
+        await windows.Ask(window);
         if (!window.HasRewardsToClaim) await inbox.ReadMessages([id]);
 
         DetailedMessage Describe(string title, string words, string rewardTitle, string banner, List<RewardItem> rewards) => new(windows, toasts)
@@ -57,7 +57,7 @@ public sealed class LetterOpener(WindowStack windows, ToastMessageCreator toasts
             Claim = () => crm.SendPromotionShown(promotion.PromotionId),
         };
         if (!window.HasRewardsToClaim) crm.SendPromotionShown(promotion.PromotionId).Forget();
-        return windows.PushForResult<bool>(window);
+        return windows.Ask(window);
     }
 }
 
@@ -70,7 +70,7 @@ public sealed class MailingListOpener(WindowStack windows, ToastMessageCreator t
     {
         var letter = (CrmContentMailingListMessage)promotion.Content;
         crm.SendPromotionShown(promotion.PromotionId).Forget();
-        return windows.PushForResult<bool>(new DetailedMessage(windows, toasts)
+        return windows.Ask(new DetailedMessage(windows, toasts)
         {
             Id = promotion.PromotionId, Title = letter.Title, Banner = letter.Banner, Texts = letter.Texts, CreatedTimestamp = letter.CreatedTimestamp,
             Message = letter.IsParameterized ? PersonalLinks.Add(letter.Message, gamestate.HeroId, gamestate.Commander.Nick) : letter.Message,
@@ -87,7 +87,7 @@ public sealed class SimpleNotificationOpener(WindowStack windows, ToastMessageCr
     {
         var letter = (SimpleNotificationMessage)promotion.Content;
         crm.SendPromotionShown(promotion.PromotionId).Forget();
-        return windows.PushForResult<bool>(new DetailedMessage(windows, toasts)
+        return windows.Ask(new DetailedMessage(windows, toasts)
         {
             Id = promotion.PromotionId, Title = letter.Title, Message = letter.Description, Banner = letter.BackgroundImage,
         });

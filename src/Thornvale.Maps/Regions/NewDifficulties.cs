@@ -32,7 +32,7 @@ public sealed class NewDifficulties(DifficultyService difficulties, OnboardingSe
     public Task Describe(Difficulty difficulty) => Ask(difficulty, decline: null);
 
     Task<ConfirmWindow2.ActionType> Ask(Difficulty difficulty, ButtonConfig? decline) =>
-        windowStack.PushForResult<ConfirmWindow2.ActionType>(new FeatureAvailabilityWindow(windowStack)
+        windowStack.Ask(new FeatureAvailabilityWindow(windowStack)
         {
             Status = FeatureStatus.UNLOCKED,
             MainTitleUnlocked = $"new_difficulty.window_{difficulty}.label".ToLowerInvariant(),

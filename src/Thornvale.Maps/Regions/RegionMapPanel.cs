@@ -77,7 +77,7 @@ public sealed class RegionMapPanel(
             log.Error($"Region not found for id: {mapId}");
             return;
         }
-        if (!region.Unlocked) windowStack.PushForResult<ConfirmWindow2.ActionType>(CreateWindow(mapId, FeatureStatus.LOCKED)).Forget();
+        if (!region.Unlocked) windowStack.Ask(CreateWindow(mapId, FeatureStatus.LOCKED)).Forget();
         else Enter(mapId).Forget();
     }
 

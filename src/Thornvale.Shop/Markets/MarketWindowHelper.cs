@@ -17,7 +17,7 @@ public sealed class MarketWindowHelper(WindowStack windowStack, CreatureWindowMa
     public async Task<bool> AskToUnlock(Price price)
     {
         var question = ConfirmWindow2.Create(windowStack, "market.unlock_slot_window.title", "market.unlock_slot.description", Cancel, ButtonConfigHelper.Buy(price, "market.item.buy"));
-        return await windowStack.PushForResult<ConfirmWindow2.ActionType>(question) == ConfirmWindow2.ActionType.OPTION_2 && await notEnough.Covers(price, Location);
+        return await windowStack.Ask(question) == ConfirmWindow2.ActionType.OPTION_2 && await notEnough.Covers(price, Location);
     }
 
     /// <param name="refresher">Takes the offer back when its goods may be gone.</param>
@@ -31,7 +31,7 @@ public sealed class MarketWindowHelper(WindowStack windowStack, CreatureWindowMa
         var buy = ButtonConfigHelper.Buy(slot.Cost, "market.item.buy");
         buy.Enabled = IsSoldInShop(slot.Cost.CurrencyItem) || notEnough.CanPay(slot.Cost);
         if (slot.Category == GameItemCategory.HERO) return creatureWindows.OpenBuyHeroWindow(slot.ItemName, buy, Cancel, Location, refresher);
-        return windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack)
+        return windowStack.Ask(new GenericContentWindow(windowStack)
         {
             Title = LocalizationHelper.GenericTooltipLabel(texts, config.GameItemsConfig.GetType(slot.Item.Name)),
             Content = cards.Of(slot.Item), Refresher = refresher, Option1 = Cancel, Option2 = buy,

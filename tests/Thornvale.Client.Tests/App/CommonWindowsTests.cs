@@ -25,7 +25,7 @@ public sealed class CommonWindowsTests : IDisposable
         var question = ConfirmWindow2.Create(stack, "less_resource_window.title", "less_resource_window.description",
             ButtonConfigHelper.Quit("global.confirm_window.quit"), ButtonConfigHelper.Ok("global.confirm_window.ok"));
         ConfirmWindow2.ActionType? given = null;
-        _game.Game.Loop.Post(async () => given = await stack.PushForResult<ConfirmWindow2.ActionType>(question));
+        _game.Game.Loop.Post(async () => given = await stack.Ask(question));
         _game.Run(1);
         Assert.Contains("Not enough", _game.Texts());
         if (button != null) _game.Click(button); else _game.Game.Input.GoBack();
@@ -63,7 +63,7 @@ public sealed class CommonWindowsTests : IDisposable
         async void Ask(string title)
         {
             var question = ConfirmWindow2.Create(stack, title, "", ButtonConfigHelper.Ok("global.confirm_window.ok"));
-            answers.Add($"{title}: {await stack.PushForResult<ConfirmWindow2.ActionType>(question)}");
+            answers.Add($"{title}: {await stack.Ask(question)}");
         }
         _game.Game.Loop.Post(() => Ask("gallery.question"));
         _game.Run(1);

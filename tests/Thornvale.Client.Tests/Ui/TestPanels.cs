@@ -13,7 +13,7 @@ class Note(string name, List<string> log) : SelectableModelBase
     public override void Deselected() { log.Add($"{name} deselected"); base.Deselected(); }
 }
 
-sealed class Question(List<string> log) : Note("question", log);
+sealed class Question(List<string> log) : Note("question", log), IQuestion<int>;
 
 /// <summary>Its animations take a tenth of a second.</summary>
 class NotePresenter : PanelBase<Note>

@@ -40,9 +40,9 @@ public class WindowStackTests
         int? given = null;
         _layers.Run(async () =>
         {
-            var asked = _stack.PushForResult<int>(_question);
+            var asked = _stack.Ask(_question);
             if (how != "early back") await _layers.Game.Loop.Delay(1);
-            if (how == "answer") await _stack.PopWithResult(_question, 7);
+            if (how == "answer") await _stack.Answer(_question, 7);
             else if (how == "early back") await _stack.Pop();
             else if (how == "back") _layers.Back.BackButtonClicked();
             else _stack.DefaultClose();
@@ -69,13 +69,13 @@ public class WindowStackTests
         _stack.PresenterMap.Register<Broken>(_layers.New<BrokenPresenter>());
         _layers.Run(() => _stack.Push(_layers.Note("below")));
         _layers.Happened();
-        _layers.Run(async () => Assert.Equal(0, await _stack.PushForResult<int>(new Broken())));
+        _layers.Run(async () => Assert.Equal(0, await _stack.Ask(new Broken())));
         Assert.Equal("below inactive, below active", _layers.Happened());
         _layers.Run(() => _stack.Pop());
         Assert.Empty(Curtains);
     }
 
-    sealed record Broken;
+    sealed record Broken : IQuestion<int>;
 
     sealed class BrokenPresenter : PanelBase<Broken>
     {
@@ -121,7 +121,7 @@ public class WindowStackTests
         {
             await _stack.Push(_layers.Note("below"));
             await _stack.Push(new Plain());
-            var asked = _stack.PushForResult<int>(_question);
+            var asked = _stack.Ask(_question);
             _layers.Happened();
             registered.Dispose();
             Assert.Equal(0, await asked);
@@ -159,7 +159,7 @@ public class WindowStackTests
     public void A_window_may_close_or_open_another_one_while_it_is_selected()
     {
         _question.WhenSelected = () => _stack.Pop().Forget();
-        _layers.Run(async () => Assert.Equal(0, await _stack.PushForResult<int>(_question)));
+        _layers.Run(async () => Assert.Equal(0, await _stack.Ask(_question)));
         Assert.Null(_stack.TopModel);
         Assert.Empty(Curtains);
 
@@ -201,7 +201,7 @@ public class WindowStackTests
     public void A_buried_window_closes_without_disturbing_those_above_it()
     {
         int? given = null;
-        async Task Ask() => given = await _stack.PushForResult<int>(_question);
+        async Task Ask() => given = await _stack.Ask(_question);
         var (other, top) = (_layers.Note("other"), _layers.Note("top"));
         _layers.Run(() => _stack.Push(other));
         _layers.Run(() => Ask().Forget(), 1);

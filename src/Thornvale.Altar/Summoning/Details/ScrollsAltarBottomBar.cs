@@ -124,7 +124,7 @@ public sealed class ScrollsAltarBottomBar : SelectableModelBase, IChanged
     /// <summary>Shows once more what it is, and what it costs.</summary>
     async Task<bool> Confirm()
     {
-        var answer = await _windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(_windowStack)
+        var answer = await _windowStack.Ask(new GenericContentWindow(_windowStack)
         {
             Title = "tooltip.scroll.label",
             Content = _cards.Of(new GameItem { Name = Item.Id }),

@@ -87,8 +87,8 @@ public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, P
         {
             Creature[]? heroes = [.. givers.Choose(recipe).OfType<Creature>()];
             if (recipe.Ingredients.Exists(ingredient => givers.GetHeroes(ingredient, Status.READY).Skip(1).Any()))
-                heroes = await windowStack.PushForResult<Creature[]>(new MultipleIngredientsWindow(windowStack, givers, recipe));
-            if (heroes == null || !await windowStack.PushForResult<bool>(new ConfirmFusionWindow(windowStack, this, recipe, heroes))) return null;
+                heroes = await windowStack.Ask(new MultipleIngredientsWindow(windowStack, givers, recipe));
+            if (heroes == null || !await windowStack.Ask(new ConfirmFusionWindow(windowStack, this, recipe, heroes))) return null;
             var price = new Price(recipe.Cost.Amount, recipe.Cost.Name);
             return await resources.Covers(price, "FUSION") ? heroes : null;
         }

@@ -7,7 +7,7 @@ using Status = Thornvale.Client.Contracts.Altar.FusionPanelIngredientStatus;
 namespace Thornvale.Altar.Summoning.Fusion;
 
 /// <summary>Several heroes could go into a fusion: the player chooses for each place. At first the weakest are chosen.</summary>
-public sealed class MultipleIngredientsWindow(WindowStack windowStack, FusionGivers givers, Recipe recipe) : IChanged
+public sealed class MultipleIngredientsWindow(WindowStack windowStack, FusionGivers givers, Recipe recipe) : IChanged, IQuestion<Creature[]>
 {
     public event Action? OnChanged;
 
@@ -29,6 +29,6 @@ public sealed class MultipleIngredientsWindow(WindowStack windowStack, FusionGiv
         OnChanged?.Invoke();
     }
 
-    public Task Confirm() => windowStack.PopWithResult(this, Selected.OfType<Creature>().ToArray());
+    public Task Confirm() => windowStack.Answer(this, Selected.OfType<Creature>().ToArray());
     public void Close() => windowStack.Close(this).Forget();
 }

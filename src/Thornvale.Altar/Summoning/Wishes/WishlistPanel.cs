@@ -103,7 +103,7 @@ public sealed class WishlistPanel : SelectableModelBase
         Report(window, HeroWishlistAction.VIEW, cost);
         var question = ConfirmWindow2.Create(_windowStack, title, message, ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), yes);
         question.MessageParameters = [LocalizationHelper.CreatureName(hero.CreatureConfigId)];
-        var answer = await _windowStack.PushForResult<ConfirmWindow2.ActionType>(question);
+        var answer = await _windowStack.Ask(question);
         Report(window, answer switch
         {
             ConfirmWindow2.ActionType.OPTION_2 => HeroWishlistAction.CONFIRM,

@@ -9,7 +9,7 @@ namespace Thornvale.Battles.Window.Windows;
 
 /// <summary>The player's switches during a battle, and the way to give up. One window serves a whole battle: set it up before each showing.</summary>
 public sealed class GameplaySettingsWindow(WindowStack windowStack, WebViewHelp help, SettingsManager settings, SoundsManager sounds,
-    AnalyticsManager analytics)
+    AnalyticsManager analytics) : IQuestion<bool>
 {
     Func<bool>? _quitBattle;
     Action<bool>? _chevronsChanged;

@@ -6,7 +6,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Window.Windows;
 
 /// <summary>All heroes have fallen: shall they get up again for a price?</summary>
-public sealed class ResumeAfterDefeatWindow(WindowStack windowStack, GameConfig config, AnalyticsManager analytics, BattleRevives revives) : IDisposable
+public sealed class ResumeAfterDefeatWindow(WindowStack windowStack, GameConfig config, AnalyticsManager analytics, BattleRevives revives) : IDisposable, IQuestion<ResumeAfterDefeatWindow.ActionType>
 {
     public enum ActionType { GIVE_UP, REVIVE }
 
@@ -30,13 +30,13 @@ public sealed class ResumeAfterDefeatWindow(WindowStack windowStack, GameConfig 
     public void GiveUp()
     {
         Report("Give_up");
-        windowStack.PopWithResult(this, ActionType.GIVE_UP).Forget();
+        windowStack.Answer(this, ActionType.GIVE_UP).Forget();
     }
 
     public async Task Revive()
     {
         Report("Resume");
-        if (await revives.Revive(_battleId, _cancel.Token)) await windowStack.PopWithResult(this, ActionType.REVIVE);
+        if (await revives.Revive(_battleId, _cancel.Token)) await windowStack.Answer(this, ActionType.REVIVE);
     }
 
     void Report(string action) => analytics.Send(analytics.GameEvents.ResumeAfterDefeatPopupEvent(action, _battleId));

@@ -18,7 +18,7 @@ public sealed class ApplicationQuestionWindows2(WindowStack windowStack, MainLoo
         };
         var window = ConfirmWindow2.Create(windowStack, $"{key}.title", $"{key}.message", ButtonConfigHelper.Default($"{key}.confirm"),
             ButtonConfigHelper.EmptyCancel($"{key}.cancel"));
-        return await windowStack.PushForResult<ConfirmWindow2.ActionType>(window, token) == ConfirmWindow2.ActionType.OPTION_1;
+        return await windowStack.Ask(window, token) == ConfirmWindow2.ActionType.OPTION_1;
     }
 
     public async Task ShowInformation(UserInformation information, CancellationToken token)

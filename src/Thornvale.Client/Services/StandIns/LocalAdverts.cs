@@ -29,7 +29,7 @@ public sealed class LocalAdverts(ClientOptions options, WindowStack windowStack)
         if (!VideoAvailable) return (false, false, true);
         var video = ConfirmWindow2.Create(windowStack, "stand_ins.advert.title", "stand_ins.advert.message",
             ButtonConfigHelper.EmptyCancel("stand_ins.advert.stop"), ButtonConfigHelper.Ok("stand_ins.advert.watch"));
-        var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(video).WaitAsync(token);
+        var answer = await windowStack.Ask(video).WaitAsync(token);
         return (false, answer == ConfirmWindow2.ActionType.OPTION_2, false);
     }
 }

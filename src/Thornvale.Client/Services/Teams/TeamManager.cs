@@ -86,7 +86,7 @@ public sealed class TeamManager(WindowStack windowStack, AnalyticsManager analyt
         {
             var question = ConfirmWindow2.Create(windowStack, "teamselection.invalid_leader.header", "teamselection.invalid_leader.warning_description",
                 ButtonConfigHelper.Cancel("global.confirm_window.cancel"), ButtonConfigHelper.Quit("profile.button.save"));
-            return await windowStack.PushForResult<ConfirmWindow2.ActionType>(question) == ConfirmWindow2.ActionType.OPTION_2;
+            return await windowStack.Ask(question) == ConfirmWindow2.ActionType.OPTION_2;
         }
         analytics.Send(analytics.GamePreparationEvents.StorageHeroesUsed(Heroes, GamePreparationEvents.SortSource.TEAM_SELECTION));
         return true;

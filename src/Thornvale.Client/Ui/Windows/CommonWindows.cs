@@ -8,21 +8,16 @@ namespace Thornvale.Client.Ui.Windows;
 public sealed class CommonWindows : RootElementBase
 {
     [SceneField] ErrorPanelPresenter _errorPanel = null!;
-    [SceneField] DetailCardPresenter _detailCard = null!;
     /// <summary>Inactive, so that windows awake when they are first opened.</summary>
     [SceneField] SceneObject _shelf = null!;
     [Inject] WindowStack _windowStack = null!;
     [Inject] ExclusivePanelManager _panels = null!;
-    [Inject] LogicRegistry _logicRegistry = null!;
     [Inject] Templates _templates = null!;
 
     public override Task Load()
     {
         foreach (var window in typeof(CommonWindows).Assembly.GetTypes().Where(IsSharedWindow))
             DisposeOnUnload(_templates.Get(window.Name).Instantiate<ISharedWindow>(_shelf).Register(_windowStack.PresenterMap));
-        var contents = _windowStack.PresenterMap.Object.GetInChildren<GenericContentWindowPresenter>(includeInactive: true)!.Contents;
-        DisposeOnUnload(contents.Register<DetailCard>(_detailCard));
-        DisposeOnUnload(_logicRegistry.Register(GenericContentWindow.Contents, contents));
         DisposeOnUnload(_panels.PresenterMap.Register<ErrorPanel>(_errorPanel));
         Game.Actions.Ended += TellFailure;
         DisposeOnUnload(new GenericDisposable(() => Game.Actions.Ended -= TellFailure));

@@ -20,7 +20,7 @@ public static class WindowsHelper
         Push(windowStack, titleId, messageId);
 
     static Task<ConfirmWindow2.ActionType> Push(WindowStack windowStack, string title, string message, params List<string> parameters) =>
-        windowStack.PushForResult<ConfirmWindow2.ActionType>(new ConfirmWindow2(windowStack)
+        windowStack.Ask(new ConfirmWindow2(windowStack)
         {
             Title = title,
             Message = message,

@@ -12,7 +12,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Heroes;
 
 /// <summary>What the game would put on a hero, beside what he wears. The player can drop single pieces, and the server tells what the rest costs and gives.</summary>
-public sealed class AutoEquipWindow
+public sealed class AutoEquipWindow : IQuestion<IReadOnlyList<int>>
 {
     /// <summary>Seconds in which nobody would believe that somebody has searched.</summary>
     const float ShortestSearch = .5f;
@@ -66,7 +66,7 @@ public sealed class AutoEquipWindow
     public async Task<IReadOnlyList<int>> Open(Creature hero)
     {
         (Creature, PredictedCreature, Proposal, Cost) = (hero, null, new(), 0);
-        return await _windowStack.PushForResult<IReadOnlyList<int>>(this) ?? [];
+        return await _windowStack.Ask(this) ?? [];
     }
 
     public async Task PredictEquipment(CancellationToken cancel)
@@ -124,7 +124,7 @@ public sealed class AutoEquipWindow
         var result = await _gearService.GearEquip(Creature.Id, Changes, predictOnly: false);
         if (!result.Success) return result;
         Report("Action", Describe(PredictedCreature?.Equipment ?? Proposal));
-        await _windowStack.PopWithResult<IReadOnlyList<int>>(this, proposed);
+        await _windowStack.Answer(this, proposed);
         _toastManager.Show(new Toast { Description = "heroes.equipment_change.toast" });
         return result;
     }
@@ -140,7 +140,7 @@ public sealed class AutoEquipWindow
         ? _items.OpenItemWindowAsync(new GearItem { Name = gear.ConfigId, Amount = 1, Rarity = gear.Rarity, Stars = gear.Stars, LinkedGearId = gear.Id }, "AUTO_EQUIP")
         : Task.CompletedTask;
 
-    public void CloseWindow() => _windowStack.PopWithResult<IReadOnlyList<int>>(this, []).Forget();
+    public void CloseWindow() => _windowStack.Answer(this, []).Forget();
 
     void Report(string action, IReadOnlyList<string> after) => _analytics.Send(_analytics.GamePreparationEvents.AutoEquipExecuted(action, Cost, Creature.Id,
         Creature.AppearanceId, Describe(Creature.Equipment), Describe(Proposal), after, _freeRemoval.IsFreeGearRemovalActive(), _freeRemoval.GetSecondsToFinish()));

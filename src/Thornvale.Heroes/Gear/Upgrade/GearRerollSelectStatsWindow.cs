@@ -4,7 +4,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Heroes;
 
 /// <summary>The old statistics of a piece, or the new ones? Only a choice closes it.</summary>
-public sealed class GearRerollSelectStatsWindow(WindowStack windowStack, Gear gear, IReadOnlyList<StatisticsModification> newSubStats) : IChanged
+public sealed class GearRerollSelectStatsWindow(WindowStack windowStack, Gear gear, IReadOnlyList<StatisticsModification> newSubStats) : IChanged, IQuestion<GearRerollSelectStatsWindow.SelectionOption>
 {
     public enum SelectionOption { NONE, CURRENT, NEW }
 
@@ -22,5 +22,5 @@ public sealed class GearRerollSelectStatsWindow(WindowStack windowStack, Gear ge
         OnChanged?.Invoke();
     }
 
-    public Task ConfirmAction() => SelectSubStat == SelectionOption.NONE ? Task.CompletedTask : windowStack.PopWithResult(this, SelectSubStat);
+    public Task ConfirmAction() => SelectSubStat == SelectionOption.NONE ? Task.CompletedTask : windowStack.Answer(this, SelectSubStat);
 }

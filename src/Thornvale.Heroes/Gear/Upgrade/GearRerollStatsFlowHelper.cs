@@ -55,7 +55,7 @@ public sealed class GearRerollStatsFlowHelper(GearRerollService rerolls, Gamesta
             Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
             Option2 = ButtonConfigHelper.Buy(price, "gear.reroll_confirm.confirm"),
         };
-        if (await windowStack.PushForResult<ConfirmWindow2.ActionType>(question) != ConfirmWindow2.ActionType.OPTION_2) return false;
+        if (await windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return false;
         if (question.Checked) settings.SaveSkipGearRerollConfirmation();
         return true;
     }
@@ -63,7 +63,7 @@ public sealed class GearRerollStatsFlowHelper(GearRerollService rerolls, Gamesta
     async Task<Result<(RerollStatus Status, Gear Gear)>> SelectReroll(GearRerollData offer, CancellationToken cancel)
     {
         var (gear, before) = (offer.OriginalGear, offer.OriginalGear.AdditionalStats);
-        var choice = await windowStack.PushForResult<GearRerollSelectStatsWindow.SelectionOption>(new GearRerollSelectStatsWindow(windowStack, gear, offer.RerolledStats), cancel);
+        var choice = await windowStack.Ask(new GearRerollSelectStatsWindow(windowStack, gear, offer.RerolledStats), cancel);
         if (cancel.IsCancellationRequested || choice == GearRerollSelectStatsWindow.SelectionOption.NONE) return new((RerollStatus.CANCELED, gear));
         bool takesNew = choice == GearRerollSelectStatsWindow.SelectionOption.NEW;
         var result = await ProcessingPanelHelper.During(processingLayer, () => rerolls.SelectRerolledStats(offer.ProcessId, takesNew));

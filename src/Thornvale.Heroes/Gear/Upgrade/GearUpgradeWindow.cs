@@ -14,7 +14,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Heroes;
 
 /// <summary>Raises a piece of gear: one level at a time, or blow after blow up to a level that the player names.</summary>
-public sealed class GearUpgradeWindow : SelectableModelBase, IChanges
+public sealed class GearUpgradeWindow : SelectableModelBase, IChanges, IQuestion<bool>
 {
     public enum PanelStage { AWAITING_DATA, LOADING_FAILED, INTERACTIVE, UPGRADING }
     public enum BoosterUpgradeStatus { RANDOM, DOUBLE_RANDOM, GUARANTEED }
@@ -203,6 +203,6 @@ public sealed class GearUpgradeWindow : SelectableModelBase, IChanges
     public void Close()
     {
         OnCloseClick?.Invoke();
-        _windowStack.PopWithResult(this, true).Forget();
+        _windowStack.Answer(this, true).Forget();
     }
 }

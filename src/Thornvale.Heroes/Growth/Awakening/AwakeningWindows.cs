@@ -10,7 +10,7 @@ using Thornvale.Core.Net.Routes;
 namespace Thornvale.Heroes.Growth.Awakening;
 
 /// <summary>Tells what each awakening gives, and which of them the hero has stars for.</summary>
-public sealed record HeroesAwakeningInfoWindow(WindowStack WindowStack, Creature Hero, IReadOnlyList<AwakeningStatModifier> AwakeningStatModifications);
+public sealed record HeroesAwakeningInfoWindow(WindowStack WindowStack, Creature Hero, IReadOnlyList<AwakeningStatModifier> AwakeningStatModifications) : IQuestion<bool>;
 
 public sealed class HeroesAwakeningInfoWindowPresenter : WindowPresenter<HeroesAwakeningInfoWindow>
 {
@@ -47,9 +47,9 @@ public sealed class AwakeningBonusPresenter : Component
 }
 
 /// <summary>What the awakening has given.</summary>
-public sealed record HeroesAwakeningSummaryWindow(WindowStack WindowStack, Creature Hero, IReadOnlyList<StatisticsModification> Bonuses)
+public sealed record HeroesAwakeningSummaryWindow(WindowStack WindowStack, Creature Hero, IReadOnlyList<StatisticsModification> Bonuses) : IQuestion<bool>
 {
-    public void Close() => WindowStack.PopWithResult(this, true).Forget();
+    public void Close() => WindowStack.Answer(this, true).Forget();
 }
 
 public sealed class HeroesAwakeningSummaryWindowPresenter : WindowPresenter<HeroesAwakeningSummaryWindow>

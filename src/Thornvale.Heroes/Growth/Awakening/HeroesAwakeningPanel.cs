@@ -125,7 +125,7 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
     {
         if (BlockInformationWindows || Hero is not { } hero || AwakeningStatModifications is not { } steps) return;
         _analytics.Send(_analytics.HelpEvents.HelpWindowEvent(HelpEvents.HelpAction.View, "Awake_info"));
-        await _windowStack.PushForResult<bool>(new HeroesAwakeningInfoWindow(_windowStack, hero, steps));
+        await _windowStack.Ask(new HeroesAwakeningInfoWindow(_windowStack, hero, steps));
         _analytics.Send(_analytics.HelpEvents.HelpWindowEvent(HelpEvents.HelpAction.Close, "Awake_info"));
     }
 
@@ -133,7 +133,7 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
     {
         _awakened = false;
         OnAwakeSummary?.Invoke();
-        if (Hero is { } hero) await _windowStack.PushForResult<bool>(new HeroesAwakeningSummaryWindow(_windowStack, hero, AwakeningService.OfLastStep(hero, AwakeningStatModifications ?? [])));
+        if (Hero is { } hero) await _windowStack.Ask(new HeroesAwakeningSummaryWindow(_windowStack, hero, AwakeningService.OfLastStep(hero, AwakeningStatModifications ?? [])));
     }
 
     // What the player does

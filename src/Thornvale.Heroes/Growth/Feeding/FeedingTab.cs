@@ -205,7 +205,7 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     {
         if (Services.Heroes.GetCreature(heroId)?.Equipment.Count() > 0) return await LeavesGear(heroId);
         if (Services.IsLesson || !Services.Gamestate.Teams.Teams.Exists(team => team.IsUsedLast && team.Heroes.Contains(heroId))) return true;
-        return await Services.WindowStack.PushForResult<ConfirmWindow2.ActionType>(ConfirmWindow2.Create(Services.WindowStack, "heroes.windows.team_warning.label",
+        return await Services.WindowStack.Ask(ConfirmWindow2.Create(Services.WindowStack, "heroes.windows.team_warning.label",
             "heroes.windows.team_warning.description", ButtonConfigHelper.Default("heroes.windows.team_warning.keep"), ButtonConfigHelper.Quit("heroes.windows.gear_warning.use")))
             == ConfirmWindow2.ActionType.OPTION_2;
     }
@@ -213,7 +213,7 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     /// <summary>The player may look at what the hero wears first.</summary>
     async Task<bool> LeavesGear(int heroId)
     {
-        var answer = await Services.WindowStack.PushForResult<ConfirmWindow2.ActionType>(ConfirmWindow2.Create(Services.WindowStack, "heroes.windows.gear_warning.label",
+        var answer = await Services.WindowStack.Ask(ConfirmWindow2.Create(Services.WindowStack, "heroes.windows.gear_warning.label",
             "heroes.windows.gear_warning.description", ButtonConfigHelper.Default("heroes.windows.gear_warning.equipment"), ButtonConfigHelper.Quit("heroes.windows.gear_warning.use")));
         if (answer == ConfirmWindow2.ActionType.OPTION_1) await Services.HeroesScene.Open(new(Mode.EQUIPMENT, heroId));
         return answer == ConfirmWindow2.ActionType.OPTION_2;

@@ -5,7 +5,7 @@ using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 namespace Thornvale.Heroes.Growth.LevelUp;
 
 /// <summary>Shows what a lesson, or another star, has made of a hero, and asks where to go next.</summary>
-public sealed class HeroUpgradeWindow(WindowStack windowStack, Creature heroBefore, Creature heroAfter)
+public sealed class HeroUpgradeWindow(WindowStack windowStack, Creature heroBefore, Creature heroAfter) : IQuestion<HeroUpgradeWindow.ActionType>
 {
     public enum ActionType { DEFAULT_CLOSE, OPEN_ASCENSION_TAB, OPEN_HEROES }
 
@@ -17,8 +17,8 @@ public sealed class HeroUpgradeWindow(WindowStack windowStack, Creature heroBefo
     public bool TutorialMode { get; set; }
     public Action? OnFinishedAnimation { get; set; }
 
-    public Task<ActionType> Show() => windowStack.PushForResult<ActionType>(this);
-    public void ConfirmAction(ActionType action) => windowStack.PopWithResult(this, action).Forget();
+    public Task<ActionType> Show() => windowStack.Ask(this);
+    public void ConfirmAction(ActionType action) => windowStack.Answer(this, action).Forget();
 
     /// <summary>Goes where the player wants to.</summary>
     public Task Follow(ActionType answer, HeroesScene heroesScene) => answer switch

@@ -24,7 +24,7 @@ public sealed class SkillTreeWindows(WindowStack windowStack, LocalizationManage
         var name = LocalizationHelper.GetSkillTreeMainAttributeName(attribute);
         var window = Window(new DetailCard(name) { Look = new($"stat_{attribute}".ToLowerInvariant()), Description = texts.GetText("skill_tree.upgrade_window.message") },
             "skill_tree.upgrade_window.title", Close, ButtonConfigHelper.Buy(new(cost, SkillTreeRules.Material), "skill_tree.upgrade_button"), "skill_tree.upgrade_window.dont_ask");
-        var answer = await windowStack.PushForResult<ActionType>(window);
+        var answer = await windowStack.Ask(window);
         return (answer == ActionType.OPTION_2, window.Checked);
     }
 
@@ -33,7 +33,7 @@ public sealed class SkillTreeWindows(WindowStack windowStack, LocalizationManage
         var question = Create(windowStack, "skill_tree.resetting_points_window.title", "skill_tree.resetting_points_window.message", Close,
             ButtonConfigHelper.Buy(cost, "skill_tree.resetting_points_window.reset_button"));
         question.MessageParameters = [$"{pointsToRecover}"];
-        return await windowStack.PushForResult<ActionType>(question) == ActionType.OPTION_2;
+        return await windowStack.Ask(question) == ActionType.OPTION_2;
     }
 
     /// <summary>The next blood star needs a hero of more stars.</summary>
@@ -48,14 +48,14 @@ public sealed class SkillTreeWindows(WindowStack windowStack, LocalizationManage
         change(after);
         var window = Window(new HeroStep(hero, after), $"skill_tree.require_{what}.title", Close, go);
         window.Message = $"skill_tree.require_{what}.message";
-        return await windowStack.PushForResult<ActionType>(window) == ActionType.OPTION_2;
+        return await windowStack.Ask(window) == ActionType.OPTION_2;
     }
 
     static ButtonConfig Close => ButtonConfigHelper.EmptyCancel("global.buttons.close");
 
     static DetailCard OfSkill(HeroSkillTreeConfig.Node node) => new(LocalizationHelper.PassiveSkillNameKey(node.PassiveAbilityId)) { Look = new(node.IconId) };
 
-    Task<ActionType> Ask(DetailCard card, ButtonConfig option1, ButtonConfig? option2 = null) => windowStack.PushForResult<ActionType>(Window(
+    Task<ActionType> Ask(DetailCard card, ButtonConfig option1, ButtonConfig? option2 = null) => windowStack.Ask(Window(
         card with { Description = HighlightedNumbers.In(texts.GetText(card.Name.Replace(".name", ".description", StringComparison.Ordinal))) }, "creature.skill.kind.passive", option1, option2));
 
     GenericContentWindow Window(object content, string title, ButtonConfig option1, ButtonConfig? option2, string check = "") =>

@@ -49,7 +49,7 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
     protected override async Task<bool> Allows(Offering offering)
     {
         if (offering is not ItemOffering { Name: var book } || Services.Config.SkillbooksConfig.GetRarity(book) == Hero?.Rarity) return true;
-        return await Services.WindowStack.PushForResult<ActionType>(new GenericContentWindow(Services.WindowStack)
+        return await Services.WindowStack.Ask(new GenericContentWindow(Services.WindowStack)
         {
             Title = "heroes.skills.costly_book.title",
             Content = new DetailCard(LocalizationHelper.GameItemName(book)) { Look = looks.Of(book), Description = texts.GetText("heroes.skills.costly_book.message") },
@@ -81,7 +81,7 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
     async Task ExplainChance()
     {
         if (onboarding.IsCompleted(ContentType.SKILL_LEVEL_UP_RANDOMNESS_WINDOW)) return;
-        await Services.WindowStack.PushForResult<ActionType>(Create(Services.WindowStack, "heroes.leveled_skill_window.random_skill_window_header",
+        await Services.WindowStack.Ask(Create(Services.WindowStack, "heroes.leveled_skill_window.random_skill_window_header",
             "heroes.leveled_skill_window.random_skill_window_description", ButtonConfigHelper.Default("window.button.ok"), disableDefaultClose: true));
         onboarding.ContentTutorialShown(ContentType.SKILL_LEVEL_UP_RANDOMNESS_WINDOW, OnBoardProgress.COMPLETE).Forget();
     }
@@ -96,7 +96,7 @@ public sealed class HeroesSkillsLevelUpTab(FeedingServices services, SkillUpgrad
             _ => 0,
         })).Where(gain => gain.Gained > 0).ToList();
         foreach (var (skill, gained) in gains)
-            await Services.WindowStack.PushForResult<ActionType>(Window("heroes.skills.raised.title",
+            await Services.WindowStack.Ask(Window("heroes.skills.raised.title",
                 cards.Of(skill, gained) with { Note = texts.GetText("heroes.skills.raised.levels", $"{skill.Level - gained}", $"{skill.Level}") },
                 skill == gains[^1].Skill ? "global.buttons.close" : "global.buttons.next"));
     }

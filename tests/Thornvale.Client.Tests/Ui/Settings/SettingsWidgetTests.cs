@@ -31,7 +31,7 @@ public sealed class SettingsWidgetTests : IDisposable
     {
         var window = new ChangeLanguageWindow(_game.Windows) { SelectedLanguage = "en" };
         Task<ChangeLanguageWindow.ActionType>? answer = null;
-        _game.Do(() => answer = _game.Windows.PushForResult<ChangeLanguageWindow.ActionType>(window));
+        _game.Do(() => answer = _game.Windows.Ask(window));
         _game.Run(1);
         _game.Click("Deutsch");
         Assert.Equal("de", window.SelectedLanguage);

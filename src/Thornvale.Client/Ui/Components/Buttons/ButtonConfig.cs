@@ -9,6 +9,8 @@ public class ButtonConfig
 
     /// <summary>The key of the words; empty for a button that shows only its price.</summary>
     public string Label { get; set; } = "";
+    /// <summary>The words themselves, such as a price in the player's own money. They stand in place of the key.</summary>
+    public string Words { get; set; } = "";
     public int Price { get; set; }
     /// <summary>The item that is paid; empty for a button without a price.</summary>
     public string Currency { get; set; } = "";

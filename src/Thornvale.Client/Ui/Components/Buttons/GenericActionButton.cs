@@ -15,6 +15,7 @@ public sealed class GenericActionButton : Component
     public void Setup(ButtonConfig config)
     {
         Setup(config.Label, config.Price, config.Currency, config.DoubleLine, config.Strikethrough);
+        if (config.Words.Length > 0) (_view.Label, _view.LabelIds) = (config.Words, "");
         SetupColor(config.Appearance);
         Interactable = config.Enabled;
     }

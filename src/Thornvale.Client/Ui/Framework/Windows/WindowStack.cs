@@ -5,7 +5,7 @@ namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>
 /// The modal windows, one above the other. Only the top one takes input; a curtain dims what lies below. Code that asks a
-/// question awaits its answer with <see cref="PushForResult{T}"/>; a window that is closed without a choice answers the default.
+/// question awaits its answer with <see cref="Ask{T}"/>; a window that is closed without a choice answers the default.
 /// </summary>
 public sealed class WindowStack : Component, IModelLayer
 {
@@ -50,6 +50,9 @@ public sealed class WindowStack : Component, IModelLayer
     Task IModelLayer.Show(object model) => Push(model);
 
     /// <summary>Opens a question and completes with its answer, after the window has gone.</summary>
+    public Task<T?> Ask<T>(IQuestion<T> question, CancellationToken cancel = default) => PushForResult<T>(question, cancel);
+
+    /// <summary>The same for a model that doesn't tell the type of its answer. New windows are an <see cref="IQuestion{TAnswer}"/>.</summary>
     public async Task<T?> PushForResult<T>(object model, CancellationToken cancel = default)
     {
         var result = new TCloseable<T>();
@@ -61,6 +64,9 @@ public sealed class WindowStack : Component, IModelLayer
     public Task Pop(CancellationToken cancel = default) => Pop(result => result?.Close(), cancel);
 
     /// <summary>The answer of a window: closes it and hands the value to whoever asked. Ignored unless the window is on top.</summary>
+    public Task Answer<T>(IQuestion<T> question, T answer, CancellationToken cancel = default) => PopWithResult(question, answer, cancel);
+
+    /// <summary>The same for a model that doesn't tell the type of its answer.</summary>
     public Task PopWithResult<T>(object model, T answer, CancellationToken cancel = default) =>
         !ReferenceEquals(model, TopModel) ? Task.CompletedTask : Pop(result =>
         {

@@ -68,6 +68,6 @@ public sealed class LayersGallery : Component
     {
         var question = ConfirmWindow2.Create(_windowStack, "gallery.question", "gallery.hint_3",
             ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Ok("global.confirm_window.ok"));
-        _answer.Value = $"Answered: {await _windowStack.PushForResult<ConfirmWindow2.ActionType>(question)}";
+        _answer.Value = $"Answered: {await _windowStack.Ask(question)}";
     }
 }

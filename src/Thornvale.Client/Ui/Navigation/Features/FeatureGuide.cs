@@ -72,5 +72,5 @@ public sealed class FeatureGuide(
     }
 
     async Task<bool> Ask(FeatureAvailabilityWindow window) =>
-        await windowStack.PushForResult<ConfirmWindow2.ActionType>(window) == ConfirmWindow2.ActionType.OPTION_2;
+        await windowStack.Ask(window) == ConfirmWindow2.ActionType.OPTION_2;
 }

@@ -3,7 +3,7 @@ using Thornvale.Client.Ui.Framework;
 namespace Thornvale.Client.Ui.Panels;
 
 /// <summary>Asks where to look for heroes: in the collection or in one of the storages.</summary>
-public sealed class StorageSelector
+public sealed class StorageSelector : IQuestion<int>
 {
     readonly WindowStack _windowStack;
 
@@ -14,7 +14,7 @@ public sealed class StorageSelector
 
     /// <returns>0 when nothing was chosen, 1 for the collection, then the storages.</returns>
     public static Task<int> Query(WindowStack windowStack, int optionsCount) =>
-        windowStack.PushForResult<int>(new StorageSelector(windowStack, optionsCount));
+        windowStack.Ask(new StorageSelector(windowStack, optionsCount));
 
-    public void Confirm(int index) => _windowStack.PopWithResult(this, index).Forget();
+    public void Confirm(int index) => _windowStack.Answer(this, index).Forget();
 }

@@ -4,7 +4,7 @@ using Thornvale.Client.Ui.Framework;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>The question with up to two answers that all features ask with: push it for its <see cref="ActionType"/>.</summary>
-public class ConfirmWindow2(WindowStack windowStack)
+public class ConfirmWindow2(WindowStack windowStack) : IQuestion<ConfirmWindow2.ActionType>
 {
     public enum ActionType { DEFAULT_CLOSE, OPTION_1, OPTION_2 }
 
@@ -29,5 +29,5 @@ public class ConfirmWindow2(WindowStack windowStack)
         DisableDefaultClose = disableDefaultClose,
     };
 
-    public void ConfirmAction(ActionType action) => windowStack.PopWithResult(this, action).Forget();
+    public void ConfirmAction(ActionType action) => windowStack.Answer(this, action).Forget();
 }

@@ -11,7 +11,7 @@ public enum CreatureType { HERO, ENEMY, DRAGON }
 /// Tells all about somebody: a hero, an enemy, a titan, a dragon. What is not set does not show. <see cref="CreatureWindowManager"/>
 /// opens it.
 /// </summary>
-public sealed class CreatureWindow(WindowStack windowStack, ToolTipManager2 toolTipManager) : SelectableModelBase
+public sealed class CreatureWindow(WindowStack windowStack, ToolTipManager2 toolTipManager) : SelectableModelBase, IQuestion<ConfirmWindow2.ActionType>
 {
     public enum Tab { STATS, SKILLS, STATUSES }
 
@@ -74,13 +74,13 @@ public sealed class CreatureWindow(WindowStack windowStack, ToolTipManager2 tool
     }
 
     /// <summary>Tells all about what the creature wears beside its gear.</summary>
-    public Task RelicClicked(DetailCard relic) => windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack)
+    public Task RelicClicked(DetailCard relic) => windowStack.Ask(new GenericContentWindow(windowStack)
     {
         Title = "tooltip.relic.label", Content = relic, Option1 = ButtonConfigHelper.EmptyCancel("global.buttons.close"),
     });
 
     public void Close() => CloseWithResult(ConfirmWindow2.ActionType.DEFAULT_CLOSE);
-    public void CloseWithResult(ConfirmWindow2.ActionType result) => windowStack.PopWithResult(this, result).Forget();
+    public void CloseWithResult(ConfirmWindow2.ActionType result) => windowStack.Answer(this, result).Forget();
 }
 
 /// <summary>Two buttons under somebody who can be bought.</summary>
@@ -103,10 +103,4 @@ public sealed class CreatureOffer(ButtonConfig confirmButton, ButtonConfig cance
         confirmButton.Enabled = false;
         OnChange?.Invoke();
     }
-}
-
-/// <summary>Something whose goods change while a window shows one of them.</summary>
-public interface IComponentRefresher
-{
-    event Action? ComponentRefreshed;
 }

@@ -84,7 +84,7 @@ public sealed partial class CreatureWindowManager(WindowStack windowStack, ToolT
         var creature = Find(creatureConfigId) ?? throw new KeyNotFoundException("Missing config for: " + creatureConfigId);
         var window = Hero(creature, new(confirmButton, cancelButton, componentRefresher));
         Watch(window, new(fromLocation, creatureConfigId, CreatureWindowView.Nobody, CreatureWindowOwnership.NONE));
-        return windowStack.PushForResult<ConfirmWindow2.ActionType>(window);
+        return windowStack.Ask(window);
     }
 
     CreatureWindow Hero(CreatureConfig creature, CreatureOffer? offer = null) => new(windowStack, toolTipManager)

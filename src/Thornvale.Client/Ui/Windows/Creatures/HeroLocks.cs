@@ -20,7 +20,7 @@ public sealed class HeroLocks(WindowStack windowStack, ToastManager2 toasts, App
     /// <summary>The player may end the training there.</summary>
     public async Task OfferArena(ArenaSceneParameters? parameters = null)
     {
-        var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(ConfirmWindow2.Create(windowStack, "arena.unavailable_window.label",
+        var answer = await windowStack.Ask(ConfirmWindow2.Create(windowStack, "arena.unavailable_window.label",
             "arena.unavailable_window.conent", ButtonConfigHelper.EmptyCancel("arena.unavailable_window.cancel"), ButtonConfigHelper.Ok("arena.unavailable_window.remove")));
         if (answer == ConfirmWindow2.ActionType.OPTION_2) navigation.OpenArena(parameters);
     }

@@ -2,14 +2,9 @@ using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Client.Ui.Windows;
 
-/// <summary>
-/// Shows one thing, with up to two buttons below it: a <see cref="DetailCard"/>, or any model whose presenter a feature has registered in
-/// the map that scenes share as "CommonActionContent".
-/// </summary>
+/// <summary>Shows one thing, with up to two buttons below it: a <see cref="DetailCard"/>, or any model that has a presenter.</summary>
 public class GenericContentWindow(WindowStack windowStack) : ConfirmWindow2(windowStack)
 {
-    public const string Contents = "CommonActionContent";
-
     public required object Content { get; init; }
     /// <summary>Tells how to go on, for those who see such a window the first time.</summary>
     public bool HintCloseButton { get; init; }

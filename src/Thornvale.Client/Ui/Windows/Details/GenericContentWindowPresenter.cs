@@ -15,8 +15,6 @@ public sealed class GenericContentWindowPresenter : BaseConfirmWindowPresenter<G
     [Inject("WidgetOverlay")] WidgetLayer _widgetOverlay = null!;
     IPresenter? _content;
 
-    public PresenterMap Contents => _contents;
-
     protected override void BindModel()
     {
         base.BindModel();

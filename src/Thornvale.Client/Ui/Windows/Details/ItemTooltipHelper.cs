@@ -38,7 +38,7 @@ public sealed class ItemTooltipHelper(WindowStack windowStack, ToolTipManager2 t
         {
             GameItemCategory.DRAGON => creatureWindows.OpenDragonDetailsWindow(name),
             GameItemCategory.HERO => creatureWindows.OpenBasicHeroWindow(name, location),
-            _ => windowStack.PushForResult<ConfirmWindow2.ActionType>(Window(name, card(), hintCloseButton)),
+            _ => windowStack.Ask(Window(name, card(), hintCloseButton)),
         });
     }
 
@@ -62,7 +62,7 @@ public sealed class ItemTooltipHelper(WindowStack windowStack, ToolTipManager2 t
             Option1 = ButtonConfigHelper.Default("gear.tooltip.save_button"),
             Option2 = price is { } coins ? ButtonConfigHelper.Buy(coins, "gear.tooltip.sell_button") : null,
         };
-        if (await windowStack.PushForResult<ConfirmWindow2.ActionType>(window) != ConfirmWindow2.ActionType.OPTION_2) return false;
+        if (await windowStack.Ask(window) != ConfirmWindow2.ActionType.OPTION_2) return false;
         var sale = await gearService.GearSell([gear.Id]);
         if (sale.Success) reward.Status = RewardStatus.SOLD;
         else await WindowsHelper.PushErrorWindow(windowStack, sale.Error);

@@ -10,7 +10,7 @@ namespace Thornvale.Client.Ui.Windows;
 /// Lets the player choose what a list shows. <see cref="FilterWindowManager"/> makes one for each kind of list. Only saving changes the filter.
 /// </summary>
 /// <param name="report">Hears that the player opens the window, and that he saves his choice.</param>
-public sealed class FilterWindow(WindowStack windowStack, Action<FilterAction> report, HeroesFilterOptionsSaver? optionsSaver = null)
+public sealed class FilterWindow(WindowStack windowStack, Action<FilterAction> report, HeroesFilterOptionsSaver? optionsSaver = null) : IQuestion<bool>
 {
     readonly List<FilterSection> _sections = [];
     readonly List<Action> _save = [];
@@ -45,7 +45,7 @@ public sealed class FilterWindow(WindowStack windowStack, Action<FilterAction> r
     public async Task<bool> Choose()
     {
         report(FilterAction.OPEN);
-        if (!await windowStack.PushForResult<bool>(this)) return false;
+        if (!await windowStack.Ask(this)) return false;
         report(FilterAction.SAVE);
         return true;
     }
@@ -55,10 +55,10 @@ public sealed class FilterWindow(WindowStack windowStack, Action<FilterAction> r
     public Task SaveAction()
     {
         _save.ForEach(save => save());
-        return windowStack.PopWithResult(this, true);
+        return windowStack.Answer(this, true);
     }
 
-    public void Close() => windowStack.PopWithResult(this, false).Forget();
+    public void Close() => windowStack.Answer(this, false).Forget();
 
     public float GetContentPosition() => optionsSaver?.ContentPos ?? 0;
 

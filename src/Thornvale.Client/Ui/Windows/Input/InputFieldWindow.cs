@@ -6,7 +6,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Asks the player for a name or a line of text.</summary>
-public sealed class InputFieldWindow(WindowStack windowStack, ToastManager2 toasts, string text)
+public sealed class InputFieldWindow(WindowStack windowStack, ToastManager2 toasts, string text) : IQuestion<string>
 {
     /// <summary>Keys.</summary>
     public required string HeaderIds { get; init; }
@@ -24,7 +24,7 @@ public sealed class InputFieldWindow(WindowStack windowStack, ToastManager2 toas
     public bool IsLongEnough => InputString.Trim().Length >= MinCharactersLimit;
 
     /// <returns>Nothing when the player has changed his mind.</returns>
-    public Task<string?> Ask() => windowStack.PushForResult<string>(this);
+    public Task<string?> Ask() => windowStack.Ask(this);
 
     public Task Cancel() => windowStack.Close(this);
 
@@ -39,7 +39,7 @@ public sealed class InputFieldWindow(WindowStack windowStack, ToastManager2 toas
                 { Data: false } => "unmentionable_player_name_censored.toast",
                 _ => null,
             };
-        if (problem == null) await windowStack.PopWithResult(this, InputString);
+        if (problem == null) await windowStack.Answer(this, InputString);
         else toasts.Show(new Toast { Description = problem });
     }
 }

@@ -6,7 +6,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>News, a letter or a present, shown in full. Closing it claims what comes with it. All its words are in the player's language.</summary>
-public sealed class DetailedMessage(WindowStack windowStack, ToastMessageCreator toasts)
+public sealed class DetailedMessage(WindowStack windowStack, ToastMessageCreator toasts) : IQuestion<bool>
 {
     /// <summary>The number of the promotion, for the statistics; 0 when it comes from the game itself.</summary>
     public int Id { get; init; }
@@ -30,11 +30,11 @@ public sealed class DetailedMessage(WindowStack windowStack, ToastMessageCreator
 
     public bool HasRewardsToClaim => !ViewOnly && Rewards.Count > 0;
 
-    /// <summary>Who asked with PushForResult learns whether the player pressed the button, and not the cross.</summary>
+    /// <summary>Who asked learns whether the player pressed the button, and not the cross.</summary>
     public async Task Close(bool confirmed)
     {
         if (HasRewardsToClaim) toasts.CreateRewardAddToast(Rewards);
-        if (windowStack.TopModel == this) await windowStack.PopWithResult(this, confirmed);
+        if (windowStack.TopModel == this) await windowStack.Answer(this, confirmed);
         else await windowStack.Close(this);
     }
 }

@@ -3,7 +3,7 @@ using Thornvale.Client.Ui.Framework;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Asks the player for a language. Whoever opened it makes the game speak it.</summary>
-public sealed class ChangeLanguageWindow(WindowStack windowStack) : IChanges
+public sealed class ChangeLanguageWindow(WindowStack windowStack) : IChanges, IQuestion<ChangeLanguageWindow.ActionType>
 {
     /// <summary>Closing without a choice comes first.</summary>
     public enum ActionType { DEFAULT_CLOSE, CONFIRM }
@@ -19,5 +19,5 @@ public sealed class ChangeLanguageWindow(WindowStack windowStack) : IChanges
         OnChange?.Invoke();
     }
 
-    public void ConfirmAction(ActionType action) => windowStack.PopWithResult(this, action).Forget();
+    public void ConfirmAction(ActionType action) => windowStack.Answer(this, action).Forget();
 }

@@ -11,7 +11,7 @@ namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Lets the player sell pieces of a hero whom he needs no more. It stays open until there are none left.</summary>
 public sealed class SellShardsWindow(WindowStack windowStack, ShardService shardService, ToastMessageCreator toasts, CurrencyPanel2 currencyPanel,
-    AnalyticsManager analytics, CreatureConfig hero) : SelectableModelBase
+    AnalyticsManager analytics, CreatureConfig hero) : SelectableModelBase, IQuestion<bool>
 {
     public string HeroId => hero.CreatureConfigId;
     public int AvailableAmount => shardService.GetCurrentAmount(HeroId);
@@ -25,7 +25,7 @@ public sealed class SellShardsWindow(WindowStack windowStack, ShardService shard
     public Task<bool> Ask()
     {
         Report(PortalEvents.SellShardsWindow.VIEW, 0, 0, AvailableAmount);
-        return windowStack.PushForResult<bool>(this);
+        return windowStack.Ask(this);
     }
 
     /// <summary>What the player earns is shown above the curtain.</summary>
@@ -46,7 +46,7 @@ public sealed class SellShardsWindow(WindowStack windowStack, ShardService shard
             toasts.CreatePrizeAddedToast(new RewardItem { Name = sold.Currency, Amount = sold.Profit });
             Report(PortalEvents.SellShardsWindow.SELL, amount, sold.Profit, before);
         }
-        if (AvailableAmount < 1) await windowStack.PopWithResult(this, true);
+        if (AvailableAmount < 1) await windowStack.Answer(this, true);
         else
         {
             SelectedAmount.SetNewMaxValue(AvailableAmount);
@@ -55,7 +55,7 @@ public sealed class SellShardsWindow(WindowStack windowStack, ShardService shard
         return new(answer);
     }
 
-    public void Close() => windowStack.PopWithResult(this, false).Forget();
+    public void Close() => windowStack.Answer(this, false).Forget();
 
     void Report(string action, int amount, int profit, int available) =>
         analytics.Send(analytics.PortalEvents.SellShardsWindowEvent(action, hero.AppearanceId, amount, profit, $"{amount}_{available}", hero.Rarity));

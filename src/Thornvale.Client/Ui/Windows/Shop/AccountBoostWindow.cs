@@ -23,7 +23,7 @@ public sealed class AccountBoostWindow(WindowStack windowStack, Gamestate gamest
         bool active = boost is { Active: true, Perpetual: true } || Left() > 0;
         string key = active ? "active.description"
             : name == "vip" && gamestate.Subscriptions.AllItems.All(subscription => subscription.Status == SubscriptionStatus.UNDEFINED) ? "inactive.description_first" : "inactive.description";
-        return await windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack)
+        return await windowStack.Ask(new GenericContentWindow(windowStack)
         {
             Title = "windows.account_boost.title",
             Content = new DetailCard(LocalizationHelper.GameItemName(name))

@@ -53,7 +53,7 @@ public sealed class EnergyRefillPurchaseHelper(WindowStack windowStack, Gamestat
         var price = new Price(package.Cost, package.CurrencyItem);
         analytics.Send(report(ShopEvents.ShopAction.View));
         // Also whoever can't pay sees when the next one comes by itself.
-        bool buys = await windowStack.PushForResult<ConfirmWindow2.ActionType>(Offer(package, price, item, next)) == ConfirmWindow2.ActionType.OPTION_2;
+        bool buys = await windowStack.Ask(Offer(package, price, item, next)) == ConfirmWindow2.ActionType.OPTION_2;
         analytics.Send(report(buys ? ShopEvents.ShopAction.Buy : ShopEvents.ShopAction.Cancel));
         if (!buys) return RefillAction.CANCEL;
         if (!notEnoughResources.CanPay(price)) return await notEnoughResources.Ask(price, packageId) ? RefillAction.GO_TO_SHOP : RefillAction.CANCEL;

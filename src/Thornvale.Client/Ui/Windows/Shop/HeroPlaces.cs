@@ -49,7 +49,7 @@ public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowS
         currencies.Highlighted = true;
         try
         {
-            return await windowStack.PushForResult<ConfirmWindow2.ActionType>(new ConfirmWindow2(windowStack)
+            return await windowStack.Ask(new ConfirmWindow2(windowStack)
             {
                 Title = $"heroes.expand_{place}.title",
                 Message = $"heroes.expand_{place}.description",

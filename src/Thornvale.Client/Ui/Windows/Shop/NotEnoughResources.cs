@@ -41,7 +41,7 @@ public sealed class NotEnoughResources(WindowStack windowStack, NavigationManage
         void Report(ShopEvents.NotEnoughCurrencyAction action) => analytics.Send(analytics.ShopEvents.NotEnoughCurrency(action, windowId, price.CurrencyItem));
         Report(ShopEvents.NotEnoughCurrencyAction.View);
         bool hasShop = navigationManager.Exists(ApplicationFeatures.SHOP);
-        bool shop = await windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack)
+        bool shop = await windowStack.Ask(new GenericContentWindow(windowStack)
         {
             Title = "less_resource_window.title",
             Content = new DetailCard(LocalizationHelper.GameItemName(price.CurrencyItem))

@@ -21,7 +21,7 @@ public sealed class NotEnoughSpaceHelper(WindowStack windowStack, Gamestate game
     {
         void Report(GamePreparationEvents.ArtifactStorageFullAction action) => analytics.Send(analytics.GamePreparationEvents.ArtifactStorageFullPopup(action, false));
         Report(GamePreparationEvents.ArtifactStorageFullAction.View);
-        var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack)
+        var answer = await windowStack.Ask(new GenericContentWindow(windowStack)
         {
             Title = "teamselection.full_gear_collection_window.title",
             Content = Full("teamselection.full_gear_collection_window.header", "library_gear_icon", Count, gamestate.GearCollection.Capacity,
