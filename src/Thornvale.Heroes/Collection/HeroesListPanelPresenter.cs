@@ -13,10 +13,8 @@ public sealed class HeroesListPanelPresenter : PanelBase<HeroesListPanel>
 {
     [SceneField] TabBarButton _collectionTab = null!, _storageTab = null!;
     [SceneField] WebContentPresenter _help = null!;
-    [SceneField] LocalizableText _count = null!;
+    [SceneField] ListHeader _header = null!;
     [SceneField] DropdownPresenter _sort = null!;
-    [SceneField] ActionButton _filter = null!;
-    [SceneField] SceneObject _filterOnMark = null!;
     [SceneField] ExclusivePanelManager _content = null!;
     [SceneField] MainCollectionTabPresenter _collection = null!;
     [SceneField] StorageTabPresenter _storage = null!;
@@ -34,7 +32,7 @@ public sealed class HeroesListPanelPresenter : PanelBase<HeroesListPanel>
     {
         DisposeOnUnbind(_collectionTab.Subscribe(() => Model.SwitchTab(Model.MainCollectionTab)));
         DisposeOnUnbind(_storageTab.Subscribe(() => Model.SwitchTab(Model.StorageTab)));
-        DisposeOnUnbind(_filter.Subscribe(Model.OpenFiltersWindow));
+        DisposeOnUnbind(_header.Filter.Subscribe(Model.OpenFiltersWindow));
         _sort.Setup("", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => Model.SortBy((SortHeroesBy)sort)))], (int)Model.Sort);
         _content.InitializeWith(Model.ActiveTab);
         Follow(Model, Refresh);
@@ -45,8 +43,8 @@ public sealed class HeroesListPanelPresenter : PanelBase<HeroesListPanel>
         var collection = Model.MainCollectionTab;
         (_collectionTab.Selected, _storageTab.Selected) = (Model.ActiveTab == collection, Model.ActiveTab != collection);
         _storageTab.Object.SetActive(Model.HasStorages);
-        _count.SetParameters([_texts.FormatAsRawNumber(collection.Count), _texts.FormatAsRawNumber(collection.Capacity)]);
-        _filterOnMark.SetActive(Model.FilterApplied);
+        _header.SetCount(_texts.FormatAsRawNumber(collection.Count), _texts.FormatAsRawNumber(collection.Capacity));
+        _header.Filter.On = Model.FilterApplied;
         if (_content.TargetPanel != Model.ActiveTab) _content.SwitchTo(Model.ActiveTab).Forget();
     }
 }

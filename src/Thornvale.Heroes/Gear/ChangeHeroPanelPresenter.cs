@@ -19,10 +19,10 @@ public sealed class ChangeHeroPanelPresenter : PanelBase<ChangeHeroPanel>
     [SceneField] HeroRelicComponent _relic = null!;
     [SceneField] TotalStatsPresenter _totalStats = null!;
     [SceneField] SceneObject _statsPanel = null!;
-    [SceneField] ActionButton _changeHero = null!, _filter = null!;
+    [SceneField] ActionButton _changeHero = null!;
+    [SceneField] ListHeader _header = null!;
     [SceneField] WebContentPresenter _help = null!;
     [SceneField] DropdownPresenter _sort = null!;
-    [SceneField] SceneObject _filterOnMark = null!;
     [SceneField] RecycledGrid _list = null!;
     [SceneField] Template _card = null!;
 
@@ -43,7 +43,7 @@ public sealed class ChangeHeroPanelPresenter : PanelBase<ChangeHeroPanel>
     {
         _sort.Setup("", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => Model.HeroesSortedByChangedAction((SortHeroesBy)sort)))], (int)Model.Sort);
         DisposeOnUnbind(_changeHero.Subscribe(Model.GoBack));
-        DisposeOnUnbind(_filter.Subscribe(Model.OpenFiltersWindow));
+        DisposeOnUnbind(_header.Filter.Subscribe(Model.OpenFiltersWindow));
         DisposeOnUnbind(_relic.Button.Subscribe(() => Model.Leave(Model.HeroRelic?.CollectionId ?? -1)));
         _equipment.Clicked = gear => Model.Leave(gear);
         Model.OnFilterChange += ShowFirst;
@@ -67,7 +67,7 @@ public sealed class ChangeHeroPanelPresenter : PanelBase<ChangeHeroPanel>
         _relic.Setup(Model.HeroRelic, Model.CanEquipRelic);
         _statsPanel.SetActive(!forRelic);
         _totalStats.Setup(hero, prediction: null);
-        _filterOnMark.SetActive(Model.IsAnyFilterActive);
+        _header.Filter.On = Model.IsAnyFilterActive;
         _list.SetContent(Model.FilteredHeroes, listed => listed.Id);
     }
 

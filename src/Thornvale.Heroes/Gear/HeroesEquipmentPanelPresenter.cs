@@ -31,8 +31,8 @@ public sealed class HeroesEquipmentPanelPresenter : PanelBase<HeroesEquipmentPan
     // The bag
     [SceneField] LocalizableText _count = null!, _empty = null!;
     [SceneField] DropdownPresenter _sort = null!;
-    [SceneField] ActionButton _filter = null!, _selectAll = null!;
-    [SceneField] SceneObject _filterOnMark = null!;
+    [SceneField] ActionButton _selectAll = null!;
+    [SceneField] FiltersButton _filter = null!;
     [SceneField] SignButton _fold = null!;
     [SceneField] ItemSectionList _list = null!;
 
@@ -121,7 +121,7 @@ public sealed class HeroesEquipmentPanelPresenter : PanelBase<HeroesEquipmentPan
     {
         var bag = Model.Bag;
         _count.SetParameters([_texts.FormatAsRawNumber(bag.Count), _texts.FormatAsRawNumber(bag.Capacity)]);
-        _filterOnMark.SetActive(bag.Filter.IsAnyFilterActive());
+        _filter.On = bag.Filter.IsAnyFilterActive();
         _selectAll.LabelIds = Model.AllSelected ? "heroes.equipment_deselect_all.button" : "heroes.equipment_select_all.button";
         _fold.Rect.Rotation = bag.IsAnySectionExpanded ? 0 : 180;
         _empty.Object.SetActive(bag.Listed.Count == 0);

@@ -18,10 +18,9 @@ public sealed class HeroesRelicsPanelPresenter : PanelBase<HeroesRelicsPanel>
     [SceneField] SceneObject _choose = null!, _details = null!, _wornBy = null!;
     [SceneField] RelicInfo _selected = null!;
     [SceneField] SimpleHeroIcon _wearer = null!;
-    [SceneField] LocalizableText _count = null!;
+    [SceneField] ListHeader _header = null!;
     [SceneField] DropdownPresenter _sort = null!;
-    [SceneField] ActionButton _filter = null!;
-    [SceneField] SceneObject _filterOnMark = null!, _empty = null!;
+    [SceneField] SceneObject _empty = null!;
     [SceneField] ItemSectionList _list = null!;
     [Inject] LocalizationManager _texts = null!;
 
@@ -34,7 +33,7 @@ public sealed class HeroesRelicsPanelPresenter : PanelBase<HeroesRelicsPanel>
     protected override void BindModel()
     {
         DisposeOnUnbind(_changeHero.Subscribe(Model.SwitchToHeroSelection));
-        DisposeOnUnbind(_filter.Subscribe(Model.OpenFilterWindow));
+        DisposeOnUnbind(_header.Filter.Subscribe(Model.OpenFilterWindow));
         DisposeOnUnbind(_equipped.Button.Subscribe(Model.SelectEquippedRelic));
         DisposeOnUnbind(_equipped.Button.SubscribeLongPress(() =>
         {
@@ -56,8 +55,8 @@ public sealed class HeroesRelicsPanelPresenter : PanelBase<HeroesRelicsPanel>
         _choose.SetActive(selected == null);
         _details.SetActive(selected != null);
         if (selected is { } relic) ShowDetails(relic);
-        _count.SetParameters([_texts.FormatAsScope(Model.Count, Model.Capacity)]);
-        _filterOnMark.SetActive(Model.AreFiltersEnabled);
+        _header.SetCount(_texts.FormatAsScope(Model.Count, Model.Capacity));
+        _header.Filter.On = Model.AreFiltersEnabled;
         _empty.SetActive(Model.Sections.Count == 0);
         _list.Show(Model.Sections);
     }

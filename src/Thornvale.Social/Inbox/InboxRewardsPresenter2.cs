@@ -9,9 +9,9 @@ namespace Thornvale.Social.Inbox;
 
 public sealed class InboxRewardsPresenter2 : PanelBase<InboxRewards>
 {
-    [SceneField] LocalizableText _inboxAmount = null!;
-    [SceneField] ActionButton _sortButton = null!, _filterButton = null!;
-    [SceneField] SceneObject _filterOnMark = null!, _emptyInboxLabel = null!;
+    [SceneField] ListHeader _header = null!;
+    [SceneField] ActionButton _sortButton = null!;
+    [SceneField] SceneObject _emptyInboxLabel = null!;
     [SceneField] RecycledRows _list = null!;
     [SceneField] Template _row = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -22,7 +22,7 @@ public sealed class InboxRewardsPresenter2 : PanelBase<InboxRewards>
     protected override void BindModel()
     {
         DisposeOnUnbind(_sortButton.Subscribe(Model.SortRewards));
-        DisposeOnUnbind(_filterButton.Subscribe(Model.OpenFiltersWindow));
+        DisposeOnUnbind(_header.Filter.Subscribe(Model.OpenFiltersWindow));
         DisposeOnUnbind(_refreshTimer.AddListener(new()
         {
             Name = nameof(InboxRewards),
@@ -34,9 +34,9 @@ public sealed class InboxRewardsPresenter2 : PanelBase<InboxRewards>
 
     void Refresh()
     {
-        _inboxAmount.SetParameters([_texts.FormatAsScope(Model.Count, Model.Capacity)]);
+        _header.SetCount(_texts.FormatAsScope(Model.Count, Model.Capacity));
         _emptyInboxLabel.SetActive(Model.Count == 0);
-        _filterOnMark.SetActive(Model.FilterApplied);
+        _header.Filter.On = Model.FilterApplied;
         _sortButton.LabelIds = $"inbox_screen.sort.{Model.Sort.ToString().ToLowerInvariant()}";
         _list.SetContent(Model.FilteredRewards, reward => reward.Id);
     }

@@ -17,8 +17,8 @@ public sealed class FeedingBoard : Component
     [SceneField] RecycledGrid _picked = null!, _offerings = null!;
     [SceneField] Template _pick = null!, _hero = null!, _item = null!;
     [SceneField] DropdownPresenter _sort = null!;
-    [SceneField] ActionButton _filter = null!;
-    [SceneField] SceneObject _filterOnMark = null!, _nobody = null!;
+    [SceneField] FiltersButton _filter = null!;
+    [SceneField] SceneObject _nobody = null!;
     [SceneField] StorageButton _storage = null!;
     [SceneField] LocalizableText _farewell = null!;
     [SceneField] LessonPointer _lesson = null!;
@@ -62,7 +62,7 @@ public sealed class FeedingBoard : Component
     {
         Object.SetActive(!_tab.IsComplete);
         if (_tab.IsComplete) return; // there is no place for anybody
-        _filterOnMark.SetActive(_tab.FilterApplied);
+        _filter.On = _tab.FilterApplied;
         _storage.Object.SetActive(_tab.HasStorages);
         (_storage.Index, _storage.Selected) = (_tab.StorageIndex, _tab.UseStorage);
         Place[] places = [.. Enumerable.Range(0, _tab.Slots).Select(number => new Place(_tab.Picked.ElementAtOrDefault(number), number, number == _tab.Picked.Count))];
