@@ -1,4 +1,3 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Settings;
@@ -32,7 +31,7 @@ public sealed class HeroesSelector(HeroCollectionService heroes, HeroesSorter so
 
     public StorageChoice Storage => storage;
 
-    public SortHeroesBy Sort => (SortHeroesBy)settings.TeamSelectionFilter is var saved && Enum.IsDefined(saved) ? saved : SortHeroesBy.POWER;
+    public SortHeroesBy Sort => (SortHeroesBy)settings.GetPreference(rules.Order) is var saved && Enum.IsDefined(saved) ? saved : SortHeroesBy.POWER;
 
     public void SetupHeroInTeam(IEnumerable<int> team)
     {
@@ -42,8 +41,8 @@ public sealed class HeroesSelector(HeroCollectionService heroes, HeroesSorter so
 
     public void SortBy(SortHeroesBy sort)
     {
-        sorter.Report(sort, GamePreparationEvents.SortSource.TEAM_SELECTION);
-        settings.SetPreference(SettingsManager.TEAMSELECTION_HEROES_FILTER, (int)sort);
+        sorter.Report(sort, rules.Source.Sort);
+        settings.SetPreference(rules.Order, (int)sort);
         FilterSortHeroes();
     }
 
@@ -56,7 +55,7 @@ public sealed class HeroesSelector(HeroCollectionService heroes, HeroesSorter so
 
     public async Task OpenFiltersWindow()
     {
-        var window = filterWindows.CreateHeroesFilterWindowDefault(_filter.CurrentFilter, GamePreparationEvents.FiltersSource.TEAM_SELECTION_HEROES, _filterOptions);
+        var window = filterWindows.CreateHeroesFilterWindowDefault(_filter.CurrentFilter, rules.Source.Filters, _filterOptions);
         if (await window.Choose()) FilterSortHeroes();
     }
 

@@ -1,3 +1,5 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Settings;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Services.Teams;
@@ -12,4 +14,11 @@ public sealed record TeamRules
 
     /// <summary>Whether a hero is listed at all.</summary>
     public Func<Creature, bool> Lists { get; init; } = _ => true;
+
+    /// <summary>The setting that keeps the order in which the player wants to see them.</summary>
+    public string Order { get; init; } = SettingsManager.TEAMSELECTION_HEROES_FILTER;
+
+    /// <summary>Which list it is, for the statistics of the game.</summary>
+    public (GamePreparationEvents.SortSource Sort, GamePreparationEvents.FiltersSource Filters) Source { get; init; } =
+        (GamePreparationEvents.SortSource.TEAM_SELECTION, GamePreparationEvents.FiltersSource.TEAM_SELECTION_HEROES);
 }
