@@ -1,7 +1,6 @@
 using Thornvale.Altar.Summoning.Main;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Altar.Summoning;
 
@@ -9,12 +8,9 @@ namespace Thornvale.Altar.Summoning;
 public sealed class ScrollsAltarScene : RootElementBase
 {
     [SceneField] AltarMainPanelPresenter _mainPanel = null!;
-    /// <summary>Inactive, so that windows awake when they are first opened.</summary>
-    [SceneField] SceneObject _shelf = null!;
     [Inject("DefaultPanel")] ExclusivePanelManager _panels = null!;
     [Inject("BottomBar")] ExclusivePanelManager _bottomBars = null!;
     [Inject] ExclusivePanelManager _fullScreen = null!;
-    [Inject] WindowStack _windows = null!;
     [Inject] NavigationManager _navigation = null!;
     [Inject] Templates _templates = null!;
     [Inject] AltarFeature _feature = null!;
@@ -29,13 +25,8 @@ public sealed class ScrollsAltarScene : RootElementBase
     {
         DisposeOnUnload(_navigation.Register(ApplicationFeatures.SCROLLS_ALTAR, _feature));
         DisposeOnUnload(Panels.Register<AltarMainPanel>(_mainPanel));
-        foreach (var type in typeof(ScrollsAltarScene).Assembly.GetTypes().Where(type => !type.IsAbstract))
-        {
-            if (type.IsSubclassOf(typeof(AltarPart)))
-                foreach (var registration in _templates.Get(type.Name).Instantiate<AltarPart>(Object).Register(this)) DisposeOnUnload(registration);
-            else if (type.IsAssignableTo(typeof(ISharedWindow)))
-                DisposeOnUnload(_templates.Get(type.Name).Instantiate<ISharedWindow>(_shelf).Register(_windows.PresenterMap));
-        }
+        foreach (var part in typeof(ScrollsAltarScene).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(AltarPart))))
+            foreach (var registration in _templates.Get(part.Name).Instantiate<AltarPart>(Object).Register(this)) DisposeOnUnload(registration);
         return Task.CompletedTask;
     }
 }

@@ -113,7 +113,7 @@ public sealed class CommonWindowsTests : IDisposable
         _game.Run(.5);
         _game.Game.Scene(scene)!.Unload();
         _game.Run(10);
-        Assert.Equal(scene == "CommonWindows", stack.TopModel == null);
+        Assert.NotNull(stack.TopModel); // a question belongs to no scene
         Assert.DoesNotContain(_game.App.Get<LocalizationManager>().GetText("gallery.hint_1"), _game.Texts());
     }
 }

@@ -4,28 +4,19 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
 
-/// <summary>Tells the window stack and the panel layer who draws the windows that all features share.</summary>
+/// <summary>What all features share: the window of a creature, and the one that tells what went wrong.</summary>
 public sealed class CommonWindows : RootElementBase
 {
-    [SceneField] ErrorPanelPresenter _errorPanel = null!;
-    /// <summary>Inactive, so that windows awake when they are first opened.</summary>
-    [SceneField] SceneObject _shelf = null!;
+    [SceneField] CreatureWindowPresenter _creature = null!;
     [Inject] WindowStack _windowStack = null!;
-    [Inject] ExclusivePanelManager _panels = null!;
-    [Inject] Templates _templates = null!;
 
     public override Task Load()
     {
-        foreach (var window in typeof(CommonWindows).Assembly.GetTypes().Where(IsSharedWindow))
-            DisposeOnUnload(_templates.Get(window.Name).Instantiate<ISharedWindow>(_shelf).Register(_windowStack.PresenterMap));
-        DisposeOnUnload(_panels.PresenterMap.Register<ErrorPanel>(_errorPanel));
+        DisposeOnUnload(_windowStack.PresenterMap.Register<CreatureWindow>(_creature, window => !window.IsBattle)); // battles draw their own
         Game.Actions.Ended += TellFailure;
         DisposeOnUnload(new GenericDisposable(() => Game.Actions.Ended -= TellFailure));
         return Task.CompletedTask;
     }
-
-    /// <summary>All presenters of windows in this namespace; the scene needs no list of them.</summary>
-    static bool IsSharedWindow(Type type) => !type.IsAbstract && type.IsAssignableTo(typeof(ISharedWindow)) && type.Namespace == typeof(CommonWindows).Namespace;
 
     /// <summary>What the player has clicked did not work.</summary>
     void TellFailure(object outcome)

@@ -5,7 +5,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>A window in the usual frame. Its close button, the curtain and going back all close it.</summary>
-public abstract class WindowPresenter<T> : PanelCanvas<T>, IWindowOptions, ISharedWindow where T : class
+public abstract class WindowPresenter<T> : PanelCanvas<T>, IWindowOptions where T : class
 {
     [SceneField] WindowFrame _frame = null!;
 
@@ -15,10 +15,6 @@ public abstract class WindowPresenter<T> : PanelCanvas<T>, IWindowOptions, IShar
     public virtual bool CanDefaultClose => true;
     public virtual bool TransparentCurtain => false;
 
-    /// <summary>Whether it draws this model, where a scene has another presenter for some of them.</summary>
-    protected virtual bool Draws(T model) => true;
-    IDisposable ISharedWindow.Register(PresenterMap presenters) => presenters.Register<T>(this, Draws);
-
     /// <summary>The close button was pressed.</summary>
     protected abstract void Close();
 
@@ -27,10 +23,4 @@ public abstract class WindowPresenter<T> : PanelCanvas<T>, IWindowOptions, IShar
         _frame.CloseClicked += Close;
         DisposeOnUnbind(new GenericDisposable(() => _frame.CloseClicked -= Close));
     }
-}
-
-/// <summary>A window that registers itself.</summary>
-public interface ISharedWindow
-{
-    IDisposable Register(PresenterMap presenters);
 }

@@ -3,13 +3,11 @@ using Thornvale.Client.Ui.Panels;
 
 namespace Thornvale.Client.Ui.Windows;
 
-public sealed class BlockerWindowPresenter : PanelCanvas<BlockerWindow>, IWindowOptions, ISharedWindow
+public sealed class BlockerWindowPresenter : PanelCanvas<BlockerWindow>, IWindowOptions
 {
     [SceneField] ProcessingPanelPresenter _processing = null!;
 
     public bool CanDefaultClose => false;
-
-    IDisposable ISharedWindow.Register(PresenterMap presenters) => presenters.Register<BlockerWindow>(this);
 
     protected override void BindModel()
     {

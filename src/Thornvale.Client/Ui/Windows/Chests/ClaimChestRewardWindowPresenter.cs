@@ -10,7 +10,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>The chest falls into the light, opens, and its prizes come out one by one. A tap anywhere hurries them.</summary>
-public sealed class ClaimChestRewardWindowPresenter : PanelCanvas<ClaimChestRewardWindow>, IWindowOptions, ISharedWindow
+public sealed class ClaimChestRewardWindowPresenter : PanelCanvas<ClaimChestRewardWindow>, IWindowOptions
 {
     const float Shake = .4f, Flash = .12f, Rebound = .3f, Gap = .1f;
     /// <summary>More prizes than these stand in smaller cells.</summary>
@@ -39,8 +39,6 @@ public sealed class ClaimChestRewardWindowPresenter : PanelCanvas<ClaimChestRewa
     /// <summary>Its one button ends it.</summary>
     public bool CanDefaultClose => false;
     public bool TransparentCurtain => false;
-
-    IDisposable ISharedWindow.Register(PresenterMap presenters) => presenters.Register<ClaimChestRewardWindow>(this);
 
     protected override void Awake()
     {

@@ -8,7 +8,6 @@ public class CreatureWindowPresenter : WindowPresenter<CreatureWindow>
     [SceneField] CreatureWindowBody _body = null!;
     [SceneField(Optional = true)] GenericActionButton? _confirmButton = null, _cancelButton = null;
 
-    protected override bool Draws(CreatureWindow model) => !model.IsBattle;
     protected override void Close() => Model.Close();
 
     protected override void BindModel()

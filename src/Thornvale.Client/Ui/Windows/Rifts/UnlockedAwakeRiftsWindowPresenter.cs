@@ -3,15 +3,13 @@ using Thornvale.Client.Ui.Framework;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>A short list below the icon that was pressed.</summary>
-public sealed class UnlockedAwakeRiftsWindowPresenter : PanelCanvas<UnlockedAwakeRiftsWindow>, IWindowOptions, ISharedWindow
+public sealed class UnlockedAwakeRiftsWindowPresenter : PanelCanvas<UnlockedAwakeRiftsWindow>, IWindowOptions
 {
     [SceneField] SceneObject _rifts = null!;
     [SceneField] Template _rift = null!;
     readonly Dictionary<string, UnlockedAwakeRiftPresenter> _rows = [];
 
     public bool TransparentCurtain => true;
-
-    IDisposable ISharedWindow.Register(PresenterMap presenters) => presenters.Register<UnlockedAwakeRiftsWindow>(this);
 
     protected override void BindModel()
     {
