@@ -1,8 +1,8 @@
-using Thornvale.Altar.Summoning.Rarities;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Altar.Summoning.Chances;

@@ -1,7 +1,8 @@
 namespace Thornvale.Client.Ui.Framework;
 
 /// <summary>Shows the models of a list by the presenters that a map has for them. A model is selected while it is bound.</summary>
-sealed class PresenterViews(PresenterMap presenters) : IListViews
+/// <param name="keepEqual">A model that equals the one before is not bound again.</param>
+sealed class PresenterViews(PresenterMap presenters, bool keepEqual) : IListViews
 {
     readonly Dictionary<RectTransform, IPresenter> _shown = [];
 
@@ -18,6 +19,7 @@ sealed class PresenterViews(PresenterMap presenters) : IListViews
 
     public void Refresh(RectTransform view, object before, object now)
     {
+        if (keepEqual && before.Equals(now)) return;
         var presenter = _shown[view];
         bool other = !ReferenceEquals(before, now);
         presenter.Unbind();
@@ -39,5 +41,6 @@ sealed class PresenterViews(PresenterMap presenters) : IListViews
 public static class PresenterViewsExtensions
 {
     /// <summary>Shows the list's models by the presenters of a map, which come from factories: several are bound at once.</summary>
-    public static void SetPresenters(this RecycledList list, PresenterMap presenters) => list.SetViews(new PresenterViews(presenters));
+    /// <param name="keepEqual">Leaves alone what equals the model before, for lists that are made anew with every change of the player's state.</param>
+    public static void SetPresenters(this RecycledList list, PresenterMap presenters, bool keepEqual = false) => list.SetViews(new PresenterViews(presenters, keepEqual));
 }

@@ -1,10 +1,9 @@
 using SkiaSharp;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 
-namespace Thornvale.Altar.Summoning.Rarities;
+namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>One rarity that can come. While another one is certain it turns grey; the certain one glows.</summary>
 public sealed class RarityPlate : Component

@@ -1,7 +1,7 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Core.Model.Config;
 
-namespace Thornvale.Altar.Summoning.Rarities;
+namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>The rarities that a summon can bring, side by side.</summary>
 public sealed class RarityStrip : Component

@@ -1,0 +1,61 @@
+using Thornvale.Client.Services.Shop;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Thornvale.Shop.Shop.Items;
+using Thornvale.Shop.Shop.Purchase;
+
+namespace Thornvale.Shop.Shop.Categories;
+
+/// <summary>Makes the packages of a category the sections of its tab.</summary>
+public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, PurchaseService store, ShopPurchaseService purchases, IServerClock clock)
+{
+    public IReadOnlyList<IShopListed> GetSections(ShopItemCategory category)
+    {
+        var sections = new List<ShopSection>();
+        foreach (var package in GetPackages(category))
+        {
+            var section = sections.Find(section => section.Id == package.Section);
+            if (section == null) sections.Add(section = new(package.Section, package.SectionOrder + sections.Count, LayoutOf(package)));
+            Add(package, section);
+        }
+        return [.. sections.Where(section => section.Items.Count > 0).OrderBy(section => section.Order)
+            .SelectMany(section => section.Items.OrderBy(item => item.Order).Prepend<IShopListed>(new ShopGroupHeader(section.Id)))];
+    }
+
+    /// <summary>A package that is both in the shop and in a promotion is the shop's. What the store does not sell now is left out.</summary>
+    IEnumerable<ShopPackageBase> GetPackages(ShopItemCategory category) =>
+        config.PackagesConfig.Concat(gamestate.ActiveCrmPromotions.GetPackages()).Concat(config.MarketPackagesConfig)
+            .Where(package => package.Category == category && (package is MarketPackage || store.Find(package.Id) != null)).DistinctBy(package => package.Id);
+
+    static ShopSectionLayout LayoutOf(ShopPackageBase package) =>
+        package.Tags.Contains(ShopItemTags.WIDE) ? ShopSectionLayout.SINGLE_COLUMN : ShopSectionLayout.DOUBLE_COLUMN;
+
+    void Add(ShopPackageBase package, ShopSection section)
+    {
+        if (package.Group.Length > 0 && section.Items.Find(item => item.GroupId == package.Group) is { } group)
+        {
+            group.Packages.Add(package);
+            return;
+        }
+        var item = package.Category == ShopItemCategory.PACKS && LayoutOf(package) == ShopSectionLayout.SINGLE_COLUMN
+            ? Describe<ShopWideScrollItem>(package, section) : Describe<ShopItemBase>(package, section);
+        if (CanShowItem(item)) section.Items.Add(item);
+    }
+
+    T Describe<T>(ShopPackageBase package, ShopSection section) where T : ShopItemBase, new()
+    {
+        var (limits, market, sold, promotions) = (gamestate.PackageLimitList, config.MarketPackagesConfig, config.PackagesConfig, gamestate.ActiveCrmPromotions);
+        var (limit, isGroup) = (package.Limits?.Available ?? -1, package.Group.Length > 0);
+        return new()
+        {
+            Id = package.Id, GroupId = package.Group, Packages = [package], Product = store.Find(package.Id), OnBuy = purchases.OnBuy, Order = package.Order, Layout = section.Layout,
+            DayLimit = isGroup ? -1 : limit,
+            AlreadyBought = isGroup || limit < 0 ? 0 : limit - limits.ItemsAvailable(package.Id, market, sold, promotions),
+            ResetTimestamp = isGroup ? 0 : limits.ResetTimestamp(package.Id),
+            EndTimestamp = isGroup ? 0 : limits.EndTimestamp(package.Id, market, sold, promotions),
+        };
+    }
+
+    bool CanShowItem(ShopItemBase item) => !item.HideNotAvailable || !item.IsSoldOut && (item.EndTimestamp <= 0 || clock.CurrentServerTime < item.EndTimestamp);
+}

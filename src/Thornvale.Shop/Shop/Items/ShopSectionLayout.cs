@@ -1,0 +1,9 @@
+namespace Thornvale.Shop.Shop.Items;
+
+/// <summary>How much room something takes in the list.</summary>
+public enum ShopSectionLayout
+{
+    DOUBLE_COLUMN,
+    SINGLE_COLUMN,
+    HEADER,
+}

@@ -1,0 +1,22 @@
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Model.Battle;
+
+namespace Thornvale.Shop.Shop.Purchase;
+
+/// <summary>One of the colours that an offer has.</summary>
+public sealed class SelectColorButton : KitPiece, IClickable
+{
+    [SceneField] Image _image = null!;
+    [SceneField] SceneObject _selectionMark = null!;
+    /// <summary>One for each tile colour.</summary>
+    [SceneField] Sprite[] _stones = [];
+
+    public TileColor Color { get; set { field = value; Refresh(); } }
+    public bool Selected { get; set { field = value; Refresh(); } }
+
+    protected override void Show()
+    {
+        _image.Sprite = _stones.For(Color);
+        _selectionMark.SetActive(Selected);
+    }
+}

@@ -1,0 +1,27 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Shop.Shop.Items;
+
+namespace Thornvale.Shop.Shop.Purchase;
+
+/// <summary>The player chooses one of the colours that an offer has. Push it for the id of the package; it is empty when he takes none.</summary>
+public sealed class ShopSelectColorWindow(WindowStack windows, ShopItemBase item)
+{
+    public ShopItemBase Item => item;
+    public ShopPackageBase Selected { get; private set; } = item.Packages[0];
+    public event Action? Changed;
+
+    /// <summary>By the tag that bears its name.</summary>
+    public static TileColor ColorOf(ShopPackageBase package) =>
+        package.Tags.Select(tag => Enum.TryParse<TileColor>(tag, out var color) ? color : TileColor.UNDEFINED).FirstOrDefault(color => color != TileColor.UNDEFINED);
+
+    public void Select(ShopPackageBase package)
+    {
+        Selected = package;
+        Changed?.Invoke();
+    }
+
+    public void Buy() => windows.PopWithResult(this, Selected.Id).Forget();
+    public void Close() => windows.PopWithResult(this, "").Forget();
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Thornvale.Shop.Shop.Items;
+
+namespace Thornvale.Shop.Shop;
+
+/// <summary>Offers in one or two columns, below the headings of their sections.</summary>
+public sealed class ShopItemList : RecycledList
+{
+    const float Gap = 16;
+
+    public float DoubleHeight { get; set; } = 424;
+    public float SingleHeight { get; set; } = 260;
+    public float HeaderHeight { get; set; } = 64;
+
+    protected override Vector2 Arrange(Vector2 room, IReadOnlyList<object> items, Span<Box> places)
+    {
+        float half = (room.X - Gap) / 2, top = 0, bottom = 0;
+        var isLeft = false; // the one before stands alone at the left
+        for (var i = 0; i < places.Length; i++)
+        {
+            var layout = ((IShopListed)items[i]).Layout;
+            var beside = isLeft && layout == ShopSectionLayout.DOUBLE_COLUMN;
+            if (!beside && i > 0) top = bottom + Gap;
+            var height = layout switch
+            {
+                ShopSectionLayout.DOUBLE_COLUMN => DoubleHeight,
+                ShopSectionLayout.SINGLE_COLUMN => SingleHeight,
+                _ => HeaderHeight,
+            };
+            bottom = top + height;
+            places[i] = new(beside ? half + Gap : 0, -bottom, layout == ShopSectionLayout.DOUBLE_COLUMN ? half : room.X, height);
+            isLeft = !beside && layout == ShopSectionLayout.DOUBLE_COLUMN;
+        }
+        return new(room.X, bottom);
+    }
+}

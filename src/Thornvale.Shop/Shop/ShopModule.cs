@@ -1,0 +1,21 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Shop.Shop.Categories;
+using Thornvale.Shop.Shop.Purchase;
+
+namespace Thornvale.Shop.Shop;
+
+public sealed class ShopModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<ShopScene>();
+        services.Single<ShopPanel>();
+        services.Single<ShopCommonModel>();
+        services.Single<ShopPurchaseService>();
+    }
+
+    public IEnumerable<IFeatureEntry> Features => [new ShopFeatureEntry { Element = typeof(ShopScene) }];
+}

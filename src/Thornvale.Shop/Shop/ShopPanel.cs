@@ -1,0 +1,101 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Players;
+using Thornvale.Client.Services.Shop;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
+using Thornvale.Shop.Shop.Categories;
+using Thornvale.Shop.Shop.Items;
+
+namespace Thornvale.Shop.Shop;
+
+/// <summary>A tab for each kind of offer, and what the chosen one sells.</summary>
+public sealed class ShopPanel : SelectableModelBase
+{
+    static readonly (ShopItemCategory Category, string Label)[] Tabs =
+    [
+        (ShopItemCategory.BANK, "shop.tab.bank"), (ShopItemCategory.PACKS, "shop.tab.packs"), (ShopItemCategory.GEMS, "shop.tab.gems"),
+        (ShopItemCategory.POTIONS, "shop.tab.potions"), (ShopItemCategory.SPECIAL, "shop.tab.special"), (ShopItemCategory.SUBSCRIPTIONS, "shop.tab.subscriptions"),
+    ];
+
+    readonly IEnumerable<IShopCategoryModel> _categories;
+    readonly ShopCommonModel _common;
+    readonly PurchaseService _store;
+    readonly Gamestate _gamestate;
+    readonly SignalBus _signals;
+    readonly ToastManager2 _toasts;
+    readonly YadService _yad;
+    readonly AnalyticsManager _analytics;
+
+    public ShopPanel(IEnumerable<IShopCategoryModel> categories, ShopCommonModel common, PurchaseService store, Gamestate gamestate, SignalBus signals, ToastManager2 toasts,
+        YadService yad, AnalyticsManager analytics)
+    {
+        (_categories, _common, _store, _gamestate, _signals, _toasts, _yad, _analytics) = (categories, common, store, gamestate, signals, toasts, yad, analytics);
+        TabBar = new(index => SwitchTab(Tabs[index].Category), Tabs.Select(tab => tab.Label));
+    }
+
+    /// <summary>Other offers, or another tab.</summary>
+    public event Action? Changed;
+
+    public GenericTabBar TabBar { get; }
+    public ShopItemCategory ActiveCategory { get; private set; } = ShopItemCategory.BANK;
+    public IReadOnlyList<IShopListed> Items { get; private set; } = [];
+
+    /// <summary>The offer that the player came for, until he has been led to it.</summary>
+    public string InitialItem { get; private set; } = "";
+
+    public void Open(ShopItemCategory category, string item)
+    {
+        (ActiveCategory, InitialItem) = (category, item);
+        Refresh();
+    }
+
+    public string TakeInitialItem()
+    {
+        var item = InitialItem;
+        InitialItem = "";
+        return item;
+    }
+
+    public override void Selected()
+    {
+        Refresh();
+        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Refresh));
+        _store.Changed += Refresh;
+        DisposeOnDeselect(new GenericDisposable(() => _store.Changed -= Refresh));
+    }
+
+    void SwitchTab(ShopItemCategory category)
+    {
+        if (category != ActiveCategory && category == ShopItemCategory.SPECIAL && GetSections(category).Count == 0)
+            _toasts.Show(new Toast { Description = "shop.toast.no_special_offer" });
+        else
+        {
+            ActiveCategory = category;
+            Refresh();
+        }
+        _yad.ReportAction("tab_switch_shop").Forget();
+        _analytics.Send(_analytics.ShopEvents.TabSwitch(ActiveCategory));
+    }
+
+    void Refresh()
+    {
+        Items = GetSections(ActiveCategory);
+        if (Items.Count == 0 && ActiveCategory != ShopItemCategory.BANK) Items = GetSections(ActiveCategory = ShopItemCategory.BANK);
+        foreach (var (button, (category, _)) in TabBar.Buttons.Zip(Tabs))
+        {
+            // There is always a place for special offers; all others are there when they have something.
+            button.Visible = category is ShopItemCategory.BANK or ShopItemCategory.SPECIAL || GetSections(category).Count > 0;
+            button.Notification = category == ShopItemCategory.SPECIAL && _gamestate.NotificationCollection.CheckNotification<CrmPromotionNotificationDetails>(
+                news => news.Type is NotificationType.NEW_CRM_PROMOTION or NotificationType.FREE_CRM_PROMOTION);
+        }
+        TabBar.SelectTab(Array.FindIndex(Tabs, tab => tab.Category == ActiveCategory));
+        Changed?.Invoke();
+    }
+
+    IReadOnlyList<IShopListed> GetSections(ShopItemCategory category) =>
+        _categories.FirstOrDefault(model => model.Category == category)?.GetSections() ?? _common.GetSections(category);
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared;
+using Thornvale.Shop.Shop.Items;
+using Thornvale.Shop.Shop.Rows;
+
+namespace Thornvale.Shop.Shop;
+
+public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
+{
+    [SceneField] GenericTabBarPresenter _tabBar = null!;
+    [SceneField] ShopItemList _list = null!;
+    [SceneField] PresenterMap _presenterMap = null!;
+    [SceneField] Template _header = null!, _item = null!, _wideItem = null!;
+    [Inject] MainLoop _loop = null!;
+    [Inject] ILog _log = null!;
+    /// <summary>How far down the player was in each tab.</summary>
+    readonly Dictionary<ShopItemCategory, Vector2> _positions = [];
+    ShopItemCategory _shown;
+
+    public override void Initialize()
+    {
+        RegisterPresenter(model => model.TabBar, _tabBar);
+        Register<ShopGroupHeader, ShopGroupHeaderPresenter>(_header);
+        Register<ShopItemBase, OneItemShopOfferPresenter>(_item);
+        Register<ShopWideScrollItem, WideScrollShopOfferPresenter>(_wideItem);
+        _list.SetPresenters(_presenterMap, keepEqual: true);
+    }
+
+    void Register<TModel, TPresenter>(Template template) where TModel : class where TPresenter : Component, IPresenter =>
+        _presenterMap.Register<TModel>(new PresenterFactory<TPresenter>(template, Object));
+
+    protected override void BindModel()
+    {
+        var model = Model;
+        model.Changed += Refresh;
+        DisposeOnUnbind(new GenericDisposable(() => model.Changed -= Refresh));
+        Refresh();
+    }
+
+    protected override void UnbindModel()
+    {
+        _positions[_shown] = _list.Content.AnchoredPosition;
+        _shown = ShopItemCategory.UNDEFINED;
+        _list.Clear();
+    }
+
+    public override async Task Show(IPresenter? previous, CancellationToken cancel)
+    {
+        await base.Show(previous, cancel);
+        await _loop.NextFrame(cancel); // the list has its places then
+        if (HasModel) GoToItem();
+    }
+
+    void Refresh()
+    {
+        var before = _shown;
+        if (before != Model.ActiveCategory) _positions[before] = _list.Content.AnchoredPosition;
+        _shown = Model.ActiveCategory;
+        _list.SetContent(Model.Items.Where(CanShow).ToList(), item => item.Key);
+        if (before != _shown)
+        {
+            _list.ScrollView!.StopMoving();
+            _list.Content.AnchoredPosition = _positions.GetValueOrDefault(_shown);
+        }
+        if (Object.Active) GoToItem();
+    }
+
+    void GoToItem() => _list.ScrollTo(Model.TakeInitialItem());
+
+    /// <summary>A newer server may offer what this client can't draw.</summary>
+    bool CanShow(IShopListed item)
+    {
+        if (_presenterMap.Draws(item)) return true;
+        _log.Warn($"The shop has no presenter for {item.Key} ({item.GetType().Name})");
+        return false;
+    }
+}
