@@ -35,6 +35,10 @@ static class ContentEndpoints
             return Results.File(pages.GetValueOrDefault(name) ?? pages["page_not_exists.html"], "text/html; charset=utf-8");
         });
 
+        // The shop links to them.
+        foreach (var page in (string[])["terms-of-service", "privacy-policy"])
+            app.MapGet($"/{page}", (string? lang) => Results.File(help[Language(lang)][$"{page}.html"], "text/html; charset=utf-8"));
+
         // Every platform gets the same bundles; a client asks for the manifest by its platform and version.
         // The name is looked up, so no path leads out of the folder.
         app.MapGet("/static/AssetBundles/{version}/{platform}/{name}", (string platform, string name) =>

@@ -11,6 +11,7 @@ public sealed class ShopItemList : RecycledList
     public float DoubleHeight { get; set; } = 424;
     public float SingleHeight { get; set; } = 260;
     public float HeaderHeight { get; set; } = 64;
+    public float TermsHeight { get; set; } = 340;
 
     protected override Vector2 Arrange(Vector2 room, IReadOnlyList<object> items, Span<Box> places)
     {
@@ -25,6 +26,7 @@ public sealed class ShopItemList : RecycledList
             {
                 ShopSectionLayout.DOUBLE_COLUMN => DoubleHeight,
                 ShopSectionLayout.SINGLE_COLUMN => SingleHeight,
+                ShopSectionLayout.TERMS => TermsHeight,
                 _ => HeaderHeight,
             };
             bottom = top + height;

@@ -1,19 +1,25 @@
 using System.Numerics;
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
 using Thornvale.Shop.Shop.Items;
 using Thornvale.Shop.Shop.Rows;
+using Thornvale.Shop.Shop.Terms;
 
 namespace Thornvale.Shop.Shop;
 
 public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
 {
-    [SceneField] GenericTabBarPresenter _tabBar = null!;
+    const string Art = "local_shop";
+
+    [SceneField] GenericTabBarPresenter _tabs = null!;
     [SceneField] ShopItemList _list = null!;
     [SceneField] PresenterMap _presenterMap = null!;
-    [SceneField] Template _header = null!, _item = null!, _wideItem = null!;
+    [SceneField] Template _header = null!, _item = null!, _wideItem = null!, _terms = null!;
+    [SceneField] LayoutAdjuster _layout = null!;
+    [Inject] AssetBundleManager _bundles = null!;
     [Inject] MainLoop _loop = null!;
     [Inject] ILog _log = null!;
     /// <summary>How far down the player was in each tab.</summary>
@@ -22,10 +28,11 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
 
     public override void Initialize()
     {
-        RegisterPresenter(model => model.TabBar, _tabBar);
+        RegisterPresenter(model => model.TabBar, _tabs);
         Register<ShopGroupHeader, ShopGroupHeaderPresenter>(_header);
         Register<ShopItemBase, OneItemShopOfferPresenter>(_item);
         Register<ShopWideScrollItem, WideScrollShopOfferPresenter>(_wideItem);
+        Register<ShopTermsSection, ShopTermsSectionPresenter>(_terms);
         _list.SetPresenters(_presenterMap, keepEqual: true);
     }
 
@@ -35,6 +42,9 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
     protected override void BindModel()
     {
         var model = Model;
+        _bundles.HoldBundle(Art, this, CancelOnUnbind()).Forget();
+        DisposeOnUnbind(new GenericDisposable(() => _bundles.ReleaseBundle(Art, this)));
+        _layout.ApplyLayout();
         model.Changed += Refresh;
         DisposeOnUnbind(new GenericDisposable(() => model.Changed -= Refresh));
         Refresh();

@@ -73,6 +73,24 @@ public sealed class CampaignBattleTests : IDisposable
     }
 
     [Fact]
+    public void Who_can_pay_for_no_energy_is_led_to_the_shop_and_back_to_his_team()
+    {
+        _game.Do(() =>
+        {
+            foreach (var item in (string[])["default_energy", "gold"]) State.GameItems.Add(item, -State.GameItems.GetAmount(item));
+        });
+        foreach (var words in (string[])["Fight", "50", "To the shop"])
+        {
+            _game.Game.Input.Click(_game.Shown<Text>().Last(text => text.PlainValue == words).Object);
+            _game.Run(1);
+        }
+        _game.Until(() => _game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.SHOP });
+        _game.Run(1);
+        _game.Click("Back");
+        Reach(BattleStage.TEAM_SELECTION);
+    }
+
+    [Fact]
     public void A_victory_is_celebrated_once_and_leads_into_the_next_battle_or_home()
     {
         var (coins, energy) = (State.GameItems.GetAmount("coin"), State.GameItems.GetAmount("default_energy"));

@@ -1,8 +1,11 @@
 using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Shop.Shop;
+using Thornvale.Shop.Shop.Purchase;
 
 namespace Thornvale.Shop.Tests.Shop;
 
@@ -48,5 +51,66 @@ public sealed class ShopTests : IDisposable
         _game.Click("Back");
         _game.Run(2);
         Assert.Contains("Campaign", _game.Texts());
+    }
+
+    [Fact]
+    public void The_free_scroll_is_back_in_the_morning()
+    {
+        var scrolls = Owned("scroll_bronze");
+        Open(ShopSceneParameters.Mode.FREE_SCROLLS, "Take");
+        _game.Click("Take");
+        _game.Until(() => Owned("scroll_bronze") == scrolls + 1);
+        _game.Run(1);
+        Assert.Contains(_game.Texts(), text => text.StartsWith("Back in ", StringComparison.Ordinal));
+        _game.Click("Sold out");
+        _game.Run(1);
+        Assert.Equal(scrolls + 1, Owned("scroll_bronze"));
+
+        _game.Server.GoToTomorrow();
+        _game.Until(() => _game.Texts().Contains("0 of 1 today"), limit: 100_000);
+        _game.Click("Take");
+        _game.Until(() => Owned("scroll_bronze") == scrolls + 2);
+    }
+
+    [Fact]
+    public void Who_lacks_gems_is_led_to_those_that_are_sold()
+    {
+        _game.App.Get<PurchaseService>().SetState(StoreState.READY, [new("gems_6", "9.99", 9.99m, "EUR")]);
+        Open(ShopSceneParameters.Mode.PLATINUM_SCROLL, "Platinum Scroll");
+        foreach (var words in (string[])["Platinum Scroll", "900", "To the shop"])
+        {
+            _game.Game.Input.Click(_game.Shown<Text>().Last(text => text.PlainValue == words).Object);
+            _game.Run(1);
+        }
+        Assert.Contains("Chest of Gems", _game.Texts());
+        Assert.Contains("9.99", _game.Texts());
+    }
+
+    [Fact]
+    public void A_lesson_is_bought_in_the_colour_that_was_chosen()
+    {
+        _game.OnServer(player => player.Change(s => s.GameItems).Add("gold", 100));
+        _game.Do(() => _game.App.Get<Gamestate>().GameItems.Add("gold", 100));
+        Open(ShopSceneParameters.Mode.DEFAULT, "Pile of Coins");
+        _game.Click("Potions");
+        _game.Run(1);
+        _game.Click("Good Lesson");
+        _game.Run(1);
+        _game.Game.Input.Click(_game.Shown<SelectColorButton>().ElementAt(2).Object);
+        _game.Run(.5);
+        Assert.Contains("For heroes who never mind the rain.", _game.Texts());
+        _game.Game.Input.Click(_game.Shown<Text>().Last(text => text.PlainValue == "150").Object);
+        _game.Until(() => Owned("exp_blue_medium") == 1);
+    }
+
+    [Fact]
+    public void A_change_draws_only_offers_that_are_different()
+    {
+        Open(ShopSceneParameters.Mode.FREE_SCROLLS, "Take");
+        var shop = _game.App.Get<ShopPanel>();
+        var before = shop.Items;
+        _game.Click("Take");
+        _game.Until(() => _game.Texts().Contains("1 of 1 today"));
+        Assert.Equal(["free_bronze_scroll"], before.Zip(shop.Items).Where(pair => !pair.First.Equals(pair.Second)).Select(pair => pair.Second.Key));
     }
 }

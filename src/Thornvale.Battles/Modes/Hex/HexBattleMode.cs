@@ -2,8 +2,10 @@ using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
 using Thornvale.Battles.Window.SpeedBattle;
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Heroes;
+using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Windows;
@@ -50,7 +52,8 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
         {
             Services.Analytics.Send(Services.Analytics.GamePreparationEvents.NotEnoughEnergy(run.Config.BattleKey.Id, run.Difficulty.ToString(), "team_selection", BattleType,
                 run.HexMapId, run.Tile.Name, run.Tile.Axial));
-            await hex.EnergyRefill.ShowEnergyRefillAsync(Client.Analytics.ShopEvents.EnergyBuySource.TeamSelection);
+            if (await hex.EnergyRefill.ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.TeamSelection) == EnergyRefillPurchaseHelper.RefillAction.GO_TO_SHOP)
+                Services.Navigation.OpenShop(ShopSceneParameters.Mode.HARD_CURRENCY);
             return false;
         }
         if (!hex.Space.IsGearCollectionFull()) return true;

@@ -6,4 +6,5 @@ public enum ShopSectionLayout
     DOUBLE_COLUMN,
     SINGLE_COLUMN,
     HEADER,
+    TERMS,
 }

@@ -6,7 +6,7 @@ namespace Thornvale.Client.Ui.Widgets;
 /// <summary>Gives the place of a tab bar to what is below it while the shop is switched off.</summary>
 public sealed class LayoutAdjuster : Component
 {
-    const float BelowTabs = 290, WithoutTabs = 110.25f;
+    const float BelowTabs = 228, WithoutTabs = 136;
 
     [SceneField] SceneObject _tabBar = null!;
     [SceneField] RectTransform _tabContent = null!;

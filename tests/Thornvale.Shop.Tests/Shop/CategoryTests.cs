@@ -1,0 +1,51 @@
+using Thornvale.Client.Services.Shop;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Model.State;
+using Thornvale.Shop.Shop.Categories;
+using Thornvale.Shop.Shop.Items;
+
+namespace Thornvale.Shop.Tests.Shop;
+
+public sealed class CategoryTests : IDisposable
+{
+    readonly RunningGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    static MarketPackage Sell(string id, string section = "a", int order = 0, string group = "", params string[] tags) =>
+        new() { Id = id, Category = ShopItemCategory.SPECIAL, Section = section, Order = order, Group = group, Tags = [.. tags], Limits = new() { Available = 1 } };
+
+    string List(params IEnumerable<MarketPackage> packages)
+    {
+        var config = _game.App.Get<GameConfig>();
+        config.MarketPackagesConfig.AddRange(packages);
+        return string.Join(" ", _game.App.Get<ShopCommonModel>().GetSections(ShopItemCategory.SPECIAL).Select(item => item is ShopItemBase { Packages.Count: > 1 and var count } ? $"{item.Key}({count})" : item.Key));
+    }
+
+    [Fact]
+    public void Sections_come_in_their_order_with_alternatives_in_one_offer() =>
+        Assert.Equal("header/a first red(2) header/b second", List(Sell("red", group: "colours", order: 2), Sell("second", "b"), Sell("first", order: 1), Sell("blue", group: "colours")));
+
+    [Fact]
+    public void What_is_gone_and_hides_takes_its_empty_section_with_it()
+    {
+        var limits = _game.App.Get<Gamestate>().PackageLimitList;
+        foreach (var id in (string[])["hidden", "shown"]) limits.SetItem(id, new() { Available = 0 });
+        Assert.Equal("header/b shown", List(Sell("hidden", tags: ShopItemTags.HIDE_NOT_AVAILABLE_ITEMS), Sell("shown", "b")));
+    }
+
+    [Fact]
+    public void A_package_that_is_also_promoted_stands_there_once_and_only_while_the_store_sells_it()
+    {
+        InAppPurchasePackage package = new() { Id = "pack", Category = ShopItemCategory.SPECIAL, Section = "a" };
+        _game.App.Get<GameConfig>().PackagesConfig.Add(package);
+        _game.App.Get<Gamestate>().ActiveCrmPromotions.Add(new()
+        {
+            Content = new CrmContentSpecialOfferMessage { PackageId = "pack", Package = new() { Id = "pack", Category = ShopItemCategory.SPECIAL, Section = "a" } },
+        });
+        Assert.Equal("", List());
+        _game.App.Get<PurchaseService>().SetState(StoreState.READY, [new("pack", "1 €", 1, "EUR")]);
+        Assert.Equal("header/a pack", List());
+    }
+}
