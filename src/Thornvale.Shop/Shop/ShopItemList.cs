@@ -24,7 +24,7 @@ public sealed class ShopItemList : RecycledList
             if (!beside && i > 0) top = bottom + Gap;
             var height = layout switch
             {
-                ShopSectionLayout.DOUBLE_COLUMN => DoubleHeight,
+                ShopSectionLayout.DOUBLE_COLUMN or ShopSectionLayout.SINGLE_ROW_GALLERY => DoubleHeight,
                 ShopSectionLayout.SINGLE_COLUMN => SingleHeight,
                 ShopSectionLayout.TERMS => TermsHeight,
                 _ => HeaderHeight,

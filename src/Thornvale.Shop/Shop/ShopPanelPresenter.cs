@@ -4,6 +4,7 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
+using Thornvale.Shop.Shop.Gallery;
 using Thornvale.Shop.Shop.Items;
 using Thornvale.Shop.Shop.Rows;
 using Thornvale.Shop.Shop.Terms;
@@ -17,7 +18,7 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
     [SceneField] GenericTabBarPresenter _tabs = null!;
     [SceneField] ShopItemList _list = null!;
     [SceneField] PresenterMap _presenterMap = null!;
-    [SceneField] Template _header = null!, _item = null!, _wideItem = null!, _terms = null!;
+    [SceneField] Template _header = null!, _item = null!, _wideItem = null!, _gallery = null!, _terms = null!;
     [SceneField] LayoutAdjuster _layout = null!;
     [Inject] AssetBundleManager _bundles = null!;
     [Inject] MainLoop _loop = null!;
@@ -32,6 +33,7 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
         Register<ShopGroupHeader, ShopGroupHeaderPresenter>(_header);
         Register<ShopItemBase, OneItemShopOfferPresenter>(_item);
         Register<ShopWideScrollItem, WideScrollShopOfferPresenter>(_wideItem);
+        Register<ShopSectionGallery, ShopSectionGalleryPresenter>(_gallery);
         Register<ShopTermsSection, ShopTermsSectionPresenter>(_terms);
         _list.SetPresenters(_presenterMap, keepEqual: true);
     }

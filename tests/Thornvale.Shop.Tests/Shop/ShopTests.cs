@@ -5,7 +5,9 @@ using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Shop.Shop;
+using Thornvale.Shop.Shop.Gallery;
 using Thornvale.Shop.Shop.Purchase;
+using Thornvale.Shop.Shop.Rows;
 
 namespace Thornvale.Shop.Tests.Shop;
 
@@ -112,5 +114,20 @@ public sealed class ShopTests : IDisposable
         _game.Click("Take");
         _game.Until(() => _game.Texts().Contains("1 of 1 today"));
         Assert.Equal(["free_bronze_scroll"], before.Zip(shop.Items).Where(pair => !pair.First.Equals(pair.Second)).Select(pair => pair.Second.Key));
+    }
+
+    [Fact]
+    public void A_gallery_slides_on_but_not_under_the_pointer()
+    {
+        _game.App.Get<GameConfig>().MarketPackagesConfig.FindAll(package => package.Section == "scrolls").ForEach(package => package.Section = "gallery");
+        Open(ShopSceneParameters.Mode.FREE_SCROLLS, "Take");
+        string[] Titles() => [.. _game.Shown<OneItemShopOfferPresenter>().OrderBy(card => card.Rect.AnchoredPosition.X).Take(2).Select(card => card.Object.GetAllInChildren<Text>().First().PlainValue)];
+        var first = Titles();
+        _game.Run(3);
+        Assert.Equal(first[1], Titles()[0]);
+        var second = Titles();
+        _game.ClickAt(_game.Shown<ShopSectionGalleryPresenter>().Single().Rect.ToWorld(default));
+        _game.Run(4);
+        Assert.Equal(second, Titles());
     }
 }

@@ -2,6 +2,7 @@ using Thornvale.Client.Services.Shop;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
+using Thornvale.Shop.Shop.Gallery;
 using Thornvale.Shop.Shop.Items;
 using Thornvale.Shop.Shop.Purchase;
 
@@ -10,6 +11,9 @@ namespace Thornvale.Shop.Shop.Categories;
 /// <summary>Makes the packages of a category the sections of its tab.</summary>
 public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, PurchaseService store, ShopPurchaseService purchases, IServerClock clock)
 {
+    /// <summary>Above all others.</summary>
+    const int GalleryOrder = -1000;
+
     public IReadOnlyList<IShopListed> GetSections(ShopItemCategory category)
     {
         var sections = new List<ShopSection>();
@@ -19,8 +23,13 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
             if (section == null) sections.Add(section = new(package.Section, package.SectionOrder + sections.Count, LayoutOf(package)));
             Add(package, section);
         }
-        return [.. sections.Where(section => section.Items.Count > 0).OrderBy(section => section.Order)
-            .SelectMany(section => section.Items.OrderBy(item => item.Order).Prepend<IShopListed>(new ShopGroupHeader(section.Id)))];
+        return [.. sections.Where(section => section.Items.Count > 0).OrderBy(section => section.IsGallery ? GalleryOrder : section.Order).SelectMany(List)];
+    }
+
+    static IEnumerable<IShopListed> List(ShopSection section)
+    {
+        var items = section.Items.OrderBy(item => item.Order);
+        return (section.IsGallery ? [new ShopSectionGallery(section.Id, [.. items])] : (IEnumerable<IShopListed>)items).Prepend(new ShopGroupHeader(section.Id));
     }
 
     /// <summary>A package that is both in the shop and in a promotion is the shop's. What the store does not sell now is left out.</summary>

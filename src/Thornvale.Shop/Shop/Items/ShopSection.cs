@@ -7,5 +7,7 @@ public sealed class ShopSection(string id, int order, ShopSectionLayout layout)
     public int Order => order;
     /// <summary>That of its first package.</summary>
     public ShopSectionLayout Layout => layout;
+    /// <summary>Its offers pass by.</summary>
+    public bool IsGallery => id.Contains("gallery", StringComparison.Ordinal);
     public List<ShopItemBase> Items { get; } = [];
 }

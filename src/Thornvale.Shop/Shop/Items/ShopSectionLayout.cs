@@ -5,6 +5,7 @@ public enum ShopSectionLayout
 {
     DOUBLE_COLUMN,
     SINGLE_COLUMN,
+    SINGLE_ROW_GALLERY,
     HEADER,
     TERMS,
 }
