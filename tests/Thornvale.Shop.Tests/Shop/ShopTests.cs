@@ -4,6 +4,7 @@ using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net;
 using Thornvale.Shop.Shop;
 using Thornvale.Shop.Shop.Gallery;
 using Thornvale.Shop.Shop.Purchase;
@@ -129,5 +130,23 @@ public sealed class ShopTests : IDisposable
         _game.ClickAt(_game.Shown<ShopSectionGalleryPresenter>().Single().Rect.ToWorld(default));
         _game.Run(4);
         Assert.Equal(second, Titles());
+    }
+
+    [Fact]
+    public void A_purchase_that_loses_its_connection_is_paid_once()
+    {
+        var (coins, gems) = (Owned("coin"), Owned("gold"));
+        Open(ShopSceneParameters.Mode.SOFT_CURRENCY, "Pile of Coins");
+        _game.Click("Pile of Coins");
+        _game.Run(1);
+        _game.Do(() =>
+        {
+            _game.Game.Input.Click(_game.Shown<Text>().Last(text => text.PlainValue == "50").Object);
+            _game.App.Get<KivConnection>().DebugDisconnect();
+        });
+        _game.Until(() => Owned("coin") > coins, limit: 120);
+        _game.Run(20);
+        Assert.Equal((coins + 5000, gems - 50), (Owned("coin"), Owned("gold")));
+        Assert.Contains("Pile of Coins", _game.Texts());
     }
 }
