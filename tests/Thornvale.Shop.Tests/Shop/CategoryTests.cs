@@ -1,3 +1,5 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
@@ -47,5 +49,25 @@ public sealed class CategoryTests : IDisposable
         Assert.Equal("", List());
         _game.App.Get<PurchaseService>().SetState(StoreState.READY, [new("pack", "1 €", 1, "EUR")]);
         Assert.Equal("header/a pack", List());
+    }
+
+    [Fact]
+    public void Every_offer_has_its_picture_and_its_words()
+    {
+        var (config, texts, pictures, store) = (_game.App.Get<GameConfig>(), _game.App.Get<LocalizationManager>(), _game.App.Get<AssetBundleMap>(), _game.App.Get<PurchaseService>());
+        store.SetState(StoreState.READY, config.PackagesConfig.Select(package => new StoreProduct(package.Id, "1 €", 1, "EUR")));
+        foreach (var category in Enum.GetValues<ShopItemCategory>().Where(category => category > ShopItemCategory.HIDDEN))
+            foreach (var item in _game.App.Get<ShopCommonModel>().GetSections(category))
+            {
+                string[] keys = item switch
+                {
+                    ShopItemBase offer => [LocalizationHelper.ShopOfferName(offer.OfferId), LocalizationHelper.ShopOfferDescription(offer.OfferId),
+                        .. offer is ShopWideScrollItem { Package.Limits: { } limits } ? (string[])[LocalizationHelper.GetOfferLimit(limits.ResetDays)] : []],
+                    ShopGroupHeader header => [LocalizationHelper.ShopHeaderLabel(header.Group)],
+                    _ => [],
+                };
+                Assert.All(keys, key => Assert.True(texts.HasText(key), key));
+                if (item is ShopItemBase shown) Assert.Equal((shown.OfferId, "local_shop"), (shown.OfferId, pictures.GetBundleSprite(shown.OfferId)));
+            }
     }
 }

@@ -27,6 +27,9 @@ public sealed class ShopTests : IDisposable
         _game.Run(1);
     }
 
+    /// <summary>A window lies over words that are the same.</summary>
+    void ClickAbove(string words) => _game.Game.Input.Click(_game.Shown<Text>().Last(text => text.PlainValue == words).Object);
+
     [Fact]
     public void A_new_player_comes_by_the_plus_takes_the_free_scroll_buys_coins_and_goes_back()
     {
@@ -46,7 +49,7 @@ public sealed class ShopTests : IDisposable
         _game.Click("Pile of Coins");
         _game.Run(1);
         Assert.Contains("Buy this?", _game.Texts());
-        _game.Game.Input.Click(_game.Shown<Text>().Last(text => text.PlainValue == "50").Object);
+        ClickAbove("50");
         _game.Until(() => Owned("coin") == coins + 5000);
         Assert.Equal(gems - 50, Owned("gold"));
 
@@ -82,7 +85,7 @@ public sealed class ShopTests : IDisposable
         Open(ShopSceneParameters.Mode.PLATINUM_SCROLL, "Platinum Scroll");
         foreach (var words in (string[])["Platinum Scroll", "900", "To the shop"])
         {
-            _game.Game.Input.Click(_game.Shown<Text>().Last(text => text.PlainValue == words).Object);
+            ClickAbove(words);
             _game.Run(1);
         }
         Assert.Contains("Chest of Gems", _game.Texts());
@@ -102,7 +105,7 @@ public sealed class ShopTests : IDisposable
         _game.Game.Input.Click(_game.Shown<SelectColorButton>().ElementAt(2).Object);
         _game.Run(.5);
         Assert.Contains("For heroes who never mind the rain.", _game.Texts());
-        _game.Game.Input.Click(_game.Shown<Text>().Last(text => text.PlainValue == "150").Object);
+        ClickAbove("150");
         _game.Until(() => Owned("exp_blue_medium") == 1);
     }
 
@@ -141,7 +144,7 @@ public sealed class ShopTests : IDisposable
         _game.Run(1);
         _game.Do(() =>
         {
-            _game.Game.Input.Click(_game.Shown<Text>().Last(text => text.PlainValue == "50").Object);
+            ClickAbove("50");
             _game.App.Get<KivConnection>().DebugDisconnect();
         });
         _game.Until(() => Owned("coin") > coins, limit: 120);
