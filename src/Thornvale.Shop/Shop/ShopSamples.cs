@@ -27,6 +27,14 @@ static class ShopSamples
         return shop;
     }
 
+    /// <summary>After the free scroll was taken.</summary>
+    public static ShopPanel ShopPacks(ShopPanel shop, Gamestate gamestate, IServerClock clock)
+    {
+        gamestate.PackageLimitList.SetItem("free_bronze_scroll", new() { ResetTimestamp = clock.CurrentServerTime + 40_000 });
+        shop.Open(ShopItemCategory.PACKS, "");
+        return shop;
+    }
+
     public static GenericContentWindow ShopQuestion(ShopCommonModel shop, ShopPurchaseService purchases) => purchases.CreateQuestion(Find(shop, ShopItemCategory.GEMS, "energy_refill"));
     public static ShopSelectColorWindow ShopColors(ShopCommonModel shop, WindowStack windows) => new(windows, Find(shop, ShopItemCategory.POTIONS, "lesson_red"));
 

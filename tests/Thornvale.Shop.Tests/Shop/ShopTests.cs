@@ -68,7 +68,7 @@ public sealed class ShopTests : IDisposable
         _game.Until(() => Owned("scroll_bronze") == scrolls + 1);
         _game.Run(1);
         Assert.Contains(_game.Texts(), text => text.StartsWith("Back in ", StringComparison.Ordinal));
-        _game.Click("Sold out");
+        _game.Click("Taken");
         _game.Run(1);
         Assert.Equal(scrolls + 1, Owned("scroll_bronze"));
 

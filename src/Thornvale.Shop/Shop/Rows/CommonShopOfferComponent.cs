@@ -26,10 +26,18 @@ public sealed class CommonShopOfferComponent : Component
         _buyButton.Object.SetActive(!item.IsFree);
         _freeButton.Object.SetActive(item.IsFree);
         _freeButton.Interactable = !item.IsSoldOut;
-        _freeButton.LabelIds = item.IsSoldOut ? "shop.offer.sold_out" : "shop.offer.free";
+        _freeButton.LabelIds = item.IsSoldOut ? "shop.offer.taken" : "shop.offer.free";
         ShowPrice(item);
 
-        List<IDisposable> subscriptions = [_buyButton.Subscribe(buy), _freeButton.Subscribe(buy), _overallButton.Subscribe(buy)];
+        var isBuying = false; // each button waits for its own clicks only
+        async Task<Result> Buy()
+        {
+            if (isBuying) return Result.Ok;
+            isBuying = true;
+            try { return await buy(); }
+            finally { isBuying = false; }
+        }
+        List<IDisposable> subscriptions = [_buyButton.Subscribe(Buy), _freeButton.Subscribe(Buy), _overallButton.Subscribe(Buy)];
         var finish = item.EndTimestamp > 0 ? item.EndTimestamp : item.IsSoldOut ? item.ResetTimestamp : 0;
         _timerLabel.SetActive(finish > 0);
         if (finish > 0) subscriptions.Add(_refreshTimer.AddListener(new()
