@@ -5,6 +5,7 @@ using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net;
+using Thornvale.Core.Shared;
 using Thornvale.Shop.Shop;
 using Thornvale.Shop.Shop.Gallery;
 using Thornvale.Shop.Shop.Purchase;
@@ -151,5 +152,13 @@ public sealed class ShopTests : IDisposable
         _game.Run(20);
         Assert.Equal((coins + 5000, gems - 50), (Owned("coin"), Owned("gold")));
         Assert.Contains("Pile of Coins", _game.Texts());
+    }
+
+    [Fact]
+    public void A_shop_that_is_switched_off_still_sells_energy()
+    {
+        _game.App.Get<Gamestate>().ActiveFeatures = [Features.DISABLE_SHOP, Features.SHOP_FORCE_AVAILABLE];
+        Open(ShopSceneParameters.Mode.SOFT_CURRENCY, "Energy");
+        Assert.DoesNotContain("Bank", _game.Texts());
     }
 }
