@@ -17,6 +17,8 @@ public static class Families
         // What the skill trees raise.
         ["attribute"] = ["health", "attack", "defense"],
         ["power"] = ["1", "2", "3", "4"],
+        // In which most leagues are divided.
+        ["step"] = ["1", "2", "3"],
     };
 
     /// <summary>The name and the recipe for each value. In capitals the word gives its values in capitals.</summary>

@@ -13,10 +13,13 @@ public class PlayerIconPresenter : Component, IClickable
     const string DefaultBackground = "profile_avatar_green_background";
     /// <summary>The most important first.</summary>
     static readonly string[] KnownTags = ["mvp", "svp", "vip", "dev"];
+    /// <summary>Nobody takes such a player for a person.</summary>
+    public const string ComputerTag = "computer";
 
     [SceneField] ImageFromBundle2 _background = null!, _portrait = null!;
     [SceneField] Image _frame = null!, _prestige = null!, _tag = null!;
     [SceneField] Text _level = null!;
+    [SceneField] SceneObject _computer = null!;
     [Inject] IAssets _assets = null!;
     [Inject] LocalizationManager _texts = null!;
 
@@ -31,6 +34,7 @@ public class PlayerIconPresenter : Component, IClickable
         if (player.Prestige >= 0) _prestige.Sprite = _assets.Get<Sprite>(PrestigeBadge(player.Prestige));
         _level.Object.SetActive(player.Level >= 0);
         _level.Value = _texts.FormatAsNumber(player.Level);
+        _computer.SetActive(player.Tags.Contains(ComputerTag));
         var tag = TagAsset(player.Tags);
         _tag.SetSprite(tag != null && _assets.Has(typeof(Sprite), tag) ? _assets.Get<Sprite>(tag) : null);
     }

@@ -1,0 +1,9 @@
+using Thornvale.Core.Net.Routes;
+
+namespace Thornvale.Client.Services.Arena;
+
+/// <summary>The older routes of the arena.</summary>
+public sealed record PvpMessages(DebugPvpSignupMessage SignUp, GetAvailableOpponentsMessage Opponents, GetRankingMessage Ranking, PvpClaimRewardMessage ClaimReward,
+    UnlockBackgroundSlotMessage UnlockBackground, ChangeBackgroundImageMessage SetBackground, OldSetDefenseTeamHeroesMessage SetHeroes, OldSetDefenseTeamDragonMessage SetDragon,
+    PvpMarkCycleAsSeen MarkCycle, GetCyclePotentialRewardsMessage PotentialRewards, GetPvpDailyChestsMessage DailyChests, ClaimDailyArenaChestMessage ClaimDailyChest,
+    ClaimPreviousArenaChestsMessage ClaimPreviousChests);

@@ -1,0 +1,28 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Ui.Widgets;
+
+/// <summary>A hero as small as it gets: one of a team in a row.</summary>
+public sealed class HeroFace : Component
+{
+    [SceneField] HeroCard _card = null!;
+    [SceneField] ImageFromBundle2 _picture = null!;
+    [SceneField] Button _button = null!;
+    [Inject] GameConfig _config = null!;
+    Action? _clicked;
+
+    public void Setup(SimpleHero hero, Action? clicked = null)
+    {
+        var config = _config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId) ?? new();
+        (_card.TileColor, _card.Rarity) = (config.Color, config.Rarity);
+        _picture.Setup(AssetPaths.Card(config.AppearanceId));
+        _clicked = clicked;
+        _button.Interactable = clicked != null;
+    }
+
+    protected override void Awake() => _button.Clicked += () => _clicked?.Invoke();
+}
