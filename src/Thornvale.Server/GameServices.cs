@@ -1,9 +1,11 @@
 using Microsoft.Extensions.DependencyInjection;
 using Thornvale.Server.Battles;
+using Thornvale.Server.Company;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Trade;
 using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
+using Thornvale.Server.Pvp;
 using Thornvale.Server.Rest;
 using Thornvale.Server.Routes;
 using Thornvale.Server.Storage;
@@ -21,10 +23,12 @@ public static class GameServices
         services.AddSingleton(_ => new Database(Path.Combine(options.DataFolder, "server.db")));
         services.AddSingleton<Accounts>().AddSingleton<Tokens>().AddSingleton<AccountReply>();
         services.AddSingleton<Connections>().AddSingleton<Envelope>().AddSingleton<Maintenance>().AddSingleton<StateNews>().AddSingleton<RequestHandler>();
-        services.AddSingleton<PlayerStore>().AddSingleton<PlayerDetails>().AddSingleton<NewPlayer>().AddSingleton<WaitingDeeds>().AddSingleton<Transactions>();
+        services.AddSingleton<ComputedPlayers>().AddSingleton<PlayerStore>().AddSingleton<PlayerDetails>().AddSingleton<NewPlayer>().AddSingleton<WaitingDeeds>().AddSingleton<Transactions>();
         services.AddSingleton<HeroRecords>().AddSingleton<GearSmith>().AddSingleton<Wardrobe>().AddSingleton<Anvil>();
         services.AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>().AddSingleton<Summons>().AddSingleton<MarketStalls>().AddSingleton<MapProgress>();
         services.AddSingleton<BattleRecords>().AddSingleton<Spoils>().AddSingleton<Farewells>().AddSingleton<Gardener>();
+        services.AddSingleton<PvpCalendar>().AddSingleton<PvpStandings>().AddSingleton<PvpOpponents>().AddSingleton<PvpRecords>().AddSingleton<PvpFights>();
+        services.AddSingleton<PvpDefence>().AddSingleton<SilentBattles>().AddSingleton<PvpChests>();
         foreach (var found in (Type[])[typeof(Route), typeof(Renewal), typeof(Deed)])
             foreach (var type in options.Assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.IsAbstract && type.IsAssignableTo(found)))
                 services.AddSingleton(found, type);

@@ -33,7 +33,7 @@ static class CurveReport
 
     public static void Write(SampleWorld world, Simulation simulation, int runs)
     {
-        var (regions, teams) = (Places.All(world).ToArray(), new GrownTeams(world));
+        var (regions, teams) = (Places.All(world).ToArray(), new GrownTeams(new(world.Content)));
         Console.WriteLine($"{"day",-5}{"region",-28}{"level",5}{"gear",9}{"without",14}{"gear",14}{"and a relic",14}{"and the rest",14}");
         foreach (var stage in Stages)
         {

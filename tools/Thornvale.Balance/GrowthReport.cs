@@ -21,7 +21,7 @@ sealed class GrowthReport(SampleWorld world)
         new("relic", Relic: 4), new("half of all", 3, .5f, (4, 7), 1), new("most of all", 4, .75f, (5, 11), 3), new("all", 6, 1, (6, 15), 4),
     ];
 
-    readonly GrownTeams _teams = new(world);
+    readonly GrownTeams _teams = new(new(world.Content));
 
     public static void Write(SampleWorld world, Simulation simulation, int runs) => new GrowthReport(world).Write(simulation, runs);
 

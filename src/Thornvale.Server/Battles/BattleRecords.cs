@@ -1,6 +1,7 @@
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
+using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
@@ -14,20 +15,28 @@ public sealed class BattleRecords(GameWorld world)
     /// <summary>For the ways of the messages, and for clocks that count whole seconds.</summary>
     const int SecondsAside = 5;
 
+    /// <summary>A battle of the configuration.</summary>
+    public StartBattleMessage.Response Open(PlayerRequest player, OpenBattle battle, BattleConfig config, BattleTeam team, Action pay)
+    {
+        battle.Rules = world.RulesOf(config.BattleKey.Id);
+        var enemies = new BattleBuilder(world.Config, world.Creatures).CreateEnemies(config);
+        Open(player, battle, enemies.SelectMany(wave => wave), team, pay);
+        return new() { BattleId = battle.Id, Creatures = enemies, BattleSpecialRules = battle.Rules };
+    }
+
     /// <summary>
     /// The same battle started again while it is open, because its answer was lost or the program ended, is the same one for the team that is sent now, and
     /// costs nothing.
     /// </summary>
     /// <param name="pay">Takes what the battle costs, or refuses it.</param>
-    public StartBattleMessage.Response Open(PlayerRequest player, OpenBattle battle, BattleConfig config, BattleTeam team, Action pay)
+    public static void Open(PlayerRequest player, OpenBattle battle, IEnumerable<Creature> enemies, BattleTeam team, Action pay)
     {
         battle.Boosters = team.Check(player);
         battle.Heroes = team.Heroes;
-        battle.Rules = world.RulesOf(config.BattleKey.Id);
         var battles = player.Remember<PlayerBattles>();
         if (battles.Open?.IsSame(battle) == true)
         {
-            (battle.Id, battle.StartedAt) = (battles.Open.Id, battles.Open.StartedAt);
+            (battle.Id, battle.StartedAt, battle.Duel) = (battles.Open.Id, battles.Open.StartedAt, battles.Open.Duel);
         }
         else
         {
@@ -35,9 +44,7 @@ public sealed class BattleRecords(GameWorld world)
             (battle.Id, battle.StartedAt) = (Guid.NewGuid().ToString(), player.Now);
         }
         battles.Open = battle;
-        var enemies = new BattleBuilder(world.Config, world.Creatures).CreateEnemies(config);
-        battle.Enemies = enemies.SelectMany(wave => wave).CountBy(enemy => new KilledEnemy(enemy.Color, enemy.Size, enemy.CreatureConfigId)).ToDictionary();
-        return new() { BattleId = battle.Id, Creatures = enemies, BattleSpecialRules = battle.Rules };
+        battle.Enemies = enemies.CountBy(enemy => new KilledEnemy(enemy.Color, enemy.Size, enemy.CreatureConfigId)).ToDictionary();
     }
 
     /// <summary>A battle that the player is fighting. Any other is refused.</summary>

@@ -43,7 +43,11 @@ public sealed class OpenBattle
     public List<BattleSpecialRule> Rules { get; set; } = [];
     public bool IsRevived { get; set; }
 
+    /// <summary>Only for a battle against another player's team.</summary>
+    public Duel? Duel { get; set; }
+
     /// <summary>Whether the player asks for the same battle again.</summary>
     public bool IsSame(OpenBattle other) =>
-        (Type, Key.Id, Key.Difficulty, MapId, HexName, IsQuick) == (other.Type, other.Key.Id, other.Key.Difficulty, other.MapId, other.HexName, other.IsQuick);
+        (Type, Key.Id, Key.Difficulty, MapId, HexName, IsQuick, Duel?.OpponentId, Duel?.RevengedBattleId) ==
+        (other.Type, other.Key.Id, other.Key.Difficulty, other.MapId, other.HexName, other.IsQuick, other.Duel?.OpponentId, other.Duel?.RevengedBattleId);
 }

@@ -7,6 +7,7 @@ namespace Thornvale.Server.Battles;
 /// <summary>Brings what battles need beside energy: with each morning, and with each level.</summary>
 sealed class Supplies(GameWorld world, GameClock clock) : Renewal
 {
+    const string PvpTickets = "REFRESH_PVP_TICKETS";
     public const string RunTicket = "multibattle_ticket", BoosterSlot = "booster_slot";
 
     public override void Renew(PlayerRequest player)
@@ -18,10 +19,17 @@ sealed class Supplies(GameWorld world, GameClock clock) : Renewal
             if (items.GetAmount(item) < due) player.Change(s => s.GameItems).Add(item, due - items.GetAmount(item));
         }
 
-        if (player.State.Stamps.Stamps.Find(stamp => stamp.Name == SpeedTickets.Stamp) is { } known && clock.IsAhead(known.Timestamp)) return;
-        player.Change(s => s.Stamps).Stamps =
-            [.. player.State.Stamps.Stamps.Where(stamp => stamp.Name != SpeedTickets.Stamp), new() { Name = SpeedTickets.Stamp, Timestamp = clock.Tomorrow }];
-        var missing = world.Economy.Battles.QuickTickets - items.GetAmount(SpeedTickets.Item);
-        if (missing > 0) player.Change(s => s.GameItems).Add(SpeedTickets.Item, missing);
+        Refill(player, SpeedTickets.Stamp, SpeedTickets.Item, world.Economy.Battles.QuickTickets);
+        Refill(player, PvpTickets, world.Config.PvpBattleConfig.BattleConfig.Cost.Name, world.Config.PvpBattleConfig.MaxTicketsAmount);
+    }
+
+    /// <summary>Whoever has more keeps them.</summary>
+    void Refill(PlayerRequest player, string stamp, string item, int amount)
+    {
+        var stamps = player.State.Stamps.Stamps;
+        if (stamps.Find(known => known.Name == stamp) is { } last && clock.IsAhead(last.Timestamp)) return;
+        player.Change(s => s.Stamps).Stamps = [.. stamps.Where(known => known.Name != stamp), new() { Name = stamp, Timestamp = clock.Tomorrow }];
+        var missing = amount - player.State.GameItems.GetAmount(item);
+        if (missing > 0) player.Change(s => s.GameItems).Add(item, missing);
     }
 }

@@ -3,15 +3,15 @@ using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Protocol;
+using Thornvale.Server.World;
 
 namespace Thornvale.Server.Players;
 
 /// <summary>What players see of each other. Who has asked about somebody hears when it changes.</summary>
-public sealed class PlayerDetails(Connections connections)
+public sealed class PlayerDetails(Connections connections, GameWorld world)
 {
     const int MostHeroes = 5;
-    const string League = "default_frame";
-    static readonly string[] Visible = [nameof(Gamestate.Commander), nameof(Gamestate.SpecialItems), nameof(Gamestate.HeroCollection)];
+    static readonly string[] Visible = [nameof(Gamestate.Commander), nameof(Gamestate.SpecialItems), nameof(Gamestate.HeroCollection), nameof(Gamestate.ArenaPvpParticipantData)];
 
     /// <summary>By the player who is watched and the one who watches: the sections, and how they looked when he last heard of them.</summary>
     readonly ConcurrentDictionary<int, ConcurrentDictionary<int, (UserDetails.Sections[] Sections, string Seen)>> _watchers = [];
@@ -43,7 +43,7 @@ public sealed class PlayerDetails(Connections connections)
         var details = new UserDetails();
         if (sections.Contains(UserDetails.Sections.BaseInfo))
         {
-            details.BaseInfo = state.Commander.ToUserDetailsBaseInfo(state.SpecialItems, League);
+            details.BaseInfo = state.Commander.ToUserDetailsBaseInfo(state.SpecialItems, LeagueOf(state));
             (details.BaseInfo.UserId, details.BaseInfo.IsOnline) = (id, connections.IsOnline(id));
         }
         if (sections.Contains(UserDetails.Sections.Top5Heroes))
@@ -53,6 +53,10 @@ public sealed class PlayerDetails(Connections connections)
         }
         return details;
     }
+
+    /// <summary>Nothing for somebody who does not take part in the arena.</summary>
+    string LeagueOf(Gamestate state) => state.ArenaPvpParticipantData.CurrentCycle is { RankingPoints: > 0 } standing
+        ? world.Config.PvpLeaguesConfig.GetLeague(standing.RankingPoints, standing.RankingPlace)?.Id ?? "" : "";
 
     static SimpleHero Describe(Creature hero) => new()
     {

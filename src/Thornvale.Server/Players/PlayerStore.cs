@@ -4,13 +4,14 @@ using Microsoft.Data.Sqlite;
 using Newtonsoft.Json;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
+using Thornvale.Server.Company;
 using Thornvale.Server.Routes;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Players;
 
 /// <summary>Every player's state: stored by parts, and kept in memory while he plays.</summary>
-public sealed class PlayerStore(Database database)
+public sealed class PlayerStore(Database database, ComputedPlayers company)
 {
     const string MemoryPrefix = "memory.";
 
@@ -31,6 +32,7 @@ public sealed class PlayerStore(Database database)
     /// <summary>Another player's state as it was stored last, to look at; nothing when there is no such player.</summary>
     public Gamestate? Look(int id)
     {
+        if (ComputedPlayers.Has(id)) return company.Find(id)?.State;
         var stored = Read(id);
         return stored.Count == 0 ? null : Load(id, stored).State;
     }

@@ -18,6 +18,7 @@ public sealed class Database : IAsyncDisposable
             PRIMARY KEY (session, request)) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS deed (id INTEGER PRIMARY KEY AUTOINCREMENT, player INTEGER NOT NULL, name TEXT NOT NULL, json TEXT NOT NULL);
         CREATE INDEX IF NOT EXISTS deeds_to ON deed (player);
+        CREATE TABLE IF NOT EXISTS standing (player INTEGER PRIMARY KEY, points INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS setting (name TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;
         """;
 
@@ -211,7 +212,7 @@ public sealed class Database : IAsyncDisposable
 
     static void BeginAnew(SqliteConnection connection)
     {
-        foreach (var table in (string[])["player", "login", "session", "part", "answer", "deed"]) connection.Run($"DELETE FROM {table}");
+        foreach (var table in (string[])["player", "login", "session", "part", "answer", "deed", "standing"]) connection.Run($"DELETE FROM {table}");
         connection.Run($"PRAGMA user_version = {Beginning}");
     }
 

@@ -23,6 +23,7 @@ public sealed class Economy
 
     /// <summary>What each awakening gives, in percent of the hero's own values.</summary>
     public Dictionary<Statistics, int> Awakening { get; set; } = [];
+    public ArenaRules Arena { get; set; } = new();
 
     /// <summary>A number that rises with a level.</summary>
     public sealed class Rising
@@ -121,5 +122,61 @@ public sealed class Economy
         /// <summary>How many levels of the enemies lead from an item to the next.</summary>
         public int LevelsPerItem { get; set; }
         public Rising Amount { get; set; } = new() { Base = 1 };
+    }
+
+    /// <summary>What fights against other players are worth.</summary>
+    public sealed class ArenaRules
+    {
+        /// <summary>What a level of the heroes is worth.</summary>
+        public int PointsPerLevel { get; set; }
+
+        /// <summary>So much below what his strongest team is worth does a player begin.</summary>
+        public int Handicap { get; set; }
+
+        /// <summary>What both sides fight for. The likelier a victory, the less it brings.</summary>
+        public int Stake { get; set; }
+        public Limits Gain { get; set; } = new();
+
+        /// <summary>A defeat costs so many times what is left of the stake.</summary>
+        public float LossTimes { get; set; }
+
+        /// <summary>New opponents come free after so many hours.</summary>
+        public int FreeOpponentsHours { get; set; }
+
+        /// <summary>The break between two cycles, in seconds.</summary>
+        public int Break { get; set; }
+
+        /// <summary>One after the other; each names its text and its picture.</summary>
+        public List<string> Seasons { get; set; } = [];
+        public int CyclesPerSeason { get; set; } = 1;
+
+        /// <summary>By the rank of the league, the lowest being 0.</summary>
+        public Dictionary<string, Rising> CyclePrizes { get; set; } = [];
+        public Dictionary<string, Rising> SeasonPrizes { get; set; } = [];
+
+        /// <summary>For so many battles a day.</summary>
+        public Dictionary<int, List<RewardItem>> DailyChests { get; set; } = [];
+        public DefenceRules Defence { get; set; } = new();
+    }
+
+    public sealed class Limits
+    {
+        public int Least { get; set; }
+        public int Most { get; set; }
+    }
+
+    /// <summary>What happens while the player is away.</summary>
+    public sealed class DefenceRules
+    {
+        /// <summary>Between two attacks.</summary>
+        public int Hours { get; set; } = 1;
+
+        /// <summary>However long he was away.</summary>
+        public int MostAttacks { get; set; }
+        public int Gain { get; set; }
+        public int Loss { get; set; }
+
+        /// <summary>So long can a lost one be avenged.</summary>
+        public int RevengeHours { get; set; }
     }
 }

@@ -18,5 +18,6 @@ public sealed record WorldContent(GameConfig Config, IReadOnlyDictionary<string,
     public IReadOnlyDictionary<string, MarketPlan> Markets { get; init; } = new Dictionary<string, MarketPlan>();
     public CustomMarketPlan CustomMarket { get; init; } = new();
     public SummonWeek SummonWeek { get; init; } = new();
+    public CompanyPlan Company { get; init; } = new();
     public CreatureBuilder Creatures { get; init; } = new(Config, new Profiles());
 }

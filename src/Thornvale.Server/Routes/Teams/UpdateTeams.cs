@@ -9,6 +9,7 @@ namespace Thornvale.Server.Routes.Teams;
 sealed class UpdateTeams : Route<TeamsUpdateMessage.Request>
 {
     const int Most = 200;
+    const string Defence = nameof(BattleType.PVP_DEFENSE);
 
     public override string Name => "teams/Update";
 
@@ -16,8 +17,10 @@ sealed class UpdateTeams : Route<TeamsUpdateMessage.Request>
     {
         if (request.Teams.Count is 0 or > Most || request.Teams.Exists(team => !IsTeam(team)))
             throw new RequestRefused(ServerError.BAD_REQUEST, "These are no teams.");
-        foreach (var team in request.Teams) LeaveOutWhatIsGone(team, player.State);
-        player.Change(s => s.Teams).SetTeams(request.Teams);
+        // The client sends a copy of another team as the defence until there is one; only the arena's own routes save it.
+        List<Team> teams = [.. request.Teams.Where(team => team.Name != Defence), .. player.State.Teams.Where(team => team.Name == Defence)];
+        foreach (var team in teams) LeaveOutWhatIsGone(team, player.State);
+        player.Change(s => s.Teams).SetTeams(teams);
     }
 
     static bool IsTeam(Team team) =>

@@ -3,37 +3,36 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules;
 using Thornvale.Server.Players;
-using Thornvale.Server.World;
 
-namespace Thornvale.Balance;
+namespace Thornvale.Server.World;
 
-/// <summary>How far heroes have come beside their levels.</summary>
-/// <param name="Trees">How much of the skill trees has grown.</param>
-/// <param name="Gear">The stars of the gear, and its level.</param>
-/// <param name="Relic">The relic's level, from 1.</param>
-sealed record Growth(string Name, int Awakening = 0, float Trees = 0, (int Stars, int Level) Gear = default, int Relic = 0);
-
-/// <summary>Teams with real gear, relics, skill trees and awakening.</summary>
-sealed class GrownTeams(SampleWorld world)
+/// <summary>Heroes with real gear, relics, skill trees and awakening.</summary>
+public sealed class GrownTeams(GameWorld world)
 {
-    readonly GameWorld _rules = new(world.Content);
+    readonly HeroRecords _records = new(world);
 
+    /// <summary>Heroes who own nothing together but their team.</summary>
     /// <param name="choice">For each place heroes take the piece that makes them strongest, of so many.</param>
     /// <param name="rarity">Of the gear; left to chance when there is none.</param>
     public BattlefieldTeamData Create(Growth growth, IReadOnlyList<string> heroes, int level, Random random, int choice, CreatureRarity? rarity = null)
     {
-        var team = world.Battles.CreateTeam(heroes, level);
-        var (state, smith, records) = (new Gamestate(), new GearSmith(_rules, random), new HeroRecords(_rules));
+        var (team, state) = (new BattleBuilder(world.Config, world.Creatures).CreateTeam(heroes, level), new Gamestate());
         foreach (var hero in team.GetAllCreatures())
         {
-            hero.Awakening = growth.Awakening;
-            hero.SkillTrees = [.. _rules.SkillTrees.Values.Select(tree => Grow(tree, growth.Trees))];
-            if (growth.Relic > 0) hero.Relic = new() { ConfigId = world.Config.RelicsConfig.Relics[random.Next(world.Config.RelicsConfig.Relics.Count)].RelicId, Level = growth.Relic - 1 };
-            if (growth.Gear.Stars > 0) Dress(hero, growth.Gear.Stars, growth.Gear.Level, state, smith, choice, rarity);
-            records.Complete(state, hero);
+            Grow(state, hero, growth, random, choice, rarity);
             hero.PassiveAbilities = hero.GetBattleAbilities(world.Config);
         }
         return team;
+    }
+
+    /// <summary>A hero gets what others of his level have. What he wears belongs to the player.</summary>
+    public void Grow(Gamestate state, Creature hero, Growth growth, Random random, int choice, CreatureRarity? rarity = null)
+    {
+        hero.Awakening = growth.Awakening;
+        hero.SkillTrees = [.. world.SkillTrees.Values.Select(tree => Grow(tree, growth.Trees))];
+        if (growth.Relic > 0) hero.Relic = new() { ConfigId = world.Config.RelicsConfig.Relics[random.Next(world.Config.RelicsConfig.Relics.Count)].RelicId, Level = growth.Relic - 1 };
+        if (growth.Gear.Stars > 0) Dress(hero, growth.Gear.Stars, growth.Gear.Level, state, new(world, random), choice, rarity);
+        _records.Complete(state, hero);
     }
 
     static SkillTree Grow(HeroSkillTreeConfig tree, float share) => new()
@@ -49,7 +48,8 @@ sealed class GrownTeams(SampleWorld world)
         foreach (var place in world.Config.GearConfig.GroupBy(gear => gear.SlotType))
         {
             string[] kinds = [.. place.Select(gear => gear.GearConfigId)];
-            var best = Enumerable.Range(0, choice).Select(_ => Forge(kinds, state.GearCollection.AllItems.Count)).MaxBy(PowerOf)!;
+            var best = Enumerable.Range(0, choice).Select(_ => Forge(kinds, state.GearCollection.Keys.Length + 1)).MaxBy(PowerOf)!;
+            best.UsedBy = hero.Id;
             state.GearCollection.SetItem(best.Id, best);
             equipment.Equip(place.Key, best.Id);
         }

@@ -1,0 +1,11 @@
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Pvp;
+
+/// <summary>Somebody has fought a player's defence.</summary>
+sealed record Attack(string BattleId, int AttackerId, bool IsWon, long Time);
+
+sealed class AttackArrives(PvpDefence defence) : Deed<Attack>
+{
+    protected override void Reach(PlayerRequest receiver, Attack what) => defence.Suffer(receiver, what);
+}

@@ -1,0 +1,19 @@
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Pvp;
+
+/// <summary>Begins the next cycle when it is due, has the defence fight, closes the chests, and brings the older form of the record up to date when players see that one again.</summary>
+sealed class PvpRenewal(PvpCalendar calendar, PvpRecords records, PvpDefence defence, PvpChests chests) : Renewal
+{
+    public override void Renew(PlayerRequest player)
+    {
+        if (!PvpRecords.IsSignedUp(player)) return;
+        chests.Renew(player);
+        defence.CatchUp(player);
+        defence.Forgive(player);
+        var (current, older) = (player.State.ArenaPvpParticipantData.CurrentCycle, player.State.PvpData);
+        if (player.Now >= current.CycleEndTimestamp) records.GoOn(player, calendar.CycleAt(player.Now));
+        else if (records.IsOlder && (older.CurrentCycleId != current.CycleId || older.CurrentLeagueData.CurrentPoints != current.RankingPoints
+            || older.CurrentLeagueData.IsCycleFinish != player.Now < current.CycleStartTimestamp)) records.WriteOlder(player);
+    }
+}

@@ -1,0 +1,31 @@
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
+using Thornvale.Server.Pvp;
+
+namespace Thornvale.Server.Routes.Pvp;
+
+/// <summary>The player attacks somebody's team.</summary>
+class StartFight(PvpFights fights) : Route<ArenaPvpBattleStartMessage.Request, ArenaPvpBattleStartMessage.Response>
+{
+    public override string Name => "arenaPvp/BattleStart";
+
+    protected override ArenaPvpBattleStartMessage.Response Handle(PlayerRequest player, ArenaPvpBattleStartMessage.Request request) => fights.Start(player, request);
+}
+
+sealed class OlderStartFight(PvpFights fights) : StartFight(fights)
+{
+    public override string Name => "pvp/BattleStart";
+}
+
+/// <summary>He comes back.</summary>
+class FinishFight(PvpFights fights) : Route<ArenaPvpBattleEndMessage.Request, ArenaPvpBattleEndMessage.Response>
+{
+    public override string Name => "arenaPvp/BattleEnd";
+
+    protected override ArenaPvpBattleEndMessage.Response Handle(PlayerRequest player, ArenaPvpBattleEndMessage.Request request) => fights.Finish(player, request);
+}
+
+sealed class OlderFinishFight(PvpFights fights) : FinishFight(fights)
+{
+    public override string Name => "pvp/BattleEnd";
+}

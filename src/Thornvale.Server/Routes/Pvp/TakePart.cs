@@ -1,0 +1,46 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
+using Thornvale.Server.Pvp;
+
+namespace Thornvale.Server.Routes.Pvp;
+
+/// <summary>The player enters the arena.</summary>
+sealed class SignUp(PvpRecords records) : Route<ArenaPvpSignUpMessage.Request>
+{
+    public override string Name => "arenaPvp/SignUp";
+
+    protected override void Handle(PlayerRequest player, ArenaPvpSignUpMessage.Request request) => records.SignUp(player);
+}
+
+sealed class OlderSignUp(PvpRecords records) : Route<DebugPvpSignupMessage.Request>
+{
+    public override string Name => "pvp/Signup";
+
+    protected override void Handle(PlayerRequest player, DebugPvpSignupMessage.Request request) => records.SignUp(player);
+}
+
+/// <summary>The player wants to see others.</summary>
+sealed class RefreshOpponents(PvpRecords records, Purse purse) : Route<RefreshOpponentsMessage.Request>
+{
+    public override string Name => "arenaPvp/RefreshOpponents";
+
+    protected override void Handle(PlayerRequest player, RefreshOpponentsMessage.Request request) => records.Refresh(player, request.FreeRefresh, () => Pay(player, purse));
+
+    public static void Pay(PlayerRequest player, Purse purse)
+    {
+        var price = player.Config.PvpBattleConfig.OpponentsRefreshCost;
+        purse.Pay(player, price.Name, price.Amount);
+    }
+}
+
+sealed class GetAvailableOpponents(PvpRecords records, Purse purse) : Route<BaseRequestMsg, GetAvailableOpponentsMessage.Response>
+{
+    public override string Name => "pvp/GetAvailableOpponents";
+
+    protected override GetAvailableOpponentsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request)
+    {
+        records.Refresh(player, mustBeFree: false, () => RefreshOpponents.Pay(player, purse));
+        return new() { Opponents = player.State.ArenaPvpParticipantData.Opponents };
+    }
+}

@@ -1,0 +1,34 @@
+namespace Thornvale.Server.World;
+
+/// <summary>Who the computed players are, by company.json.</summary>
+public sealed class CompanyPlan
+{
+    public LevelRange Levels { get; set; } = new();
+    public List<Stage> Stages { get; set; } = [];
+
+    /// <summary>The faces that they show, by their names. The strongest come last.</summary>
+    public Dictionary<string, string> Players { get; set; } = [];
+
+    public sealed class LevelRange
+    {
+        public int First { get; set; }
+        public int Last { get; set; }
+    }
+
+    /// <summary>From a level on.</summary>
+    public sealed class Stage
+    {
+        public int Level { get; set; }
+
+        /// <summary>So many of the best five heroes are rare or epic; the others are legends.</summary>
+        public int Rare { get; set; }
+        public int Epic { get; set; }
+        public int Awakening { get; set; }
+        public float Trees { get; set; }
+        public int GearStars { get; set; }
+        public int GearLevel { get; set; }
+        public int Relic { get; set; }
+
+        public Growth Growth => new("", Awakening, Trees, (GearStars, GearLevel), Relic);
+    }
+}
