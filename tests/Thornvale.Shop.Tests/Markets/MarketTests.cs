@@ -97,6 +97,18 @@ public sealed class MarketTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_too_late_hears_it_and_pays_nothing()
+    {
+        var panel = _game.EnterMarket("Market/PLAYER_MARKET", ("coin", 100_000), ("gold", 10_000));
+        _game.OnServer(player => player.ChangeItem(s => s.Markets, panel.Market.Kind.Id).Slots[0].ItemBought = true);
+        var (coins, gems) = (Has("coin"), Has("gold"));
+        _game.Game.Input.Click(_game.Shown<MarketSlotView>().First().Object);
+        Answer("Buy");
+        Assert.Contains("The market does not have this any more.", _game.Texts());
+        Assert.Equal((coins, gems), (Has("coin"), Has("gold")));
+    }
+
+    [Fact]
     public void Purchases_wait_for_each_other()
     {
         var panel = _game.EnterMarket("Market/PLAYER_MARKET", ("coin", 100_000), ("gold", 10_000));
