@@ -124,6 +124,7 @@ sealed class CardsScene
         using var paint = new SKPaint { IsAntialias = true, Shader = shader };
         surface.Canvas.Clear(SKColor.Empty);
         surface.Canvas.DrawRoundRect(1, 1, w - 2, h - 2, radius, radius, paint);
-        return new("picture", new(w, h), new(surface.Snapshot())) { Border = new(border) };
+        var pixels = surface.Snapshot();
+        return new("picture", new(w, h), new(() => pixels)) { Border = new(border) };
     }
 }

@@ -18,5 +18,5 @@ sealed record Measures(Vector2 Size, Sides Border, Sides Margin, Vector2 Pivot, 
         return new(new(values["size"]), Sides.Of(Get("border")), Sides.Of(Get("margin")), new(Get("pivot", .5f, .5f)), (int)Get("frames", 1)[0]);
     }
 
-    public Sprite Sprite(string name, Lazy<SKImage> image) => new(name, Size, image) { Border = Border, Margin = Margin, Pivot = Pivot };
+    public Sprite Sprite(string name, DecodedPicture image) => new(name, Size, image) { Border = Border, Margin = Margin, Pivot = Pivot };
 }

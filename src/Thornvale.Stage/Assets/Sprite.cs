@@ -6,13 +6,13 @@ namespace Thornvale.Stage;
 /// <summary>A picture with its measures in units.</summary>
 public sealed class Sprite
 {
-    readonly Lazy<SKImage> _image;
+    readonly DecodedPicture _image;
 
     /// <summary>A picture whose pixels are units.</summary>
-    public Sprite(string name, SKImage image) : this(name, new Vector2(image.Width, image.Height), new Lazy<SKImage>(image)) { }
+    public Sprite(string name, SKImage image) : this(name, new Vector2(image.Width, image.Height), new DecodedPicture(() => image)) { }
 
     /// <summary>The pixels are decoded when the picture is first drawn.</summary>
-    public Sprite(string name, Vector2 size, Lazy<SKImage> image)
+    public Sprite(string name, Vector2 size, DecodedPicture image)
     {
         Name = name;
         Size = size;
@@ -20,24 +20,24 @@ public sealed class Sprite
     }
 
     public string Name { get; }
-    public SKImage Image => _image.Value;
+    public SKImage Image => _image.Image;
 
     /// <summary>Decodes the pixels in the background, since the picture will be drawn soon.</summary>
     public void DecodeAhead()
     {
-        if (!_image.IsValueCreated) ThreadPool.UnsafeQueueUserWorkItem(static image => Try(image), _image, preferLocal: false);
+        if (!_image.IsKnown) ThreadPool.UnsafeQueueUserWorkItem(static image => Try(image), _image, preferLocal: false);
     }
 
     /// <summary>The same for pictures that are shown together.</summary>
     public static Task DecodeAhead(IEnumerable<Sprite> sprites)
     {
-        var images = sprites.Select(sprite => sprite._image).Where(image => !image.IsValueCreated).ToArray();
+        var images = sprites.Select(sprite => sprite._image).Where(image => !image.IsKnown).ToArray();
         return images.Length == 0 ? Task.CompletedTask : Task.Run(() => Array.ForEach(images, Try));
     }
 
-    static void Try(Lazy<SKImage> image)
+    static void Try(DecodedPicture image)
     {
-        try { _ = image.Value; }
+        try { _ = image.Image; }
         catch (Exception) { /* whoever draws it hears of it again */ }
     }
 
@@ -69,7 +69,7 @@ public sealed class Sprite
     /// <summary>What stands where a picture is missing: a plain plate that hurts no screen.</summary>
     public static Sprite StandIn(string name) => new(name, new(64), Plate) { Border = new(20) };
 
-    static readonly Lazy<SKImage> Plate = new(() =>
+    static readonly DecodedPicture Plate = new(() =>
     {
         using var surface = SKSurface.Create(new SKImageInfo(64, 64, SKColorType.Bgra8888, SKAlphaType.Premul));
         using var fill = new SKPaint { IsAntialias = true, Color = new(0x6d, 0x67, 0x80, 0x90) };

@@ -11,9 +11,9 @@ public sealed class StripReader : IAssetReader
     public object Read(Bundle bundle, string name)
     {
         var measures = Measures.Parse(bundle.Note(Kind, name));
-        var all = new Lazy<SKImage>(() => SpriteReader.Decode(bundle.Read(Kind, name)));
+        var all = new DecodedPicture(() => SpriteReader.Decode(bundle.Read(Kind, name)));
         return new Strip(name,
-            [.. Enumerable.Range(0, measures.Frames).Select(i => measures.Sprite($"{name} {i}", new(() => Frame(all.Value, i, measures.Frames))))]);
+            [.. Enumerable.Range(0, measures.Frames).Select(i => measures.Sprite($"{name} {i}", new(() => Frame(all.Image, i, measures.Frames))))]);
     }
 
     static SKImage Frame(SKImage all, int index, int count)

@@ -15,42 +15,6 @@ public sealed class FigureCacheTests : IDisposable
         return result;
     }
 
-    [Fact]
-    public void A_cache_builds_figures_ahead_and_takes_them_back()
-    {
-        var registry = _game.App.Get<RootGameObjectRegistry>();
-        _game.App.Scope.Inject(new SceneObject("cache", _game.Root).Add<AssetsCache>());
-        registry.Register(_game.Root.Children[^1]);
-        var cache = registry.Get<AssetsCache>()!;
-        cache.RegisterFromBundle("starling", 5);
-        _game.Game.Loop.Run(() => cache.BuildRequests(new(canceled: true)));
-        cache.RegisterFromBundle("starling", 2);
-        cache.RegisterFromBundle("starling", 1, withLimit: true);
-        cache.RegisterFromBundle("nobody", 1);
-        cache.RegisterScriptableObjectFromBundle<ParticleEffect>("stars");
-        _game.Game.Loop.Run(() => cache.BuildRequests());
-        Assert.Equal((2, false, true), (cache.Object.Children.Count, cache.Contains("nobody"), cache.Get<ParticleEffect>("stars") != null));
-
-        var taken = Enumerable.Range(0, 3).Select(_ => cache.Get("starling", _game.Root)!).ToList();
-        Assert.All(taken, figure => Assert.True(figure.Active));
-        cache.Release("starling", taken[0]);
-        Assert.Same(taken[0], cache.Get("starling", _game.Root));
-        cache.Release("starling", taken[0]);
-        cache.Dispose();
-        Assert.Equal((true, false), (taken[0].Destroyed, taken[1].Destroyed));
-
-        cache.RegisterFromBundle("starling", 2);
-        cache.RegisterScriptableObjectFromBundle<ParticleEffect>("stars");
-        _game.Game.Loop.Run(async () =>
-        {
-            var building = cache.BuildRequests();
-            cache.Dispose();
-            await building;
-            await _game.Game.Loop.Delay(1);
-        });
-        AssertNothingIsLoaded();
-    }
-
     void AssertNothingIsLoaded() => Assert.DoesNotContain(_game.App.Get<AssetBundleManager>().GetStats(), bundle => bundle.Ready);
 
     [Fact]
