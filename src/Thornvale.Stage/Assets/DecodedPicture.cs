@@ -22,6 +22,9 @@ public sealed class DecodedPicture(Func<SKImage> decode)
     volatile SKImage? _image;
     long _asked;
 
+    /// <summary>Pixels that are there already, and stay.</summary>
+    public DecodedPicture(SKImage image) : this(() => image) => (_image, IsKnown) = (image, true);
+
     /// <summary>It has been decoded before. What was made of it is likely to be there still.</summary>
     public bool IsKnown { get; private set; }
 

@@ -9,7 +9,7 @@ public sealed class Sprite
     readonly DecodedPicture _image;
 
     /// <summary>A picture whose pixels are units.</summary>
-    public Sprite(string name, SKImage image) : this(name, new Vector2(image.Width, image.Height), new DecodedPicture(() => image)) { }
+    public Sprite(string name, SKImage image) : this(name, new Vector2(image.Width, image.Height), new DecodedPicture(image)) { }
 
     /// <summary>The pixels are decoded when the picture is first drawn.</summary>
     public Sprite(string name, Vector2 size, DecodedPicture image)
