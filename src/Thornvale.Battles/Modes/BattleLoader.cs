@@ -1,8 +1,10 @@
+using Thornvale.Battles.Modes.Arena;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Battles.Modes;
@@ -12,18 +14,24 @@ public sealed class BattleLoader(GameConfig config, PlayerRoster roster, Booster
 {
     readonly BattlefieldFactory _factory = new(config, roster);
 
-    public async Task<BattleInProgress> Load(BattleRun run, StartBattleMessage.Response start, BattleParameters parameters, BattlefieldRules rules)
+    public Task<BattleInProgress> Load(BattleRun run, StartBattleMessage.Response start, BattleParameters parameters, BattlefieldRules rules) =>
+        Load(run, start.BattleId, [.. start.BattleSpecialRules], parameters, rules, (battlefield, special) => battlefield.WithEnemies(start.Creatures, special));
+
+    /// <summary>Another player's team waits.</summary>
+    public Task<BattleInProgress> Load(BattleRun run, SimplePlayerTeam enemies, DuelStart start, BattleParameters parameters) =>
+        Load(run, start.BattleId, [.. start.Rules], parameters, new(), (battlefield, special) => battlefield.WithEnemyTeam(enemies, special));
+
+    async Task<BattleInProgress> Load(BattleRun run, string battleId, BattleSpecialRule[] specialRules, BattleParameters parameters, BattlefieldRules rules,
+        Func<BattlefieldBuilder, BattleSpecialRule[], BattlefieldBuilder> addEnemies)
     {
-        BattleSpecialRule[] specialRules = [.. start.BattleSpecialRules];
-        var battlefield = _factory.Create()
+        var builder = _factory.Create()
             .WithBoosterUsedAction((battleId, boosterId) => boosterUsedMessage.SendAsync(new() { BattleId = battleId!, Booster = boosterId }).Forget())
-            .WithBattleId(start.BattleId)
+            .WithBattleId(battleId)
             .Configure(run.Config.BattleType, parameters)
-            .WithHeroes(run.Team, specialRules)
-            .WithEnemies(start.Creatures, specialRules)
-            .BuildAndSetup(specialRules, rules.Revive.IsActive);
+            .WithHeroes(run.Team, specialRules);
+        var battlefield = addEnemies(builder, specialRules).BuildAndSetup(specialRules, rules.Revive.IsActive);
         await loop.Background(() => Prepare(run.Config, battlefield));
-        return new(start.BattleId, battlefield, rules);
+        return new(battleId, battlefield, rules);
     }
 
     /// <summary>Pictures and figures are read now, and not when somebody appears.</summary>

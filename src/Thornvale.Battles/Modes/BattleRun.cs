@@ -1,5 +1,7 @@
+using Thornvale.Battles.Modes.Arena;
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Services.Battles;
+using Thornvale.Client.Ui.Teams;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -22,6 +24,9 @@ public sealed class BattleRun(BattleConfig config)
 
     /// <summary>The key of its name.</summary>
     public string Title { get; init; } = "";
+
+    /// <summary>The other player, when it is his team that waits.</summary>
+    public Duel? Duel { get; init; }
 
     /// <summary>Where on the maps it is fought; the player's choices for this place are remembered by it.</summary>
     public string HexMapId { get; init; } = "";
@@ -59,6 +64,10 @@ public sealed class BattleRun(BattleConfig config)
     /// <summary>What is still to be shown before the summary.</summary>
     public Queue<object> Notices { get; } = [];
 
+    /// <summary>Tells about somebody who waits there. Of other players' heroes the client knows all that it may tell.</summary>
+    public Task ShowEnemy(CreatureDescription enemy, BattleInput input) =>
+        Duel?.Enemy.DefenseTeam.Heroes.Find(hero => hero.Id == enemy.Id) is { } hero ? input.ShowRival(hero) : input.ShowEnemy(enemy, config);
+
     /// <summary>The next battle begins like the first.</summary>
     public void ClearBattle()
     {
@@ -94,6 +103,9 @@ public sealed record BattleResults(string BattleGuid, BattleStatus Result)
     /// <summary>In a competition, the score.</summary>
     public long? EventDamage { get; init; }
     public IReadOnlyList<BattleSummaryFightData> HeroTeamFightData { get; init; } = [];
+
+    /// <summary>Only after a battle against a player's team.</summary>
+    public DuelEnd? Duel { get; init; }
 
     /// <summary>Nobody has watched it, so that it brings no stars.</summary>
     public bool IsQuick { get; init; }

@@ -7,6 +7,7 @@ namespace Thornvale.Battles.Summary;
 public sealed class BattleSummarySceneRoot : RootElementBase
 {
     [SceneField] BattleSummaryPanelPresenter _summary = null!;
+    [SceneField] DuelSummaryPanelPresenter _duel = null!;
     [SceneField] BattleStatsPanelPresenter _statistics = null!;
     [Inject] ExclusivePanelManager _panels = null!;
 
@@ -14,6 +15,7 @@ public sealed class BattleSummarySceneRoot : RootElementBase
     {
         _panels.Changed += DrawAhead;
         DisposeOnUnload(_panels.PresenterMap.Register<BattleSummaryPanel>(_summary));
+        DisposeOnUnload(_panels.PresenterMap.Register<DuelSummaryPanel>(_duel));
         DisposeOnUnload(_panels.PresenterMap.Register<BattleStatsPanel>(_statistics));
         return Task.CompletedTask;
     }

@@ -4,7 +4,7 @@ using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Battles.Teams;
 
-/// <summary>What each of the three stars asks for, and which ones the player has. Competitions know no stars.</summary>
+/// <summary>What each of the three stars asks for, and which ones the player has. Competitions and duels know none.</summary>
 public sealed class BattleRulesDescription : Component
 {
     [SceneField] List<Image> _stars = null!;
@@ -13,7 +13,7 @@ public sealed class BattleRulesDescription : Component
 
     public void Setup(BattleRun run)
     {
-        Object.SetActive(run.Config.EventHeroes.Count == 0);
+        Object.SetActive(run.Duel == null && run.Config.EventHeroes.Count == 0);
         foreach (var (i, star) in _stars.Index()) star.Sprite = i < run.Stars ? _filledStar : _emptyStar;
         _second.SetParameters([run.Config.StarTime2.ToDigitalTimer()]);
         _third.SetParameters([run.Config.StarTime3.ToDigitalTimer()]);

@@ -20,7 +20,7 @@ public sealed class EnemyTeamInfo : PanelBase<BattleRun>
         {
             var icon = _enemy.Instantiate<EnemyIcon>(_enemies);
             icon.Setup(enemy);
-            icon.Subscribe(() => _input.ShowEnemy(enemy, Model.Config));
+            icon.Subscribe(() => Model.ShowEnemy(enemy, _input));
         }
         _rules.Setup(Model);
     }

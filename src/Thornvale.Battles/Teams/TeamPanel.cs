@@ -90,5 +90,5 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
     public Task ShowDragon() => Dragon.Invalid ? Task.CompletedTask : editing.Input.ShowDragon(Dragon);
     public Task ShowBooster(int slot) => Boosters.ElementAtOrDefault(slot) is { } booster ? editing.Input.ShowBooster(booster.Name) : Task.CompletedTask;
     public Task ShowHero(Creature hero) => editing.Input.ShowHero(hero, BattleInput.PREPARE);
-    public Task ShowEnemy(CreatureDescription enemy) => editing.Input.ShowEnemy(enemy, run.Config);
+    public Task ShowEnemy(CreatureDescription enemy) => run.ShowEnemy(enemy, editing.Input);
 }

@@ -22,6 +22,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [SceneField] Template _enemy = null!, _tab = null!;
     [SceneField] BattleRulesDescription _rules = null!;
     [SceneField] LocalizableText _goal = null!;
+    [SceneField] PlayerStrip _opponent = null!;
     [SceneField] SignButton _rulesInfo = null!, _back = null!;
     [SceneField] List<TeamHeroSlot> _heroes = null!;
     [SceneField] List<BoosterButton> _boosters = null!;
@@ -43,6 +44,10 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         _place.Setup(Model.Run.Config.BattlefieldName);
         ShowEnemies(Model.Run.LastWave);
         _rules.Setup(Model.Run);
+        _opponent.Object.SetActive(Model.Run.Duel != null);
+        _rulesInfo.Object.SetActive(Model.Run.Duel == null);
+        if (Model.Run.Duel is { Enemy: var rival }) _opponent.Setup(rival.ProfileInfo, rival.DefenseTeam);
+        foreach (var booster in _boosters) booster.Object.SetActive(Model.Run.Duel == null); // other players have none either
         _goal.Object.SetActive(Model.EventHeroes.Count > 0);
         _goal.SetParameters([string.Join(", ", Model.EventHeroes.Select(hero => _texts.GetText(LocalizationHelper.CreatureName(hero))))]);
         DisposeOnUnbind(_rulesInfo.Subscribe(Model.ShowRules));

@@ -5,7 +5,6 @@ using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Window;
 
@@ -15,6 +14,7 @@ public sealed class BattlefieldSceneRoot : RootElementBase, ISceneInstaller
     [SceneField] GenericBattlefieldPanelPresenter2 _genericBattlefieldPanelPresenter2 = null!;
     [SceneField] SpeedBattlePanelPresenter _speedBattlePanelPresenter = null!;
     [SceneField] BattleResultPanelPresenter _battleResultPanelPresenter = null!;
+    [SceneField] PvpBattleResultPanelPresenter _pvpBattleResultPanelPresenter = null!;
     [SceneField] BattleTutorialPanelPresenter _battleTutorialPanelPresenter = null!;
     [SceneField] QueueWindowPresenter _queueWindowPresenter = null!;
     [SceneField] ColorAffinityWindowPresenter _colorAffinityWindowPresenter = null!;
@@ -38,7 +38,8 @@ public sealed class BattlefieldSceneRoot : RootElementBase, ISceneInstaller
         DisposeOnUnload(windows.Register<ResumeAfterDefeatWindow>(_resumeAfterDefeatWindowPresenter));
         DisposeOnUnload(windows.Register<CreatureWindow>(_battleCreatureWindowPresenter, window => window.IsBattle));
         DisposeOnUnload(windows.Register<GameplaySettingsWindow>(_gameplaySettingsWindowPresenter));
-        DisposeOnUnload(panels.Register<BattleResultPanel>(_battleResultPanelPresenter, panel => panel.BattleType != BattleType.PVP_OFFENSE));
+        DisposeOnUnload(panels.Register<BattleResultPanel>(_battleResultPanelPresenter));
+        DisposeOnUnload(panels.Register<PvpBattleResultPanel>(_pvpBattleResultPanelPresenter));
         DisposeOnUnload(panels.Register<SpeedBattlePanel>(_speedBattlePanelPresenter));
         return Task.CompletedTask;
     }

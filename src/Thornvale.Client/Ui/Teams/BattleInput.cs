@@ -35,6 +35,9 @@ public sealed class BattleInput(CreatureWindowManager creatureWindows, CreatureD
         else log.Error($"Cannot open creature details window: {details.Error.Message}");
     }
 
+    /// <summary>Another player's hero.</summary>
+    public Task ShowRival(SimpleHero hero) => creatureWindows.OpenPvpEnemyHeroWindow(hero, CreatureWindowLocation.PVP);
+
     /// <summary>An enemy out of a battle.</summary>
     public Task ShowFoughtEnemy(Creature enemy, string location) => creatureWindows.OpenBasicEnemyWindow(enemy, location);
 

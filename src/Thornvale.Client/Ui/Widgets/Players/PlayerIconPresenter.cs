@@ -30,11 +30,12 @@ public class PlayerIconPresenter : Component, IClickable
         _background.Setup(known ? BackgroundName(player.Avatar!) : DefaultBackground);
         _portrait.Setup(known ? AvatarName(player.Avatar!) : null);
         _frame.SetSprite(_assets.Get<Sprite>(FrameName(known ? player.CurrentLeagueId : "")));
-        _prestige.Object.SetActive(displayPrestigeBadge && player.Prestige >= 0);
+        var isComputer = player.Tags.Contains(ComputerTag); // the word stands where others have their level
+        _computer.SetActive(isComputer);
+        _prestige.Object.SetActive(displayPrestigeBadge && !isComputer && player.Prestige >= 0);
         if (player.Prestige >= 0) _prestige.Sprite = _assets.Get<Sprite>(PrestigeBadge(player.Prestige));
-        _level.Object.SetActive(player.Level >= 0);
+        _level.Object.SetActive(!isComputer && player.Level >= 0);
         _level.Value = _texts.FormatAsNumber(player.Level);
-        _computer.SetActive(player.Tags.Contains(ComputerTag));
         var tag = TagAsset(player.Tags);
         _tag.SetSprite(tag != null && _assets.Has(typeof(Sprite), tag) ? _assets.Get<Sprite>(tag) : null);
     }

@@ -1,0 +1,14 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Battles.Modes.Arena;
+
+public sealed class ArenaBattlesModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services) => services.Single<PvpBattleMode>();
+
+    public IEnumerable<IFeatureEntry> Features => [new DuelFeatureEntry(ApplicationFeatures.PVP_BATTLE) { Element = typeof(PvpBattleMode) }];
+}
+
+sealed class DuelFeatureEntry(string name) : UnlinkedFeatureEntry(name, BattleModesModule.BattleScenes);

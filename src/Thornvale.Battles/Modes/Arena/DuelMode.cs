@@ -1,0 +1,16 @@
+using Thornvale.Battles.Summary;
+using Thornvale.Battles.Teams;
+using Thornvale.Core.Model.Battle;
+
+namespace Thornvale.Battles.Modes.Arena;
+
+/// <summary>Leads through a battle against another player's team.</summary>
+public abstract class DuelMode(string feature, BattleType battleType, BattleModeServices services) : BattleMode(feature, battleType, services)
+{
+    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds);
+    protected override object CreateSummary(BattleRun run, BattleResults results) => new DuelSummaryPanel(this, run, results, Services.Summary, Services.Gamestate, LeagueId);
+    protected override BattleFight CreateFight(BattleRun run) => new DuelFight(run, Services);
+
+    /// <summary>The frame around the player's own portrait.</summary>
+    protected virtual string LeagueId => "";
+}

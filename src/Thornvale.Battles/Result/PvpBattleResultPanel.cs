@@ -1,0 +1,28 @@
+using Thornvale.Battles.Modes;
+using Thornvale.Client.Services.Arena;
+using Thornvale.Client.Ui.Teams;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Battles.Result;
+
+/// <summary>What a fight in the arena has done to the player's standing.</summary>
+/// <param name="previousLeagueId">Where he stood before.</param>
+public sealed class PvpBattleResultPanel(BattleResults results, PvpArena arena, string previousLeagueId, ItemTooltipHelper items, Action onCompleted)
+{
+    public BattleStatus BattleResult => results.Result;
+    public IReadOnlyList<RewardItem> Rewards => results.Prizes;
+    public int ArenaPointsChange => results.Duel!.ScoreChange;
+    public int WinStreakPoints => results.Duel!.WinStreakPoints;
+    public string PreviousLeagueId => previousLeagueId;
+
+    // He stands there now, whatever comes while he looks at it.
+    public string CurrentLeagueId { get; } = arena.Current.CurrentLeagueId;
+    public int CurrentPoints { get; } = arena.Current.CurrentRankingPoints;
+    public int CurrentRank { get; } = arena.Current.CurrentRankingPlace;
+    public int WinStreakLevel { get; } = arena.Current.WinStreakLevel;
+
+    public Task OpenPrize(RewardItem prize) => items.OpenItemWindowAsync(prize, BattleInput.SUMMARY);
+    public void CompletedAction() => onCompleted();
+}

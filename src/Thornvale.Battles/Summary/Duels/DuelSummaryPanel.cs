@@ -1,0 +1,45 @@
+using Thornvale.Battles.Modes;
+using Thornvale.Battles.Statistics;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Battles.Summary;
+
+/// <summary>Both teams after their battle, and who has done what.</summary>
+public sealed class DuelSummaryPanel(BattleMode mode, BattleRun run, BattleResults results, SummaryServices services, Gamestate gamestate, string leagueId) : SelectableModelBase
+{
+    BattleStatsData Statistics => run.Statistics[^1];
+
+    public BattleStatus BattleResult => results.Result;
+
+    /// <summary>The player's own first.</summary>
+    public DuelSide[] Sides =>
+    [
+        new(gamestate.Commander.ToProfileInfo(gamestate.SpecialItems, leagueId), run.Team.Power, StatsEntry.Of(Statistics.GetHeroes(BattleStatsData.WHOLE_BATTLE), Statistics.HeroBattleStatsTeam)),
+        new(run.Duel!.Enemy.ProfileInfo, run.Duel.Enemy.DefenseTeam.TeamPower, StatsEntry.Of(Statistics.GetEnemies(BattleStatsData.WHOLE_BATTLE), Statistics.EnemyBattleStatsTeam)),
+    ];
+
+    public override void Selected()
+    {
+        base.Selected();
+        services.Sounds.PlayMusic(Music.None);
+    }
+
+    /// <summary>Tells more about somebody.</summary>
+    public Task Show(StatsEntry entry) => entry switch
+    {
+        { Dragon: { } dragon } => services.Input.ShowDragon(dragon),
+        { Creature: { Id: > 0 } hero } => services.Input.ShowHero(hero, CreatureWindowLocation.PVP),
+        { Creature: { } enemy } => services.Input.ShowFoughtEnemy(enemy, CreatureWindowLocation.PVP),
+        _ => Task.CompletedTask,
+    };
+
+    public Task ShowStats() => mode.ShowStats();
+    public Task Continue() => mode.Continue();
+}
+
+/// <summary>One of the two.</summary>
+public sealed record DuelSide(ProfileInfo Player, int Power, IReadOnlyList<StatsEntry> Fighters);

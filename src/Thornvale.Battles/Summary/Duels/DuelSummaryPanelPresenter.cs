@@ -1,0 +1,41 @@
+using Thornvale.Battles.Result;
+using Thornvale.Battles.Statistics;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+
+namespace Thornvale.Battles.Summary;
+
+public sealed class DuelSummaryPanelPresenter : PanelBase<DuelSummaryPanel>
+{
+    [SceneField] TitleRibbon _title = null!;
+    [SceneField] List<PlayerIconPresenter> _players = null!;
+    [SceneField] List<Text> _names = null!, _powers = null!;
+    [SceneField] List<SceneObject> _fighters = null!;
+    [SceneField] Template _fighter = null!;
+    [SceneField] ActionButton _stats = null!, _proceed = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    protected override void BindModel()
+    {
+        _title.TitleIds = PvpBattleResultPanelPresenter.TitleOf(Model.BattleResult);
+        foreach (var (side, team) in Model.Sides.Index())
+        {
+            _players[side].Setup(team.Player);
+            _names[side].Value = team.Player.Username;
+            _powers[side].Value = _texts.FormatAsNumber(team.Power);
+            foreach (var old in _fighters[side].Children.ToArray()) old.Destroy();
+            foreach (var entry in team.Fighters)
+            {
+                var card = _fighter.Instantiate<StatsCard>(_fighters[side]);
+                card.Setup(entry, detailed: false);
+                card.Clicked = () => Model.Show(entry).Forget();
+            }
+        }
+        DisposeOnUnbind(_stats.Subscribe(Model.ShowStats));
+        DisposeOnUnbind(_proceed.Subscribe(Model.Continue));
+    }
+}
