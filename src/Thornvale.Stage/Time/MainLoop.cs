@@ -128,7 +128,11 @@ public sealed class MainLoop : SynchronizationContext
     public void Run(Func<Task> work, float dt = 1 / 60f, double limit = 60)
     {
         Task? task = null;
-        Post(_ => task = work(), null);
+        Post(_ =>
+        {
+            try { task = work(); }
+            catch (Exception e) { task = Task.FromException(e); } // work that fails at once has ended, too
+        }, null);
         double end = UnscaledTime + limit;
         long still = Environment.TickCount64;
         while (true)

@@ -16,10 +16,9 @@ sealed class RunningShell : IDisposable
 {
     public readonly string Folder = Directory.CreateTempSubdirectory("thornvale-shell-").FullName;
     readonly List<ClientApp> _clients = [];
-    int _httpPort, _gamePort;
+    /// <summary>The addresses of the server, held as long as this lives: nobody else may take them while it is dead.</summary>
+    readonly Socket _http = Reserve(), _game = Reserve();
     GameServer? _server;
-    /// <summary>Nobody else may take the addresses of a dead server.</summary>
-    Socket[] _reserved = [];
 
     public RunningShell()
     {
@@ -41,11 +40,9 @@ sealed class RunningShell : IDisposable
 
     public void StartServer(string hello = "Well met!", Version? oldestClient = null)
     {
-        Release();
-        var options = new ServerOptions(Path.Combine(Folder, "server")) { HttpPort = _httpPort, GamePort = _gamePort, Time = Time };
+        var options = new ServerOptions(Path.Combine(Folder, "server")) { HttpPort = Port(_http), GamePort = Port(_game), Time = Time };
         if (oldestClient != null) options = options with { OldestClient = oldestClient };
         _server = Task.Run(() => GameServer.Start(options, new GameWorld(RunningServer.Content(hello)))).GetAwaiter().GetResult();
-        (_httpPort, _gamePort) = (_server.HttpPort, _server.GamePort);
     }
 
     public GameServer Server => _server!;
@@ -55,7 +52,6 @@ sealed class RunningShell : IDisposable
         if (_server is not { } server) return;
         Task.Run(async () => await server.DisposeAsync()).GetAwaiter().GetResult();
         _server = null;
-        _reserved = [Reserve(_httpPort), Reserve(_gamePort)];
     }
 
     /// <summary>The network breaks: nobody says farewell.</summary>
@@ -68,20 +64,16 @@ sealed class RunningShell : IDisposable
         });
     }
 
-    /// <summary>Bound, but deaf: whoever knocks is refused.</summary>
-    static Socket Reserve(int port)
+    /// <summary>Bound, but deaf: a server may listen there, and without one whoever knocks is refused.</summary>
+    static Socket Reserve()
     {
         var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
-        socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true); // old connections may still be fading
-        socket.Bind(new IPEndPoint(IPAddress.Loopback, port));
+        socket.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
+        socket.Bind(new IPEndPoint(IPAddress.Loopback, 0));
         return socket;
     }
 
-    void Release()
-    {
-        foreach (var socket in _reserved) socket.Dispose();
-        _reserved = [];
-    }
+    static int Port(Socket socket) => ((IPEndPoint)socket.LocalEndPoint!).Port;
 
     /// <summary>The player starts the game, perhaps again.</summary>
     public void Launch(ClientOptions? options = null, DeveloperMode? developer = null)
@@ -90,7 +82,7 @@ sealed class RunningShell : IDisposable
         Settings.SetString("language", "en");
         Talk.Clear();
         _clients.Add(new(Game, [typeof(ClientApp).Assembly], new(Path.Combine(AppContext.BaseDirectory, "content"), Path.Combine(Folder, "downloads")),
-            Settings, Time, developer, options: (options ?? new()) with { Servers = [$"http://127.0.0.1:{_httpPort}"] }));
+            Settings, Time, developer, options: (options ?? new()) with { Servers = [$"http://127.0.0.1:{Port(_http)}"] }));
         App.Get<NetworkLog>().Line += (line, _) =>
         {
             Talk.Add(line);
@@ -138,7 +130,8 @@ sealed class RunningShell : IDisposable
         App.Dispose();
         Game.Loop.Step(0);
         StopServer();
-        Release();
+        _http.Dispose();
+        _game.Dispose();
         Game.Dispose();
         Directory.Delete(Folder, recursive: true);
     }

@@ -79,6 +79,10 @@ public class MainLoopTests
     }
 
     [Fact]
+    public void Work_that_fails_at_once_tells_why() =>
+        Assert.Equal("no", Assert.Throws<InvalidOperationException>(() => Loop.Run(() => throw new InvalidOperationException("no"))).Message);
+
+    [Fact]
     public void Time_stands_still_while_something_real_is_awaited()
     {
         var answer = Task.Delay(50);
