@@ -2,6 +2,8 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Heroes.Growth.Ascension;
@@ -23,7 +25,11 @@ public sealed class LessonTests : IDisposable
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes(new() { OpenMode = Mode.LEVEL_UP, HeroId = HeroId }));
         _game.Until(() => _game.App.Get<HeroesScene>().Place == new HeroPlace(Mode.LEVEL_UP, HeroId) && !_game.App.Get<NavigationManager>().InTransition);
         _game.Run(1);
-        _game.Do(() => State.Teams.SetTeams([new()])); // who is in it may not leave unasked
+        _game.Do(() =>
+        {
+            State.Teams.SetTeams([new()]); // who is in it may not leave unasked
+            foreach (var hero in State.HeroCollection.AllItemsEnumerable) (hero.CreatureConfigId, hero.Rarity) = (State.HeroCollection.GetItem(HeroId)!.CreatureConfigId, CreatureRarity.COMMON); // nor who is hard to replace
+        });
     }
 
     public void Dispose() => _game.Dispose();
@@ -108,21 +114,51 @@ public sealed class LessonTests : IDisposable
         _game.Until(() => _game.Texts().Contains("Both skills are at their best. This hero could write a book."));
     }
 
-    [Fact]
-    public void Nobody_leaves_the_team_unasked()
+    [Theory]
+    [InlineData("One of your team")]
+    [InlineData("Hard to replace")]
+    [InlineData("The last one")]
+    public void Whoever_would_be_missed_goes_only_when_the_player_is_sure(string question)
     {
         var teacher = Tab.Offerings.OfType<HeroOffering>().First();
-        _game.Do(() => State.Teams.SetTeams([new() { Heroes = [teacher.HeroId], IsUsedLast = true }]));
+        var hero = State.HeroCollection.GetItem(teacher.HeroId)!;
+        _game.Do(() =>
+        {
+            if (question == "One of your team") State.Teams.SetTeams([new() { Heroes = [teacher.HeroId], IsUsedLast = true }]);
+            if (question == "Hard to replace") hero.Rarity = CreatureRarity.RARE;
+            if (question == "The last one") hero.CreatureConfigId = _game.App.Get<GameConfig>().CreaturesConfig.Creatures.First(other => other.CreatureConfigId != hero.CreatureConfigId).CreatureConfigId;
+        });
         foreach (var answer in (ConfirmWindow2.ActionType[])[ConfirmWindow2.ActionType.OPTION_1, ConfirmWindow2.ActionType.OPTION_2])
         {
             Assert.Empty(Tab.Picked);
             _game.Do(() => Tab.Toggle(teacher).Forget());
-            _game.Until(() => _game.Texts().Contains("One of your team"));
+            _game.Until(() => _game.Texts().Contains(question));
             _game.Do(() => ((ConfirmWindow2)_game.Windows.TopModel!).ConfirmAction(answer));
             _game.Until(() => _game.Windows.TopModel == null);
             _game.Run(.5);
         }
         Assert.Equal([teacher], Tab.Picked);
+    }
+
+    [Fact]
+    public void Potions_come_first_with_one_card_for_all_then_the_weakest()
+    {
+        var potion = _game.App.Get<GameConfig>().ExperienceConfig.GetAllAvailable().First().Name;
+        _game.Do(() =>
+        {
+            State.GameItems.Add(potion, 2 - State.GameItems.GetAmount(potion));
+            Tab.HighlightNone();
+            Tab.Initialize(new(Mode.LEVEL_UP, HeroId));
+        });
+        int[] Powers() => [.. Tab.Offerings.OfType<HeroOffering>().Select(offering => State.HeroCollection.GetItem(offering.HeroId)!.Power)];
+        Assert.Equal(Powers().Order(), Powers());
+        foreach (var left in (int[])[1, 0, 1])
+        {
+            _game.Do(() => Tab.Toggle(Tab.Offerings[0]).Forget());
+            Assert.Equal((left, 2 - left), (Tab.AmountLeft(potion), Tab.Picked.Count));
+        }
+        _game.Do(() => Tab.SortBy(SortHeroesBy.POWER));
+        Assert.Equal(Powers().OrderDescending(), Powers());
     }
 
     [Theory, InlineData(false), InlineData(true)]

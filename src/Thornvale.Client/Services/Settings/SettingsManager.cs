@@ -123,7 +123,7 @@ public sealed class SettingsManager
         InitialTagTime = _store.GetInt(INITIAL_TAG_TIME);
     }
 
-    public int GetPreference(string name) => _store.GetInt(name);
+    public int GetPreference(string name, int defaultValue = 0) => _store.GetInt(name, defaultValue);
     public bool GetBool(string name, bool defaultValue) => _store.GetBool(name, defaultValue);
     public string GetString(string name, string defaultValue) => _store.GetString(name, defaultValue)!;
 

@@ -44,7 +44,6 @@ public sealed class FeedingBoard : Component
             slot.Setup(place.Offering, place.Offering is ItemOffering item ? _tab.ColorOf(item.Name) : TileColor.NEUTRAL, place.Offering == null ? "" : _gain(place.Offering), place.IsNext);
         });
         _offerings.SetViews(new MixedViews(_offerings.Object).With<GridCollectionHeroCard, HeroOffering>(_hero, ShowHero).With<ItemOfferingCard, ItemOffering>(_item, ShowItem));
-        _sort.Setup("", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => _tab.SortBy((SortHeroesBy)sort)))], (int)tab.Sort);
         IDisposable[] bound = [_filter.Subscribe(tab.OpenFiltersWindow), _storage.Subscribe(tab.ToggleStorage)];
         tab.Changed += Refresh;
         tab.OnFilterChange += ShowFirst;
@@ -62,13 +61,14 @@ public sealed class FeedingBoard : Component
     {
         Object.SetActive(!_tab.IsComplete);
         if (_tab.IsComplete) return; // there is no place for anybody
+        _sort.Setup(_tab.Sort == null ? "sort.by_weakness" : "", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => _tab.SortBy((SortHeroesBy)sort)))], (int?)_tab.Sort ?? -1);
         _filter.On = _tab.FilterApplied;
         _storage.Object.SetActive(_tab.HasStorages);
         (_storage.Index, _storage.Selected) = (_tab.StorageIndex, _tab.UseStorage);
         Place[] places = [.. Enumerable.Range(0, _tab.Slots).Select(number => new Place(_tab.Picked.ElementAtOrDefault(number), number, number == _tab.Picked.Count))];
         _picked.SetContent(places, place => place.Key);
         _picked.ScrollTo(places[Math.Min(_tab.Picked.Count, places.Length - 1)].Key, .3f);
-        _offerings.SetContent(_tab.Offerings, offering => offering.Key);
+        _offerings.SetContent(_tab.Offerings, offering => offering.Card);
         _nobody.SetActive(_tab.Offerings.Count == 0);
         Highlight(_tab.HighlightedOffering);
     }
@@ -76,14 +76,14 @@ public sealed class FeedingBoard : Component
     /// <summary>A lesson lifts one card out of the list, which stands still meanwhile.</summary>
     void Highlight(Offering? offering)
     {
-        if (offering != null) _offerings.ScrollTo(offering.Key);
+        if (offering != null) _offerings.ScrollTo(offering.Card);
         _offerings.ScrollView!.Enabled = offering == null;
-        _lesson.PointAt(offering == null ? null : _offerings.GetView(offering.Key)?.Object);
+        _lesson.PointAt(offering == null ? null : _offerings.GetView(offering.Card)?.Object);
     }
 
     void ShowFirst()
     {
-        if (_tab.Offerings.Count > 0) _offerings.ScrollTo(_tab.Offerings[0].Key);
+        if (_tab.Offerings.Count > 0) _offerings.ScrollTo(_tab.Offerings[0].Card);
     }
 
     void ShowHero(GridCollectionHeroCard card, HeroOffering offering)
@@ -99,7 +99,7 @@ public sealed class FeedingBoard : Component
 
     void ShowItem(ItemOfferingCard card, ItemOffering offering)
     {
-        card.Setup(offering.Name, _tab.ColorOf(offering.Name), _gain(offering), _tab.Picked.Contains(offering));
+        card.Setup(offering.Name, _tab.ColorOf(offering.Name), _gain(offering), _tab.AmountLeft(offering.Name));
         card.Clicked = () => _tab.Toggle(offering);
     }
 }

@@ -1,6 +1,7 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -74,7 +75,8 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     protected virtual List<Creature> Filter(HeroesFilter filter, List<Creature> heroes) => filter.FilterHeroTab(heroes, Services.Config.CreaturesConfig);
 
     public bool FilterApplied => _filter.IsAnyFilterActive(HidesHeldHeroes ? CreatureLockFilter.UNLOCKED : null);
-    public SortHeroesBy Sort => (SortHeroesBy)Services.Settings.GetPreference(SortSetting) is var saved && Enum.IsDefined(saved) ? saved : SortHeroesBy.POWER;
+    /// <summary>Nothing until the player has chosen an order: then the weakest come first, since whoever is given up is gone.</summary>
+    public SortHeroesBy? Sort => (SortHeroesBy)Services.Settings.GetPreference(SortSetting, -1) is var saved && Enum.IsDefined(saved) ? saved : null;
     public int StorageIndex => Services.ActiveStorage.ActiveStorageIndex;
     public bool UseStorage { get; private set; }
     public bool HasStorages => Services.Heroes.StoragesCount > 1;
@@ -110,9 +112,10 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
         else
         {
             var others = Services.Heroes.GetCreatures(UseStorage ? StorageIndex : 0).Where(other => other.Id != hero.Id && Suits(other, hero)).ToList();
-            var items = Items.Where(item => !FiltersItems || _filter.ContainsColor(ColorOf(item.Name))).SelectMany(item => Enumerable.Range(0, item.Amount).Select(number => new ItemOffering(item.Name, number)));
-            Offerings = [.. Services.Sorter.SortHeroes(Filter(_filter, others), Sort).Select(other => new HeroOffering(other.Id)), .. _filter.HidesItems ? [] : items];
-            if (_picked.RemoveAll(IsGone) > 0) PicksChanged().Forget();
+            var fewer = _picked.RemoveAll(IsGone) > 0;
+            var items = Items.Where(item => item.Amount > 0 && (!FiltersItems || _filter.ContainsColor(ColorOf(item.Name)))).Select(Next);
+            Offerings = [.. _filter.HidesItems ? [] : items, .. InOrder(Filter(_filter, others)).Select(other => new HeroOffering(other.Id))];
+            if (fewer) PicksChanged().Forget();
         }
         RefreshButton();
         BottomBar.NotifyChanges();
@@ -120,6 +123,19 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     }
 
     protected abstract void RefreshButton();
+
+    IEnumerable<Creature> InOrder(List<Creature> heroes) => Sort is { } sort ? Services.Sorter.SortHeroes(heroes, sort) : Enumerable.Reverse(Services.Sorter.SortHeroes(heroes, SortHeroesBy.POWER));
+
+    /// <summary>One card stands for all of an item, and gives the next one. When all are chosen, it takes the last one back.</summary>
+    ItemOffering Next(GameItem item)
+    {
+        var number = 0;
+        while (number < item.Amount - 1 && _picked.Contains(new ItemOffering(item.Name, number))) number++;
+        return new(item.Name, number);
+    }
+
+    /// <summary>How many of an item can still be chosen.</summary>
+    public int AmountLeft(string item) => Services.Gamestate.GameItems.GetAmount(item) - PickedItems.Count(name => name == item);
 
     bool IsGone(Offering picked) => picked switch
     {
@@ -200,15 +216,19 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
         Changed?.Invoke();
     }
 
-    /// <summary>Whether the player is sure, when the hero is dressed or fights in his team.</summary>
+    /// <summary>Whether the player is sure, when the hero is dressed, fights in his team or would be missed.</summary>
     async Task<bool> MayGo(int heroId)
     {
-        if (Services.Heroes.GetCreature(heroId)?.Equipment.Count() > 0) return await LeavesGear(heroId);
-        if (Services.IsLesson || !Services.Gamestate.Teams.Teams.Exists(team => team.IsUsedLast && team.Heroes.Contains(heroId))) return true;
-        return await Services.WindowStack.Ask(ConfirmWindow2.Create(Services.WindowStack, "heroes.windows.team_warning.label",
-            "heroes.windows.team_warning.description", ButtonConfigHelper.Default("heroes.windows.team_warning.keep"), ButtonConfigHelper.Quit("heroes.windows.gear_warning.use")))
-            == ConfirmWindow2.ActionType.OPTION_2;
+        if (Services.Heroes.GetCreature(heroId) is not { } hero || hero.Equipment.Count() > 0 && !await LeavesGear(heroId)) return false;
+        if (Services.IsLesson || WhyMissed(hero) is not { } reason) return true;
+        var question = ConfirmWindow2.Create(Services.WindowStack, $"heroes.windows.{reason}.label", $"heroes.windows.{reason}.description",
+            ButtonConfigHelper.Default("heroes.windows.team_warning.keep"), ButtonConfigHelper.Quit("heroes.windows.gear_warning.use"));
+        question.MessageParameters = [LocalizationHelper.CreatureName(hero.CreatureConfigId)];
+        return await Services.WindowStack.Ask(question) == ConfirmWindow2.ActionType.OPTION_2;
     }
+
+    /// <summary>The name of the question that the player is asked before this hero goes.</summary>
+    protected virtual string? WhyMissed(Creature hero) => Services.Gamestate.Teams.Teams.Exists(team => team.IsUsedLast && team.Heroes.Contains(hero.Id)) ? "team_warning" : null;
 
     /// <summary>The player may look at what the hero wears first.</summary>
     async Task<bool> LeavesGear(int heroId)

@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
@@ -6,11 +7,12 @@ using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Heroes.Growth.Feeding;
 
-/// <summary>The card of an item among those of heroes.</summary>
+/// <summary>The card of an item before those of heroes: one for all that the player has of it.</summary>
 public sealed class ItemOfferingCard : Component
 {
     [SceneField] HeroCard _card = null!;
     [SceneField] ImageFromBundle2 _picture = null!;
+    [SceneField] Text _amount = null!;
     [SceneField] Button _button = null!;
     [Inject] ItemLooks _looks = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -18,11 +20,13 @@ public sealed class ItemOfferingCard : Component
     public Func<Task>? Clicked { get; set; }
 
     /// <param name="gain">What it gives; without that, the card has its name.</param>
-    public void Setup(string item, TileColor color, string gain, bool taken)
+    /// <param name="left">How many can still be chosen.</param>
+    public void Setup(string item, TileColor color, string gain, int left)
     {
+        _amount.Value = left > 0 ? _texts.FormatAsNumber(left) : "";
         var look = _looks.Of(item);
         _picture.Setup(look.Picture);
-        (_card.TileColor, _card.HeroName, _card.Rarity, _card.State) = (color, gain.Length > 0 ? gain : _texts.GetText(LocalizationHelper.GameItemName(item)), look.Rarity, taken ? CardState.Taken : CardState.Normal);
+        (_card.TileColor, _card.HeroName, _card.Rarity, _card.State) = (color, gain.Length > 0 ? gain : _texts.GetText(LocalizationHelper.GameItemName(item)), look.Rarity, left == 0 ? CardState.Taken : CardState.Normal);
     }
 
     protected override void Awake() => _button.Subscribe(() => Clicked?.Invoke() ?? Task.CompletedTask);
