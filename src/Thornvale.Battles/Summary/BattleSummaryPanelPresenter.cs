@@ -60,7 +60,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         _damage.Value = _texts.FormatAsNumber(results.EventDamage ?? 0);
         var isSeen = Model is { IsWon: true, IsCompetition: false } && !results.IsQuick;
         _times.SetActive(isSeen);
-        _note.IDS = Model.IsCompetition ? "summary.competition_note" : !Model.IsWon ? "summary.defeat_note" : results.IsQuick ? "summary.quick_note" : "";
+        _note.IDS = Model.IsCompetition ? IsGlorious ? "summary.competition_note" : "summary.competition_nothing" : !Model.IsWon ? "summary.defeat_note" : results.IsQuick ? "summary.quick_note" : "";
         _time.Setup(results.ElapsedTime);
         var isFirst = results is { Stars: > 0, SavedTime: 0 }; // and so breaks no record
         _best.Object.SetActive(!isFirst);
@@ -99,8 +99,8 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         Model.Changed -= Refresh;
     }
 
-    /// <summary>A competition knows no losers.</summary>
-    bool IsGlorious => Model.IsWon || Model.IsCompetition;
+    /// <summary>In a competition whatever counts is a success.</summary>
+    bool IsGlorious => Model.Results.EventDamage is { } damage ? damage > 0 : Model.IsWon;
 
     void ToggleTicket()
     {

@@ -24,6 +24,7 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
 
     /// <summary>Those whose damage counts, where that is what it is about.</summary>
     public IReadOnlyList<string> EventHeroes => run.Config.EventHeroes;
+    public bool SomebodyCounts => Heroes.Any(hero => hero != null && EventHeroes.Contains(hero.CreatureConfigId));
     public Team Team => run.Team;
     public IReadOnlyList<Creature?> Heroes => Array.ConvertAll(Team.Heroes, editing.Heroes.GetCreature);
     public Creature? Leader => editing.Heroes.GetCreature(Team.GetLeaderHero());

@@ -49,7 +49,6 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         if (Model.Run.Duel is { Enemy: var rival }) _opponent.Setup(rival.ProfileInfo, rival.DefenseTeam);
         foreach (var booster in _boosters) booster.Object.SetActive(Model.Run.Duel == null); // other players have none either
         _goal.Object.SetActive(Model.EventHeroes.Count > 0);
-        _goal.SetParameters([string.Join(", ", Model.EventHeroes.Select(hero => _texts.GetText(LocalizationHelper.CreatureName(hero))))]);
         DisposeOnUnbind(_rulesInfo.Subscribe(Model.ShowRules));
         DisposeOnUnbind(_back.Subscribe(Model.Back));
         DisposeOnUnbind(_fight.Subscribe(Model.Start));
@@ -108,6 +107,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     void Refresh()
     {
         foreach (var (index, tab) in _teamTabs.Index()) tab.Selected = index == Model.Team.IndexPerType;
+        _goal.SetIdsWithParams(Model.SomebodyCounts ? "team.competition" : "team.competition.nobody", string.Join(", ", Model.EventHeroes.Select(hero => _texts.GetText(LocalizationHelper.CreatureName(hero)))));
         foreach (var (slot, hero) in _heroes.Index()) hero.Setup(Model.Heroes.ElementAtOrDefault(slot), isLeader: slot == Model.Team.LeaderSlot);
         foreach (var (slot, booster) in _boosters.Index()) booster.Setup(Model.Boosters.ElementAtOrDefault(slot), isLocked: slot >= Model.BoosterSlots);
         _dragon.Setup(Model.Dragon);

@@ -1,6 +1,7 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.Competition;
 using Thornvale.Battles.Summary;
+using Thornvale.Battles.Teams;
 using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Contracts.Battles;
@@ -57,6 +58,21 @@ public sealed class CompetitionBattleTests : IDisposable
         Assert.Empty(Mode.Run!.Results!.Prizes); // once a day
         _game.Click("Onward");
         _game.Until(() => Navigation is { CurrentElementName: ApplicationFeatures.LOBBY, InTransition: false });
+    }
+
+    [Fact]
+    public void Those_who_count_are_chosen_and_the_player_reads_when_nobody_does()
+    {
+        var state = _game.App.Get<Gamestate>();
+        int[] others = [.. state.HeroCollection.AllItemsEnumerable.Where(hero => hero.CreatureConfigId is not ("barley" or "hagar")).Select(hero => hero.Id)];
+        _game.Do(() => state.Teams.SetTeams([new() { Name = Team.NameFor(BattleType.HEX_MAP), DragonId = 1, Heroes = others }]));
+        Open("great_threshing");
+        Reach(BattleStage.TEAM_SELECTION);
+        Assert.Contains(state.HeroCollection.GetCreaturesByConfigId("barley").Single().Id, Mode.Run!.Team.Heroes);
+        Assert.DoesNotContain(_game.Texts(), text => text.StartsWith("Nobody in your team counts"));
+        _game.Do(() => ((TeamPanel)_game.Panels.ActivePanel!).SwitchTeam(0));
+        _game.Run(.1);
+        Assert.Contains(_game.Texts(), text => text.StartsWith("Nobody in your team counts"));
     }
 
     [Fact]

@@ -23,7 +23,19 @@ public sealed class CompetitionBattleMode(BattleModeServices services, StartComp
             Quit();
             return null;
         }
-        return new(config) { Title = $"competition.{config.BattleKey.Id}.name", Team = Services.Teams.GetTeam(BattleType).Clone() };
+        return new(config) { Title = $"competition.{config.BattleKey.Id}.name", Team = ChooseTeam(config.EventHeroes) };
+    }
+
+    /// <summary>Where nobody of the last team counts, the strongest of those who do take the first places.</summary>
+    Team ChooseTeam(List<string> counting)
+    {
+        var (team, heroes) = (Services.Teams.GetTeam(BattleType).Clone(), Services.Gamestate.HeroCollection);
+        if (heroes.GetCreaturesWithIds(team.Heroes).Any(hero => counting.Contains(hero.CreatureConfigId))) return team;
+        var leader = team.GetLeaderHero();
+        var chosen = counting.Select(name => heroes.GetCreaturesByConfigId(name).Where(hero => !hero.LockedBy.Contains(CapturingFeature.TRAINING_ARENA)).MaxBy(hero => hero.Power)?.Id).OfType<int>();
+        team.Heroes = [.. chosen.Concat(team.Heroes.OrderBy(hero => hero < 0)).Take(Team.HERO_SLOTS)];
+        team.LeaderSlot = Math.Max(0, Array.IndexOf(team.Heroes, leader));
+        return team;
     }
 
     protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds);
