@@ -4,6 +4,7 @@ using Thornvale.Client.Ui.Bars;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 using Status = Thornvale.Client.Contracts.Altar.FusionPanelIngredientStatus;
 
 namespace Thornvale.Altar.Tests.Summoning;
@@ -48,6 +49,22 @@ public sealed class FusionTests
     [InlineData(Status.GUILD_WAR_DEFENCE_HERO, 2, 20, CapturingFeature.GUILD_WAR_TEAM)]
     public void It_is_told_what_keeps_a_hero_from_it(Status status, int ascension = 0, int level = 0, CapturingFeature lockedBy = CapturingFeature.FUSION_INFO) =>
         Assert.Equal(status, (ascension == 0 ? Own() : Own((ascension, level, 1, [lockedBy]), (1, 1, 1, []))).Item2.GetStatus(Good));
+
+    [Theory]
+    [InlineData(1, 4, Mode.LEVEL_UP, "The next star asks for level 10 first.")]
+    [InlineData(1, 10, Mode.ASCENSION, "A fusion takes this hero with 3 stars.")]
+    [InlineData(3, 12, Mode.LEVEL_UP, "at level 30.")]
+    public void The_nearest_hero_is_led_to_what_he_needs_next(int ascension, int level, Mode next, string words)
+    {
+        using var game = new RunningGame(online: true);
+        var heroes = game.App.Get<Gamestate>().HeroCollection;
+        var (first, nearest) = (heroes.GetCreaturesByConfigId("barley").Single(), heroes.AllItemsEnumerable.First(hero => hero.CreatureConfigId != "barley"));
+        (first.Level, nearest.CreatureConfigId, nearest.Ascension, nearest.Level) = (1, "barley", ascension, level);
+        game.Do(() => game.App.Get<MissingGivers>().Explain(Better).Forget());
+        game.Until(() => game.Texts().Any(text => text.Contains(words)));
+        var window = (MissingLevelAscensionWindow)game.Windows.TopModel!;
+        Assert.Equal((nearest.Id, next), (window.CurrentHero.Id, window.NextStep));
+    }
 
     [Fact]
     public void Heroes_become_one_after_two_questions_and_only_then_it_is_celebrated()

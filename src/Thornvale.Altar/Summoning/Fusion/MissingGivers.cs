@@ -28,7 +28,10 @@ public sealed class MissingGivers(Lazy<AltarFeature> altar, Lazy<FusionPanel> pa
         var status = givers.GetStatus(ingredient);
         analytics.Send(analytics.FusionEvents.HeroClicked(ingredient.Id, status));
         if (status is Status.MISSING_ASCENSION or Status.MISSING_LEVEL)
-            await windowStack.Push(new MissingLevelAscensionWindow(windowStack, navigation, givers.GetHeroes(ingredient, status).MinBy(hero => hero.Level)!, ingredient, status));
+        {
+            var nearest = givers.GetHeroes(ingredient, status).MaxBy(hero => (hero.Ascension, hero.Level))!;
+            await windowStack.Push(new MissingLevelAscensionWindow(windowStack, navigation, nearest, ingredient, config.AscensionMaxLevelConfig.GetMaxLevelForAscension(nearest.Ascension)));
+        }
         else if (status == Status.NONE) await OpenMissingElementWindow(ingredient);
         else if (GetReason(status) is { } reason) toasts.Show(new Toast { Description = reason });
     }

@@ -2,7 +2,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Status = Thornvale.Client.Contracts.Altar.FusionPanelIngredientStatus;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Altar.Summoning.Fusion;
 
@@ -17,12 +17,13 @@ public sealed class MissingLevelAscensionWindowPresenter : WindowPresenter<Missi
     protected override void BindModel()
     {
         base.BindModel();
-        var (target, lacksLevel) = (Model.Target, Model.Reason == Status.MISSING_LEVEL);
+        var (target, learns) = (Model.Target, Model.NextStep == Mode.LEVEL_UP);
         _currentHero.Setup(Model.CurrentHero);
         _targetHero.Setup(target.AsHero());
         _targetHero.Card.Mark = null;
-        _description.SetIdsWithParams(lacksLevel ? "altar.fusions.toast.missing_level" : "altar.fusions.toast.missing_ascension", [$"{target.Ascension}", $"{target.Level}"]);
-        _confirm.LabelIds = lacksLevel ? "heroes.buttons.level_up" : "heroes.buttons.ascension";
+        _description.SetIdsWithParams(!Model.LacksStars ? "altar.fusions.toast.missing_level" : learns ? "altar.fusions.toast.missing_ascension.level_first" : "altar.fusions.toast.missing_ascension",
+            [$"{target.Ascension}", $"{(Model.LacksStars ? Model.TopLevel : target.Level)}"]);
+        _confirm.LabelIds = learns ? "heroes.buttons.level_up" : "heroes.buttons.ascension";
         DisposeOnUnbind(_cancel.Subscribe(Model.Close));
         DisposeOnUnbind(_confirm.Subscribe(Model.Confirm));
     }
