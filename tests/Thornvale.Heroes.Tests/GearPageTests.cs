@@ -50,6 +50,38 @@ public sealed class GearPageTests() : HeroPageTests(Mode.EQUIPMENT, (game, playe
     }
 
     [Fact]
+    public void Precious_pieces_are_counted_before_they_are_sold()
+    {
+        _game.Do(() =>
+        {
+            foreach (var (place, gear) in State.GearCollection.AllNotUsedGears.Index()) gear.Rarity = place == 0 ? CreatureRarity.EPIC : CreatureRarity.RARE;
+            Page.SelectAllAction();
+            Page.SellSelectedGear().Forget();
+        });
+        _game.Run(1);
+        Assert.EndsWith("Epic or legendary: 1.", _game.Texts().Single(text => text.StartsWith("A merchant")));
+    }
+
+    [Fact]
+    public void The_filter_stays_until_it_would_hide_what_the_player_comes_for()
+    {
+        var weapon = State.GearCollection.AllNotUsedGears.First(gear => gear.SlotType == GearSlotType.WEAPON);
+        _game.Do(() => Page.Bag.Filter.CurrentFilterSet.SelectedSlotTypes.Add(GearSlotType.HEAD));
+        Visit(Core.Model.State.Equipment.EMPTY_SLOT);
+        Assert.Equal(GearSlotType.HEAD, Assert.Single(Page.Bag.Listed).SlotType);
+        Visit(weapon.Id);
+        Assert.Contains(weapon, Page.Bag.Listed);
+
+        void Visit(int gear)
+        {
+            _game.Do(() => _game.App.Get<HeroesScene>().OpenListAsync().Forget());
+            _game.Run(1);
+            _game.Do(() => _game.App.Get<HeroesScene>().Open(new(Mode.EQUIPMENT, HeroId, gear)).Forget());
+            _game.Run(1);
+        }
+    }
+
+    [Fact]
     public void A_piece_rises_blow_by_blow_and_may_have_second_thoughts()
     {
         var gear = State.GearCollection.AllNotUsedGears.First();

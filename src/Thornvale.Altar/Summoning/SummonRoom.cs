@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
@@ -17,14 +18,15 @@ public sealed class SummonRoom(HeroCollectionService heroes, Gamestate gamestate
     public async Task<bool> Check(int newHeroes)
     {
         if (heroes.HasCapacity(0, newHeroes)) return true;
-        if (heroes.GetCapacityLeft(0) + InboxLeft < newHeroes)
+        var free = heroes.GetCapacityLeft(0);
+        if (free + InboxLeft < newHeroes)
         {
-            if (await Ask("altar.not_enough_space.header", "altar.not_enough_space.description", "altar.not_enough_space.open_collection.button")) navigation.OpenHeroes();
+            if (await Ask("altar.not_enough_space.header", texts.GetText("altar.not_enough_space.description"), "altar.not_enough_space.open_collection.button")) navigation.OpenHeroes();
             return false;
         }
         var properties = gamestate.GameProperties;
-        return properties.DontShowInformationAboutSendingHeroesToInbox || await Ask("altar.not_enough_space_collection.header", "altar.not_enough_space_collection.description1",
-            "window.button.ok", dontAskAgain => properties.DontShowInformationAboutSendingHeroesToInbox = dontAskAgain);
+        return properties.DontShowInformationAboutSendingHeroesToInbox || await Ask("altar.not_enough_space_collection.header",
+            free > 0 ? texts.GetText("altar.not_enough_space_collection.some", texts.FormatAsRawNumber(free)) : texts.GetText("altar.not_enough_space_collection.description1"), "window.button.ok", dontAskAgain => properties.DontShowInformationAboutSendingHeroesToInbox = dontAskAgain);
     }
 
     async Task<bool> Ask(string title, string message, string ok, Action<bool>? remember = null)
@@ -32,7 +34,7 @@ public sealed class SummonRoom(HeroCollectionService heroes, Gamestate gamestate
         var window = new GenericContentWindow(windowStack)
         {
             Title = title,
-            Content = space.Full("altar.heroes", "feature_heroes", heroes.GetCreaturesCount(0), heroes.GetCapacity(0), texts.GetText(message)),
+            Content = space.Full("altar.heroes", "feature_heroes", heroes.GetCreaturesCount(0), heroes.GetCapacity(0), message),
             CheckLabel = remember == null ? "" : "altar.dont_ask_again",
             Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Default(ok),
         };

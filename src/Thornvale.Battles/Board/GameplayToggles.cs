@@ -24,7 +24,7 @@ public abstract class GameplayToggle : Button
         ChangeImage();
     }
 
-    protected abstract void ChangeImage();
+    protected virtual void ChangeImage() => Face.Appearance = Value ? ButtonConfig.AppearanceType.PURCHASE : ButtonConfig.AppearanceType.UNIMPORTANT;
 }
 
 /// <summary>Its sign turns while the battle plays by itself.</summary>
@@ -36,7 +36,7 @@ public sealed class AutoplayToggle : GameplayToggle
 
     protected override void ChangeImage()
     {
-        Face.Appearance = Value ? ButtonConfig.AppearanceType.PURCHASE : ButtonConfig.AppearanceType.UNIMPORTANT;
+        base.ChangeImage();
         _rotation?.Kill();
         _sign.Rotation = 0;
         if (Value && ActiveAndEnabled) _rotation = _sign.RotateTo(-360, SecondsForTurn).Ease(Eases.Linear).Loops(-1);
@@ -51,13 +51,4 @@ public sealed class AutoplayToggle : GameplayToggle
     }
 }
 
-public sealed class SpeedUpToggle : GameplayToggle
-{
-    [SceneField] Text _label = null!;
-
-    protected override void ChangeImage()
-    {
-        Face.Appearance = Value ? ButtonConfig.AppearanceType.PURCHASE : ButtonConfig.AppearanceType.UNIMPORTANT;
-        _label.Value = Value ? "x2" : "x1";
-    }
-}
+public sealed class SpeedUpToggle : GameplayToggle;

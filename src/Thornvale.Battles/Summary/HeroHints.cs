@@ -35,8 +35,8 @@ public sealed class HeroHints
         ];
     }
 
-    /// <summary>Any that helps him.</summary>
-    public HeroHint? GetHintFor(Creature hero) => _hints.Where(hint => hint.IsApplicableTo(hero)).ToArray() is { Length: > 0 } fitting ? fitting[Random.Shared.Next(fitting.Length)] : null;
+    /// <summary>Any that helps him. It stays the same after one battle, until he has followed it.</summary>
+    public HeroHint? GetHintFor(Creature hero, string battle) => _hints.Where(hint => hint.IsApplicableTo(hero)).MinBy(hint => HashCode.Combine(battle, hero.Id, hint.Type));
 
     bool IsMaxed(Creature hero) => _config.AscensionMaxLevelConfig.IsMaxed(hero);
     bool HasAllStars(Creature hero) => hero.Ascension >= _config.AscensionMaxLevelConfig.GetMaxAscension();

@@ -87,12 +87,12 @@ public sealed class GearBag(Gamestate gamestate, GameConfig config, SettingsMana
         if (!ShowsNewOnly) ForgetSeen();
     }
 
-    /// <param name="keepFilter">The player only chooses another hero.</param>
-    public void Leave(bool keepFilter)
+    /// <summary>The filter stays as it is, but what was new is new no longer.</summary>
+    public void Leave()
     {
         if (ShowsNewOnly) _seenGear.UnionWith(Listed.Select(gear => gear.Id));
         ForgetSeen();
-        if (!keepFilter) Filter.Reset();
+        Filter.CurrentFilterSet.SelectedCheckBoxes.Remove(GearFilter.GearCheckBox.NEW_GEAR);
     }
 
     void ForgetSeen()

@@ -40,7 +40,6 @@ public sealed class HeroesEquipmentPanel : SelectableModelBase, IHeroPanel, ICha
     readonly GearRerollStatsFlowHelper _reroll;
     readonly CustomButton _autoEquipButton, _removeAllGearButton;
     readonly List<int> _selectedToSell = [];
-    bool _choosesHero;
 
     public HeroesEquipmentPanel(HeroesScene heroesScene, Gamestate gamestate, GearService gearService, GearBag bag, GearDetails details,
         ActiveFeaturesService activeFeatures, FilterWindowManager filterWindows, WindowStack windowStack,
@@ -98,12 +97,12 @@ public sealed class HeroesEquipmentPanel : SelectableModelBase, IHeroPanel, ICha
     public void Initialize(HeroPlace place)
     {
         (HeroId, SelectedGearId) = (place.HeroId, place.ItemId);
+        if (SelectedGear is { UsedBy: Gear.FREE } gear && !Bag.Filter.CheckFilters(gear)) Bag.Filter.Reset(); // the player comes for this one
         SetTutorialMode(HighlightMode.NONE);
     }
 
     public override void Selected()
     {
-        _choosesHero = false;
         DisposeOnDeselect(_signalBus.Subscribe<OnGamestateChangedSignal>(ValidateState));
         ValidateState();
         _reroll.ResumeRerollProcess(CancelOnDeselect()).Forget(); // a choice that the player still has to make
@@ -111,7 +110,7 @@ public sealed class HeroesEquipmentPanel : SelectableModelBase, IHeroPanel, ICha
 
     public override void Deselected()
     {
-        Bag.Leave(keepFilter: _choosesHero);
+        Bag.Leave();
         SellModeActive = false;
         base.Deselected();
     }
@@ -198,10 +197,12 @@ public sealed class HeroesEquipmentPanel : SelectableModelBase, IHeroPanel, ICha
 
     public async Task<Result> SellSelectedGear()
     {
+        var precious = _selectedToSell.Count(id => _gamestate.GearCollection.GetItem(id)?.Rarity >= CreatureRarity.EPIC);
         var question = new ConfirmWindow2(_windowStack)
         {
-            Title = "heroes.advanced.gear.sell_confirm.header", Message = "heroes.advanced.gear.sell_confirm.description",
-            MessageParameters = [_texts.FormatAsNumber(_selectedToSell.Count)],
+            Title = "heroes.advanced.gear.sell_confirm.header",
+            Message = precious > 0 ? "heroes.advanced.gear.sell_confirm.precious" : "heroes.advanced.gear.sell_confirm.description",
+            MessageParameters = [_texts.FormatAsNumber(_selectedToSell.Count), _texts.FormatAsNumber(precious)],
             Option1 = ButtonConfigHelper.EmptyCancel("heroes.advanced.gear.sell_confirm.cancel"),
             Option2 = ButtonConfigHelper.BuySoft(TotalSellPrice, "heroes.advanced.gear.sell_confirm.sell"),
         };
@@ -217,11 +218,7 @@ public sealed class HeroesEquipmentPanel : SelectableModelBase, IHeroPanel, ICha
 
     public Task ShowTotalStats() => _windowStack.Push(new HeroTotalStatsWindow2(_windowStack, Hero!, TransparentMode: false));
 
-    public Task SwitchToHeroSelection()
-    {
-        _choosesHero = true;
-        return _heroesScene.Open(new(Mode.SELECT_HERO, HeroId, Source: ChangeHeroPanelSource.GEAR));
-    }
+    public Task SwitchToHeroSelection() => _heroesScene.Open(new(Mode.SELECT_HERO, HeroId, Source: ChangeHeroPanelSource.GEAR));
 
     async Task AutoEquipGear()
     {
@@ -241,6 +238,11 @@ public sealed class HeroesEquipmentPanel : SelectableModelBase, IHeroPanel, ICha
     public void SetTutorialMode(HighlightMode mode, int gearId = Equipment.EMPTY_SLOT)
     {
         (Highlight, HighlightGearId) = (mode, gearId);
+        if (mode == HighlightMode.GEAR)
+        {
+            Bag.Filter.Reset(); // or the piece may be hidden
+            ValidateState();
+        }
         if (mode == HighlightMode.BACK) BottomBar.HighlightBackButton();
         else BottomBar.CleanHighlight();
         OnChange?.Invoke();

@@ -19,7 +19,7 @@ public sealed class HeroStage : Component
     {
         (_level.Level, _level.TileColor) = (hero.Level, hero.Color);
         _name.IDS = LocalizationHelper.CreatureName(hero.CreatureConfigId);
-        (_stars.Count, _stars.Awakened, _stars.Of) = (hero.Ascension, hero.Awakening, StarPlaces);
+        (_stars.Count, _stars.Awakened, _stars.Blood, _stars.Of) = (hero.Ascension, hero.Awakening, hero.BloodStars, StarPlaces);
         _figure.Show(hero.AppearanceId);
     }
 

@@ -23,6 +23,16 @@ public class HeroHintsTests
             state.GearCollection.SetItem((int)slot, new() { Id = (int)slot, Level = gearLevel });
             equipment.Equip(slot, (int)slot);
         }
-        Assert.Equal(expected, new HeroHints(state, config).GetHintFor(new() { Ascension = stars, Level = level, Equipment = equipment })!.Type);
+        Assert.Equal(expected, new HeroHints(state, config).GetHintFor(new() { Ascension = stars, Level = level, Equipment = equipment }, "battle")!.Type);
+    }
+
+    [Fact]
+    public void After_one_battle_a_hero_hears_the_same_whenever_the_player_looks()
+    {
+        GameConfig config = new();
+        config.AscensionMaxLevelConfig.Add(new() { Ascension = 1, MaxLevel = 10 });
+        HeroHints hints = new(new(), config);
+        var heard = Enumerable.Range(0, 30).Select(battle => Enumerable.Range(0, 3).Select(_ => hints.GetHintFor(new() { Id = 1, Ascension = 1, Level = 4 }, $"{battle}")!.Type).Distinct().Single());
+        Assert.Equal([HeroHintType.Lvl_up, HeroHintType.More_eq], heard.Distinct().Order());
     }
 }

@@ -54,7 +54,7 @@ public sealed class FilterWindowTests : IDisposable
         Open();
         _game.Run(1);
         _game.Click("Mage");
-        _game.Click("Show all");
+        _game.Click("Clear");
         _game.Click("Ranger");
         _game.Game.Input.GoBack();
         _game.Run(1);

@@ -46,7 +46,9 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
     protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds, hex.RepeatedBattles);
     protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary, hex.RepeatedBattles, hex.CreateOverlay(this));
 
-    protected override async Task<bool> MayStart(BattleRun run)
+    protected override Task<bool> MayStart(BattleRun run) => MayStart(run, battles: 1);
+
+    async Task<bool> MayStart(BattleRun run, int battles)
     {
         if (Services.Gamestate.GameItems.GetAmount(run.Cost.CurrencyItem) < run.Cost.Cost)
         {
@@ -57,7 +59,7 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
             return false;
         }
         if (!hex.Space.IsGearCollectionFull()) return true;
-        var answer = await hex.Space.ShowFullGearCollectionWindowAsync(run.Cost);
+        var answer = await hex.Space.ShowFullGearCollectionWindowAsync(new(run.Cost.Cost * battles, run.Cost.CurrencyItem));
         if (answer == ConfirmWindow2.ActionType.OPTION_1) // the bag stands open beside whoever tries things on
             Services.Navigation.OpenHeroes(new() { OpenMode = HeroesSceneParameters.Mode.EQUIPMENT, HeroId = run.Team.GetNonEmptyHeroesIds()[0] });
         return answer == ConfirmWindow2.ActionType.OPTION_2;
