@@ -13,7 +13,7 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Shop;
 
 /// <summary>The forge with a tab for each kind of things that are found in pieces.</summary>
-public sealed class ForgeMainPanel : SelectableModelBase
+public sealed class ForgeMainPanel : SelectableModelBase, IChanged
 {
     readonly ForgeItems _items;
     readonly Gamestate _gamestate;
@@ -60,10 +60,10 @@ public sealed class ForgeMainPanel : SelectableModelBase
     public async Task<Result> Open(ForgeItem item)
     {
         var kind = _kind;
-        var answer = await _windows.PushForResult<ForgeShardConversionWindow.Result>(new ForgeShardConversionWindow(_windows, _toasts, item, kind.Description));
+        var agreed = await _windows.Ask(new ForgeShardConversionWindow(_windows, _toasts, item, kind.Description));
         _notifications.ClearNotification<InGameNotificationDetails>(news => ForgeKind.ItemOf(news) == item.Id);
         Refresh();
-        if (answer != ForgeShardConversionWindow.Result.CONVERT) return Result.Ok;
+        if (!agreed) return Result.Ok;
         var conversion = new Result(await _convert.SendAsync(new() { ShardId = item.Id }));
         if (!conversion.Success) return conversion;
         Forged?.Invoke(item);

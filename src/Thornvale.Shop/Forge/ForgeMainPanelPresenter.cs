@@ -22,16 +22,11 @@ public sealed class ForgeMainPanelPresenter : PanelBase<ForgeMainPanel>
 
     protected override void BindModel()
     {
-        Model.OnChanged += Refresh;
+        Follow(Model, Refresh);
         Model.Forged += _anvil.Forge;
-        Refresh();
     }
 
-    protected override void UnbindModel()
-    {
-        Model.OnChanged -= Refresh;
-        Model.Forged -= _anvil.Forge;
-    }
+    protected override void UnbindModel() => Model.Forged -= _anvil.Forge;
 
     void Refresh()
     {

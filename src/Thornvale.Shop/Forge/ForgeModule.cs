@@ -14,5 +14,5 @@ public sealed class ForgeModule : IFeatureModule
         services.Single<ForgeItems>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new ForgeFeatureEntry()];
+    public IEnumerable<IFeatureEntry> Features => [new ForgeFeatureEntry { Element = typeof(ForgeFeature) }];
 }

@@ -3,17 +3,15 @@ using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Shop;
 
-/// <summary>Asks whether the pieces of something are to be put together. Push it for its <see cref="Result"/>.</summary>
+/// <summary>Asks whether the pieces of something are to be put together.</summary>
 /// <param name="description">A key.</param>
-public sealed class ForgeShardConversionWindow(WindowStack windowStack, ToastManager2 toasts, ForgeItem item, string description)
+public sealed class ForgeShardConversionWindow(WindowStack windowStack, ToastManager2 toasts, ForgeItem item, string description) : IQuestion<bool>
 {
-    public enum Result { CLOSE, CONVERT }
-
     public ForgeItem Item => item;
     public string Description => description;
 
-    public void ConfirmAction() => windowStack.PopWithResult(this, Result.CONVERT).Forget();
-    public void Close() => windowStack.PopWithResult(this, Result.CLOSE).Forget();
+    public void ConfirmAction() => windowStack.Answer(this, true).Forget();
+    public void Close() => windowStack.Answer(this, false).Forget();
 
     /// <summary>There are not enough pieces.</summary>
     public void ShowToast() => toasts.Show(new Toast { Description = "forge.tab.shards_conversion_unavailable" });

@@ -14,7 +14,7 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Shop;
 
 /// <summary>The stall with a tab for each market. Below it other goods can be asked for, where the market has any.</summary>
-public sealed class MarketPanel : SelectableModelBase
+public sealed class MarketPanel : SelectableModelBase, IChanged
 {
     readonly MarketService _service;
     readonly Gamestate _gamestate;

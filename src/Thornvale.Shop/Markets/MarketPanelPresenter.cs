@@ -29,16 +29,11 @@ public sealed class MarketPanelPresenter : PanelBase<MarketPanel>
 
     protected override void BindModel()
     {
-        Model.OnChanged += Refresh;
+        Follow(Model, Refresh);
         DisposeOnUnbind(_clock.Subscribe(Tick));
-        Refresh();
     }
 
-    protected override void UnbindModel()
-    {
-        Model.OnChanged -= Refresh;
-        Watch(null);
-    }
+    protected override void UnbindModel() => Watch(null);
 
     void Refresh()
     {

@@ -2,7 +2,7 @@ using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Client.Contracts.Market;
 
-public sealed class MarketFeatureEntry() : FeatureEntryBase(ApplicationFeatures.MARKET, "MarketScene")
+public sealed class MarketFeatureEntry() : FeatureEntryBase(ApplicationFeatures.MARKET)
 {
     /// <summary>Market/GUILD_MARKET</summary>
     public override bool ResolveParameters(IReadOnlyList<string> path, IReadOnlyList<NavigationManager.Parameter> parameters, out object? parsedParameters)
@@ -12,7 +12,7 @@ public sealed class MarketFeatureEntry() : FeatureEntryBase(ApplicationFeatures.
     }
 }
 
-public sealed class ForgeFeatureEntry() : FeatureEntryBase(ApplicationFeatures.FORGE, "ForgeScene")
+public sealed class ForgeFeatureEntry() : FeatureEntryBase(ApplicationFeatures.FORGE)
 {
     /// <summary>ForgeScene/SKILLBOOKS</summary>
     public override bool ResolveParameters(IReadOnlyList<string> path, IReadOnlyList<NavigationManager.Parameter> parameters, out object? parsedParameters)

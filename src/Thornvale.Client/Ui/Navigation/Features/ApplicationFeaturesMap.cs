@@ -19,8 +19,8 @@ public sealed class ApplicationFeaturesMap(IReadOnlyCollection<IFeatureModule> m
     /// <summary>What most players open soon, so that nobody waits for it later. All other scenes load when they are first opened.</summary>
     public static readonly string[] StartingScenes =
     [
-        "RegionMap", "HexScene", "CalendarsScene", "HeroesScene2", "PlayerProfile", "ScrollsAltarScene", "ForgeScene", "Lobby",
-        "StartingHeroSelection", "GenericTeamSelection", "BattlefieldScene", "BattleSummaryScene", "MissionsScene", "MarketScene", "Chat", "Shop",
+        "RegionMap", "HexScene", "CalendarsScene", "HeroesScene2", "PlayerProfile", "ScrollsAltarScene", "Lobby",
+        "StartingHeroSelection", "GenericTeamSelection", "BattlefieldScene", "BattleSummaryScene", "MissionsScene", "Chat", "Shop",
     ];
 
     public IReadOnlyDictionary<string, IFeatureEntry> FeaturesMap { get; } = modules.SelectMany(module => module.Features).ToDictionary(entry => entry.Name);
