@@ -13,7 +13,7 @@ using Thornvale.Shop.Shop.Items;
 namespace Thornvale.Shop.Shop;
 
 /// <summary>A tab for each kind of offer, and what the chosen one sells.</summary>
-public sealed class ShopPanel : SelectableModelBase
+public sealed class ShopPanel : SelectableModelBase, IChanges
 {
     static readonly (ShopItemCategory Category, string Label)[] Tabs =
     [
@@ -38,7 +38,7 @@ public sealed class ShopPanel : SelectableModelBase
     }
 
     /// <summary>Other offers, or another tab.</summary>
-    public event Action? Changed;
+    public event Action? OnChange;
 
     public GenericTabBar TabBar { get; }
     public ShopItemCategory ActiveCategory { get; private set; } = ShopItemCategory.BANK;
@@ -93,7 +93,7 @@ public sealed class ShopPanel : SelectableModelBase
                 news => news.Type is NotificationType.NEW_CRM_PROMOTION or NotificationType.FREE_CRM_PROMOTION);
         }
         TabBar.SelectTab(Array.FindIndex(Tabs, tab => tab.Category == ActiveCategory));
-        Changed?.Invoke();
+        OnChange?.Invoke();
     }
 
     IReadOnlyList<IShopListed> GetSections(ShopItemCategory category) =>

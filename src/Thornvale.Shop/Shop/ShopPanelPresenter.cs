@@ -43,13 +43,10 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
 
     protected override void BindModel()
     {
-        var model = Model;
         _bundles.HoldBundle(Art, this, CancelOnUnbind()).Forget();
         DisposeOnUnbind(new GenericDisposable(() => _bundles.ReleaseBundle(Art, this)));
         _layout.ApplyLayout();
-        model.Changed += Refresh;
-        DisposeOnUnbind(new GenericDisposable(() => model.Changed -= Refresh));
-        Refresh();
+        Follow(Model, Refresh);
     }
 
     protected override void UnbindModel()

@@ -41,7 +41,7 @@ public sealed class ShopPurchaseService(WindowStack windows, MarketBuyPackageMes
     }
 
     async Task<bool> Confirm(ShopItemBase item) =>
-        await windows.PushForResult<ConfirmWindow2.ActionType>(CreateQuestion(item)) == ConfirmWindow2.ActionType.OPTION_2;
+        await windows.Ask(CreateQuestion(item)) == ConfirmWindow2.ActionType.OPTION_2;
 
     /// <summary>Shows what is in the package, and what the player has of what it costs.</summary>
     public GenericContentWindow CreateQuestion(ShopItemBase item)
@@ -61,7 +61,7 @@ public sealed class ShopPurchaseService(WindowStack windows, MarketBuyPackageMes
 
     async Task<bool> ChooseColor(ShopItemBase item)
     {
-        var chosen = await windows.PushForResult<string>(new ShopSelectColorWindow(windows, item));
+        var chosen = await windows.Ask(new ShopSelectColorWindow(windows, item));
         if (string.IsNullOrEmpty(chosen)) return false;
         item.SelectedPackageIndex = item.Packages.FindIndex(package => package.Id == chosen);
         return true;

@@ -5,12 +5,12 @@ using Thornvale.Shop.Shop.Items;
 
 namespace Thornvale.Shop.Shop.Purchase;
 
-/// <summary>The player chooses one of the colours that an offer has. Push it for the id of the package; it is empty when he takes none.</summary>
-public sealed class ShopSelectColorWindow(WindowStack windows, ShopItemBase item)
+/// <summary>The player chooses one of the colours that an offer has. It answers with the id of the package, or nothing.</summary>
+public sealed class ShopSelectColorWindow(WindowStack windows, ShopItemBase item) : IQuestion<string>, IChanges
 {
     public ShopItemBase Item => item;
     public ShopPackageBase Selected { get; private set; } = item.Packages[0];
-    public event Action? Changed;
+    public event Action? OnChange;
 
     /// <summary>By the tag that bears its name.</summary>
     public static TileColor ColorOf(ShopPackageBase package) =>
@@ -19,9 +19,9 @@ public sealed class ShopSelectColorWindow(WindowStack windows, ShopItemBase item
     public void Select(ShopPackageBase package)
     {
         Selected = package;
-        Changed?.Invoke();
+        OnChange?.Invoke();
     }
 
-    public void Buy() => windows.PopWithResult(this, Selected.Id).Forget();
-    public void Close() => windows.PopWithResult(this, "").Forget();
+    public void Buy() => windows.Answer(this, Selected.Id).Forget();
+    public void Close() => windows.Answer(this, "").Forget();
 }

@@ -4,7 +4,6 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop.Shop.Purchase;
 
@@ -37,9 +36,7 @@ public sealed class ShopSelectColorWindowPresenter : WindowPresenter<ShopSelectC
             button.Color = ShopSelectColorWindow.ColorOf(package);
             DisposeOnUnbind(button.Subscribe(() => model.Select(package)));
         }
-        model.Changed += Refresh;
-        DisposeOnUnbind(new GenericDisposable(() => model.Changed -= Refresh));
-        Refresh();
+        Follow(model, Refresh);
     }
 
     void Refresh()
