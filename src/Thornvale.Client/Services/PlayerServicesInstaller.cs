@@ -6,6 +6,7 @@ using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Inbox;
 using Thornvale.Client.Services.Players;
+using Thornvale.Client.Services.Resources;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Services.Teams;
@@ -32,5 +33,8 @@ public sealed class PlayerServicesInstaller : IFeatureModule
         services.Single<PurchaseService>();
         services.Single<ShopStateIndicator>();
         services.Single<BuyPackageService>();
+        services.Single<GameResourcesWindow>();
+        services.Single<HeroResourcesTopBar>();
+        services.Single<DragonResourcesTopBar>();
     }
 }

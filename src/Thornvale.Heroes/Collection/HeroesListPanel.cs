@@ -2,6 +2,7 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Resources;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
@@ -23,15 +24,19 @@ public sealed class HeroesListPanel : SelectableModelBase, IHeroPanel, IChanges
     readonly SettingsManager _settings;
     readonly FilterWindowManager _filterWindows;
     readonly SignalBus _signalBus;
+    readonly ConditionalPanelManager _overlays;
+    readonly HeroResourcesTopBar _resources;
     readonly GameConfig _config;
     readonly HeroesFilter _filter;
     readonly HeroesFilterOptionsSaver _filterOptions = new();
 
     public HeroesListPanel(HeroesScene heroesScene, MainCollectionTab collection, StorageTab storage, HeroCollectionService heroes, HeroesSorter sorter, HeroTagService heroTags,
-        SettingsManager settings, FilterWindowManager filterWindows, SignalBus signalBus, WebContent help, GameConfig config)
+        SettingsManager settings, FilterWindowManager filterWindows, SignalBus signalBus, WebContent help, ConditionalPanelManager overlays,
+        HeroResourcesTopBar resources, GameConfig config)
     {
         (_heroesScene, MainCollectionTab, StorageTab, _heroes, _sorter, _settings) = (heroesScene, collection, storage, heroes, sorter, settings);
-        (_filterWindows, _signalBus, WebContent, _config, _filter, ActiveTab) = (filterWindows, signalBus, help, config, new(heroTags), collection);
+        (_filterWindows, _signalBus, WebContent, _overlays, _resources) = (filterWindows, signalBus, help, overlays, resources);
+        (_config, _filter, ActiveTab) = (config, new(heroTags), collection);
         help.SetTargetContent(WebViewHelpContent.HEROES);
         storage.OtherStorageChosen += () => Refresh(fromTheBeginning: true);
     }
@@ -64,7 +69,14 @@ public sealed class HeroesListPanel : SelectableModelBase, IHeroPanel, IChanges
     public override void Selected()
     {
         DisposeOnDeselect(_signalBus.Subscribe<OnGamestateChangedSignal>(() => Refresh()));
+        _overlays.ShowOverlay(_resources).Forget();
         Refresh();
+    }
+
+    public override void Deselected()
+    {
+        _overlays.HideOverlay(_resources).Forget();
+        base.Deselected();
     }
 
     public Task SwitchTab(object tab) => tab == StorageTab ? _heroesScene.OpenStorageAsync() : _heroesScene.OpenListAsync(pushBack: false);

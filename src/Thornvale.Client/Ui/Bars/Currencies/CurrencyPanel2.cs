@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Resources;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
@@ -13,7 +14,8 @@ namespace Thornvale.Client.Ui.Bars;
 
 /// <summary>What the player has of the currencies that matter on a screen.</summary>
 public sealed class CurrencyPanel2(Gamestate gamestate, GameConfig config, SignalBus signalBus, ApplicationNavigation applicationNavigation,
-    NavigationManager navigationManager, EnergyRefillPurchaseHelper refills, ToastManager2 toasts, AnalyticsManager analytics) : IInitialize, IDisposable, IChanges
+    NavigationManager navigationManager, EnergyRefillPurchaseHelper refills, ToastManager2 toasts, GameResourcesWindow resources,
+    AnalyticsManager analytics) : IInitialize, IDisposable, IChanges
 {
     IDisposable? _gamestateChanges;
 
@@ -69,6 +71,8 @@ public sealed class CurrencyPanel2(Gamestate gamestate, GameConfig config, Signa
         if (CanBuy(currency)
             && currency is CurrencyType.COIN or CurrencyType.GOLD or CurrencyType.APPLE or CurrencyType.DEFAULT_ENERGY or CurrencyType.PVP_TICKET)
             await PlusButtonClicked(currency);
+        else if (currency is >= CurrencyType.SKILLBOOK_RARE and <= CurrencyType.ASTRALTOME_LEGENDARY) await resources.Open(CardAssetsTab.HERO);
+        else if (currency is >= CurrencyType.STARDUST_RED_SMALL and <= CurrencyType.MOONDUST_BIG) await resources.Open(CardAssetsTab.DUSTS);
     }
 
     /// <summary>The shop opens where it sells the currency.</summary>

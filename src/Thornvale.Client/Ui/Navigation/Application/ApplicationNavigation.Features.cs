@@ -52,6 +52,7 @@ public sealed partial class ApplicationNavigation
     }
     public void OpenMarket() => Open(MARKET);
     public void OpenForge(ForgeSceneParameters? parameters = null) => Open(FORGE, parameters);
+    public void OpenMixer(MixersFeatureParameters parameters) => TryOpenFeature(MIXERS, parameters);
     public void OpenSendGift(GiftsSendingSceneParameters parameters) => Open(GIFTS_SENDING, parameters);
 
     // What the player is offered from day to day
