@@ -113,4 +113,20 @@ public sealed class SkillTreeTests : IDisposable
         _game.Run(1);
         Assert.Contains("Ascend first", _game.Texts());
     }
+
+    [Fact]
+    public void Missing_dust_is_made_in_the_mixer_from_where_the_way_leads_back()
+    {
+        Open(Mode.AWAKENING, ascension: 1, awakening: 0);
+        _game.Do(() => _game.App.Get<HeroesAwakeningPanel>().OnIngredientClick(new() { Name = "moondust_small" }));
+        _game.Until(() => _game.Windows.TopModel is MissingElementWindow);
+        var window = (MissingElementWindow)_game.Windows.TopModel!;
+        Assert.Equal(["feature_mixer", "realm_moondust"], window.Links.Select(link => link.Picture));
+        _game.Do(() => window.Follow(window.Links[0]));
+        _game.Until(() => _game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.MIXERS });
+        _game.Run(1);
+        Assert.Contains("Other colour", _game.Texts());
+        _game.Click("Back");
+        _game.Until(() => Scene.Place is { Mode: Mode.AWAKENING, HeroId: HeroId });
+    }
 }

@@ -7,16 +7,31 @@ public sealed class AnimatedConversionComponent : Component
 
     [SceneField] List<Image> _arrows = null!;
     [SceneField] Image _outputGlow = null!;
-    Sequence? _idle;
+    [SceneField] ParticleEmitter _burst = null!;
+    Tween? _running;
 
-    public void PlayIdleSequence()
+    public void PlayIdleSequence() => Play(Round().Loops(-1));
+
+    /// <summary>Hurries because something was made, and then calms down.</summary>
+    public void PlayMixSequence() => Play(Round().Loops(3).Speed(4).OnComplete(() =>
     {
-        _idle?.Kill();
+        _burst.Play();
+        Play(new Sequence().Interval(1).OnComplete(PlayIdleSequence));
+    }));
+
+    void Play(Tween sequence)
+    {
+        _running?.Kill();
+        _running = sequence.For(this);
+    }
+
+    Sequence Round()
+    {
         _outputGlow.Alpha = Dim;
         foreach (var arrow in _arrows) arrow.Alpha = Dim;
         var whole = Lighten * 2.5f;
-        _idle = new Sequence().Insert(0, _outputGlow.FadeTo(Glow, whole)).Insert(whole, _outputGlow.FadeTo(Dim, whole));
-        foreach (var (index, arrow) in _arrows.Index()) _idle.Insert(index * Lighten, arrow.FadeTo(Bright, Lighten)).Insert((index + 1) * Lighten, arrow.FadeTo(Dim, Darken));
-        _idle.Loops(-1).For(this);
+        var round = new Sequence().Insert(0, _outputGlow.FadeTo(Glow, whole)).Insert(whole, _outputGlow.FadeTo(Dim, whole));
+        foreach (var (index, arrow) in _arrows.Index()) round.Insert(index * Lighten, arrow.FadeTo(Bright, Lighten)).Insert((index + 1) * Lighten, arrow.FadeTo(Dim, Darken));
+        return round;
     }
 }

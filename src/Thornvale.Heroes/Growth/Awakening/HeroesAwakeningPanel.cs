@@ -1,8 +1,10 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Services.Resources;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -38,7 +40,8 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
     readonly AnalyticsManager _analytics;
     readonly Gamestate _gamestate;
     readonly GameConfig _config;
-    readonly ButtonConfig _awakeButton = new() { Label = "heroes.awake.awake_button", Appearance = ButtonConfig.AppearanceType.PURCHASE }, _upgradeButton = ButtonConfigHelper.Default("heroes.buttons.upgrade_panel");
+    readonly ButtonConfig _awakeButton = new() { Label = "heroes.awake.awake_button", Appearance = ButtonConfig.AppearanceType.PURCHASE }, _mixerButton = ButtonConfigHelper.Default("heroes.buttons.level_mixer"),
+        _upgradeButton = ButtonConfigHelper.Default("heroes.buttons.upgrade_panel");
     /// <summary>He has just been celebrated, and the player will hear what it gives.</summary>
     bool _awakened;
 
@@ -47,7 +50,7 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
     {
         (_heroesScene, _service, _heroes, _regions, _navigation, _windowStack) = (heroesScene, service, heroes, regions, navigation, windowStack);
         (_processing, _signalBus, _clock, _analytics, _gamestate, _config) = (processing, signalBus, clock, analytics, gamestate, config);
-        BottomBar = new(nameof(HeroesAwakeningPanel), navigation, analytics, new(PerformAwake, _awakeButton, OnAwakeDisabledClick), new(UpgradeRank, _upgradeButton));
+        BottomBar = new(nameof(HeroesAwakeningPanel), navigation, analytics, new(OpenMixer, _mixerButton), new(PerformAwake, _awakeButton, OnAwakeDisabledClick), new(UpgradeRank, _upgradeButton));
         WebContent = new(help);
         WebContent.SetTargetContent(WebViewHelpContent.AWAKE);
     }
@@ -114,7 +117,7 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
 
     void ValidateState()
     {
-        _awakeButton.Visible = HasEnoughAscension && !HasReachedMaxAwakening;
+        _awakeButton.Visible = _mixerButton.Visible = HasEnoughAscension && !HasReachedMaxAwakening;
         _awakeButton.Enabled = CanAfford;
         _upgradeButton.Visible = !HasEnoughAscension && !HasReachedMaxAwakening;
         BottomBar.NotifyChanges();
@@ -163,11 +166,22 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
         if (!BlockInformationWindows) ShowAcquireDustWindow([item]);
     }
 
-    void ShowAcquireDustWindow(IEnumerable<GameItem> missing)
+    void ShowAcquireDustWindow(IReadOnlyList<GameItem> missing)
     {
-        var links = missing.Select(item => MapOf(item.Name)).OfType<string>().Distinct().Select(map => new LinkButton(LocalizationHelper.RegionName(map), $"realm_{map}", () => OpenMap(map)));
-        _windowStack.Push(new MissingElementWindow(_windowStack, "heroes.awake.find_popup.header", "heroes.awake.find_popup.label", [.. links])).Forget();
+        var mixer = new LinkButton("heroes.awake.find_popup.mixer", "feature_mixer", () => OpenStarDustMixer(missing is [var item] ? item.Name : ""));
+        var maps = missing.Select(item => MapOf(item.Name)).OfType<string>().Distinct().Select(map => new LinkButton(LocalizationHelper.RegionName(map), $"realm_{map}", () => OpenMap(map)));
+        _windowStack.Push(new MissingElementWindow(_windowStack, "heroes.awake.find_popup.header", "heroes.awake.find_popup.label", [mixer, .. maps])).Forget();
     }
+
+    Task OpenMixer()
+    {
+        OpenStarDustMixer("");
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Small dust is made of rainbow dust, the rest of smaller dust.</summary>
+    void OpenStarDustMixer(string neededItem) => _navigation.OpenMixer(
+        new(DustUtils.IsDustSmall(neededItem) ? MixersFeatureParameters.Type.DUST_RAINBOW : MixersFeatureParameters.Type.DUST_SIZE, neededItem));
 
     /// <summary>The rift where the dust falls; neutral dust falls nowhere.</summary>
     string? MapOf(string dust)

@@ -29,11 +29,11 @@ public sealed class ValueSelector(int min, int max)
         OnChanged?.Invoke(CurrentValue);
     }
 
-    /// <summary>Begins anew.</summary>
-    public void SetNewMaxValue(int max)
+    /// <summary>Begins anew, or goes on with a value as far as that is still possible.</summary>
+    public void SetNewMaxValue(int max, int? value = null)
     {
         MaxValue = max;
-        SetValue(MinValue);
+        SetValue(value ?? MinValue);
     }
 
     void Begin(int direction)

@@ -12,6 +12,8 @@ public sealed class ValueSelectorPresenter : PanelBase<ValueSelector>
     [SceneField] ActionButton _maxButton = null!;
     [SceneField] Slider _slider = null!;
     [SceneField] Text _value = null!;
+    /// <summary>Unless the screen tells more about it.</summary>
+    [SceneField] bool _showsValue = true;
     [Inject] LocalizationManager _localizationManager = null!;
     bool _refreshing;
 
@@ -23,6 +25,7 @@ public sealed class ValueSelectorPresenter : PanelBase<ValueSelector>
 
     protected override void BindModel()
     {
+        _value.Object.SetActive(_showsValue);
         DisposeOnUnbind(_incrementButton.Subscribe(Model.OnIncrement));
         DisposeOnUnbind(_decrementButton.Subscribe(Model.OnDecrement));
         DisposeOnUnbind(_incrementButton.SubscribeLongPress(Model.OnIncrementLongpress));

@@ -47,11 +47,7 @@ public sealed class SellShardsWindow(WindowStack windowStack, ShardService shard
             Report(PortalEvents.SellShardsWindow.SELL, amount, sold.Profit, before);
         }
         if (AvailableAmount < 1) await windowStack.Answer(this, true);
-        else
-        {
-            SelectedAmount.SetNewMaxValue(AvailableAmount);
-            SelectedAmount.SetValue(amount);
-        }
+        else SelectedAmount.SetNewMaxValue(AvailableAmount, amount);
         return new(answer);
     }
 

@@ -1,0 +1,43 @@
+using System.Numerics;
+using SkiaSharp;
+using Thornvale.Client.Services.Resources;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Widgets;
+
+namespace Thornvale.Shop;
+
+/// <summary>What is stirred gives the pot its colour. When it is done, it hops out.</summary>
+public sealed class MixerPot : Component
+{
+    [SceneField] Image _broth = null!;
+    /// <summary>Of food, and of each kind of dust.</summary>
+    [SceneField] SKColor[] _broths = [];
+    [SceneField] ImageFromBundle2 _thing = null!;
+    [SceneField] Figure _cook = null!;
+    [SceneField] ParticleEmitter _bubbles = null!;
+    [Inject] ItemLooks _looks = null!;
+    string _item = "";
+    bool _isStirring;
+
+    public void Show(string item)
+    {
+        _item = item;
+        if (_isStirring) return;
+        _thing.Setup(_looks.Of(item).Picture);
+        _broth.Color = _broths[1 + DustUtils.Kinds.Index().FirstOrDefault(kind => item.StartsWith(kind.Item, StringComparison.Ordinal), (Index: -1, Item: "")).Index];
+    }
+
+    public void Stir(string made)
+    {
+        _thing.Rect.KillTweens(complete: true);
+        _isStirring = true;
+        _cook.Play("attack");
+        var place = _thing.Rect.AnchoredPosition;
+        new Sequence().Interval(.3f).Append(_bubbles.Play).Append(() => _thing.Setup(_looks.Of(made).Picture)).Append(_thing.Rect.JumpTo(place + new Vector2(230, -860), 300, 1, .8f))
+            .For(_thing.Rect).OnEnd(() =>
+            {
+                (_thing.Rect.AnchoredPosition, _isStirring) = (place, false);
+                Show(_item);
+            });
+    }
+}

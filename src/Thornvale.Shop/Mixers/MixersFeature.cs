@@ -1,0 +1,37 @@
+using Thornvale.Client.Contracts.Market;
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Resources;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Shop;
+
+/// <summary>The way to the mixer, for dust or for dragon food.</summary>
+public sealed class MixersFeature(Func<MixersFeatureParameters, MixerPanel> panels, RootSceneHelper rootSceneHelper, ConditionalPanelManager overlays,
+    DragonResourcesTopBar dragonResources, AssetBundleManager bundles) : NavigationElementBase
+{
+    const string Art = "local_forge";
+
+    public override async Task StartUp(object? parameters)
+    {
+        await bundles.HoldBundle(Art, this);
+        await Restart(parameters);
+    }
+
+    public override Task Restart(object? parameters)
+    {
+        var wanted = parameters as MixersFeatureParameters ?? new();
+        var panel = panels(wanted);
+        var isFood = wanted.MixerType == MixersFeatureParameters.Type.DRAGON_FOOD;
+        return Task.WhenAll(isFood ? overlays.ShowOverlay(dragonResources) : overlays.HideOverlay(dragonResources),
+            rootSceneHelper.SetupDefault(panel, panel.BottomBar, showTopBar: false, isPlusVisible: isFood, isFood ? [] : [CurrencyType.COIN]));
+    }
+
+    public override Task TearDown()
+    {
+        bundles.ReleaseBundle(Art, this);
+        return overlays.HideOverlay(dragonResources);
+    }
+}
