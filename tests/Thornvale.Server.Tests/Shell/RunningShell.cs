@@ -133,6 +133,14 @@ sealed class RunningShell : IDisposable
         _http.Dispose();
         _game.Dispose();
         Game.Dispose();
-        Directory.Delete(Folder, recursive: true);
+        Assert.True(SpinWait.SpinUntil(DeleteFolder, TimeSpan.FromSeconds(10)));
+    }
+
+    /// <summary>Nobody waits for a download that is being kept for the next time: it may still be on its way to the disk.</summary>
+    bool DeleteFolder()
+    {
+        try { Directory.Delete(Folder, recursive: true); }
+        catch (IOException) { return false; }
+        return true;
     }
 }
