@@ -1,6 +1,7 @@
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
 using Thornvale.Server.Company;
 using Thornvale.Server.Players;
 using Thornvale.Server.Pvp;
@@ -110,7 +111,7 @@ public class PvpTests
         Assert.Equal(powers.Order(), powers);
         var (weak, strong) = (company.All[100].State, company.All[130].State);
         var config = player.Get<GameWorld>().Config;
-        SimplePlayerTeam Team(Gamestate state) => PvpTeams.Describe(config, state, PvpTeams.DefenceOf(state));
+        SimplePlayerTeam Team(Gamestate state) => PvpTeams.DefenceOf(state).Describe(state, config);
         var wins = Enumerable.Range(0, 40).Count(_ => player.Get<SilentBattles>().Wins(Team(strong), Team(weak)));
         Assert.True(wins > 20);
     }

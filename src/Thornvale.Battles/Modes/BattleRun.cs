@@ -22,6 +22,9 @@ public sealed class BattleRun(BattleConfig config)
     /// <summary>The enemies to prepare for.</summary>
     public IReadOnlyList<CreatureDescription> LastWave => config.Waves[^1].Enemies;
 
+    /// <summary>The player's saved teams for this kind of battle fight here.</summary>
+    public BattleType TeamsOf { get; init; } = config.BattleType;
+
     /// <summary>The key of its name.</summary>
     public string Title { get; init; } = "";
 

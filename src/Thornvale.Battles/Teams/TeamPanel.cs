@@ -34,7 +34,7 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
     public int Power => Heroes.Sum(hero => hero?.Power ?? 0);
     public bool CanStart => mode.CanStartBattle(Team);
 
-    public int TeamsCount { get; } = editing.GetTeamsCount(run.Config.BattleType);
+    public int TeamsCount { get; } = editing.GetTeamsCount(run.TeamsOf);
 
     public QuickBattles? QuickBattles => repeatedBattles?.QuickBattles;
     public bool CanRepeat => CanStart && repeatedBattles?.CanUse(run) == true;
@@ -49,7 +49,7 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
 
     public void SwitchTeam(int index)
     {
-        run.Team = editing.Teams.GetTeamByIndex(run.Config.BattleType, index, run.HexMapId).Clone();
+        run.Team = editing.Teams.GetTeamByIndex(run.TeamsOf, index, run.HexMapId).Clone();
         editing.Teams.UpdateLastUsedTeamIndex(run.Team);
         OnChanged?.Invoke();
     }

@@ -11,6 +11,7 @@ namespace Thornvale.Server.Players;
 public sealed class PlayerDetails(Connections connections, GameWorld world)
 {
     const int MostHeroes = 5;
+    const string Broadcast = "userDetailsBroadcast/Broadcast";
     static readonly string[] Visible = [nameof(Gamestate.Commander), nameof(Gamestate.SpecialItems), nameof(Gamestate.HeroCollection), nameof(Gamestate.ArenaPvpParticipantData)];
 
     /// <summary>By the player who is watched and the one who watches: the sections, and how they looked when he last heard of them.</summary>
@@ -23,6 +24,13 @@ public sealed class PlayerDetails(Connections connections, GameWorld world)
         return details;
     }
 
+    /// <summary>For players whom a reply names: the client would ask for each of them, a few a second.</summary>
+    public void Introduce(PlayerRequest player, IEnumerable<(int Id, Gamestate State)> others)
+    {
+        var all = others.Where(other => other.Id != player.PlayerId).ToDictionary(other => other.Id, other => Show(other.Id, other.State, [UserDetails.Sections.BaseInfo, UserDetails.Sections.Top5Heroes], player.PlayerId));
+        if (all.Count > 0) player.Tell(player.PlayerId, Broadcast, new UserDetailsAPIResponse { UserDetailsMap = all });
+    }
+
     /// <summary>Tells those who have asked about a player what his request has changed for them.</summary>
     public void Changed(PlayerRequest player)
     {
@@ -33,7 +41,7 @@ public sealed class PlayerDetails(Connections connections, GameWorld world)
             else if (Describe(player.PlayerId, player.State, sections) is var details && ModelJson.Write(details) is var now && now != seen)
             {
                 watchers[watcher] = (sections, now);
-                player.Tell(watcher, "userDetailsBroadcast/Broadcast", new UserDetailsAPIResponse { UserDetailsMap = { [player.PlayerId] = details } });
+                player.Tell(watcher, Broadcast, new UserDetailsAPIResponse { UserDetailsMap = { [player.PlayerId] = details } });
             }
         }
     }

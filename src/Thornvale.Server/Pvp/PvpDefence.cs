@@ -1,5 +1,6 @@
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules;
 using Thornvale.Server.Company;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
@@ -51,7 +52,7 @@ public sealed class PvpDefence(GameWorld world, PvpRecords records, PvpOpponents
         }
     }
 
-    SimplePlayerTeam TeamOf(Gamestate state) => PvpTeams.Describe(world.Config, state, PvpTeams.DefenceOf(state));
+    SimplePlayerTeam TeamOf(Gamestate state) => PvpTeams.DefenceOf(state).Describe(state, world.Config);
 
     /// <summary>An attack counts, whoever has led it.</summary>
     internal void Suffer(PlayerRequest player, Attack attack)
@@ -60,6 +61,7 @@ public sealed class PvpDefence(GameWorld world, PvpRecords records, PvpOpponents
         if (!PvpRecords.IsSignedUp(player) || players.Look(attack.AttackerId) is not { } attacker) return;
         var change = attack.IsWon ? -Math.Min(standing.RankingPoints, Rules.Loss) : Rules.Gain;
         records.Move(player, change);
+        opponents.Introduce(player, [attack.AttackerId]);
         var details = new PvpBattleDetails { BattleId = attack.BattleId, BattleTimestamp = attack.Time, DefenderTeam = TeamOf(player.State) };
         foreach (var old in player.State.PvpBattlesDefensiveHistory.Keys.SkipLast(KeptReports - 1)) player.RemoveItem(s => s.PvpBattlesDefensiveHistory, old);
         player.SetItem(s => s.PvpBattlesDefensiveHistory, attack.BattleId, new BattleReport

@@ -29,6 +29,7 @@ public sealed class PvpFights(GameWorld world, BattleRecords battles, PvpRecords
             purse.Pay(player, price.Name, price.Amount);
             records.Begin(player, duel);
         });
+        player.Change(s => s.Teams).UseTeam(nameof(BattleType.PVP_OFFENSE), request.LastUsedTeamId);
         return new() { BattleId = battle.Id, BattlefieldBackground = enemy.BattlefieldName };
     }
 

@@ -1,4 +1,5 @@
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules;
 using Thornvale.Server.Company;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;
@@ -6,7 +7,7 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.Pvp;
 
 /// <summary>Finds eight players near somebody's own place: two below, four beside him, two above, and people first.</summary>
-public sealed class PvpOpponents(GameWorld world, PlayerStore players, ComputedPlayers company, PvpStandings standings, Random random)
+public sealed class PvpOpponents(GameWorld world, PlayerStore players, ComputedPlayers company, PvpStandings standings, PlayerDetails details, Random random)
 {
     const int Count = 8, Beside = 75, Range = 300;
 
@@ -26,9 +27,14 @@ public sealed class PvpOpponents(GameWorld world, PlayerStore players, ComputedP
         foreach (var (from, to, count) in Bands) chosen.AddRange(all.Where(other => other.Points - points >= from && other.Points - points < to).Take(count));
         // At either end of the ranking there is nobody on one side.
         chosen.AddRange(all.Except(chosen).OrderBy(other => Math.Abs(other.Points - points)).Take(Count - chosen.Count));
+        Introduce(player, chosen.Select(other => other.Id));
         return chosen.Select(other => Describe(other.Id, other.Points, points, streak)).OfType<SimpleOpponentInfo>()
             .OrderByDescending(other => other.ArenaPoints).ToDictionary(other => other.ProfileInfo.UserId);
     }
+
+    /// <summary>The player's client hears all about them before they are named.</summary>
+    public void Introduce(PlayerRequest player, IEnumerable<int> others) =>
+        details.Introduce(player, from other in others let state = players.Look(other) where state != null select (other, state));
 
     /// <summary>A player as the arena shows him to somebody with so many points; nothing when he has left the vale.</summary>
     public SimpleOpponentInfo? Describe(int id, int points, int myPoints, int streak)
@@ -41,7 +47,7 @@ public sealed class PvpOpponents(GameWorld world, PlayerStore players, ComputedP
         return new()
         {
             ProfileInfo = profile,
-            DefenseTeam = PvpTeams.Describe(world.Config, state, PvpTeams.DefenceOf(state)),
+            DefenseTeam = PvpTeams.DefenceOf(state).Describe(state, world.Config),
             ArenaPoints = points,
             RankPlace = place,
             PointsChange = gain,
@@ -51,9 +57,10 @@ public sealed class PvpOpponents(GameWorld world, PlayerStore players, ComputedP
     }
 
     /// <summary>The best players, from a place on. They show who fights for them, and not how strong each of them is.</summary>
-    public List<SimpleOpponentInfo> Best(int from, int count)
+    public List<SimpleOpponentInfo> Best(PlayerRequest player, int from, int count)
     {
         var all = standings.Best(from + count).Skip(from).Select(other => Describe(other.Id, other.Points, other.Points, streak: 0)).OfType<SimpleOpponentInfo>().ToList();
+        Introduce(player, all.Select(other => other.ProfileInfo.UserId));
         foreach (var hero in all.SelectMany(other => other.DefenseTeam.Heroes)) hero.CreatureData = null;
         return all;
     }

@@ -5,6 +5,7 @@ using Thornvale.Battles.Summary;
 using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Arena;
+using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
@@ -69,5 +70,26 @@ public sealed class PvpBattleTests : IDisposable
         Assert.Equal(0, Arena.WinStreakLevel);
         Assert.True(Arena.CurrentRankingPoints < points + gain);
         Assert.Contains("Defeat", _game.Texts());
+    }
+
+    [Fact]
+    public void A_player_tries_his_own_defence_as_often_as_he_likes()
+    {
+        _game.Game.Loop.Run(() => Arena.SignUp());
+        var (mode, tickets) = (_game.App.Get<TestDefenceMode>(), Tickets);
+        var defence = _game.App.Get<PlayerTeamsService>().GetTeam(BattleType.PVP_DEFENSE);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().StartArenaTestBattleMode(new() { Enemy = defence }));
+        _game.Until(() => mode.Stage == BattleStage.TEAM_SELECTION && !_game.App.Get<NavigationManager>().InTransition);
+        _game.Run(.5);
+        _game.Click("Fight");
+        for (var time = 0; time < 2; time++)
+        {
+            _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
+            _game.Do(() => _game.Battle.FinishBattle(BattleStatus.LOSS));
+            _game.Until(() => _game.Panels.ActivePanel is DuelSummaryPanel && !_game.App.Get<NavigationManager>().InTransition, limit: 600);
+            _game.Run(.5);
+            if (time == 0) _game.Click("Again");
+        }
+        Assert.Equal(tickets, Tickets);
     }
 }

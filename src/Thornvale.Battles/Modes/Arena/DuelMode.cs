@@ -8,8 +8,11 @@ namespace Thornvale.Battles.Modes.Arena;
 public abstract class DuelMode(string feature, BattleType battleType, BattleModeServices services) : BattleMode(feature, battleType, services)
 {
     protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds);
-    protected override object CreateSummary(BattleRun run, BattleResults results) => new DuelSummaryPanel(this, run, results, Services.Summary, Services.Gamestate, LeagueId);
+    protected override object CreateSummary(BattleRun run, BattleResults results) => new DuelSummaryPanel(this, run, results, Services.Summary, Services.Gamestate, LeagueId, CanRetry);
     protected override BattleFight CreateFight(BattleRun run) => new DuelFight(run, Services);
+
+    /// <summary>The same battle can be fought again.</summary>
+    protected virtual bool CanRetry => false;
 
     /// <summary>The frame around the player's own portrait.</summary>
     protected virtual string LeagueId => "";

@@ -33,7 +33,7 @@ static class DuelSamples
             HeroBattleStatsTeam = new() { Creatures = rivals }, EnemyBattleStatsTeam = new() { Creatures = rivals },
             HeroFightDataPerWave = { [0] = [.. rivals.Select((hero, index) => Did(hero, index + 1))] }, EnemyFightDataPerWave = { [0] = [.. rivals.Select((hero, index) => Did(hero, index + 2))] },
         });
-        return new(mode, run, Won(), services, gamestate, "bronze_2");
+        return new(mode, run, Won(), services, gamestate, "bronze_2", canRetry: true);
     }
 
     static BattleResults Won() => new("", BattleStatus.WON)

@@ -9,10 +9,11 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Battles.Summary;
 
 /// <summary>Both teams after their battle, and who has done what.</summary>
-public sealed class DuelSummaryPanel(BattleMode mode, BattleRun run, BattleResults results, SummaryServices services, Gamestate gamestate, string leagueId) : SelectableModelBase
+public sealed class DuelSummaryPanel(BattleMode mode, BattleRun run, BattleResults results, SummaryServices services, Gamestate gamestate, string leagueId, bool canRetry) : SelectableModelBase
 {
     BattleStatsData Statistics => run.Statistics[^1];
 
+    public bool CanRetry => canRetry;
     public BattleStatus BattleResult => results.Result;
 
     /// <summary>The player's own first.</summary>
@@ -37,6 +38,7 @@ public sealed class DuelSummaryPanel(BattleMode mode, BattleRun run, BattleResul
         _ => Task.CompletedTask,
     };
 
+    public Task Retry() => mode.Retry();
     public Task ShowStats() => mode.ShowStats();
     public Task Continue() => mode.Continue();
 }

@@ -16,7 +16,7 @@ public sealed class DuelSummaryPanelPresenter : PanelBase<DuelSummaryPanel>
     [SceneField] List<Text> _names = null!, _powers = null!;
     [SceneField] List<SceneObject> _fighters = null!;
     [SceneField] Template _fighter = null!;
-    [SceneField] ActionButton _stats = null!, _proceed = null!;
+    [SceneField] ActionButton _stats = null!, _retry = null!, _proceed = null!;
     [Inject] LocalizationManager _texts = null!;
 
     protected override void BindModel()
@@ -36,6 +36,8 @@ public sealed class DuelSummaryPanelPresenter : PanelBase<DuelSummaryPanel>
             }
         }
         DisposeOnUnbind(_stats.Subscribe(Model.ShowStats));
+        DisposeOnUnbind(_retry.Subscribe(Model.Retry));
+        _retry.Object.SetActive(Model.CanRetry);
         DisposeOnUnbind(_proceed.Subscribe(Model.Continue));
     }
 }

@@ -71,7 +71,7 @@ sealed class GetRanking(PvpOpponents opponents) : Route<BaseRequestMsg, ArenaPvp
 
     public override string Name => "arenaPvp/GetRanking";
 
-    protected override ArenaPvpGetRankingMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) => new() { TopParticipants = opponents.Best(0, Shown) };
+    protected override ArenaPvpGetRankingMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) => new() { TopParticipants = opponents.Best(player, 0, Shown) };
 }
 
 sealed class OlderGetRanking(PvpOpponents opponents) : Route<GetRankingMessage.Request, GetRankingMessage.Response>
@@ -81,5 +81,5 @@ sealed class OlderGetRanking(PvpOpponents opponents) : Route<GetRankingMessage.R
     public override string Name => "pvp/GetRanking";
 
     protected override GetRankingMessage.Response Handle(PlayerRequest player, GetRankingMessage.Request request) =>
-        new() { RankingInfos = opponents.Best(Math.Max(0, request.offset), Math.Clamp(request.limit, 1, Most)) };
+        new() { RankingInfos = opponents.Best(player, Math.Max(0, request.offset), Math.Clamp(request.limit, 1, Most)) };
 }

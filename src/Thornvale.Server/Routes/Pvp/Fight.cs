@@ -1,3 +1,4 @@
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 using Thornvale.Server.Pvp;
@@ -28,4 +29,20 @@ class FinishFight(PvpFights fights) : Route<ArenaPvpBattleEndMessage.Request, Ar
 sealed class OlderFinishFight(PvpFights fights) : FinishFight(fights)
 {
     public override string Name => "pvp/BattleEnd";
+}
+
+/// <summary>The player tries his own defence. Nothing depends on it.</summary>
+sealed class StartTest : Route<StartTestPvpDefenseArenaBattleMessage.Request>
+{
+    public override string Name => "testPvp/BattleStart";
+
+    protected override void Handle(PlayerRequest player, StartTestPvpDefenseArenaBattleMessage.Request request) =>
+        player.Change(s => s.Teams).UseTeam(nameof(BattleType.PVP_OFFENSE), request.LastUsedTeamId);
+}
+
+sealed class FinishTest : Route<FinishTestPvpDefenseArenaBattleMessage.Request>
+{
+    public override string Name => "testPvp/BattleFinish";
+
+    protected override void Handle(PlayerRequest player, FinishTestPvpDefenseArenaBattleMessage.Request request) { }
 }

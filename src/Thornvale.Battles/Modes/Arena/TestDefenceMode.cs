@@ -1,0 +1,43 @@
+using Thornvale.Client.Contracts.Battles;
+using Thornvale.Client.Services.Arena;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Battles.Modes.Arena;
+
+/// <summary>The player tries his own defence: what others would meet. It costs nothing and brings nothing.</summary>
+public sealed class TestDefenceMode(BattleModeServices services, PvpArena arena, StartTestPvpDefenseArenaBattleMessage start, FinishTestPvpDefenseArenaBattleMessage finish)
+    : DuelMode(ApplicationFeatures.TEST_PVP_DEFENSE_ARENA_BATTLE, BattleType.TEST_PVP_DEFENSE_TEAM, services)
+{
+    protected override string LeagueId => arena.Current.CurrentLeagueId;
+    protected override bool CanRetry => true;
+
+    protected override BattleRun? Prepare(object? parameters)
+    {
+        if (parameters is not ArenaTestBattleParameters { Enemy: var defence }) return null;
+        var (gamestate, config, teams) = (Services.Gamestate, Services.Config, Services.Teams);
+        var duel = new Duel(new()
+        {
+            ProfileInfo = gamestate.Commander.ToProfileInfo(gamestate.SpecialItems, LeagueId),
+            DefenseTeam = defence.Describe(gamestate, config),
+            BattlefieldName = arena.Current.DefenseBackground,
+        })
+        {
+            Start = async team => await start.SendAsync(new() { LastUsedTeamId = team.IndexPerType }) is var started && started.Success ? new(new DuelStart("", [])) : new(new ErrorData(started)),
+            Finish = async (_, _) => await finish.SendAsync(new()) is var finished && finished.Success ? new(new DuelEnd()) : new(new ErrorData(finished)),
+        };
+        var shared = new BattleConfig { BattleType = BattleType, BattlefieldName = config.PvpBattleConfig.BattleConfig.BattlefieldName, OptimalMoveChance = config.PvpBattleConfig.BattleConfig.OptimalMoveChance };
+        return new(duel.CreateBattle(shared, config.CreaturesConfig))
+        {
+            Title = "team.test_defence", Duel = duel, TeamsOf = BattleType.PVP_OFFENSE,
+            Team = teams.GetTeamByIndex(BattleType.PVP_OFFENSE, teams.GetLastUsedTeamIdForBattleType(BattleType.PVP_OFFENSE)).Clone(),
+        };
+    }
+
+    /// <summary>The summary says it all.</summary>
+    protected override object? CreateResultPanel(BattleResults results) => null;
+}
