@@ -12,5 +12,7 @@ public sealed class ArenaServicesInstaller : IFeatureModule
         services.RegisterType<ArenaPvpService>().SingleInstance();
         services.RegisterType<PvpService>().SingleInstance();
         services.Single<PvpArena>();
+        services.Single<CrystaliumService>();
+        services.Single<ArenaService>();
     }
 }

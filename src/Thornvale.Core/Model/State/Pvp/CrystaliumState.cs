@@ -22,4 +22,17 @@ public class CrystaliumLevel
         TileColor.NEUTRAL => Neutral,
         _ => 0,
     };
+
+    public void SetLevel(TileColor color, int level)
+    {
+        switch (color)
+        {
+            case TileColor.RED: Red = level; break;
+            case TileColor.GREEN: Green = level; break;
+            case TileColor.BLUE: Blue = level; break;
+            case TileColor.YELLOW: Yellow = level; break;
+            case TileColor.PURPLE: Purple = level; break;
+            case TileColor.NEUTRAL: Neutral = level; break;
+        }
+    }
 }

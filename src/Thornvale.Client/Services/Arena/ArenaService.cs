@@ -1,0 +1,32 @@
+using Thornvale.Client.Services.Switches;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Services.Arena;
+
+/// <summary>The places where heroes train.</summary>
+public sealed class ArenaService(Gamestate gamestate, GameConfig config, ActiveFeaturesService features, ArenaAssignHeroToSlotMessage assign, ArenaCollectHeroMessage collect,
+    ArenaUnlockSlotMessage unlock, ArenaUpgradeSlotMessage upgrade)
+{
+    /// <summary>What a hero learns there in an hour.</summary>
+    public float GetHourlyGain(ArenaSlot slot, Creature hero) => config.ArenaSlotsConfig.GetHourlyGain(slot.SlotLevel, hero.Ascension,
+        faster: features.IsFeatureActive(Features.FASTER_TRAINING_PRIME) && gamestate.Commander.VipBoost is { Active: true });
+
+    /// <summary>How far the hero is on his way to the next level, from 0 to 1.</summary>
+    public float GetProgress(ArenaSlot slot, Creature hero, long serverTime)
+    {
+        var needed = config.CreatureUpgradeCostsConfig.GetUpgradeCost(hero.Ascension, hero.Level);
+        return needed <= 0 ? 1 : Math.Clamp((TrainingRules.GetExperience(GetHourlyGain(slot, hero), serverTime - slot.BeginTimestamp) + hero.Experience) / (float)needed, 0, 1);
+    }
+
+    /// <summary>Whoever trains there leaves with what he has learnt.</summary>
+    public async Task<Result> AssignHeroToSlot(int heroId, int slotId) => new(await assign.SendAsync(new() { HeroId = heroId, SlotId = slotId }));
+
+    /// <param name="reassign">He takes his new level and goes on; otherwise he leaves.</param>
+    public async Task<Result> CollectHero(int slotId, bool reassign) => new(await collect.SendAsync(new() { SlotId = slotId, Reassign = reassign }));
+    public async Task<Result> UnlockSlot(int slotId) => new(await unlock.SendAsync(new() { SlotId = slotId }));
+    public async Task<Result> UpgradeSlot(int slotId) => new(await upgrade.SendAsync(new() { SlotId = slotId }));
+}

@@ -1,0 +1,31 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Services.Arena;
+
+/// <summary>The player's crystalium: levels that strengthen all his heroes of a colour.</summary>
+public sealed class CrystaliumService(Gamestate gamestate, GameConfig config, CrystaliumLevelUpStatMessage levelUp, CrystaliumRespecColorMessage respec)
+{
+    CrystaliumConfig Config => config.PvpCrystaliumConfig;
+    CrystaliumState State => gamestate.PvpCrystalium;
+
+    public int GetCurrentLevel(Statistics stat, TileColor color) => State.GetLevel(stat, color);
+    public int GetMaxLevel(Statistics stat) => Config.GetMaxLevel(stat);
+    public int GetModifier(Statistics stat, TileColor color) => Config.GetModifier(stat, GetCurrentLevel(stat, color));
+    public int GetModifierForLevel(Statistics stat, int level) => Config.GetModifier(stat, level);
+
+    /// <summary>Points, and no percent.</summary>
+    public static bool IsDirectValue(Statistics stat) => stat == Statistics.SPEED;
+    public Price GetLevelUpCost(Statistics stat, TileColor color) => Config.GetLevelUpCost(GetCurrentLevel(stat, color));
+    public Price GetLevelUpCostForLevel(int level) => Config.GetLevelUpCost(level);
+    public Price GetRespecCost(TileColor color) => Config.GetRespecCost(color);
+    public bool CanRespecColor(TileColor color) => State.AllItemsEnumerable.Any(levels => levels.GetLevel(color) > 0);
+    public int GetRespecColorRefund(TileColor color) => Config.GetRefund(State, color);
+
+    public async Task<Result> LevelUpStat(Statistics stat, TileColor color) => new(await levelUp.SendAsync(new() { Statistic = stat, Color = color }));
+    public async Task<Result> RespecColor(TileColor color) => new(await respec.SendAsync(new() { Color = color }));
+}

@@ -1,0 +1,54 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Routes;
+
+namespace Thornvale.Server.Tests;
+
+public class TrainingTests
+{
+    [Fact]
+    public async Task A_hero_learns_while_he_trains_and_is_not_free_meanwhile()
+    {
+        await using var player = new TestPlayer();
+        player.Request();
+        var (slots, hero) = (player.State.Arena.ArenaSlots, player.State.HeroCollection.AllItems[0]);
+        Assert.Equal([true, false, false], slots.Select(slot => slot.Unlocked));
+        void Collect(bool reassign) => player.Ask<object>("arena/ArenaCollectHero", new ArenaCollectHeroRequest { Reassign = reassign });
+
+        player.Ask<object>("arena/AssignHeroToSlot", new ArenaAssignHeroToSlotRequest { HeroId = hero.Id });
+        Assert.Contains(CapturingFeature.TRAINING_ARENA, hero.LockedBy);
+        Assert.Throws<RequestRefused>(() => Collect(reassign: true));
+        var length = slots[0].EndTimestamp - slots[0].BeginTimestamp;
+        player.Time.Pass(TimeSpan.FromSeconds(length + 60));
+        var (level, end) = (hero.Level, slots[0].EndTimestamp);
+        Collect(reassign: true);
+        Assert.Equal((level + 1, end), (hero.Level, slots[0].BeginTimestamp));
+        player.Time.Pass(TimeSpan.FromSeconds(length / 2));
+        Collect(reassign: false);
+        Assert.Equal((level + 1, false), (hero.Level, slots[0].TrainingInProgress));
+        Assert.True(hero.Experience > 0);
+        Assert.Empty(hero.LockedBy);
+    }
+
+    [Fact]
+    public async Task Crystals_strengthen_a_colour_and_come_back()
+    {
+        await using var player = new TestPlayer();
+        var hero = player.State.HeroCollection.AllItems[0];
+        var (items, health) = (player.Request().Change(s => s.GameItems), hero.Health);
+        items.Add("arena_crystals", 200);
+        items.Add($"orb_{hero.Color}".ToLowerInvariant(), 1);
+        var others = player.State.HeroCollection.AllItems.Where(other => other.Color != hero.Color).ToDictionary(other => other.Id, other => other.Health);
+        for (var level = 0; level < 2; level++) player.Ask<object>("crystalium/LevelUpStat", new CrystaliumLevelUpStatMessage.Request { Color = hero.Color, Statistic = Statistics.HEALTH });
+        Assert.Equal(70, items.GetAmount("arena_crystals"));
+        Assert.True(hero.Health > health);
+        Assert.All(others, other => Assert.Equal(other.Value, player.State.HeroCollection.GetItem(other.Key)!.Health));
+        Assert.Throws<RequestRefused>(() => player.Ask<object>("crystalium/LevelUpStat", new CrystaliumLevelUpStatMessage.Request { Color = hero.Color, Statistic = Statistics.HEALTH }));
+
+        player.Ask<object>("crystalium/RespecColor", new CrystaliumRespecColorMessage.Request { Color = hero.Color });
+        Assert.Equal((200, health), (items.GetAmount("arena_crystals"), hero.Health));
+        Assert.Throws<RequestRefused>(() => player.Ask<object>("crystalium/RespecColor", new CrystaliumRespecColorMessage.Request { Color = TileColor.RED }));
+    }
+}
