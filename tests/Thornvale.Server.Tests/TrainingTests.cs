@@ -14,7 +14,7 @@ public class TrainingTests
         await using var player = new TestPlayer();
         player.Request();
         var (slots, hero) = (player.State.Arena.ArenaSlots, player.State.HeroCollection.AllItems[0]);
-        Assert.Equal([true, false, false], slots.Select(slot => slot.Unlocked));
+        Assert.Equal([true, false, false, false], slots.Select(slot => slot.Unlocked));
         void Collect(bool reassign) => player.Ask<object>("arena/ArenaCollectHero", new ArenaCollectHeroRequest { Reassign = reassign });
 
         player.Ask<object>("arena/AssignHeroToSlot", new ArenaAssignHeroToSlotRequest { HeroId = hero.Id });

@@ -73,7 +73,9 @@ public sealed class HeroesSelector(HeroCollectionService heroes, HeroesSorter so
 
     List<CapturingFeature> LocksForHero(Creature hero)
     {
-        var found = new List<CapturingFeature>(hero.LockedBy.Where(feature => feature is CapturingFeature.TRAINING_ARENA or CapturingFeature.TITAN_EXHAUSTED));
+        if (rules.IsFree(hero)) return [];
+        var found = new List<CapturingFeature>(hero.LockedBy);
+        if (hero.Level >= config.AscensionMaxLevelConfig.GetMaxLevelForAscension(hero.Ascension)) found.Add(CapturingFeature.HERO_LEVEL_MAXED);
         if (heroes.GetCreatures(_team).Exists(other => other.Id != hero.Id && other.CreatureConfigId == hero.CreatureConfigId)) found.Add(CapturingFeature.HERO_DUPLICATE);
         if (!_team.Contains(hero.Id) && !_team.Contains(-1)) found.Add(CapturingFeature.TEAM_FULL);
         return found.FindAll(rules.Locks.Contains);

@@ -21,6 +21,7 @@ public sealed class CommonWindowsModule : IFeatureModule
         services.Single<FilterWindowManager>();
         services.Single<ItemTooltipHelper>();
         services.Single<NotEnoughResources>();
+        services.Single<PriceQuestion>();
         services.Single<ClaimRewardHelper>();
         services.Single<EnergyRefillPurchaseHelper>();
         services.Single<NotEnoughSpaceHelper>();

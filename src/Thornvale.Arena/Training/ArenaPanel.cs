@@ -1,0 +1,70 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Services.Arena;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Teams;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Arena.Training;
+
+/// <summary>The yards in which heroes train while nobody looks.</summary>
+public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, RootSceneHelper rootSceneHelper, BackButtonManager backButtonManager, PriceQuestion purchases, BattleInput input,
+    Gamestate gamestate, GameConfig config, SignalBus signals, AnalyticsManager analytics) : SelectableModelBase
+{
+    static readonly CurrencyType[] Currencies = [CurrencyType.COIN, CurrencyType.GOLD];
+
+    public event Action? OnChanged;
+
+    public WebContent Help { get; } = input.CreateHelp(WebViewHelpContent.ARENA);
+    public IReadOnlyList<ArenaSlot> Slots => gamestate.Arena.ArenaSlots;
+
+    public Creature? HeroIn(ArenaSlot slot) => slot.TrainingInProgress ? gamestate.HeroCollection.GetItem(slot.HeroId) : null;
+    public float GetHourlyGain(ArenaSlot slot, Creature hero) => arena.GetHourlyGain(slot, hero);
+    public float GetProgress(ArenaSlot slot, Creature hero, long now) => arena.GetProgress(slot, hero, now);
+
+    /// <summary>Yards open one after the other.</summary>
+    public bool CanUnlock(int slotId) => !Slots[slotId].Unlocked && Slots[slotId - 1].Unlocked;
+    public Price UnlockCost(int slotId) => config.ArenaSlotsConfig.SlotsUnlockConfig[slotId].CostToUnlock;
+
+    /// <summary>What makes a yard better; nothing for the best.</summary>
+    public SlotUpgradeConfig? NextLevelOf(ArenaSlot slot) => config.ArenaSlotsConfig.SlotsUpgradeConfig.Find(upgrade => upgrade.SlotLevel == slot.SlotLevel + 1);
+
+    public Task Open() => rootSceneHelper.SetupDefault(this, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true, Currencies);
+
+    public override void Selected()
+    {
+        base.Selected();
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(() => OnChanged?.Invoke()));
+    }
+
+    /// <summary>The player chooses who trains there. Going back leads here again.</summary>
+    public Task Choose(int slotId)
+    {
+        selector.Begin(slotId);
+        backButtonManager.PushRestoreAction(() => Open().Forget());
+        return rootSceneHelper.SetupDefault(selector, selector.Bar, showTopBar: false, isPlusVisible: true, Currencies);
+    }
+
+    /// <summary>A hero takes his new level and goes on.</summary>
+    public Task<Result> Collect(int slotId) => arena.CollectHero(slotId, reassign: true);
+
+    public Task<Result> Unlock(int slotId) => purchases.Buy(UnlockCost(slotId), "arena.slot_unlock_window.label", "arena.slot_unlock_window.content", "arena.slot_unlock_window.upgrade", "arena_unlock", () =>
+    {
+        analytics.Send(analytics.GamePreparationEvents.ArenaSlotUnlock(slotId));
+        return arena.UnlockSlot(slotId);
+    });
+
+    public Task<Result> Upgrade(int slotId) => NextLevelOf(Slots[slotId]) is not { } next ? Task.FromResult(Result.Ok)
+        : purchases.Buy(next.CostToUpgrade, "arena.slot_upgrade_window.label", "arena.slot_upgrade_window.content", "arena.slot_upgrade_window.label", "arena_upgrade", () =>
+        {
+            analytics.Send(analytics.GamePreparationEvents.ArenaSlotUpgrade(slotId, next.SlotLevel));
+            return arena.UpgradeSlot(slotId);
+        });
+}

@@ -1,0 +1,37 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Arena.Training;
+
+public sealed class ArenaPanelPresenter : PanelBase<ArenaPanel>
+{
+    [SceneField] WebContentPresenter _help = null!;
+    [SceneField] SceneObject _yards = null!;
+    [SceneField] Template _yard = null!;
+    [Inject] IServerClock _clock = null!;
+    readonly List<ArenaSlotPresenter> _slots = [];
+
+    public override void Initialize() => RegisterPresenter(model => model.Help, _help);
+
+    protected override void BindModel()
+    {
+        Model.OnChanged += Refresh;
+        DisposeOnUnbind(_clock.Subscribe(ShowTime));
+        Refresh();
+    }
+
+    protected override void UnbindModel() => Model.OnChanged -= Refresh;
+
+    void Refresh()
+    {
+        while (_slots.Count < Model.Slots.Count) _slots.Add(_yard.Instantiate<ArenaSlotPresenter>(_yards));
+        foreach (var (id, slot) in _slots.Index()) slot.Setup(Model, id);
+        ShowTime(_clock.CurrentServerTime);
+    }
+
+    void ShowTime(long now)
+    {
+        foreach (var slot in _slots) slot.ShowTime(now);
+    }
+}

@@ -1,0 +1,89 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Arena;
+using Thornvale.Client.Services.Settings;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Teams;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Arena.Training;
+
+/// <summary>The player chooses who trains in a yard. Nothing happens before he confirms it.</summary>
+public sealed class ArenaSelectorPanel : SelectableModelBase
+{
+    static readonly CapturingFeature[] Busy =
+        [CapturingFeature.TRAINING_ARENA, CapturingFeature.PVP_DEFENDER, CapturingFeature.GUILD_WAR_TEAM, CapturingFeature.HERO_LEVEL_MAXED];
+
+    readonly ArenaService _arena;
+    readonly ApplicationNavigation _navigation;
+    readonly SoundsManager _sounds;
+    readonly BattleInput _input;
+    readonly Gamestate _gamestate;
+    int _slotId, _startingHeroId;
+
+    public ArenaSelectorPanel(ArenaService arena, ApplicationNavigation navigation, AnalyticsManager analytics, SoundsManager sounds, BattleInput input, Gamestate gamestate,
+        Func<TeamRules, HeroesSelector> createList)
+    {
+        (_arena, _navigation, _sounds, _input, _gamestate) = (arena, navigation, sounds, input, gamestate);
+        List = createList(new()
+        {
+            Places = 1, Locks = Busy, IsFree = hero => hero.Id == _startingHeroId || hero.Id == CurrentHeroId, Order = SettingsManager.ARENA_HEROES_FILTER,
+            Source = (GamePreparationEvents.SortSource.ARENA, GamePreparationEvents.FiltersSource.ARENA),
+        });
+        List.OnChange += () => OnChange?.Invoke();
+        Bar = new("Arena", navigation, analytics, new CustomButton(ConfirmSelection, new() { Label = "arena.bottom_bar.confirm", Appearance = ButtonConfig.AppearanceType.PURCHASE }));
+    }
+
+    public event Action? OnChange;
+
+    public HeroesSelector List { get; }
+    public CustomActionBottomBar Bar { get; }
+
+    /// <summary>-1 for nobody.</summary>
+    public int CurrentHeroId { get; private set; } = -1;
+    public Creature? CurrentHero => _gamestate.HeroCollection.GetItem(CurrentHeroId);
+
+    /// <summary>Whoever trains there now is chosen at first.</summary>
+    public void Begin(int slotId)
+    {
+        var slot = _gamestate.Arena.ArenaSlots[slotId];
+        (_slotId, _startingHeroId) = (slotId, slot.TrainingInProgress ? slot.HeroId : -1);
+        Choose(_startingHeroId);
+    }
+
+    /// <summary>A second tap lets him go again. Who is busy stays where he is.</summary>
+    public void HeroCardSelected(HeroChoice choice)
+    {
+        if (choice.Hero.Id == CurrentHeroId)
+        {
+            _sounds.PlayUISound(UISoundId.ArenaCancelTraining);
+            Choose(-1);
+        }
+        else if (choice.Locks.Count == 0)
+        {
+            _sounds.PlayArenaSound(ArenaSound.StartTraining);
+            Choose(choice.Hero.Id);
+        }
+    }
+
+    void Choose(int heroId)
+    {
+        CurrentHeroId = heroId;
+        List.SetupHeroInTeam([heroId]);
+    }
+
+    public Task ShowHero(Creature hero) => _input.ShowHero(hero, CreatureWindowLocation.ARENA);
+
+    async Task<Result> ConfirmSelection()
+    {
+        var result = CurrentHeroId == _startingHeroId ? Result.Ok : CurrentHeroId > 0 ? await _arena.AssignHeroToSlot(CurrentHeroId, _slotId) : await _arena.CollectHero(_slotId, reassign: false);
+        if (result.Success) await _navigation.GoBackAsync();
+        return result;
+    }
+}

@@ -1,0 +1,120 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Arena.Training;
+
+/// <summary>A yard with its man of straw. He and the sky tell how far the hero is who trains there.</summary>
+public sealed class ArenaSlotPresenter : Component, IUpdate
+{
+    enum Look { CLOSED, FREE, FRESH, WORN, DONE }
+
+    const float BetweenBlows = 3, Half = .5f;
+    /// <summary>Alone he stands in the middle.</summary>
+    const float Middle = 246, Aside = 130;
+
+    [SceneField] Image _sky = null!, _ground = null!, _eyes = null!;
+    [SceneField] Figure _dummy = null!, _hero = null!;
+    [SceneField] SceneObject _halo = null!, _door = null!;
+    [SceneField] Plaque _gain = null!;
+    [SceneField] SignButton _upgrade = null!;
+    [SceneField] Text _level = null!;
+    [SceneField] LocalizableText _nameText = null!, _note = null!;
+    [SceneField] ChangePreviewBarPresenter _progress = null!;
+    [SceneField] ActionButton _action = null!;
+    [SceneField] Sprite _row = null!, _readyRow = null!;
+    /// <summary>For a free yard and for each stage of the training.</summary>
+    [SceneField] Sprite[] _skies = [];
+    [Inject] IAssets _assets = null!;
+    [Inject] LocalizationManager _texts = null!;
+    ArenaPanel? _panel;
+    int _id;
+    Look _look;
+    float _rest = BetweenBlows;
+
+    ArenaSlot Slot => _panel!.Slots[_id];
+
+    protected override void Awake()
+    {
+        _action.Subscribe(Act);
+        _upgrade.Subscribe(() => _panel!.Upgrade(_id));
+        // Whoever is in there blinks.
+        new Sequence().Interval(3.2f).Append(_eyes.Rect.ScaleTo(new System.Numerics.Vector2(1, .05f), .08f)).Append(_eyes.Rect.ScaleTo(System.Numerics.Vector2.One, .1f)).Loops(-1);
+    }
+
+    Task<Result> Act()
+    {
+        if (!Slot.Unlocked) return _panel!.Unlock(_id);
+        if (_look == Look.DONE) return _panel!.Collect(_id);
+        return Choose();
+    }
+
+    async Task<Result> Choose()
+    {
+        await _panel!.Choose(_id);
+        return Result.Ok;
+    }
+
+    public void Setup(ArenaPanel panel, int id)
+    {
+        (_panel, _id) = (panel, id);
+        var hero = panel.HeroIn(Slot);
+        _hero.Data = hero != null && _assets.Has(typeof(FigureData), hero.AppearanceId) ? _assets.Get<FigureData>(hero.AppearanceId) : null;
+        _dummy.Rect.AnchoredPosition = _dummy.Rect.AnchoredPosition with { X = hero == null ? Middle : Aside };
+        _dummy.Object.SetActive(Slot.Unlocked);
+        _door.SetActive(!Slot.Unlocked);
+        _gain.Object.SetActive(hero != null);
+        if (hero != null) _gain.Label = _texts.GetText("arena.slot.title.per_hour", _texts.FormatAsShortNumber((int)panel.GetHourlyGain(Slot, hero)));
+        _upgrade.Object.SetActive(Slot.Unlocked && panel.NextLevelOf(Slot) != null);
+        _nameText.IDS = hero != null ? LocalizationHelper.CreatureName(hero.CreatureConfigId) : Slot.Unlocked ? "arena.slot.free" : "arena.slot.closed";
+        _level.Value = hero == null ? "" : _texts.GetText("arena.slot.level", _texts.FormatAsRawNumber(hero.Level));
+        _note.IDS = hero != null ? "" : Slot.Unlocked ? "arena.slot.free.note" : "arena.slot.closed.note";
+        _progress.Object.SetActive(hero != null);
+        _look = (Look)(-1); // all of it is drawn anew
+    }
+
+    public void ShowTime(long now)
+    {
+        if (_panel == null) return;
+        var hero = _panel.HeroIn(Slot);
+        var progress = hero == null ? 0 : _panel.GetProgress(Slot, hero, now);
+        Show(!Slot.Unlocked ? Look.CLOSED : hero == null ? Look.FREE : Slot.GetJobState(now) == ArenaSlot.JobState.FINISHED ? Look.DONE : progress < Half ? Look.FRESH : Look.WORN);
+        _progress.Reset(_look == Look.DONE ? 1 : progress);
+        _progress.Label = _look == Look.DONE ? _texts.GetText("arena.slot.level_ready") : _texts.FormatAsTimer(Math.Max(0, Slot.EndTimestamp - now), 2);
+    }
+
+    void Show(Look look)
+    {
+        if (look == _look) return;
+        _look = look;
+        _halo.SetActive(look == Look.DONE);
+        _ground.Sprite = look == Look.DONE ? _readyRow : _row;
+        if (look != Look.CLOSED) _sky.Sprite = _skies[look - Look.FREE];
+        _dummy.Data = _assets.Get<FigureData>(look switch { Look.WORN => "dummy-worn", Look.DONE => "dummy-done", _ => "dummy" });
+        _dummy.Play("idle", loop: true);
+        _hero.Play("idle", loop: true);
+        _action.Appearance = look switch { Look.DONE => ButtonConfig.AppearanceType.PURCHASE, Look.FREE => ButtonConfig.AppearanceType.DEFAULT, _ => ButtonConfig.AppearanceType.UNIMPORTANT };
+        _action.LabelIds = look switch
+        {
+            Look.CLOSED => "arena.slot.upgrade_button.unlock", Look.FREE => "arena.slot.choose", Look.DONE => "heroes.buttons.level_up", _ => "arena.slot.change",
+        };
+        if (look == Look.CLOSED) _action.SetIconWithLeftValue(_panel!.UnlockCost(_id));
+        else (_action.LeftValue, _action.Icon) = ("", null);
+        _action.Interactable = look != Look.CLOSED || _panel!.CanUnlock(_id);
+    }
+
+    /// <summary>Every few seconds the hero strikes, and straw flies.</summary>
+    public void Update(float dt)
+    {
+        if (_look is not (Look.FRESH or Look.WORN) || (_rest -= dt) > 0) return;
+        _rest = BetweenBlows;
+        _hero.Play("attack");
+        _hero.Queue("idle", loop: true);
+        _dummy.Play("hit");
+        _dummy.Queue("idle", loop: true);
+    }
+}

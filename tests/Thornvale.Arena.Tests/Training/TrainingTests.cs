@@ -1,0 +1,51 @@
+using Thornvale.Arena.Training;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Arena.Tests.Training;
+
+public sealed class TrainingTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public void Dispose() => _game.Dispose();
+
+    Gamestate State => _game.App.Get<Gamestate>();
+
+    [Fact]
+    public void A_player_leaves_a_hero_in_the_yard_and_takes_his_new_level()
+    {
+        _game.OnServer(player =>
+        {
+            var progress = player.Change(s => s.OnBoardProgress);
+            if (!progress.IsUnlocked(ContentType.ARENA)) progress.UnlockedContents.Add(ContentType.ARENA);
+            progress.SetTmpProgress(ContentType.ARENA, OnBoardProgress.COMPLETE);
+            player.Change(s => s.GameItems).Add("coin", 20_000);
+        });
+        _game.Game.Loop.Run(() => _game.App.Get<GetGamestateMessage>().SendAsync(new()));
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.ARENA).Forget());
+        _game.Until(() => _game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.ARENA });
+        _game.Run(1);
+        _game.Click("Choose a hero");
+        _game.Run(1);
+        var selector = _game.App.Get<ArenaSelectorPanel>();
+        var choice = selector.List.FilteredHeroes[0];
+        _game.Do(() => selector.HeroCardSelected(choice));
+        _game.Click("Go and train!");
+        _game.Until(() => State.Arena.ArenaSlots[0].TrainingInProgress);
+        _game.Run(1);
+        Assert.Contains("Change hero", _game.Texts());
+
+        _game.Run(State.Arena.ArenaSlots[0].EndTimestamp - _game.App.Get<IServerClock>().CurrentServerTime + 2);
+        var level = State.HeroCollection.GetItem(choice.Hero.Id)!.Level;
+        _game.Click("Level up");
+        _game.Until(() => State.HeroCollection.GetItem(choice.Hero.Id)!.Level == level + 1);
+
+        _game.Click("Open");
+        _game.Run(1);
+        _game.Click("Open it");
+        _game.Until(() => State.Arena.ArenaSlots[1].Unlocked);
+    }
+}
