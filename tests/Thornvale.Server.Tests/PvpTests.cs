@@ -115,4 +115,57 @@ public class PvpTests
         var wins = Enumerable.Range(0, 40).Count(_ => player.Get<SilentBattles>().Wins(Team(strong), Team(weak)));
         Assert.True(wins > 20);
     }
+
+    [Fact]
+    public async Task One_player_attacks_another_who_hears_of_it_and_can_answer()
+    {
+        await using var player = new TestPlayer();
+        var (accounts, transactions) = (player.Get<Accounts>(), player.Get<Transactions>());
+        var rival = (await accounts.SignIn("there")).PlayerId;
+        await transactions.Act(rival, other => player.Get<PvpRecords>().SignUp(other));
+        player.Ask<object>("arenaPvp/SignUp", new ArenaPvpSignUpMessage.Request());
+        Assert.Contains(rival, Data(player).Opponents.Keys); // people come first
+        var request = player.Request();
+        var battle = player.Get<PvpFights>().Start(request, new() { Heroes = [.. player.State.HeroCollection.Keys.Take(5)], LeaderId = -1, DragonId = player.State.DragonCollection.Keys[0], DefenderUserId = rival }).BattleId;
+        player.Get<PvpFights>().Finish(request, new() { BattleId = battle, Result = BattleStatus.WON, KilledEnemies = player.Player.Memory.Get<Battles.PlayerBattles>().Open!.Enemies });
+        await transactions.End(player.Player, request);
+
+        await transactions.Act(rival, other =>
+        {
+            var report = Assert.Single(other.State.PvpBattlesDefensiveHistory.AllItems);
+            Assert.Equal((player.Player.Id, BattleStatus.LOSS, true), (report.OpponentId, report.BattleResult, report.RevengeAvailable));
+            var revenge = player.Get<PvpFights>().Start(other, new() { Heroes = [.. other.State.HeroCollection.Keys.Take(5)], LeaderId = -1, DragonId = other.State.DragonCollection.Keys[0], RevengedBattleId = battle }).BattleId;
+            player.Get<PvpFights>().Finish(other, new() { BattleId = revenge, Result = BattleStatus.LOSS });
+            Assert.Equal((false, BattleStatus.LOSS), (report.RevengeAvailable, report.RevengeResult));
+        });
+    }
+
+    [Fact]
+    public async Task Players_of_the_older_arena_notice_no_difference()
+    {
+        var content = SampleWorld.Load().Content;
+        var older = content with { Switches = content.Switches with { ActiveFeatures = [.. content.Switches.ActiveFeatures.Where(feature => feature != Core.Shared.Features.NEW_ARENA_PVP)] } };
+        await using var player = new TestPlayer(new(older));
+        player.Ask<object>("pvp/Signup", new DebugPvpSignupMessage.Request());
+        var data = player.State.PvpData;
+        Assert.Equal((8, "wooden_1", "bronze_1"), (data.Opponents.Count, data.CurrentLeagueData.CurrentLeagueId, data.CurrentLeagueData.NextLeagueId));
+        Finish(player, Start(player, data.Opponents.Keys.First()).BattleId, won: true);
+        Assert.Equal((Data(player).CurrentCycle.RankingPoints, 1), (data.CurrentLeagueData.CurrentPoints, data.WinStreakLevel));
+        player.Time.Pass(TimeSpan.FromDays(7));
+        player.Request();
+        Assert.True(data.HasNewCycleStarted && data.IsCycleRewardReady);
+        Assert.NotEmpty(player.Ask<PvpClaimRewardMessage.Response>("pvp/ClaimReward", new PvpClaimRewardMessage.Request { IsCycleReward = true })!.Prizes);
+        Assert.False(data.IsCycleRewardReady);
+    }
+
+    [Fact]
+    public async Task The_gift_of_the_first_lesson_comes_once()
+    {
+        await using var player = new TestPlayer();
+        player.Request();
+        var (gift, tickets) = (new ClaimPromoCodeRequest { Category = "onboarding", Name = "pvp_tickets" }, player.State.GameItems.GetAmount("pvp_ticket"));
+        player.Ask<object>("promo/Claim", gift);
+        Assert.Throws<Routes.RequestRefused>(() => player.Ask<object>("promo/Claim", gift));
+        Assert.Equal(tickets + 5, player.State.GameItems.GetAmount("pvp_ticket"));
+    }
 }

@@ -16,9 +16,10 @@ sealed class TestPlayer : IAsyncDisposable
     readonly ServiceProvider _services;
     public Player Player { get; }
 
-    public TestPlayer()
+    /// <param name="world">The sample world when there is none.</param>
+    public TestPlayer(GameWorld? world = null)
     {
-        _services = new ServiceCollection().AddLogging().AddGame(new(_folder) { Random = new(1), Time = Time }, World.Value).BuildServiceProvider();
+        _services = new ServiceCollection().AddLogging().AddGame(new(_folder) { Random = new(1), Time = Time }, world ?? World.Value).BuildServiceProvider();
         var account = Get<Accounts>().SignIn("here").GetAwaiter().GetResult();
         Player = Get<PlayerStore>().Take(account.PlayerId).GetAwaiter().GetResult();
     }

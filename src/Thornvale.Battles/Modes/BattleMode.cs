@@ -211,6 +211,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
 
     protected Task Begin(BattleRun run)
     {
+        run.IsGuided = false;
         run.ClearBattle();
         return ChangeStage(run.IsQuick ? BattleStage.SPEED_BATTLES : BattleStage.LOAD_BATTLE);
     }

@@ -38,6 +38,9 @@ public sealed class BattleRun(BattleConfig config)
     /// <summary>The team as the player sends it; one of his saved ones.</summary>
     public required Team Team { get; set; }
 
+    /// <summary>A player who is here for the first time has nothing to choose: the one button to press shines out of the dark.</summary>
+    public bool IsGuided { get; set; }
+
     /// <summary>The player has never won here.</summary>
     public bool FirstGame { get; set; }
 

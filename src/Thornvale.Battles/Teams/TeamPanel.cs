@@ -34,6 +34,9 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
     public int Power => Heroes.Sum(hero => hero?.Power ?? 0);
     public bool CanStart => mode.CanStartBattle(Team);
 
+    /// <summary>Nobody is left alone with a button that he can't press.</summary>
+    public bool IsGuided => run.IsGuided && CanStart;
+
     public int TeamsCount { get; } = editing.GetTeamsCount(run.TeamsOf);
 
     public QuickBattles? QuickBattles => repeatedBattles?.QuickBattles;

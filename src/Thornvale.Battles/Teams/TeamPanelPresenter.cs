@@ -5,6 +5,8 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
@@ -34,6 +36,9 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [SceneField] SpeedTicketCheckbox _ticket = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] IServerClock _clock = null!;
+    [Inject] DialogPanelHelper _dialogs = null!;
+    [Inject] ObjectHighlighter2 _highlighter = null!;
+    bool _guides;
     readonly List<TabBarButton> _teamTabs = [];
 
     public override void Initialize() => RegisterPresenter(model => model.Help, _help);
@@ -71,6 +76,25 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     }
 
     protected override void UnbindModel() => _ticket.OnCheckmarkClicked -= Model.ToggleTicket;
+
+    public override void Activate()
+    {
+        base.Activate();
+        if (Model.IsGuided) Guide(true);
+    }
+
+    public override void Deactivate()
+    {
+        if (_guides) Guide(false);
+        base.Deactivate();
+    }
+
+    void Guide(bool guides)
+    {
+        _guides = guides;
+        _highlighter.SetHighlight(_fight.Object, guides, inputEnabled: true);
+        (guides ? _dialogs.BeginDimmedBlocker() : _dialogs.EndDialog()).Forget();
+    }
 
     /// <summary>The last wave is the one to prepare for.</summary>
     void ShowEnemies(IReadOnlyList<CreatureDescription> wave)

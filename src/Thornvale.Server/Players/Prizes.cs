@@ -74,6 +74,11 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
             case GameItemCategory.XP_BOOST:
                 Boosts.Start(player, prize, world.Economy.ExperienceBoost);
                 break;
+            case GameItemCategory.ARENA_BACKGROUND when prize is DefenseBackgroundRewardItem place:
+                var places = player.State.ArenaPvpParticipantData.AvailableDefenseBackgrounds;
+                if (places.Contains(place.Background)) prize.Status = RewardStatus.LOST;
+                else player.Change(s => s.ArenaPvpParticipantData).AvailableDefenseBackgrounds = [.. places, place.Background];
+                break;
             case GameItemCategory.PROFILE_XP:
                 Give(player, levels.Gain(player, prize.Amount), WaitingRewardType.LEVEL_UP);
                 break;

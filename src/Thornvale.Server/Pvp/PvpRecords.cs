@@ -26,7 +26,7 @@ public sealed class PvpRecords(GameWorld world, PvpCalendar calendar, PvpStandin
         {
             data.CurrentCycle = calendar.CycleAt(player.Now);
             data.CurrentCycle.RankingPoints = Math.Max(0, standings.WorthOf(player.State.Commander.TeamPower) - Rules.Handicap);
-            (data.DefenseBackground, data.AvailableDefenseBackgrounds) = (background, [background]);
+            (data.DefenseBackground, data.AvailableDefenseBackgrounds) = (background, [background, .. data.AvailableDefenseBackgrounds]);
             Offer(player, data);
             data.FreeRefreshOpponentsTimestamp = player.Now + Rules.FreeOpponentsHours * SecondsPerHour;
         });

@@ -25,6 +25,9 @@ public sealed class Economy
     public Dictionary<Statistics, int> Awakening { get; set; } = [];
     public ArenaRules Arena { get; set; } = new();
 
+    /// <summary>What players may ask for, once each: by its category and name.</summary>
+    public Dictionary<string, List<RewardItem>> Gifts { get; set; } = [];
+
     /// <summary>A number that rises with a level.</summary>
     public sealed class Rising
     {

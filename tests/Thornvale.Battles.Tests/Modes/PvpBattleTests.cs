@@ -30,10 +30,10 @@ public sealed class PvpBattleTests : IDisposable
         _game.Run(.5);
     }
 
-    void Fight(BattleStatus result)
+    void Fight(BattleStatus result, bool isFirst = false)
     {
         var opponent = Arena.Opponents.Values.Last(other => !other.IsDefeated);
-        _game.Do(() => _game.App.Get<ApplicationNavigation>().StartPvpBattle(new() { Enemy = opponent }));
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().StartPvpBattle(new() { Enemy = opponent, OnboardingTeamSelection = isFirst }));
         Reach(BattleStage.TEAM_SELECTION);
         Assert.Contains(opponent.ProfileInfo.Username, _game.Texts());
         _game.Click("Fight");
@@ -55,7 +55,7 @@ public sealed class PvpBattleTests : IDisposable
         _game.Game.Loop.Run(() => Arena.SignUp());
         Assert.Equal(8, Arena.Opponents.Count);
         var (points, tickets) = (Arena.CurrentRankingPoints, Tickets);
-        Fight(BattleStatus.WON);
+        Fight(BattleStatus.WON, isFirst: true);
         var gain = ((PvpBattleResultPanel)_game.Panels.ActivePanel!).ArenaPointsChange;
         Assert.InRange(gain, 4, 20);
         Assert.Contains($"+{gain}", _game.Texts());

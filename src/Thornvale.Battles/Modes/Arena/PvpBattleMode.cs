@@ -36,16 +36,18 @@ public sealed class PvpBattleMode(BattleModeServices services, PvpArena arena, A
         var teams = Services.Teams;
         return new(duel.CreateBattle(Services.Config.PvpBattleConfig.BattleConfig, Services.Config.CreaturesConfig))
         {
-            Title = "team.duel", Duel = duel, Team = teams.GetTeamByIndex(BattleType, teams.GetLastUsedTeamIdForBattleType(BattleType)).Clone(),
+            Title = "team.duel", Duel = duel, IsGuided = pvp.OnboardingTeamSelection && HasTickets(Services.Config.PvpBattleConfig.BattleConfig.Cost), Team = teams.GetTeamByIndex(BattleType, teams.GetLastUsedTeamIdForBattleType(BattleType)).Clone(),
         };
     }
 
     protected override async Task<bool> MayStart(BattleRun run)
     {
-        if (Services.Gamestate.GameItems.GetAmount(run.Cost.CurrencyItem) >= run.Cost.Cost) return true;
+        if (HasTickets(run.Config.Cost)) return true;
         await refills.ShowPvpTicketRefillAsync(() => Services.Gamestate.Stamps.Stamps.Find(stamp => stamp.Name == RefreshStamp)?.Timestamp ?? 0, ShopEvents.EnergyBuySource.TeamSelection);
         return false;
     }
+
+    bool HasTickets(ItemCost cost) => Services.Gamestate.GameItems.GetAmount(cost.Name) >= cost.Amount;
 
     async Task<Result<DuelStart>> Start(Team team, SimpleOpponentInfo enemy, string cycle, string revenged)
     {
