@@ -109,6 +109,7 @@ public class PvpTests
         Assert.Equal(30, company.All[7].State.HeroCollection.Keys.Length);
         int[] powers = [.. company.All.Chunk(50).Select(some => (int)some.Take(5).Average(other => other.BestTeam.Power))];
         Assert.Equal(powers.Order(), powers);
+        Assert.True(company.All[0].BestTeam.Power < 2 * player.State.Commander.TeamPower); // whoever comes early finds somebody of his own strength
         var (weak, strong) = (company.All[100].State, company.All[130].State);
         var config = player.Get<GameWorld>().Config;
         SimplePlayerTeam Team(Gamestate state) => PvpTeams.DefenceOf(state).Describe(state, config);

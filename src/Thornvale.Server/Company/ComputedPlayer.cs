@@ -49,7 +49,7 @@ public sealed class ComputedPlayer(GameWorld world, int id, string name, string 
         var dragons = world.Config.DragonsConfig;
         state.DragonCollection.SetItem(1, new(1, dragons[random.Next(dragons.Count)].DragonConfigId, Math.Max(1, level / 2)));
 
-        var best = state.HeroCollection.AllItems.OrderByDescending(hero => hero.Power).Take(Team.HERO_SLOTS).ToArray();
+        var best = state.HeroCollection.AllItems.OrderByDescending(hero => hero.Power).DistinctBy(hero => hero.CreatureConfigId).Take(Team.HERO_SLOTS).ToArray();
         var team = Team.Empty(Team.HERO_SLOTS, nameof(BattleType.HEX_MAP), dragonId: 1);
         (team.Heroes, team.Power) = ([.. best.Select(hero => hero.Id)], best.Sum(hero => hero.Power));
         state.Teams.SetTeams([team]);
@@ -61,15 +61,15 @@ public sealed class ComputedPlayer(GameWorld world, int id, string name, string 
         return state;
     }
 
-    /// <summary>Nobody has a hero twice. The best come first, as rare as they usually are by then.</summary>
+    /// <summary>The best come first, as rare as they usually are by then. Whoever knows few has some of them twice, like everybody.</summary>
     static IEnumerable<CreatureConfig> Choose(GameWorld world, Random random, CompanyPlan.Stage stage)
     {
         var heroes = world.Config.CreaturesConfig.Creatures.Where(hero => hero.LeaderSkillConfigId.Length > 0).ToArray();
         random.Shuffle(heroes);
-        var best = heroes.Where(hero => hero.Rarity == CreatureRarity.RARE).Take(stage.Rare)
-            .Concat(heroes.Where(hero => hero.Rarity == CreatureRarity.EPIC).Take(stage.Epic))
-            .Concat(heroes.Where(hero => hero.Rarity == CreatureRarity.LEGENDARY).Take(Team.HERO_SLOTS - stage.Rare - stage.Epic)).ToArray();
+        var best = stage.Heroes.SelectMany(some => heroes.Where(hero => hero.Rarity == some.Key).Take(some.Value)).ToArray();
         random.Shuffle(best);
-        return best.Concat(heroes.Except(best).OrderBy(hero => hero.Rarity == CreatureRarity.LEGENDARY)).Take(Heroes);
+        var most = stage.Heroes.Keys.Max();
+        CreatureConfig[] usual = [.. heroes.Where(hero => hero.Rarity <= most).Except(best)];
+        return best.Concat(Enumerable.Range(0, Heroes - best.Length).Select(index => usual[index % usual.Length]));
     }
 }

@@ -1,3 +1,5 @@
+using Thornvale.Core.Model.Config;
+
 namespace Thornvale.Server.World;
 
 /// <summary>Who the computed players are, by company.json.</summary>
@@ -20,9 +22,8 @@ public sealed class CompanyPlan
     {
         public int Level { get; set; }
 
-        /// <summary>So many of the best five heroes are rare or epic; the others are legends.</summary>
-        public int Rare { get; set; }
-        public int Epic { get; set; }
+        /// <summary>How rare the best five heroes are.</summary>
+        public Dictionary<CreatureRarity, int> Heroes { get; set; } = [];
         public int Awakening { get; set; }
         public float Trees { get; set; }
         public int GearStars { get; set; }
