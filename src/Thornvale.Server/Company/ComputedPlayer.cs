@@ -43,7 +43,7 @@ public sealed class ComputedPlayer(GameWorld world, int id, string name, string 
             var heroLevel = Math.Max(LeastLevel, (int)(level * (1 - Step * Math.Max(0, index + 1 - Team.HERO_SLOTS))));
             var stars = Math.Max(CreatureBuilder.AscensionFor(heroLevel), hero.BaseAscension);
             var creature = world.Creatures.Build(hero.CreatureConfigId, index + 1, heroLevel, stars, CreatureBuilder.AscensionFor(heroLevel));
-            teams.Grow(state, creature, growth.Growth, random, GearChoice);
+            teams.Grow(state, creature, growth.Growth, random, choice: index < Team.HERO_SLOTS ? GearChoice : 1);
             state.HeroCollection.SetItem(creature.Id, creature);
         }
         var dragons = world.Config.DragonsConfig;

@@ -7,5 +7,9 @@ sealed record Attack(string BattleId, int AttackerId, bool IsWon, long Time);
 
 sealed class AttackArrives(PvpDefence defence) : Deed<Attack>
 {
-    protected override void Reach(PlayerRequest receiver, Attack what) => defence.Suffer(receiver, what);
+    protected override void Reach(PlayerRequest receiver, Attack what)
+    {
+        defence.Suffer(receiver, what);
+        receiver.Tell(receiver.PlayerId, "arenaPvp/RefreshParticipantCycle"); // he sees it at once
+    }
 }
