@@ -69,7 +69,7 @@ public sealed class ComputedPlayer(GameWorld world, int id, string name, string 
         var best = stage.Heroes.SelectMany(some => heroes.Where(hero => hero.Rarity == some.Key).Take(some.Value)).ToArray();
         random.Shuffle(best);
         var most = stage.Heroes.Keys.Max();
-        CreatureConfig[] usual = [.. heroes.Where(hero => hero.Rarity <= most).Except(best)];
+        CreatureConfig[] usual = [.. heroes.Where(hero => hero.Rarity < most)];
         return best.Concat(Enumerable.Range(0, Heroes - best.Length).Select(index => usual[index % usual.Length]));
     }
 }
