@@ -1,6 +1,7 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Arena;
+using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
@@ -16,7 +17,7 @@ namespace Thornvale.Arena.Training;
 
 /// <summary>The yards in which heroes train while nobody looks.</summary>
 public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, RootSceneHelper rootSceneHelper, BackButtonManager backButtonManager, PriceQuestion purchases, BattleInput input,
-    Gamestate gamestate, GameConfig config, SignalBus signals, AnalyticsManager analytics) : SelectableModelBase
+    Gamestate gamestate, GameConfig config, SignalBus signals, AnalyticsManager analytics, SoundsManager sounds) : SelectableModelBase
 {
     static readonly CurrencyType[] Currencies = [CurrencyType.COIN, CurrencyType.GOLD];
 
@@ -53,7 +54,15 @@ public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, 
     }
 
     /// <summary>A hero takes his new level and goes on.</summary>
-    public Task<Result> Collect(int slotId) => arena.CollectHero(slotId, reassign: true);
+    public async Task<Result> Collect(int slotId)
+    {
+        var hero = HeroIn(Slots[slotId])?.Clone();
+        var result = await arena.CollectHero(slotId, reassign: true);
+        if (!result.Success || hero == null) return result;
+        sounds.PlayUISound(UISoundId.ArenaLevelUpHero);
+        analytics.Send(analytics.GamePreparationEvents.LevelUpEvent(hero.CreatureConfigId, hero.Id, hero.Ascension, hero.Level, hero.Level + 1, "arena_xp", hero.BloodStars));
+        return result;
+    }
 
     public Task<Result> Unlock(int slotId) => purchases.Buy(UnlockCost(slotId), "arena.slot_unlock_window.label", "arena.slot_unlock_window.content", "arena.slot_unlock_window.upgrade", "arena_unlock", () =>
     {

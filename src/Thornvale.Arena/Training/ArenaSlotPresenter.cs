@@ -49,8 +49,18 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
     Task<Result> Act()
     {
         if (!Slot.Unlocked) return _panel!.Unlock(_id);
-        if (_look == Look.DONE) return _panel!.Collect(_id);
-        return Choose();
+        return _look == Look.DONE ? Collect() : Choose();
+    }
+
+    /// <summary>The hero is proud, and a fresh man of straw pops up.</summary>
+    async Task<Result> Collect()
+    {
+        var result = await _panel!.Collect(_id);
+        if (!result.Success) return result;
+        _ = _dummy.Rect.ScaleTo(_dummy.Rect.Scale, .4f).From(new System.Numerics.Vector2(.2f)).Ease(Eases.OutBack);
+        _hero.Play("win");
+        _hero.Queue("idle", loop: true);
+        return result;
     }
 
     async Task<Result> Choose()
