@@ -18,6 +18,9 @@ public sealed class PvpBattleMode(BattleModeServices services, PvpArena arena, A
 {
     const string RefreshStamp = "REFRESH_PVP_TICKETS";
 
+    /// <summary>Before the fight: the server may count it as lost until it ends.</summary>
+    (string League, int Streak) _standing = ("", 0);
+
     protected override CurrencyType[] TeamCurrencies => [CurrencyType.PVP_TICKET];
     protected override CurrencyType[] SummaryCurrencies => [CurrencyType.PVP_TICKET];
 
@@ -33,10 +36,13 @@ public sealed class PvpBattleMode(BattleModeServices services, PvpArena arena, A
             Begins = battle => ReportStart(battle, enemy, revenged != ""),
             Finish = (battle, result) => Finish(battle, result, enemy, cycle, revenged),
         };
-        var teams = Services.Teams;
-        return new(duel.CreateBattle(Services.Config.PvpBattleConfig.BattleConfig, Services.Config.CreaturesConfig))
+        var (teams, battle) = (Services.Teams, duel.CreateBattle(Services.Config.PvpBattleConfig.BattleConfig, Services.Config.CreaturesConfig));
+        return new(battle)
         {
-            Title = "team.duel", Duel = duel, IsGuided = pvp.OnboardingTeamSelection && HasTickets(Services.Config.PvpBattleConfig.BattleConfig.Cost), Team = teams.GetTeamByIndex(BattleType, teams.GetLastUsedTeamIdForBattleType(BattleType)).Clone(),
+            Title = "team.duel",
+            Duel = duel,
+            IsGuided = pvp.OnboardingTeamSelection && HasTickets(battle.Cost),
+            Team = teams.GetTeamByIndex(BattleType, teams.GetLastUsedTeamIdForBattleType(BattleType)).Clone(),
         };
     }
 
@@ -69,9 +75,6 @@ public sealed class PvpBattleMode(BattleModeServices services, PvpArena arena, A
         var started = arena.IsNew ? await start.SendAsync(request) : await olderStart.SendAsync(request);
         return started.Success ? new(new DuelStart(started.Response.BattleId, started.Response.BattleSpecialRules, started.Response.BattlefieldBackground)) : new(new ErrorData(started));
     }
-
-    /// <summary>Before the fight: the server may count it as lost until it ends.</summary>
-    (string League, int Streak) _standing = ("", 0);
 
     async Task<Result<DuelEnd>> Finish(BattleInProgress battle, BattleStatus result, SimpleOpponentInfo enemy, string cycle, string revenged)
     {
