@@ -1,0 +1,77 @@
+using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Services.Arena;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Arena.Pvp;
+
+/// <summary>Where the player stands, what his streak is worth, and whom he can fight. What he has won meanwhile is given to him first.</summary>
+public sealed class PvpBattleTab : SelectableModelBase, IPvpTab, IChanges
+{
+    readonly PvpArena _arena;
+    readonly PvpService _service;
+    readonly SignalBus _signals;
+    readonly WindowStack _windowStack;
+    readonly LeagueRewards _rewards;
+    bool _claims, _marksCycle;
+
+    public PvpBattleTab(PvpArena arena, PvpService service, PvpOpponentList opponents, DailyArenaChestsPanel chests, LeagueRewards rewards, SignalBus signals,
+        WindowStack windowStack, Func<WebContent> help)
+    {
+        (_arena, _service, _signals, _windowStack, _rewards) = (arena, service, signals, windowStack, rewards);
+        (OpponentList, DailyChestsPanel) = (opponents, chests);
+        (PvpCyclesWebContent, PvpSeasonsWebContent) = (help(), help());
+        PvpCyclesWebContent.SetTargetContent(WebViewHelpContent.PVP_CYCLES);
+        PvpSeasonsWebContent.SetTargetContent(WebViewHelpContent.PVP_SEASON);
+    }
+
+    public event Action? OnChange;
+    /// <summary>A new week or a new season, by the key of its title.</summary>
+    public event Action<string>? OnNewCycleStarted;
+
+    public PvpTab Tab => PvpTab.BATTLE;
+    public PvpOpponentList OpponentList { get; }
+    public DailyArenaChestsPanel DailyChestsPanel { get; }
+    public WebContent PvpCyclesWebContent { get; }
+    public WebContent PvpSeasonsWebContent { get; }
+
+    public IPvpArena Standing => _arena.Current;
+    public LeagueConfig? NextLeague => _arena.NextLeague;
+    public float WinStreakPercent => _arena.WinStreakBonus;
+    /// <summary>The longest streak that counts.</summary>
+    public int MaxWinStreak => _service.GetWinStreakPercentsPerLevel().Count - 1;
+
+    /// <summary>What the player has seen: his next visit shows what has changed since.</summary>
+    public (string League, int Points, int Streak)? Seen { get; set; }
+
+    public override void Selected()
+    {
+        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Update));
+        Update();
+    }
+
+    public Task ShowWinStreakInfo() =>
+        _windowStack.Push(new WinStreakInfoWindow(_windowStack, Standing.WinStreakLevel, _service.GetWinStreakPercentsPerLevel()), CancelOnDeselect());
+
+    void Update()
+    {
+        OpponentList.Update();
+        OnChange?.Invoke();
+        if (!_claims) Welcome().Forget();
+    }
+
+    /// <summary>First what was won, then what has begun.</summary>
+    async Task Welcome()
+    {
+        _claims = true;
+        try { await _rewards.Open(CancelOnDeselect()); }
+        finally { _claims = false; }
+        if (_marksCycle || Standing is { IsNewSeasonStarted: false, IsNewCycleStarted: false }) return;
+        OnNewCycleStarted?.Invoke(Standing.IsNewSeasonStarted ? "pvp.new_season_banner.title" : "pvp.new_week_banner.title");
+        _marksCycle = true;
+        try { await Standing.MarkNewCycleAsSeen(); }
+        finally { _marksCycle = false; }
+    }
+}

@@ -1,0 +1,89 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Arena;
+using Thornvale.Client.Services.Arena;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Players;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Arena.Pvp;
+
+/// <summary>Who can be fought now. Others come free from time to time, and for a price at any moment.</summary>
+public sealed class PvpOpponentList(PvpArena arena, GameConfig config, Gamestate gamestate, IServerClock clock, WindowStack windowStack, NotEnoughResources notEnough,
+    ApplicationNavigation navigation, BackButtonManager backButton, LocalizationManager texts, AnalyticsManager analytics, YadService yad) : IChanges
+{
+    bool _ascending;
+
+    public event Action? OnChange;
+
+    public IReadOnlyList<SimpleOpponentInfo> Items { get; private set; } = [];
+    /// <summary>The old ones have left, and the new ones are on their way.</summary>
+    public bool IsRefreshing { get; private set; }
+    public long FreeRefreshTimestamp => arena.Current.FreeRefreshOpponentsTimestamp;
+    public bool IsFreeRefreshReady => clock.CurrentServerTime >= FreeRefreshTimestamp;
+    public ItemCost RefreshCost => config.PvpBattleConfig.OpponentsRefreshCost;
+    public ItemCost BattleCost => config.PvpBattleConfig.BattleConfig.Cost;
+    int WinStreakLevel => arena.Current.WinStreakLevel;
+
+    public void Update()
+    {
+        var opponents = arena.Current.Opponents.Values.Where(opponent => opponent.DefenseTeam is { Heroes.Count: > 0 });
+        Items = IsRefreshing ? [] : [.. _ascending ? opponents.OrderBy(opponent => opponent.ArenaPoints) : opponents.OrderByDescending(opponent => opponent.ArenaPoints)];
+        OnChange?.Invoke();
+    }
+
+    public void Sort()
+    {
+        _ascending = !_ascending;
+        Update();
+    }
+
+    public async Task<Result> Refresh()
+    {
+        if (WinStreakLevel > 0 && !await EndsStreak()) return Result.Ok;
+        var isFree = IsFreeRefreshReady;
+        if (!isFree && !await notEnough.Covers(new(RefreshCost.Amount, RefreshCost.Name), "PVP")) return Result.Ok;
+        analytics.Send(analytics.PvpEvents.OpponentsRefresh(isFree, WinStreakLevel));
+        IsRefreshing = true;
+        Update();
+        try { return await arena.Current.RefreshOpponents(isFree); }
+        finally
+        {
+            IsRefreshing = false;
+            Update();
+        }
+    }
+
+    /// <summary>Whoever is on a streak is asked, since new opponents end it.</summary>
+    async Task<bool> EndsStreak() => await windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack)
+    {
+        Title = "pvp.win_streak.get_opponents.confirmation_window.title",
+        Content = new DetailCard("pvp.win_streak.get_opponents.confirmation_window.streak")
+        {
+            Look = new("win_streak", CreatureRarity.LEGENDARY) { Amount = $"{WinStreakLevel}" },
+            Description = texts.GetText("pvp.win_streak.get_opponents.confirmation_window.description", $"{WinStreakLevel}"),
+        },
+        Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+        Option2 = ButtonConfigHelper.Default("pvp.get_opponents.button"),
+    }) == ConfirmWindow2.ActionType.OPTION_2;
+
+    public void Fight(SimpleOpponentInfo opponent) => navigation.StartPvpBattle(new()
+    {
+        Enemy = opponent,
+        OnboardingTeamSelection = !gamestate.OnBoardProgress.IsCompleted(ContentType.PVP_TABS),
+    });
+
+    public void ShowDetails(SimpleOpponentInfo opponent)
+    {
+        backButton.ResetCurrentFeature();
+        backButton.SetActiveFeature(ApplicationFeatures.PVP, new PvpSceneParameters { TabId = (int)PvpTab.BATTLE });
+        navigation.OpenPlayerInfo(opponent);
+        yad.ReportAction("view_opponets_team_pvp").Forget();
+        analytics.Send(analytics.PvpEvents.ViewTeamPvp(opponent.ProfileInfo.UserId, "Battle"));
+    }
+}

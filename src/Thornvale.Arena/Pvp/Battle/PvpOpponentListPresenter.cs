@@ -1,0 +1,48 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Arena.Pvp;
+
+public sealed class PvpOpponentListPresenter : PanelBase<PvpOpponentList>
+{
+    [SceneField] RecycledRows _rows = null!;
+    [SceneField] Template _row = null!;
+    [SceneField] SceneObject _spinner = null!;
+    [SceneField] ActionButton _sort = null!;
+    [SceneField] GenericActionButton _refresh = null!;
+    [SceneField] LocalizableText _refreshTimer = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] IServerClock _clock = null!;
+
+    public override void Initialize() => _rows.SetViews<PvpOpponentRow, SimpleOpponentInfo>(_row, (row, opponent) => row.Show(opponent, Model));
+
+    protected override void BindModel()
+    {
+        DisposeOnUnbind(_sort.Subscribe(Model.Sort));
+        DisposeOnUnbind(_refresh.Subscribe(Model.Refresh));
+        DisposeOnUnbind(_clock.Subscribe(ShowRefresh));
+        Follow(Model, Refresh);
+    }
+
+    void Refresh()
+    {
+        _rows.SetContent(Model.Items, opponent => opponent.ProfileInfo.UserId);
+        _spinner.SetActive(Model.Items.Count == 0);
+        ShowRefresh(_clock.CurrentServerTime);
+    }
+
+    void ShowRefresh(long now)
+    {
+        var left = Model.FreeRefreshTimestamp - now;
+        _refreshTimer.Object.SetActive(left > 0);
+        if (left > 0) _refreshTimer.SetParameters([_texts.FormatAsTimer(left, 2)]);
+        if (left > 0) _refresh.Setup("pvp.get_opponents.button", Model.RefreshCost.Amount, Model.RefreshCost.Name);
+        else _refresh.Setup("pvp.get_opponents.button");
+        _refresh.SetupColor(ButtonConfig.AppearanceType.UNIMPORTANT);
+        _refresh.Interactable = !Model.IsRefreshing;
+    }
+}

@@ -1,0 +1,33 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Arena.Pvp;
+
+/// <summary>An opponent, and what a victory over him brings.</summary>
+public sealed class PvpOpponentRow : Component
+{
+    [SceneField] PlayerRow _player = null!;
+    [SceneField] Text _arenaPointsIncrease = null!, _winStreakPoints = null!;
+    [SceneField] SceneObject _gains = null!, _winStreak = null!, _winBadge = null!;
+    [SceneField] GenericActionButton _fightButton = null!;
+    [Inject] LocalizationManager _texts = null!;
+    Action? _fight;
+
+    public void Show(SimpleOpponentInfo opponent, PvpOpponentList list)
+    {
+        _player.Setup(opponent, () => list.ShowDetails(opponent));
+        _player.Off = opponent.IsDefeated;
+        _arenaPointsIncrease.Value = _texts.FormatAsNumber(opponent.PointsChange, withSign: true);
+        _winStreak.SetActive(opponent.WinStreakArenaPoints > 0);
+        _winStreakPoints.Value = _texts.FormatAsNumber(opponent.WinStreakArenaPoints, withSign: true);
+        _gains.SetActive(!opponent.IsDefeated);
+        _winBadge.SetActive(opponent.IsDefeated);
+        _fightButton.Setup("pvp.fight", list.BattleCost.Amount, list.BattleCost.Name);
+        _fight = () => list.Fight(opponent);
+    }
+
+    protected override void Awake() => _fightButton.Subscribe(() => _fight?.Invoke());
+}

@@ -1,0 +1,35 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Windows;
+
+namespace Thornvale.Arena.Pvp;
+
+public sealed class WinStreakInfoPresenter : WindowPresenter<WinStreakInfoWindow>
+{
+    const float Off = .4f;
+
+    [SceneField] SceneObject _levelElementsContainer = null!;
+    [SceneField] Template _level = null!;
+    [SceneField] ActionButton _okButton = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    protected override void Close() => Model.Close().Forget();
+
+    protected override void BindModel()
+    {
+        base.BindModel();
+        DisposeOnUnbind(_okButton.Subscribe(Model.Close));
+        foreach (var (level, bonus) in Model.WinStreakPercentsPerLevel.Index().Skip(1))
+        {
+            var row = _level.Instantiate<WinStreakLevelPresenter>(_levelElementsContainer);
+            row.Setup(_texts.GetText("pvp.win_streak_window.exhaust_levels.description", $"{level}", _texts.FormatAsPercent(bonus, withSign: true)),
+                level <= Model.CurrentWinStreakLevel, level == Model.CurrentWinStreakLevel ? 1 : Off);
+        }
+    }
+
+    protected override void UnbindModel()
+    {
+        foreach (var row in _levelElementsContainer.Children.ToArray()) row.Destroy();
+    }
+}

@@ -1,0 +1,63 @@
+using Thornvale.Client.Contracts.Arena;
+using Thornvale.Client.Services.Arena;
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Arena.Pvp;
+
+/// <summary>The way to the arena. Between two cycles there is nobody to fight, and a panel says when it goes on.</summary>
+public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEndPanel, PvpArena arena, PvpService service, RootSceneHelper rootSceneHelper,
+    WindowNotificationsManager news, SoundsManager sounds, AssetBundleManager bundles, SignalBus signals, Func<LockedPvp> lockedPvp) : NavigationElementBase
+{
+    const string Art = "local_arena";
+    static readonly CurrencyType[] Currencies = [CurrencyType.GOLD, CurrencyType.PVP_TICKET, CurrencyType.ARENA_CRYSTALS];
+    IDisposable? _changes;
+    object? _shown;
+
+    /// <summary>Whoever has won something takes it first.</summary>
+    bool CanShowCycleEndPanel => arena.Current is { IsBreak: true, CycleReward: null, SeasonReward: null };
+
+    public override async Task StartUp(object? parameters)
+    {
+        await bundles.HoldBundle(Art, this);
+        news.AllowedNotification = [];
+        sounds.PlayMusic(Music.Menu);
+        if (service.PvpTemporaryLocked)
+        {
+            await rootSceneHelper.SetupDefault(lockedPvp(), showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: false, Currencies);
+            return;
+        }
+        if (!arena.Current.IsSignedUp) await arena.Current.SignUp();
+        mainPanel.SwitchTab((PvpTab)(parameters as PvpSceneParameters ?? new()).TabId);
+        _changes = signals.Subscribe<OnGamestateChangedSignal>(() => Arrange().Forget());
+        await Arrange();
+    }
+
+    public override Task Restart(object? parameters)
+    {
+        if (parameters is PvpSceneParameters { TabId: var tab }) mainPanel.SwitchTab((PvpTab)tab);
+        return Task.CompletedTask;
+    }
+
+    public override Task TearDown()
+    {
+        _changes?.Dispose();
+        (_changes, _shown) = (null, null);
+        bundles.ReleaseBundle(Art, this);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Only the beginning and the end of a cycle change the screen.</summary>
+    Task Arrange()
+    {
+        object panel = CanShowCycleEndPanel ? cycleEndPanel : mainPanel;
+        if (panel == _shown) return Task.CompletedTask;
+        _shown = panel;
+        return rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true, Currencies);
+    }
+}

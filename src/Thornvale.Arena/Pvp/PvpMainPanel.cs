@@ -1,0 +1,60 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Services.Players;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+
+namespace Thornvale.Arena.Pvp;
+
+/// <summary>The arena with its tabs.</summary>
+public sealed class PvpMainPanel : SelectableModelBase
+{
+    static readonly (PvpTab Tab, string Label, string ReportedAs)[] Tabs =
+    [
+        (PvpTab.BATTLE, "pvp.tabs.battle", "Battle"), (PvpTab.DEFENSE, "pvp.tabs.defense", "Defense"), (PvpTab.LEAGUES, "pvp.tabs.leagues", "Leagues"),
+        (PvpTab.HISTORY, "pvp.tabs.history", "History"), (PvpTab.RANKING, "pvp.tabs.ranking", "Ranking"), (PvpTab.CRYSTALIUM, "pvp.tabs.crystalium", "Crystalium"),
+    ];
+
+    readonly Dictionary<PvpTab, IPvpTab> _panels;
+    readonly FeatureGuide _guide;
+    readonly FeaturesManager _features;
+    readonly AnalyticsManager _analytics;
+    readonly YadService _yad;
+
+    public PvpMainPanel(IEnumerable<IPvpTab> panels, FeatureGuide guide, FeaturesManager features, AnalyticsManager analytics, YadService yad, WebContent help)
+    {
+        (_guide, _features, _analytics, _yad, Help) = (guide, features, analytics, yad, help);
+        _panels = panels.ToDictionary(panel => panel.Tab);
+        help.SetTargetContent(WebViewHelpContent.PVP_ARENA);
+        TabBar = new(index => RequestTab(Tabs[index].Tab), Tabs.Select(tab => tab.Label));
+        foreach (var (button, tab) in TabBar.Buttons.Zip(Tabs)) button.Visible = _panels.ContainsKey(tab.Tab);
+    }
+
+    public event Action? TabChanged;
+
+    public GenericTabBar TabBar { get; }
+    public WebContent Help { get; }
+    public IPvpTab Current => _panels[(PvpTab)TabBar.CurrentTab];
+
+    /// <summary>One that is not there leads to the opponents.</summary>
+    public void SwitchTab(PvpTab tab)
+    {
+        TabBar.SelectTab((int)(_panels.ContainsKey(tab) ? tab : PvpTab.BATTLE));
+        TabChanged?.Invoke();
+    }
+
+    void RequestTab(PvpTab tab)
+    {
+        if (tab == PvpTab.CRYSTALIUM && !_features.IsReached(Destinations.Crystalium))
+        {
+            _guide.ShowLocked(Destinations.Crystalium, ApplicationFeatures.PVP).Forget();
+            return;
+        }
+        if (tab == Current.Tab) return;
+        SwitchTab(tab);
+        _yad.ReportAction("tab_switch_pvp").Forget();
+        _analytics.Send(_analytics.PvpEvents.TabSwitchPvp(Tabs[(int)tab].ReportedAs));
+    }
+}

@@ -1,0 +1,30 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Arena.Pvp;
+
+public sealed class PvpScene : RootElementBase
+{
+    [SceneField] PvpMainPanelPresenter _main = null!;
+    [SceneField] PvpCycleEndPanelPresenter _cycleEnd = null!;
+    [SceneField] LockedPvpPresenter _locked = null!;
+    [SceneField] PvpBattleTabPresenter _battleTab = null!;
+    [SceneField] WinStreakInfoPresenter _streakWindow = null!;
+    [SceneField] LeagueRewardWindowPresenter _rewardWindow = null!;
+    [Inject("DefaultPanel")] ExclusivePanelManager _panels = null!;
+    [Inject] WindowStack _windows = null!;
+    [Inject] NavigationManager _navigation = null!;
+    [Inject] PvpFeature _feature = null!;
+
+    public override Task Load()
+    {
+        DisposeOnUnload(_panels.PresenterMap.Register<PvpMainPanel>(_main));
+        DisposeOnUnload(_panels.PresenterMap.Register<PvpCycleEndPanel>(_cycleEnd));
+        DisposeOnUnload(_panels.PresenterMap.Register<LockedPvp>(_locked));
+        DisposeOnUnload(_main.Tabs.Register<PvpBattleTab>(_battleTab));
+        DisposeOnUnload(_windows.PresenterMap.Register<WinStreakInfoWindow>(_streakWindow));
+        DisposeOnUnload(_windows.PresenterMap.Register<LeagueRewardWindow>(_rewardWindow));
+        DisposeOnUnload(_navigation.Register(ApplicationFeatures.PVP, _feature));
+        return Task.CompletedTask;
+    }
+}
