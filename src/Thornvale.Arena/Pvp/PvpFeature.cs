@@ -53,11 +53,14 @@ public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEnd
     }
 
     /// <summary>Only the beginning and the end of a cycle change the screen.</summary>
-    Task Arrange()
+    Task Arrange() => Panel == _shown ? Task.CompletedTask : Show();
+
+    object Panel => CanShowCycleEndPanel ? cycleEndPanel : mainPanel;
+
+    /// <summary>Also after a screen that has covered it.</summary>
+    public Task Show()
     {
-        object panel = CanShowCycleEndPanel ? cycleEndPanel : mainPanel;
-        if (panel == _shown) return Task.CompletedTask;
-        _shown = panel;
-        return rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true, Currencies);
+        _shown = Panel;
+        return rootSceneHelper.SetupDefault(_shown, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true, Currencies);
     }
 }

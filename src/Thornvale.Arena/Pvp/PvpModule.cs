@@ -12,13 +12,22 @@ public sealed class PvpModule : IFeatureModule
         services.Single<PvpMainPanel>();
         services.Single<PvpCycleEndPanel>();
         services.Single<PvpBattleTab>();
+        services.Single<PvpDefenseTab>();
+        services.Single<PvpLeaguesTab>();
+        services.Single<PvpHistoryTab>();
+        services.Single<PvpRankingTab>();
         services.Single<PvpOpponentList>();
         services.Single<DailyArenaChestsPanel>();
         services.Single<LeagueRewards>();
-        services.RegisterType<LockedPvp>();
+        services.Factory<BackgroundSelector>();
+        services.Factory<LockedPvp>();
+        services.Single<PlayerInfo>();
+        services.Single<PlayerInfoPanel>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new PvpFeatureEntry()];
+    public IEnumerable<IFeatureEntry> Features => [new PvpFeatureEntry(), new PlayerInfoFeatureEntry()];
 }
 
 public sealed class PvpFeatureEntry() : FeatureEntryBase(ApplicationFeatures.PVP, nameof(PvpScene));
+
+public sealed class PlayerInfoFeatureEntry() : FeatureEntryBase(ApplicationFeatures.PLAYER_INFO, nameof(PlayerInfoScene));

@@ -9,6 +9,11 @@ public sealed class PvpScene : RootElementBase
     [SceneField] PvpCycleEndPanelPresenter _cycleEnd = null!;
     [SceneField] LockedPvpPresenter _locked = null!;
     [SceneField] PvpBattleTabPresenter _battleTab = null!;
+    [SceneField] PvpDefenseTabPresenter _defenseTab = null!;
+    [SceneField] PvpLeaguesTabPresenter _leaguesTab = null!;
+    [SceneField] PvpHistoryTabPresenter _historyTab = null!;
+    [SceneField] PvpRankingTabPresenter _rankingTab = null!;
+    [SceneField] BackgroundSelectorPresenter _backgroundsWindow = null!;
     [SceneField] WinStreakInfoPresenter _streakWindow = null!;
     [SceneField] LeagueRewardWindowPresenter _rewardWindow = null!;
     [Inject("DefaultPanel")] ExclusivePanelManager _panels = null!;
@@ -22,6 +27,11 @@ public sealed class PvpScene : RootElementBase
         DisposeOnUnload(_panels.PresenterMap.Register<PvpCycleEndPanel>(_cycleEnd));
         DisposeOnUnload(_panels.PresenterMap.Register<LockedPvp>(_locked));
         DisposeOnUnload(_main.Tabs.Register<PvpBattleTab>(_battleTab));
+        DisposeOnUnload(_main.Tabs.Register<PvpDefenseTab>(_defenseTab));
+        DisposeOnUnload(_main.Tabs.Register<PvpLeaguesTab>(_leaguesTab));
+        DisposeOnUnload(_main.Tabs.Register<PvpHistoryTab>(_historyTab));
+        DisposeOnUnload(_main.Tabs.Register<PvpRankingTab>(_rankingTab));
+        DisposeOnUnload(_windows.PresenterMap.Register<BackgroundSelector>(_backgroundsWindow));
         DisposeOnUnload(_windows.PresenterMap.Register<WinStreakInfoWindow>(_streakWindow));
         DisposeOnUnload(_windows.PresenterMap.Register<LeagueRewardWindow>(_rewardWindow));
         DisposeOnUnload(_navigation.Register(ApplicationFeatures.PVP, _feature));

@@ -1,5 +1,4 @@
 using Thornvale.Battles.MultiBattle;
-using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;

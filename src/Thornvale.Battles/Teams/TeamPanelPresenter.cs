@@ -1,4 +1,3 @@
-using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;

@@ -8,6 +8,7 @@ using Thornvale.Battles.Units.Passives;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Shared;
 using Timer = Thornvale.Client.Ui.Widgets.Timer;

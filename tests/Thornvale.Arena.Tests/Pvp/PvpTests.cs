@@ -1,4 +1,11 @@
 using Thornvale.Arena.Pvp;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Teams;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Arena.Tests.Pvp;
 
@@ -8,17 +15,99 @@ public sealed class PvpTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    Gamestate State => _game.App.Get<Gamestate>();
+    object? Panel => _game.App.Get<RootSceneHelper>().GetActivePanel();
+
+    void Answer(string button)
+    {
+        _game.Click(button);
+        _game.Run(2);
+    }
+
     [Fact]
     public void A_new_player_finds_opponents_and_rises_with_each_victory()
     {
         var tab = _game.EnterArena();
-        Assert.Equal(8, _game.App.Get<PvpOpponentList>().Items.Count);
+        Assert.Equal(8, tab.OpponentList.Items.Count);
         Assert.Contains("computer", _game.Texts());
         var (points, opponent) = (tab.Standing.CurrentRankingPoints, tab.OpponentList.Items[0]);
         _game.Beat(opponent);
         _game.Run(2);
         Assert.Equal(points + opponent.PointsChange, tab.Standing.CurrentRankingPoints);
-        Assert.Contains("Beaten", _game.Texts());
-        Assert.Contains("+5%", _game.Texts());
+        Assert.Equal(["+5%", "Beaten"], _game.Texts().Intersect(["Beaten", "+5%"]));
+
+        // New opponents end the streak: only who agrees pays.
+        var gems = State.GameItems.GetAmount("gold");
+        _game.Do(() => tab.OpponentList.Refresh().Forget());
+        _game.Run(1);
+        Answer("Cancel");
+        Assert.Equal((1, gems), (tab.Standing.WinStreakLevel, State.GameItems.GetAmount("gold")));
+        _game.Do(() => tab.OpponentList.Refresh().Forget());
+        _game.Run(1);
+        _game.Do(() => ((ConfirmWindow2)_game.Windows.TopModel!).ConfirmAction(ConfirmWindow2.ActionType.OPTION_2));
+        _game.Run(2);
+        Assert.Equal((0, gems - 20, 8), (tab.Standing.WinStreakLevel, State.GameItems.GetAmount("gold"), tab.OpponentList.Items.Count));
+        Assert.DoesNotContain("Beaten", _game.Texts());
+    }
+
+    [Fact]
+    public void A_week_pays_pauses_and_begins_anew_before_the_players_eyes()
+    {
+        var tab = _game.EnterArena();
+        _game.Beat(tab.OpponentList.Items[0]);
+        var (crystals, cycle) = (State.GameItems.GetAmount("arena_crystals"), tab.Standing.CurrentCycleId);
+        for (int day = 0; day < 7 && tab.Standing.CurrentCycleId == cycle; day++)
+        {
+            _game.Server.GoToTomorrow();
+            _game.LoadState();
+        }
+        _game.Run(1);
+        while (_game.Windows.TopModel is LeagueRewardWindow) // the week may have been the last one of its season
+        {
+            Answer("Take prizes");
+            _game.Until(() => _game.Texts().Contains("Take it all"));
+            Answer("Take it all");
+        }
+        Assert.True(State.GameItems.GetAmount("arena_crystals") > crystals);
+        Assert.IsType<PvpCycleEndPanel>(Panel);
+        _game.Run(tab.Standing.CurrentCycleStartTimestamp - _game.App.Get<IServerClock>().CurrentServerTime + 10);
+        Assert.IsType<PvpMainPanel>(Panel);
+    }
+
+    [Fact]
+    public void A_defence_is_saved_by_its_editor_and_a_refused_one_stays_open()
+    {
+        _game.EnterArena((int)PvpTab.DEFENSE);
+        var defence = _game.App.Get<PvpDefenseTab>();
+        _game.Do(() => defence.ShowHeroesSelector().Forget());
+        _game.Run(1);
+        var editor = Assert.IsType<HeroesEditPanel>(Panel);
+        _game.Do(() => editor.Team.SelectLeader(3));
+        Answer("Ready");
+        Assert.Equal(3, defence.Team.LeaderSlot);
+        Assert.IsType<PvpMainPanel>(Panel);
+        Assert.All(State.HeroCollection.AllItemsEnumerable, hero => Assert.Contains(CapturingFeature.PVP_DEFENDER, hero.LockedBy));
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Run(1);
+        Assert.Equal(ApplicationFeatures.LOBBY, _game.App.Get<NavigationManager>().CurrentElementName);
+    }
+
+    [Fact]
+    public void A_lost_defence_can_be_revenged()
+    {
+        var tab = _game.EnterArena((int)PvpTab.HISTORY);
+        var opponent = tab.Standing.Opponents.Values.First();
+        _game.OnServer(player => player.Change(s => s.PvpBattlesDefensiveHistory).SetItem("1", new()
+        {
+            OpponentId = opponent.ProfileInfo.UserId, OpponentInfo = opponent, BattleType = PvpBattleType.Defense, ScoreChange = -6, BattleResult = BattleStatus.LOSS,
+            RevengeAvailable = true, BattleDetails = new() { BattleId = "1", BattleTimestamp = player.Now },
+        }));
+        _game.LoadState();
+        _game.Run(1);
+        Answer("Revenge");
+        Assert.Equal(ApplicationFeatures.PVP_BATTLE, _game.App.Get<NavigationManager>().CurrentElementName);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Run(2);
+        Assert.Equal(PvpTab.HISTORY, _game.App.Get<PvpMainPanel>().Current.Tab);
     }
 }

@@ -1,6 +1,6 @@
 using Thornvale.Client.Services.Bundles;
 
-namespace Thornvale.Battles.Window;
+namespace Thornvale.Client.Ui.Components;
 
 /// <summary>The place of a battle. In a wide window its mirror images go on at both sides.</summary>
 public sealed class BattleBackground : Component

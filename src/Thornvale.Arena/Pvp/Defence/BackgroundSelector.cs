@@ -1,0 +1,60 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Arena;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Arena.Pvp;
+
+/// <summary>The places where a defence can fight: the player's own, and those that he can buy.</summary>
+public sealed class BackgroundSelector(PvpArena arena, GameConfig config, WindowStack windowStack, NotEnoughResources notEnough, ItemLooks looks, LocalizationManager texts,
+    AnalyticsManager analytics) : IChanges
+{
+    public event Action? OnChange;
+
+    /// <summary>His own first.</summary>
+    public IReadOnlyList<DefenseBackgroundConfig> Slots =>
+        [.. config.DefenseBackgroundsConfig.Where(place => place.AvailableToBuy || IsUnlocked(place)).OrderByDescending(IsUnlocked)];
+
+    public bool IsUnlocked(DefenseBackgroundConfig place) => arena.Current.AvailableDefenseBackgrounds.Contains(place.Background);
+    public bool IsActive(DefenseBackgroundConfig place) => arena.Current.DefenseBackground == place.Background;
+
+    /// <summary>The defence moves there, or the player is asked whether he wants to buy it.</summary>
+    public Task<Result> Choose(DefenseBackgroundConfig place) => !IsUnlocked(place) ? Unlock(place) : IsActive(place) ? Task.FromResult(Result.Ok) : Move(place);
+
+    async Task<Result> Move(DefenseBackgroundConfig place)
+    {
+        var moved = await arena.Current.SetDefenseTeamBackground(place.Background);
+        if (moved.Success) Report("Save", place);
+        return moved;
+    }
+
+    async Task<Result> Unlock(DefenseBackgroundConfig place)
+    {
+        var item = new DefenseBackgroundItem { Name = "arena_background", Amount = 1, Background = place.Background };
+        var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack)
+        {
+            Title = "tooltip.arena_background.label",
+            Content = new DetailCard($"pvp.place.{place.Background}") { Look = looks.Of(item), Description = texts.GetText("pvp.place.description") },
+            Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+            Option2 = ButtonConfigHelper.Buy(place.CostToUnlock, "pvp.place.buy"),
+        });
+        if (answer != ConfirmWindow2.ActionType.OPTION_2 || !await notEnough.Covers(place.CostToUnlock, "PVP")) return Result.Ok;
+        var bought = await arena.Current.UnlockDefenseBackground(place.Background);
+        if (bought.Success) Report("Buy", place);
+        return bought;
+    }
+
+    void Report(string action, DefenseBackgroundConfig place)
+    {
+        analytics.Send(analytics.PvpEvents.DefenseBattleground(action, place.Background));
+        OnChange?.Invoke();
+    }
+
+    public Task Close() => windowStack.Close(this);
+}

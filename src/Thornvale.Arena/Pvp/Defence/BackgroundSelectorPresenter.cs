@@ -1,0 +1,20 @@
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Arena.Pvp;
+
+public sealed class BackgroundSelectorPresenter : WindowPresenter<BackgroundSelector>
+{
+    [SceneField] RecycledRows _slots = null!;
+    [SceneField] Template _place = null!;
+
+    protected override void Close() => Model.Close().Forget();
+
+    public override void Initialize() => _slots.SetViews<BackgroundSlotPresenter, DefenseBackgroundConfig>(_place, (slot, place) => slot.Show(place, Model));
+
+    protected override void BindModel()
+    {
+        base.BindModel();
+        Follow(Model, () => _slots.SetContent(Model.Slots, place => place.Background));
+    }
+}

@@ -1,0 +1,29 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Core.Model.Config;
+
+namespace Thornvale.Arena.Pvp;
+
+public sealed class BackgroundSlotPresenter : Component
+{
+    [SceneField] ImageFromBundle2 _icon = null!;
+    [SceneField] LocalizableText _name = null!;
+    [SceneField] SceneObject _active = null!, _frame = null!;
+    [SceneField] GenericActionButton _button = null!;
+    Func<Task>? _choose;
+
+    public void Show(DefenseBackgroundConfig place, BackgroundSelector places)
+    {
+        var isActive = places.IsActive(place);
+        _icon.Setup(AssetPaths.BackgroundIcon(place.Background));
+        _name.IDS = $"pvp.place.{place.Background}";
+        _active.SetActive(isActive);
+        _frame.SetActive(isActive);
+        _button.Object.SetActive(!isActive);
+        _button.Setup(places.IsUnlocked(place) ? ButtonConfigHelper.Default("pvp.place.choose") : ButtonConfigHelper.Buy(place.CostToUnlock));
+        _choose = () => places.Choose(place);
+    }
+
+    protected override void Awake() => _button.Subscribe(() => _choose?.Invoke() ?? Task.CompletedTask);
+}

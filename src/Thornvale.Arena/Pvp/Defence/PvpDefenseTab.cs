@@ -1,0 +1,75 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Arena;
+using Thornvale.Client.Services.Dragons;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Teams;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Arena.Pvp;
+
+/// <summary>Who fights for the player while he is away, and where. The editors are those of all teams.</summary>
+public sealed class PvpDefenseTab(PvpArena arena, PlayerTeamsService teams, HeroCollectionService heroes, DragonsService dragons, Gamestate gamestate, SignalBus signals,
+    ActiveFeaturesService features, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, BackButtonManager backButton, WindowStack windowStack,
+    AnalyticsManager analytics, BattleInput input, Func<ITeamOwner, TeamEditing> edit, Func<BackgroundSelector> createBackgrounds, Lazy<PvpFeature> feature)
+    : SelectableModelBase, IPvpTab, ITeamOwner, IChanges
+{
+    public event Action? OnChange;
+
+    public PvpTab Tab => PvpTab.DEFENSE;
+    public Team Team => teams.GetTeam(BattleType.PVP_DEFENSE);
+    public TeamRules Rules { get; } = new();
+    public object? Opponents { get; } = new DefenceNote();
+
+    public string Background => arena.Current.DefenseBackground;
+    public IReadOnlyList<Creature?> Heroes => Array.ConvertAll(Team.Heroes, heroes.GetCreature);
+    public Creature? Leader => heroes.GetCreature(Team.GetLeaderHero());
+    public DragonData Dragon => dragons.GetOwnedDragon(Team.DragonId);
+    public int Power => Heroes.Sum(hero => hero?.Power ?? 0);
+    public bool IsTestBattleFeatureActive => features.IsFeatureActive(Features.TEST_PVP_DEFENSE_ARENA_BATTLE);
+    TeamEditing Editing => field ??= edit(this);
+
+    public override void Selected() => DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke()));
+
+    public Task ShowHeroesSelector() => Open(Editing.EditHeroes(), "edit_team");
+    public Task ShowDragonSelector() => Open(Editing.EditDragon(), "select_dragon");
+    public Task ShowHero(Creature hero) => input.ShowHero(hero, CreatureWindowLocation.PVP);
+    public Task ShowDragon() => Dragon.Invalid ? Task.CompletedTask : input.ShowDragon(Dragon);
+
+    public Task OpenBackgroundSelector()
+    {
+        analytics.Send(analytics.PvpEvents.DefenseBattleground("Open", Background));
+        return windowStack.Push(createBackgrounds());
+    }
+
+    /// <summary>The player attacks himself.</summary>
+    public void OpenTestBattle() => navigation.StartArenaTestBattleMode(new() { Enemy = Team });
+
+    Task Open(object editor, string action)
+    {
+        Report(action);
+        backButton.PushRestoreAction(() => feature.Value.Show().Forget());
+        return rootSceneHelper.SetupFullScreen(editor);
+    }
+
+    /// <summary>An editor changes either the dragon or the heroes.</summary>
+    public async Task<Result> Save(Team team)
+    {
+        var saved = team.DragonId != Team.DragonId ? await arena.Current.SetDefenseTeamDragon(team.DragonId) : await arena.Current.SetDefenseTeamHeroes(team.Heroes, team.LeaderSlot);
+        if (saved.Success) Report("save");
+        return saved;
+    }
+
+    public Task CloseEditor() => navigation.GoBackAsync();
+
+    void Report(string action) =>
+        analytics.Send(analytics.PvpEvents.DefenseTeam(action, HeroTeamInfoHelper.GetHeroTeamLevelMap(Team.Heroes, gamestate.HeroCollection), Dragon));
+}

@@ -1,0 +1,34 @@
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Arena.Pvp;
+
+/// <summary>A team where it waits for its attackers, and its dragon behind it.</summary>
+public sealed class TeamOnStage : Component
+{
+    [SceneField] BattleBackground _place = null!;
+    [SceneField] List<DefenseSlotPresenter> _heroes = null!;
+    [SceneField] DefenseSlotPresenter _dragon = null!;
+    [Inject] IAssets _assets = null!;
+
+    /// <summary>With the number of his place.</summary>
+    public Action<int>? HeroClicked { get; set; }
+    public Action<int>? HeroLongPressed { get; set; }
+    public Action? DragonClicked { get; set; }
+    public Action? DragonLongPressed { get; set; }
+
+    /// <param name="appearances">By place.</param>
+    public void Show(string background, IReadOnlyList<string?> appearances, DragonData dragon)
+    {
+        _place.Setup(background);
+        foreach (var (slot, hero) in _heroes.Index()) hero.Refresh(appearances.ElementAtOrDefault(slot));
+        _dragon.Refresh(dragon.Invalid ? null : DragonLook.Find(_assets, dragon));
+    }
+
+    protected override void Awake()
+    {
+        foreach (var (slot, hero) in _heroes.Index()) (hero.Clicked, hero.LongPressed) = (() => HeroClicked?.Invoke(slot), () => HeroLongPressed?.Invoke(slot));
+        (_dragon.Clicked, _dragon.LongPressed) = (() => DragonClicked?.Invoke(), () => DragonLongPressed?.Invoke());
+    }
+}

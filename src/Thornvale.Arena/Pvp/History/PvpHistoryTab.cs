@@ -1,0 +1,49 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Arena;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Arena.Pvp;
+
+/// <summary>Past fights: those of the player's defence, and his own. A lost defence can be revenged for a day.</summary>
+public sealed class PvpHistoryTab(Gamestate gamestate, GameConfig config, SignalBus signals, ApplicationNavigation navigation, BackButtonManager backButton,
+    AnalyticsManager analytics) : SelectableModelBase, IPvpTab, IChanges
+{
+    public event Action? OnChange;
+
+    public PvpTab Tab => PvpTab.HISTORY;
+    public bool ShowAttacks { get; private set; }
+    public ItemCost BattleCost => config.PvpBattleConfig.BattleConfig.Cost;
+
+    /// <summary>The latest first.</summary>
+    public IReadOnlyList<BattleReport> Items => [.. (ShowAttacks ? gamestate.PvpBattlesOffensiveHistory.AllItemsEnumerable : gamestate.PvpBattlesDefensiveHistory.AllItemsEnumerable)
+        .OrderByDescending(report => report.BattleDetails.BattleTimestamp)];
+
+    public override void Selected()
+    {
+        ShowAttacks = false;
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke()));
+    }
+
+    public void Display(bool attacks)
+    {
+        ShowAttacks = attacks;
+        OnChange?.Invoke();
+    }
+
+    public void OpenProfile(SimpleOpponentInfo opponent)
+    {
+        navigation.OpenPlayerInfo(opponent);
+        analytics.Send(analytics.PvpEvents.ViewTeamPvp(opponent.ProfileInfo.UserId, "History"));
+    }
+
+    /// <summary>The player comes back here afterwards.</summary>
+    public void Revenge(BattleReport report)
+    {
+        backButton.SetActiveFeature(ApplicationFeatures.PVP, new PvpSceneParameters { TabId = (int)Tab }, protectedParameters: true);
+        navigation.StartPvpBattle(new() { Enemy = report.OpponentInfo, RevengedBattleId = report.BattleDetails.BattleId });
+    }
+}

@@ -1,0 +1,36 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+
+namespace Thornvale.Arena.Pvp;
+
+public sealed class PvpLeagueElementPresenter : Component
+{
+    [SceneField] LeagueBadge _leagueBadge = null!;
+    [SceneField] Text _points = null!, _standing = null!;
+    [SceneField] List<PrizeItem> _prizes = null!;
+    [SceneField] SceneObject _goldenFrame = null!, _own = null!;
+    [SceneField] PlayerIconPresenter _player = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] ItemTooltipHelper _itemTooltipHelper = null!;
+
+    public void Show(PvpLeagueElement element)
+    {
+        var league = element.League;
+        _leagueBadge.Setup(league.Id);
+        _points.Value = _texts.GetText(league.Requirements.RankingPlace > 0 ? "pvp.leagues.points_and_place" : "pvp.reward.points",
+            _texts.FormatAsNumber(league.Requirements.RankingPoints), _texts.FormatAsNumber(league.Requirements.RankingPlace));
+        foreach (var (index, prize) in _prizes.Index())
+        {
+            prize.Object.SetActive(index < element.Prizes.Count);
+            if (index < element.Prizes.Count) prize.SetPrize(element.Prizes[index], clicked => _itemTooltipHelper.OpenItemWindowAsync(clicked, CreatureWindowLocation.PVP).Forget());
+        }
+        _goldenFrame.SetActive(element.Player != null);
+        _own.SetActive(element.Player != null);
+        if (element.Player == null) return;
+        _player.Setup(element.Player);
+        _standing.Value = _texts.GetText("pvp.leagues.standing", _texts.FormatAsNumber(element.Points), _texts.FormatAsNumber(element.Place));
+    }
+}

@@ -1,0 +1,34 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+
+namespace Thornvale.Arena.Pvp;
+
+public sealed class PvpLeaguesTabPresenter : PanelBase<PvpLeaguesTab>
+{
+    [SceneField] RecycledRows _list = null!;
+    [SceneField] Template _row = null!;
+    [SceneField] WebContentPresenter _help = null!;
+    bool _hasScrolled;
+
+    public override void Initialize()
+    {
+        RegisterPresenter(model => model.WebContent, _help);
+        _list.SetViews<PvpLeagueElementPresenter, PvpLeagueElement>(_row, (row, league) => row.Show(league));
+    }
+
+    protected override void BindModel()
+    {
+        _hasScrolled = false;
+        Follow(Model, Refresh);
+    }
+
+    /// <summary>The player's own league comes first into sight.</summary>
+    void Refresh()
+    {
+        var leagues = Model.LeagueElements;
+        _list.SetContent(leagues, league => league.League.Id);
+        if (_hasScrolled || leagues.FirstOrDefault(league => league.Player != null) is not { } own) return;
+        _hasScrolled = true;
+        _list.ScrollTo(own.League.Id);
+    }
+}

@@ -1,0 +1,15 @@
+using Thornvale.Client.Contracts.Profile;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Arena.Pvp;
+
+/// <summary>The way to another player's team.</summary>
+public sealed class PlayerInfo(RootSceneHelper rootSceneHelper, PlayerInfoPanel panel) : NavigationElementBase
+{
+    public override Task StartUp(object? parameters)
+    {
+        panel.OpponentInfo = ((PlayerInfoParameters)parameters!).OpponentInfo;
+        return rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true);
+    }
+}

@@ -1,0 +1,69 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Arena;
+using Thornvale.Client.Services.Arena;
+using Thornvale.Client.Services.Players;
+using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Arena.Pvp;
+
+/// <summary>The best players, and the player's own place among all.</summary>
+public sealed class PvpRankingTab(PvpArena arena, GameConfig config, Gamestate gamestate, PlayerTeamsService teams, WindowStack windowStack, ApplicationNavigation navigation,
+    BackButtonManager backButton, AnalyticsManager analytics, YadService yad) : SelectableModelBase, IPvpTab, IChanges
+{
+    const int Batch = 100;
+    readonly RankingList<SimpleOpponentInfo> _ranking = new(player => player.RankPlace);
+
+    public event Action? OnChange;
+
+    public PvpTab Tab => PvpTab.RANKING;
+    public bool LoadingRanking { get; private set; }
+    public IReadOnlyList<SimpleOpponentInfo> Items => [.. _ranking];
+
+    /// <summary>The player as others see him.</summary>
+    public SimpleOpponentInfo Own => new()
+    {
+        ProfileInfo = gamestate.Commander.ToProfileInfo(gamestate.SpecialItems, arena.Current.CurrentLeagueId),
+        ArenaPoints = arena.Current.CurrentRankingPoints, RankPlace = arena.Current.CurrentRankingPlace,
+        DefenseTeam = teams.GetTeam(BattleType.PVP_DEFENSE).Describe(gamestate, config),
+    };
+
+    public override void Selected() => Load().Forget();
+
+    async Task Load()
+    {
+        var cancel = CancelOnDeselect();
+        _ranking.Clear();
+        LoadingRanking = true;
+        OnChange?.Invoke();
+        Result<List<SimpleOpponentInfo>> page;
+        do
+        {
+            page = await arena.Current.GetRanking(Batch, _ranking.Count(), cancel);
+            if (cancel.IsCancellationRequested) return;
+            if (page.Success) _ranking.Add(page.Data!);
+        } while (page is { Success: true, Data.Count: > 0 } && _ranking.Count() < LastPlace);
+        LoadingRanking = false;
+        OnChange?.Invoke();
+        if (!page.Success) await WindowsHelper.PushErrorWindow(windowStack, page.Error);
+    }
+
+    /// <summary>Beyond it no league asks for a place.</summary>
+    int LastPlace => config.PvpLeaguesConfig.Max(league => league.Requirements.RankingPlace);
+
+    public void ShowEnemyDetails(SimpleOpponentInfo player)
+    {
+        backButton.ResetCurrentFeature();
+        backButton.SetActiveFeature(ApplicationFeatures.PVP, new PvpSceneParameters { TabId = (int)Tab });
+        navigation.OpenPlayerInfo(player);
+        yad.ReportAction("view_opponets_team_pvp").Forget();
+        analytics.Send(analytics.PvpEvents.ViewTeamPvp(player.ProfileInfo.UserId, "Ranking"));
+    }
+}
