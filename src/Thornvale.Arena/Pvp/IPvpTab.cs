@@ -7,4 +7,7 @@ public enum PvpTab { BATTLE, DEFENSE, LEAGUES, HISTORY, RANKING, CRYSTALIUM }
 public interface IPvpTab
 {
     PvpTab Tab { get; }
+
+    /// <summary>Something waits there for the player.</summary>
+    bool HasNews => false;
 }

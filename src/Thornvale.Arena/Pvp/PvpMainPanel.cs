@@ -5,6 +5,7 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Arena.Pvp;
 
@@ -22,10 +23,11 @@ public sealed class PvpMainPanel : SelectableModelBase
     readonly FeaturesManager _features;
     readonly AnalyticsManager _analytics;
     readonly YadService _yad;
+    readonly SignalBus _signals;
 
-    public PvpMainPanel(IEnumerable<IPvpTab> panels, FeatureGuide guide, FeaturesManager features, AnalyticsManager analytics, YadService yad, WebContent help)
+    public PvpMainPanel(IEnumerable<IPvpTab> panels, SignalBus signals, FeatureGuide guide, FeaturesManager features, AnalyticsManager analytics, YadService yad, WebContent help)
     {
-        (_guide, _features, _analytics, _yad, Help) = (guide, features, analytics, yad, help);
+        (_signals, _guide, _features, _analytics, _yad, Help) = (signals, guide, features, analytics, yad, help);
         _panels = panels.ToDictionary(panel => panel.Tab);
         help.SetTargetContent(WebViewHelpContent.PVP_ARENA);
         TabBar = new(index => RequestTab(Tabs[index].Tab), Tabs.Select(tab => tab.Label));
@@ -37,6 +39,17 @@ public sealed class PvpMainPanel : SelectableModelBase
     public GenericTabBar TabBar { get; }
     public WebContent Help { get; }
     public IPvpTab Current => _panels[(PvpTab)TabBar.CurrentTab];
+
+    public override void Selected()
+    {
+        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(ShowNews));
+        ShowNews();
+    }
+
+    void ShowNews()
+    {
+        foreach (var (tab, panel) in _panels) TabBar.SetNotification((int)tab, panel.HasNews);
+    }
 
     /// <summary>One that is not there leads to the opponents.</summary>
     public void SwitchTab(PvpTab tab)

@@ -70,8 +70,11 @@ public sealed class PvpTests : IDisposable
         }
         Assert.True(State.GameItems.GetAmount("arena_crystals") > crystals);
         Assert.IsType<PvpCycleEndPanel>(Panel);
-        _game.Run(tab.Standing.CurrentCycleStartTimestamp - _game.App.Get<IServerClock>().CurrentServerTime + 10);
+        _game.Run(tab.Standing.CurrentCycleStartTimestamp - _game.App.Get<IServerClock>().CurrentServerTime);
+        _game.Until(() => _game.Texts().Any(text => text.StartsWith("A new ", StringComparison.Ordinal)));
         Assert.IsType<PvpMainPanel>(Panel);
+        _game.Run(3);
+        Assert.False(tab.Standing.IsNewCycleStarted);
     }
 
     [Fact]

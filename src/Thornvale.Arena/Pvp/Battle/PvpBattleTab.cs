@@ -15,7 +15,9 @@ public sealed class PvpBattleTab : SelectableModelBase, IPvpTab, IChanges
     readonly SignalBus _signals;
     readonly WindowStack _windowStack;
     readonly LeagueRewards _rewards;
-    bool _claims, _marksCycle;
+    bool _isShown, _isWelcoming;
+    /// <summary>The server refuses for now. The next visit tries again.</summary>
+    bool _hasRefused;
 
     public PvpBattleTab(PvpArena arena, PvpService service, PvpOpponentList opponents, DailyArenaChestsPanel chests, LeagueRewards rewards, SignalBus signals,
         WindowStack windowStack, Func<WebContent> help)
@@ -48,6 +50,7 @@ public sealed class PvpBattleTab : SelectableModelBase, IPvpTab, IChanges
 
     public override void Selected()
     {
+        _hasRefused = false;
         DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Update));
         Update();
     }
@@ -59,19 +62,28 @@ public sealed class PvpBattleTab : SelectableModelBase, IPvpTab, IChanges
     {
         OpponentList.Update();
         OnChange?.Invoke();
-        if (!_claims) Welcome().Forget();
+        if (_isShown) Welcome().Forget();
     }
 
-    /// <summary>First what was won, then what has begun.</summary>
-    async Task Welcome()
+    /// <summary>The player sees the tab: first he gets what he has won, then he is told what has begun.</summary>
+    public async Task Welcome()
     {
-        _claims = true;
-        try { await _rewards.Open(CancelOnDeselect()); }
-        finally { _claims = false; }
-        if (_marksCycle || Standing is { IsNewSeasonStarted: false, IsNewCycleStarted: false }) return;
-        OnNewCycleStarted?.Invoke(Standing.IsNewSeasonStarted ? "pvp.new_season_banner.title" : "pvp.new_week_banner.title");
-        _marksCycle = true;
-        try { await Standing.MarkNewCycleAsSeen(); }
-        finally { _marksCycle = false; }
+        _isShown = true;
+        if (_isWelcoming || _hasRefused) return;
+        _isWelcoming = true;
+        try
+        {
+            _hasRefused = !await _rewards.Open(CancelOnDeselect());
+            if (_hasRefused || Standing is { IsBreak: true } or { IsNewSeasonStarted: false, IsNewCycleStarted: false }) return;
+            OnNewCycleStarted?.Invoke(Standing.IsNewSeasonStarted ? "pvp.new_season_banner.title" : "pvp.new_week_banner.title");
+            _hasRefused = !(await Standing.MarkNewCycleAsSeen()).Success;
+        }
+        finally { _isWelcoming = false; }
+    }
+
+    public override void Deselected()
+    {
+        _isShown = false;
+        base.Deselected();
     }
 }

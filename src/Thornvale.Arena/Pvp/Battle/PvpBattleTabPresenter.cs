@@ -51,6 +51,12 @@ public sealed class PvpBattleTabPresenter : PanelBase<PvpBattleTab>
         Follow(Model, Refresh);
     }
 
+    public override void Activate()
+    {
+        base.Activate();
+        Model.Welcome().Forget();
+    }
+
     protected override void UnbindModel() => Model.OnNewCycleStarted -= _newWeekBanner.Show;
 
     (string League, int Points, int Streak) Now => (Model.Standing.CurrentLeagueId, Model.Standing.CurrentRankingPoints, Model.Standing.WinStreakLevel);
@@ -65,7 +71,7 @@ public sealed class PvpBattleTabPresenter : PanelBase<PvpBattleTab>
         _seasonLabel.IDS = $"pvp.{standing.CurrentSeasonId}.label";
         _season.SetSprite(_assets.Get<Sprite>(standing.CurrentSeasonViewId));
         _winStreakPercent.Value = _texts.FormatAsPercent(Model.WinStreakPercent, withSign: true);
-        _winStreakNote.SetIdsWithParams(standing.WinStreakLevel > 0 ? "pvp.win_streak.note" : "pvp.win_streak.none", $"{standing.WinStreakLevel}");
+        _winStreakNote.SetIdsWithParams(standing.WinStreakLevel switch { 0 => "pvp.win_streak.none", 1 => "pvp.win_streak.one", _ => "pvp.win_streak.note" }, $"{standing.WinStreakLevel}");
         _fires.Streak = standing.WinStreakLevel;
         _arenaProgress.Setup(standing.CurrentLeagueId, standing.CurrentRankingPoints);
         Model.Seen = Now;

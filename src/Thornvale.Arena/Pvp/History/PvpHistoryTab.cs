@@ -15,6 +15,7 @@ public sealed class PvpHistoryTab(Gamestate gamestate, GameConfig config, Signal
     public event Action? OnChange;
 
     public PvpTab Tab => PvpTab.HISTORY;
+    public bool HasNews => gamestate.PvpBattlesDefensiveHistory.AllItemsEnumerable.Any(report => report.RevengeAvailable);
     public bool ShowAttacks { get; private set; }
     public ItemCost BattleCost => config.PvpBattleConfig.BattleConfig.Cost;
 

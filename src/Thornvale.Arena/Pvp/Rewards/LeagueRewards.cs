@@ -10,11 +10,14 @@ namespace Thornvale.Arena.Pvp;
 /// <summary>Gives what past cycles and seasons have brought, one after the other.</summary>
 public sealed class LeagueRewards(PvpArena arena, WindowStack windowStack, AnalyticsManager analytics)
 {
-    public async Task Open(CancellationToken cancel)
+    /// <returns>False when one of them is still there.</returns>
+    public async Task<bool> Open(CancellationToken cancel)
     {
-        // A refused claim leaves the reward where it is: the next visit offers it again.
-        if (arena.Current.CycleReward is { } cycle && !await Open(cycle, isCycle: true, cancel)) return;
-        if (!cancel.IsCancellationRequested && arena.Current.SeasonReward is { } season) await Open(season, isCycle: false, cancel);
+        while (arena.Current.CycleReward is { } cycle)
+            if (!await Open(cycle, isCycle: true, cancel)) return false;
+        while (arena.Current.SeasonReward is { } season)
+            if (!await Open(season, isCycle: false, cancel)) return false;
+        return true;
     }
 
     async Task<bool> Open(PvpReward reward, bool isCycle, CancellationToken cancel)
