@@ -24,10 +24,12 @@ public sealed class PvpMainPanel : SelectableModelBase
     readonly AnalyticsManager _analytics;
     readonly YadService _yad;
     readonly SignalBus _signals;
+    readonly PvpTabsLesson _lesson;
 
-    public PvpMainPanel(IEnumerable<IPvpTab> panels, SignalBus signals, FeatureGuide guide, FeaturesManager features, AnalyticsManager analytics, YadService yad, WebContent help)
+    public PvpMainPanel(IEnumerable<IPvpTab> panels, SignalBus signals, FeatureGuide guide, FeaturesManager features, AnalyticsManager analytics, YadService yad, PvpTabsLesson lesson,
+        WebContent help)
     {
-        (_signals, _guide, _features, _analytics, _yad, Help) = (signals, guide, features, analytics, yad, help);
+        (_signals, _guide, _features, _analytics, _yad, _lesson, Help) = (signals, guide, features, analytics, yad, lesson, help);
         _panels = panels.ToDictionary(panel => panel.Tab);
         help.SetTargetContent(WebViewHelpContent.PVP_ARENA);
         TabBar = new(index => RequestTab(Tabs[index].Tab), Tabs.Select(tab => tab.Label));
@@ -45,6 +47,15 @@ public sealed class PvpMainPanel : SelectableModelBase
         DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(ShowNews));
         ShowNews();
     }
+
+    public override void Deselected()
+    {
+        _lesson.Pause();
+        base.Deselected();
+    }
+
+    /// <summary>The player sees the tabs.</summary>
+    public void Explain() => _lesson.Begin(TabBar);
 
     void ShowNews()
     {

@@ -26,6 +26,12 @@ public sealed class PvpMainPanelPresenter : PanelBase<PvpMainPanel>
         Model.TabChanged += ShowTab;
     }
 
+    public override void Activate()
+    {
+        base.Activate();
+        Model.Explain();
+    }
+
     protected override void UnbindModel() => Model.TabChanged -= ShowTab;
 
     void ShowTab() => _content.SwitchTo(Model.Current).Forget();

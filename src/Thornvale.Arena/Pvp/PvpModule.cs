@@ -1,4 +1,5 @@
 using Autofac;
+using Thornvale.Arena.Lessons;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Navigation;
 
@@ -19,6 +20,9 @@ public sealed class PvpModule : IFeatureModule
         services.Single<PvpOpponentList>();
         services.Single<DailyArenaChestsPanel>();
         services.Single<LeagueRewards>();
+        services.Single<ArenaLesson>();
+        services.Single<PvpInfoLesson>();
+        services.Single<PvpTabsLesson>();
         services.Factory<BackgroundSelector>();
         services.Factory<LockedPvp>();
         services.Single<PlayerInfo>();

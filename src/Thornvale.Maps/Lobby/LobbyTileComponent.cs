@@ -14,7 +14,7 @@ public sealed class LobbyTileComponent : Component
     [SceneField] Image _baseImage = null!, _veil = null!, _detail = null!, _lock = null!, _arrow = null!;
     [SceneField] Plaque _label = null!;
     [SceneField] SceneObject _dot = null!, _scenery = null!;
-    [SceneField] Template _mill = null!, _lighthouse = null!;
+    [SceneField] Template _mill = null!, _lighthouse = null!, _chests = null!;
     [Inject] IAssets _assets = null!;
     LobbyMapTileConfig _config = null!;
     bool _unlocking;
@@ -35,6 +35,7 @@ public sealed class LobbyTileComponent : Component
         var detail = config.Details.FirstOrDefault();
         _detail.SetSprite(detail == null ? null : _assets.Get<Sprite>(detail.Sprite));
         _label.LabelIds = LocalizationHelper.GetLobbyLabel(config.Type);
+        if (config is { Type: LobbyMapTileConfig.FieldType.OPEN_PVP, HideOverlays: false }) _chests.Instantiate(_hexOffset.Object);
         _button.Subscribe(() => Click(lobby));
         Refresh();
     }

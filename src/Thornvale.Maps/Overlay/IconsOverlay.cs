@@ -1,5 +1,6 @@
 using Thornvale.Client.Contracts.Calendars;
 using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Inbox;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
@@ -11,7 +12,7 @@ namespace Thornvale.Maps.Overlay;
 
 /// <summary>The icons at the sides of the lobby and of the region maps: which are there, which are open, and which have news.</summary>
 public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGameNotificationsService notifications, IServerClock clock, OfferIcons offers,
-    PlayerInboxRewardsService inboxRewards, IOnboardingState? onboarding = null, ICalendarsService? calendars = null)
+    PlayerInboxRewardsService inboxRewards, PvpArena arena, IOnboardingState? onboarding = null, ICalendarsService? calendars = null)
 {
     public enum Button { NONE, SCROLL, CALENDAR, MARKET, TRAINING, LEXICON, REFERRALS, PVP, EVENT, TITAN, DUNGEON, INBOX, POD }
 
@@ -120,7 +121,7 @@ public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGame
         Button.INBOX => Waits<InboxNotificationDetails>() || Waits<NewsNotificationDetails>(),
         Button.REFERRALS => Waits<NewReferralNotificationDetails>(),
         Button.EVENT => Waits<NewEventNotificationDetails>() || gamestate.EventsCollection.AllItemsEnumerable.Any(running => running.IsRewardAvailable || running.IsAnySubEventRewardAvailable),
-        Button.PVP => gamestate.PvpData.IsCycleRewardReady || gamestate.PvpData.IsSeasonRewardReady,
+        Button.PVP => arena.Current is { CycleReward: not null } or { SeasonReward: not null },
         Button.TITAN => gamestate.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == NotificationType.NEW_TITAN),
         _ => false,
     };

@@ -10,13 +10,15 @@ namespace Thornvale.Arena.Tests.Pvp;
 /// <summary>What a player does who has reached the arena.</summary>
 static class PvpSteps
 {
-    public static PvpBattleTab EnterArena(this RunningGame game, int tab = 0)
+    /// <param name="isNew">He has never been there.</param>
+    public static PvpBattleTab EnterArena(this RunningGame game, int tab = 0, bool isNew = false)
     {
         game.OnServer(player =>
         {
             var progress = player.Change(s => s.OnBoardProgress);
             foreach (var content in (ContentType[])[ContentType.PVP_INFO, ContentType.PVP_CRYSTALIUM])
                 if (!progress.IsUnlocked(content)) progress.UnlockedContents.Add(content);
+            foreach (var lesson in isNew ? [] : (ContentType[])[ContentType.PVP_INFO, ContentType.PVP_TABS]) progress.SetTmpProgress(lesson, OnBoardProgress.COMPLETE);
         });
         game.LoadState();
         game.Do(() => game.App.Get<ApplicationNavigation>().OpenPvP(new() { TabId = tab }));

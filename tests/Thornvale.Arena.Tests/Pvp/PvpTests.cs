@@ -1,4 +1,5 @@
 using Thornvale.Arena.Pvp;
+using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
@@ -112,5 +113,33 @@ public sealed class PvpTests : IDisposable
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
         _game.Run(2);
         Assert.Equal(PvpTab.HISTORY, _game.App.Get<PvpMainPanel>().Current.Tab);
+    }
+
+    [Fact]
+    public void A_newcomer_is_led_to_his_first_fight_and_hears_of_the_rest_afterwards()
+    {
+        var tab = _game.EnterArena(isNew: true);
+        Assert.Equal(tab.Standing.Opponents.Values.Min(opponent => opponent.DefenseTeam.TeamPower), tab.OpponentList.Items[0].DefenseTeam.TeamPower);
+        GoOn(() => State.OnBoardProgress.GetProgress(ContentType.PVP_INFO) == (int)PvpBattleTabTutorialState.FIGHT);
+        _game.Do(() => tab.OpponentList.Fight(tab.OpponentList.Items[0]));
+        _game.Run(2);
+        Assert.True(State.OnBoardProgress.IsCompleted(ContentType.PVP_INFO));
+
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Run(2);
+        GoOn(() => State.OnBoardProgress.IsCompleted(ContentType.PVP_TABS));
+        Assert.False(_game.App.Get<ObjectHighlighter2>().GetHighlightedObjects().Any());
+    }
+
+    /// <summary>The player reads and clicks.</summary>
+    void GoOn(Func<bool> isOver)
+    {
+        for (int step = 0; step < 12 && !isOver(); step++)
+        {
+            _game.Run(4);
+            _game.ClickAt(new(540, 1700));
+        }
+        _game.Run(1);
+        Assert.True(isOver());
     }
 }

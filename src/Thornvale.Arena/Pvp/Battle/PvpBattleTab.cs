@@ -19,11 +19,11 @@ public sealed class PvpBattleTab : SelectableModelBase, IPvpTab, IChanges
     /// <summary>The server refuses for now. The next visit tries again.</summary>
     bool _hasRefused;
 
-    public PvpBattleTab(PvpArena arena, PvpService service, PvpOpponentList opponents, DailyArenaChestsPanel chests, LeagueRewards rewards, SignalBus signals,
+    public PvpBattleTab(PvpArena arena, PvpService service, PvpOpponentList opponents, DailyArenaChestsPanel chests, PvpInfoLesson lesson, LeagueRewards rewards, SignalBus signals,
         WindowStack windowStack, Func<WebContent> help)
     {
         (_arena, _service, _signals, _windowStack, _rewards) = (arena, service, signals, windowStack, rewards);
-        (OpponentList, DailyChestsPanel) = (opponents, chests);
+        (OpponentList, DailyChestsPanel, Lesson) = (opponents, chests, lesson);
         (PvpCyclesWebContent, PvpSeasonsWebContent) = (help(), help());
         PvpCyclesWebContent.SetTargetContent(WebViewHelpContent.PVP_CYCLES);
         PvpSeasonsWebContent.SetTargetContent(WebViewHelpContent.PVP_SEASON);
@@ -36,6 +36,7 @@ public sealed class PvpBattleTab : SelectableModelBase, IPvpTab, IChanges
     public PvpTab Tab => PvpTab.BATTLE;
     public PvpOpponentList OpponentList { get; }
     public DailyArenaChestsPanel DailyChestsPanel { get; }
+    public PvpInfoLesson Lesson { get; }
     public WebContent PvpCyclesWebContent { get; }
     public WebContent PvpSeasonsWebContent { get; }
 
@@ -74,9 +75,13 @@ public sealed class PvpBattleTab : SelectableModelBase, IPvpTab, IChanges
         try
         {
             _hasRefused = !await _rewards.Open(CancelOnDeselect());
-            if (_hasRefused || Standing is { IsBreak: true } or { IsNewSeasonStarted: false, IsNewCycleStarted: false }) return;
-            OnNewCycleStarted?.Invoke(Standing.IsNewSeasonStarted ? "pvp.new_season_banner.title" : "pvp.new_week_banner.title");
-            _hasRefused = !(await Standing.MarkNewCycleAsSeen()).Success;
+            if (_hasRefused || !_isShown || Standing.IsBreak) return;
+            if (Standing is { IsNewSeasonStarted: true } or { IsNewCycleStarted: true })
+            {
+                OnNewCycleStarted?.Invoke(Standing.IsNewSeasonStarted ? "pvp.new_season_banner.title" : "pvp.new_week_banner.title");
+                _hasRefused = !(await Standing.MarkNewCycleAsSeen()).Success;
+            }
+            if (_isShown) Lesson.Begin();
         }
         finally { _isWelcoming = false; }
     }
@@ -84,6 +89,7 @@ public sealed class PvpBattleTab : SelectableModelBase, IPvpTab, IChanges
     public override void Deselected()
     {
         _isShown = false;
+        Lesson.End();
         base.Deselected();
     }
 }

@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Refresh;
@@ -5,6 +6,7 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Arena.Pvp;
@@ -22,6 +24,7 @@ public sealed class PvpBattleTabPresenter : PanelBase<PvpBattleTab>
     [SceneField] LeagueProgressBarPresenter _arenaProgress = null!;
     [SceneField] WinStreakFires _fires = null!;
     [SceneField] NewWeekBanner _newWeekBanner = null!;
+    [SceneField] LessonPointer _pointer = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] RefreshTimer _refreshTimer = null!;
     [Inject] IServerClock _clock = null!;
@@ -48,6 +51,7 @@ public sealed class PvpBattleTabPresenter : PanelBase<PvpBattleTab>
         _fires.Reset(Model.MaxWinStreak, seen.Streak);
         _arenaProgress.Reset(seen.League, seen.Points);
         Model.OnNewCycleStarted += _newWeekBanner.Show;
+        Model.Lesson.OnTutorialStateChange += PointAt;
         Follow(Model, Refresh);
     }
 
@@ -57,7 +61,26 @@ public sealed class PvpBattleTabPresenter : PanelBase<PvpBattleTab>
         Model.Welcome().Forget();
     }
 
-    protected override void UnbindModel() => Model.OnNewCycleStarted -= _newWeekBanner.Show;
+    protected override void UnbindModel()
+    {
+        Model.OnNewCycleStarted -= _newWeekBanner.Show;
+        Model.Lesson.OnTutorialStateChange -= PointAt;
+        PointAt(PvpBattleTabTutorialState.NONE);
+    }
+
+    void PointAt(PvpBattleTabTutorialState state)
+    {
+        _opponentList.CanScroll = state == PvpBattleTabTutorialState.NONE;
+        var target = state switch
+        {
+            PvpBattleTabTutorialState.RANK => _currentLeague.Object,
+            PvpBattleTabTutorialState.POINTS => _arenaProgress.Object,
+            PvpBattleTabTutorialState.POINTS_INCREASE => _opponentList.First?.Object,
+            PvpBattleTabTutorialState.FIGHT => _opponentList.First?.FightButton,
+            _ => null,
+        };
+        _pointer.PointAt(target, beside: state == PvpBattleTabTutorialState.FIGHT ? null : target);
+    }
 
     (string League, int Points, int Streak) Now => (Model.Standing.CurrentLeagueId, Model.Standing.CurrentRankingPoints, Model.Standing.WinStreakLevel);
 

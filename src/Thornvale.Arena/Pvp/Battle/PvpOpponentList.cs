@@ -28,12 +28,16 @@ public sealed class PvpOpponentList(PvpArena arena, GameConfig config, Gamestate
     public bool IsFreeRefreshReady => clock.CurrentServerTime >= FreeRefreshTimestamp;
     public ItemCost RefreshCost => config.PvpBattleConfig.OpponentsRefreshCost;
     public ItemCost BattleCost => config.PvpBattleConfig.BattleConfig.Cost;
+    /// <summary>The first fight shall be won: the weakest computed player stands above all.</summary>
+    bool IsNew => !gamestate.OnBoardProgress.IsCompleted(ContentType.PVP_INFO);
     int WinStreakLevel => arena.Current.WinStreakLevel;
 
     public void Update()
     {
         var opponents = arena.Current.Opponents.Values.Where(opponent => opponent.DefenseTeam is { Heroes.Count: > 0 });
-        Items = IsRefreshing ? [] : [.. _ascending ? opponents.OrderBy(opponent => opponent.ArenaPoints) : opponents.OrderByDescending(opponent => opponent.ArenaPoints)];
+        var sorted = _ascending ? opponents.OrderBy(opponent => opponent.ArenaPoints) : opponents.OrderByDescending(opponent => opponent.ArenaPoints);
+        var first = IsNew ? opponents.Where(opponent => opponent.ProfileInfo.UserId < 0).MinBy(opponent => opponent.DefenseTeam.TeamPower) : null;
+        Items = IsRefreshing ? [] : [.. sorted.OrderByDescending(opponent => opponent == first)];
         OnChange?.Invoke();
     }
 

@@ -18,6 +18,11 @@ public sealed class PvpOpponentListPresenter : PanelBase<PvpOpponentList>
     [Inject] LocalizationManager _texts = null!;
     [Inject] IServerClock _clock = null!;
 
+    /// <summary>The list stands still while a lesson speaks of it.</summary>
+    public bool CanScroll { set => _rows.ScrollView!.Vertical = value; }
+
+    public PvpOpponentRow? First => Model.Items.Count > 0 ? _rows.GetView(Model.Items[0].ProfileInfo.UserId)?.Object.Get<PvpOpponentRow>() : null;
+
     public override void Initialize() => _rows.SetViews<PvpOpponentRow, SimpleOpponentInfo>(_row, (row, opponent) => row.Show(opponent, Model));
 
     protected override void BindModel()

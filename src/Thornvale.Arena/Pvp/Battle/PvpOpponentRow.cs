@@ -16,6 +16,8 @@ public sealed class PvpOpponentRow : Component
     [Inject] LocalizationManager _texts = null!;
     Action? _fight;
 
+    public SceneObject FightButton => _fightButton.Object;
+
     public void Show(SimpleOpponentInfo opponent, PvpOpponentList list)
     {
         _player.Setup(opponent, () => list.ShowDetails(opponent));

@@ -56,7 +56,7 @@ public sealed class GenericTabBarPresenter : PanelBase<GenericTabBar>
         if (byArrow != _pointedByArrow)
         {
             if (byArrow == null) TutorialArrowHelper.HideArrow(_widgetOverlay);
-            else TutorialArrowHelper.ShowArrow(_widgetOverlay, byArrow.Rect, default);
+            else TutorialArrowHelper.ShowArrow(_widgetOverlay, byArrow.Rect, new(24, -84));
         }
         if (byHand != _pointedByHand)
         {
