@@ -1,4 +1,5 @@
 using Thornvale.Arena.Pvp;
+using Thornvale.Battles.Window;
 using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
@@ -124,9 +125,16 @@ public sealed class PvpTests : IDisposable
         _game.Do(() => tab.OpponentList.Fight(tab.OpponentList.Items[0]));
         _game.Run(2);
         Assert.True(State.OnBoardProgress.IsCompleted(ContentType.PVP_INFO));
+        _game.Click("Fight");
+        _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
+        _game.Do(() => ((GenericBattlefieldPanel)_game.Panels.ActivePanel!).FinishBattle(BattleStatus.LOSS));
+        while (_game.App.Get<NavigationManager>().CurrentElementName == ApplicationFeatures.PVP_BATTLE) // what it has brought, and how it went
+        {
+            _game.Until(() => _game.Texts().Contains("Onward"), limit: 600);
+            _game.Run(3);
+            Answer("Onward");
+        }
 
-        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
-        _game.Run(2);
         GoOn(() => State.OnBoardProgress.IsCompleted(ContentType.PVP_TABS));
         Assert.False(_game.App.Get<ObjectHighlighter2>().GetHighlightedObjects().Any());
     }

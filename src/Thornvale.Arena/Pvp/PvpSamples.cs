@@ -1,0 +1,22 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Gallery;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Arena.Pvp;
+
+[GallerySamples]
+static class PvpSamples
+{
+    public static WinStreakInfoWindow WinStreakInfoWindow(WindowStack windowStack, GameConfig config) => new(windowStack, 3, config.PvpBattleConfig.WinStreakConfig.PercentBonusPerLevel);
+
+    public static LeagueRewardWindow LeagueRewardWindow(WindowStack windowStack) =>
+        new(windowStack) { IsCycleReward = true, Reward = new() { PreviousLeagueId = "gold_2", PreviousPoints = 1430, PreviousRank = 87 } };
+
+    public static PlayerInfoPanel PlayerInfoPanel(PlayerInfoPanel panel, GameConfig config)
+    {
+        var heroes = config.CreaturesConfig.Creatures.Take(5).Select(hero => new PvpSimpleHero { CreatureConfigId = hero.CreatureConfigId, Level = 12 });
+        panel.OpponentInfo = new() { ProfileInfo = new() { Username = "Bad Luck Bo" }, ArenaPoints = 1430, DefenseTeam = new() { TeamPower = 13020, Heroes = [.. heroes] } };
+        return panel;
+    }
+}
