@@ -92,6 +92,17 @@ public sealed class PvpTests : IDisposable
         Assert.Equal(3, defence.Team.LeaderSlot);
         Assert.IsType<PvpMainPanel>(Panel);
         Assert.All(State.HeroCollection.AllItemsEnumerable, hero => Assert.Contains(CapturingFeature.PVP_DEFENDER, hero.LockedBy));
+
+        _game.OnServer(player => player.Change(s => s.HeroCollection).RemoveItem(State.HeroCollection.Keys[0])); // the game doesn't know yet
+        _game.Do(() => defence.ShowHeroesSelector().Forget());
+        _game.Run(1);
+        editor = Assert.IsType<HeroesEditPanel>(Panel);
+        Answer("Ready");
+        Answer("OK");
+        Assert.Same(editor, Panel);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Run(1);
+        Assert.IsType<PvpMainPanel>(Panel);
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
         _game.Run(1);
         Assert.Equal(ApplicationFeatures.LOBBY, _game.App.Get<NavigationManager>().CurrentElementName);
