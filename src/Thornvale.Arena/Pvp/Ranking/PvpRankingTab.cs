@@ -19,13 +19,15 @@ public sealed class PvpRankingTab(PvpArena arena, GameConfig config, Gamestate g
     BackButtonManager backButton, AnalyticsManager analytics, YadService yad) : SelectableModelBase, IPvpTab, IChanges
 {
     const int Batch = 100;
-    readonly RankingList<SimpleOpponentInfo> _ranking = new(player => player.RankPlace);
+    /// <summary>By their rows: players with equal points share a place.</summary>
+    readonly RankingList<(int Row, SimpleOpponentInfo Player)> _ranking = new(entry => entry.Row);
 
     public event Action? OnChange;
 
     public PvpTab Tab => PvpTab.RANKING;
     public bool LoadingRanking { get; private set; }
-    public IReadOnlyList<SimpleOpponentInfo> Items => [.. _ranking];
+    /// <summary>Somebody may have moved from one page to the next while they came.</summary>
+    public IReadOnlyList<SimpleOpponentInfo> Items => [.. _ranking.Select(entry => entry.Player).DistinctBy(player => player.ProfileInfo.UserId)];
 
     /// <summary>The player as others see him.</summary>
     public SimpleOpponentInfo Own => new()
@@ -44,12 +46,15 @@ public sealed class PvpRankingTab(PvpArena arena, GameConfig config, Gamestate g
         LoadingRanking = true;
         OnChange?.Invoke();
         Result<List<SimpleOpponentInfo>> page;
+        int rows = 0;
         do
         {
-            page = await arena.Current.GetRanking(Batch, _ranking.Count(), cancel);
+            page = await arena.Current.GetRanking(Batch, rows, cancel);
             if (cancel.IsCancellationRequested) return;
-            if (page.Success) _ranking.Add(page.Data!);
-        } while (page is { Success: true, Data.Count: > 0 } && _ranking.Count() < LastPlace);
+            var first = rows;
+            if (page.Success) _ranking.Add([.. page.Data!.Select((player, row) => (first + row, player))]);
+            rows += page.Data?.Count ?? 0;
+        } while (page is { Success: true, Data.Count: > 0 } && rows < LastPlace);
         LoadingRanking = false;
         OnChange?.Invoke();
         if (!page.Success) await WindowsHelper.PushErrorWindow(windowStack, page.Error);
