@@ -19,7 +19,7 @@ public sealed class PvpBattleResultPanelPresenter : PanelBase<PvpBattleResultPan
 
     [SceneField] TitleRibbon _title = null!;
     [SceneField] LeagueBadge _league = null!;
-    [SceneField] SceneObject _rays = null!, _streak = null!;
+    [SceneField] SceneObject _rays = null!, _streak = null!, _prizePanel = null!;
     [SceneField] ParticleEmitter _confetti = null!;
     [SceneField] LeagueProgressBarPresenter _progress = null!;
     [SceneField] Text _increase = null!, _streakPoints = null!, _rank = null!;
@@ -51,6 +51,7 @@ public sealed class PvpBattleResultPanelPresenter : PanelBase<PvpBattleResultPan
         _streak.SetActive(isWon && Model.WinStreakPoints > 0);
         _streakLevel.SetParameters([_texts.FormatAsNumber(Model.WinStreakLevel)]);
         _streakPoints.Value = _texts.FormatAsNumber(Model.WinStreakPoints, withSign: true);
+        _prizePanel.SetActive(Model.Rewards.Any());
         _prizes.SetPrizeList(Model.Rewards, prize => Model.OpenPrize(prize).Forget());
         _continue.Interactable = false;
         DisposeOnUnbind(_continue.Subscribe(Model.CompletedAction));

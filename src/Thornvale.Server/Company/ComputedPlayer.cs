@@ -28,7 +28,7 @@ public sealed class ComputedPlayer(GameWorld world, int id, string name, string 
     /// <summary>All that he has: thirty heroes with their gear, and dragons. To read only, and made when somebody first asks.</summary>
     public Gamestate State => _state.Value;
 
-    /// <summary>His five strongest heroes.</summary>
+    /// <summary>The five heroes for whom he has done most.</summary>
     public Team BestTeam => State.Teams.Teams[0];
 
     static float LevelAt(CompanyPlan plan, float place) => plan.Levels.First + place * (plan.Levels.Last - plan.Levels.First);
@@ -49,7 +49,8 @@ public sealed class ComputedPlayer(GameWorld world, int id, string name, string 
         var dragons = world.Config.DragonsConfig;
         state.DragonCollection.SetItem(1, new(1, dragons[random.Next(dragons.Count)].DragonConfigId, Math.Max(1, level / 2)));
 
-        var best = state.HeroCollection.AllItems.OrderByDescending(hero => hero.Power).DistinctBy(hero => hero.CreatureConfigId).Take(Team.HERO_SLOTS).ToArray();
+        // Not simply the strongest: among the weak, everybody would have the same ones.
+        var best = state.HeroCollection.AllItems.OrderBy(hero => hero.Id).Take(Team.HERO_SLOTS).ToArray();
         var team = Team.Empty(Team.HERO_SLOTS, nameof(BattleType.HEX_MAP), dragonId: 1);
         (team.Heroes, team.Power) = ([.. best.Select(hero => hero.Id)], best.Sum(hero => hero.Power));
         state.Teams.SetTeams([team]);

@@ -19,9 +19,13 @@ public sealed class DuelSummaryPanel(BattleMode mode, BattleRun run, BattleResul
     /// <summary>The player's own first.</summary>
     public DuelSide[] Sides =>
     [
-        new(gamestate.Commander.ToProfileInfo(gamestate.SpecialItems, leagueId), run.Team.Power, StatsEntry.Of(Statistics.GetHeroes(BattleStatsData.WHOLE_BATTLE), Statistics.HeroBattleStatsTeam)),
-        new(run.Duel!.Enemy.ProfileInfo, run.Duel.Enemy.DefenseTeam.TeamPower, StatsEntry.Of(Statistics.GetEnemies(BattleStatsData.WHOLE_BATTLE), Statistics.EnemyBattleStatsTeam)),
+        new(gamestate.Commander.ToProfileInfo(gamestate.SpecialItems, leagueId), run.Team.Power, Fighters(Statistics.GetHeroes(BattleStatsData.WHOLE_BATTLE), Statistics.HeroBattleStatsTeam)),
+        new(run.Duel!.Enemy.ProfileInfo, run.Duel.Enemy.DefenseTeam.TeamPower, Fighters(Statistics.GetEnemies(BattleStatsData.WHOLE_BATTLE), Statistics.EnemyBattleStatsTeam)),
     ];
+
+    /// <summary>Boosters appear when they have done something.</summary>
+    static StatsEntry[] Fighters(IReadOnlyList<BattleStatsFightData> fighters, BattleStatsTeam team) =>
+        [.. StatsEntry.Of(fighters, team).Where(entry => entry.Creature != null || entry.Dragon != null || entry.Data.DealtDamage + entry.Data.Healed > 0)];
 
     public override void Selected()
     {
