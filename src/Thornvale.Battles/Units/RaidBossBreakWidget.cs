@@ -1,5 +1,5 @@
-using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
@@ -15,10 +15,10 @@ public sealed class RaidBossBreakWidget : Component
     [Inject] IServerClock _serverClock = null!;
     [Inject] LocalizationManager _localizationManager = null!;
     [Inject] GameConfig _config = null!;
-    [Inject(Optional = true)] IRaidBossBreak? _raidBossBreak = null;
+    [Inject] GuildsService _guilds = null!;
     IDisposable? _clockSubscription;
 
-    public bool CanShow => _clockSubscription == null && _raidBossBreak?.RaidBossPlayableBreakActive() == true;
+    public bool CanShow => _clockSubscription == null && _guilds.RaidBossPlayableBreakActive();
 
     public void Show()
     {
@@ -36,5 +36,5 @@ public sealed class RaidBossBreakWidget : Component
     }
 
     void RefreshTimer(long serverTime) =>
-        _timer.SetParameters(_localizationManager.FormatAsTimer(_raidBossBreak!.GetRaidBossBreakTimer() - _config.TitansConfig.NoFightPeriod, 2));
+        _timer.SetParameters(_localizationManager.FormatAsTimer(_guilds.GetRaidBossBreakTimer() - _config.TitansConfig.NoFightPeriod, 2));
 }

@@ -105,7 +105,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2
         if (action.BattleResult == BattleStatus.WON) await Game.Loop.Until(() => !_creaturePresenters.IsAnimating(), cancel);
         _raidBossBreakWidget.Hide();
         if (Model.BattleType != BattleType.TITAN) _soundsManager.StopMusic(.5f);
-        else if (_raidBossBreak?.RaidBossNonPlayableBreakActive() == true)
+        else if (_guilds.RaidBossNonPlayableBreakActive())
             await Play(_splashToastPresenter.Display("active_raid_boss.end_label", "", "", 5), cancel);
         Model.FinishBattle(action.BattleResult);
     }

@@ -6,7 +6,7 @@ using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Units;
 using Thornvale.Battles.Units.Passives;
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -39,7 +39,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
     [Inject] BattlefieldTargetComponent _targetComponent = null!;
     [Inject] RaidBossBreakWidget _raidBossBreakWidget = null!;
     [Inject] SplashToastPresenter _splashToastPresenter = null!;
-    [Inject(Optional = true)] IRaidBossBreak? _raidBossBreak = null;
+    [Inject] GuildsService _guilds = null!;
     [Inject] StartBattleSequenceContainer _battleSequenceContainer = null!;
     [Inject("HeroDragon")] DragonPresenter _heroesDragonPresenter = null!;
     [Inject("EnemyDragon")] DragonPresenter _enemiesDragonPresenter = null!;

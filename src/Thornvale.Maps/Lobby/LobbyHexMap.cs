@@ -1,4 +1,3 @@
-using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Services.Notifications;
@@ -19,7 +18,6 @@ public sealed partial class LobbyHexMap(
     ActiveFeaturesService switches,
     DifficultyService difficulties,
     LobbyClicks clicks,
-    IGuildsService? guildsService = null,
     IRewardedVideos? rewardedVideos = null) : SelectableModelBase, IChanged
 {
     public const string Place = "Lobby";
@@ -101,7 +99,7 @@ public sealed partial class LobbyHexMap(
     {
         Field.EMPTY or Field.OPEN_CAMPAIGN => true,
         Field.OPEN_MINI_PORTAL => false,
-        Field.OPEN_GUILD => clicks.IsOpen(field) && guildsService != null && gamestate.ClanId.Length > 0,
+        Field.OPEN_GUILD => clicks.IsOpen(field) && gamestate.ClanId.Length > 0,
         Field.OPEN_CHALLENGES => switches.IsFeatureActive(Features.CHALLENGES) && clicks.IsOpen(field),
         Field.OPEN_FORGE => switches.IsFeatureActive(Features.FORGE) && clicks.IsOpen(field),
         Field.OPEN_THEATRE => !LockAuxButtons && rewardedVideos != null,

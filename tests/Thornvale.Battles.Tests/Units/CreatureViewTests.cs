@@ -203,14 +203,14 @@ public sealed class CreatureViewTests : IDisposable
     [Fact]
     public void A_titan_tells_how_long_it_can_still_be_fought()
     {
-        var (features, widget) = (_game.App.Get<NeighbouringFeatures>(), _game.Get<RaidBossBreakWidget>());
+        var (titan, widget) = (_game.App.Get<GuildDetails>().RaidBoss = new(), _game.Get<RaidBossBreakWidget>());
         Assert.False(widget.CanShow);
-        features.BreakTimer = _game.App.Get<GameConfig>().TitansConfig.NoFightPeriod + 90;
+        titan.EndTimestamp = _game.App.Get<IServerClock>().CurrentServerTime + _game.App.Get<GameConfig>().TitansConfig.NoFightPeriod + 90;
         Assert.True(widget.CanShow);
         _game.Do(widget.Show);
-        features.BreakTimer -= 60;
+        titan.EndTimestamp -= 60;
         _game.Run(1.5);
-        Assert.Contains("30", widget.Object.GetInChildren<Text>()!.PlainValue, StringComparison.Ordinal);
+        Assert.Matches("2[789]", widget.Object.GetInChildren<Text>()!.PlainValue);
         Assert.False(widget.CanShow);
         _game.Do(widget.Hide);
         Assert.False(widget.Object.Active);

@@ -1,8 +1,8 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Dragons;
-using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Ui.Framework;
@@ -22,9 +22,9 @@ public sealed partial class BottomBar(
     ScrollsBoostService scrollsBoostService,
     AnalyticsManager analytics,
     FeatureGuide guide,
+    GuildsService guildsService,
     ILog log,
     IOnboardingState? onboarding = null,
-    IGuildsService? guildsService = null,
     IDragonsTavernService? dragonsTavernService = null,
     IRewardedVideos? rewardedVideos = null) : IInitialize, IDisposable, IChanges
 {
@@ -76,6 +76,7 @@ public sealed partial class BottomBar(
     {
         _gamestateChanges = signalBus.Subscribe<OnGamestateChangedSignal>(Refresh);
         _configChanges = signalBus.Subscribe<OnConfigChangedSignal>(Refresh);
+        guildsService.OnGuildDataChanged += Refresh;
         Refresh();
     }
 
@@ -83,6 +84,7 @@ public sealed partial class BottomBar(
     {
         _gamestateChanges?.Dispose();
         _configChanges?.Dispose();
+        guildsService.OnGuildDataChanged -= Refresh;
     }
 
     public ButtonState? GetButtonState(Button button) => _buttons.GetValueOrDefault(button);
@@ -99,7 +101,7 @@ public sealed partial class BottomBar(
 
     public void Refresh()
     {
-        GuildSynchronized = guildsService is { IsGuildSynchronized: true };
+        GuildSynchronized = guildsService.IsGuildSynchronized;
         foreach (var (button, destination) in Ways) _buttons[button].Unlocked = guide.IsOpen(destination);
         _buttons[Button.ALTAR_BOOST].Visible = scrollsBoostService.IsAnyBoostActive();
         _buttons[Button.ALTAR].Visible = !_buttons[Button.ALTAR_BOOST].Visible;
@@ -118,8 +120,8 @@ public sealed partial class BottomBar(
         Button.HEROES => !InLesson && Waits<HeroListNotificationDetails>(_ => true),
         Button.MISSIONS => !InLesson && Waits(NotificationType.DAILY_MISSION, NotificationType.WEEKLY_MISSION, NotificationType.MONTHLY_MISSION),
         Button.GUILD => Waits(NotificationType.KICKED_FROM_GUILD, NotificationType.JOINED_A_GUILD, NotificationType.NEW_TITAN, NotificationType.ADDITIONAL_TITAN_KEY)
-            || guildsService is { CanManageJoinRequests: true } && Waits(NotificationType.NEW_GUILD_JOIN_REQUEST)
-            || guildsService is { HasSomethingToCollect: true },
+            || guildsService.CanManageJoinRequests && Waits(NotificationType.NEW_GUILD_JOIN_REQUEST)
+            || guildsService.HasSomethingToCollect,
         Button.LOBBY => Waits(NotificationType.TRAINING_COMPLETE, NotificationType.STAR_REWARD)
             || guide.Exists(Destinations.Market)
                 && Waits(NotificationType.MARKET_REFRESH, NotificationType.EVENT_MARKET_REFRESH, NotificationType.ARENA_MARKET_REFRESH)

@@ -1,0 +1,13 @@
+using Autofac;
+using Thornvale.Client.App;
+
+namespace Thornvale.Client.Services.Guilds;
+
+public sealed class GuildServicesInstaller : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<GuildMessages>();
+        services.Single<GuildsService>();
+    }
+}

@@ -1,0 +1,17 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+
+namespace Thornvale.Client.Services.Guilds;
+
+/// <summary>A member of any guild, as lists show him.</summary>
+public class MemberData
+{
+    public UserDetailsBaseInfo UserDetailsBaseInfo { get; set; } = new();
+    public UserDetailsTop5Heroes UserDetailsTop5Heroes { get; set; } = new();
+    public long LastActivityTimestamp { get; set; }
+    public GuildMemberRank Rank { get; set; }
+    public Gender RankGender { get; set; }
+
+    public int UserId => UserDetailsBaseInfo.UserId;
+}
