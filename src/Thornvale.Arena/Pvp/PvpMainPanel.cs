@@ -1,4 +1,5 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Ui.Framework;
@@ -25,11 +26,12 @@ public sealed class PvpMainPanel : SelectableModelBase
     readonly YadService _yad;
     readonly SignalBus _signals;
     readonly PvpTabsLesson _lesson;
+    readonly BackButtonManager _backButton;
 
     public PvpMainPanel(IEnumerable<IPvpTab> panels, SignalBus signals, FeatureGuide guide, FeaturesManager features, AnalyticsManager analytics, YadService yad, PvpTabsLesson lesson,
-        WebContent help)
+        BackButtonManager backButton, WebContent help)
     {
-        (_signals, _guide, _features, _analytics, _yad, _lesson, Help) = (signals, guide, features, analytics, yad, lesson, help);
+        (_signals, _guide, _features, _analytics, _yad, _lesson, _backButton, Help) = (signals, guide, features, analytics, yad, lesson, backButton, help);
         _panels = panels.ToDictionary(panel => panel.Tab);
         help.SetTargetContent(WebViewHelpContent.PVP_ARENA);
         TabBar = new(index => RequestTab(Tabs[index].Tab), Tabs.Select(tab => tab.Label));
@@ -46,7 +48,11 @@ public sealed class PvpMainPanel : SelectableModelBase
     {
         DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(ShowNews));
         ShowNews();
+        RememberTab();
     }
+
+    /// <summary>Whoever comes back from a fight or from another player finds it as he left it.</summary>
+    void RememberTab() => _backButton.SetActiveFeature(ApplicationFeatures.PVP, new PvpSceneParameters { TabId = TabBar.CurrentTab });
 
     public override void Deselected()
     {
@@ -78,6 +84,7 @@ public sealed class PvpMainPanel : SelectableModelBase
         }
         if (tab == Current.Tab) return;
         SwitchTab(tab);
+        RememberTab();
         _yad.ReportAction("tab_switch_pvp").Forget();
         _analytics.Send(_analytics.PvpEvents.TabSwitchPvp(Tabs[(int)tab].ReportedAs));
     }

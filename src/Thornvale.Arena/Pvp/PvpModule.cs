@@ -27,6 +27,7 @@ public sealed class PvpModule : IFeatureModule
         services.Factory<LockedPvp>();
         services.Single<PlayerInfo>();
         services.Single<PlayerInfoPanel>();
+        services.Single<PlayerInfoOpener>();
     }
 
     public IEnumerable<IFeatureEntry> Features => [new PvpFeatureEntry(), new PlayerInfoFeatureEntry()];

@@ -111,7 +111,8 @@ public sealed class PvpTests : IDisposable
     [Fact]
     public void A_lost_defence_can_be_revenged()
     {
-        var tab = _game.EnterArena((int)PvpTab.HISTORY);
+        var tab = _game.EnterArena();
+        Answer("History");
         var opponent = tab.Standing.Opponents.Values.First();
         _game.OnServer(player => player.Change(s => s.PvpBattlesDefensiveHistory).SetItem("1", new()
         {

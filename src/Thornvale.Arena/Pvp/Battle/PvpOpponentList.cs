@@ -1,8 +1,6 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Services.Players;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
@@ -15,7 +13,7 @@ namespace Thornvale.Arena.Pvp;
 
 /// <summary>Who can be fought now. Others come free from time to time, and for a price at any moment.</summary>
 public sealed class PvpOpponentList(PvpArena arena, GameConfig config, Gamestate gamestate, IServerClock clock, WindowStack windowStack, NotEnoughResources notEnough,
-    ApplicationNavigation navigation, BackButtonManager backButton, LocalizationManager texts, AnalyticsManager analytics, YadService yad) : IChanges
+    ApplicationNavigation navigation, LocalizationManager texts, AnalyticsManager analytics, PlayerInfoOpener players) : IChanges
 {
     bool _ascending;
 
@@ -82,12 +80,5 @@ public sealed class PvpOpponentList(PvpArena arena, GameConfig config, Gamestate
         OnboardingTeamSelection = !gamestate.OnBoardProgress.IsCompleted(ContentType.PVP_TABS),
     });
 
-    public void ShowDetails(SimpleOpponentInfo opponent)
-    {
-        backButton.ResetCurrentFeature();
-        backButton.SetActiveFeature(ApplicationFeatures.PVP, new PvpSceneParameters { TabId = (int)PvpTab.BATTLE });
-        navigation.OpenPlayerInfo(opponent);
-        yad.ReportAction("view_opponets_team_pvp").Forget();
-        analytics.Send(analytics.PvpEvents.ViewTeamPvp(opponent.ProfileInfo.UserId, "Battle"));
-    }
+    public void ShowDetails(SimpleOpponentInfo opponent) => players.Open(opponent, "Battle");
 }

@@ -1,5 +1,3 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
@@ -9,8 +7,7 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>Past fights: those of the player's defence, and his own. A lost defence can be revenged for a day.</summary>
-public sealed class PvpHistoryTab(Gamestate gamestate, GameConfig config, SignalBus signals, ApplicationNavigation navigation, BackButtonManager backButton,
-    AnalyticsManager analytics) : SelectableModelBase, IPvpTab, IChanges
+public sealed class PvpHistoryTab(Gamestate gamestate, GameConfig config, SignalBus signals, ApplicationNavigation navigation, PlayerInfoOpener players) : SelectableModelBase, IPvpTab, IChanges
 {
     public event Action? OnChange;
 
@@ -35,16 +32,7 @@ public sealed class PvpHistoryTab(Gamestate gamestate, GameConfig config, Signal
         OnChange?.Invoke();
     }
 
-    public void OpenProfile(SimpleOpponentInfo opponent)
-    {
-        navigation.OpenPlayerInfo(opponent);
-        analytics.Send(analytics.PvpEvents.ViewTeamPvp(opponent.ProfileInfo.UserId, "History"));
-    }
+    public void OpenProfile(SimpleOpponentInfo opponent) => players.Open(opponent, "History");
 
-    /// <summary>The player comes back here afterwards.</summary>
-    public void Revenge(BattleReport report)
-    {
-        backButton.SetActiveFeature(ApplicationFeatures.PVP, new PvpSceneParameters { TabId = (int)Tab }, protectedParameters: true);
-        navigation.StartPvpBattle(new() { Enemy = report.OpponentInfo, RevengedBattleId = report.BattleDetails.BattleId });
-    }
+    public void Revenge(BattleReport report) => navigation.StartPvpBattle(new() { Enemy = report.OpponentInfo, RevengedBattleId = report.BattleDetails.BattleId });
 }

@@ -1,10 +1,6 @@
-using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Services.Arena;
-using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
@@ -15,8 +11,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>The best players, and the player's own place among all.</summary>
-public sealed class PvpRankingTab(PvpArena arena, GameConfig config, Gamestate gamestate, PlayerTeamsService teams, WindowStack windowStack, ApplicationNavigation navigation,
-    BackButtonManager backButton, AnalyticsManager analytics, YadService yad) : SelectableModelBase, IPvpTab, IChanges
+public sealed class PvpRankingTab(PvpArena arena, GameConfig config, Gamestate gamestate, PlayerTeamsService teams, WindowStack windowStack,
+    PlayerInfoOpener players) : SelectableModelBase, IPvpTab, IChanges
 {
     const int Batch = 100;
     /// <summary>By their rows: players with equal points share a place.</summary>
@@ -63,12 +59,5 @@ public sealed class PvpRankingTab(PvpArena arena, GameConfig config, Gamestate g
     /// <summary>Beyond it no league asks for a place.</summary>
     int LastPlace => config.PvpLeaguesConfig.Max(league => league.Requirements.RankingPlace);
 
-    public void ShowEnemyDetails(SimpleOpponentInfo player)
-    {
-        backButton.ResetCurrentFeature();
-        backButton.SetActiveFeature(ApplicationFeatures.PVP, new PvpSceneParameters { TabId = (int)Tab });
-        navigation.OpenPlayerInfo(player);
-        yad.ReportAction("view_opponets_team_pvp").Forget();
-        analytics.Send(analytics.PvpEvents.ViewTeamPvp(player.ProfileInfo.UserId, "Ranking"));
-    }
+    public void ShowEnemyDetails(SimpleOpponentInfo player) => players.Open(player, "Ranking");
 }
