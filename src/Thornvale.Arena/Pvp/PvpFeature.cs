@@ -52,8 +52,8 @@ public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEnd
         return Task.CompletedTask;
     }
 
-    /// <summary>Only the beginning and the end of a cycle change the screen.</summary>
-    Task Arrange() => Panel == _shown ? Task.CompletedTask : Show();
+    /// <summary>Only the beginning and the end of a cycle change the screen. Whoever changes his defence may finish it first.</summary>
+    Task Arrange() => Panel == _shown || _shown != null && rootSceneHelper.GetActivePanel() != _shown ? Task.CompletedTask : Show();
 
     object Panel => CanShowCycleEndPanel ? cycleEndPanel : mainPanel;
 

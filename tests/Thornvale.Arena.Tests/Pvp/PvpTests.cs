@@ -109,6 +109,29 @@ public sealed class PvpTests : IDisposable
     }
 
     [Fact]
+    public void Battles_of_the_day_open_chests_and_what_stays_in_them_comes_the_next_day()
+    {
+        var tab = _game.EnterArena();
+        for (int battle = 0; battle < 6; battle++) _game.Beat(tab.OpponentList.Items.First(opponent => !opponent.IsDefeated));
+        _game.EnterArena((int)PvpTab.RANKING);
+        tab = _game.EnterArena();
+        var chests = tab.DailyChestsPanel;
+        Assert.Equal([true, true, false], chests.Progress!.Chests.Select(chest => chest.CanBeClaimed));
+        var coins = State.GameItems.GetAmount("arena_coin");
+        _game.Do(() => chests.Open(chests.Progress.Chests[0]).Forget());
+        _game.Until(() => _game.Texts().Contains("Take it all"));
+        Answer("Take it all");
+        Assert.Equal((coins + 5, true), (State.GameItems.GetAmount("arena_coin"), chests.Progress.Chests[0].Claimed));
+
+        var crystals = State.GameItems.GetAmount("arena_crystals");
+        _game.Server.GoToTomorrow();
+        _game.LoadState();
+        _game.Run(10);
+        Assert.IsType<DetailedMessage>(_game.Windows.TopModel);
+        Assert.Equal((crystals + 15, 0), (State.GameItems.GetAmount("arena_crystals"), chests.Progress.Progress));
+    }
+
+    [Fact]
     public void A_lost_defence_can_be_revenged()
     {
         var tab = _game.EnterArena();

@@ -8,13 +8,18 @@ using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>Chests for so many battles a day. What was left in them yesterday comes with the next visit.</summary>
-public sealed class DailyArenaChestsPanel(PvpService service, Gamestate gamestate, RefreshTimer refreshTimer, WindowStack windowStack, LocalizationManager texts,
+public sealed class DailyArenaChestsPanel(PvpService service, Gamestate gamestate, RefreshTimer refreshTimer, SignalBus signals, WindowStack windowStack, LocalizationManager texts,
     ToastMessageCreator toasts, AnalyticsManager analytics) : SelectableModelBase, IChanges
 {
+    /// <summary>Until when the chests count that were loaded.</summary>
+    long _day;
+    bool _claimsLeft;
+
     public event Action? OnChange;
 
     /// <summary>Nothing until the server has told.</summary>
@@ -22,14 +27,10 @@ public sealed class DailyArenaChestsPanel(PvpService service, Gamestate gamestat
 
     public override void Selected()
     {
-        DisposeOnDeselect(refreshTimer.AddListener(new()
+        DisposeOnDeselect(refreshTimer.AddListener(new() { Name = "pvp-daily-chests", Condition = time => gamestate.ArenaDailyChestsData.ResetTimestamp < time }));
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(() =>
         {
-            Name = "pvp-daily-chests",
-            Condition = time => gamestate.ArenaDailyChestsData.ResetTimestamp < time,
-            OnRefresh = renewed =>
-            {
-                if (renewed) Load().Forget();
-            },
+            if (gamestate.ArenaDailyChestsData.ResetTimestamp != _day) Load().Forget();
         }));
         Load().Forget();
     }
@@ -39,12 +40,16 @@ public sealed class DailyArenaChestsPanel(PvpService service, Gamestate gamestat
 
     async Task Load()
     {
+        _day = gamestate.ArenaDailyChestsData.ResetTimestamp;
         var cancel = CancelOnDeselect();
         var loaded = await service.GetDailyArenaChestsProgress(cancel);
         if (!loaded.Success || cancel.IsCancellationRequested) return;
         Progress = loaded.Data;
         OnChange?.Invoke();
-        if (Progress!.HasWaitingRewardsFromPreviousDay) await ClaimLeft();
+        if (_claimsLeft || !Progress!.HasWaitingRewardsFromPreviousDay) return;
+        _claimsLeft = true;
+        try { await ClaimLeft(); }
+        finally { _claimsLeft = false; }
     }
 
     async Task ClaimLeft()
