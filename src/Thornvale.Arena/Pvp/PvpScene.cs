@@ -1,3 +1,4 @@
+using Thornvale.Arena.Crystalium;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 
@@ -16,6 +17,9 @@ public sealed class PvpScene : RootElementBase
     [SceneField] BackgroundSelectorPresenter _backgroundsWindow = null!;
     [SceneField] WinStreakInfoPresenter _streakWindow = null!;
     [SceneField] LeagueRewardWindowPresenter _rewardWindow = null!;
+    [SceneField] PvpCrystaliumTabPresenter _crystaliumTab = null!;
+    [SceneField] PvpCrystaliumLevelUpInfoWindowPresenter _crystalLevels = null!;
+    [SceneField] PvpCrystaliumLevelUpConfirmWindowPresenter _crystalLevelUp = null!;
     [Inject("DefaultPanel")] ExclusivePanelManager _panels = null!;
     [Inject] WindowStack _windows = null!;
     [Inject] NavigationManager _navigation = null!;
@@ -34,6 +38,9 @@ public sealed class PvpScene : RootElementBase
         DisposeOnUnload(_windows.PresenterMap.Register<BackgroundSelector>(_backgroundsWindow));
         DisposeOnUnload(_windows.PresenterMap.Register<WinStreakInfoWindow>(_streakWindow));
         DisposeOnUnload(_windows.PresenterMap.Register<LeagueRewardWindow>(_rewardWindow));
+        DisposeOnUnload(_main.Tabs.Register<PvpCrystaliumTab>(_crystaliumTab));
+        DisposeOnUnload(_windows.PresenterMap.Register<PvpCrystaliumLevelUpInfoWindow>(_crystalLevels));
+        DisposeOnUnload(_windows.PresenterMap.Register<PvpCrystaliumLevelUpConfirmWindow>(_crystalLevelUp));
         DisposeOnUnload(_navigation.Register(ApplicationFeatures.PVP, _feature));
         return Task.CompletedTask;
     }

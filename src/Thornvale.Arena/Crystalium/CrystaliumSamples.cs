@@ -1,0 +1,17 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Gallery;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Arena.Crystalium;
+
+[GallerySamples]
+static class CrystaliumSamples
+{
+    public static PvpCrystaliumLevelUpInfoWindow Levels(PvpCrystaliumStatList statList, WindowStack windowStack, Gamestate gamestate)
+    {
+        gamestate.PvpCrystalium.SetItem(Statistics.ATTACK, new() { Green = 3 });
+        return new(statList, windowStack, Statistics.ATTACK, TileColor.GREEN);
+    }
+}
