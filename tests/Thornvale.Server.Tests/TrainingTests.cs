@@ -2,6 +2,7 @@ using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
 using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Tests;
@@ -30,6 +31,42 @@ public class TrainingTests
         Assert.Equal((level + 1, false), (hero.Level, slots[0].TrainingInProgress));
         Assert.True(hero.Experience > 0);
         Assert.Empty(hero.LockedBy);
+    }
+
+    [Fact]
+    public async Task Nothing_that_a_hero_has_learnt_is_lost_whatever_changes_meanwhile()
+    {
+        await using var player = new TestPlayer();
+        var request = player.Request();
+        var (slots, hero, notices, config) = (player.State.Arena.ArenaSlots, player.State.HeroCollection.AllItems[0], player.State.NotificationCollection, request.Config);
+        var gain = config.ArenaSlotsConfig.GetHourlyGain(slotLevel: 1, hero.Ascension, faster: false);
+        hero.Level = 5;
+        player.State.Commander.VipBoost = new() { Active = true, Time = (int)request.Now + 3600 };
+        player.Ask<object>("arena/AssignHeroToSlot", new ArenaAssignHeroToSlotRequest { HeroId = hero.Id });
+
+        // The boost has ended while nobody was there.
+        player.Time.Pass(TimeSpan.FromHours(3));
+        player.State.Commander.VipBoost.Active = false;
+        player.Request();
+        Assert.Equal(((int)(gain * config.ArenaSlotsConfig.PrimeBonusMultiplier), request.Now + 3600), (hero.Experience, slots[0].BeginTimestamp));
+
+        // He is done, and has gone on for an hour. Whoever is taken home then has learnt in that hour, too.
+        player.Time.Pass(TimeSpan.FromSeconds(slots[0].EndTimestamp - player.Request().Now + 3600));
+        player.Request();
+        Assert.True(notices.CheckNotification<ArenaTrainingNotificationDetails>(notice => notice.HeroId == hero.Id));
+        player.Ask<object>("arena/ArenaCollectHero", new ArenaCollectHeroRequest());
+        Assert.Equal((6, (int)gain), (hero.Level, hero.Experience));
+        Assert.False(notices.CheckNotification<ArenaTrainingNotificationDetails>(_ => true));
+
+        // Who is taught elsewhere needs less time, or none at all.
+        player.Ask<object>("arena/AssignHeroToSlot", new ArenaAssignHeroToSlotRequest { HeroId = hero.Id });
+        var end = slots[0].EndTimestamp;
+        hero.Experience += 100;
+        player.Request();
+        Assert.True(slots[0].EndTimestamp < end);
+        hero.Level = config.AscensionMaxLevelConfig.GetMaxLevelForAscension(hero.Ascension);
+        player.Request();
+        Assert.False(slots[0].TrainingInProgress);
     }
 
     [Fact]

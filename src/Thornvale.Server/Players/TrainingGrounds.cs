@@ -18,12 +18,29 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
 
     ArenaSlotsConfig Config => world.Config.ArenaSlotsConfig;
 
-    /// <summary>The first place is free for everybody.</summary>
-    public void Prepare(PlayerRequest player)
+    /// <summary>Opens the first place, and follows what has changed elsewhere: heroes who were taught or given away, and the player's boost. Whoever is done is announced.</summary>
+    public void Renew(PlayerRequest player)
     {
-        if (player.State.Arena.ArenaSlots.Count >= Config.SlotsUnlockConfig.Count) return;
-        var slots = player.Change(s => s.Arena).ArenaSlots;
-        while (slots.Count < Config.SlotsUnlockConfig.Count) slots.Add(new() { SlotLevel = 1, Unlocked = slots.Count == 0 });
+        var slots = player.State.Arena.ArenaSlots;
+        while (slots.Count < Config.SlotsUnlockConfig.Count) player.Change(s => s.Arena).ArenaSlots.Add(new() { SlotLevel = 1, Unlocked = slots.Count == 0 });
+        FollowBoost(player);
+        foreach (var slot in slots.Where(slot => slot.TrainingInProgress))
+        {
+            if (player.State.HeroCollection.GetItem(slot.HeroId) is not { } hero || CostOf(hero) == 0) Leave(player, slot);
+            else if (slot.EndTimestamp != EndOf(player, slot, hero)) Begin(player, slot, slot.BeginTimestamp);
+            Announce(player, slot);
+        }
+    }
+
+    /// <summary>What was learnt with the boost, or without it, stays as it was.</summary>
+    void FollowBoost(PlayerRequest player)
+    {
+        var (boost, wasFaster) = (player.State.Commander.VipBoost, player.Memory<Pace>().IsFaster);
+        var isFaster = boost is { Active: true } && world.Switches.ActiveFeatures.Contains(Features.FASTER_TRAINING_PRIME);
+        if (isFaster == wasFaster) return;
+        var since = wasFaster && boost != null ? Math.Min(boost.Time, player.Now) : player.Now;
+        foreach (var slot in player.State.Arena.ArenaSlots.Where(slot => slot.TrainingInProgress && slot.BeginTimestamp < since && since < slot.EndTimestamp)) Learn(player, slot, since);
+        player.Remember<Pace>().IsFaster = isFaster;
     }
 
     public void Assign(PlayerRequest player, int slotId, int heroId)
@@ -49,11 +66,8 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
             Leave(player, slot);
             return;
         }
-        Require(slot.GetJobState(player.Now) == ArenaSlot.JobState.FINISHED, "He is not done yet.");
-        var end = slot.EndTimestamp;
-        Learn(player, slot);
-        if (player.State.HeroCollection.GetItem(slot.HeroId) is { } hero && CostOf(hero) > 0) Begin(player, slot, Math.Max(end, player.Now - LongestStay));
-        else Leave(player, slot);
+        Require(IsDone(player, slot), "He is not done yet.");
+        if (!TakeLevel(player, slot)) Leave(player, slot);
     }
 
     public void CollectHero(PlayerRequest player, int heroId)
@@ -78,40 +92,71 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
         var next = Config.SlotsUpgradeConfig.Find(upgrade => upgrade.SlotLevel == slot.SlotLevel + 1);
         Require(slot.Unlocked && next != null, "This place can't get better.");
         purse.Pay(player, next!.CostToUpgrade);
-        var isDone = slot.GetJobState(player.Now) == ArenaSlot.JobState.FINISHED;
-        if (slot.TrainingInProgress && !isDone) Learn(player, slot);
+        var learns = slot.TrainingInProgress && !IsDone(player, slot);
+        if (learns) Learn(player, slot, player.Now);
         slot.SlotLevel++;
-        if (slot.TrainingInProgress && !isDone) Begin(player, slot, player.Now);
+        if (learns) Begin(player, slot, player.Now);
     }
 
     static ArenaSlot Find(PlayerRequest player, int slotId) =>
         player.Change(s => s.Arena).ArenaSlots.ElementAtOrDefault(slotId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "There is no such place.");
 
+    static bool IsDone(PlayerRequest player, ArenaSlot slot) => slot.GetJobState(player.Now) == ArenaSlot.JobState.FINISHED;
+
+    /// <summary>All that he has learnt goes with him, up to the moment.</summary>
     void Leave(PlayerRequest player, ArenaSlot slot)
     {
-        Learn(player, slot);
+        while (IsDone(player, slot) && TakeLevel(player, slot)) { }
         if (player.State.HeroCollection.ContainsKey(slot.HeroId))
+        {
+            Learn(player, slot, player.Now);
             heroes.Change(player, slot.HeroId, hero => hero.LockedBy = [.. hero.LockedBy.Where(feature => feature != CapturingFeature.TRAINING_ARENA)]);
+        }
+        player.Change(s => s.Arena);
         (slot.TrainingInProgress, slot.HeroId, slot.BeginTimestamp, slot.EndTimestamp) = (false, 0, 0, 0);
+        Announce(player, slot);
     }
 
-    /// <summary>No more than the level that he trains for.</summary>
-    void Learn(PlayerRequest player, ArenaSlot slot)
+    /// <returns>Whether the hero can go on: the next level has begun when this one ended.</returns>
+    bool TakeLevel(PlayerRequest player, ArenaSlot slot)
     {
-        if (player.State.HeroCollection.GetItem(slot.HeroId) is not { } hero) return;
-        var missing = CostOf(hero) - hero.Experience;
-        var learnt = player.Now >= slot.EndTimestamp ? missing : TrainingRules.GetExperience(GainOf(player, slot, hero), player.Now - slot.BeginTimestamp);
-        if (Math.Min(learnt, missing) is > 0 and var experience) heroes.Learn(player, hero.Id, experience);
+        if (player.State.HeroCollection.GetItem(slot.HeroId) is not { } hero) return false;
+        heroes.Learn(player, hero.Id, CostOf(hero) - hero.Experience);
+        if (CostOf(hero) == 0) return false;
+        Begin(player, slot, Math.Max(slot.EndTimestamp, player.Now - LongestStay));
+        return true;
+    }
+
+    /// <summary>The hero has what he has learnt of the level until then, and goes on from there.</summary>
+    void Learn(PlayerRequest player, ArenaSlot slot, long until)
+    {
+        var hero = player.State.HeroCollection.GetItem(slot.HeroId)!;
+        if (CostOf(hero) == 0) return;
+        heroes.Learn(player, hero.Id, TrainingRules.GetExperience(GainOf(player, slot, hero), until - slot.BeginTimestamp));
+        slot.BeginTimestamp = until;
     }
 
     void Begin(PlayerRequest player, ArenaSlot slot, long start)
     {
-        var hero = player.State.HeroCollection.GetItem(slot.HeroId)!;
-        (slot.BeginTimestamp, slot.EndTimestamp) = (start, start + TrainingRules.GetSeconds(GainOf(player, slot, hero), CostOf(hero) - hero.Experience));
+        player.Change(s => s.Arena);
+        slot.BeginTimestamp = start;
+        slot.EndTimestamp = EndOf(player, slot, player.State.HeroCollection.GetItem(slot.HeroId)!);
+        Announce(player, slot);
     }
 
-    float GainOf(PlayerRequest player, ArenaSlot slot, Creature hero) => Config.GetHourlyGain(slot.SlotLevel, hero.Ascension,
-        faster: world.Switches.ActiveFeatures.Contains(Features.FASTER_TRAINING_PRIME) && player.State.Commander.VipBoost is { Active: true });
+    long EndOf(PlayerRequest player, ArenaSlot slot, Creature hero) => slot.BeginTimestamp + TrainingRules.GetSeconds(GainOf(player, slot, hero), CostOf(hero) - hero.Experience);
+
+    float GainOf(PlayerRequest player, ArenaSlot slot, Creature hero) => Config.GetHourlyGain(slot.SlotLevel, hero.Ascension, player.Memory<Pace>().IsFaster);
+
+    /// <summary>The player hears of a finished hero until he takes the level.</summary>
+    static void Announce(PlayerRequest player, ArenaSlot slot)
+    {
+        var slotId = player.State.Arena.ArenaSlots.IndexOf(slot);
+        var isAnnounced = player.State.NotificationCollection.CheckNotification<ArenaTrainingNotificationDetails>(notice => notice.SlotId == slotId);
+        if (isAnnounced == IsDone(player, slot)) return;
+        if (isAnnounced) player.Withdraw<ArenaTrainingNotificationDetails>(notice => notice.SlotId == slotId);
+        else player.Notify(new ArenaTrainingNotificationDetails { Type = NotificationType.TRAINING_COMPLETE, HeroId = slot.HeroId, SlotId = slotId });
+    }
 
     /// <summary>What leads to the next level; 0 at the highest one.</summary>
     int CostOf(Creature hero) => hero.Level >= world.Config.AscensionMaxLevelConfig.GetMaxLevelForAscension(hero.Ascension) ? 0
@@ -121,10 +166,16 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
     {
         if (!condition) throw new RequestRefused(ServerError.NOT_ALLOWED, otherwise);
     }
+
+    /// <summary>How the player's heroes have learnt since that was last reckoned.</summary>
+    sealed class Pace
+    {
+        public bool IsFaster { get; set; }
+    }
 }
 
 /// <summary>Also for players who came before there were such places.</summary>
 sealed class TrainingRenewal(TrainingGrounds grounds) : Renewal
 {
-    public override void Renew(PlayerRequest player) => grounds.Prepare(player);
+    public override void Renew(PlayerRequest player) => grounds.Renew(player);
 }
