@@ -1,5 +1,4 @@
 using Autofac;
-using Thornvale.Arena.Lessons;
 using Thornvale.Arena.Pvp;
 using Thornvale.Client.App;
 
@@ -13,6 +12,5 @@ public sealed class CrystaliumModule : IFeatureModule
         services.Single<PvpCrystaliumStatList>();
         services.Single<PvpCrystaliumRespecHeader>();
         services.Single<CrystaliumLesson>();
-        services.Single<ArenaLesson>();
     }
 }
