@@ -13,6 +13,9 @@ public sealed record ServerOptions(string DataFolder)
     public IPAddress Address { get; init; } = IPAddress.Loopback;
     public int HttpPort { get; init; }
     public int GamePort { get; init; }
+    /// <summary>Whether players may take what the store sells, although nobody pays. Only on this computer, unless told otherwise.</summary>
+    public bool? TestStore { get; init; }
+    public bool HasTestStore => TestStore ?? IPAddress.IsLoopback(Address);
     /// <summary>Whether the process is the server's own, which ends when it is asked to.</summary>
     public bool OwnsProcess { get; init; }
     /// <summary>Older clients can't read its replies, and are asked to update.</summary>

@@ -30,7 +30,8 @@ public sealed class PlayerServicesInstaller : IFeatureModule
         services.Single<HeroTagService>();
         services.Single<LongRunningProcessService>();
         services.Single<PlayerInboxRewardsService>();
-        services.Single<PurchaseService>();
+        services.Single<PurchaseService>(eager: true);
+        services.Single<SubscriptionManagement>();
         services.Single<ShopStateIndicator>();
         services.Single<BuyPackageService>();
         services.Single<GameResourcesWindow>();

@@ -11,14 +11,16 @@ sealed class Boosts : Renewal
     }
 
     /// <summary>It begins at once, or makes one that works already last longer, up to a limit.</summary>
-    public static void Start(PlayerRequest player, RewardItem item, int percent)
+    public static void Start(PlayerRequest player, RewardItem item, int percent) => player.Change(s => s.Commander).XpItemBoost = new()
+    {
+        Active = true, XpBonusPercent = percent, Time = (int)EndOf(player, item, player.State.Commander.XpItemBoost),
+    };
+
+    /// <summary>How long a boost lasts with this item.</summary>
+    public static long EndOf(PlayerRequest player, RewardItem item, CommanderBoost? before)
     {
         var config = player.Config.XpBoostConfig;
         var time = (config.GetBoost(item.Name)?.HoursDuration ?? 0) * 3600L * item.Amount;
-        var begin = Math.Max(player.Now, player.State.Commander.XpItemBoost?.Time ?? 0);
-        player.Change(s => s.Commander).XpItemBoost = new()
-        {
-            Active = true, XpBonusPercent = percent, Time = (int)Math.Min(begin + time, player.Now + config.MaxTotalBoostDurationInSeconds),
-        };
+        return Math.Min(Math.Max(player.Now, before?.Time ?? 0) + time, player.Now + config.MaxTotalBoostDurationInSeconds);
     }
 }

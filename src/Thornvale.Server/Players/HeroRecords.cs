@@ -41,7 +41,7 @@ public sealed class HeroRecords(GameWorld world)
     }
 
     /// <summary>Whether there is a place for one more hero among those who can fight.</summary>
-    public bool HasRoom(PlayerRequest player) => player.State.HeroCollection.GetCreatures(0).Count() < player.State.HeroCollection.GetCapacity(0);
+    public bool HasRoom(PlayerRequest player) => player.State.HeroCollection.GetCreatures(0).Count() < player.State.GetHeroCapacity(0);
 
     /// <summary>A new hero joins the player.</summary>
     public Creature Add(PlayerRequest player, string configId)

@@ -1,5 +1,6 @@
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Server.Trade;
 using Thornvale.Server.World;
 
 namespace Thornvale.Server.Players;
@@ -70,6 +71,9 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
                 break;
             case GameItemCategory.SHARD when prize is ShardReward shards:
                 AddShards(player, shards);
+                break;
+            case GameItemCategory.XP_BOOST when prize.Name.StartsWith("boost_prime", StringComparison.Ordinal):
+                Prime.Lengthen(player, prize);
                 break;
             case GameItemCategory.XP_BOOST:
                 Boosts.Start(player, prize, world.Economy.ExperienceBoost);

@@ -64,7 +64,7 @@ public sealed class Summons(Prizes prizes, Random random)
     public static void CheckRoom(PlayerRequest player, int heroes)
     {
         var (home, inbox) = (player.State.HeroCollection, player.State.InboxRewardsCollection);
-        var places = Math.Max(0, home.GetCapacity(0) - home.GetCreatures(0).Count()) + Math.Max(0, inbox.Capacity - inbox.Keys.Length);
+        var places = Math.Max(0, player.State.GetHeroCapacity(0) - home.GetCreatures(0).Count()) + Math.Max(0, inbox.Capacity - inbox.Keys.Length);
         if (places < heroes) throw new RequestRefused(ServerError.LIMIT_REACHED, "There is no place left for new heroes, neither at home nor in the inbox.");
     }
 

@@ -28,7 +28,9 @@ sealed class NewGoods(GameWorld world, GameClock clock, MarketStalls stalls) : R
         }
         if (world.Markets.Count == 0 || player.Memory<Refreshes>().NextFree > player.Now) return;
         player.Remember<Refreshes>().NextFree = clock.Tomorrow;
-        if (player.State.GameItems.GetAmount(FreeRefresh) == 0) player.Change(s => s.GameItems).Add(FreeRefresh, 1);
+        var free = 1 + (player.State.Commander.VipBoost is { Active: true } prime ? prime.FreeMarketRefreshBonus : 0);
+        var missing = free - player.State.GameItems.GetAmount(FreeRefresh);
+        if (missing > 0) player.Change(s => s.GameItems).Add(FreeRefresh, missing);
     }
 
     sealed class Refreshes

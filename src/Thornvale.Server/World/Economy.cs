@@ -14,6 +14,7 @@ public sealed class Economy
 
     /// <summary>So many percent more experience do heroes get while an item boosts it.</summary>
     public int ExperienceBoost { get; set; }
+    public StorePrices Store { get; set; } = new();
     public BattleSupplies Battles { get; set; } = new();
 
     /// <summary>What battles on a map of its own give beside the usual pay.</summary>
@@ -82,6 +83,20 @@ public sealed class Economy
         public Rising Energy { get; set; } = new() { Base = 1 };
         public int LevelsPerPrestige { get; set; } = 1;
         public List<RewardItem> Prizes { get; set; } = [];
+    }
+
+    /// <summary>What the store asks for its products. It is a test: nobody pays.</summary>
+    public sealed class StorePrices
+    {
+        public string Currency { get; set; } = "";
+        public string CurrencySign { get; set; } = "";
+        public int SubscriptionDays { get; set; } = 1;
+
+        /// <summary>The first days of somebody who has never subscribed.</summary>
+        public int TrialDays { get; set; } = 1;
+
+        /// <summary>By the id of the package or subscription.</summary>
+        public Dictionary<string, decimal> Prices { get; set; } = [];
     }
 
     public sealed class BattleSupplies

@@ -11,7 +11,8 @@ public sealed class ShopItemList : RecycledList
     public float DoubleHeight { get; set; } = 424;
     public float SingleHeight { get; set; } = 260;
     public float HeaderHeight { get; set; } = 64;
-    public float TermsHeight { get; set; } = 340;
+    public float PrimeHeight { get; set; } = 300;
+    public float TermsHeight { get; set; } = 260;
 
     protected override Vector2 Arrange(Vector2 room, IReadOnlyList<object> items, Span<Box> places)
     {
@@ -26,6 +27,7 @@ public sealed class ShopItemList : RecycledList
             {
                 ShopSectionLayout.DOUBLE_COLUMN or ShopSectionLayout.SINGLE_ROW_GALLERY => DoubleHeight,
                 ShopSectionLayout.SINGLE_COLUMN => SingleHeight,
+                ShopSectionLayout.SINGLE_COLUMN_PRIME => PrimeHeight,
                 ShopSectionLayout.TERMS => TermsHeight,
                 _ => HeaderHeight,
             };

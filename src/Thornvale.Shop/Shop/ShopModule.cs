@@ -1,9 +1,11 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Shop.Shop.Categories;
 using Thornvale.Shop.Shop.Purchase;
+using Thornvale.Shop.Shop.Subscriptions;
 
 namespace Thornvale.Shop.Shop;
 
@@ -15,6 +17,8 @@ public sealed class ShopModule : IFeatureModule
         services.Single<ShopPanel>();
         services.Single<ShopCommonModel>();
         services.Single<ShopPurchaseService>();
+        services.Single<SubscriptionsCategoryModel>();
+        services.RegisterType<SubscriptionProblemOpener>().As<INewsOpener>().SingleInstance();
     }
 
     public IEnumerable<IFeatureEntry> Features => [new ShopFeatureEntry { Element = typeof(ShopScene) }];

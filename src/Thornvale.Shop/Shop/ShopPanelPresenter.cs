@@ -18,8 +18,8 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
     [SceneField] GenericTabBarPresenter _tabs = null!;
     [SceneField] ShopItemList _list = null!;
     [SceneField] PresenterMap _presenterMap = null!;
-    [SceneField] Template _header = null!, _item = null!, _wideItem = null!, _gallery = null!, _terms = null!;
     [SceneField] LayoutAdjuster _layout = null!;
+    [SceneField] Template _header = null!, _item = null!, _wideItem = null!, _gallery = null!, _prime = null!, _subscription = null!, _primeItem = null!, _terms = null!;
     [Inject] AssetBundleManager _bundles = null!;
     [Inject] MainLoop _loop = null!;
     [Inject] ILog _log = null!;
@@ -34,6 +34,9 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
         Register<ShopItemBase, OneItemShopOfferPresenter>(_item);
         Register<ShopWideScrollItem, WideScrollShopOfferPresenter>(_wideItem);
         Register<ShopSectionGallery, ShopSectionGalleryPresenter>(_gallery);
+        Register<ShopPrimeSection, ShopPrimeSectionPresenter>(_prime);
+        Register<ShopSubscriptionItem, ShopSubscriptionItemNewPresenter>(_subscription);
+        Register<ShopPrimeItem, ShopPrimeItemPresenter>(_primeItem);
         Register<ShopTermsSection, ShopTermsSectionPresenter>(_terms);
         _list.SetPresenters(_presenterMap, keepEqual: true);
     }

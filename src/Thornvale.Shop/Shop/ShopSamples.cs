@@ -11,6 +11,7 @@ using Thornvale.Core.Shared;
 using Thornvale.Shop.Shop.Categories;
 using Thornvale.Shop.Shop.Items;
 using Thornvale.Shop.Shop.Purchase;
+using Thornvale.Shop.Shop.Subscriptions;
 using Thornvale.Shop.Shop.Terms;
 
 namespace Thornvale.Shop.Shop;
@@ -21,7 +22,7 @@ static class ShopSamples
     /// <summary>The bank with a store, where one pack is sold out.</summary>
     public static ShopPanel ShopBank(ShopPanel shop, PurchaseService store, Gamestate gamestate, GameConfig config, IServerClock clock)
     {
-        store.SetState(StoreState.READY, config.PackagesConfig.Select((package, index) => new StoreProduct(package.Id, $"{index + .99}", index + .99m, "")));
+        store.SetState(StoreState.READY, new() { CurrencySign = "€", Prices = config.PackagesConfig.Index().ToDictionary(package => package.Item.Id, package => package.Index + .99m) });
         gamestate.PackageLimitList.SetItem("gems_2", new() { ResetTimestamp = clock.CurrentServerTime + 100_000 });
         shop.Open(ShopItemCategory.BANK, "");
         return shop;
@@ -35,10 +36,23 @@ static class ShopSamples
         return shop;
     }
 
+    /// <summary>For who has ended one of the subscriptions.</summary>
+    public static ShopPanel ShopPrime(ShopPanel shop, PurchaseService store, Gamestate gamestate, GameConfig config, IServerClock clock)
+    {
+        store.SetState(StoreState.READY, new() { CurrencySign = "€", Prices = config.SubscriptionsConfig.Index().ToDictionary(offer => offer.Item.Id, offer => offer.Index + 3.99m) });
+        gamestate.Subscriptions.SetItem("prime_silver", new() { Status = SubscriptionStatus.CANCELLED, ExpireTimestamp = clock.CurrentServerTime + 1_000_000 });
+        gamestate.Subscriptions.SetItem("prime_gold", new());
+        shop.Open(ShopItemCategory.SUBSCRIPTIONS, "");
+        return shop;
+    }
+
     public static GenericContentWindow ShopQuestion(ShopCommonModel shop, ShopPurchaseService purchases) => purchases.CreateQuestion(Find(shop, ShopItemCategory.GEMS, "energy_refill"));
     public static ShopSelectColorWindow ShopColors(ShopCommonModel shop, WindowStack windows) => new(windows, Find(shop, ShopItemCategory.POTIONS, "lesson_red"));
 
     public static ShopTermsSection ShopTerms(StaticContentManager pages, LocalizationManager texts, ISystemLinks links) => new("shop.toast.no_special_offer", pages, texts, links);
+    public static SubscriptionProblemWindow SubscriptionProblem(WindowStack windows, SubscriptionManagement management) => new(windows, management) { PrimeGold = true };
+    public static GenericContentWindow Subscription(SubscriptionManagement management, IServerClock clock) =>
+        management.Describe("prime_gold", new() { Status = SubscriptionStatus.ACTIVE, ExpireTimestamp = clock.CurrentServerTime + 1_000_000 });
 
     static ShopItemBase Find(ShopCommonModel shop, ShopItemCategory category, string id) => shop.GetSections(category).OfType<ShopItemBase>().First(item => item.Id == id);
 }

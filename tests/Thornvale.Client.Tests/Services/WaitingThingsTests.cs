@@ -1,8 +1,5 @@
-using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Inbox;
 using Thornvale.Client.Services.Players;
-using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 
@@ -46,29 +43,5 @@ public sealed class WaitingThingsTests
         Assert.Equal(told == 0 ? 0 : Now + told * Hour, rewards.GetNextInboxItemExpirationUnder48H());
         _gamestate.InboxRewardsCollection.Capacity = hours.Length;
         Assert.True(rewards.IsCollectionFull());
-    }
-
-    [Fact]
-    public void A_purchase_that_breaks_off_gives_the_screen_back()
-    {
-        using var game = new RunningGame();
-        var layer = game.Root.GetAllInChildren<ExclusivePanelManager>(includeInactive: true).First(panels => panels.PresenterMap.Draws(new ProcessingPanel()));
-        var shop = new BrokenShop();
-        Task<Result<bool>>? purchase = null;
-        game.Do(() => purchase = new BuyPackageManager(layer, shop).BuyPackage("gems", "test"));
-        game.Run(1);
-        Assert.IsType<ProcessingPanel>(layer.ActivePanel);
-        game.Do(() => shop.Answer.SetException(new InvalidOperationException()));
-        game.Run(1);
-        Assert.True(purchase!.IsFaulted);
-        Assert.Null(layer.ActivePanel);
-        Assert.NotNull(game.App.Get<BuyPackageManager>());
-    }
-
-    sealed class BrokenShop : IBuyPackageService
-    {
-        public readonly TaskCompletionSource<Result<bool>> Answer = new();
-        public PackageBaseData? GetPackageInfo(string packageId) => null;
-        public Task<Result<bool>> ExternalBuyAction(string packageId, string source, string promotionId, string promotionSeriesId) => Answer.Task;
     }
 }

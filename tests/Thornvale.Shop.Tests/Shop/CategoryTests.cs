@@ -47,7 +47,7 @@ public sealed class CategoryTests : IDisposable
             Content = new CrmContentSpecialOfferMessage { PackageId = "pack", Package = new() { Id = "pack", Category = ShopItemCategory.SPECIAL, Section = "a" } },
         });
         Assert.Equal("", List());
-        _game.App.Get<PurchaseService>().SetState(StoreState.READY, [new("pack", "1 €", 1, "EUR")]);
+        _game.App.Get<PurchaseService>().SetState(StoreState.READY, new() { Prices = { ["pack"] = 1 } });
         Assert.Equal("header/a pack", List());
     }
 
@@ -55,7 +55,7 @@ public sealed class CategoryTests : IDisposable
     public void Every_offer_has_its_picture_and_its_words()
     {
         var (config, texts, pictures, store) = (_game.App.Get<GameConfig>(), _game.App.Get<LocalizationManager>(), _game.App.Get<AssetBundleMap>(), _game.App.Get<PurchaseService>());
-        store.SetState(StoreState.READY, config.PackagesConfig.Select(package => new StoreProduct(package.Id, "1 €", 1, "EUR")));
+        store.SetState(StoreState.READY, new() { Prices = config.PackagesConfig.ToDictionary(package => package.Id, _ => 1m) });
         foreach (var category in Enum.GetValues<ShopItemCategory>().Where(category => category > ShopItemCategory.HIDDEN))
             foreach (var item in _game.App.Get<ShopCommonModel>().GetSections(category))
             {

@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Shop;
-using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
@@ -82,7 +81,6 @@ public sealed class ShopTests : IDisposable
     [Fact]
     public void Who_lacks_gems_is_led_to_those_that_are_sold()
     {
-        _game.App.Get<PurchaseService>().SetState(StoreState.READY, [new("gems_6", "9.99", 9.99m, "EUR")]);
         Open(ShopSceneParameters.Mode.PLATINUM_SCROLL, "Platinum Scroll");
         foreach (var words in (string[])["Platinum Scroll", "900", "To the shop"])
         {
@@ -90,7 +88,7 @@ public sealed class ShopTests : IDisposable
             _game.Run(1);
         }
         Assert.Contains("Chest of Gems", _game.Texts());
-        Assert.Contains("9.99", _game.Texts());
+        Assert.Contains("€14.99", _game.Texts());
     }
 
     [Fact]

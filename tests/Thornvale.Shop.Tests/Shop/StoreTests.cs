@@ -1,7 +1,12 @@
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Shop;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Panels;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
+using Thornvale.Server.Players;
 
 namespace Thornvale.Shop.Tests.Shop;
 
@@ -21,12 +26,92 @@ public class StoreTests
         }
         Assert.False(shop.IsShopReady);
         Tells("The shop is closed at the moment");
-        store.SetState(StoreState.CONNECTING, []);
+        store.SetState(StoreState.CONNECTING, new());
         Tells("The shop opens in a moment");
-        store.SetState(StoreState.READY, []);
+        store.SetState(StoreState.READY, new());
         Assert.True(shop.IsShopReady);
-        store.SetState(StoreState.UNAVAILABLE, []);
+        store.SetState(StoreState.UNAVAILABLE, new());
         game.App.Get<Gamestate>().ActiveFeatures = [Features.SHOP_FORCE_AVAILABLE];
         Assert.True(shop.IsShopReady);
+    }
+
+    [Fact]
+    public void The_store_asks_before_it_sells_and_tells_when_it_can_not()
+    {
+        using var game = new RunningGame(online: true);
+        var (state, packages) = (game.App.Get<Gamestate>(), game.App.Get<IBuyPackageService>());
+        var layer = game.Root.GetAllInChildren<ExclusivePanelManager>(includeInactive: true).First(panels => panels.PresenterMap.Draws(new ProcessingPanel()));
+        var gems = state.GameItems.GetAmount("gold");
+        Result<bool> Buy(string answer)
+        {
+            Result<bool>? outcome = null;
+            async Task Purchase() => outcome = await packages.ExternalBuyAction("gems_1", "test", "", "");
+            game.Do(() => Purchase().Forget());
+            game.Run(1);
+            Assert.Contains("This would cost €0.99. It is a test store: nothing is paid, and nobody will ask for it.", game.Texts());
+            game.Click(answer);
+            game.Until(() => outcome != null);
+            game.Run(1);
+            Assert.Null(layer.ActivePanel); // the player has his hands back
+            return outcome!;
+        }
+        Assert.Equal((true, false), (Buy("Cancel") is { Success: true } no && !no.Data, state.GameItems.GetAmount("gold") > gems));
+        Assert.True(Buy("Take it").Data);
+        Assert.Equal(gems + 10, state.GameItems.GetAmount("gold"));
+        Assert.Equal((1, 1), (packages.GetPackageInfo("gems_1")!.DayLimit, packages.GetPackageInfo("gems_1")!.AlreadyBought));
+        Assert.False(Buy("Take it").Success); // sold out for today
+    }
+
+    [Fact]
+    public void A_patron_begins_with_a_present_ends_his_subscription_and_keeps_it_for_its_days()
+    {
+        using var game = new RunningGame(online: true);
+        game.Do(() => game.App.Get<ApplicationNavigation>().OpenShop(ShopSceneParameters.Mode.SUBSCRIPTIONS));
+        game.Until(() => game.Texts().Contains("Golden Patron"));
+        game.Run(1);
+        game.Game.Input.Click(game.Shown<Text>().Last(text => text.PlainValue == "Try it for nothing").Object);
+        game.Run(1);
+        game.Click("Take it");
+        game.Until(() => game.App.Get<Gamestate>().Commander.VipBoost!.Active);
+        game.Run(1);
+        Assert.Contains("€3.99 a month", game.Texts()); // the other one, without a present
+        game.Click("Your subscription");
+        game.Run(1);
+        Assert.Contains(game.Texts(), text => text.StartsWith("The next month begins in 6d", StringComparison.Ordinal));
+        game.Click("End it");
+        game.Until(() => game.Texts().Any(text => text.StartsWith("Ends in", StringComparison.Ordinal)));
+        Assert.True(game.App.Get<Gamestate>().Commander.VipBoost!.Active);
+    }
+
+    [Fact]
+    public void Where_the_server_says_so_prime_is_sold_by_days_up_to_a_limit()
+    {
+        using var game = new RunningGame(online: true);
+        var state = game.App.Get<Gamestate>();
+        state.ActiveFeatures = [.. state.ActiveFeatures, Features.PRIME_BOOST];
+        state.Commander.VipBoost = new() { Active = true, Time = (int)game.App.Get<IServerClock>().CurrentServerTime + 20 * 24 * 60 * 60 };
+        game.Do(() => game.App.Get<ApplicationNavigation>().OpenShop(ShopSceneParameters.Mode.SUBSCRIPTIONS));
+        game.Until(() => game.Texts().Contains("7 days in the box"));
+        game.Run(1);
+        Assert.Contains("Works for another 19d 23h", game.Texts());
+        game.Click("€2.99"); // 14 more would be too many
+        game.Run(.5);
+        Assert.Contains("You can have 30 days at most", game.Texts());
+        game.Click("€1.99");
+        game.Run(1);
+        Assert.Contains("Take it", game.Texts());
+    }
+
+    [Fact]
+    public void Who_could_not_pay_for_his_subscription_is_told_and_led_to_it()
+    {
+        using var game = new RunningGame(online: true);
+        game.OnServer(player => player.Notify(new SubscriptionProblemNotificationDetails { Type = NotificationType.SUBSCRIPTION_PROBLEM, ProductId = "prime_gold" }));
+        game.Do(() => game.App.Get<ApplicationNavigation>().OpenShop(ShopSceneParameters.Mode.HARD_CURRENCY));
+        game.Do(() => game.App.Get<GetGamestateMessage>().Send(_ => { }));
+        game.Until(() => game.Texts().Contains("The till is confused"));
+        game.Run(1);
+        game.Click("Your subscription");
+        game.Until(() => game.Texts().Contains("You have no subscription, and nothing to pay."));
     }
 }

@@ -2,6 +2,7 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.Heroes;
@@ -22,16 +23,17 @@ public sealed class HeroCollectionService(Gamestate gamestate, GameConfig config
     public List<Creature> GetCreatures(IEnumerable<int> ids) => [.. Heroes.GetCreaturesWithIds(ids)];
 
     public int GetCreaturesCount(int storageIndex) => GetCreatures(storageIndex).Count();
-    public int GetCapacity(int storageIndex) => Heroes.GetCapacity(storageIndex);
+    public int GetCapacity(int storageIndex) => gamestate.GetHeroCapacity(storageIndex);
     public int GetCapacityLeft(int storageIndex) => Math.Max(0, GetCapacity(storageIndex) - GetCreaturesCount(storageIndex));
     public bool IsStorageFull(int storageIndex) => GetCapacityLeft(storageIndex) == 0;
     public bool HasCapacity(int storageIndex, int requiredCapacityLeft) => GetCapacityLeft(storageIndex) >= requiredCapacityLeft;
 
     public bool CanExpandStorage(int storageIndex) => GetNextCollectionExtension(storageIndex) != null;
     public SlotsExtenstion? GetNextCollectionExtension(int storageIndex) =>
-        config.HeroesSlotsExtensionsConfig.GetNextExtension(storageIndex, GetCapacity(storageIndex));
+        config.HeroesSlotsExtensionsConfig.GetNextExtension(storageIndex, Heroes.GetCapacity(storageIndex));
     /// <summary>The capacity after the next extension; 0 when there is none.</summary>
-    public int GetNextCollectionExpandSize(int storageIndex) => GetNextCollectionExtension(storageIndex)?.MaxSlots ?? 0;
+    public int GetNextCollectionExpandSize(int storageIndex) =>
+        GetNextCollectionExtension(storageIndex) is { } next ? next.MaxSlots + GetCapacity(storageIndex) - Heroes.GetCapacity(storageIndex) : 0;
 
     public Task<MessageResult> ExpandStorage(bool useSoftCurrency, int index, CancellationToken token = default) =>
         heroesSlotsExpandMessage.SendAsync(new() { UseSoftCurrency = useSoftCurrency, StorageIndex = index }, token);

@@ -1,17 +1,21 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
+using static Thornvale.Client.Analytics.ShopEvents;
 
 namespace Thornvale.Client.Services.Shop;
 
-public sealed class BuyPackageService(PurchaseService store, Gamestate gamestate, GameConfig config) : IBuyPackageService
+/// <summary>Sells packages outside the shop: in offers, and to who runs out of something.</summary>
+public sealed class BuyPackageService(PurchaseService store, MarketBuyPackageMessage marketBuyPackageMessage, Gamestate gamestate, GameConfig config, AnalyticsManager analytics)
+    : IBuyPackageService
 {
     public PackageBaseData? GetPackageInfo(string packageId)
     {
         var (packages, promotions) = (config.PackagesConfig, gamestate.ActiveCrmPromotions);
-        var package = packages.Find(package => package.Id == packageId) ?? promotions.GetPackages().Find(package => package.Id == packageId);
-        if (package == null || store.Find(packageId) is not { } product) return null;
+        if (Find(packageId) is not { } package || store.Find(packageId) is not { } product) return null;
         var limit = package.Limits?.Available ?? -1;
         return new(packageId, product.PriceLabel, FormattableString.Invariant($"{product.Price}"), product.CurrencyCode, package.Items,
             gamestate.PackageLimitList.EndTimestamp(packageId, config.MarketPackagesConfig, packages, promotions))
@@ -21,5 +25,28 @@ public sealed class BuyPackageService(PurchaseService store, Gamestate gamestate
         };
     }
 
-    public Task<Result<bool>> ExternalBuyAction(string packageId, string source, string promotionId, string promotionSeriesId) => store.Buy(packageId);
+    /// <summary>The shop's own package goes before one that a promotion brings.</summary>
+    ShopPackageBase? Find(string packageId) =>
+        config.PackagesConfig.Find(package => package.Id == packageId) ?? gamestate.ActiveCrmPromotions.GetPackages().Find(package => package.Id == packageId);
+
+    public async Task<Result<bool>> ExternalBuyAction(string packageId, string source, string promotionId, string promotionSeriesId)
+    {
+        if (Find(packageId) is not { } package || store.Find(packageId) is not { } product) return await store.Buy(packageId); // tells why not
+        Report(ShopAction.View, "CONFIRMED_BY_USER");
+        var answer = await store.Buy(packageId);
+        Report(ShopAction.Buy, PurchaseService.StatusOf(answer));
+        return answer;
+
+        void Report(ShopAction action, string status) => analytics.Send(analytics.ShopEvents.ShopBuy(action, package.Section, package.Id, "1",
+            FormattableString.Invariant($"{product.Price}"), ShopBuyCurrency.Real_money, status, source, product.CurrencyCode, promotionId, promotionSeriesId));
+    }
+
+    /// <summary>For what players earn in the game, without asking.</summary>
+    public async Task<Result> InternalBuyAction(MarketPackage package, string promotionId = "", string promotionSeriesId = "")
+    {
+        var answer = await marketBuyPackageMessage.SendAsync(new() { packageId = package.Id });
+        analytics.Send(analytics.ShopEvents.ShopBuy(ShopAction.Buy, package.Section, package.Id, $"{(package.Items is [var only] ? only.Amount : 1)}", $"{package.Cost}",
+            ShopBuyCurrency.Hard_currency, answer.Success ? "SUCCESS" : "PAYMENT_FAILED", "Main", "", promotionId, promotionSeriesId));
+        return new(answer);
+    }
 }

@@ -1,27 +1,77 @@
+using System.Globalization;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Panels;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Net.Messages;
+using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Shop;
 
-/// <summary>The store, which sells packages and subscriptions for money.</summary>
-public sealed class PurchaseService
+/// <summary>The store, which sells packages and subscriptions for money. The server's own one only pretends to: it asks, and nobody pays.</summary>
+public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBuyMessage buy, StoreEndSubscriptionMessage endSubscription, WindowStack windows,
+    [Inject("ProcessingLayer")] ExclusivePanelManager processingLayer, LocalizationManager texts, SignalBus signals) : IInitialize
 {
-    Dictionary<string, StoreProduct> _products = [];
+    StoreGetProductsMessage.Response _offers = new();
 
     /// <summary>The store has opened, closed, or sells other things.</summary>
     public event Action? Changed;
 
     public StoreState State { get; private set; }
 
-    /// <returns>Nothing for what is not sold now.</returns>
-    public StoreProduct? Find(string id) => _products.GetValueOrDefault(id);
+    /// <summary>What is sold changes with the configuration.</summary>
+    public void Initialize() => signals.Subscribe<OnConfigChangedSignal>(() => Connect().Forget());
 
-    public void SetState(StoreState state, IEnumerable<StoreProduct> products)
+    async Task Connect()
     {
-        (State, _products) = (state, products.ToDictionary(product => product.Id));
+        if (State != StoreState.READY) SetState(StoreState.CONNECTING, _offers);
+        var answer = await getProducts.SendAsync(new());
+        if (answer is { Success: true, Response.IsOpen: true }) SetState(StoreState.READY, answer.Response);
+        else SetState(StoreState.UNAVAILABLE, new());
+    }
+
+    public void SetState(StoreState state, StoreGetProductsMessage.Response offers)
+    {
+        (State, _offers) = (state, offers);
         Changed?.Invoke();
+    }
+
+    /// <returns>Nothing for what is not sold now.</returns>
+    public StoreProduct? Find(string id) =>
+        _offers.Prices.TryGetValue(id, out var price) ? new(id, Format(price), price, _offers.Currency) : null;
+
+    string Format(decimal price)
+    {
+        var format = (NumberFormatInfo)texts.GetCultureInfo().NumberFormat.Clone();
+        format.CurrencySymbol = _offers.CurrencySign;
+        return price.ToString("C", format);
     }
 
     /// <summary>Asks the player, and keeps his hands off while the payment runs.</summary>
     /// <returns>Whether he has bought it. Changing one's mind is no failure.</returns>
-    public Task<Result<bool>> Buy(string productId) => Task.FromResult(new Result<bool>("STORE_UNAVAILABLE", $"The store does not sell {productId}", 0));
+    public async Task<Result<bool>> Buy(string productId)
+    {
+        if (Find(productId) is not { } product) return new("STORE_UNAVAILABLE", texts.GetText("store.unavailable"), 0);
+        var question = ConfirmWindow2.Create(windows, "store.question.title", "store.question.message",
+            ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), new() { Label = "store.question.buy", Appearance = ButtonConfig.AppearanceType.PURCHASE });
+        question.MessageParameters = [product.PriceLabel];
+        if (await windows.PushForResult<ConfirmWindow2.ActionType>(question) != ConfirmWindow2.ActionType.OPTION_2) return new(false);
+        return new(await WithoutHands(() => buy.SendAsync(new() { ProductId = productId })), true);
+    }
+
+    /// <summary>For the statistics.</summary>
+    public static string StatusOf(Result<bool> purchase) => !purchase.Success ? "PAYMENT_FAILED" : purchase.Data ? "SUCCESS" : "CANCELLED";
+
+    /// <summary>It lasts until its days are over.</summary>
+    public async Task<Result> EndSubscription(string productId) => new(await WithoutHands(() => endSubscription.SendAsync(new() { ProductId = productId })));
+
+    async Task<MessageResult> WithoutHands(Func<Task<MessageResult>> request)
+    {
+        ProcessingPanelHelper.StartPayment(processingLayer).Forget();
+        try { return await request(); }
+        finally { ProcessingPanelHelper.Stop(processingLayer).Forget(); }
+    }
 }

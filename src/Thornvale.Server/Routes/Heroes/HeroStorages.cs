@@ -1,4 +1,5 @@
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Heroes;
@@ -31,7 +32,7 @@ static class HeroStorages
     {
         var collection = player.State.HeroCollection;
         int[] moving = [.. heroes.Distinct().Where(id => collection.GetItem(id)?.StorageIndex != storage)];
-        if (collection.GetCreatures(storage).Count() + moving.Length > collection.GetCapacity(storage))
+        if (collection.GetCreatures(storage).Count() + moving.Length > player.State.GetHeroCapacity(storage))
             throw new RequestRefused(ServerError.LIMIT_REACHED, "There is no place left for them.");
         foreach (var id in moving) player.ChangeItem(s => s.HeroCollection, id).StorageIndex = storage;
     }

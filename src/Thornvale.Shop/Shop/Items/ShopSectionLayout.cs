@@ -7,5 +7,6 @@ public enum ShopSectionLayout
     SINGLE_COLUMN,
     SINGLE_ROW_GALLERY,
     HEADER,
+    SINGLE_COLUMN_PRIME,
     TERMS,
 }

@@ -16,7 +16,7 @@ using static Thornvale.Client.Analytics.ShopEvents;
 namespace Thornvale.Shop.Shop.Purchase;
 
 /// <summary>What follows a click on an offer: a question, unless it is free or plain, and the purchase.</summary>
-public sealed class ShopPurchaseService(WindowStack windows, MarketBuyPackageMessage marketBuyPackageMessage, PurchaseService store, NotEnoughResources resources,
+public sealed class ShopPurchaseService(WindowStack windows, MarketBuyPackageMessage marketBuyPackageMessage, PurchaseService store, SubscriptionManagement management, NotEnoughResources resources,
     Gamestate gamestate, ItemLooks looks, DetailCards cards, LocalizationManager texts, ToastManager2 toasts, AnalyticsManager analytics)
 {
     /// <returns>Why it could not be bought. Changing one's mind is no failure.</returns>
@@ -81,8 +81,29 @@ public sealed class ShopPurchaseService(WindowStack windows, MarketBuyPackageMes
     {
         ReportPurchase(item, ShopAction.View, "CONFIRMED_BY_USER");
         var answer = await store.Buy(item.Package.Id);
-        ReportPurchase(item, ShopAction.Buy, !answer.Success ? "PAYMENT_FAILED" : answer.Data ? "SUCCESS" : "CANCELLED");
+        ReportPurchase(item, ShopAction.Buy, PurchaseService.StatusOf(answer));
         return answer;
+    }
+
+    /// <summary>One that waits is taken up again on the store's own page.</summary>
+    public async Task<Result> Subscribe(ShopSubscriptionItem item)
+    {
+        if (item.Status is ShopSubscriptionItem.StatusType.PAUSED or ShopSubscriptionItem.StatusType.ON_HOLD)
+        {
+            Report(ShopAction.View, "REDIRECT");
+            return await management.Open();
+        }
+        Report(ShopAction.View, "CONFIRMED_BY_USER");
+        var answer = await store.Buy(item.PurchaseId);
+        if (!answer.Data) Report(ShopAction.Buy, PurchaseService.StatusOf(answer));
+        return answer;
+
+        void Report(ShopAction action, string status)
+        {
+            var product = store.Find(item.PurchaseId);
+            analytics.Send(analytics.ShopEvents.ShopBuy(action, "prime", item.PurchaseId, "1", FormattableString.Invariant($"{product?.Price}"), ShopBuyCurrency.Real_money, status, "Main",
+                product?.CurrencyCode, item.PurchaseId, item.PurchaseId));
+        }
     }
 
     void ReportInfo(ShopItemBase item, ShopInfoAction action)

@@ -1,19 +1,19 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Sells energy and tickets to who has run out of them, and tells when the next ones come for free.</summary>
 public sealed class EnergyRefillPurchaseHelper(WindowStack windowStack, Gamestate gamestate, GameConfig config, IServerClock clock, ItemLooks looks,
-    LocalizationManager texts, NotEnoughResources notEnoughResources, MarketBuyPackageMessage marketBuyPackageMessage, AnalyticsManager analytics)
+    LocalizationManager texts, NotEnoughResources notEnoughResources, BuyPackageService packages, AnalyticsManager analytics)
 {
     public enum RefillAction
     {
@@ -43,7 +43,7 @@ public sealed class EnergyRefillPurchaseHelper(WindowStack windowStack, Gamestat
 
     /// <summary>Buys without asking, as runs of many battles do.</summary>
     /// <returns>A failure when the player cannot pay.</returns>
-    public async Task<Result> BuyMarketRefill(string packageId) => new(await marketBuyPackageMessage.SendAsync(new() { packageId = packageId }));
+    public Task<Result> BuyMarketRefill(string packageId) => packages.InternalBuyAction(Find(packageId) ?? new() { Id = packageId });
 
     MarketPackage? Find(string packageId) => config.MarketPackagesConfig.Find(package => package.Id == packageId);
 

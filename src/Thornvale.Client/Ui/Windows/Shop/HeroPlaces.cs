@@ -22,6 +22,7 @@ public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowS
     {
         if (heroes.GetNextCollectionExtension(storageIndex) is not { } extension) return Result.Ok;
         var (inStorage, before) = (source == ShopBuySource.Storage_buy, heroes.GetCapacity(storageIndex));
+        var places = heroes.GetNextCollectionExpandSize(storageIndex) - before;
         Report(Action.View);
         if (inStorage) ReportOffer(ShopAction.View, extension.MaxSlots, soft: false, success: true);
         var answer = await Ask(extension, storageIndex);
@@ -31,7 +32,7 @@ public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowS
         if (!await resources.Covers(price, "heroes_slots")) return Result.Ok;
         Report(soft ? Action.Buy_Soft : Action.Buy_Hard);
         var bought = await heroes.ExpandStorage(soft, storageIndex);
-        if (inStorage || !soft) ReportOffer(ShopAction.Buy, inStorage ? extension.MaxSlots - before : extension.MaxSlots, soft, bought.Success);
+        if (inStorage || !soft) ReportOffer(ShopAction.Buy, inStorage ? places : extension.MaxSlots, soft, bought.Success);
         return new(bought);
 
         void Report(Action action) => analytics.Send(analytics.GamePreparationEvents.HeroesStorageSlotsBuy(action, before, storageIndex));
@@ -53,7 +54,7 @@ public sealed class HeroPlaces(HeroCollectionService heroes, WindowStack windowS
             {
                 Title = $"heroes.expand_{place}.title",
                 Message = $"heroes.expand_{place}.description",
-                MessageParameters = [texts.FormatAsNumber(extension.MaxSlots)],
+                MessageParameters = [texts.FormatAsNumber(heroes.GetNextCollectionExpandSize(storageIndex))],
                 Option1 = ButtonConfigHelper.BuyHard(extension.cost.HardCurrency),
                 Option2 = ButtonConfigHelper.BuySoft(extension.cost.SoftCurrency),
             });

@@ -11,6 +11,8 @@ public class InAppPurchaseSubscription
     public string IdGoogle { get; set; } = "";
     public string IdApple { get; set; } = "";
 
-    /// <summary>What the subscriber gets, by the bonus's name.</summary>
+    /// <summary>What the subscriber gets, by the names in <see cref="CommanderBoost"/>.</summary>
     public Dictionary<string, float> Bonuses { get; set; } = [];
+
+    public int GetBonus(string name) => (int)Bonuses.GetValueOrDefault(name);
 }

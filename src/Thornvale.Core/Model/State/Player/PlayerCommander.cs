@@ -38,6 +38,7 @@ public class PlayerCommander
 
 public class CommanderBoost
 {
+    /// <summary>When it ends.</summary>
     public int Time { get; set; }
     public int XpBonusPercent { get; set; }
     public int SoftCurrencyBonusPercent { get; set; }

@@ -21,6 +21,9 @@ public enum SubscriptionStatus
 
 public class SubscriptionList : Collection<string, Subscription>
 {
+    /// <summary>The source of what was bought in the store of this game.</summary>
+    public const string OwnStore = "thornvale";
+
     public SubscriptionStatus GetStatus(string id) => GetItem(id)?.Status ?? SubscriptionStatus.UNDEFINED;
     public bool Available(string id) => GetStatus(id) != SubscriptionStatus.UNAVAILABLE;
     public bool IsOnHold(string id) => GetStatus(id) == SubscriptionStatus.ON_HOLD;

@@ -1,0 +1,26 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Routes.Store;
+
+sealed class GetProducts(Trade.Store store) : Route<BaseRequestMsg, StoreGetProductsMessage.Response>
+{
+    public override string Name => "store/GetProducts";
+
+    protected override StoreGetProductsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) => store.Products;
+}
+
+sealed class Buy(Trade.Store store) : Route<StoreBuyMessage.Request>
+{
+    public override string Name => "store/Buy";
+
+    protected override void Handle(PlayerRequest player, StoreBuyMessage.Request request) => store.Buy(player, request.ProductId);
+}
+
+sealed class EndSubscription : Route<StoreEndSubscriptionMessage.Request>
+{
+    public override string Name => "store/EndSubscription";
+
+    protected override void Handle(PlayerRequest player, StoreEndSubscriptionMessage.Request request) => Trade.Store.EndSubscription(player, request.ProductId);
+}

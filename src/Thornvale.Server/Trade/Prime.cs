@@ -1,0 +1,62 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Trade;
+
+/// <summary>What subscribers have for a time. It ends or goes on by itself; all others are told what they would have.</summary>
+sealed class Prime(GameWorld world) : Renewal
+{
+    static readonly TimeSpan Day = TimeSpan.FromDays(1);
+
+    public override void Renew(PlayerRequest player)
+    {
+        var subscriptions = player.State.Subscriptions;
+        foreach (var id in player.Config.SubscriptionsConfig.SelectMany(offer => (string[])[offer.Id, offer.TrialId]).Where(id => id.Length > 0))
+        {
+            if (subscriptions.GetItem(id) is not { } subscription) player.SetItem(s => s.Subscriptions, id, new());
+            else if (subscription.ExpireTimestamp > player.Now) continue;
+            else if (subscription.Status == SubscriptionStatus.CANCELLED) player.ChangeItem(s => s.Subscriptions, id).Status = SubscriptionStatus.EXPIRED;
+            else if (subscription.Status == SubscriptionStatus.ACTIVE) Begin(player, id, subscription.ExpireTimestamp, world.Economy.Store.SubscriptionDays);
+        }
+        if (player.State.Commander.VipBoost is not { } boost ? player.Config.SubscriptionsConfig.Count > 0 : boost.Active && boost.Time <= player.Now)
+            player.Change(s => s.Commander).VipBoost = BoostOf(player.Config.SubscriptionsConfig[^1]);
+    }
+
+    /// <summary>For so many days, and again and again until the player ends it. It takes the place of any other one.</summary>
+    public static void Subscribe(PlayerRequest player, string id, int days)
+    {
+        foreach (var other in player.State.Subscriptions.Keys.Where(other => other != id && player.State.Subscriptions.IsUpgradeable(other)).ToArray())
+            player.ChangeItem(s => s.Subscriptions, other).Status = SubscriptionStatus.EXPIRED;
+        Begin(player, id, player.Now, days);
+    }
+
+    static void Begin(PlayerRequest player, string id, long start, int days)
+    {
+        var length = (long)Day.TotalSeconds * days;
+        var end = start + length * ((player.Now - start) / length + 1); // he may have been away for months
+        player.SetItem(s => s.Subscriptions, id, new() { Status = SubscriptionStatus.ACTIVE, ExpireTimestamp = end, Source = SubscriptionList.OwnStore });
+        var offer = player.Config.SubscriptionsConfig.Find(offer => offer.Id == id || offer.TrialId == id)!;
+        Start(player, offer, end);
+    }
+
+    /// <summary>Days of prime without a subscription.</summary>
+    public static void Lengthen(PlayerRequest player, RewardItem item) =>
+        Start(player, player.Config.SubscriptionsConfig[^1], Boosts.EndOf(player, item, player.State.Commander.VipBoost));
+
+    static void Start(PlayerRequest player, InAppPurchaseSubscription offer, long end)
+    {
+        var boost = BoostOf(offer);
+        (boost.Active, boost.Time) = (true, (int)end);
+        player.Change(s => s.Commander).VipBoost = boost;
+    }
+
+    static CommanderBoost BoostOf(InAppPurchaseSubscription offer) => new()
+    {
+        XpBonusPercent = offer.GetBonus(nameof(CommanderBoost.XpBonusPercent)),
+        SoftCurrencyBonusPercent = offer.GetBonus(nameof(CommanderBoost.SoftCurrencyBonusPercent)),
+        FreeMarketRefreshBonus = offer.GetBonus(nameof(CommanderBoost.FreeMarketRefreshBonus)),
+        AdditionalHeroSlotsBonus = offer.GetBonus(nameof(CommanderBoost.AdditionalHeroSlotsBonus)),
+    };
+}

@@ -1,0 +1,55 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Trade;
+
+/// <summary>Where real servers check what players have paid in a store. This one is for trying things out, and nobody pays.</summary>
+public sealed class Store(GameWorld world, ServerOptions options, PackageSale sale)
+{
+    public StoreGetProductsMessage.Response Products
+    {
+        get
+        {
+            var store = world.Economy.Store;
+            return new()
+            {
+                IsOpen = options.HasTestStore, Currency = store.Currency, CurrencySign = store.CurrencySign,
+                Prices = options.HasTestStore ? store.Prices.Concat(Trials()).ToDictionary() : [],
+            };
+        }
+    }
+
+    /// <summary>They cost what the subscription costs that follows them.</summary>
+    IEnumerable<KeyValuePair<string, decimal>> Trials() => world.Config.SubscriptionsConfig.Where(offer => offer.TrialId.Length > 0)
+        .Select(offer => KeyValuePair.Create(offer.TrialId, world.Economy.Store.Prices[offer.Id]));
+
+    public void Buy(PlayerRequest player, string product)
+    {
+        if (!Products.Prices.ContainsKey(product)) throw new RequestRefused(ServerError.BAD_REQUEST, "The store does not sell this.");
+        if (player.Config.SubscriptionsConfig.Find(offer => offer.Id == product || offer.TrialId == product) is { } offer) Subscribe(player, offer, product);
+        else sale.Give(player, Find(player, product));
+    }
+
+    static InAppPurchasePackage Find(PlayerRequest player, string id) =>
+        player.Config.PackagesConfig.Find(package => package.Id == id) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This is not sold now.");
+
+    void Subscribe(PlayerRequest player, InAppPurchaseSubscription offer, string id)
+    {
+        var subscriptions = player.State.Subscriptions;
+        if (subscriptions.IsUpgradeable(offer.Id) || subscriptions.IsUpgradeable(offer.TrialId)) throw new RequestRefused(ServerError.BAD_REQUEST, "You have this subscription.");
+        var isTrial = id == offer.TrialId;
+        if (isTrial && subscriptions.AllItemsEnumerable.Any(other => other.Status != SubscriptionStatus.UNDEFINED))
+            throw new RequestRefused(ServerError.BAD_REQUEST, "Only the first subscription begins with a present.");
+        Prime.Subscribe(player, id, isTrial ? world.Economy.Store.TrialDays : world.Economy.Store.SubscriptionDays);
+    }
+
+    public static void EndSubscription(PlayerRequest player, string id)
+    {
+        if (player.State.Subscriptions.GetStatus(id) != SubscriptionStatus.ACTIVE) throw new RequestRefused(ServerError.BAD_REQUEST, "This subscription does not go on anyway.");
+        player.ChangeItem(s => s.Subscriptions, id).Status = SubscriptionStatus.CANCELLED;
+    }
+}

@@ -1,0 +1,91 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
+using Thornvale.Server.Routes;
+
+namespace Thornvale.Server.Tests;
+
+public sealed class StoreTests : IAsyncDisposable
+{
+    readonly TestPlayer _player = new();
+
+    Gamestate State => _player.State;
+    CommanderBoost Prime => State.Commander.VipBoost!;
+
+    public ValueTask DisposeAsync() => _player.DisposeAsync();
+
+    void Buy(string id) => _player.Ask<object>("store/Buy", new StoreBuyMessage.Request { ProductId = id });
+    void End(string id) => _player.Ask<object>("store/EndSubscription", new StoreEndSubscriptionMessage.Request { ProductId = id });
+
+    void Pass(int days)
+    {
+        _player.Time.Pass(TimeSpan.FromDays(days));
+        _player.Request();
+    }
+
+    [Fact]
+    public void The_store_sells_each_package_as_often_as_its_limit_says()
+    {
+        var gems = State.GameItems.GetAmount("gold");
+        Buy("gems_1");
+        Assert.Equal(gems + 10, State.GameItems.GetAmount("gold"));
+        Assert.Throws<RequestRefused>(() => Buy("gems_1"));
+        Assert.Throws<RequestRefused>(() => Buy("energy_refill")); // costs gems
+        Pass(days: 1);
+        Buy("gems_1");
+    }
+
+    [Fact]
+    public void All_that_is_sold_for_money_has_a_price()
+    {
+        var (prices, config) = (_player.Ask<StoreGetProductsMessage.Response>("store/GetProducts", new { })!.Prices, _player.Request().Config);
+        Assert.Equal(prices.Keys.Order(), config.PackagesConfig.Select(package => package.Id).Concat(config.SubscriptionsConfig.SelectMany(offer => (string[])[offer.Id, offer.TrialId])).Order());
+    }
+
+    [Fact]
+    public void A_subscription_goes_on_until_the_player_ends_it_and_its_days_are_over()
+    {
+        _player.Request();
+        Assert.Equal((false, 20, 100), (Prime.Active, Prime.AdditionalHeroSlotsBonus, State.GetHeroCapacity(0))); // tells what he would have
+        Buy("prime_gold_trial");
+        Assert.Equal((true, 120, 20, 100), (Prime.Active, State.GetHeroCapacity(0), State.GetHeroCapacity(1), State.HeroCollection.StorageCapacity[0]));
+        Assert.Throws<RequestRefused>(() => Buy("prime_gold"));
+        Pass(days: 7 + 70);
+        Assert.True(Prime.Active);
+        Assert.Equal(2, State.GameItems.GetAmount("market_refresh"));
+
+        End("prime_gold_trial");
+        Pass(days: 19);
+        Assert.Equal((true, SubscriptionStatus.CANCELLED), (Prime.Active, State.Subscriptions.GetStatus("prime_gold_trial")));
+        Pass(days: 1);
+        Assert.Equal((false, 20, SubscriptionStatus.EXPIRED), (Prime.Active, Prime.AdditionalHeroSlotsBonus, State.Subscriptions.GetStatus("prime_gold_trial")));
+        Assert.Throws<RequestRefused>(() => End("prime_gold_trial"));
+        Assert.Throws<RequestRefused>(() => Buy("prime_silver_trial")); // only the first one is a present
+    }
+
+    [Fact]
+    public void Another_subscription_takes_the_place_of_the_first()
+    {
+        Buy("prime_silver");
+        Assert.Equal((10, 0), (Prime.SoftCurrencyBonusPercent, Prime.AdditionalHeroSlotsBonus));
+        Buy("prime_gold");
+        Assert.Equal((SubscriptionStatus.EXPIRED, "prime_gold", 20), (State.Subscriptions.GetStatus("prime_silver"), State.Subscriptions.GetUpgradeableSubscriptionId(), Prime.AdditionalHeroSlotsBonus));
+    }
+
+    [Fact]
+    public void Days_of_prime_add_up_to_a_limit()
+    {
+        for (var i = 0; i < 3; i++) Buy("boost_prime_2");
+        Assert.Equal(30, (Prime.Time - _player.Get<GameClock>().Now) / TimeSpan.FromDays(1).TotalSeconds);
+        Pass(days: 30);
+        Assert.False(Prime.Active);
+    }
+
+    [Theory]
+    [InlineData("127.0.0.1", null, true)]
+    [InlineData("0.0.0.0", null, false)]
+    [InlineData("0.0.0.0", true, true)]
+    [InlineData("127.0.0.1", false, false)]
+    public void Nobody_gets_things_for_nothing_from_afar_unless_the_server_is_told_so(string address, bool? wanted, bool sells) =>
+        Assert.Equal(sells, new ServerOptions("") { Address = System.Net.IPAddress.Parse(address), TestStore = wanted }.HasTestStore);
+}
