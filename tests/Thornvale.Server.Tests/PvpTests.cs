@@ -55,6 +55,8 @@ public class PvpTests
         battle = Start(player, next.Key).BattleId;
         var left = Data(player).CurrentCycle.RankingPoints;
         Assert.True(left < points + opponent.PointsChange);
+        Assert.Equal((BattleStatus.LOSS, left - points - opponent.PointsChange),
+            (player.State.PvpBattlesOffensiveHistory.GetItem(battle)!.BattleResult, player.State.PvpBattlesOffensiveHistory.GetItem(battle)!.ScoreChange));
         Assert.Equal(left - points - opponent.PointsChange, Finish(player, battle, won: false).ScoreChange);
         Assert.Equal((left, 0), (Data(player).CurrentCycle.RankingPoints, Data(player).WinStreakLevel));
     }

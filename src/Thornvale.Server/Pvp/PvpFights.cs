@@ -29,6 +29,7 @@ public sealed class PvpFights(GameWorld world, BattleRecords battles, PvpRecords
             purse.Pay(player, price.Name, price.Amount);
             records.Begin(player, duel);
         });
+        Report(player, battle, enemy, BattleStatus.LOSS, -battle.Duel.Loss); // so that whoever never finishes it finds where his points went
         player.Change(s => s.Teams).UseTeam(nameof(BattleType.PVP_OFFENSE), request.LastUsedTeamId);
         return new() { BattleId = battle.Id, BattlefieldBackground = enemy.BattlefieldName };
     }
@@ -49,6 +50,7 @@ public sealed class PvpFights(GameWorld world, BattleRecords battles, PvpRecords
             var standing = player.State.ArenaPvpParticipantData.CurrentCycle;
             var pay = isWon ? world.Config.PvpLeaguesConfig.GetLeague(standing.RankingPoints, standing.RankingPlace)?.RewardsPerBattle ?? [] : [];
             if (enemy != null) Report(player, battle, enemy, request.Result, change);
+            TellOpponent(player, battle, request.Result);
             return new ArenaPvpBattleEndMessage.Response
             {
                 BattleId = battle.Id,
@@ -58,10 +60,10 @@ public sealed class PvpFights(GameWorld world, BattleRecords battles, PvpRecords
             };
         });
 
-    void Report(PlayerRequest player, OpenBattle battle, SimpleOpponentInfo enemy, BattleStatus result, int change)
+    static void Report(PlayerRequest player, OpenBattle battle, SimpleOpponentInfo enemy, BattleStatus result, int change)
     {
         var history = player.State.PvpBattlesOffensiveHistory;
-        foreach (var old in history.Keys.SkipLast(KeptReports - 1)) player.RemoveItem(s => s.PvpBattlesOffensiveHistory, old);
+        foreach (var old in history.Keys.Where(id => id != battle.Id).SkipLast(KeptReports - 1).ToArray()) player.RemoveItem(s => s.PvpBattlesOffensiveHistory, old);
         player.SetItem(s => s.PvpBattlesOffensiveHistory, battle.Id, new BattleReport
         {
             OpponentId = battle.Duel!.OpponentId,
@@ -71,7 +73,11 @@ public sealed class PvpFights(GameWorld world, BattleRecords battles, PvpRecords
             BattleResult = result,
             BattleDetails = new() { BattleId = battle.Id, BattleTimestamp = player.Now, DefenderTeam = enemy.DefenseTeam, RevengedBattleId = battle.Duel.RevengedBattleId },
         });
-        if (battle.Duel.RevengedBattleId != "" && player.State.PvpBattlesDefensiveHistory.ContainsKey(battle.Duel.RevengedBattleId))
+    }
+
+    static void TellOpponent(PlayerRequest player, OpenBattle battle, BattleStatus result)
+    {
+        if (battle.Duel!.RevengedBattleId != "" && player.State.PvpBattlesDefensiveHistory.ContainsKey(battle.Duel.RevengedBattleId))
         {
             var avenged = player.ChangeItem(s => s.PvpBattlesDefensiveHistory, battle.Duel.RevengedBattleId);
             (avenged.RevengeAvailable, avenged.RevengeResult) = (false, result);
