@@ -27,6 +27,11 @@ public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, 
     public IReadOnlyList<ArenaSlot> Slots => gamestate.Arena.ArenaSlots;
 
     public Creature? HeroIn(ArenaSlot slot) => slot.TrainingInProgress ? gamestate.HeroCollection.GetItem(slot.HeroId) : null;
+    public bool IsFaster => arena.IsFaster;
+    public int HighestSlotLevel => config.ArenaSlotsConfig.SlotsLevelConfig.Max(level => level.SlotLevel);
+
+    /// <summary>After this level he must ascend before he learns more.</summary>
+    public bool IsLastLevel(Creature hero) => hero.Level + 1 == config.AscensionMaxLevelConfig.GetMaxLevelForAscension(hero.Ascension);
     public float GetHourlyGain(ArenaSlot slot, Creature hero) => arena.GetHourlyGain(slot, hero);
     public float GetProgress(ArenaSlot slot, Creature hero, long now) => arena.GetProgress(slot, hero, now);
 

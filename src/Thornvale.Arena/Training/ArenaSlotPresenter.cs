@@ -1,5 +1,6 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
@@ -16,11 +17,15 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
     const float BetweenBlows = 3, Half = .5f;
     /// <summary>Alone he stands in the middle.</summary>
     const float Middle = 246, Aside = 130;
+    /// <summary>Each of the first yards sounds different.</summary>
+    const int Sounds = 3;
 
     [SceneField] Image _sky = null!, _ground = null!, _eyes = null!;
     [SceneField] Figure _dummy = null!, _hero = null!;
     [SceneField] SceneObject _halo = null!, _door = null!;
-    [SceneField] Plaque _gain = null!;
+    [SceneField] Plaque _gain = null!, _yardLevel = null!;
+    [SceneField] Button _scene = null!;
+    [SceneField] ParticleEmitter _straw = null!;
     [SceneField] SignButton _upgrade = null!;
     [SceneField] Text _level = null!;
     [SceneField] LocalizableText _nameText = null!, _note = null!;
@@ -31,6 +36,7 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
     [SceneField] Sprite[] _skies = [];
     [Inject] IAssets _assets = null!;
     [Inject] LocalizationManager _texts = null!;
+    [Inject] SoundsManager _sounds = null!;
     ArenaPanel? _panel;
     int _id;
     Look _look;
@@ -42,6 +48,11 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
     {
         _action.Subscribe(Act);
         _upgrade.Subscribe(() => _panel!.Upgrade(_id));
+        _scene.Subscribe(() => Slot.Unlocked ? Choose() : Task.CompletedTask);
+        _hero.Event += name =>
+        {
+            if (name == "strike" && _look is (Look.FRESH or Look.WORN)) Hit();
+        };
         // Whoever is in there blinks.
         new Sequence().Interval(3.2f).Append(_eyes.Rect.ScaleTo(new System.Numerics.Vector2(1, .05f), .08f)).Append(_eyes.Rect.ScaleTo(System.Numerics.Vector2.One, .1f)).Loops(-1);
     }
@@ -78,8 +89,10 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
         _dummy.Object.SetActive(Slot.Unlocked);
         _door.SetActive(!Slot.Unlocked);
         _gain.Object.SetActive(hero != null);
-        if (hero != null) _gain.Label = _texts.GetText("arena.slot.title.per_hour", _texts.FormatAsShortNumber((int)panel.GetHourlyGain(Slot, hero)));
+        if (hero != null) _gain.Label = _texts.GetText(panel.IsFaster ? "arena.slot.title.per_hour.prime" : "arena.slot.title.per_hour", _texts.FormatAsShortNumber((int)panel.GetHourlyGain(Slot, hero)));
         _upgrade.Object.SetActive(Slot.Unlocked && panel.NextLevelOf(Slot) != null);
+        _yardLevel.Object.SetActive(Slot.Unlocked);
+        _yardLevel.Label = _texts.GetText("arena.slot.yard", _texts.FormatAsScope(Slot.SlotLevel, panel.HighestSlotLevel));
         _nameText.IDS = hero != null ? LocalizationHelper.CreatureName(hero.CreatureConfigId) : Slot.Unlocked ? "arena.slot.free" : "arena.slot.closed";
         _level.Value = hero == null ? "" : _texts.GetText("arena.slot.level", _texts.FormatAsRawNumber(hero.Level));
         _note.IDS = hero != null ? "" : Slot.Unlocked ? "arena.slot.free.note" : "arena.slot.closed.note";
@@ -110,21 +123,35 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
         _action.Appearance = look switch { Look.DONE => ButtonConfig.AppearanceType.PURCHASE, Look.FREE => ButtonConfig.AppearanceType.DEFAULT, _ => ButtonConfig.AppearanceType.UNIMPORTANT };
         _action.LabelIds = look switch
         {
-            Look.CLOSED => "arena.slot.upgrade_button.unlock", Look.FREE => "arena.slot.choose", Look.DONE => "heroes.buttons.level_up", _ => "arena.slot.change",
+            Look.CLOSED => "arena.slot.upgrade_button.unlock", Look.FREE => "arena.slot.choose", Look.DONE => _panel!.HeroIn(Slot) is { } hero && _panel.IsLastLevel(hero) ? "arena.slot.levelup_button.label_max" : "heroes.buttons.level_up",
+            _ => "arena.slot.change",
         };
         if (look == Look.CLOSED) _action.SetIconWithLeftValue(_panel!.UnlockCost(_id));
         else (_action.LeftValue, _action.Icon) = ("", null);
         _action.Interactable = look != Look.CLOSED || _panel!.CanUnlock(_id);
     }
 
-    /// <summary>Every few seconds the hero strikes, and straw flies.</summary>
+    /// <summary>Every few seconds the hero strikes. Where nobody trains, somebody else practises from afar.</summary>
     public void Update(float dt)
     {
-        if (_look is not (Look.FRESH or Look.WORN) || (_rest -= dt) > 0) return;
+        if (_look is not (Look.FREE or Look.FRESH or Look.WORN) || (_rest -= dt) > 0) return;
         _rest = BetweenBlows;
+        if (_look == Look.FREE)
+        {
+            _rest += Random.Shared.NextSingle() * BetweenBlows * 2;
+            _sounds.PlayDummyHit(_id % Sounds);
+            Hit();
+            return;
+        }
         _hero.Play("attack");
         _hero.Queue("idle", loop: true);
+    }
+
+    /// <summary>Straw flies.</summary>
+    void Hit()
+    {
         _dummy.Play("hit");
         _dummy.Queue("idle", loop: true);
+        _straw.Play();
     }
 }

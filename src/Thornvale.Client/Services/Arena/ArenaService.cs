@@ -11,9 +11,11 @@ namespace Thornvale.Client.Services.Arena;
 public sealed class ArenaService(Gamestate gamestate, GameConfig config, ActiveFeaturesService features, ArenaAssignHeroToSlotMessage assign, ArenaCollectHeroMessage collect,
     ArenaUnlockSlotMessage unlock, ArenaUpgradeSlotMessage upgrade)
 {
+    /// <summary>The player's prime boost helps.</summary>
+    public bool IsFaster => features.IsFeatureActive(Features.FASTER_TRAINING_PRIME) && gamestate.Commander.VipBoost is { Active: true };
+
     /// <summary>What a hero learns there in an hour.</summary>
-    public float GetHourlyGain(ArenaSlot slot, Creature hero) => config.ArenaSlotsConfig.GetHourlyGain(slot.SlotLevel, hero.Ascension,
-        faster: features.IsFeatureActive(Features.FASTER_TRAINING_PRIME) && gamestate.Commander.VipBoost is { Active: true });
+    public float GetHourlyGain(ArenaSlot slot, Creature hero) => config.ArenaSlotsConfig.GetHourlyGain(slot.SlotLevel, hero.Ascension, IsFaster);
 
     /// <summary>How far the hero is on his way to the next level, from 0 to 1.</summary>
     public float GetProgress(ArenaSlot slot, Creature hero, long serverTime)

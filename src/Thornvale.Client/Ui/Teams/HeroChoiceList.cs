@@ -1,0 +1,76 @@
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Ui.Teams;
+
+/// <summary>The heroes from whom the player chooses, in the order and with the colours that he likes.</summary>
+public sealed class HeroChoiceList : Component
+{
+    [SceneField] SceneObject _colors = null!;
+    [SceneField] Template _card = null!, _color = null!;
+    [SceneField] RecycledGrid _list = null!;
+    [SceneField] DropdownPresenter _sort = null!;
+    [SceneField] SignButton _filter = null!;
+    [SceneField] SceneObject _filterOnMark = null!;
+    [SceneField] StorageButton _storage = null!;
+    [Inject] GameConfig _config = null!;
+    readonly Dictionary<TileColor, ColorToggle> _toggles = [];
+    HeroesSelector? _heroes;
+
+    /// <summary>How those look who are chosen already.</summary>
+    public CardState Chosen { get; set; } = CardState.Taken;
+    /// <summary>Shows how far each is on his way to the next level.</summary>
+    public bool ShowsProgress { get; set; }
+
+    public Action<HeroChoice>? Clicked { get; set; }
+    public Action<Creature>? LongPressed { get; set; }
+    /// <summary>Somebody wants to know why a hero can't come.</summary>
+    public Action<CapturingFeature>? Explain { get; set; }
+
+    /// <returns>Ends it.</returns>
+    public IDisposable Bind(HeroesSelector heroes)
+    {
+        _heroes = heroes;
+        _list.SetViews<GridCollectionHeroCard, HeroChoice>(_card, ShowHero);
+        if (_toggles.Count == 0) CreateToggles();
+        _sort.Setup("", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => heroes.SortBy((SortHeroesBy)sort)))], (int)heroes.Sort);
+        return new DisposableGroup(_filter.Subscribe(heroes.OpenFiltersWindow), _storage.Subscribe(heroes.ToggleStorage));
+    }
+
+    public void Refresh()
+    {
+        if (_heroes == null) return;
+        _filterOnMark.SetActive(_heroes.FilterEnabled);
+        _storage.Setup(_heroes.Storage);
+        foreach (var (color, toggle) in _toggles) toggle.Selected = _heroes.Colors.Contains(color);
+        _list.SetContent([.. _heroes.FilteredHeroes], choice => choice.Hero.Id);
+    }
+
+    void CreateToggles()
+    {
+        foreach (var color in (TileColor[])[TileColor.RED, TileColor.GREEN, TileColor.BLUE, TileColor.YELLOW, TileColor.PURPLE])
+        {
+            var toggle = _toggles[color] = _color.Instantiate<ColorToggle>(_colors);
+            toggle.TileColor = color;
+            toggle.Subscribe(() => _heroes?.ToggleColor(color));
+        }
+    }
+
+    void ShowHero(GridCollectionHeroCard card, HeroChoice choice)
+    {
+        var hero = choice.Hero;
+        card.Setup(hero);
+        card.Card.State = choice.IsChosen ? Chosen : CardState.Normal;
+        if (ShowsProgress) card.LevelProgress = _config.CreatureUpgradeCostsConfig.GetUpgradeCost(hero.Ascension, hero.Level) is > 0 and var needed ? (float)hero.Experience / needed : 0;
+        card.LockedCard.Setup(choice.Locks, Explain);
+        card.Clicked = _ => Clicked?.Invoke(choice);
+        card.LongPressed = _ => LongPressed?.Invoke(hero);
+    }
+}
