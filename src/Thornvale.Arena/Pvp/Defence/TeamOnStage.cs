@@ -7,6 +7,9 @@ namespace Thornvale.Arena.Pvp;
 /// <summary>A team where it waits for its attackers, and its dragon behind it.</summary>
 public sealed class TeamOnStage : Component
 {
+    /// <summary>Between one and the next.</summary>
+    const float Gap = .08f;
+
     [SceneField] BattleBackground _place = null!;
     [SceneField] List<DefenseSlotPresenter> _heroes = null!;
     [SceneField] DefenseSlotPresenter _dragon = null!;
@@ -22,8 +25,8 @@ public sealed class TeamOnStage : Component
     public void Show(string background, IReadOnlyList<string?> appearances, DragonData dragon)
     {
         _place.Setup(background);
-        foreach (var (slot, hero) in _heroes.Index()) hero.Refresh(appearances.ElementAtOrDefault(slot));
-        _dragon.Refresh(dragon.Invalid ? null : DragonLook.Find(_assets, dragon));
+        foreach (var (slot, hero) in _heroes.Index()) hero.Refresh(appearances.ElementAtOrDefault(slot), slot * Gap);
+        _dragon.Refresh(dragon.Invalid ? null : DragonLook.Find(_assets, dragon), _heroes.Count * Gap);
     }
 
     protected override void Awake()
