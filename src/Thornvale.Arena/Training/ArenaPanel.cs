@@ -54,9 +54,14 @@ public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, 
     public Task Choose(int slotId)
     {
         selector.Begin(slotId);
-        backButtonManager.PushRestoreAction(() => Open().Forget());
+        backButtonManager.PushRestoreAction(ReturnToYards);
         return rootSceneHelper.SetupDefault(selector, selector.Bar, showTopBar: false, isPlusVisible: true, Currencies);
     }
+
+    /// <summary>The player has left for somewhere else, and going back will not lead to the choice any more.</summary>
+    public void StopChoosing() => backButtonManager.RemoveRestoreAction(ReturnToYards);
+
+    void ReturnToYards() => Open().Forget();
 
     /// <summary>A hero takes his new level and goes on.</summary>
     public async Task<Result> Collect(int slotId)

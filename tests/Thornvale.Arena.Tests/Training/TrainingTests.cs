@@ -1,4 +1,5 @@
 using Thornvale.Arena.Training;
+using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
@@ -43,9 +44,26 @@ public sealed class TrainingTests : IDisposable
         _game.Click("Level up");
         _game.Until(() => State.HeroCollection.GetItem(choice.Hero.Id)!.Level == level + 1);
 
+        // Whoever goes shopping while he chooses comes back to the yards, and from there home.
+        _game.Click("Change hero");
+        _game.Run(1);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenShop(ShopSceneParameters.Mode.DEFAULT));
+        _game.Until(() => _game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.SHOP });
+        GoBackTo(ApplicationFeatures.ARENA);
+        GoBackTo(ApplicationFeatures.LOBBY);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenArena());
+        _game.Run(2);
+
         _game.Click("Open");
         _game.Run(1);
         _game.Click("Open it");
         _game.Until(() => State.Arena.ArenaSlots[1].Unlocked);
+    }
+
+    void GoBackTo(string feature)
+    {
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Until(() => _game.App.Get<NavigationManager>() is { InTransition: false } navigation && navigation.CurrentElementName == feature);
+        _game.Run(1);
     }
 }

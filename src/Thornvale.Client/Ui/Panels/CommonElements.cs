@@ -36,6 +36,7 @@ public sealed class PanelsModule : IFeatureModule
         services.Single<BuyPackageManager>();
         services.RegisterType<HeroPreviewPanel>().ExternallyOwned();
         services.Single<DialogPanelHelper>();
+        services.Single<FirstVisit>();
         services.Single<OnboardingHelper>();
     }
 }

@@ -1,0 +1,22 @@
+using Thornvale.Client.Services.Onboarding;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Ui.Panels;
+
+/// <summary>Tells those who come to a part of the game for the first time what it is good for.</summary>
+public sealed class FirstVisit(Gamestate gamestate, OnboardingService onboarding, DialogPanelHelper dialogs)
+{
+    const int Introduced = 30;
+
+    /// <param name="message">A text key.</param>
+    public Task Greet(ContentType content, DialogPanel.NarratorType narrator, string message) => !gamestate.OnBoardProgress.ContentToShow(content, Introduced) ? Task.CompletedTask
+        : dialogs.BeginDialog(new DialogPanel
+        {
+            Narrator = narrator, Message = message, Offset = 200,
+            DefaultCloseAction = () =>
+            {
+                dialogs.EndDialog().Forget();
+                onboarding.ContentTutorialShown(content, OnBoardProgress.COMPLETE).Forget();
+            },
+        });
+}
