@@ -3,6 +3,7 @@ using Thornvale.Server.Battles;
 using Thornvale.Server.Company;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Trade;
+using Thornvale.Server.Offers;
 using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
 using Thornvale.Server.Pvp;
@@ -25,7 +26,7 @@ public static class GameServices
         services.AddSingleton<Connections>().AddSingleton<Envelope>().AddSingleton<Maintenance>().AddSingleton<StateNews>().AddSingleton<RequestHandler>();
         services.AddSingleton<ComputedPlayers>().AddSingleton<PlayerStore>().AddSingleton<PlayerDetails>().AddSingleton<NewPlayer>().AddSingleton<WaitingDeeds>().AddSingleton<Transactions>();
         services.AddSingleton<HeroRecords>().AddSingleton<GearSmith>().AddSingleton<Wardrobe>().AddSingleton<Anvil>();
-        services.AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>().AddSingleton<Summons>().AddSingleton<MarketStalls>().AddSingleton<PackageSale>().AddSingleton<Store>().AddSingleton<MapProgress>();
+        services.AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>().AddSingleton<Summons>().AddSingleton<MarketStalls>().AddSingleton<PackageSale>().AddSingleton<OfferSales>().AddSingleton<Store>().AddSingleton<MapProgress>();
         services.AddSingleton<BattleRecords>().AddSingleton<Spoils>().AddSingleton<Farewells>().AddSingleton<Gardener>();
         services.AddSingleton<PvpCalendar>().AddSingleton<PvpStandings>().AddSingleton<PvpOpponents>().AddSingleton<PvpRecords>().AddSingleton<PvpFights>();
         services.AddSingleton<PvpDefence>().AddSingleton<SilentBattles>().AddSingleton<PvpChests>().AddSingleton<TrainingGrounds>();

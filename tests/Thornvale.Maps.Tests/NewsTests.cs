@@ -103,16 +103,14 @@ public sealed class NewsTests : IDisposable
     public void Offers_take_turns_beside_the_lobby_while_the_shop_is_open()
     {
         var shop = _game.App.Get<Shop>();
-        foreach (var (id, tag) in new[] { (1, "starter_pack_promo_offer"), (2, "founder_pack_promo_offer") })
-            Promote(new() { PromotionId = id, PromotionSeriesId = tag, Type = "SpecialOfferMessage", Content = new CrmContentSpecialOfferMessage
-            {
-                PackageId = tag, Package = new() { Id = tag, Tags = [tag] },
-            } });
+        foreach (var (id, tag) in new[] { (1, "starter_pack_promo_offer"), (2, "founder_pack_promo_offer") }) Promote(Offer(id, $"gems_{id}", tag));
         Assert.DoesNotContain("Starter pack", _game.Texts());
         shop.IsShopReady = true;
         _game.Hear();
         _game.Choose("Starter pack");
-        Assert.Equal(["starter_pack_promo_offer"], shop.Sold);
+        _game.Run(1);
+        Assert.Contains("Buy gems_1", _game.Texts());
+        _game.Do(_game.Windows.DefaultClose);
         _game.Run(7);
         Assert.Contains("Founder pack", _game.Texts());
         Assert.DoesNotContain("Starter pack", _game.Texts());
@@ -122,17 +120,23 @@ public sealed class NewsTests : IDisposable
     public void Offers_wait_until_the_shop_has_its_prices()
     {
         var shop = _game.App.Get<Shop>();
-        Promote(new() { PromotionId = 9, Type = "SpecialMultiOfferMessage", Content = new CrmContentSpecialMultiOfferMessage
-        {
-            Variants = [new() { PackageId = "small" }, new() { PackageId = "large" }],
-        } });
+        Promote(Offer(9, "gems_1", "one_item_promo_offer"));
         _game.Choose("Campaign");
         _game.Run(1);
-        Assert.Empty(shop.Sold);
+        Assert.DoesNotContain("Buy gems_1", _game.Texts());
         shop.IsShopReady = true;
         _game.Hear();
-        Assert.Equal(["large"], shop.Sold);
+        _game.Run(1);
+        Assert.Contains("Buy gems_1", _game.Texts());
     }
+
+    static CrmPromotion Offer(int id, string package, string tag) => new()
+    {
+        PromotionId = id, PromotionSeriesId = tag, Type = "SpecialOfferMessage", Content = new CrmContentSpecialOfferMessage
+        {
+            PackageId = package, Package = new() { Id = package, Tags = [tag] }, Texts = new() { ["shop_offer_title"] = $"Buy {package}" },
+        },
+    };
 
     /// <summary>It is shown on the map of the regions.</summary>
     void Promote(CrmPromotion promotion)

@@ -1,11 +1,10 @@
-using Thornvale.Client.Contracts.Shop;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Maps.Offers;
 
 /// <summary>Which of the active promotions have an icon of their own, and until when.</summary>
-public sealed class CrmOfferHelper(Gamestate gamestate, IBuyPackageService? buyPackageService = null)
+public sealed class CrmOfferHelper(Gamestate gamestate)
 {
     public const string StarterPack = "starter_pack_promo_offer", FounderPack = "founder_pack_promo_offer";
 
@@ -46,10 +45,10 @@ public sealed class CrmOfferHelper(Gamestate gamestate, IBuyPackageService? buyP
         _ => null,
     };
 
-    long EndOf(CrmContent content) => content switch
+    static long EndOf(CrmContent content) => content switch
     {
         CrmContentGuildOfferMessage => 0,
-        CrmContentSpecialOfferMessage offer => buyPackageService?.GetPackageInfo(offer.PackageId)?.EndTimestamp ?? 0,
+        CrmContentSpecialOfferMessage offer => offer.Package.Limits?.EndTimestamp ?? 0,
         FirstPurchaseOfferContent offer => offer.FinishTimestamp,
         PathOfferContent offer => offer.FinishTimestamp,
         _ => 0,

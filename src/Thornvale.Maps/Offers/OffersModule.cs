@@ -1,6 +1,5 @@
 using Autofac;
 using Thornvale.Client.App;
-using Thornvale.Client.Services.Notifications;
 
 namespace Thornvale.Maps.Offers;
 
@@ -10,8 +9,5 @@ public sealed class OffersModule : IFeatureModule
     {
         services.Single<CrmOfferHelper>();
         services.Single<OfferIcons>();
-        services.Single<OfferSale>();
-        services.RegisterType<SpecialOfferOpener>().As<IPromotionOpener>().SingleInstance();
-        services.RegisterType<MultiOfferOpener>().As<IPromotionOpener>().SingleInstance();
     }
 }

@@ -74,6 +74,9 @@ public sealed class PlayerRequest(Player player, GameConfig config, long now)
         return item;
     }
 
+    /// <summary>From the same numbers, for what is no item of a collection.</summary>
+    public int NewId() => ++Remember<LastId>().Value;
+
     public void RemoveItem<TKey, TItem>(Func<Gamestate, Collection<TKey, TItem>> part, TKey key, [CallerArgumentExpression(nameof(part))] string name = "")
         where TKey : notnull where TItem : class
     {

@@ -1,6 +1,7 @@
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Offers;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
 using Thornvale.Server.World;
@@ -8,19 +9,16 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.Trade;
 
 /// <summary>Where real servers check what players have paid in a store. This one is for trying things out, and nobody pays.</summary>
-public sealed class Store(GameWorld world, ServerOptions options, PackageSale sale)
+public sealed class Store(GameWorld world, ServerOptions options, PackageSale sale, OfferSales offers)
 {
-    public StoreGetProductsMessage.Response Products
+    public StoreGetProductsMessage.Response ProductsFor(PlayerRequest player)
     {
-        get
+        var store = world.Economy.Store;
+        return new()
         {
-            var store = world.Economy.Store;
-            return new()
-            {
-                IsOpen = options.HasTestStore, Currency = store.Currency, CurrencySign = store.CurrencySign,
-                Prices = options.HasTestStore ? store.Prices.Concat(Trials()).ToDictionary() : [],
-            };
-        }
+            IsOpen = options.HasTestStore, Currency = store.Currency, CurrencySign = store.CurrencySign,
+            Prices = options.HasTestStore ? store.Prices.Concat(Trials()).Concat(offers.PricesFor(player)).ToDictionary() : [],
+        };
     }
 
     /// <summary>They cost what the subscription costs that follows them.</summary>
@@ -29,13 +27,11 @@ public sealed class Store(GameWorld world, ServerOptions options, PackageSale sa
 
     public void Buy(PlayerRequest player, string product)
     {
-        if (!Products.Prices.ContainsKey(product)) throw new RequestRefused(ServerError.BAD_REQUEST, "The store does not sell this.");
+        if (!ProductsFor(player).Prices.ContainsKey(product)) throw new RequestRefused(ServerError.BAD_REQUEST, "The store does not sell this.");
         if (player.Config.SubscriptionsConfig.Find(offer => offer.Id == product || offer.TrialId == product) is { } offer) Subscribe(player, offer, product);
-        else sale.Give(player, Find(player, product));
+        else if (player.Config.PackagesConfig.Find(package => package.Id == product) is { } package) sale.Give(player, package);
+        else offers.Give(player, OfferSales.Find<InAppPurchasePackage>(player, product) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This is not sold now."));
     }
-
-    static InAppPurchasePackage Find(PlayerRequest player, string id) =>
-        player.Config.PackagesConfig.Find(package => package.Id == id) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This is not sold now.");
 
     void Subscribe(PlayerRequest player, InAppPurchaseSubscription offer, string id)
     {

@@ -20,6 +20,7 @@ public sealed class GameWorld(WorldContent content)
     public IReadOnlyDictionary<string, MarketPlan> Markets => _prepared.Content.Markets;
     public CustomMarketPlan CustomMarket => _prepared.Content.CustomMarket;
     public SummonWeek SummonWeek => _prepared.Content.SummonWeek;
+    public IReadOnlyDictionary<string, OfferPlan> Offers => _prepared.Content.Offers;
     public CompanyPlan Company => _prepared.Content.Company;
     public CreatureBuilder Creatures => _prepared.Content.Creatures;
     public IReadOnlyDictionary<string, HeroSkillTreeConfig> SkillTrees => _prepared.Content.SkillTrees;

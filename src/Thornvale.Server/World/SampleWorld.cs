@@ -65,6 +65,7 @@ public sealed class SampleWorld
             Markets = WorldFiles.Create<Dictionary<string, MarketPlan>>(_files.Read("markets.json")),
             CustomMarket = WorldFiles.Create<CustomMarketPlan>(_files.Read("custom_market.json")),
             SummonWeek = WorldFiles.Create<SummonWeek>(_files.Read("summoning/week.json")),
+            Offers = OfferReader.Read(_files.ReadFolder("offers")),
             Company = WorldFiles.Create<CompanyPlan>(_files.Read("company.json")),
             Creatures = Creatures,
         };

@@ -18,6 +18,7 @@ public sealed record WorldContent(GameConfig Config, IReadOnlyDictionary<string,
     public IReadOnlyDictionary<string, MarketPlan> Markets { get; init; } = new Dictionary<string, MarketPlan>();
     public CustomMarketPlan CustomMarket { get; init; } = new();
     public SummonWeek SummonWeek { get; init; } = new();
+    public IReadOnlyDictionary<string, OfferPlan> Offers { get; init; } = new Dictionary<string, OfferPlan>();
     public CompanyPlan Company { get; init; } = new();
     public CreatureBuilder Creatures { get; init; } = new(Config, new Profiles());
 }

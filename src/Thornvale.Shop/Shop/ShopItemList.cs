@@ -11,6 +11,7 @@ public sealed class ShopItemList : RecycledList
     public float DoubleHeight { get; set; } = 424;
     public float SingleHeight { get; set; } = 260;
     public float HeaderHeight { get; set; } = 64;
+    public float OfferHeight { get; set; } = 364;
     public float PrimeHeight { get; set; } = 300;
     public float TermsHeight { get; set; } = 260;
 
@@ -27,6 +28,7 @@ public sealed class ShopItemList : RecycledList
             {
                 ShopSectionLayout.DOUBLE_COLUMN or ShopSectionLayout.SINGLE_ROW_GALLERY => DoubleHeight,
                 ShopSectionLayout.SINGLE_COLUMN => SingleHeight,
+                ShopSectionLayout.OFFER => OfferHeight,
                 ShopSectionLayout.SINGLE_COLUMN_PRIME => PrimeHeight,
                 ShopSectionLayout.TERMS => TermsHeight,
                 _ => HeaderHeight,

@@ -1,9 +1,11 @@
 using System.Numerics;
 using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
+using Thornvale.Shop.Offers;
 using Thornvale.Shop.Shop.Gallery;
 using Thornvale.Shop.Shop.Items;
 using Thornvale.Shop.Shop.Rows;
@@ -21,6 +23,8 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
     [SceneField] LayoutAdjuster _layout = null!;
     [SceneField] Template _header = null!, _item = null!, _wideItem = null!, _gallery = null!, _prime = null!, _subscription = null!, _primeItem = null!, _terms = null!;
     [Inject] AssetBundleManager _bundles = null!;
+    [Inject] ShopWindowHelper _offers = null!;
+    [Inject] Templates _templates = null!;
     [Inject] MainLoop _loop = null!;
     [Inject] ILog _log = null!;
     /// <summary>How far down the player was in each tab.</summary>
@@ -38,6 +42,8 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
         Register<ShopSubscriptionItem, ShopSubscriptionItemNewPresenter>(_subscription);
         Register<ShopPrimeItem, ShopPrimeItemPresenter>(_primeItem);
         Register<ShopTermsSection, ShopTermsSectionPresenter>(_terms);
+        foreach (var row in _offers.Rows)
+            _presenterMap.Register<ShopSpecialOfferItem>(new PresenterFactory<OfferRowPresenter>(_templates.Get(row), Object), item => item.Kind.Row == row);
         _list.SetPresenters(_presenterMap, keepEqual: true);
     }
 

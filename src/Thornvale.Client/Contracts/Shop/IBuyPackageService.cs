@@ -24,4 +24,5 @@ public sealed record PackageBaseData(string PackageId, string PriceWithCurrency,
     /// <summary>Of how many; -1 for no limit.</summary>
     public int DayLimit { get; init; } = -1;
     public int AlreadyBought { get; init; }
+    public bool IsSoldOut => DayLimit >= 0 && AlreadyBought >= DayLimit;
 }

@@ -2,6 +2,7 @@ using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Inbox;
 using Thornvale.Client.Services.Promotions;
+using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Client.Services.Notifications;
 
@@ -14,6 +15,12 @@ public sealed class NotificationsInstaller : IFeatureModule
         services.Single<WindowNotificationsManager>(eager: true);
         services.Single<ToastNotificationsManager>(eager: true);
         services.Single<CrmService>();
+        services.Single<OfferSale>();
+        services.Single<ShopWindowHelper>();
+        services.Single<OfferOpener<CrmContentSpecialOfferMessage>>();
+        services.Single<OfferOpener<CrmContentSpecialMultiOfferMessage>>();
+        services.Single<OfferOpener<CrmContentSpecialFreeOfferMessage>>();
+        services.Single<OfferOpener<PathOfferContent>>();
         services.Single<InboxService>();
     }
 }

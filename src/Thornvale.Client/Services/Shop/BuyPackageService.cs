@@ -15,9 +15,10 @@ public sealed class BuyPackageService(PurchaseService store, MarketBuyPackageMes
     public PackageBaseData? GetPackageInfo(string packageId)
     {
         var (packages, promotions) = (config.PackagesConfig, gamestate.ActiveCrmPromotions);
-        if (Find(packageId) is not { } package || store.Find(packageId) is not { } product) return null;
-        var limit = package.Limits?.Available ?? -1;
-        return new(packageId, product.PriceLabel, FormattableString.Invariant($"{product.Price}"), product.CurrencyCode, package.Items,
+        if (Find(packageId) is not { } package) return null;
+        var (product, limit) = (store.Find(packageId), package.Limits?.Available ?? -1);
+        if (product == null && package is not MarketPackage) return null;
+        return new(packageId, product?.PriceLabel ?? "", FormattableString.Invariant($"{product?.Price}"), product?.CurrencyCode ?? "", package.Items,
             gamestate.PackageLimitList.EndTimestamp(packageId, config.MarketPackagesConfig, packages, promotions))
         {
             DayLimit = limit,

@@ -4,6 +4,8 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
@@ -13,7 +15,7 @@ namespace Thornvale.Client.Services.Shop;
 
 /// <summary>The store, which sells packages and subscriptions for money. The server's own one only pretends to: it asks, and nobody pays.</summary>
 public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBuyMessage buy, StoreEndSubscriptionMessage endSubscription, WindowStack windows,
-    [Inject("ProcessingLayer")] ExclusivePanelManager processingLayer, LocalizationManager texts, SignalBus signals) : IInitialize
+    [Inject("ProcessingLayer")] ExclusivePanelManager processingLayer, LocalizationManager texts, SignalBus signals, Gamestate gamestate) : IInitialize
 {
     StoreGetProductsMessage.Response _offers = new();
 
@@ -22,11 +24,24 @@ public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBu
 
     public StoreState State { get; private set; }
 
-    /// <summary>What is sold changes with the configuration.</summary>
-    public void Initialize() => signals.Subscribe<OnConfigChangedSignal>(() => Connect().Forget());
+    /// <summary>Packages of promotions that it has asked for: it may not sell them all.</summary>
+    HashSet<string> _promoted = [];
+
+    /// <summary>What is sold changes with the configuration, and with what is promoted.</summary>
+    public void Initialize()
+    {
+        signals.Subscribe<OnConfigChangedSignal>(() => Connect().Forget());
+        signals.Subscribe<OnGamestateChangedSignal>(() =>
+        {
+            if (State == StoreState.READY && !Promoted.All(_promoted.Contains)) Connect().Forget();
+        });
+    }
+
+    IEnumerable<string> Promoted => gamestate.ActiveCrmPromotions.GetPackages().OfType<InAppPurchasePackage>().Select(package => package.Id);
 
     async Task Connect()
     {
+        _promoted = [.. Promoted];
         if (State != StoreState.READY) SetState(StoreState.CONNECTING, _offers);
         var answer = await getProducts.SendAsync(new());
         if (answer is { Success: true, Response.IsOpen: true }) SetState(StoreState.READY, answer.Response);

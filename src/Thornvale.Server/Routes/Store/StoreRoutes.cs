@@ -8,7 +8,7 @@ sealed class GetProducts(Trade.Store store) : Route<BaseRequestMsg, StoreGetProd
 {
     public override string Name => "store/GetProducts";
 
-    protected override StoreGetProductsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) => store.Products;
+    protected override StoreGetProductsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) => store.ProductsFor(player);
 }
 
 sealed class Buy(Trade.Store store) : Route<StoreBuyMessage.Request>

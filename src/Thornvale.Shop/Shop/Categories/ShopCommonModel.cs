@@ -1,15 +1,19 @@
+using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
+using Thornvale.Shop.Offers;
 using Thornvale.Shop.Shop.Gallery;
 using Thornvale.Shop.Shop.Items;
 using Thornvale.Shop.Shop.Purchase;
+using static Thornvale.Client.Analytics.ShopEvents;
 
 namespace Thornvale.Shop.Shop.Categories;
 
 /// <summary>Makes the packages of a category the sections of its tab.</summary>
-public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, PurchaseService store, ShopPurchaseService purchases, IServerClock clock)
+public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, PurchaseService store, ShopPurchaseService purchases, ShopWindowHelper offers, IServerClock clock)
 {
     /// <summary>Above all others.</summary>
     const int GalleryOrder = -1000;
@@ -34,10 +38,10 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
 
     /// <summary>A package that is both in the shop and in a promotion is the shop's. What the store does not sell now is left out.</summary>
     IEnumerable<ShopPackageBase> GetPackages(ShopItemCategory category) =>
-        config.PackagesConfig.Concat(gamestate.ActiveCrmPromotions.GetPackages()).Concat(config.MarketPackagesConfig)
+        config.PackagesConfig.Concat(gamestate.ActiveCrmPromotions.GetPackages().Where(package => FindOffer(package) != null)).Concat(config.MarketPackagesConfig)
             .Where(package => package.Category == category && (package is MarketPackage || store.Find(package.Id) != null)).DistinctBy(package => package.Id);
 
-    static ShopSectionLayout LayoutOf(ShopPackageBase package) =>
+    static ShopSectionLayout LayoutOf(ShopPackageBase package) => package.Category == ShopItemCategory.SPECIAL ? ShopSectionLayout.OFFER :
         package.Tags.Contains(ShopItemTags.WIDE) ? ShopSectionLayout.SINGLE_COLUMN : ShopSectionLayout.DOUBLE_COLUMN;
 
     void Add(ShopPackageBase package, ShopSection section)
@@ -47,18 +51,34 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
             group.Packages.Add(package);
             return;
         }
-        var item = package.Category == ShopItemCategory.PACKS && LayoutOf(package) == ShopSectionLayout.SINGLE_COLUMN
-            ? Describe<ShopWideScrollItem>(package, section) : Describe<ShopItemBase>(package, section);
+        var isWide = package.Category == ShopItemCategory.PACKS && LayoutOf(package) == ShopSectionLayout.SINGLE_COLUMN;
+        var item = FindOffer(package) is { } offer ? DescribeOffer(package, section, offer.Promotion, offer.Kind)
+            : isWide ? Describe<ShopWideScrollItem>(package, section) : Describe<ShopItemBase>(package, section);
         if (CanShowItem(item)) section.Items.Add(item);
     }
 
-    T Describe<T>(ShopPackageBase package, ShopSection section) where T : ShopItemBase, new()
+    /// <summary>What a newer server promotes may have no row here.</summary>
+    (CrmPromotion Promotion, OfferKind Kind)? FindOffer(ShopPackageBase package) =>
+        gamestate.ActiveCrmPromotions.GetCrmPromotion(package.Id) is { } promotion && offers.Find(promotion.Content) is { Row.Length: > 0 } kind ? (promotion, kind) : null;
+
+    ShopSpecialOfferItem DescribeOffer(ShopPackageBase package, ShopSection section, CrmPromotion promotion, OfferKind kind)
+    {
+        var item = Describe<ShopSpecialOfferItem>(package, section, async _ =>
+        {
+            await offers.Show(promotion, ShopBuySource.Main);
+            return Result.Ok;
+        });
+        (item.Promotion, item.Kind) = (promotion, kind);
+        return item;
+    }
+
+    T Describe<T>(ShopPackageBase package, ShopSection section, Func<ShopItemBase, Task<Result>>? onBuy = null) where T : ShopItemBase, new()
     {
         var (limits, market, sold, promotions) = (gamestate.PackageLimitList, config.MarketPackagesConfig, config.PackagesConfig, gamestate.ActiveCrmPromotions);
         var (limit, isGroup) = (package.Limits?.Available ?? -1, package.Group.Length > 0);
         return new()
         {
-            Id = package.Id, GroupId = package.Group, Packages = [package], Product = store.Find(package.Id), OnBuy = purchases.OnBuy, Order = package.Order, Layout = section.Layout,
+            Id = package.Id, GroupId = package.Group, Packages = [package], Product = store.Find(package.Id), OnBuy = onBuy ?? purchases.OnBuy, Order = package.Order, Layout = section.Layout,
             DayLimit = isGroup ? -1 : limit,
             AlreadyBought = isGroup || limit < 0 ? 0 : limit - limits.ItemsAvailable(package.Id, market, sold, promotions),
             ResetTimestamp = isGroup ? 0 : limits.ResetTimestamp(package.Id),

@@ -7,6 +7,7 @@ public enum ShopSectionLayout
     SINGLE_COLUMN,
     SINGLE_ROW_GALLERY,
     HEADER,
+    OFFER,
     SINGLE_COLUMN_PRIME,
     TERMS,
 }

@@ -1,0 +1,40 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Shop;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using static Thornvale.Client.Analytics.ShopEvents;
+
+namespace Thornvale.Client.Services.Promotions;
+
+/// <summary>Sells what a promotion offers, for money or for nothing, and reports how its window fared.</summary>
+public sealed class OfferSale(BuyPackageService packages, Gamestate gamestate, AnalyticsManager analytics, ItemTooltipHelper details, WindowStack windows)
+{
+    public WindowStack Windows => windows;
+
+    /// <returns>Nothing for a package that is not sold now.</returns>
+    public PackageBaseData? Find(string packageId) => packages.GetPackageInfo(packageId);
+
+    /// <returns>Whether the player has it.</returns>
+    public async Task<Result<bool>> Buy(string packageId, Offer offer)
+    {
+        var (id, series) = ($"{offer.Promotion.PromotionId}", offer.Promotion.PromotionSeriesId);
+        if (gamestate.ActiveCrmPromotions.GetPackages().Find(package => package.Id == packageId) is not MarketPackage free)
+            return await packages.ExternalBuyAction(packageId, $"{offer.Source}", id, series);
+        var answer = await packages.InternalBuyAction(free, id, series);
+        return answer.Success ? new(true) : new(answer.Error);
+    }
+
+    public Task ShowDetails(RewardItem item) => details.OpenItemWindowAsync(item, "SHOP");
+
+    public void Report(ShopInfoAction action, Offer offer)
+    {
+        var (package, promotion, isFree) = (offer.Package, offer.Promotion, offer.Package.CurrencyCode.Length == 0);
+        analytics.Send(analytics.ShopEvents.ShopInfo(action, promotion.Type, $"{package.Items.Count}", isFree ? "Free" : package.LocalizedPrice,
+            isFree ? ShopBuyCurrency.Hard_currency : ShopBuyCurrency.Real_money, package.CurrencyCode, $"{offer.Source}", package.Items, package.PackageId,
+            $"{promotion.PromotionId}", promotion.PromotionSeriesId));
+    }
+}

@@ -1,0 +1,56 @@
+using Thornvale.Core.Model.Json;
+using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Offers;
+
+/// <summary>Begins each player's offers on their day, and ends them.</summary>
+sealed class OfferDays(GameWorld world, GameClock clock) : Renewal
+{
+    /// <summary>That cost money, at a time.</summary>
+    const int MostPaid = 4;
+
+    public override void Renew(PlayerRequest player)
+    {
+        var offers = player.Memory<RunningOffers>();
+        foreach (var over in offers.Now.Where(run => run.End <= player.Now).ToArray()) player.EndOffer(over.PromotionId);
+        foreach (var (name, plan) in world.Offers)
+        {
+            if (player.State.Commander.Level < plan.When.Level || plan.When.Now(clock, player.Now) is not { } days) continue;
+            var isNew = !offers.Begun.TryGetValue(name, out var last) || plan.When.Every != OfferTime.Rhythm.ONCE && last < days.First.DayNumber;
+            if (isNew && (!plan.IsPaid || offers.Now.Count(run => world.Offers.GetValueOrDefault(run.Name)?.IsPaid == true) < MostPaid)) Begin(player, name, plan, days);
+        }
+    }
+
+    void Begin(PlayerRequest player, string name, OfferPlan plan, Period days)
+    {
+        var promotion = ModelJson.Read<CrmPromotion>(ModelJson.Write(plan.Promotion))!;
+        promotion.PromotionId = player.NewId();
+        foreach (var package in new CrmPromotionList { promotion }.GetPackages()) (package.Limits ??= new() { Available = 1 }).EndTimestamp = days.End;
+        switch (promotion.Content)
+        {
+            case CrmContentChooseSetOfferMessage offer: offer.FinishTimestamp = days.End; break;
+            case CrmContentAccumulatorOffer offer: offer.FinishTimestamp = days.End; break;
+            case CrmContentGuildOfferMessage offer: offer.FinishTimestamp = days.End; break;
+            case FirstPurchaseOfferContent offer: offer.FinishTimestamp = days.End; break;
+            case PathOfferContent offer: offer.FinishTimestamp = days.End; break;
+        }
+        player.Change(s => s.ActiveCrmPromotions).Add(promotion);
+
+        var (offers, today) = (player.Remember<RunningOffers>(), clock.DayOf(player.Now).DayNumber);
+        offers.Now.Add(new(name, promotion.PromotionId, days.End));
+        offers.Begun[name] = days.First.DayNumber;
+        Tell(NotificationType.NEW_CRM_PROMOTION);
+        if (!plan.IsPaid) Tell(NotificationType.FREE_CRM_PROMOTION);
+        if (!plan.PopsUp || offers.PopUpDay == today) return;
+        offers.PopUpDay = today;
+        Tell(NotificationType.CRM_PROMOTION);
+
+        void Tell(NotificationType type) => player.Notify(new CrmPromotionNotificationDetails
+        {
+            Type = type, PromotionId = promotion.PromotionId, Scenes = [ScenesForCrm.LOBBY, ScenesForCrm.REGION_MAP],
+        });
+    }
+}

@@ -1,0 +1,19 @@
+using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Offers;
+
+static class OfferEnds
+{
+    /// <summary>Takes a promotion away with its news and with the limits of its packages, or the next one would come sold out.</summary>
+    public static void EndOffer(this PlayerRequest player, int promotionId)
+    {
+        player.Remember<RunningOffers>().Now.RemoveAll(run => run.PromotionId == promotionId);
+        player.Withdraw<CrmPromotionNotificationDetails>(news => news.PromotionId == promotionId);
+        if (player.State.ActiveCrmPromotions.GetCrmPromotionById(promotionId) is not { } promotion) return;
+        player.Change(s => s.ActiveCrmPromotions).Remove(promotion);
+        foreach (var package in new CrmPromotionList { promotion }.GetPackages())
+            if (player.State.PackageLimitList.ContainsKey(package.Id)) player.RemoveItem(s => s.PackageLimitList, package.Id);
+    }
+}

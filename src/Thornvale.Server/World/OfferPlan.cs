@@ -1,0 +1,20 @@
+using Thornvale.Core.Model.Promotions;
+
+namespace Thornvale.Server.World;
+
+/// <summary>An offer that comes and goes, by a file in offers/.</summary>
+public sealed class OfferPlan
+{
+    public OfferTime When { get; set; } = new();
+
+    /// <summary>What the store asks for its packages, by their ids. It is a test: nobody pays.</summary>
+    public Dictionary<string, decimal> Prices { get; set; } = [];
+
+    /// <summary>Its window opens by itself when the player comes home.</summary>
+    public bool PopsUp { get; set; }
+
+    /// <summary>As the player gets it, without its id and its end.</summary>
+    public CrmPromotion Promotion { get; set; } = new();
+
+    public bool IsPaid => Prices.Count > 0;
+}

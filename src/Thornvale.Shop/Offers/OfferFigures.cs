@@ -1,0 +1,16 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Shop.Offers;
+
+/// <summary>Who stands in the picture of an offer: the heroes that it sells, then those that its layout names.</summary>
+public sealed class OfferFigures(GameConfig config)
+{
+    public bool IsHero(RewardItem item) => config.GameItemsConfig.GetCategory(item.Name) == GameItemCategory.HERO;
+
+    /// <returns>The names of their figures.</returns>
+    public IEnumerable<string> Of(CrmWindowContent content, IEnumerable<RewardItem> items) =>
+        items.Where(IsHero).Select(item => item.Name).Concat(content is CrmContentSpecialOfferMessage offer ? offer.Layout : [])
+            .Select(name => config.CreaturesConfig.GetCreatureConfig(name)?.AppearanceId ?? name).Distinct();
+}

@@ -1,0 +1,75 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Promotions;
+using Thornvale.Client.Services.Refresh;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Shop.Offers;
+
+/// <summary>Every offer on its hook before the curtain: the art of its kind, two tags for its time and number, one button with its price.</summary>
+public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
+{
+    const string DefaultLimit = "shop.offer.purchase_limit";
+
+    [SceneField] SceneObject _art = null!, _ends = null!, _limited = null!, _badge = null!;
+    [SceneField] SignButton _close = null!;
+    [SceneField] ActionButton _confirm = null!;
+    [SceneField] Text _timer = null!, _value = null!;
+    [SceneField] LocalizableText _purchaseLimit = null!;
+    [Inject] Templates _templates = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] RefreshTimer _refreshTimer = null!;
+    [Inject] Gamestate _gamestate = null!;
+    [Inject] SignalBus _signals = null!;
+    OfferBox? _box;
+
+    protected override void BindModel()
+    {
+        var (model, offer) = (Model, Model.Offer);
+        _box = _templates.Get(offer.Kind.Art).Instantiate<OfferBox>(_art);
+        _box.Show(model);
+        _box.Enter();
+
+        var (package, words) = (offer.Package, offer.Content.Texts);
+        (_confirm.Label, _confirm.LabelIds) = package.PriceWithCurrency.Length > 0 ? (package.PriceWithCurrency, "") : ("", "crm.window.button_claim");
+        _confirm.Off = package.IsSoldOut;
+        DisposeOnUnbind(_confirm.Subscribe(model.Buy));
+        DisposeOnUnbind(_close.Subscribe(model.Close));
+
+        _value.Value = words.GetValueOrDefault("shop_offer_value", "");
+        _badge.SetActive(_value.Value.Length > 0);
+        if (_badge.ActiveSelf) _badge.Rect.ScaleTo(1, .15f).From(new(1.6f)).Ease(Eases.InQuad).Delay(.7f);
+        _limited.SetActive(package.DayLimit > 0);
+        _purchaseLimit.SetIdsWithParams(words.GetValueOrDefault("purchase_limit", DefaultLimit), [_texts.FormatAsRawNumber(package.AlreadyBought), _texts.FormatAsRawNumber(package.DayLimit)]);
+        Swing(_ends, 3);
+        Swing(_limited, -3);
+
+        _ends.SetActive(package.EndTimestamp > 0);
+        if (package.EndTimestamp > 0) DisposeOnUnbind(_refreshTimer.AddListener(new()
+        {
+            Name = "Offer",
+            Condition = now => package.EndTimestamp < now,
+            OnTick = now => _timer.Value = _texts.FormatAsTimer(package.EndTimestamp - now, 2),
+        }, updateOnAdd: true));
+        DisposeOnUnbind(_signals.Subscribe<OnGamestateChangedSignal>(() =>
+        {
+            if (_gamestate.ActiveCrmPromotions.GetCrmPromotionById(offer.Promotion.PromotionId) == null) model.End();
+        }));
+    }
+
+    protected override void UnbindModel()
+    {
+        _box?.Object.Destroy();
+        _box = null;
+    }
+
+    static void Swing(SceneObject tag, float rest)
+    {
+        tag.Rect.KillTweens();
+        tag.Rect.RotateTo(rest, 1.2f).From(rest + 8).Ease(Eases.OutElastic).Delay(.4f);
+    }
+}

@@ -1,0 +1,32 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Services.Promotions;
+using Thornvale.Core.Model.Promotions;
+
+namespace Thornvale.Shop.Offers;
+
+/// <summary>The kinds of offers. Where a package has the tags of several, the first one counts.</summary>
+public sealed class OffersModule : IFeatureModule
+{
+    static readonly OfferKind[] Kinds =
+    [
+        Special("starter_pack_promo_offer", "OfferBox"),
+        Special("founder_pack_promo_offer", "OfferBox"),
+        Special("gear_set_promo_offer", "OfferBlueBox"),
+        Special("one_item_promo_offer", "OfferBlueBox"),
+        Special("multi_items_promo_offer", "OfferBlueBox"),
+        Special("multi_items_promo_offer_2", "OfferBlueBox"),
+        Special("one_hero_six_gear_offer", "OfferBox"),
+        Special("animated_prefab", "OfferBox"),
+        Special("tavern_pass_offer", "OfferBlueBox"),
+        new(typeof(CrmContentSpecialFreeOfferMessage)) { Row = "OfferRow", Art = "OfferGreenBox" },
+    ];
+
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<OfferFigures>();
+        foreach (var kind in Kinds) services.RegisterInstance(kind);
+    }
+
+    static OfferKind Special(string tag, string art) => new(typeof(CrmContentSpecialOfferMessage), tag) { Row = "OfferRow", Art = art };
+}
