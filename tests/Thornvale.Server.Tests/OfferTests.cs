@@ -1,6 +1,8 @@
+using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Offers;
 using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Tests;
@@ -61,5 +63,68 @@ public sealed class OfferTests : IAsyncDisposable
         Pass(days: 1); // nobody has taken it
         Assert.NotEqual(second, Offer("daily_present")!.PromotionId);
         Assert.Equal(0, News(second));
+    }
+
+    [Fact]
+    public void A_path_is_taken_step_by_step_and_ends_with_the_last()
+    {
+        Grow(level: 6);
+        for (var i = 0; Offer("garden_path") == null && i < 2; i++) Pass(days: 7);
+        var (path, next) = (Offer("garden_path")!, 0);
+        var steps = ((PathOfferContent)path.Content).Path;
+        Assert.Throws<RequestRefused>(() => Take("garden_path"));
+        foreach (var step in steps)
+        {
+            Assert.Equal(next, path.GetNextStep());
+            Assert.Throws<RequestRefused>(() => TakeStep(next + 1));
+            if (step.PaidPackage is not { } package)
+            {
+                Assert.Throws<RequestRefused>(() => Buy(steps.Find(other => other.PaidPackage != null)!.PaidPackage!.Id));
+                TakeStep(next);
+            }
+            else
+            {
+                Assert.Throws<RequestRefused>(() => TakeStep(next));
+                Buy(package.Id);
+            }
+            next++;
+        }
+        Assert.Null(Offer("garden_path"));
+
+        void TakeStep(int index) => _player.Ask<object>("crm/PathOfferClaimFreeReward", new PathOfferClaimFreeRewardMessage.Request { PromotionId = path.PromotionId, Index = index });
+    }
+
+    [Fact]
+    public void A_set_is_sold_when_it_is_chosen_and_nothing_else_can_be_told_the_server()
+    {
+        Grow(level: 5);
+        for (var i = 0; Offer("weekend_set") == null && i < 14; i++) Pass(days: 1);
+        var offer = Offer("weekend_set")!;
+        Assert.Throws<RequestRefused>(() => Buy("weekend_set"));
+        foreach (var progress in (JObject[])[new() { ["SetId"] = "sun" }, new() { ["points"] = 100 }]) Assert.Throws<RequestRefused>(() => Tell(progress));
+        Tell(new() { ["SetId"] = "oak", ["points"] = 100 });
+        Assert.Equal("""{"SetId":"oak"}""", offer.Progress!.ToString(Newtonsoft.Json.Formatting.None));
+        Buy("weekend_set");
+        Assert.Equal(6, State.GearCollection.AllItems.Count(piece => piece.Set == "oak"));
+
+        void Tell(JObject progress) => _player.Ask<object>("crm/UpdatePromotionProgress", new CrmUpdatePromotionProgressMessage.Request { PromotionId = offer.PromotionId, Progress = progress });
+    }
+
+    [Fact]
+    public void Victories_fill_the_bank_until_it_opens_and_no_further_than_its_limit()
+    {
+        Grow(level: 4);
+        var (sales, gems) = (_player.Get<OfferSales>(), State.GameItems.GetAmount("gold"));
+        void Win(int times)
+        {
+            var request = _player.Request();
+            for (var i = 0; i < times; i++) sales.Save(request);
+        }
+        Win(49);
+        Assert.Throws<RequestRefused>(() => Buy("brass_pig"));
+        Win(1000);
+        Assert.Equal(300, Offer("brass_pig")!.GetPoints());
+        Buy("brass_pig");
+        Assert.Equal(gems + 300, State.GameItems.GetAmount("gold"));
     }
 }

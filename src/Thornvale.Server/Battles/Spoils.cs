@@ -1,13 +1,14 @@
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Offers;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;
 
 namespace Thornvale.Server.Battles;
 
 /// <summary>What victories bring: coins and experience by the level of the enemies, and finds.</summary>
-public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, GearSmith smith, Random random)
+public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, GearSmith smith, OfferSales offers, Random random)
 {
     const string Coins = "coin";
 
@@ -21,6 +22,7 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
     /// <param name="isFirst">The player has never won this battle before.</param>
     public List<RewardItem> Give(PlayerRequest player, OpenBattle battle, BattleConfig config, bool isFirst)
     {
+        offers.Save(player);
         var level = LevelOf(config);
         var gear = FindGear(battle, config).Select(piece => Take(player, battle, piece)).ToArray();
         var coins = Boosted(player, Pay.Coins.At(level) * (isFirst ? Pay.FirstTimes : 1), boost => boost.SoftCurrencyBonusPercent);

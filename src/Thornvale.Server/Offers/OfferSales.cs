@@ -1,13 +1,15 @@
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
 using Thornvale.Server.Trade;
 using Thornvale.Server.World;
 
 namespace Thornvale.Server.Offers;
 
 /// <summary>Sells the packages of promotions, each while its promotion runs and its rules allow it.</summary>
-public sealed class OfferSales(GameWorld world, PackageSale sale)
+public sealed class OfferSales(GameWorld world, PackageSale sale, Prizes prizes)
 {
     /// <summary>Those of the promotions that the player has.</summary>
     public IEnumerable<KeyValuePair<string, decimal>> PricesFor(PlayerRequest player) =>
@@ -17,12 +19,61 @@ public sealed class OfferSales(GameWorld world, PackageSale sale)
     public static T? Find<T>(PlayerRequest player, string packageId) where T : ShopPackageBase =>
         player.State.ActiveCrmPromotions.GetPackages().OfType<T>().FirstOrDefault(package => package.Id == packageId);
 
-    /// <summary>Hands out what was paid. An offer that has nothing more for the player is over.</summary>
+    /// <summary>Hands out what is paid. An offer that has nothing more for the player is over.</summary>
     public void Give(PlayerRequest player, ShopPackageBase package)
     {
         var promotion = player.State.ActiveCrmPromotions.GetCrmPromotion(package.Id)!;
+        if (WhyNot(promotion, package) is { } reason) throw new RequestRefused(ServerError.BAD_REQUEST, reason);
         sale.Give(player, package);
-        if (new CrmPromotionList { promotion }.GetPackages().TrueForAll(other => player.State.PackageLimitList.GetItem(other.Id) is { Available: < 1 }))
+        if (promotion.Content is CrmContentChooseSetOfferMessage offer) prizes.Give(player, PiecesOf(player, offer, promotion.GetChosenSet()));
+        if (promotion.Content is PathOfferContent) GoOn(player, promotion);
+        else if (new CrmPromotionList { promotion }.GetPackages().TrueForAll(other => player.State.PackageLimitList.GetItem(other.Id) is { Available: < 1 }))
             player.EndOffer(promotion.PromotionId);
+    }
+
+    static string? WhyNot(CrmPromotion promotion, ShopPackageBase package) => promotion.Content switch
+    {
+        PathOfferContent path when path.Path.ElementAtOrDefault(promotion.GetNextStep())?.PaidPackage?.Id != package.Id => "The path leads there step by step.",
+        CrmContentChooseSetOfferMessage offer when !offer.PotentialGearSet.Sets.Contains(promotion.GetChosenSet()) => "Choose a set first.",
+        CrmContentAccumulatorOffer offer when promotion.GetPoints() < offer.Accumulator.BuyThreshold => "There is not enough in it yet.",
+        _ => null,
+    };
+
+    /// <summary>The player sees them before he buys: one for each slot, with the best stars that are offered.</summary>
+    static IEnumerable<GearRewardItem> PiecesOf(PlayerRequest player, CrmContentChooseSetOfferMessage offer, string set) =>
+        from piece in player.Config.GearConfig
+        where piece.Set == set
+        select new GearRewardItem { Name = piece.GearConfigId, Amount = 1, Rarity = offer.PotentialGearSet.Rarities.Max(), Stars = offer.PotentialGearSet.StarsMax };
+
+    public List<RewardItem> TakeFreeStep(PlayerRequest player, int promotionId, int step)
+    {
+        var promotion = player.State.ActiveCrmPromotions.GetCrmPromotionById(promotionId);
+        if (promotion?.Content is not PathOfferContent path) throw new RequestRefused(ServerError.NOT_FOUND, "This path has ended.");
+        if (step != promotion.GetNextStep() || path.Path.ElementAtOrDefault(step)?.FreeItem is not { } prize) throw new RequestRefused(ServerError.BAD_REQUEST, "The path leads there step by step.");
+        GoOn(player, promotion);
+        return prizes.Give(player, [prize]);
+    }
+
+    static void GoOn(PlayerRequest player, CrmPromotion promotion)
+    {
+        var next = promotion.GetNextStep();
+        player.Change(s => s.ActiveCrmPromotions);
+        promotion.SetProgress(OfferProgress.LastStep, next);
+        if (next + 1 >= ((PathOfferContent)promotion.Content).Path.Count) player.EndOffer(promotion.PromotionId);
+    }
+
+    /// <summary>Some offers grow with each victory.</summary>
+    public void Save(PlayerRequest player)
+    {
+        foreach (var run in player.Memory<RunningOffers>().Now)
+        {
+            if (!world.Offers.TryGetValue(run.Name, out var plan) || plan.PointsForVictory == 0) continue;
+            if (player.State.ActiveCrmPromotions.GetCrmPromotionById(run.PromotionId) is not { Content: CrmContentAccumulatorOffer offer } promotion) continue;
+            var points = Math.Min(promotion.GetPoints() + plan.PointsForVictory, offer.Accumulator.Limit);
+            if (points == promotion.GetPoints()) continue;
+            player.Change(s => s.ActiveCrmPromotions);
+            promotion.SetProgress(OfferProgress.Points, points);
+            offer.Package.Items[0].Amount = points;
+        }
     }
 }

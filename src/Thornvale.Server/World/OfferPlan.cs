@@ -16,5 +16,8 @@ public sealed class OfferPlan
     /// <summary>As the player gets it, without its id and its end.</summary>
     public CrmPromotion Promotion { get; set; } = new();
 
+    /// <summary>Some grow while the player plays.</summary>
+    public int PointsForVictory { get; set; }
+
     public bool IsPaid => Prices.Count > 0;
 }

@@ -1,10 +1,12 @@
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Shop;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
+using Thornvale.Shop.Offers.Sets;
 using Thornvale.Shop.Shop;
 using static Thornvale.Client.Analytics.ShopEvents;
 
@@ -23,6 +25,45 @@ static class OfferSamples
     public static OfferWindow OfferPack(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock) =>
         Open(Promote(gamestate, store, clock, "multi_items_promo_offer", "The Captain's Pack", Pack), offers, sale);
 
+    /// <summary>The player has not chosen yet.</summary>
+    public static OfferWindow OfferSets(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock) =>
+        Open(Promote(gamestate, store, new CrmContentChooseSetOfferMessage
+        {
+            PackageId = "sets", Package = Sell(clock, "sets", "choose_set_promo_offer", Pack), Texts = Words("A Set of Your Own"),
+            PotentialGearSet = new() { Sets = ["life", "wolf", "oak", "frost"], Rarities = [CreatureRarity.EPIC], StarsMax = 3 },
+        }), offers, sale);
+
+    public static SetSelectionWindow OfferSetChoice(WindowStack windows, GameConfig config) => new(windows, [.. config.GearSetConfig.Select(set => set.SetConfigId)], "oak");
+
+    public static OfferWindow OfferInBank(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock) =>
+        Open(Promote(gamestate, store, new CrmContentAccumulatorOffer
+        {
+            PackageId = "bank", Package = Sell(clock, "bank", "simple_image", [new() { Name = "gold", Amount = 180 }]), Texts = Words("The Brass Pig"), Accumulator = new() { BuyThreshold = 100, Limit = 300, ItemType = "gold" },
+        }), offers, sale);
+
+    public static OfferWindow OfferOfSeveral(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock) =>
+        Open(Promote(gamestate, store, new CrmContentSpecialMultiOfferMessage
+        {
+            Texts = Words("The Weekend Market"),
+            Variants = [.. ((string[])["Small Crate", "Large Crate", "The Whole Cart"]).Index().Select(crate => new CrmContentSpecialOfferMessage
+            {
+                PackageId = crate.Item, Package = Sell(clock, crate.Item, "multi_variants_promo_offer", Pack[..(crate.Index + 2)]),
+                Texts = new() { ["shop_offer_variant_title"] = crate.Item, ["shop_offer_variant_hot"] = "Fresh this morning", ["shop_offer_variant_badge"] = crate.Index == 1 ? "Most\nliked" : "" },
+            })],
+        }), offers, sale);
+
+    public static OfferWindow OfferOnPath(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock)
+    {
+        var promotion = Promote(gamestate, store, new PathOfferContent
+        {
+            Texts = new() { ["title"] = "The Garden Path", ["description"] = "Mind the hedgehog." }, FakePackage = new() { Id = "path", Tags = ["simple_image"], Limits = new() { EndTimestamp = clock.CurrentServerTime + 108_000 } },
+            Path = [.. Enumerable.Range(0, 10).Select(step => step % 3 == 2
+                ? new PathOfferContent.PathElement { Type = "Package", Package = Sell(clock, $"step {step}", "", Pack[1..]) } : new() { Type = "Free", FreeItem = Pack[step % 4] })],
+        });
+        promotion.SetProgress(OfferProgress.LastStep, 1);
+        return Open(promotion, offers, sale);
+    }
+
     public static ShopPanel OfferRows(ShopPanel shop, Gamestate gamestate, PurchaseService store, IServerClock clock)
     {
         Promote(gamestate, store, clock, "multi_items_promo_offer", "Captain's Pack", Pack, "ser-aldous", "rook");
@@ -40,24 +81,24 @@ static class OfferSamples
         return kind.CreateWindow(new(promotion, kind, sale.Find(OfferKind.PackageOf(promotion.Content)!.Id)!, ShopBuySource.Main), sale);
     }
 
-    static CrmPromotion Promote(Gamestate gamestate, PurchaseService store, IServerClock clock, string tag, string title, List<RewardItem> items, params List<string> figures)
+    static CrmPromotion Promote(Gamestate gamestate, PurchaseService store, IServerClock clock, string tag, string title, List<RewardItem> items, params List<string> figures) =>
+        Promote(gamestate, store, new CrmContentSpecialOfferMessage { PackageId = title, Layout = figures, Package = Sell(clock, title, tag, items), Texts = Words(title) });
+
+    static CrmPromotion Promote(Gamestate gamestate, PurchaseService store, CrmContent content)
     {
-        var promotion = new CrmPromotion
-        {
-            PromotionId = gamestate.ActiveCrmPromotions.Count + 1, Type = "SpecialOfferMessage", Content = new CrmContentSpecialOfferMessage
-            {
-                PackageId = title, Layout = figures, Package = new()
-                {
-                    Id = title, Category = ShopItemCategory.SPECIAL, Section = "offers", Tags = [tag], Items = items, Limits = new() { Available = 1, EndTimestamp = clock.CurrentServerTime + 108_000 },
-                },
-                Texts = new()
-                {
-                    ["shop_offer_title"] = title, ["shop_offer_hot_label"] = "Hero set of the weekend", ["shop_offer_description"] = "Comes with everything but the horse.", ["shop_offer_value"] = "6x\nvalue",
-                },
-            },
-        };
+        var promotion = new CrmPromotion { PromotionId = gamestate.ActiveCrmPromotions.Count + 1, Content = content };
         gamestate.ActiveCrmPromotions.Add(promotion);
-        store.SetState(StoreState.READY, new() { CurrencySign = "€", Prices = gamestate.ActiveCrmPromotions.GetPackages().ToDictionary(package => package.Id, _ => 9.99m) });
+        store.SetState(StoreState.READY, new() { CurrencySign = "€", Prices = gamestate.ActiveCrmPromotions.GetPackages().DistinctBy(package => package.Id).ToDictionary(package => package.Id, _ => 9.99m) });
         return promotion;
     }
+
+    static InAppPurchasePackage Sell(IServerClock clock, string id, string tag, List<RewardItem> items) => new()
+    {
+        Id = id, Category = ShopItemCategory.SPECIAL, Section = "offers", Tags = [tag], Items = items, Limits = new() { Available = 1, EndTimestamp = clock.CurrentServerTime + 108_000 },
+    };
+
+    static Dictionary<string, string> Words(string title) => new()
+    {
+        ["shop_offer_title"] = title, ["shop_offer_hot_label"] = "Only this weekend", ["shop_offer_description"] = "Comes with everything but the horse.", ["shop_offer_value"] = "6x\nvalue",
+    };
 }

@@ -5,7 +5,6 @@ using Thornvale.Client.Services.Refresh;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Shop.Offers;
@@ -15,7 +14,7 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
 {
     const string DefaultLimit = "shop.offer.purchase_limit";
 
-    [SceneField] SceneObject _art = null!, _ends = null!, _limited = null!, _badge = null!;
+    [SceneField] SceneObject _art = null!, _sale = null!, _ends = null!, _limited = null!, _badge = null!;
     [SceneField] SignButton _close = null!;
     [SceneField] ActionButton _confirm = null!;
     [SceneField] Text _timer = null!, _value = null!;
@@ -23,20 +22,24 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
     [Inject] Templates _templates = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] RefreshTimer _refreshTimer = null!;
-    [Inject] Gamestate _gamestate = null!;
     [Inject] SignalBus _signals = null!;
-    OfferBox? _box;
+    OfferArt? _shown;
 
     protected override void BindModel()
     {
         var (model, offer) = (Model, Model.Offer);
-        _box = _templates.Get(offer.Kind.Art).Instantiate<OfferBox>(_art);
-        _box.Show(model);
-        _box.Enter();
+        var art = _shown = _templates.Get(offer.Kind.Art).Instantiate<OfferArt>(_art);
+        DisposeOnUnbind(_signals.Subscribe<OnGamestateChangedSignal>(model.Refresh));
+        Follow(model, () =>
+        {
+            art.Show(model);
+            _confirm.Off = !model.CanBuy;
+        });
+        art.Enter();
+        _sale.SetActive(!art.SellsItself);
 
         var (package, words) = (offer.Package, offer.Content.Texts);
         (_confirm.Label, _confirm.LabelIds) = package.PriceWithCurrency.Length > 0 ? (package.PriceWithCurrency, "") : ("", "crm.window.button_claim");
-        _confirm.Off = package.IsSoldOut;
         DisposeOnUnbind(_confirm.Subscribe(model.Buy));
         DisposeOnUnbind(_close.Subscribe(model.Close));
 
@@ -55,16 +58,12 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
             Condition = now => package.EndTimestamp < now,
             OnTick = now => _timer.Value = _texts.FormatAsTimer(package.EndTimestamp - now, 2),
         }, updateOnAdd: true));
-        DisposeOnUnbind(_signals.Subscribe<OnGamestateChangedSignal>(() =>
-        {
-            if (_gamestate.ActiveCrmPromotions.GetCrmPromotionById(offer.Promotion.PromotionId) == null) model.End();
-        }));
     }
 
     protected override void UnbindModel()
     {
-        _box?.Object.Destroy();
-        _box = null;
+        _shown?.Object.Destroy();
+        _shown = null;
     }
 
     static void Swing(SceneObject tag, float rest)

@@ -2,6 +2,10 @@ using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Core.Model.Promotions;
+using Thornvale.Shop.Offers.Banks;
+using Thornvale.Shop.Offers.Paths;
+using Thornvale.Shop.Offers.Sets;
+using Thornvale.Shop.Offers.Variants;
 
 namespace Thornvale.Shop.Offers;
 
@@ -25,6 +29,8 @@ public sealed class OffersModule : IFeatureModule
     public void Install(ContainerBuilder services)
     {
         services.Single<OfferFigures>();
+        foreach (var kind in (Type[])[typeof(BankOffer), typeof(PathOffer), typeof(VariantsOffer), typeof(ChooseSetOffer)])
+            services.RegisterType(kind).As<OfferKind>().SingleInstance();
         foreach (var kind in Kinds) services.RegisterInstance(kind);
     }
 

@@ -1,7 +1,14 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Promotions;
+using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.World;
+using Thornvale.Shop.Offers;
+using Thornvale.Shop.Shop.Categories;
 
 namespace Thornvale.Shop.Tests.Shop;
 
@@ -38,5 +45,28 @@ public class OfferTests
         game.Until(() => !game.Texts().Contains("Tansy's Basket"));
         Assert.Contains(state.HeroCollection.AllItems, hero => hero.CreatureConfigId == "tansy");
         Assert.DoesNotContain(state.ActiveCrmPromotions, promotion => promotion.Content is CrmContentSpecialOfferMessage);
+    }
+
+    [Fact]
+    public void Every_offer_of_the_year_has_its_row_and_its_window()
+    {
+        using var game = new RunningGame();
+        var (state, offers, store) = (game.App.Get<Gamestate>(), game.App.Get<ShopWindowHelper>(), game.App.Get<PurchaseService>());
+        var plans = SampleWorld.Load().Content.Offers;
+        state.ActiveCrmPromotions = [.. plans.Values.Select((plan, index) =>
+        {
+            plan.Promotion.PromotionId = index + 1;
+            return plan.Promotion;
+        })];
+        store.SetState(StoreState.READY, new() { Prices = plans.Values.SelectMany(plan => plan.Prices).ToDictionary() });
+        Assert.Equal(plans.Keys.Order(), game.App.Get<ShopCommonModel>().GetSections(ShopItemCategory.SPECIAL).OfType<ShopSpecialOfferItem>().Select(row => row.Promotion.PromotionSeriesId).Order());
+        foreach (var promotion in state.ActiveCrmPromotions)
+        {
+            game.Do(() => offers.Show(promotion, ShopEvents.ShopBuySource.Main).Forget());
+            game.Run(1.5);
+            Assert.True(game.Windows.TopModel is OfferWindow, promotion.PromotionSeriesId);
+            game.Do(game.Windows.DefaultClose);
+            game.Run(.5);
+        }
     }
 }

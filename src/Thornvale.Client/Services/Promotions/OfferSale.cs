@@ -4,6 +4,7 @@ using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 using static Thornvale.Client.Analytics.ShopEvents;
@@ -17,6 +18,9 @@ public sealed class OfferSale(BuyPackageService packages, Gamestate gamestate, A
 
     /// <returns>Nothing for a package that is not sold now.</returns>
     public PackageBaseData? Find(string packageId) => packages.GetPackageInfo(packageId);
+
+    /// <returns>Nothing when it has ended.</returns>
+    public CrmPromotion? FindPromotion(int id) => gamestate.ActiveCrmPromotions.GetCrmPromotionById(id);
 
     /// <returns>Whether the player has it.</returns>
     public async Task<Result<bool>> Buy(string packageId, Offer offer)

@@ -1,39 +1,67 @@
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
-using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Client.Services.Promotions;
 
 /// <summary>Sells a package, or gives it away. It answers whether the player has it now.</summary>
-public class OfferWindow(Offer offer, OfferSale sale) : IQuestion<bool>
+public class OfferWindow(Offer offer, OfferSale sale) : IQuestion<bool>, IChanges
 {
+    bool _isBuying;
+
+    public event Action? OnChange;
+
     public Offer Offer => offer;
+    /// <summary>As the server last told it.</summary>
+    public CrmPromotion Promotion { get; private set; } = offer.Promotion;
+    public CrmWindowContent Content => (CrmWindowContent)Promotion.Content;
     protected OfferSale Sale => sale;
 
     public virtual IReadOnlyList<RewardItem> Items => offer.Package.Items;
 
-    /// <summary>The names of those that are shown apart from the others.</summary>
-    public IReadOnlyCollection<string> FeaturedItems => offer.Content switch
+    /// <summary>A button that is off still takes clicks, and tells why.</summary>
+    public virtual bool CanBuy => !offer.Package.IsSoldOut;
+
+    /// <summary>The names of those items that are shown apart from the others.</summary>
+    public IReadOnlyCollection<string> FeaturedItems => Content switch
     {
         CrmContentSpecialOfferMessage content => content.FeaturedItems,
         CrmContentSpecialFreeOfferMessage content => content.FeaturedItems,
         _ => [],
     };
 
-    /// <summary>It stays open when he changes his mind or the store refuses.</summary>
     public virtual Task<Result> Buy() => Buy(offer.Package.PackageId);
 
-    protected async Task<Result> Buy(string packageId)
+    /// <summary>It stays open when the player changes his mind or the store refuses.</summary>
+    public async Task<Result> Buy(string packageId)
     {
-        var answer = await sale.Buy(packageId, offer);
-        if (answer is { Success: true, Data: true }) sale.Windows.Answer(this, true).Forget();
+        var answer = await Purchase(packageId);
+        if (answer is { Success: true, Data: true }) await sale.Windows.Answer(this, true);
+        else Refresh();
         return answer;
+    }
+
+    protected async Task<Result<bool>> Purchase(string packageId)
+    {
+        _isBuying = true; // who has bought the last one is not told that the offer is over
+        try { return await sale.Buy(packageId, offer); }
+        finally { _isBuying = false; }
     }
 
     public Task ShowDetails(RewardItem item) => sale.ShowDetails(item);
     public void Close() => sale.Windows.Answer(this, false).Forget();
 
-    /// <summary>The offer is over. Other windows stay, also those that were opened over this one.</summary>
-    public void End() => sale.Windows.Close(this).Forget();
+    /// <summary>The server has told something new. When the offer is over its window closes, and no other one.</summary>
+    public void Refresh()
+    {
+        if (_isBuying) return;
+        if (sale.FindPromotion(Promotion.PromotionId) is not { } promotion)
+        {
+            sale.Windows.Close(this).Forget();
+            return;
+        }
+        Promotion = promotion;
+        OnChange?.Invoke();
+    }
 }

@@ -9,7 +9,13 @@ public sealed class PresenterIndex(Templates templates)
     /// <summary>Their names.</summary>
     public IEnumerable<string> Files => _files.Value.Values;
 
-    public Template? Find(Type model) => _files.Value.TryGetValue(model, out var name) ? templates.Get(name) : null;
+    /// <summary>That of the class itself, or of the nearest one that it derives from.</summary>
+    public Template? Find(Type? model)
+    {
+        for (; model != null; model = model.BaseType)
+            if (_files.Value.TryGetValue(model, out var name)) return templates.Get(name);
+        return null;
+    }
 
     /// <summary>The class of the model that a presenter draws.</summary>
     public static Type? ModelOf(Type? presenter)

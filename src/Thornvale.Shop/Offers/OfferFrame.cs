@@ -1,0 +1,33 @@
+using System.Numerics;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Core.Model.Promotions;
+
+namespace Thornvale.Shop.Offers;
+
+/// <summary>The box in which an offer hangs on its hook, with its words.</summary>
+public sealed class OfferFrame : Component
+{
+    const float DropTime = .4f, Height = 1500;
+
+    [SceneField] Text _hotLabel = null!, _title = null!, _description = null!;
+    [SceneField] ImageFromBundle2 _back = null!, _front = null!;
+
+    /// <param name="picture">The name of its front.</param>
+    /// <param name="suffix">Of the keys of words that are others now.</param>
+    public void Show(CrmWindowContent content, string picture, string suffix = "")
+    {
+        _back.Setup("toybox_back");
+        _front.Setup(picture);
+        _hotLabel.Value = content.Texts.GetValueOrDefault("shop_offer_hot_label", "");
+        _title.Value = content.Texts.GetValueOrDefault("shop_offer_title" + suffix, "");
+        _description.Value = content.Texts.GetValueOrDefault("shop_offer_description" + suffix, "");
+    }
+
+    /// <summary>Drops onto the hook.</summary>
+    /// <returns>How long that takes.</returns>
+    public float Enter()
+    {
+        Rect.MoveTo(Rect.AnchoredPosition, DropTime).From(Rect.AnchoredPosition + new Vector2(0, Height)).Ease(Eases.OutBack);
+        return DropTime;
+    }
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Promotions;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Shop.Offers.Paths;
+
+/// <summary>The path winds down through its steps, three beside each other.</summary>
+public sealed class OfferPath : OfferArt
+{
+    const int Columns = 3;
+
+    [SceneField] Text _title = null!, _description = null!, _timer = null!;
+    [SceneField] RectTransform _path = null!;
+    [SceneField] SceneObject _roads = null!, _tiles = null!;
+    [SceneField] Template _tile = null!, _road = null!;
+    [SceneField] Vector2 _cell = new(330, 350);
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] IServerClock _clock = null!;
+    readonly List<PathTile> _shown = [];
+    readonly List<Image> _ways = [];
+    IDisposable? _ticks;
+
+    public override bool SellsItself => true;
+
+    public override void Show(OfferWindow offer)
+    {
+        var (path, content) = ((PathWindow)offer, offer.Content);
+        _title.Value = content.Texts.GetValueOrDefault("title", "");
+        _description.Value = content.Texts.GetValueOrDefault("description", "");
+        PathStep[] steps = [.. path.Steps];
+        _path.SizeDelta = new(_path.SizeDelta.X, (steps.Length + Columns - 1) / Columns * _cell.Y + 24);
+        foreach (var (index, step) in steps.Index())
+        {
+            if (index == _shown.Count) AddTile(index);
+            _shown[index].Setup(step, path);
+            if (index > 0) _ways[index - 1].Color = step.At == PathStep.Place.LOCKED ? Palette.TextOff : Palette.GoldLight;
+        }
+        var end = offer.Offer.Package.EndTimestamp;
+        void Tick(long now) => _timer.Value = end > 0 ? _texts.GetText(content.Texts.GetValueOrDefault("TimerEndsIn", "shop.offer.timer.ends_in"), _texts.FormatAsTimer(Math.Max(0, end - now), 2)) : "";
+        _ticks?.Dispose();
+        _ticks = _clock.Subscribe(Tick);
+        Tick(_clock.CurrentServerTime);
+    }
+
+    void AddTile(int index)
+    {
+        var tile = _tile.Instantiate<PathTile>(_tiles);
+        tile.Rect.AnchoredPosition = PlaceOf(index);
+        _shown.Add(tile);
+        if (index == 0) return;
+        var (from, to) = (PlaceOf(index - 1), PlaceOf(index));
+        var road = _road.Instantiate<Image>(_roads);
+        road.Rect.AnchoredPosition = (from + to) / 2;
+        road.Rect.Rotation = from.Y == to.Y ? 0 : 90;
+        _ways.Add(road);
+    }
+
+    /// <summary>Every other row goes back.</summary>
+    Vector2 PlaceOf(int index)
+    {
+        var (row, column) = (index / Columns, index % Columns);
+        return new(((row % 2 == 0 ? column : Columns - 1 - column) - (Columns - 1) / 2f) * _cell.X, -(row + .5f) * _cell.Y);
+    }
+
+    public override void Enter()
+    {
+        foreach (var (index, tile) in _shown.Index()) tile.Rect.ScaleTo(1, .25f).From(new(0)).Ease(Eases.OutBack).Delay(.1f + index * .05f);
+    }
+
+    protected override void OnDestroy() => _ticks?.Dispose();
+}

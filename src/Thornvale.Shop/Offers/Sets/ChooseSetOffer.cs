@@ -1,0 +1,23 @@
+using Thornvale.Client.Services.Promotions;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Net.Routes;
+
+namespace Thornvale.Shop.Offers.Sets;
+
+/// <summary>The player chooses a gear set before he buys.</summary>
+public sealed class ChooseSetOffer : OfferKind
+{
+    readonly CrmUpdatePromotionProgressMessage _update;
+    readonly GameConfig _config;
+    readonly ToastManager2 _toasts;
+
+    public ChooseSetOffer(CrmUpdatePromotionProgressMessage update, GameConfig config, ToastManager2 toasts) : base(typeof(CrmContentChooseSetOfferMessage), "choose_set_promo_offer")
+    {
+        (_update, _config, _toasts) = (update, config, toasts);
+        (Row, Art) = ("OfferRow", "OfferPurpleBox");
+    }
+
+    public override OfferWindow CreateWindow(Offer offer, OfferSale sale) => new ChooseSetWindow(offer, sale, _update, _config, _toasts);
+}
