@@ -35,6 +35,8 @@ public sealed class GrownTeams(GameWorld world)
         _records.Complete(state, hero);
     }
 
+    public static SkillTree GrowFully(HeroSkillTreeConfig tree) => Grow(tree, share: 1);
+
     static SkillTree Grow(HeroSkillTreeConfig tree, float share) => new()
     {
         Id = tree.Id,

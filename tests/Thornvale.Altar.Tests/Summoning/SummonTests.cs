@@ -1,6 +1,6 @@
 using Thornvale.Altar.Summoning;
 using Thornvale.Altar.Summoning.Choice;
-using Thornvale.Altar.Summoning.Heroes;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Altar.Summoning.Opening;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Ui.Kit;

@@ -3,7 +3,7 @@ using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Contracts.Index;
 
-public sealed class IndexFeatureEntry() : FeatureEntryBase(ApplicationFeatures.INDEX, "Index")
+public sealed class IndexFeatureEntry() : FeatureEntryBase(ApplicationFeatures.INDEX)
 {
     /// <summary>Index/FACTION_HEROES_LIST?Faction=SLAVIC, Index/HERO_DETAILS?HeroId=rook</summary>
     public override bool ResolveParameters(IReadOnlyList<string> path, IReadOnlyList<NavigationManager.Parameter> parameters, out object? parsedParameters)

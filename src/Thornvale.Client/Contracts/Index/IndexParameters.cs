@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Filters;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Contracts.Index;
@@ -11,6 +12,11 @@ public sealed record IndexParameters
     public HeroesMode OpenHeroesMode { get; set; }
     public CreatureFaction Faction { get; set; }
     public string? HeroId { get; set; }
+    public HeroesIndexRewardsFilter HeroesRewardsFilter { get; set; }
+    /// <summary>What the player has chosen for the list of heroes.</summary>
+    public HeroesFilterSet? CurrentHeroesFilter { get; set; }
     public RelicsMode OpenRelicsMode { get; set; }
     public string? RelicId { get; set; }
+    public RelicsIndexRewardsFilter RelicsIndexRewardsFilter { get; set; }
+    public RelicFilterSet? CurrentRelicsFilter { get; set; }
 }

@@ -1,7 +1,7 @@
-using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Config;
 
-namespace Thornvale.Altar.Summoning.Heroes;
+namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>A row of a <see cref="HeroGrid"/>: the name of a rarity, or some of its heroes.</summary>
 public sealed class HeroGridRow : Component
@@ -14,7 +14,7 @@ public sealed class HeroGridRow : Component
 
     [SceneField] SceneObject _header = null!, _heroes = null!;
     [SceneField] Text _title = null!;
-    [SceneField] Client.Services.Localization.LocalizableText _rarity = null!;
+    [SceneField] LocalizableText _rarity = null!;
     [SceneField] Template _icon = null!;
     readonly List<HeroGridIcon> _icons = [];
 

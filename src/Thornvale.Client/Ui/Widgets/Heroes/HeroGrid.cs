@@ -1,6 +1,6 @@
 using Thornvale.Core.Model.Config;
 
-namespace Thornvale.Altar.Summoning.Heroes;
+namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>Heroes by their rarity, the greatest first. It scrolls.</summary>
 public sealed class HeroGrid : Component

@@ -1,8 +1,7 @@
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 
-namespace Thornvale.Altar.Summoning.Heroes;
+namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>A hero who can come. A click is the grid's business, and so is a long press.</summary>
 public sealed class HeroGridIcon : Component

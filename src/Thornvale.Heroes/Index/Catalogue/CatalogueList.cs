@@ -1,0 +1,65 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Rules;
+using Thornvale.Heroes.Index.Gifts;
+
+namespace Thornvale.Heroes.Index.Catalogue;
+
+/// <summary>A page that lists finds and what is still missing: the rarest first, and families together.</summary>
+public sealed class CatalogueList(LexiconGifts gifts) : IChanges
+{
+    const int Columns = 5;
+
+    public event Action? OnChange;
+
+    public IReadOnlyList<CatalogueRow> Rows { get; private set; } = [];
+    /// <summary>The chapters beside the open one; none for a list that goes through all of them.</summary>
+    public IReadOnlyList<FactionState> Chapters { get; private set; } = [];
+    public CreatureFaction Chapter { get; private set; }
+
+    /// <summary>The player has chosen something.</summary>
+    public Action<HeroState>? HeroChosen { get; init; }
+    public Action<RelicState>? RelicChosen { get; init; }
+    public Action<CreatureFaction>? ChapterChosen { get; init; }
+
+    public CatalogueList Show(FactionState chapter, IEnumerable<FactionState> chapters)
+    {
+        (Chapter, Chapters) = (chapter.Faction, [.. chapters]);
+        return Show([new HeroesIndexFactionDescription(chapter), .. RowsOf(chapter.Heroes, inFamilies: true)]);
+    }
+
+    public CatalogueList Show(IEnumerable<HeroState> heroes, bool inFamilies)
+    {
+        (Chapter, Chapters) = (CreatureFaction.UNDEFINED, []);
+        return Show([.. RowsOf(heroes, inFamilies)]);
+    }
+
+    public CatalogueList Show(IEnumerable<RelicState> relics) => Show([.. relics.GroupBy(relic => relic.Config.Rarity).OrderByDescending(group => group.Key).SelectMany(group =>
+        group.Chunk(Columns).Select((some, number) => new RelicCards(group.Key, number, some)).Prepend<CatalogueRow>(new IndexRarityHeader(group.Key)))]);
+
+    CatalogueList Show(IReadOnlyList<CatalogueRow> rows)
+    {
+        Rows = rows;
+        OnChange?.Invoke();
+        return this;
+    }
+
+    /// <summary>Who has no kin stands with others like him, behind the families of his rarity.</summary>
+    IEnumerable<CatalogueRow> RowsOf(IEnumerable<HeroState> heroes, bool inFamilies)
+    {
+        foreach (var rarity in heroes.GroupBy(hero => hero.Config.Rarity).OrderByDescending(group => group.Key))
+        {
+            yield return new IndexRarityHeader(rarity.Key);
+            var families = rarity.GroupBy(hero => inFamilies && hero.Config.HasFamily() ? hero.Config.FamilyId : "").ToLookup(family => family.Key.Length > 0 && family.Count() > 1);
+            foreach (var family in families[true])
+            {
+                HeroState[] members = [.. family];
+                yield return new HeroesIndexFamilyGroup(family.Key, new(members.Count(hero => hero.Unlocked), members.Length), gifts.Of(members));
+                foreach (var row in CardsOf(family.Key, members)) yield return row;
+            }
+            foreach (var row in CardsOf($"{Chapter} {rarity.Key}", families[false].SelectMany(family => family))) yield return row;
+        }
+    }
+
+    static IEnumerable<CatalogueRow> CardsOf(string group, IEnumerable<HeroState> heroes) => heroes.Chunk(Columns).Select((some, number) => new HeroCards(group, number, some));
+}

@@ -1,0 +1,46 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Heroes.Index.Catalogue;
+
+/// <summary>A hero in the book: his picture once the player has met him, and until then a printed shadow. A new one is pressed into his place.</summary>
+public sealed class HeroesIndexCardItemPresenter : Component
+{
+    [SceneField] Button _button = null!;
+    [SceneField] HeroCard _card = null!;
+    [SceneField] ImageFromBundle2 _picture = null!, _shadow = null!;
+    [SceneField] SceneObject _missing = null!, _owned = null!, _leads = null!, _fuses = null!;
+    [SceneField] LocalizableText _missingName = null!;
+    [SceneField] ImageFromBundle2 _class = null!;
+    [SceneField] DotNotificationComponent _news = null!;
+    [Inject] GameConfig _config = null!;
+    [Inject] ActiveFeaturesService _activeFeatures = null!;
+    Action? _clicked;
+    string _shown = "";
+
+    protected override void Awake() => _button.Subscribe(() => _clicked?.Invoke());
+
+    public void Setup(HeroState hero, Action<HeroState> clicked)
+    {
+        _clicked = () => clicked(hero);
+        var (config, name, picture) = (hero.Config, LocalizationHelper.CreatureName(hero.Id), AssetPaths.Card(hero.Config.AppearanceId));
+        _card.Object.SetActive(hero.Unlocked);
+        _missing.SetActive(!hero.Unlocked);
+        if (hero.Unlocked) (_card.NameIds, _card.TileColor, _card.Rarity) = (name, config.Color, config.Rarity);
+        else _missingName.IDS = name;
+        (hero.Unlocked ? _picture : _shadow).Setup(picture);
+        _class.Setup($"class_{config.Class}".ToLowerInvariant());
+        _leads.SetActive(config.LeaderSkillConfigId.Length > 0);
+        _owned.SetActive(hero.InDeck);
+        _fuses.SetActive(_activeFeatures.IsFeatureActive(Features.LEXICON_FILTER) && _config.RecipesConfig.IsIngredient(hero.Id));
+        _news.Setup(hero.IsNew);
+        if (hero.IsNew && _shown != hero.Id) _card.Rect.ScaleTo(1, .25f).From(new(1.25f)).Ease(Eases.OutBack);
+        _shown = hero.Id;
+    }
+}

@@ -1,0 +1,51 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Heroes.Index.Catalogue;
+
+namespace Thornvale.Heroes.Index.Factions;
+
+/// <summary>The banner of a faction, with one of those of its heroes whom the player has met. Banners rise along the diagonal.</summary>
+public sealed class HeroesFactionIconPresenter2 : Component
+{
+    const float Rise = .25f, Later = .05f;
+
+    [SceneField] Button _button = null!;
+    [SceneField] ImageFromBundle2 _banner = null!;
+    [SceneField] PrefabFromBundle _figure = null!;
+    [SceneField] SceneObject _faction = null!, _label = null!, _locked = null!;
+    [SceneField] CanvasGroup _group = null!;
+    [SceneField] RectTransform _content = null!;
+    [SceneField] LocalizableText _name = null!;
+    [SceneField] Text _counter = null!;
+    [SceneField] DotNotificationComponent _news = null!;
+    [Inject] LocalizationManager _texts = null!;
+    Action? _clicked;
+
+    protected override void Awake() => _button.Subscribe(() => _clicked?.Invoke());
+
+    public void Setup(HeroesFactionIcon icon, Action clicked)
+    {
+        _clicked = clicked;
+        _faction.SetActive(icon.Faction != null);
+        _locked.SetActive(icon.Faction == null);
+        _label.SetActive(!icon.IsTeaser);
+        _news.Setup(icon.Faction is { HasNewHeroes: true } && !icon.IsTeaser);
+        if (icon.Faction is not { } faction) return;
+        _banner.Setup(AssetPaths.FactionIcon(faction.Faction, small: false, icon.IsTeaser));
+        _name.IDS = LocalizationHelper.CreatureFactionName(faction.Faction);
+        _counter.Value = _texts.FormatAsScope(faction.Counter.Current, faction.Counter.Max);
+        _counter.Color = PaperInk.Of(faction.Counter);
+        if (!icon.IsTeaser && faction.Heroes.FirstOrDefault(hero => hero.Unlocked) is { } hero) _figure.Show(hero.Config.AppearanceId);
+        else _figure.CleanUp();
+    }
+
+    public void Appear(int index)
+    {
+        var delay = (index / HeroesIndexFactionsListPanel2.Columns + index % HeroesIndexFactionsListPanel2.Columns) * Later;
+        _group.FadeTo(1, Rise).From(0).Delay(delay);
+        _content.MoveTo(default, Rise).From(new(0, -40)).Ease(Eases.OutCubic).Delay(delay);
+    }
+}

@@ -1,0 +1,16 @@
+using Thornvale.Client.Ui.Framework;
+
+namespace Thornvale.Heroes.Index.Factions;
+
+public sealed class HeroesIndexFactionsListPanelPresenter2 : PanelBase<HeroesIndexFactionsListPanel2>
+{
+    [SceneField] RecycledGrid _icons = null!;
+    [SceneField] Template _icon = null!;
+
+    public override void Initialize() => _icons.SetViews<HeroesFactionIconPresenter2, HeroesFactionIcon>(_icon, (view, icon) => view.Setup(icon, () => Model.Select(icon)));
+
+    protected override void BindModel() => Follow(Model, Refresh);
+    protected override void UnbindModel() => _icons.Clear();
+
+    void Refresh() => _icons.SetContent(Model.FactionIcons, icon => icon.Index);
+}

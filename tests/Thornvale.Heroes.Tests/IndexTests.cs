@@ -1,0 +1,101 @@
+using Thornvale.Client.Contracts.Index;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Panels;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Heroes.Index;
+using Thornvale.Heroes.Index.Details;
+using static Thornvale.Client.Contracts.Index.IndexParameters;
+
+namespace Thornvale.Heroes.Tests;
+
+/// <summary>A new player opens the book of heroes and relics, with the real server.</summary>
+public sealed class IndexTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public void Dispose() => _game.Dispose();
+
+    IndexMainPanel Book => _game.App.Get<IndexMainPanel>();
+    HeroesIndexHeroDetailsPanel2 Page => _game.App.Get<HeroesIndexHeroDetailsPanel2>();
+    NavigationManager Navigation => _game.App.Get<NavigationManager>();
+    int Gems => _game.App.Get<Gamestate>().GameItems.GetAmount("gold");
+    HeroesMode Mode => Book.Tab.Place.OpenHeroesMode;
+
+    void Open(IndexParameters? parameters = null)
+    {
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroesIndex(parameters));
+        _game.Until(() => Navigation.CurrentElementName == ApplicationFeatures.INDEX && !Navigation.InTransition);
+        _game.Run(1);
+    }
+
+    void Click(string words)
+    {
+        _game.Click(words);
+        _game.Run(1);
+    }
+
+    [Fact]
+    public void Whoever_leafs_through_the_book_claims_what_his_heroes_bring_and_finds_the_way_back()
+    {
+        Open();
+        Assert.Contains("Heroes  5/66", _game.Texts());
+        Click("Folk of the Marsh");
+        _game.Do(() => _game.Shown<ScrollView>().Last().NormalizedPosition = default); // he is common
+        _game.Run(.5);
+        Click("Hagar Redhorn");
+        _game.Until(() => Page.IsPredicted);
+        var gems = Gems;
+        Click("Claim");
+        _game.Until(() => Gems == gems + 2);
+        _game.Run(.5);
+        Assert.Contains("Claimed", _game.Texts());
+
+        _game.Do(() => Page.Swipe(-1)); // somebody whom he has not met
+        Click("Claim");
+        Assert.Equal((gems + 2, HeroesMode.HERO_DETAILS), (Gems, Mode));
+        foreach (var before in (HeroesMode[])[HeroesMode.FACTION_HEROES_LIST, HeroesMode.FACTIONS_LIST])
+        {
+            Click("Back");
+            Assert.Equal(before, Mode);
+        }
+        Click("Back");
+        _game.Until(() => Navigation.CurrentElementName == ApplicationFeatures.LOBBY);
+    }
+
+    [Fact]
+    public void The_way_back_from_a_portrait_leads_to_the_hero()
+    {
+        Open(new() { OpenHeroesMode = HeroesMode.HERO_DETAILS, HeroId = "brannoc" });
+        _game.Do(() => Page.OpenPreview().Forget());
+        _game.Until(() => _game.Panels.ActivePanel is HeroPreviewPanel);
+        _game.Run(1);
+        Click("Back");
+        Assert.Equal(("brannoc", HeroesMode.HERO_DETAILS), (Page.SelectedHero.Id, Mode));
+        Open(new() { OpenHeroesMode = HeroesMode.HERO_DETAILS, HeroId = "nobody" });
+        Assert.Equal(HeroesMode.FACTIONS_LIST, Mode);
+    }
+
+    [Fact]
+    public void Lists_show_what_waits_to_be_claimed_until_nobody_asks_any_more()
+    {
+        Open(new() { OpenHeroesMode = HeroesMode.FACTION_HEROES_LIST, Faction = CreatureFaction.EMPIRE });
+        Click("Hero gifts");
+        Assert.Equal(HeroesMode.FILTER_HEROES_LIST, Mode);
+        Assert.Contains("Hagar Redhorn", _game.Texts());
+        Click("Hagar Redhorn");
+        Assert.Equal(5, Page.Heroes.Count);
+        Click("Claim");
+        Assert.Equal(5, Page.Heroes.Count); // he is still between the others
+        Click("Back");
+        Assert.DoesNotContain("Hagar Redhorn", _game.Texts());
+        Click("Hero gifts");
+        Assert.Equal(HeroesMode.FACTIONS_LIST, Mode);
+
+        Click("Relics  0/39");
+        Assert.Equal(Book.RelicsTab, Book.Tab);
+        Click("Back");
+        _game.Until(() => Navigation.CurrentElementName == ApplicationFeatures.LOBBY);
+    }
+}
