@@ -36,7 +36,7 @@ public sealed class BattleRecords(GameWorld world)
         var battles = player.Remember<PlayerBattles>();
         if (battles.Open?.IsSame(battle) == true)
         {
-            (battle.Id, battle.StartedAt, battle.Duel) = (battles.Open.Id, battles.Open.StartedAt, battles.Open.Duel);
+            (battle.Id, battle.StartedAt, battle.Duel, battle.UsedBoosters) = (battles.Open.Id, battles.Open.StartedAt, battles.Open.Duel, battles.Open.UsedBoosters);
         }
         else
         {

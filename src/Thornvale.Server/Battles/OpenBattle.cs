@@ -39,6 +39,7 @@ public sealed class OpenBattle
 
     /// <summary>How often each booster may still be used.</summary>
     public Dictionary<string, int> Boosters { get; set; } = [];
+    public Dictionary<string, int> UsedBoosters { get; set; } = [];
     public Dictionary<KilledEnemy, int> Enemies { get; set; } = [];
     public List<BattleSpecialRule> Rules { get; set; } = [];
     public bool IsRevived { get; set; }

@@ -1,4 +1,5 @@
 using Thornvale.Core.Rules;
+using Thornvale.Core.Rules.Guilds;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;
 
@@ -7,7 +8,7 @@ namespace Thornvale.Server.Battles;
 /// <summary>Brings what battles need beside energy: with each morning, and with each level.</summary>
 sealed class Supplies(GameWorld world, GameClock clock) : Renewal
 {
-    const string PvpTickets = "REFRESH_PVP_TICKETS";
+    const string PvpTickets = "REFRESH_PVP_TICKETS", TitanRepeats = "REFRESH_TITAN_REPEATS";
     public const string RunTicket = "multibattle_ticket", BoosterSlot = "booster_slot";
 
     public override void Renew(PlayerRequest player)
@@ -20,6 +21,7 @@ sealed class Supplies(GameWorld world, GameClock clock) : Renewal
         }
 
         Refill(player, SpeedTickets.Stamp, SpeedTickets.Item, world.Economy.Battles.QuickTickets);
+        if (commander.VipBoost is { Active: true }) Refill(player, TitanRepeats, GuildTitanDuplicationDetails.FreeItem, commander.VipBoost.FreeTitanDuplicationBonus);
         Refill(player, PvpTickets, world.Config.PvpBattleConfig.BattleConfig.Cost.Name, world.Config.PvpBattleConfig.MaxTicketsAmount);
     }
 

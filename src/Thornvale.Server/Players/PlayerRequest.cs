@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Microsoft.Data.Sqlite;
 using Thornvale.Core.Model;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -8,20 +7,15 @@ using Thornvale.Server.Routes;
 namespace Thornvale.Server.Players;
 
 /// <summary>What a route works with: the player's state, the time, and a note of what the route changes.</summary>
-public sealed class PlayerRequest(Player player, GameConfig config, long now)
+public sealed class PlayerRequest(Player player, GameConfig config, long now) : Consequences(now)
 {
     readonly HashSet<PartChange> _changed = [], _sent = [];
     readonly HashSet<string> _remembered = [];
-    readonly List<Action<SqliteConnection>> _also = [];
-    readonly List<Push> _pushes = [];
-    readonly List<(int Receiver, object What)> _deeds = [];
 
     public int PlayerId => player.Id;
     /// <summary>To read only. What is to change is asked for with <see cref="Change{T}"/>.</summary>
     public Gamestate State => player.State;
     public GameConfig Config => config;
-    /// <summary>Unix seconds.</summary>
-    public long Now => now;
 
     /// <summary>What will be stored of the state, and sent to the player.</summary>
     public IReadOnlyCollection<PartChange> Changed => _changed;
@@ -94,26 +88,8 @@ public sealed class PlayerRequest(Player player, GameConfig config, long now)
         return player.Memory.Get<T>();
     }
 
-    /// <summary>Stores something outside the player's state together with it.</summary>
-    public void Also(Action<SqliteConnection> write) => _also.Add(write);
-
-    /// <summary>
-    /// Tells somebody something that he did not ask for, on the route of a push. It leaves when all is stored, and before the reply. Who is away never hears it.
-    /// The player himself also gets what has changed of his state, if the route has a place for it.
-    /// </summary>
-    public void Tell(int playerId, string route, object? response = null) => _pushes.Add(new(playerId, route, response));
-    public IReadOnlyCollection<Push> Pushes => _pushes;
-
-    /// <summary>
-    /// Does something to another player, whose state is not ours to change: a <see cref="Deed{T}"/> does it, at once if he is online, or else when he comes. It
-    /// happens once if this request is stored, and otherwise never. Make sure that he exists.
-    /// </summary>
-    public void Do(int receiver, object what) => _deeds.Add((receiver, what));
-    public IReadOnlyCollection<(int Receiver, object What)> Deeds => _deeds;
-
     /// <summary>Whether there is anything to store.</summary>
-    public bool Acts => _changed.Count + _remembered.Count + _also.Count + _deeds.Count > 0;
-    public IEnumerable<Action<SqliteConnection>> OtherWrites => _also;
+    public bool Acts => _changed.Count + _remembered.Count + OtherWrites.Count + Deeds.Count > 0;
 
     /// <summary>The reply carries the whole state, changed or not.</summary>
     public void SendAll() => _sent.UnionWith(Player.Parts.Keys.Select(part => new PartChange(part)));

@@ -10,7 +10,7 @@ namespace Thornvale.Server.Players;
 /// What players do, and what happens to them: what is due by now comes first, then all is stored together, and only then do those hear of it whom it concerns.
 /// </summary>
 public sealed class Transactions(Database database, PlayerStore players, GameWorld world, GameClock clock, PlayerDetails details, Connections connections,
-    StateNews news, WaitingDeeds deeds, IEnumerable<Renewal> renewals, ILogger<Transactions> log)
+    StateNews news, WaitingDeeds deeds, SharedStore shared, IEnumerable<Renewal> renewals, ILogger<Transactions> log)
 {
     /// <summary>Something happens to a player that he has not asked for. He hears of it with his next request, unless it tells him at once.</summary>
     public Task Act(int playerId, Action<PlayerRequest> action) => Hold(playerId, async player =>
@@ -26,19 +26,42 @@ public sealed class Transactions(Database database, PlayerStore players, GameWor
     /// player while he holds another.
     /// </summary>
     /// <param name="act">Returns what it has ended, if anything.</param>
-    public async Task Hold(int playerId, Func<Player, Task<PlayerRequest?>> act)
+    /// <param name="shares">It also reads or changes what players share.</param>
+    public async Task Hold(int playerId, Func<Player, Task<PlayerRequest?>> act, bool shares = false)
     {
         PlayerRequest? done;
         var player = await players.Take(playerId);
-        try { done = await act(player); }
+        try { done = shares ? await shared.Hold(() => act(player)) : await act(player); }
         catch
         {
             players.Forget(player);
             throw;
         }
         finally { player.Lock.Release(); }
-        if (done != null) await Task.WhenAll(done.Deeds.Select(deed => deed.Receiver).Distinct().Where(connections.IsOnline).Select(Reach));
+        if (done != null) await Reach(done);
     }
+
+    /// <summary>Something happens to what players share, and none of them has done it.</summary>
+    public async Task Share(Action<Consequences> action)
+    {
+        var done = await shared.Hold(async () =>
+        {
+            var consequences = new Consequences(clock.Now);
+            action(consequences);
+            if (consequences.OtherWrites.Count + consequences.Deeds.Count > 0) await database.Write(connection => Store(connection, consequences));
+            foreach (var (receiver, route, response) in consequences.Pushes) _ = connections.Push(receiver, route, response);
+            return consequences;
+        });
+        await Reach(done);
+    }
+
+    void Store(SqliteConnection connection, Consequences what)
+    {
+        foreach (var write in what.OtherWrites) write(connection);
+        foreach (var (receiver, deed) in what.Deeds) deeds.Add(connection, receiver, deed);
+    }
+
+    Task Reach(Consequences done) => Task.WhenAll(done.Deeds.Select(deed => deed.Receiver).Distinct().Where(connections.IsOnline).Select(Reach));
 
     /// <summary>What waits for a player is due whenever something happens to him, and so now.</summary>
     async Task Reach(int receiver)
@@ -65,8 +88,7 @@ public sealed class Transactions(Database database, PlayerStore players, GameWor
             {
                 also?.Invoke(connection);
                 PlayerStore.Save(connection, player.Id, rows);
-                foreach (var write in request.OtherWrites) write(connection);
-                foreach (var (receiver, what) in request.Deeds) deeds.Add(connection, receiver, what);
+                Store(connection, request);
             });
             details.Changed(request);
         }

@@ -16,4 +16,7 @@ public enum ServerError
     NOT_ENOUGH_RESOURCES = 5,
     NOT_ALLOWED = 6,
     LIMIT_REACHED = 7,
+
+    /// <summary>A guild is full. Clients know it by this name.</summary>
+    MaxAmountOfMembers = 8,
 }

@@ -36,6 +36,9 @@ public abstract class PlayerRoute : Route
     }
 }
 
+/// <summary>Marks a route that reads or changes what players share, such as their guild: nobody else does meanwhile.</summary>
+interface ISharing;
+
 /// <summary>A route that changes the player's state and says no more.</summary>
 public abstract class Route<TRequest> : PlayerRoute
 {

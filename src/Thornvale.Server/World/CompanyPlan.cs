@@ -11,6 +11,21 @@ public sealed class CompanyPlan
     /// <summary>The faces that they show, by their names. The strongest come last.</summary>
     public Dictionary<string, string> Players { get; set; } = [];
 
+    /// <summary>Those of the weakest players come first.</summary>
+    public List<GuildPlan> Guilds { get; set; } = [];
+
+    public sealed class GuildPlan
+    {
+        public string Name { get; set; } = "";
+        public string Description { get; set; } = "";
+        public string Banner { get; set; } = "";
+        public string Language { get; set; } = "ALL";
+        public string Rules { get; set; } = "";
+
+        /// <summary>Whoever wants may join. The others look first.</summary>
+        public bool IsOpen { get; set; }
+    }
+
     public sealed class LevelRange
     {
         public int First { get; set; }

@@ -25,6 +25,7 @@ public sealed class Economy
     /// <summary>What each awakening gives, in percent of the hero's own values.</summary>
     public Dictionary<Statistics, int> Awakening { get; set; } = [];
     public ArenaRules Arena { get; set; } = new();
+    public TitanRules Titans { get; set; } = new();
 
     /// <summary>What players may ask for, once each: by its category and name.</summary>
     public Dictionary<string, List<RewardItem>> Gifts { get; set; } = [];
@@ -196,5 +197,31 @@ public sealed class Economy
 
         /// <summary>So long can a lost one be avenged.</summary>
         public int RevengeHours { get; set; }
+    }
+
+    /// <summary>The titans that guilds fight.</summary>
+    public sealed class TitanRules
+    {
+        /// <summary>From the first rank, which is 0.</summary>
+        public int Ranks { get; set; } = 1;
+
+        /// <summary>By the rank.</summary>
+        public Rising Level { get; set; } = new() { Base = 1 };
+
+        /// <summary>A whole guild fights it: it has so many times the health of others of its level.</summary>
+        public int HealthTimes { get; set; } = 1;
+
+        /// <summary>What a member's own damage brings, and what the damage of all. The best chest is the first one.</summary>
+        public List<TitanChest> OwnChests { get; set; } = [];
+        public List<TitanChest> GuildChests { get; set; } = [];
+    }
+
+    public sealed class TitanChest
+    {
+        /// <summary>From so many percent of the titan's health on.</summary>
+        public int Percent { get; set; }
+
+        /// <summary>By the rank.</summary>
+        public Dictionary<string, Rising> Prizes { get; set; } = [];
     }
 }

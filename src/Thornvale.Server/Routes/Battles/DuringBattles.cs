@@ -25,9 +25,10 @@ sealed class UseBooster(Purse purse) : Route<BoosterUsedMessage.Request>
 
     protected override void Handle(PlayerRequest player, BoosterUsedMessage.Request request)
     {
-        var boosters = BattleRecords.Fought(player, request.BattleId).Boosters;
-        if (boosters.GetValueOrDefault(request.Booster) == 0) throw new RequestRefused(ServerError.NOT_ALLOWED, "This booster is not with you.");
-        boosters[request.Booster]--;
+        var battle = BattleRecords.Fought(player, request.BattleId);
+        if (battle.Boosters.GetValueOrDefault(request.Booster) == 0) throw new RequestRefused(ServerError.NOT_ALLOWED, "This booster is not with you.");
+        battle.Boosters[request.Booster]--;
+        battle.UsedBoosters[request.Booster] = battle.UsedBoosters.GetValueOrDefault(request.Booster) + 1;
         purse.Pay(player, request.Booster, 1);
     }
 }

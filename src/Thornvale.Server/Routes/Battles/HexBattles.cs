@@ -4,18 +4,20 @@ using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
 using Thornvale.Server.Battles;
+using Thornvale.Server.Guilds;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Battles;
 
-/// <summary>The player goes into a battle on a map.</summary>
-sealed class StartBattle(BattleRecords battles, MapProgress maps, Purse purse) : Route<StartBattleMessage.Request, StartBattleMessage.Response>
+/// <summary>The player goes into a battle on a map, or against his guild's titan.</summary>
+sealed class StartBattle(BattleRecords battles, MapProgress maps, Purse purse, TitanHunt titans) : Route<StartBattleMessage.Request, StartBattleMessage.Response>, ISharing
 {
     public override string Name => "battle/Start";
 
     protected override StartBattleMessage.Response Handle(PlayerRequest player, StartBattleMessage.Request request)
     {
+        if (request.BattleType == BattleType.TITAN) return titans.Start(player, request);
         var place = maps.Enter(player, request.HexMapId, request.Difficulty);
         if (place.Map.GetHexTileConfig(request.HexTileName) is not { Type: HexMapTileConfig.FieldType.Battle } tile ||
             player.Config.BattleActionsConfig.GetBattleActionConfig(tile.ActionId, request.Difficulty) is not { } config || config.BattleType != request.BattleType)
@@ -46,14 +48,15 @@ sealed class StartBattle(BattleRecords battles, MapProgress maps, Purse purse) :
     }
 }
 
-/// <summary>The player comes back from a battle on a map.</summary>
-sealed class FinishBattle(BattleRecords battles, MapProgress maps, Spoils spoils) : Route<FinishBattleMessage.Request, FinishBattleMessage.Response>
+/// <summary>The player comes back from it.</summary>
+sealed class FinishBattle(BattleRecords battles, MapProgress maps, Spoils spoils, TitanHunt titans) : Route<FinishBattleMessage.Request, FinishBattleMessage.Response>, ISharing
 {
     public override string Name => "battle/Finish";
 
     protected override FinishBattleMessage.Response Handle(PlayerRequest player, FinishBattleMessage.Request request) =>
-        battles.Finish(player, request, request.BattleResult, [BattleType.HEX_MAP, BattleType.DUNGEON], battle =>
+        battles.Finish(player, request, request.BattleResult, [BattleType.HEX_MAP, BattleType.DUNGEON, BattleType.TITAN], battle =>
         {
+            if (battle.Type == BattleType.TITAN) return titans.Finish(player, request, battle);
             BattleRecords.CheckLength(player, battle, request.TimeElapsed, request.Turns, request.BattleResult);
             var config = player.Config.BattleActionsConfig.GetBattleActionConfig(battle.Key.Id, battle.Key.Difficulty)
                 ?? throw new RequestRefused(ServerError.NOT_FOUND, "This battle is no more.");

@@ -1,15 +1,16 @@
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Guilds;
 
 /// <summary>Tells whether a guild may have a name.</summary>
-sealed class ValidateGuildName : Route<GuildValidateNameMessage.Request, GuildValidateNameMessage.Response>
+sealed class ValidateGuildName(GuildBook guilds) : Route<GuildValidateNameMessage.Request, GuildValidateNameMessage.Response>, ISharing
 {
     public override string Name => "guild/ValidateName";
 
     protected override GuildValidateNameMessage.Response Handle(PlayerRequest player, GuildValidateNameMessage.Request request) =>
-        new() { Accepted = Names.IsAllowed(request.Name, 3, 16) };
+        new() { Accepted = GuildShapes.IsNameAllowed(request.Name) && guilds.IsNameFree(request.Name, player.State.ClanId, player.Now) };
 }
 
 /// <summary>Tells whether a team of a guild war may have a name. It may also have none.</summary>

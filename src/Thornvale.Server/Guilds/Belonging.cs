@@ -1,0 +1,31 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Guilds;
+
+/// <summary>The player's own state says to which guild he belongs, as the guild does.</summary>
+public sealed class Belonging(GuildMembers members) : Renewal
+{
+    public const string Member = "Member", Pending = "Pending", Rejected = "Rejected";
+
+    public override void Renew(PlayerRequest player)
+    {
+        if (members.GuildOf(player.PlayerId) is var guild && guild != player.State.ClanId) Set(player, guild);
+    }
+
+    /// <param name="guild">Empty when he has none from now on.</param>
+    public static void Set(PlayerRequest player, string guild)
+    {
+        player.Change(nameof(Gamestate.ClanId));
+        player.State.ClanId = player.Change(s => s.Commander).ClanId = guild;
+        player.Change(s => s.GuildMembershipStatus).Statuses = guild == "" ? [] : new() { [guild] = new() { Status = Member, JoinRequestTimestamp = player.Now } };
+    }
+
+    /// <summary>What became of his request to join.</summary>
+    public static void Note(PlayerRequest player, string guild, string? status)
+    {
+        var statuses = player.Change(s => s.GuildMembershipStatus).Statuses;
+        if (status == null) statuses.Remove(guild);
+        else statuses[guild] = new() { Status = status, JoinRequestTimestamp = player.Now };
+    }
+}

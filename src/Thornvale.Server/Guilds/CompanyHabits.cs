@@ -1,0 +1,89 @@
+using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
+using Thornvale.Server.Company;
+using Thornvale.Server.Pvp;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Guilds;
+
+/// <summary>What computed members do in a day, each at his own hours: they hang up their shields, and fight the titan three times.</summary>
+public sealed class CompanyHabits(GameWorld world, ComputedPlayers company, SilentBattles battles, GameClock clock)
+{
+    const int Fights = 3, Minute = 60, Hour = 60 * Minute;
+    const double ComesAtAll = .85, PressesTheButton = .8;
+
+    /// <summary>Everything between two moments of one day, in its order.</summary>
+    public void Act(GuildRecord guild, long from, long to)
+    {
+        var day = clock.Day(from);
+        foreach (var (_, act) in guild.Company.SelectMany(member => PlansOf(guild, member, day)).Where(plan => plan.Time > from && plan.Time <= to).OrderBy(plan => plan.Time).ToArray()) act();
+    }
+
+    IEnumerable<(long Time, Action Act)> PlansOf(GuildRecord guild, int member, Period day)
+    {
+        var habits = new Random(member * 397 ^ day.First.DayNumber);
+        if (habits.NextDouble() > ComesAtAll) yield break;
+        var comes = day.Start + habits.Next(Hour / 2, 14 * Hour);
+        yield return (comes, () => HangUp(guild, member, comes, own: false));
+        if (habits.NextDouble() < PressesTheButton) yield return (comes + Minute, () => HangUp(guild, member, comes + Minute, own: true));
+        for (var fight = 1; fight <= Fights; fight++)
+        {
+            var time = comes + fight * habits.Next(2 * Minute, 3 * Hour);
+            yield return (time, () => Fight(guild, member, time));
+        }
+    }
+
+    /// <param name="own">By the button; the other shield comes with the first visit of a day.</param>
+    public static bool HangUp(GuildRecord guild, int member, long now, bool own)
+    {
+        var data = guild.Details.CheckInData.GetValueOrDefault(member) ?? new();
+        var shield = own ? data.MemberCheckIn : data.DailyCheckIn;
+        if (shield.CheckedIn) return false;
+        (shield.CheckedIn, shield.Timestamp) = (true, now);
+        guild.Details.CheckInData[member] = data;
+        guild.Details.CheckInRewards.ReachTier++;
+        guild[member].LastActivityTimestamp = now;
+        return true;
+    }
+
+    void Fight(GuildRecord guild, int member, long time)
+    {
+        if (guild.Details.RaidBoss is not { } titan || company.Find(member) is not { } fighter) return;
+        var team = fighter.BestTeam.Describe(fighter.State, world.Config);
+        var stats = battles.Fight(team, titan.Titan);
+        var heroes = fighter.BestTeam.Heroes.Select(fighter.State.HeroCollection.GetItem).OfType<Creature>().ToArray();
+        var fighters = BattleStatsHelper.GetCreaturesFightData(stats);
+        foreach (var data in fighters.Where(data => data.HeroId > 0 && data.HeroId <= heroes.Length)) data.HeroId = heroes[data.HeroId - 1].Id; // the battle has numbered them by their places
+        Titans.Add(titan, Summarize(member, $"{titan.Id}.{member}.{time}", time - 2 * Minute, time, heroes, fighters, BattleStatsHelper.GetEnemyDamageReceivedPerCreature(stats).Values.Sum(damage => (long)damage)));
+        guild[member].LastActivityTimestamp = time;
+    }
+
+    /// <summary>A fight as the guild remembers it, whoever has fought.</summary>
+    public static TitanFightSummary Summarize(int player, string battleId, long start, long end, IEnumerable<Creature> heroes, List<FinishBattleMessage.CreatureFightData> fighters, long damage)
+    {
+        const int Dragon = TeamCommander.PLAYER_COMMANDER_ID;
+        return new()
+        {
+            BattleId = battleId,
+            PlayerId = player,
+            StartTimestamp = start,
+            EndTimestamp = end,
+            TitanReceiveDamage = damage,
+            PlayerHeroes = [.. heroes.Select(hero => Describe(hero, fighters.Find(fighter => fighter.HeroId == hero.Id)))],
+            DragonDamageDealt = Dealt(fighter => fighter.HeroId == Dragon),
+            BoostersDamageDealt = Dealt(fighter => fighter.HeroId > Dragon),
+        };
+
+        uint Dealt(Func<FinishBattleMessage.CreatureFightData, bool> who) => (uint)fighters.Where(who).Sum(fighter => Math.Max(0, fighter.DealtDamage));
+    }
+
+    static CreatureFightData Describe(Creature hero, FinishBattleMessage.CreatureFightData? did) => new()
+    {
+        Creature = new() { HeroId = hero.Id, CreatureConfig = hero.CreatureConfigId, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars },
+        DealtDamage = (uint)Math.Max(0, did?.DealtDamage ?? 0),
+        ReceiveDamage = (uint)Math.Max(0, did?.ReceiveDamage ?? 0),
+        Healed = (uint)Math.Max(0, did?.Healed ?? 0),
+    };
+}

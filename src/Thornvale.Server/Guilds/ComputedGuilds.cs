@@ -1,0 +1,41 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Company;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Guilds;
+
+/// <summary>The guilds of the computed players: members of each are about equally strong, and there is room for as many people.</summary>
+public sealed class ComputedGuilds(GameWorld world, ComputedPlayers company)
+{
+    public const int MostMembers = 30;
+    const int Guards = 3;
+
+    IReadOnlyList<CompanyPlan.GuildPlan> Plans => world.Company.Guilds;
+
+    public IEnumerable<string> Ids => Enumerable.Range(1, Plans.Count).Select(number => $"{number}");
+
+    public static bool Has(string id) => id.Length < 3;
+
+    /// <param name="isAway">Members who have joined people elsewhere.</param>
+    public GuildRecord? Create(string id, Func<int, bool> isAway, long now)
+    {
+        if (!Has(id) || !int.TryParse(id, out var number) || number < 1 || number > Plans.Count) return null;
+        var (plan, size) = (Plans[number - 1], company.All.Count / Plans.Count);
+        var members = company.All.Skip((number - 1) * size).Take(size).Where(player => !isAway(player.Id)).Reverse().ToArray();
+        var details = new GuildDetails
+        {
+            Id = id, Name = plan.Name, Description = plan.Description, Banner = plan.Banner, CountryCode = plan.Language, Type = plan.IsOpen ? GuildType.Open : GuildType.InviteOnly,
+            MaxMembers = MostMembers, MembersIds = [.. members.Select(member => member.Id)], AdminUserId = members.FirstOrDefault()?.Id ?? 0,
+            Rules = new() { Text = plan.Rules },
+        };
+        foreach (var (place, member) in members.Index())
+            details.MembersDetails[member.Id] = new()
+            {
+                Rank = place switch { 0 => GuildMemberRank.LEADER, 1 => GuildMemberRank.VICE_LEADER, <= 1 + Guards => GuildMemberRank.GUARD_1, _ => GuildMemberRank.SQUAD_1 },
+                RankGender = (Gender)(member.Id & 1),
+                LastActivityTimestamp = now,
+            };
+        return new() { Details = details };
+    }
+}

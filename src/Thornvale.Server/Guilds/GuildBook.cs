@@ -1,0 +1,206 @@
+using System.Globalization;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Company;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+
+namespace Thornvale.Server.Guilds;
+
+/// <summary>
+/// The guilds, and who comes and goes. Only for <see cref="ISharing"/> routes. Whoever changes a guild saves it afterwards: that stores it, and all members hear what is
+/// new before the reply leaves.
+/// </summary>
+public sealed class GuildBook(SharedStore store, ComputedGuilds computed, ComputedPlayers company, GuildMembers members, GuildLife life, Strengths strengths, PlayerStore players)
+{
+    const int FirstFounded = 1001, AttractedAtFirst = 3, AttractedEachDay = 2;
+
+    /// <summary>The player's own guild, as it is by now. Somebody without one is refused.</summary>
+    public GuildRecord Mine(PlayerRequest player) => FindMine(player) ?? throw new RequestRefused(ServerError.NOT_ALLOWED, "You belong to no guild.");
+
+    public GuildRecord? FindMine(PlayerRequest player) => player.State.ClanId is { Length: > 0 } id && store.Find<GuildRecord>(id) is { } guild ? Renew(player, guild) : null;
+
+    /// <summary>The player's own guild, if his rank permits him to do that.</summary>
+    public GuildRecord Mine(PlayerRequest player, GuildAction action)
+    {
+        var guild = Mine(player);
+        Require(player.Config.GuildsConfig.GetRankInfo(guild[player.PlayerId].Rank).HasPermission(action));
+        return guild;
+    }
+
+    /// <summary>Whether his rank permits him to do that to members of another one.</summary>
+    public static void Require(PlayerRequest player, GuildRecord guild, GuildAction action, GuildMemberRank target)
+    {
+        var ranks = player.Config.GuildsConfig;
+        Require(ranks.GetRankInfo(guild[player.PlayerId].Rank).HasPermission(action, ranks.GetRankFamily(target)));
+    }
+
+    static void Require(bool permitted)
+    {
+        if (!permitted) throw new RequestRefused(ServerError.NOT_ALLOWED, "Your rank does not permit that.");
+    }
+
+    /// <summary>Any guild.</summary>
+    public GuildRecord Find(string id, long now) => store.Find<GuildRecord>(id) ?? computed.Create(id, IsAway, now) ?? throw new RequestRefused(ServerError.NOT_FOUND, "There is no such guild any more.");
+
+    /// <summary>All guilds with members, to look at only.</summary>
+    public IEnumerable<GuildRecord> All(long now)
+    {
+        var known = store.All<GuildRecord>().ToArray();
+        return known.Concat(computed.Ids.Except(known.Select(guild => guild.Id)).Select(id => computed.Create(id, IsAway, now)!)).Where(guild => guild.Details.MembersIds.Length > 0);
+    }
+
+    /// <summary>The computed player has joined people, outside the guild in which he began.</summary>
+    bool IsAway(int player) => store.All<GuildRecord>().Any(guild => guild.Details.MembersIds.Contains(player));
+
+    public bool IsNameFree(string name, string forGuild, long now) => !All(now).Any(guild => guild.Id != forGuild && string.Equals(guild.Details.Name, name, StringComparison.OrdinalIgnoreCase));
+
+    public Guild Describe(GuildRecord guild)
+    {
+        var row = guild.Details.ToGuild();
+        (row.GuildPower, row.MembersCount) = (strengths.PowerOf(guild), guild.Details.MembersIds.Length);
+        return row;
+    }
+
+    GuildRecord Renew(Consequences what, GuildRecord guild)
+    {
+        guild.Told ??= GuildNews.Write(guild.Details);
+        if (guild.People.Any())
+        {
+            var titan = guild.LastTitanId;
+            life.Renew(what, guild, what.Now);
+            if (guild.LastTitanId > titan && !ComputedGuilds.Has(guild.Id)) Attract(what, guild, AttractedEachDay);
+        }
+        Answer(what, guild);
+        Save(what, guild);
+        return guild;
+    }
+
+    /// <summary>What is due in all guilds with people.</summary>
+    public void RenewAll(Consequences what)
+    {
+        foreach (var id in store.All<GuildRecord>().Select(guild => guild.Id).ToArray())
+            if (store.Find<GuildRecord>(id) is { } guild) Renew(what, guild);
+    }
+
+    /// <summary>Nothing happens when nothing has changed.</summary>
+    public void Save(Consequences what, GuildRecord guild)
+    {
+        var details = guild.Details;
+        (details.MembersCount, details.InternalDetails.PendingRequestsIds) = (details.MembersIds.Length, [.. guild.Requests.Keys]);
+        var (before, now) = (guild.Told, GuildNews.Write(details));
+        var news = before == null ? now : GuildNews.Compare(before, now);
+        if (news == null && guild.Newcomers.Count == 0) return;
+        foreach (var member in guild.People)
+            if (guild.Newcomers.Contains(member) || news != null) what.Tell(member, "guild/GetGuildState", new { GuildState = guild.Newcomers.Contains(member) ? now : news });
+        guild.Told = now;
+        guild.Newcomers.Clear();
+        store.Save(what, guild.Id, guild);
+        members.Enter(what, guild.Id, [.. guild.People]);
+    }
+
+    /// <summary>The player leads it, and computed players soon ask to join.</summary>
+    public GuildRecord Found(PlayerRequest player, Gender gender, Action<GuildDetails> shape)
+    {
+        var id = (FirstFounded + store.All<GuildRecord>().Where(other => !ComputedGuilds.Has(other.Id)).Select(other => int.Parse(other.Id, CultureInfo.InvariantCulture) - FirstFounded + 1).DefaultIfEmpty().Max())
+            .ToString(CultureInfo.InvariantCulture);
+        var guild = new GuildRecord { Details = new() { Id = id, MaxMembers = ComputedGuilds.MostMembers, AdminUserId = player.PlayerId } };
+        shape(guild.Details);
+        Enter(player, guild, player.PlayerId, GuildMemberRank.LEADER);
+        guild[player.PlayerId].RankGender = gender;
+        Attract(player, guild, AttractedAtFirst);
+        Save(player, guild);
+        Belonging.Set(player, id);
+        return guild;
+    }
+
+    /// <summary>A person joins, or a computed player whom people have accepted.</summary>
+    public void Enter(Consequences what, GuildRecord guild, int newcomer, GuildMemberRank rank = GuildMemberRank.SQUAD_1)
+    {
+        if (guild.Details.MembersIds.Length >= guild.Details.MaxMembers) MakeRoom(guild);
+        var isFirst = !guild.People.Any();
+        guild.Requests.Remove(newcomer);
+        guild.Details.MembersIds = [.. guild.Details.MembersIds, newcomer];
+        guild.Details.MembersDetails[newcomer] = new() { Rank = rank, LastActivityTimestamp = what.Now };
+        if (ComputedPlayers.Has(newcomer)) return;
+        if (isFirst) life.Begin(guild, what.Now, LevelOf(guild, newcomer));
+        // Yesterday's shields were hung up by others.
+        guild.Details.CheckInRewards.MemberClaimed.Add(newcomer);
+        guild.Newcomers.Add(newcomer);
+    }
+
+    /// <summary>The level of the heroes that fight the first titan.</summary>
+    int LevelOf(GuildRecord guild, int newcomer) => guild.Company.Select(id => company.Find(id)!.Level).DefaultIfEmpty(company.All[strengths.PlaceOf(strengths.PowerOf(newcomer))].Level).Max();
+
+    /// <summary>The weakest computed member makes way. People stay.</summary>
+    static void MakeRoom(GuildRecord guild)
+    {
+        var weakest = guild.Company.Where(id => id != guild.Details.AdminUserId).DefaultIfEmpty(int.MinValue).Max(); // their ids go down from the weakest one
+        if (weakest == int.MinValue) throw new RequestRefused(ServerError.MaxAmountOfMembers, "This guild is full.");
+        Remove(guild, weakest);
+    }
+
+    /// <summary>A member goes, or is sent away. What titans still owe him waits in his inbox.</summary>
+    public void Leave(Consequences what, GuildRecord guild, int member)
+    {
+        foreach (var titan in guild.Details.RaidBossHistory.AllItems)
+        {
+            if (titan.PlayerPrizes.GetItem(member) is not { } prizes) continue;
+            titan.PlayerPrizes.RemoveItem(member);
+            what.Do(member, new TitanChests(titan.Rank, prizes.PlayerTier, prizes.GuildTier));
+        }
+        if (guild.Details.AdminUserId == member) GuildLife.PassOn(guild);
+        Remove(guild, member);
+        if (guild.People.Any()) Save(what, guild);
+        else
+        {
+            // Computed players go home, where all is as it was.
+            store.Remove<GuildRecord>(what, guild.Id);
+            members.Enter(what, guild.Id, []);
+        }
+    }
+
+    static void Remove(GuildRecord guild, int member)
+    {
+        guild.Details.MembersIds = [.. guild.Details.MembersIds.Where(id => id != member)];
+        guild.Details.MembersDetails.Remove(member);
+        guild.Details.CheckInData.Remove(member);
+        guild.CheckIns.Remove(member);
+    }
+
+    /// <summary>Computed players without people ask to join: those who are nearest to the strongest person.</summary>
+    void Attract(Consequences what, GuildRecord guild, int count)
+    {
+        const int Most = 15;
+        var place = strengths.PlaceOf(guild.People.Max(strengths.PowerOf));
+        var alreadyHere = guild.Company.Count() + guild.Requests.Keys.Count(ComputedPlayers.Has);
+        var candidates = company.All.Index().OrderBy(player => Math.Abs(player.Index - place)).Select(player => player.Item.Id)
+            .Where(id => !guild.Unwanted.Contains(id) && !guild.Requests.ContainsKey(id) && !IsAway(id) && !guild.Details.MembersIds.Contains(id));
+        foreach (var id in candidates.Take(Math.Min(count, Most - alreadyHere)).ToArray()) Apply(what, guild, id);
+    }
+
+    /// <summary>Those who decide about it hear that somebody would like to join.</summary>
+    public void Apply(Consequences what, GuildRecord guild, int applicant)
+    {
+        guild.Requests[applicant] = what.Now;
+        foreach (var member in guild.People.Where(member => life.MayDecide(guild[member].Rank))) what.Do(member, new GuildApplication(applicant));
+    }
+
+    /// <summary>Computed leaders take whoever is as strong as their weakest member, and think it over for a while.</summary>
+    void Answer(Consequences what, GuildRecord guild)
+    {
+        const int Thinks = 20;
+        foreach (var applicant in guild.Requests.Keys.Where(id => members.GuildOf(id) != "" || ComputedPlayers.Has(id) && IsAway(id)).ToArray()) guild.Requests.Remove(applicant);
+        if (!guild.IsLedByCompany) return;
+        foreach (var (applicant, since) in guild.Requests.Where(request => request.Value + Thinks <= what.Now).ToArray())
+            Answer(what, guild, applicant, players.Look(applicant) != null && strengths.PowerOf(applicant) >= strengths.PowerOf(guild.Company.Max()));
+    }
+
+    public void Answer(Consequences what, GuildRecord guild, int applicant, bool accept)
+    {
+        if (!guild.Requests.Remove(applicant)) throw new RequestRefused(ServerError.NOT_FOUND, "Nobody of that name asks to join any more.");
+        if (accept) Enter(what, guild, applicant);
+        else guild.Unwanted.Add(applicant);
+        if (!ComputedPlayers.Has(applicant)) what.Do(applicant, new GuildAnswer(guild.Id, guild.Details.Name, guild.Details.Banner, accept));
+    }
+}

@@ -1,0 +1,63 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Guilds;
+
+/// <summary>A guild has answered the player's request to join.</summary>
+sealed record GuildAnswer(string Id, string Name, string Banner, bool Accepted);
+
+sealed class GuildAnswers(GuildMembers members) : Deed<GuildAnswer>
+{
+    protected override void Reach(PlayerRequest receiver, GuildAnswer answer)
+    {
+        var isIn = members.GuildOf(receiver.PlayerId) == answer.Id;
+        if (answer.Accepted && isIn)
+        {
+            Belonging.Set(receiver, answer.Id);
+            receiver.Notify(new JoinedAGuildNotificationDetails { Type = NotificationType.JOINED_A_GUILD, GuildId = answer.Id, GuildName = answer.Name, GuildBanner = answer.Banner });
+        }
+        else if (!isIn) Belonging.Note(receiver, answer.Id, Belonging.Rejected);
+        receiver.Tell(receiver.PlayerId, "guild/JoinResponded", new ClanJoinRespondedResponse { accept = answer.Accepted });
+    }
+}
+
+/// <summary>The player was sent away.</summary>
+sealed record GuildFarewell(string Id, string Name, string Banner, string Reason);
+
+sealed class GuildFarewells : Deed<GuildFarewell>
+{
+    protected override void Reach(PlayerRequest receiver, GuildFarewell farewell)
+    {
+        if (receiver.State.ClanId == farewell.Id) Belonging.Set(receiver, "");
+        receiver.Notify(new GuildKickedNotificationDetails
+        {
+            Type = NotificationType.KICKED_FROM_GUILD, GuildId = farewell.Id, GuildName = farewell.Name, Banner = farewell.Banner, Reason = farewell.Reason,
+        });
+        receiver.Tell(receiver.PlayerId, "guild/Kicked", new GuildKickedMessage.Response { Reason = farewell.Reason });
+    }
+}
+
+/// <summary>Somebody would like to join the player's guild.</summary>
+sealed record GuildApplication(int Applicant);
+
+sealed class GuildApplications : Deed<GuildApplication>
+{
+    protected override void Reach(PlayerRequest receiver, GuildApplication application)
+    {
+        if (!receiver.State.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == NotificationType.NEW_GUILD_JOIN_REQUEST))
+            receiver.Notify(new InGameNotificationDetails { Type = NotificationType.NEW_GUILD_JOIN_REQUEST });
+        receiver.Tell(receiver.PlayerId, "guild/JoinRequested");
+    }
+}
+
+/// <summary>The chests of a titan that nobody could open any more in the guild.</summary>
+sealed record TitanChests(int Rank, int OwnTier, int GuildTier);
+
+sealed class TitanChestsArrive(Titans titans) : Deed<TitanChests>
+{
+    protected override void Reach(PlayerRequest receiver, TitanChests chests)
+    {
+        foreach (var prize in titans.OwnPrizes(chests.OwnTier, chests.Rank).Concat(titans.GuildPrizes(chests.GuildTier, chests.Rank))) Prizes.Send(receiver, prize, WaitingRewardType.GUILD);
+    }
+}

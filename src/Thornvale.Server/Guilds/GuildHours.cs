@@ -1,0 +1,27 @@
+using Microsoft.Extensions.Hosting;
+using Microsoft.Extensions.Logging;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Guilds;
+
+/// <summary>Time passes in the guilds also while nobody asks for anything. When the server has slept, this makes up for it first.</summary>
+sealed class GuildHours(Transactions transactions, GuildBook guilds, ILogger<GuildHours> log) : BackgroundService
+{
+    static readonly TimeSpan Pause = TimeSpan.FromSeconds(10);
+
+    protected override async Task ExecuteAsync(CancellationToken stoppingToken)
+    {
+        await Task.Yield(); // players can come meanwhile
+        using var timer = new PeriodicTimer(Pause);
+        try
+        {
+            do
+            {
+                try { await transactions.Share(guilds.RenewAll); }
+                catch (Exception e) when (e is not OperationCanceledException) { log.LogError(e, "The guilds stand still until the next try"); }
+            }
+            while (await timer.WaitForNextTickAsync(stoppingToken));
+        }
+        catch (OperationCanceledException) { }
+    }
+}

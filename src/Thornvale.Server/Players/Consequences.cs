@@ -1,0 +1,33 @@
+using Microsoft.Data.Sqlite;
+
+namespace Thornvale.Server.Players;
+
+/// <summary>What follows when something happens: it is stored together, and then those hear of it whom it concerns.</summary>
+/// <param name="now">Unix seconds.</param>
+public class Consequences(long now)
+{
+    readonly List<Action<SqliteConnection>> _also = [];
+    readonly List<Push> _pushes = [];
+    readonly List<(int Receiver, object What)> _deeds = [];
+
+    /// <summary>Unix seconds.</summary>
+    public long Now => now;
+
+    /// <summary>Stores something outside the player's state together with it.</summary>
+    public void Also(Action<SqliteConnection> write) => _also.Add(write);
+    public IReadOnlyCollection<Action<SqliteConnection>> OtherWrites => _also;
+
+    /// <summary>
+    /// Tells somebody something that he did not ask for, on the route of a push. It leaves when all is stored, and before the reply. Who is away never hears it.
+    /// The player himself also gets what has changed of his state, if the route has a place for it.
+    /// </summary>
+    public void Tell(int playerId, string route, object? response = null) => _pushes.Add(new(playerId, route, response));
+    public IReadOnlyCollection<Push> Pushes => _pushes;
+
+    /// <summary>
+    /// Does something to another player, whose state is not ours to change: a <see cref="Deed{T}"/> does it, at once if he is online, or else when he comes. It
+    /// happens once if this request is stored, and otherwise never. Make sure that he exists.
+    /// </summary>
+    public void Do(int receiver, object what) => _deeds.Add((receiver, what));
+    public IReadOnlyCollection<(int Receiver, object What)> Deeds => _deeds;
+}

@@ -1,0 +1,39 @@
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Guilds;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Routes.Guilds;
+
+/// <summary>The player hangs up his second shield of the day.</summary>
+sealed class CheckIn(GuildBook guilds, GuildLife life) : Route<BaseRequestMsg>, ISharing
+{
+    public override string Name => "guild/CheckIn";
+
+    protected override void Handle(PlayerRequest player, BaseRequestMsg request)
+    {
+        var guild = guilds.Mine(player);
+        if (!CompanyHabits.HangUp(guild, player.PlayerId, player.Now, own: true)) throw new RequestRefused(ServerError.LIMIT_REACHED, "Your shield hangs there already.");
+        guild.CheckIns[player.PlayerId] = guild.CheckIns.GetValueOrDefault(player.PlayerId) + 1;
+        life.Promote(guild, player.PlayerId);
+        guilds.Save(player, guild);
+    }
+}
+
+/// <summary>What yesterday's shields have brought.</summary>
+sealed class ClaimCheckInReward(GuildBook guilds, Prizes prizes) : Route<BaseRequestMsg, GuildClaimRewardMessage.Response>, ISharing
+{
+    public override string Name => "guild/ClaimReward";
+
+    protected override GuildClaimRewardMessage.Response Handle(PlayerRequest player, BaseRequestMsg request)
+    {
+        var guild = guilds.Mine(player);
+        var shields = guild.Details.CheckInRewards;
+        if (shields.MemberClaimed.Contains(player.PlayerId) || player.Config.GuildCheckInRewardsConfig.GetReached(shields.PreviousTier) is not { } reward)
+            throw new RequestRefused(ServerError.NOT_FOUND, "Nothing waits for you.");
+        shields.MemberClaimed.Add(player.PlayerId);
+        guilds.Save(player, guild);
+        return new() { Prizes = prizes.Give(player, reward.Rewards, WaitingRewardType.GUILD) };
+    }
+}

@@ -1,0 +1,205 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Json;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Company;
+using Thornvale.Server.Guilds;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+
+namespace Thornvale.Server.Tests;
+
+public sealed class GuildTests : IAsyncLifetime
+{
+    readonly TestPlayer _world = new();
+    Player _anna = null!, _bert = null!;
+
+    public async Task InitializeAsync()
+    {
+        _anna = _world.Player;
+        _bert = await _world.Get<PlayerStore>().Take((await _world.Get<Accounts>().SignIn("there")).PlayerId);
+        foreach (var player in new[] { _anna, _bert }) await Act(player, request => request.Change(s => s.GameItems).Add("coin", 100_000));
+    }
+
+    public async Task DisposeAsync() => await _world.DisposeAsync();
+
+    async Task Act(Player player, Action<PlayerRequest> action)
+    {
+        var request = _world.Get<Transactions>().Begin(player);
+        action(request);
+        await _world.Get<Transactions>().End(player, request);
+    }
+
+    async Task<T> Ask<T>(Player player, string route, object? request = null)
+    {
+        string? answer = null;
+        await Act(player, begun => answer = _world.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(other => other.Name == route).Answer(begun, ModelJson.Write(request ?? new { })));
+        return answer == null ? default! : ModelJson.Read<T>(answer)!;
+    }
+
+    Task Tell(Player player, string route, object? request = null) => Ask<object>(player, route, request);
+
+    async Task<ServerError> Refused(Player player, string route, object? request = null) => (await Assert.ThrowsAsync<RequestRefused>(() => Tell(player, route, request))).Error;
+
+    async Task<GuildDetails> GuildOf(Player player) => (await Ask<GetGuildMessage.ResponseType>(player, "application/GetGuild")).GuildState!;
+
+    async Task<GuildDetails> Found(Player leader, GuildType type = GuildType.InviteOnly)
+    {
+        await Tell(leader, "guild/Create", new GuildCreateMessage.Request { Name = "Owls and Co", Banner = "slavic_banner", CountryCode = "ENGLISH", Type = type });
+        return await GuildOf(leader);
+    }
+
+    Task Renew() => _world.Get<Transactions>().Share(_world.Get<GuildBook>().RenewAll);
+
+    async Task<FinishBattleMessage.Response> FightTitan(Player player, uint damage)
+    {
+        var heroes = player.State.HeroCollection.Keys.Take(1).ToList();
+        var battle = await Ask<StartBattleMessage.Response>(player, "battle/Start", new StartBattleMessage.Request
+        {
+            BattleType = BattleType.TITAN, Heroes = heroes, LeaderId = heroes[0], DragonId = player.State.DragonCollection.Keys[0],
+        });
+        return await Ask<FinishBattleMessage.Response>(player, "battle/Finish", new FinishBattleMessage.Request
+        {
+            BattleId = battle.BattleId, BattleResult = BattleStatus.LOSS, DamageReceived = { [-1] = damage }, CreaturesFightData = [new() { HeroId = heroes[0], DealtDamage = damage }],
+        });
+    }
+
+    [Fact]
+    public async Task A_newcomer_joins_fights_the_titan_and_gets_his_share()
+    {
+        var offers = await Ask<BestPotentialGuildsMessage.Response>(_anna, "guild/BestPotentialGuilds");
+        await Tell(_anna, "guild/Join", new GuildJoinRequest { ClanId = offers.PotentialGuilds[0].Guild!.Id });
+        var guild = await GuildOf(_anna);
+        Assert.Equal((guild.Id, guild.Id, 16), (_anna.State.ClanId, _anna.State.Commander.ClanId, guild.MembersIds.Length));
+        Assert.Equal(GuildMemberRank.SQUAD_1, guild.MembersDetails[_anna.Id].Rank);
+        Assert.Equal(guild.Id, (await Ask<BestPotentialGuildsMessage.Response>(_bert, "guild/BestPotentialGuilds")).PotentialGuilds[0].Guild!.Id); // where people are
+
+        var (before, keys) = (guild.RaidBoss!, _anna.State.GameItems.GetAmount("titan_key"));
+        Assert.NotEmpty((await FightTitan(_anna, (uint)before.Titan.Health / 10)).Prizes);
+        var titan = (await GuildOf(_anna)).RaidBoss!;
+        Assert.Equal((before.Titan.StartHealth - before.Titan.Health / 10, keys - 1), (titan.Titan.StartHealth, _anna.State.GameItems.GetAmount("titan_key")));
+        Assert.Equal(ServerError.NOT_ALLOWED, (await Assert.ThrowsAsync<RequestRefused>(() => FightTitan(_anna, 1))).Error); // the hero is tired
+        await Act(_anna, player => player.Change(s => s.GameItems).Add("apple", 1));
+        await Tell(_anna, "hero/regenerateTitanExhausted", new HeroRegenerateTitanExhaustedRequest { HeroIds = [.. _anna.State.HeroCollection.Keys] });
+        Assert.Equal(1, (await Ask<GetGuildTitanDamageInfoResponse>(_anna, "guild/GetTitanDamageInfo")).PlayerDamageTier);
+
+        _world.Time.Pass(TimeSpan.FromDays(1));
+        var next = await GuildOf(_anna);
+        Assert.Equal((titan.Id + 1, 5), (next.RaidBoss!.Id, _anna.State.GameItems.GetAmount("titan_key")));
+        Assert.Empty(next.RaidBossHistory.GetLastRaidBoss()!.FightHistory.AllItems[0].PlayerHeroes);
+        var chests = await Ask<ClaimGuildTitanRewardsMessage.Response>(_anna, "guild/ClaimTitanRewards", new ClaimGuildTitanRewardsMessage.Request { RaidBossId = titan.Id });
+        Assert.Equal(1, chests.PlayerDamageTier);
+        Assert.NotEmpty(chests.PlayerPrizes);
+        Assert.Equal(ServerError.NOT_FOUND, await Refused(_anna, "guild/ClaimTitanRewards", new ClaimGuildTitanRewardsMessage.Request { RaidBossId = titan.Id }));
+    }
+
+    [Fact]
+    public async Task A_repeat_costs_what_the_player_was_shown()
+    {
+        await Found(_anna);
+        await FightTitan(_anna, 1000);
+        await Act(_anna, player => player.Change(s => s.GameItems).Add("gold", 100));
+        var (gems, apples) = (_anna.State.GameItems.GetAmount("gold"), _anna.State.GameItems.GetAmount("apple"));
+        var offer = new Core.Rules.Guilds.GuildTitanDuplicationDetails(_anna.State, _world.Request().Config, (await GuildOf(_anna)).RaidBoss!,
+            (await GuildOf(_anna)).RaidBoss!.FightHistory.AllItems[0], freeAllowed: true);
+        Assert.Equal(1000, (await Ask<GuildDuplicateTitanBattleMessage.Response>(_anna, "guild/DuplicateTitanBattle")).TitanDamageReceived);
+        Assert.Equal((gems - offer.Price, apples - Math.Min(apples, offer.RegenerationCost.Needed)), (_anna.State.GameItems.GetAmount("gold"), _anna.State.GameItems.GetAmount("apple")));
+        Assert.Equal((2000, 3), ((await GuildOf(_anna)).RaidBoss!.DamageReceived, _anna.State.GameItems.GetAmount("titan_key")));
+
+        await Act(_anna, player => player.Change(s => s.GameItems).Add("titan_duplication", 1));
+        gems = _anna.State.GameItems.GetAmount("gold");
+        await Tell(_anna, "guild/DuplicateTitanBattle");
+        Assert.Equal(0, _anna.State.GameItems.GetAmount("titan_duplication"));
+        Assert.True(gems - _anna.State.GameItems.GetAmount("gold") < offer.Price);
+    }
+
+    [Fact]
+    public async Task Who_founds_a_guild_gets_company_and_those_he_refuses_stay_away()
+    {
+        var coins = _anna.State.GameItems.GetAmount("coin");
+        var guild = await Found(_anna);
+        Assert.Equal((GuildMemberRank.LEADER, coins - 20_000), (guild.MembersDetails[_anna.Id].Rank, _anna.State.GameItems.GetAmount("coin")));
+        var applicants = guild.InternalDetails.PendingRequestsIds;
+        Assert.Equal(3, applicants.Length);
+        Assert.All(applicants, applicant => Assert.True(ComputedPlayers.Has(applicant)));
+        await Tell(_anna, "guild/JoinResponse", new GuildJoinResponseRequest { userId = applicants[0], accept = true });
+        await Tell(_anna, "guild/JoinResponse", new GuildJoinResponseRequest { userId = applicants[1] });
+        await Tell(_anna, "guild/Kick", new GuildKickMessage.Request { UserId = applicants[0] });
+        for (var day = 0; day < 12; day++)
+        {
+            _world.Time.Pass(TimeSpan.FromDays(1));
+            guild = await GuildOf(_anna);
+        }
+        Assert.Equal(15, guild.InternalDetails.PendingRequestsIds.Length);
+        Assert.DoesNotContain(guild.InternalDetails.PendingRequestsIds, applicants[..2].Contains);
+        Assert.Equal(ServerError.NOT_ALLOWED, await Refused(_bert, "guild/Create", new GuildCreateMessage.Request { Name = "owls AND co", Banner = "x", CountryCode = "ALL", Type = GuildType.Open }));
+    }
+
+    [Fact]
+    public async Task People_ask_are_accepted_lead_and_are_sent_away()
+    {
+        var guild = await Found(_anna);
+        await Tell(_bert, "guild/Join", new GuildJoinRequest { ClanId = guild.Id });
+        Assert.Equal(("", Belonging.Pending), (_bert.State.ClanId, _bert.State.GuildMembershipStatus.Statuses[guild.Id].Status));
+        await Tell(_anna, "guild/JoinResponse", new GuildJoinResponseRequest { userId = _bert.Id, accept = true });
+        Assert.Equal(2, (await GuildOf(_bert)).MembersIds.Length);
+        Assert.True(_bert.State.NotificationCollection.CheckNotification<JoinedAGuildNotificationDetails>(_ => true));
+
+        Assert.Equal(ServerError.NOT_ALLOWED, await Refused(_bert, "guild/Kick", new GuildKickMessage.Request { UserId = _anna.Id }));
+        var crown = new GuildChangeMemberRankMessage.Request { userId = _bert.Id, rank = GuildMemberRank.LEADER };
+        Assert.Equal(ServerError.NOT_ALLOWED, await Refused(_anna, "guild/ChangeMemberRank", crown));
+        crown.swapRank = true;
+        await Tell(_anna, "guild/ChangeMemberRank", crown);
+        guild = await GuildOf(_anna);
+        Assert.Equal((_bert.Id, GuildMemberRank.SQUAD_1, GuildMemberRank.LEADER), (guild.AdminUserId, guild.MembersDetails[_anna.Id].Rank, guild.MembersDetails[_bert.Id].Rank));
+
+        // What the titan owes her follows her.
+        await FightTitan(_anna, 1000);
+        _world.Time.Pass(TimeSpan.FromDays(1));
+        await GuildOf(_bert);
+        await Tell(_bert, "guild/Kick", new GuildKickMessage.Request { UserId = _anna.Id, Reason = "Snores." });
+        await Act(_anna, _ => { });
+        Assert.Equal("", _anna.State.ClanId);
+        Assert.True(_anna.State.NotificationCollection.CheckNotification<GuildKickedNotificationDetails>(notice => notice.Reason == "Snores."));
+        Assert.NotEmpty(_anna.State.InboxRewardsCollection.AllItems);
+        await Tell(_bert, "guild/Leave", new { });
+        Assert.DoesNotContain((await Ask<GuildListMessage.Response>(_bert, "guild/List")).Guilds, other => other.Id == guild.Id);
+    }
+
+    [Fact]
+    public async Task Computed_leaders_look_at_those_who_ask_and_let_the_faithful_rise()
+    {
+        var closed = (await Ask<GuildListMessage.Response>(_anna, "guild/List")).Guilds.Where(guild => guild.Type == GuildType.InviteOnly).OrderBy(guild => guild.GuildPower).ToArray();
+        Assert.Equal(15, closed[0].MembersCount);
+        await Tell(_anna, "guild/Join", new GuildJoinRequest { ClanId = closed[^1].Id });
+        await Tell(_bert, "guild/Join", new GuildJoinRequest { ClanId = closed[0].Id });
+        foreach (var id in _bert.State.HeroCollection.Keys) await Act(_bert, player => player.ChangeItem(s => s.HeroCollection, id).Power = 100_000);
+        _world.Time.Pass(TimeSpan.FromMinutes(1));
+        await Renew();
+        await Act(_anna, _ => { });
+        Assert.Equal(("", Belonging.Rejected), (_anna.State.ClanId, _anna.State.GuildMembershipStatus.Statuses[closed[^1].Id].Status));
+        Assert.Equal(16, (await GuildOf(_bert)).MembersIds.Length);
+
+        for (var day = 0; day < 7; day++)
+        {
+            await Tell(_bert, "guild/CheckIn");
+            Assert.Equal(ServerError.LIMIT_REACHED, await Refused(_bert, "guild/CheckIn"));
+            _world.Time.Pass(TimeSpan.FromDays(1));
+            await GuildOf(_bert);
+        }
+        Assert.Equal(GuildMemberRank.GUARD_1, (await GuildOf(_bert)).MembersDetails[_bert.Id].Rank);
+        Assert.NotEmpty((await Ask<GuildClaimRewardMessage.Response>(_bert, "guild/ClaimReward")).Prizes);
+        Assert.Equal(ServerError.NOT_FOUND, await Refused(_bert, "guild/ClaimReward"));
+    }
+
+    [Fact]
+    public void Company_makes_way_for_people_until_all_are_people()
+    {
+        var (book, what) = (_world.Get<GuildBook>(), new Consequences(_world.Request().Now));
+        var guild = book.Find("1", what.Now);
+        for (var person = 1; person <= 29; person++) book.Enter(what, guild, 1000 + person);
+        Assert.Equal((30, 29), (guild.Details.MembersIds.Length, guild.People.Count()));
+        Assert.Equal(ServerError.MaxAmountOfMembers, Assert.Throws<RequestRefused>(() => book.Enter(what, guild, 1030)).Error);
+    }
+}
