@@ -294,7 +294,8 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     /// <summary>The team is about to fight, for the first time or again.</summary>
     protected abstract BattleFight CreateFight(BattleRun run);
 
-    Task AfterBattle(BattleRun run)
+    /// <summary>The battle screen is done.</summary>
+    protected virtual Task AfterBattle(BattleRun run)
     {
         if (run.Results == null) return ChangeStage(BattleStage.ERROR);
         if (CreateResultPanel(run.Results) is { } panel) run.Notices.Enqueue(panel);

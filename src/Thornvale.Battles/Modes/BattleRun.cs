@@ -106,7 +106,10 @@ public sealed record BattleResults(string BattleGuid, BattleStatus Result)
     public List<RewardItem> Prizes { get; init; } = [];
     public List<HeroLevelChange> HeroChanges { get; init; } = [];
 
-    /// <summary>In a competition, the score.</summary>
+    /// <summary>The battle came too late to count.</summary>
+    public bool ScoreRejected { get; init; }
+
+    /// <summary>In a competition, the score; against a titan, what it has lost.</summary>
     public long? EventDamage { get; init; }
     public IReadOnlyList<BattleSummaryFightData> HeroTeamFightData { get; init; } = [];
 

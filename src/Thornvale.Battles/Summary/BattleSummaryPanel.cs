@@ -25,6 +25,7 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
     public IEnumerable<AccountBoostItem> Boosts => services.TopBar.Boosts.Take(2);
     public bool IsWon => results.Result == BattleStatus.WON;
     public bool IsCompetition => results.EventDamage != null;
+    public bool IsTitan => run.Config.BattleType == BattleType.TITAN;
 
     /// <summary>Who takes a bow.</summary>
     public IReadOnlyList<Creature> Team => services.Heroes.GetCreatures(IsCompetition ? results.HeroTeamFightData.Select(hero => hero.HeroId) : results.HeroChanges.Select(change => change.HeroId));

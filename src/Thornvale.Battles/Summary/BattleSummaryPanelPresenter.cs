@@ -53,13 +53,13 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     {
         var results = Model.Results;
         _place.Setup(Model.Run.Config.BattlefieldName);
-        _title.TitleIds = Model.IsCompetition ? "summary.competition" : Model.IsWon ? "summary.victory" : "summary.defeat";
+        _title.TitleIds = Model.IsTitan ? "summary.titan" : Model.IsCompetition ? "summary.competition" : Model.IsWon ? "summary.victory" : "summary.defeat";
         _rays.SetActive(IsGlorious);
         _damage.Object.SetActive(Model.IsCompetition);
         _damage.Value = _texts.FormatAsNumber(results.EventDamage ?? 0);
         var isSeen = Model is { IsWon: true, IsCompetition: false } && !results.IsQuick;
         _times.SetActive(isSeen);
-        _note.IDS = Model.IsCompetition ? IsGlorious ? "summary.competition_note" : "summary.competition_nothing" : !Model.IsWon ? "summary.defeat_note" : results.IsQuick ? "summary.quick_note" : "";
+        _note.IDS = Model.IsTitan ? IsGlorious ? "summary.titan_note" : "summary.titan_nothing" : Model.IsCompetition ? IsGlorious ? "summary.competition_note" : "summary.competition_nothing" : !Model.IsWon ? "summary.defeat_note" : results.IsQuick ? "summary.quick_note" : "";
         _time.Setup(results.ElapsedTime);
         var isFirst = results is { Stars: > 0, SavedTime: 0 }; // and so breaks no record
         _best.Object.SetActive(!isFirst);
@@ -77,7 +77,9 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         ShowPrizes();
         Model.OnGearSold += ShowPrizes;
         DisposeOnUnbind(_rules.Subscribe(Model.ShowRules));
+        _rules.Object.SetActive(!Model.IsTitan);
         DisposeOnUnbind(_stats.Subscribe(Model.ShowStats));
+        _stats.Object.SetActive(Model.Run.Statistics.Count > 0); // a repeated fight has none
         DisposeOnUnbind(_editTeam.Subscribe(Model.EditTeam));
         DisposeOnUnbind(_retry.Subscribe(Model.Retry));
         DisposeOnUnbind(_proceed.Subscribe(Model.Continue));

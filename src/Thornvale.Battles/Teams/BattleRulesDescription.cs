@@ -1,10 +1,11 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Core.Model.Battle;
 
 namespace Thornvale.Battles.Teams;
 
-/// <summary>What each of the three stars asks for, and which ones the player has. Competitions and duels know none.</summary>
+/// <summary>What each of the three stars asks for, and which ones the player has. Competitions, duels and titans know none.</summary>
 public sealed class BattleRulesDescription : Component
 {
     [SceneField] List<Image> _stars = null!;
@@ -13,7 +14,7 @@ public sealed class BattleRulesDescription : Component
 
     public void Setup(BattleRun run)
     {
-        Object.SetActive(run.Duel == null && run.Config.EventHeroes.Count == 0);
+        Object.SetActive(run.Duel == null && run.Config.EventHeroes.Count == 0 && run.Config.BattleType != BattleType.TITAN);
         foreach (var (i, star) in _stars.Index()) star.Sprite = i < run.Stars ? _filledStar : _emptyStar;
         _second.SetParameters([run.Config.StarTime2.ToDigitalTimer()]);
         _third.SetParameters([run.Config.StarTime3.ToDigitalTimer()]);

@@ -1,5 +1,6 @@
 using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.Hex;
+using Thornvale.Battles.Modes.Titan;
 using Thornvale.Battles.MultiBattle;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Services.Teams;
@@ -14,7 +15,9 @@ namespace Thornvale.Battles.Teams;
 
 /// <summary>Before a battle: who waits there, who fights, and off they go.</summary>
 /// <param name="repeatedBattles">For battles that the player need not watch, or not each time.</param>
-public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editing, SoundsManager sounds, RepeatedBattles? repeatedBattles = null)
+/// <param name="titan">Only when the guild's titan waits there.</param>
+public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editing, SoundsManager sounds, RepeatedBattles? repeatedBattles = null,
+    TitanBattleMode? titan = null)
     : SelectableModelBase, IChanged
 {
     public event Action? OnChanged;
@@ -40,7 +43,22 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
     public int TeamsCount { get; } = editing.GetTeamsCount(run.TeamsOf);
 
     public QuickBattles? QuickBattles => repeatedBattles?.QuickBattles;
-    public bool CanRepeat => CanStart && repeatedBattles?.CanUse(run) == true;
+    public bool CanRepeat => titan?.Repeats.CanRepeat ?? (CanStart && repeatedBattles?.CanUse(run) == true);
+
+    public bool IsTitan => titan != null;
+
+    /// <summary>The damage that can be repeated. Null while there is none.</summary>
+    public long? TitanDamage => titan?.Repeats.Best?.TitanReceiveDamage;
+
+    /// <summary>For what a tired hero can fight, or all of them.</summary>
+    public Price GetPriceOfWaking(params IEnumerable<Creature?> heroes) => titan?.Exhausted.GetRegenerationCost(heroes) ?? default;
+
+    public async Task<Core.Shared.Result> Wake(params IEnumerable<Creature?> heroes)
+    {
+        var woken = await titan!.Exhausted.TryRegenerateHeroes(heroes);
+        OnChanged?.Invoke();
+        return woken;
+    }
 
     public int MostBattles => repeatedBattles?.GetMaxBattleCount(run) ?? 1;
 
@@ -68,6 +86,7 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
     /// <summary>The battle shall be fought more than once.</summary>
     public Task Repeat()
     {
+        if (titan != null) return titan.OfferRepeat();
         if (CanRepeat) return mode.PrepareRun(Team);
         repeatedBattles?.WarnCannotUse(run);
         return Task.CompletedTask;

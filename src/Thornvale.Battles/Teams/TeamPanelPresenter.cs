@@ -31,7 +31,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [SceneField] Text _power = null!;
     [SceneField] LeaderSkillDescriptionLabel _leaderSkill = null!;
     [SceneField] Button _leader = null!;
-    [SceneField] ActionButton _fight = null!, _repeat = null!;
+    [SceneField] ActionButton _fight = null!, _repeat = null!, _wake = null!;
     [SceneField] SpeedTicketCheckbox _ticket = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] IServerClock _clock = null!;
@@ -49,10 +49,10 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         ShowEnemies(Model.Run.LastWave);
         _rules.Setup(Model.Run);
         _opponent.Object.SetActive(Model.Run.Duel != null);
-        _rulesInfo.Object.SetActive(Model.Run.Duel == null);
+        _rulesInfo.Object.SetActive(Model.Run.Duel == null && !Model.IsTitan);
         if (Model.Run.Duel is { Enemy: var rival }) _opponent.Setup(rival.ProfileInfo, rival.DefenseTeam);
         foreach (var booster in _boosters) booster.Object.SetActive(Model.Run.Duel == null); // other players have none either
-        _goal.Object.SetActive(Model.EventHeroes.Count > 0);
+        _goal.Object.SetActive(Model.EventHeroes.Count > 0 || Model.IsTitan);
         DisposeOnUnbind(_rulesInfo.Subscribe(Model.ShowRules));
         DisposeOnUnbind(_back.Subscribe(Model.Back));
         DisposeOnUnbind(_fight.Subscribe(Model.Start));
@@ -67,7 +67,8 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         foreach (var hero in _heroes) (hero.Clicked, hero.LongPressed) = (() => Model.EditHeroes().Forget(), shown => Model.ShowHero(shown).Forget());
         ShowTabs();
         DisposeOnUnbind(_repeat.Subscribe(Model.Repeat));
-        _repeat.Object.SetActive(Model.QuickBattles != null);
+        _repeat.LabelIds = Model.IsTitan ? "teamselection.button_duplicate" : "team.repeat";
+        DisposeOnUnbind(_wake.Subscribe(() => Model.Wake(Model.Heroes)));
         _ticket.Object.SetActive(Model.QuickBattles != null);
         _ticket.OnCheckmarkClicked += Model.ToggleTicket;
         DisposeOnUnbind(_clock.Subscribe(_ticket.RefreshTimer));
@@ -130,8 +131,17 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     void Refresh()
     {
         foreach (var (index, tab) in _teamTabs.Index()) tab.Selected = index == Model.Team.IndexPerType;
-        _goal.SetIdsWithParams(Model.SomebodyCounts ? "team.competition" : "team.competition.nobody", string.Join(", ", Model.EventHeroes.Select(hero => _texts.GetText(LocalizationHelper.CreatureName(hero)))));
-        foreach (var (slot, hero) in _heroes.Index()) hero.Setup(Model.Heroes.ElementAtOrDefault(slot), isLeader: slot == Model.Team.LeaderSlot);
+        if (Model.IsTitan) _goal.SetIdsWithParams("team.titan");
+        else _goal.SetIdsWithParams(Model.SomebodyCounts ? "team.competition" : "team.competition.nobody", string.Join(", ", Model.EventHeroes.Select(hero => _texts.GetText(LocalizationHelper.CreatureName(hero)))));
+        foreach (var (slot, place) in _heroes.Index())
+        {
+            var hero = Model.Heroes.ElementAtOrDefault(slot);
+            place.Setup(hero, isLeader: slot == Model.Team.LeaderSlot);
+            place.SetTired(Model.GetPriceOfWaking(hero), () => Model.Wake(hero));
+        }
+        var waking = Model.GetPriceOfWaking(Model.Heroes);
+        _wake.Object.SetActive(waking.Cost > 0);
+        if (waking.Cost > 0) _wake.SetIconWithValue(waking);
         foreach (var (slot, booster) in _boosters.Index()) booster.Setup(Model.Boosters.ElementAtOrDefault(slot), isLocked: slot >= Model.BoosterSlots);
         _dragon.Setup(Model.Dragon);
         _power.Value = _texts.FormatAsNumber(Model.Power);
@@ -140,7 +150,8 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         else (_fight.LeftValue, _fight.Icon) = ("", null);
         _fight.Off = !Model.CanStart;
         _repeat.Off = !Model.CanRepeat;
-        _repeat.Note = _texts.GetText("team.repeat.count", _texts.FormatAsRawNumber(Model.MostBattles));
+        _repeat.Object.SetActive(Model.QuickBattles != null || Model.TitanDamage != null);
+        _repeat.Note = Model.TitanDamage is { } damage ? _texts.FormatAsNumber(damage) : _texts.GetText("team.repeat.count", _texts.FormatAsRawNumber(Model.MostBattles));
         if (Model.QuickBattles is { } quick) _ticket.Setup(quick.Tickets, Model.Run.IsQuick, quick.NewTicketsAt, quick.CanUse(Model.Run));
     }
 }

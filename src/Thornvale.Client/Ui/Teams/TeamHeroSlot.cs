@@ -1,6 +1,8 @@
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Teams;
 
@@ -12,6 +14,7 @@ public sealed class TeamHeroSlot : Component
     [SceneField] SceneObject _empty = null!, _halo = null!, _remove = null!;
     [SceneField] SignButton _leader = null!;
     [SceneField] Sprite _crown = null!;
+    [SceneField] LockedCardPresenter _tired = null!;
     Creature? _hero;
 
     public Action? Clicked { get; set; }
@@ -30,6 +33,11 @@ public sealed class TeamHeroSlot : Component
         _card.Setup(hero);
         _card.Card.Mark = isLeader ? _crown : null;
     }
+
+    /// <summary>The hero has fought the titan.</summary>
+    /// <param name="price">What it takes to wake him; nothing when he is awake.</param>
+    public void SetTired(Price price, Func<Task<Result>> wake) =>
+        _tired.Setup(price.Cost > 0 ? [CapturingFeature.TITAN_EXHAUSTED] : [], _ => Clicked?.Invoke(), wake, price);
 
     /// <summary>While the player edits the team.</summary>
     /// <param name="isTarget">The next hero comes here.</param>

@@ -15,6 +15,7 @@ public sealed class CommonWindowsModule : IFeatureModule
         services.Single<CreatureStats>();
         services.Single<CreatureWindowManager>();
         services.Single<HeroLocks>();
+        services.Single<TitanExhaustedHelper>();
         services.Single<GearService>();
         services.Single<RelicsService>();
         services.Single<DetailCards>();

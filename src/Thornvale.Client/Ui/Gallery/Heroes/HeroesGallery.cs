@@ -26,7 +26,7 @@ public sealed class HeroesGallery : Component
         foreach (var (index, card) in _cards.Index())
         {
             card.Setup(heroes[index]);
-            card.LockedCard.Setup(locks[index], wake: () => { }, price: new(3, "apple"));
+            card.LockedCard.Setup(locks[index], wake: () => Task.FromResult(Core.Shared.Result.Ok), price: new(3, "apple"));
         }
         _cards[0].LockedIcons.Setup([CapturingFeature.HERO_LOCKED, CapturingFeature.PVP_DEFENDER]);
         _cards[1].Card.State = CardState.Selected;

@@ -2,6 +2,7 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Widgets;
 
@@ -24,7 +25,7 @@ public sealed class LockedCardPresenter : Component
 
     /// <param name="clicked">Somebody wants to know why; gets the first reason.</param>
     /// <param name="wake">Wakes a hero who is tired, for a price.</param>
-    public void Setup(IReadOnlyList<CapturingFeature> lockedBy, Action<CapturingFeature>? clicked = null, Action? wake = null, Price price = default)
+    public void Setup(IReadOnlyList<CapturingFeature> lockedBy, Action<CapturingFeature>? clicked = null, Func<Task<Result>>? wake = null, Price price = default)
     {
         _clicked = clicked;
         _wake?.Dispose();

@@ -1,0 +1,124 @@
+using Thornvale.Battles.Summary;
+using Thornvale.Battles.Teams;
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Battles;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules.Guilds;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Battles.Modes.Titan;
+
+/// <summary>A member fights his guild's titan: for a key, and with heroes who then need an apple or a night's sleep.</summary>
+public sealed class TitanBattleMode(BattleModeServices services, GuildsService guilds, GuildDetails guild, TitanExhaustedHelper exhausted, TitanRepeats repeats, PriceQuestion question,
+    LocalizationManager texts, StartBattleMessage start, FinishBattleMessage finish, GuildDuplicateTitanBattleMessage duplicate) : BattleMode(ApplicationFeatures.TITAN_BATTLE, BattleType.TITAN, services)
+{
+    protected override CurrencyType[] TeamCurrencies => [CurrencyType.APPLE, CurrencyType.TITAN_KEY];
+    protected override CurrencyType[] SummaryCurrencies => TeamCurrencies;
+
+    public override TeamRules Rules { get; } = new() { Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TITAN_EXHAUSTED, CapturingFeature.TEAM_FULL] };
+    public TitanExhaustedHelper Exhausted => exhausted;
+    public TitanRepeats Repeats => repeats;
+
+    /// <summary>The titan is the guild's, whatever the mode was opened with.</summary>
+    protected override BattleRun? Prepare(object? parameters)
+    {
+        if (parameters is not TitanBattleParameters || guild.RaidBoss is not { } titan) return null;
+        return new(titan.BattleConfig)
+        {
+            Title = LocalizationHelper.CreatureName(titan.CreatureConfigId), Team = Services.Teams.GetTeamByIndex(BattleType, Services.Teams.GetLastUsedTeamIdForBattleType(BattleType)).Clone(),
+        };
+    }
+
+    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds, titan: this);
+    protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary);
+    protected override BattleFight CreateFight(BattleRun run) => new TitanFight(run, Services, guilds, Editing.Dragons, start, finish);
+
+    /// <summary>Nobody wins against a titan alone, so all damage is a success.</summary>
+    protected override object? CreateResultPanel(BattleResults results) => null;
+
+    protected override async Task<bool> MayStart(BattleRun run)
+    {
+        if (!IsThere(run)) return false;
+        if (!Heroes(run).Any(TitanExhaustion.IsExhausted)) return true;
+        var woken = await exhausted.TryRegenerateHeroes(Heroes(run));
+        if (!woken.Success) Services.Input.Warn("guild.windows.regeneration_failed");
+        return !Heroes(run).Any(TitanExhaustion.IsExhausted);
+    }
+
+    IEnumerable<Creature> Heroes(BattleRun run) => Services.Gamestate.HeroCollection.GetCreaturesWithIds(run.Team.Heroes);
+
+    /// <summary>Otherwise the player hears why nobody can fight now.</summary>
+    bool IsThere(BattleRun run)
+    {
+        if (guilds.RaidBossBreakActive()) Services.Input.Warn("active_raid_boss.next_fight_toast", texts.FormatAsTimer(Math.Max(0, guilds.GetRaidBossBreakTimer()), 2));
+        else if (Services.Gamestate.GameItems.GetAmount(run.Cost.CurrencyItem) < run.Cost.Cost) Services.Input.Warn("guild.windows.missing_keys_label");
+        else return true;
+        return false;
+    }
+
+    /// <summary>Perhaps with others, who are not tired.</summary>
+    public override Task Retry()
+    {
+        if (!IsThere(Run!)) return Task.CompletedTask;
+        Report(GamePreparationEvents.VictoryScreenClick.REPLAY);
+        return ChangeStage(BattleStage.TEAM_SELECTION);
+    }
+
+    /// <summary>The titan had gone before the fight ended, and nothing counts.</summary>
+    protected override async Task AfterBattle(BattleRun run)
+    {
+        if (run.Results is not { ScoreRejected: true })
+        {
+            await base.AfterBattle(run);
+            return;
+        }
+        await Services.WindowStack.Ask(ConfirmWindow2.Create(Services.WindowStack, "active_raid_boss.time_out_window.title", "active_raid_boss.time_out_window.description", ButtonConfigHelper.Ok("window.button.ok")));
+        Leave();
+        await Services.Navigation.GoBackAsync();
+    }
+
+    // The best fight once more
+
+    public async Task OfferRepeat()
+    {
+        if (!repeats.CanRepeat)
+        {
+            Services.Input.Warn("teamselection.duplicate_regenration_toast");
+            return;
+        }
+        var (run, offer) = (Run!, repeats.GetOffer());
+        repeats.Report(offer, GuildEvents.Action.VIEW);
+        await Services.WindowStack.Push(new TitanRepeatWindow(Services.WindowStack, question, Services.Input, offer, () => Repeat(run, offer)));
+    }
+
+    async Task<Core.Shared.Result> Repeat(BattleRun run, GuildTitanDuplicationDetails offer)
+    {
+        if (!IsThere(run)) return Core.Shared.Result.Ok;
+        var reply = await duplicate.SendAsync(new());
+        if (!reply.Success) return new(new ErrorData(reply));
+        repeats.Report(offer, GuildEvents.Action.DUPLICATE);
+        run.ClearBattle();
+        run.Results = new(reply.Response.BattleId, BattleStatus.LOSS)
+        {
+            Prizes = reply.Response.Prizes,
+            EventDamage = reply.Response.TitanDamageReceived,
+            HeroTeamFightData = [.. reply.Response.CreaturesFightData.Select(Describe)],
+        };
+        await Services.WindowStack.Clear();
+        await ChangeStage(BattleStage.BATTLE_SUMMARY);
+        return Core.Shared.Result.Ok;
+    }
+
+    static BattleSummaryFightData Describe(GuildDuplicateTitanBattleMessage.CreatureFightData hero) =>
+        new() { HeroId = hero.Creature?.Id ?? 0, DealtDamage = (int)hero.DealtDamage, ReceiveDamage = (int)hero.ReceiveDamage, Healed = (int)hero.Healed };
+}

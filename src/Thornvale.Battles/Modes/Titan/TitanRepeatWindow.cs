@@ -1,0 +1,41 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Teams;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Rules.Guilds;
+
+namespace Thornvale.Battles.Modes.Titan;
+
+/// <summary>What it costs to have the best fight counted again.</summary>
+/// <param name="repeat">Does it, and leads the player on.</param>
+public sealed class TitanRepeatWindow(WindowStack windowStack, PriceQuestion question, BattleInput input, GuildTitanDuplicationDetails offer, Func<Task<Core.Shared.Result>> repeat)
+{
+    /// <param name="Label">The key of what is paid for.</param>
+    public sealed record Line(string Label, DuplicateTitanCost Cost, bool IsFree = false);
+
+    public GuildTitanDuplicationDetails Offer => offer;
+    public Price Price => new(offer.Price, offer.TotalDuplicateCost.ItemName);
+
+    public IEnumerable<Line> Lines
+    {
+        get
+        {
+            yield return new("teamselection.duplicate_outcome_window.label_use_cost", offer.BaseDuplicateCost, offer.IsFree);
+            yield return new(LocalizationHelper.GameItemName(offer.KeyCost.ItemName), offer.KeyCost);
+            foreach (var cost in offer.BoostersCosts.Prepend(offer.RegenerationCost).Where(cost => cost.Needed > 0)) yield return new(LocalizationHelper.GameItemName(cost.ItemName), cost);
+            if (offer.MissingItems.Count > 0) yield return new("teamselection.duplicate_outcome_window.label_missing_resources", offer.NoItemsFeeCost);
+        }
+    }
+
+    /// <summary>Keys can't be bought, so they are counted first.</summary>
+    public Task<Core.Shared.Result> Repeat()
+    {
+        if (offer.KeyCost.Fulfilled)
+            return offer.Price == 0 ? repeat() : question.Buy(Price, "teamselection.duplicate_confirm.title", "teamselection.duplicate_confirm.text", "teamselection.button_duplicate", "TITAN_REPEAT", repeat);
+        input.Warn("guild.windows.missing_keys_label");
+        return Task.FromResult(Core.Shared.Result.Ok);
+    }
+
+    public void Close() => windowStack.Pop().Forget();
+}

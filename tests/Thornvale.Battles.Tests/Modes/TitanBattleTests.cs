@@ -1,0 +1,67 @@
+using Thornvale.Battles.Modes;
+using Thornvale.Battles.Modes.Titan;
+using Thornvale.Battles.Summary;
+using Thornvale.Battles.Tests.Window;
+using Thornvale.Battles.Window;
+using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules.Guilds;
+
+namespace Thornvale.Battles.Tests.Modes;
+
+/// <summary>A player joins a guild and fights its titan, against the real server.</summary>
+public sealed class TitanBattleTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public TitanBattleTests() => _game.OpenLobby();
+    public void Dispose() => _game.Dispose();
+
+    TitanBattleMode Mode => _game.App.Get<TitanBattleMode>();
+    GuildDetails Guild => _game.App.Get<GuildDetails>();
+    Gamestate State => _game.App.Get<Gamestate>();
+
+    void Reach(BattleStage stage)
+    {
+        _game.Until(() => Mode.Stage == stage && !_game.App.Get<NavigationManager>().InTransition, limit: 1200);
+        _game.Run(.5);
+    }
+
+    [Fact]
+    public void The_titan_loses_what_the_heroes_deal_and_they_need_a_rest()
+    {
+        var guilds = _game.App.Get<GuildsService>();
+        _game.OnServer(player => player.Change(s => s.GameItems).Add("apple", 20));
+        _game.OnServer(player => player.Change(s => s.GameItems).Add("gold", 100));
+        _game.Game.Loop.Run(async () => Assert.True((await guilds.JoinGuild((await guilds.GetBestPotentialGuilds()).Data![0].Id)).Success));
+        Assert.True(guilds is { IsInGuild: true, IsGuildSynchronized: true });
+        var health = Guild.RaidBoss!.Titan.StartHealth;
+
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().StartTitanBattle(new()));
+        Reach(BattleStage.TEAM_SELECTION);
+        _game.Click("Fight");
+        _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
+        _game.Do(() => _game.Battle.ToggleAutoPlay(true));
+        Reach(BattleStage.BATTLE_SUMMARY);
+        var damage = ((BattleSummaryPanel)_game.Panels.ActivePanel!).Results.EventDamage!.Value;
+        Assert.True(damage > 0);
+        Assert.Equal((health - damage, 4), (Guild.RaidBoss!.Titan.StartHealth, State.GameItems.GetAmount("titan_key")));
+        Assert.Equal(damage, Guild.RaidBoss.FindBest(State.HeroId)!.TitanReceiveDamage);
+
+        // Tired heroes need apples, and the same fight counts again for gems.
+        _game.Click("Again");
+        Reach(BattleStage.TEAM_SELECTION);
+        Assert.Contains(State.HeroCollection.AllItems, TitanExhaustion.IsExhausted);
+        _game.Click("Same again");
+        _game.Run(1);
+        var window = Assert.IsType<TitanRepeatWindow>(_game.Windows.TopModel);
+        var gems = State.GameItems.GetAmount("gold");
+        _game.Do(() => window.Repeat().Forget());
+        _game.Until(() => _game.Windows.TopModel is ConfirmWindow2);
+        _game.Do(() => ((ConfirmWindow2)_game.Windows.TopModel!).ConfirmAction(ConfirmWindow2.ActionType.OPTION_2));
+        Reach(BattleStage.BATTLE_SUMMARY);
+        Assert.Equal((health - 2 * damage, 3, gems - window.Offer.Price), (Guild.RaidBoss!.Titan.StartHealth, State.GameItems.GetAmount("titan_key"), State.GameItems.GetAmount("gold")));
+    }
+}
