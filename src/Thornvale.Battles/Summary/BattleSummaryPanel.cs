@@ -30,6 +30,11 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
     /// <summary>Who takes a bow.</summary>
     public IReadOnlyList<Creature> Team => services.Heroes.GetCreatures(IsCompetition ? results.HeroTeamFightData.Select(hero => hero.HeroId) : results.HeroChanges.Select(change => change.HeroId));
 
+    /// <summary>Dragons and boosters are listed behind the heroes, under ids that no hero has.</summary>
+    public long DragonDamage => DamageOf(helper => helper == TeamCommander.PLAYER_COMMANDER_ID);
+    public long BoosterDamage => DamageOf(helper => helper > TeamCommander.PLAYER_COMMANDER_ID);
+    long DamageOf(Func<int, bool> who) => results.HeroTeamFightData.Where(data => who(data.HeroId)).Sum(data => (long)data.DealtDamage);
+
     /// <summary>Only the first time: whoever comes back finds all as it was.</summary>
     public bool PlayAnimation { get; } = !results.AlreadySeen;
     public bool CanRetry => mode.CanStartBattle(run.Team);

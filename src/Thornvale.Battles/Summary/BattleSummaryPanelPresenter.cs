@@ -29,7 +29,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     [SceneField] List<Image> _starImages = null!;
     [SceneField] TitleRibbon _title = null!;
     [SceneField] TimeRecordPresenter _time = null!, _best = null!;
-    [SceneField] LocalizableText _turns = null!, _note = null!, _noPrizesText = null!;
+    [SceneField] LocalizableText _turns = null!, _note = null!, _noPrizesText = null!, _helpers = null!;
     [SceneField] SignButton _rules = null!;
     [SceneField] PrizeList _prizes = null!;
     [SceneField] SceneObject _heroes = null!;
@@ -168,6 +168,8 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
 
     void ShowFighters()
     {
+        _helpers.Object.SetActive(Model.IsTitan);
+        _helpers.SetParameters([_texts.FormatAsNumber(Model.DragonDamage), _texts.FormatAsNumber(Model.BoosterDamage)]);
         var (all, team) = (Model.Results.HeroTeamFightData, Model.Team.ToDictionary(hero => hero.Id));
         foreach (var data in all)
         {

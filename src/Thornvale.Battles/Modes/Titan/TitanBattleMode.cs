@@ -35,7 +35,7 @@ public sealed class TitanBattleMode(BattleModeServices services, GuildsService g
         if (parameters is not TitanBattleParameters || guild.RaidBoss is not { } titan) return null;
         return new(titan.BattleConfig)
         {
-            Title = LocalizationHelper.CreatureName(titan.CreatureConfigId), Team = Services.Teams.GetTeamByIndex(BattleType, Services.Teams.GetLastUsedTeamIdForBattleType(BattleType)).Clone(),
+            Title = "team.titan.title", Team = Services.Teams.GetTeamByIndex(BattleType, Services.Teams.GetLastUsedTeamIdForBattleType(BattleType)).Clone(),
         };
     }
 
