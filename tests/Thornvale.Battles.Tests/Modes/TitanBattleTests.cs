@@ -54,6 +54,11 @@ public sealed class TitanBattleTests : IDisposable
         _game.Click("Again");
         Reach(BattleStage.TEAM_SELECTION);
         Assert.Contains(State.HeroCollection.AllItems, TitanExhaustion.IsExhausted);
+        _game.Click("Wake");
+        _game.Until(() => _game.Windows.TopModel is ConfirmWindow2);
+        _game.Do(() => ((ConfirmWindow2)_game.Windows.TopModel!).ConfirmAction(ConfirmWindow2.ActionType.OPTION_2));
+        _game.Until(() => _game.Windows.TopModel == null && !State.HeroCollection.AllItems.Exists(TitanExhaustion.IsExhausted));
+        Assert.DoesNotContain("Tired", _game.Texts());
         _game.Click("Same again");
         _game.Run(1);
         var window = Assert.IsType<TitanRepeatWindow>(_game.Windows.TopModel);

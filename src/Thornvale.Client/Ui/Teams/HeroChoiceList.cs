@@ -3,6 +3,7 @@ using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -21,6 +22,7 @@ public sealed class HeroChoiceList : Component
     [SceneField] SceneObject _filterOnMark = null!;
     [SceneField] StorageButton _storage = null!;
     [Inject] GameConfig _config = null!;
+    [Inject] TitanExhaustedHelper _exhausted = null!;
     readonly Dictionary<TileColor, ColorToggle> _toggles = [];
     HeroesSelector? _heroes;
 
@@ -33,6 +35,8 @@ public sealed class HeroChoiceList : Component
     public Action<Creature>? LongPressed { get; set; }
     /// <summary>Somebody wants to know why a hero can't come.</summary>
     public Action<CapturingFeature>? Explain { get; set; }
+    /// <summary>Wakes somebody who is tired of the titan; without it he stays closed.</summary>
+    public Func<Creature, Task<Result>>? Wake { get; set; }
 
     /// <returns>Ends it.</returns>
     public IDisposable Bind(HeroesSelector heroes)
@@ -69,7 +73,8 @@ public sealed class HeroChoiceList : Component
         card.Setup(hero);
         card.Card.State = choice.IsChosen ? Chosen : CardState.Normal;
         if (ShowsProgress) card.LevelProgress = _config.CreatureUpgradeCostsConfig.GetUpgradeCost(hero.Ascension, hero.Level) is > 0 and var needed ? (float)hero.Experience / needed : 0;
-        card.LockedCard.Setup(choice.Locks, Explain);
+        if (Wake is { } wake && choice.Locks.Contains(CapturingFeature.TITAN_EXHAUSTED)) card.LockedCard.Setup(choice.Locks, _ => wake(hero).Forget(), () => wake(hero), _exhausted.GetRegenerationCost(hero));
+        else card.LockedCard.Setup(choice.Locks, Explain);
         card.Clicked = _ => Clicked?.Invoke(choice);
         card.LongPressed = _ => LongPressed?.Invoke(hero);
     }

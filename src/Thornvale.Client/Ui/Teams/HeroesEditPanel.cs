@@ -29,6 +29,12 @@ public sealed class HeroesEditPanel : TeamEditPanel
 
     void ShowTeam() => List.SetupHeroInTeam(Team.GetHeroesIds());
 
+    /// <summary>Who has fought the titan can't fight it again before he is awake.</summary>
+    public bool NeedsRestedHeroes => Editing.Owner.Rules.Locks.Contains(CapturingFeature.TITAN_EXHAUSTED);
+
+    /// <summary>Somebody has changed, and may be free now.</summary>
+    public void HeroesChanged() => ShowTeam();
+
     public override async Task<Result> Save()
     {
         if (Team.IsEmpty) Editing.Input.Warn("team_selection.team_empty.toast");

@@ -1,6 +1,8 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Teams;
 
@@ -14,6 +16,7 @@ public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEdit
     [SceneField] HeroChoiceList _list = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] HeroLocks _locks = null!;
+    [Inject] TitanExhaustedHelper _exhausted = null!;
 
     protected override void BindModel()
     {
@@ -27,6 +30,7 @@ public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEdit
         _list.Clicked = choice => Model.Team.HeroChosen(choice.Hero.Id);
         _list.LongPressed = hero => Model.ShowHero(hero).Forget();
         _list.Explain = reason => _locks.Explain(reason).Forget();
+        _list.Wake = Wake;
         DisposeOnUnbind(_list.Bind(Model.List));
         base.BindModel();
     }
@@ -37,11 +41,21 @@ public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEdit
         foreach (var (slot, hero) in _slots.Index())
         {
             hero.Object.SetActive(slot < team.Heroes.Count);
-            if (slot < team.Heroes.Count) hero.SetupForEdit(team.Heroes[slot], isLeader: slot == team.LeaderSlot, isTarget: slot == team.SelectIndex);
+            if (slot >= team.Heroes.Count) continue;
+            var member = team.Heroes[slot];
+            hero.SetupForEdit(member, isLeader: slot == team.LeaderSlot, isTarget: slot == team.SelectIndex);
+            hero.SetTired(Model.NeedsRestedHeroes ? _exhausted.GetRegenerationCost(member) : default, () => Wake(member!));
         }
         _leaderSkill.Setup(team.GetLeader());
         _power.Value = _texts.FormatAsNumber(team.GetTeamPower());
         CanSave = !team.IsEmpty;
         _list.Refresh();
+    }
+
+    async Task<Result> Wake(Creature hero)
+    {
+        var woken = await _exhausted.TryRegenerateHeroes(hero);
+        if (HasModel) Model.HeroesChanged();
+        return woken;
     }
 }
