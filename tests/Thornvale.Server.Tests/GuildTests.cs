@@ -50,7 +50,7 @@ public sealed class GuildTests : IAsyncLifetime
         return await GuildOf(leader);
     }
 
-    Task Renew() => _world.Get<Transactions>().Share(_world.Get<GuildBook>().RenewAll);
+    Task Renew(string guild) => _world.Get<Transactions>().Share(what => _world.Get<GuildBook>().Renew(what, guild));
 
     async Task<FinishBattleMessage.Response> FightTitan(Player player, uint damage)
     {
@@ -176,7 +176,7 @@ public sealed class GuildTests : IAsyncLifetime
         await Tell(_bert, "guild/Join", new GuildJoinRequest { ClanId = closed[0].Id });
         foreach (var id in _bert.State.HeroCollection.Keys) await Act(_bert, player => player.ChangeItem(s => s.HeroCollection, id).Power = 100_000);
         _world.Time.Pass(TimeSpan.FromMinutes(1));
-        await Renew();
+        foreach (var guild in closed) await Renew(guild.Id);
         await Act(_anna, _ => { });
         Assert.Equal(("", Belonging.Rejected), (_anna.State.ClanId, _anna.State.GuildMembershipStatus.Statuses[closed[^1].Id].Status));
         Assert.Equal(16, (await GuildOf(_bert)).MembersIds.Length);
@@ -191,6 +191,39 @@ public sealed class GuildTests : IAsyncLifetime
         Assert.Equal(GuildMemberRank.GUARD_1, (await GuildOf(_bert)).MembersDetails[_bert.Id].Rank);
         Assert.NotEmpty((await Ask<GuildClaimRewardMessage.Response>(_bert, "guild/ClaimReward")).Prizes);
         Assert.Equal(ServerError.NOT_FOUND, await Refused(_bert, "guild/ClaimReward"));
+    }
+
+    [Fact]
+    public async Task What_fails_leaves_a_guild_as_it_was_stored()
+    {
+        var guild = await Found(_anna);
+        await FightTitan(_anna, 1000);
+        await Assert.ThrowsAsync<RequestRefused>(() => _world.Get<Transactions>().Share(what =>
+        {
+            _world.Get<GuildBook>().Find(guild.Id, what.Now).Details.Name = "Somebody else";
+            throw new RequestRefused(ServerError.NOT_ALLOWED, "");
+        }));
+        guild = await GuildOf(_anna);
+        Assert.Equal(("Owls and Co", 1000), (guild.Name, guild.RaidBoss!.DamageReceived));
+    }
+
+    [Fact]
+    public async Task Only_what_is_new_travels()
+    {
+        await Found(_anna);
+        var record = _world.Get<GuildBook>().Find(_anna.State.ClanId, _world.Request().Now);
+        for (var fight = 0; fight < 90; fight++) Titans.Add(record.Details.RaidBoss!, new() { BattleId = $"{fight}", PlayerId = fight, PlayerHeroes = [new(), new(), new(), new(), new()] });
+        var before = GuildNews.Write(record.Details);
+        Titans.Add(record.Details.RaidBoss!, new() { BattleId = "new", TitanReceiveDamage = 5 });
+        record.Details.Rules = new() { Text = "Be kind." };
+        var after = GuildNews.Write(record.Details);
+        var news = GuildNews.Compare(before, after)!;
+        Assert.Equal(["RaidBoss", "Rules"], news.Properties().Select(part => part.Name));
+
+        var client = ModelJson.Read<GuildDetails>(before.ToString())!;
+        ModelJson.Populate(news.ToString(), client);
+        Assert.Equal(ModelJson.Write(record.Details), ModelJson.Write(client));
+        Assert.Equal(91, client.RaidBoss!.FightHistory.Keys.Length);
     }
 
     [Fact]

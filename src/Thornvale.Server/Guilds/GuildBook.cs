@@ -18,7 +18,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     /// <summary>The player's own guild, as it is by now. Somebody without one is refused.</summary>
     public GuildRecord Mine(PlayerRequest player) => FindMine(player) ?? throw new RequestRefused(ServerError.NOT_ALLOWED, "You belong to no guild.");
 
-    public GuildRecord? FindMine(PlayerRequest player) => player.State.ClanId is { Length: > 0 } id && store.Find<GuildRecord>(id) is { } guild ? Renew(player, guild) : null;
+    public GuildRecord? FindMine(PlayerRequest player) => player.State.ClanId is { Length: > 0 } id && Open(id) is { } guild ? Renew(player, guild) : null;
 
     /// <summary>The player's own guild, if his rank permits him to do that.</summary>
     public GuildRecord Mine(PlayerRequest player, GuildAction action)
@@ -41,7 +41,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     }
 
     /// <summary>Any guild.</summary>
-    public GuildRecord Find(string id, long now) => store.Find<GuildRecord>(id) ?? computed.Create(id, IsAway, now) ?? throw new RequestRefused(ServerError.NOT_FOUND, "There is no such guild any more.");
+    public GuildRecord Find(string id, long now) => Open(id) ?? computed.Create(id, IsAway, now) ?? throw new RequestRefused(ServerError.NOT_FOUND, "There is no such guild any more.");
 
     /// <summary>All guilds with members, to look at only.</summary>
     public IEnumerable<GuildRecord> All(long now)
@@ -64,7 +64,6 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
 
     GuildRecord Renew(Consequences what, GuildRecord guild)
     {
-        guild.Told ??= GuildNews.Write(guild.Details);
         if (guild.People.Any())
         {
             var titan = guild.LastTitanId;
@@ -76,11 +75,17 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         return guild;
     }
 
-    /// <summary>What is due in all guilds with people.</summary>
-    public void RenewAll(Consequences what)
+    /// <summary>What is due there by now.</summary>
+    public void Renew(Consequences what, string id)
     {
-        foreach (var id in store.All<GuildRecord>().Select(guild => guild.Id).ToArray())
-            if (store.Find<GuildRecord>(id) is { } guild) Renew(what, guild);
+        if (Open(id) is { } guild) Renew(what, guild);
+    }
+
+    GuildRecord? Open(string id)
+    {
+        var guild = store.Find<GuildRecord>(id);
+        guild?.Told ??= GuildNews.Write(guild.Details);
+        return guild;
     }
 
     /// <summary>Nothing happens when nothing has changed.</summary>

@@ -5,7 +5,7 @@ using Thornvale.Server.Players;
 namespace Thornvale.Server.Guilds;
 
 /// <summary>Time passes in the guilds also while nobody asks for anything. When the server has slept, this makes up for it first.</summary>
-sealed class GuildHours(Transactions transactions, GuildBook guilds, ILogger<GuildHours> log) : BackgroundService
+sealed class GuildHours(Transactions transactions, GuildBook guilds, GuildMembers members, ILogger<GuildHours> log) : BackgroundService
 {
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(10);
 
@@ -17,7 +17,11 @@ sealed class GuildHours(Transactions transactions, GuildBook guilds, ILogger<Gui
         {
             do
             {
-                try { await transactions.Share(guilds.RenewAll); }
+                try
+                {
+                    // One after the other, so that nobody waits for all of them.
+                    foreach (var guild in members.Guilds) await transactions.Share(what => guilds.Renew(what, guild));
+                }
                 catch (Exception e) when (e is not OperationCanceledException) { log.LogError(e, "The guilds stand still until the next try"); }
             }
             while (await timer.WaitForNextTickAsync(stoppingToken));

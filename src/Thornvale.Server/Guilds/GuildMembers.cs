@@ -19,6 +19,9 @@ public sealed class GuildMembers
     /// <summary>An empty text for somebody without a guild.</summary>
     public string GuildOf(int player) => _guilds.GetValueOrDefault(player, "");
 
+    /// <summary>Those with people.</summary>
+    public IReadOnlyCollection<string> Guilds => [.. _guilds.Values.Distinct()];
+
     /// <summary>Together with what changes the guild.</summary>
     public void Enter(Consequences what, string guild, int[] people) => what.Also(_ => Enter(guild, people));
 

@@ -53,6 +53,7 @@ public sealed class PlayerDetails(Connections connections, GameWorld world)
         {
             details.BaseInfo = state.Commander.ToUserDetailsBaseInfo(state.SpecialItems, LeagueOf(state));
             (details.BaseInfo.UserId, details.BaseInfo.IsOnline) = (id, connections.IsOnline(id));
+            details.BaseInfo.CurrentGuildJoinRequestTimestamp = state.GuildMembershipStatus.Statuses.GetValueOrDefault(state.ClanId)?.JoinRequestTimestamp ?? 0;
         }
         if (sections.Contains(UserDetails.Sections.Top5Heroes))
         {

@@ -26,12 +26,12 @@ public sealed class Transactions(Database database, PlayerStore players, GameWor
     /// player while he holds another.
     /// </summary>
     /// <param name="act">Returns what it has ended, if anything.</param>
-    /// <param name="shares">It also reads or changes what players share.</param>
-    public async Task Hold(int playerId, Func<Player, Task<PlayerRequest?>> act, bool shares = false)
+    /// <param name="shares">Whether it also reads or changes what players share.</param>
+    public async Task Hold(int playerId, Func<Player, Task<PlayerRequest?>> act, Func<Player, bool>? shares = null)
     {
         PlayerRequest? done;
         var player = await players.Take(playerId);
-        try { done = shares ? await shared.Hold(() => act(player)) : await act(player); }
+        try { done = shares?.Invoke(player) == true ? await shared.Hold(() => act(player)) : await act(player); }
         catch
         {
             players.Forget(player);

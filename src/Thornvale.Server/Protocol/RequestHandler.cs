@@ -79,7 +79,7 @@ public sealed class RequestHandler(Database database, Transactions transactions,
                 Name = route.Name, Payload = envelope.Reply(requestId, answer.Response, json => news.Write(json, route.Name, player)),
             });
             return request;
-        }, shares: route is ISharing);
+        }, shares: player => route is ISharing sharing && sharing.Shares(player, payload));
         await sent;
     }
 

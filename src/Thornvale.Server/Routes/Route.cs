@@ -37,7 +37,11 @@ public abstract class PlayerRoute : Route
 }
 
 /// <summary>Marks a route that reads or changes what players share, such as their guild: nobody else does meanwhile.</summary>
-interface ISharing;
+interface ISharing
+{
+    /// <summary>Whether this request does. Otherwise nobody has to wait.</summary>
+    bool Shares(Player player, string payload) => true;
+}
 
 /// <summary>A route that changes the player's state and says no more.</summary>
 public abstract class Route<TRequest> : PlayerRoute

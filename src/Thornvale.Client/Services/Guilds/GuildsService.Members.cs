@@ -50,7 +50,7 @@ public sealed partial class GuildsService
         {
             UserDetailsBaseInfo = details.BaseInfo!,
             UserDetailsTop5Heroes = details.Top5Heroes!,
-            LastActivityTimestamp = details.BaseInfo!.LastActivityTimestamp,
+            LastActivityTimestamp = Math.Max(details.BaseInfo!.LastActivityTimestamp, member?.LastActivityTimestamp ?? 0),
             Rank = member?.Rank ?? default,
             RankGender = member?.RankGender ?? default,
         };

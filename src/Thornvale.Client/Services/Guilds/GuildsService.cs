@@ -29,6 +29,7 @@ public sealed partial class GuildsService(
 {
     readonly List<IDisposable> _subscriptions = [];
     bool _isGetGuildInProgress, _fullGuildReceived;
+    string _lastGuild = "";
 
     /// <summary>The loaded guild has changed. Who leaves his guild hears of it by the gamestate.</summary>
     public event Action? OnGuildDataChanged;
@@ -43,6 +44,13 @@ public sealed partial class GuildsService(
             Announce();
         }));
         _subscriptions.Add(signals.Subscribe<OnGuildChangedSignal>(Announce));
+        _subscriptions.Add(signals.Subscribe<OnGamestateChangedSignal>(() =>
+        {
+            // The guild comes before the player's own state says that it is his.
+            if (_lastGuild == gamestate.ClanId) return;
+            _lastGuild = gamestate.ClanId;
+            Announce();
+        }));
         _subscriptions.Add(clock.Subscribe(FetchWhenOutdated));
     }
 

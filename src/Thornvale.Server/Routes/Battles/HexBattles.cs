@@ -14,6 +14,7 @@ namespace Thornvale.Server.Routes.Battles;
 sealed class StartBattle(BattleRecords battles, MapProgress maps, Purse purse, TitanHunt titans) : Route<StartBattleMessage.Request, StartBattleMessage.Response>, ISharing
 {
     public override string Name => "battle/Start";
+    public bool Shares(Player player, string payload) => payload.Contains($"\"{BattleType.TITAN}\"", StringComparison.Ordinal);
 
     protected override StartBattleMessage.Response Handle(PlayerRequest player, StartBattleMessage.Request request)
     {
@@ -52,6 +53,7 @@ sealed class StartBattle(BattleRecords battles, MapProgress maps, Purse purse, T
 sealed class FinishBattle(BattleRecords battles, MapProgress maps, Spoils spoils, TitanHunt titans) : Route<FinishBattleMessage.Request, FinishBattleMessage.Response>, ISharing
 {
     public override string Name => "battle/Finish";
+    public bool Shares(Player player, string payload) => player.Memory.Get<PlayerBattles>().Open?.Type == BattleType.TITAN;
 
     protected override FinishBattleMessage.Response Handle(PlayerRequest player, FinishBattleMessage.Request request) =>
         battles.Finish(player, request, request.BattleResult, [BattleType.HEX_MAP, BattleType.DUNGEON, BattleType.TITAN], battle =>
