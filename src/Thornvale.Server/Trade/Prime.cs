@@ -57,6 +57,7 @@ sealed class Prime(GameWorld world) : Renewal
         XpBonusPercent = offer.GetBonus(nameof(CommanderBoost.XpBonusPercent)),
         SoftCurrencyBonusPercent = offer.GetBonus(nameof(CommanderBoost.SoftCurrencyBonusPercent)),
         FreeMarketRefreshBonus = offer.GetBonus(nameof(CommanderBoost.FreeMarketRefreshBonus)),
+        FreeTitanDuplicationBonus = offer.GetBonus(nameof(CommanderBoost.FreeTitanDuplicationBonus)),
         AdditionalHeroSlotsBonus = offer.GetBonus(nameof(CommanderBoost.AdditionalHeroSlotsBonus)),
     };
 }

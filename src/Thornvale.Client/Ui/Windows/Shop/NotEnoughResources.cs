@@ -31,6 +31,7 @@ public sealed class NotEnoughResources(WindowStack windowStack, NavigationManage
     {
         "coin" => ShopSceneParameters.Mode.SOFT_CURRENCY,
         "gold" => ShopSceneParameters.Mode.HARD_CURRENCY,
+        "apple" => ShopSceneParameters.Mode.APPLES,
         _ => ShopSceneParameters.Mode.DEFAULT,
     };
 
