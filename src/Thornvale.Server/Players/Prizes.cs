@@ -55,6 +55,14 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
                 player.Notify(new HeroListNotificationDetails { Type = NotificationType.HERO_LIST, HeroId = $"{hero.Id}" });
                 Discover(player, prize.Name, announce);
                 break;
+            case GameItemCategory.AVATAR when player.State.SpecialItems.ProfileAvatars.AllItems.Any(avatar => avatar.AvatarName == prize.Name):
+                prize.Status = RewardStatus.LOST;
+                break;
+            case GameItemCategory.AVATAR:
+                var id = player.NewId();
+                player.Change(s => s.SpecialItems).ProfileAvatars.SetItem(id, new() { Id = id, AvatarName = prize.Name, Type = ProfileAvatarType.SPECIAL });
+                if (prize is AvatarRewardItem portrait) portrait.LinkedAvatarId = id;
+                break;
             case GameItemCategory.DRAGON when player.State.DragonCollection.DragonWithConfigId(prize.Name) != null:
                 prize.Status = RewardStatus.LOST; // there is one of each
                 break;

@@ -12,4 +12,7 @@ public abstract class OfferArt : Component
     public abstract void Show(OfferWindow offer);
 
     public virtual void Enter() { }
+
+    /// <summary>The player has bought it.</summary>
+    public virtual Task Celebrate() => Task.CompletedTask;
 }

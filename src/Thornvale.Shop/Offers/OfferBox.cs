@@ -1,3 +1,4 @@
+using System.Numerics;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Components;
@@ -9,10 +10,11 @@ using Thornvale.Shop.Offers.Sets;
 
 namespace Thornvale.Shop.Offers;
 
-/// <summary>A toy in its box: the hero in the middle, gear at both sides, all else below. Without a hero there is a gear set, or everything has more room.</summary>
+/// <summary>A toy in its box: the hero in the middle, gear and portraits at both sides, all else below. Without a hero there is a gear set, or everything has more room.</summary>
 public sealed class OfferBox : OfferArt
 {
     const int PlacesAtASide = 3;
+    const float Hop = 120, HopTime = .4f;
 
     [SceneField] OfferFrame _frame = null!;
     [SceneField] PrefabFromBundle _figure = null!;
@@ -36,7 +38,7 @@ public sealed class OfferBox : OfferArt
         _offer = offer;
         var (content, items) = (offer.Content, offer.Items);
         _frame.Show(content, _box);
-        var gear = items.Where(item => _config.GameItemsConfig.GetCategory(item.Name) == GameItemCategory.GEAR).ToList();
+        var gear = items.Where(item => _config.GameItemsConfig.GetCategory(item.Name) is GameItemCategory.GEAR or GameItemCategory.AVATAR).ToList();
         ShowGear(gear, content);
         var figure = offer is ChooseSetWindow ? null : _figures.Of(content, items).FirstOrDefault();
         _wires.SetActive(figure != null);
@@ -71,4 +73,13 @@ public sealed class OfferBox : OfferArt
     }
 
     public override void Enter() => _items.PopIn(_frame.Enter());
+
+    /// <summary>The wires spring off, and he hops out.</summary>
+    public override async Task Celebrate()
+    {
+        if (!_wires.ActiveSelf) return;
+        _wires.SetActive(false);
+        var place = _figure.Rect.AnchoredPosition;
+        await new Sequence().Append(_figure.Rect.MoveTo(place + new Vector2(0, Hop), HopTime / 2).Ease(Eases.OutQuad)).Append(_figure.Rect.MoveTo(place, HopTime / 2).Ease(Eases.InQuad)).Wait(Lifetime);
+    }
 }

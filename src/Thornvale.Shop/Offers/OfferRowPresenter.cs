@@ -27,11 +27,15 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
     protected override void BindModel()
     {
         var (item, content) = (Model, ContentOf(Model));
-        DisposeOnUnbind(_offer.Setup(item, () => item.OnBuy(item)));
+        DisposeOnUnbind(_offer.Setup(item, () => item.OnBuy(item), content.Texts.GetValueOrDefault("shop_offer_button_text", "")));
         _title.Value = content.Texts.GetValueOrDefault("shop_offer_title", "");
         _background.SetupOrDisable(content.Assets.GetValueOrDefault("shop_offer_banner_background"));
         var figures = _cast.Of(content, item.Package.Items).ToArray();
-        foreach (var (index, figure) in _figures.Index()) figure.Show(figures.ElementAtOrDefault(index) ?? "");
+        foreach (var (index, figure) in _figures.Index())
+        {
+            figure.Object.SetActive(index < figures.Length);
+            if (index < figures.Length) figure.Show(figures[index]);
+        }
         _items?.Show([.. item.Package.Items.Where(reward => !_cast.IsHero(reward))], content, []);
         var value = content.Texts.GetValueOrDefault("shop_offer_value_small", content.Texts.GetValueOrDefault("shop_offer_value", ""));
         _badge?.SetActive(value.Length > 0);

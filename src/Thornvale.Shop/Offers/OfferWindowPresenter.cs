@@ -6,6 +6,7 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Shared.Signals;
+using Thornvale.Shop.Offers.Redirects;
 
 namespace Thornvale.Shop.Offers;
 
@@ -16,7 +17,7 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
 
     [SceneField] SceneObject _art = null!, _sale = null!, _ends = null!, _limited = null!, _badge = null!;
     [SceneField] SignButton _close = null!;
-    [SceneField] ActionButton _confirm = null!;
+    [SceneField] ActionButton _confirm = null!, _redirect = null!;
     [SceneField] Text _timer = null!, _value = null!;
     [SceneField] LocalizableText _purchaseLimit = null!;
     [Inject] Templates _templates = null!;
@@ -36,12 +37,17 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
             _confirm.Off = !model.CanBuy;
         });
         art.Enter();
+        model.Celebrate = art.Celebrate;
         _sale.SetActive(!art.SellsItself);
 
         var (package, words) = (offer.Package, offer.Content.Texts);
         (_confirm.Label, _confirm.LabelIds) = package.PriceWithCurrency.Length > 0 ? (package.PriceWithCurrency, "") : ("", "crm.window.button_claim");
         DisposeOnUnbind(_confirm.Subscribe(model.Buy));
         DisposeOnUnbind(_close.Subscribe(model.Close));
+        var redirect = model as RedirectWindow;
+        _redirect.Object.SetActive(redirect is { CanRedirect: true });
+        (_redirect.Label, _redirect.LabelIds) = words.GetValueOrDefault("redirect_label", "") is { Length: > 0 } label ? (label, "") : ("", "global.buttons.go_to");
+        if (redirect != null) DisposeOnUnbind(_redirect.Subscribe(redirect.Redirect));
 
         _value.Value = words.GetValueOrDefault("shop_offer_value", "");
         _badge.SetActive(_value.Value.Length > 0);

@@ -1,9 +1,12 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Promotions;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Shop.Offers.Banks;
+using Thornvale.Shop.Offers.Packs;
 using Thornvale.Shop.Offers.Paths;
+using Thornvale.Shop.Offers.Redirects;
 using Thornvale.Shop.Offers.Sets;
 using Thornvale.Shop.Offers.Variants;
 
@@ -14,8 +17,6 @@ public sealed class OffersModule : IFeatureModule
 {
     static readonly OfferKind[] Kinds =
     [
-        Special("starter_pack_promo_offer", "OfferBox"),
-        Special("founder_pack_promo_offer", "OfferBox"),
         Special("gear_set_promo_offer", "OfferBlueBox"),
         Special("one_item_promo_offer", "OfferBlueBox"),
         Special("multi_items_promo_offer", "OfferBlueBox"),
@@ -29,7 +30,9 @@ public sealed class OffersModule : IFeatureModule
     public void Install(ContainerBuilder services)
     {
         services.Single<OfferFigures>();
-        foreach (var kind in (Type[])[typeof(BankOffer), typeof(PathOffer), typeof(VariantsOffer), typeof(ChooseSetOffer)])
+        foreach (var tag in (string[])["starter_pack_promo_offer", "founder_pack_promo_offer"])
+            services.Register(context => new PackOffer(tag, context.Resolve<GameConfig>())).As<OfferKind>().SingleInstance();
+        foreach (var kind in (Type[])[typeof(BankOffer), typeof(PathOffer), typeof(VariantsOffer), typeof(ChooseSetOffer), typeof(RedirectOffer)])
             services.RegisterType(kind).As<OfferKind>().SingleInstance();
         foreach (var kind in Kinds) services.RegisterInstance(kind);
     }

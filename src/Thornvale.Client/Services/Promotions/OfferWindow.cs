@@ -12,6 +12,9 @@ public class OfferWindow(Offer offer, OfferSale sale) : IQuestion<bool>, IChange
 
     public event Action? OnChange;
 
+    /// <summary>What the screen shows before it closes because the player has bought it.</summary>
+    public Func<Task>? Celebrate { get; set; }
+
     public Offer Offer => offer;
     /// <summary>As the server last told it.</summary>
     public CrmPromotion Promotion { get; private set; } = offer.Promotion;
@@ -37,7 +40,11 @@ public class OfferWindow(Offer offer, OfferSale sale) : IQuestion<bool>, IChange
     public async Task<Result> Buy(string packageId)
     {
         var answer = await Purchase(packageId);
-        if (answer is { Success: true, Data: true }) await sale.Windows.Answer(this, true);
+        if (answer is { Success: true, Data: true })
+        {
+            if (Celebrate != null) await Celebrate();
+            await sale.Windows.Answer(this, true);
+        }
         else Refresh();
         return answer;
     }

@@ -18,15 +18,16 @@ public sealed class CommonShopOfferComponent : Component
     [Inject] LocalizationManager _texts = null!;
     [Inject] RefreshTimer _refreshTimer = null!;
 
+    /// <param name="freeLabel">The words on the button of what costs nothing; empty for the usual ones.</param>
     /// <returns>Disposing it ends the countdown and the clicks.</returns>
-    public IDisposable Setup(ShopItemBase item, Func<Task<Result>> buy)
+    public IDisposable Setup(ShopItemBase item, Func<Task<Result>> buy, string freeLabel = "")
     {
         _bestLabel.SetActive(item.IsBestValue && !item.IsSoldOut);
         _infoButton.SetActive(!item.IsFree && (item.Package is MarketPackage || item.Package.Items.Count > 1 || item.GroupId.Length > 0));
         _buyButton.Object.SetActive(!item.IsFree);
         _freeButton.Object.SetActive(item.IsFree);
         _freeButton.Interactable = !item.IsSoldOut;
-        _freeButton.LabelIds = item.IsSoldOut ? "shop.offer.taken" : "shop.offer.free";
+        (_freeButton.Label, _freeButton.LabelIds) = freeLabel.Length > 0 ? (freeLabel, "") : ("", item.IsSoldOut ? "shop.offer.taken" : "shop.offer.free");
         ShowPrice(item);
 
         var isBuying = false; // each button waits for its own clicks only

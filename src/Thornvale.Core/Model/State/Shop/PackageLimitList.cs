@@ -18,7 +18,7 @@ public class PackageLimitList : Collection<string, PackageLimit>
         InAppPurchasePackageConfig inAppPurchasePackages, CrmPromotionList promotions)
     {
         if (GetItem(packageId) is { } limit) return limit.Available;
-        var package = OfSpecialOffer(packageId, promotions) ?? OfShop(packageId, marketPackages, inAppPurchasePackages);
+        var package = OfSpecialOffer(packageId, promotions) ?? OfShop(packageId, marketPackages, inAppPurchasePackages) ?? OfPromotion(packageId, promotions);
         return package?.Limits?.Available ?? Unlimited;
     }
 
@@ -29,12 +29,14 @@ public class PackageLimitList : Collection<string, PackageLimit>
     {
         if (OfSpecialOffer(packageId, promotions) is { } offered) return offered.Limits?.EndTimestamp ?? 0;
         if (GetItem(packageId) is { Available: < 1 }) return 0;
-        var package = OfShop(packageId, marketPackages, inAppPurchasePackages) ?? promotions.GetPackages().Find(p => p.Id == packageId);
+        var package = OfShop(packageId, marketPackages, inAppPurchasePackages) ?? OfPromotion(packageId, promotions);
         return package?.Limits?.EndTimestamp ?? 0;
     }
 
     static ShopPackageBase? OfSpecialOffer(string packageId, CrmPromotionList promotions) =>
         promotions.GetSpecialOfferMessages().Find(offer => offer.PackageId == packageId)?.Package;
+
+    static ShopPackageBase? OfPromotion(string packageId, CrmPromotionList promotions) => promotions.GetPackages().Find(package => package.Id == packageId);
 
     static ShopPackageBase? OfShop(string packageId, MarketPackageConfig marketPackages, InAppPurchasePackageConfig inAppPurchasePackages) =>
         (ShopPackageBase?)marketPackages.Find(p => p.Id == packageId) ?? inAppPurchasePackages.Find(p => p.Id == packageId);
