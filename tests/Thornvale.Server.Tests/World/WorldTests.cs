@@ -89,10 +89,13 @@ public class WorldTests
         [
             ("text", texts.ContainsKey, $"game_item.{item.Name}.name"),
             ("picture", pictures.Contains, item.Category is HERO or DRAGON or BOOSTER or GEAR or GEAR_SET or RELIC or UNIVERSAL
-                ? ""
+                ? "" : item.Category == AVATAR ? item.Name
                 : $"item_{item.Name}_icon"),
         ]);
-        Check(FindItemNames(JToken.Parse(ModelJson.Write(Config))).Distinct(), name => name,
+        var offers = JToken.Parse(ModelJson.Write(World.Content.Offers));
+        Check(offers.SelectTokens("$..*").OfType<JValue>().Select(value => $"{value}").Where(value => value.StartsWith("bundle://", StringComparison.Ordinal)).Distinct(), url => url,
+            url => [("picture", pictures.Contains, url["bundle://".Length..])]);
+        Check(FindItemNames(JToken.Parse(ModelJson.Write(Config))).Concat(FindItemNames(offers)).Distinct(), name => name,
             name => [("item", item => Config.GameItemsConfig.GetType(item) != null, name)]);
         foreach (var map in Config.HexMapsConfig.HexMaps)
         {
