@@ -4,7 +4,7 @@ using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Offers;
 
-static class OfferEnds
+public static class OfferEnds
 {
     /// <summary>Takes a promotion away with its news and with the limits of its packages, or the next one would come sold out.</summary>
     public static void EndOffer(this PlayerRequest player, int promotionId)

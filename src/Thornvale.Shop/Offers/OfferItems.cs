@@ -14,6 +14,8 @@ public sealed class OfferItems : Component
     [SceneField] float _most = 104, _room = 460;
     /// <summary>The height of what stands apart: alone, and above the others.</summary>
     [SceneField] float _tall = 880, _low = 670;
+    /// <summary>More are not shown.</summary>
+    [SceneField] int _places = 100;
     readonly List<OfferItem> _shown = [];
 
     /// <param name="featured">The names of those that stand apart.</param>
@@ -22,12 +24,12 @@ public sealed class OfferItems : Component
     {
         Clear();
         bool IsFeatured(RewardItem item) => _featured != null && featured.Contains(item.Name);
-        var count = Math.Max(1, items.Count(item => !IsFeatured(item)));
+        var count = Math.Clamp(items.Count(item => !IsFeatured(item)), 1, _places);
         _featured?.Rect.SizeDelta = new(_featured.Rect.SizeDelta.X, items.All(IsFeatured) ? _tall : _low);
         _featured?.Columns = items.Count(IsFeatured) == 4 ? 2 : 3;
         var size = Math.Min(_most, (_room - (count - 1) * _others.Spacing.X) / count);
         _others.Cell = new(size);
-        foreach (var item in items)
+        foreach (var item in items.Take(_places))
         {
             var apart = IsFeatured(item);
             var view = (apart ? _featuredItem! : _item).Instantiate<OfferItem>((apart ? _featured! : _others).Object);

@@ -6,8 +6,10 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Offers;
 using Thornvale.Server.World;
 using Thornvale.Shop.Offers;
+using Thornvale.Shop.Offers.Sets;
 using Thornvale.Shop.Shop.Categories;
 
 namespace Thornvale.Shop.Tests.Shop;
@@ -68,5 +70,23 @@ public class OfferTests
             game.Do(game.Windows.DefaultClose);
             game.Run(.5);
         }
+    }
+
+    [Fact]
+    public void An_offer_that_ends_takes_its_window_along_and_leaves_the_one_above()
+    {
+        using var game = new RunningGame(online: true);
+        game.OnServer(player => player.Change(s => s.Commander).Level = 3);
+        void Hear() => game.Do(() => game.App.Get<GetGamestateMessage>().Send(_ => { }));
+        Hear();
+        game.Until(() => game.Texts().Contains("Tansy's Basket"));
+        game.Run(1);
+        game.Do(() => game.Windows.Push(new SetSelectionWindow(game.Windows, ["oak"], "")).Forget());
+        game.Run(1);
+        game.OnServer(player => player.EndOffer(player.State.ActiveCrmPromotions.Find(promotion => promotion.PromotionSeriesId == "starter_pack")!.PromotionId));
+        Hear();
+        game.Until(() => !game.Texts().Contains("Tansy's Basket"));
+        game.Run(1);
+        Assert.IsType<SetSelectionWindow>(game.Windows.TopModel);
     }
 }

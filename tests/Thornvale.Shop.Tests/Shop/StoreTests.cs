@@ -39,7 +39,7 @@ public class StoreTests
     public void The_store_asks_before_it_sells_and_tells_when_it_can_not()
     {
         using var game = new RunningGame(online: true);
-        var (state, packages) = (game.App.Get<Gamestate>(), game.App.Get<IBuyPackageService>());
+        var (state, packages) = (game.App.Get<Gamestate>(), game.App.Get<BuyPackageService>());
         var layer = game.Root.GetAllInChildren<ExclusivePanelManager>(includeInactive: true).First(panels => panels.PresenterMap.Draws(new ProcessingPanel()));
         var gems = state.GameItems.GetAmount("gold");
         Result<bool> Buy(string answer)

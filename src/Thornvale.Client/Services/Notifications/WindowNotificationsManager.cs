@@ -107,6 +107,7 @@ public sealed class WindowNotificationsManager(
 
     async Task Prepare(IEnumerable<int> promotions)
     {
+        crmService.ReleaseEnded(this);
         using var cancel = new CancellationTokenSource();
         var ready = Task.WhenAll(promotions.Select(promotion => crmService.PreparePromotion(promotion, this, cancel.Token)));
         if (!ready.IsCompleted) await Task.WhenAny(ready, loop.Delay(Patience, cancel.Token));

@@ -19,6 +19,9 @@ public sealed class CrmService(CrmGetPromotionsMessage getPromotions, CrmPromoti
     public Task PreparePromotion(int promotionId, object owner, CancellationToken cancel) =>
         sprites.WarmUpAssets(GetAssets(gamestate.ActiveCrmPromotions.GetCrmPromotionById(promotionId)?.Content).Where(url => url.Length > 0), owner, cancel);
 
+    /// <summary>Lets go of the pictures of offers that have ended.</summary>
+    public void ReleaseEnded(object owner) => sprites.ReleaseAssetsNotOnList([.. gamestate.ActiveCrmPromotions.SelectMany(promotion => GetAssets(promotion.Content))], owner);
+
     static IEnumerable<string> GetAssets(CrmContent? content) => content switch
     {
         CrmContentGuildOfferMessage offer => [.. offer.Assets.Values, .. offer.AssetsForOthers.Values],

@@ -1,4 +1,4 @@
-using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Shop;
 using Thornvale.Core.Model.Promotions;
 using static Thornvale.Client.Analytics.ShopEvents;
 

@@ -1,5 +1,4 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Shop;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
@@ -10,8 +9,8 @@ namespace Thornvale.Client.Services.Shop;
 
 /// <summary>Sells packages outside the shop: in offers, and to who runs out of something.</summary>
 public sealed class BuyPackageService(PurchaseService store, MarketBuyPackageMessage marketBuyPackageMessage, Gamestate gamestate, GameConfig config, AnalyticsManager analytics)
-    : IBuyPackageService
 {
+    /// <returns>Nothing for one that is not sold now.</returns>
     public PackageBaseData? GetPackageInfo(string packageId)
     {
         var (packages, promotions) = (config.PackagesConfig, gamestate.ActiveCrmPromotions);
@@ -30,6 +29,8 @@ public sealed class BuyPackageService(PurchaseService store, MarketBuyPackageMes
     ShopPackageBase? Find(string packageId) =>
         config.PackagesConfig.Find(package => package.Id == packageId) ?? gamestate.ActiveCrmPromotions.GetPackages().Find(package => package.Id == packageId);
 
+    /// <param name="source">The screen or offer, for the statistics.</param>
+    /// <returns>Whether the player has bought it. Changing his mind is no failure.</returns>
     public async Task<Result<bool>> ExternalBuyAction(string packageId, string source, string promotionId, string promotionSeriesId)
     {
         if (Find(packageId) is not { } package || store.Find(packageId) is not { } product) return await store.Buy(packageId); // tells why not

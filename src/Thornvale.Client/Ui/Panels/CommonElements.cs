@@ -33,7 +33,6 @@ public sealed class PanelsModule : IFeatureModule
     public void Install(ContainerBuilder services)
     {
         services.Single<MainLoader>();
-        services.Single<BuyPackageManager>();
         services.RegisterType<HeroPreviewPanel>().ExternallyOwned();
         services.Single<DialogPanelHelper>();
         services.Single<FirstVisit>();

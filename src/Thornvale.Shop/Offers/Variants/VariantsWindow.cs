@@ -1,4 +1,4 @@
-using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Core.Model.Promotions;
 
