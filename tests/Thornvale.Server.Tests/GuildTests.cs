@@ -208,6 +208,19 @@ public sealed class GuildTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Who_is_deleted_leaves_and_asks_for_nothing()
+    {
+        var guild = await Found(_anna);
+        await Tell(_bert, "guild/Join", new GuildJoinRequest { ClanId = guild.Id });
+        _bert.Lock.Release();
+        await _world.Get<Accounts>().Delete(_bert.Id);
+        Assert.DoesNotContain(_bert.Id, (await GuildOf(_anna)).InternalDetails.PendingRequestsIds);
+        _anna.Lock.Release();
+        await _world.Get<Accounts>().Delete(_anna.Id);
+        Assert.Empty(_world.Get<GuildMembers>().Guilds);
+    }
+
+    [Fact]
     public async Task Only_what_is_new_travels()
     {
         await Found(_anna);

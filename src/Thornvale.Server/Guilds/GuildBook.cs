@@ -165,6 +165,18 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         }
     }
 
+    /// <summary>A player is no more, and so neither member nor applicant anywhere.</summary>
+    public void Forget(Consequences what, int player)
+    {
+        if (Open(members.GuildOf(player)) is { } own) Leave(what, own, player);
+        foreach (var id in store.All<GuildRecord>().Where(guild => guild.Requests.ContainsKey(player)).Select(guild => guild.Id).ToArray())
+        {
+            var guild = Open(id)!;
+            guild.Requests.Remove(player);
+            Save(what, guild);
+        }
+    }
+
     static void Remove(GuildRecord guild, int member)
     {
         guild.Details.MembersIds = [.. guild.Details.MembersIds.Where(id => id != member)];

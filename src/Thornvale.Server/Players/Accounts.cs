@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using Microsoft.Data.Sqlite;
+using Thornvale.Server.Guilds;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Players;
@@ -8,7 +9,7 @@ namespace Thornvale.Server.Players;
 /// Who plays: installations, linked logins, and the sessions under which players connect. The installation that made a player stands
 /// with him, those that came to him later are among his logins.
 /// </summary>
-public sealed class Accounts(Database database, PlayerStore players, NewPlayer newPlayer)
+public sealed class Accounts(Database database, PlayerStore players, NewPlayer newPlayer, Transactions transactions, GuildBook guilds)
 {
     const string Installation = "installation";
 
@@ -47,6 +48,7 @@ public sealed class Accounts(Database database, PlayerStore players, NewPlayer n
 
     public async Task Delete(int player)
     {
+        await transactions.Share(what => guilds.Forget(what, player));
         await database.Write(connection =>
         {
             connection.Run("DELETE FROM answer WHERE session IN (SELECT id FROM session WHERE player = @0)", player);
