@@ -9,5 +9,8 @@ public sealed class GuildServicesInstaller : IFeatureModule
     {
         services.Single<GuildMessages>();
         services.Single<GuildsService>();
+        services.Single<GuildNotices>();
+        services.Single<GuildRulesService>();
+        services.Factory<GuildQuickJoinWindow>();
     }
 }

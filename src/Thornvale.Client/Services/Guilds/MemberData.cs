@@ -14,4 +14,12 @@ public class MemberData
     public Gender RankGender { get; set; }
 
     public int UserId => UserDetailsBaseInfo.UserId;
+
+    /// <summary>More is known of him.</summary>
+    public void Update(UserDetails details)
+    {
+        UserDetailsBaseInfo = details.BaseInfo ?? UserDetailsBaseInfo;
+        UserDetailsTop5Heroes = details.Top5Heroes ?? UserDetailsTop5Heroes;
+        LastActivityTimestamp = UserDetailsBaseInfo.LastActivityTimestamp;
+    }
 }

@@ -18,6 +18,8 @@ public sealed class InputFieldWindow(WindowStack windowStack, ToastManager2 toas
     public Func<Rune, bool>? CharacterValidation { get; init; }
     /// <summary>Has the server say whether a name may be used.</summary>
     public Func<string, Task<Result<bool>>>? Check { get; init; }
+    /// <summary>Keeps the text. Refused, the window stays open with what was typed.</summary>
+    public Func<string, Task<Result>>? Save { get; init; }
 
     readonly string _before = text;
     public string InputString { get; set; } = text;
@@ -28,7 +30,7 @@ public sealed class InputFieldWindow(WindowStack windowStack, ToastManager2 toas
 
     public Task Cancel() => windowStack.Close(this);
 
-    public async Task Confirm()
+    public async Task<Result> Confirm()
     {
         InputString = InputString.Trim();
         var problem = !IsLongEnough ? InputString == _before ? "unmentionable_player_name_unchanged.toast" : "unmentionable_player_name_to_short.toast"
@@ -39,7 +41,13 @@ public sealed class InputFieldWindow(WindowStack windowStack, ToastManager2 toas
                 { Data: false } => "unmentionable_player_name_censored.toast",
                 _ => null,
             };
-        if (problem == null) await windowStack.Answer(this, InputString);
-        else toasts.Show(new Toast { Description = problem });
+        if (problem != null)
+        {
+            toasts.Show(new Toast { Description = problem });
+            return Result.Ok;
+        }
+        if (Save != null && await Save(InputString) is { Success: false } refused) return refused;
+        await windowStack.Answer(this, InputString);
+        return Result.Ok;
     }
 }

@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
 
@@ -59,11 +60,13 @@ public sealed class InputFieldWindowPresenter : WindowPresenter<InputFieldWindow
     }
 
     /// <summary>Nobody types on while the server thinks.</summary>
-    async Task Confirm()
+    async Task<Result> Confirm()
     {
         _inputField.Interactable = false;
-        try { await Model.Confirm(); }
+        Result confirmed;
+        try { confirmed = await Model.Confirm(); }
         finally { _inputField.Interactable = true; }
         if (HasModel) _inputField.Focus(); // for another try
+        return confirmed;
     }
 }

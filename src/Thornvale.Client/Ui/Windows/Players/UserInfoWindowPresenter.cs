@@ -1,0 +1,60 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Ui.Windows;
+
+public sealed class UserInfoWindowPresenter : WindowPresenter<UserInfoWindow>
+{
+    [SceneField] PlayerIconPresenter _player = null!;
+    [SceneField] Text _nickname = null!, _power = null!, _activity = null!, _day = null!;
+    [SceneField] List<HeroFace> _heroes = null!;
+    [SceneField] SceneObject _content = null!, _loading = null!;
+    [SceneField] ActionButton _done = null!, _kick = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] IServerClock _clock = null!;
+    [Inject] CreatureWindowManager _creatures = null!;
+
+    protected override void Close() => Model.Close().Forget();
+
+    protected override void BindModel()
+    {
+        base.BindModel();
+        Frame.TitleIds = "player.window.title";
+        DisposeOnUnbind(_done.Subscribe(Model.Close));
+        DisposeOnUnbind(_kick.Subscribe(Model.Kick));
+        DisposeOnUnbind(_clock.Subscribe(ShowActivity));
+        _kick.Object.SetActive(Model.CanBeKicked);
+        Follow(Model, Refresh);
+    }
+
+    void Refresh()
+    {
+        _content.SetActive(Model.IsLoaded);
+        _loading.SetActive(!Model.IsLoaded);
+        if (!Model.IsLoaded) return;
+        var player = Model.UserDetails;
+        _player.Setup(player.BaseInfo!);
+        _nickname.Value = Text.Escape(player.BaseInfo!.Username);
+        _power.Value = _texts.FormatAsNumber(player.Top5Heroes!.Power);
+        foreach (var (slot, face) in _heroes.Index())
+        {
+            var hero = player.Top5Heroes.Heroes.ElementAtOrDefault(slot);
+            face.Object.SetActive(hero != null);
+            if (hero != null) face.Setup(hero, () => _creatures.OpenGuildMemberHeroWindow(hero, CreatureWindowLocation.GUILD).Forget());
+        }
+        _day.SetText(Model.Day is { } day
+            ? _texts.GetText("player.window.day", $"{day.CheckIns}", _texts.FormatAsNumber(day.Fights), day.BossName, _texts.FormatAsNumber(day.DamageOverall)) : "");
+        ShowActivity(_clock.CurrentServerTime);
+    }
+
+    void ShowActivity(long now)
+    {
+        var player = Model.UserDetails.BaseInfo!;
+        _activity.Value = player.IsOnline ? _texts.GetText("player.online") : _texts.GetText("player.last_activity", _texts.FormatAsTimer(Math.Max(0, now - player.LastActivityTimestamp), 2));
+        _activity.Color = player.IsOnline ? Palette.Positive : Palette.TextSoft;
+    }
+}

@@ -1,0 +1,26 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Guilds;
+
+public sealed class GuildsModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<GuildsScene>();
+        services.Single<GuildsScenePanel>();
+        services.Single<GuildTabs>();
+        services.Single<GuildWords>();
+        services.Single<GuildListPanel>();
+        services.Single<GuildJoinPanel>();
+        services.Single<GuildRankingPanel>();
+        services.Single<GuildSentRequestsPanel>();
+        services.Single<GuildMemberPanel>();
+        services.Single<MemberWindows>();
+        services.Factory<GuildEditMemberRankWindow>();
+        services.Factory<GuildCheckInRewardWindow>();
+    }
+
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<GuildsScene>(ApplicationFeatures.GUILDS)];
+}

@@ -1,0 +1,80 @@
+using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Players;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Guilds;
+
+/// <summary>The guilds that a player can join, and all others by their name.</summary>
+public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPanel, UserDetailsService userDetails, LocalizationManager texts, IServerClock clock, ActiveFeaturesService features,
+    WindowStack windowStack, Func<GuildQuickJoinWindow> quickJoin) : SelectableModelBase, IGuildPanel, IChanges
+{
+    const int ShortestName = 2;
+    List<Guild> _all = [];
+    GuildSortBy _sortBy;
+
+    public event Action? OnChange;
+
+    public IReadOnlyList<Guild> FilteredGuilds { get; private set; } = [];
+    public string SearchingName { get; set; } = "";
+    public bool IsLoading { get; private set; }
+    public bool CanQuickJoin => features.IsFeatureActive(Features.GUILD_QUICK_JOIN);
+
+    public bool Shows(GuildsScenePanelTab tab) => tab == GuildsScenePanelTab.LIST;
+
+    public override void Selected()
+    {
+        userDetails.OnAllUserDetailsUpdated += NotifyChanges;
+        DisposeOnDeselect(new GenericDisposable(() => userDetails.OnAllUserDetailsUpdated -= NotifyChanges));
+        Load().Forget();
+    }
+
+    async Task Load()
+    {
+        var cancel = CancelOnDeselect();
+        IsLoading = _all.Count == 0;
+        SortAndFilterGuild();
+        var list = await guilds.GetGuildsList(cancel);
+        IsLoading = false;
+        if (cancel.IsCancellationRequested) return;
+        if (list.Success) _all = list.Data!;
+        SortAndFilterGuild();
+        if (!list.Success) await WindowsHelper.PushErrorWindow(windowStack, list.Error);
+    }
+
+    public void SortAction(GuildSortBy sortBy)
+    {
+        _sortBy = sortBy;
+        SortAndFilterGuild();
+    }
+
+    public async Task SearchAction()
+    {
+        SortAndFilterGuild();
+        if (SearchingName.Length == 0 || FilteredGuilds.Count > 0) return;
+        await windowStack.Ask(new InformationWindow(windowStack)
+        {
+            Type = InformationWindow.WindowType.FAILURE, TitleIds = "guild.guild_search.title", DescriptionIds = "guild.guild_search.result_empty", ConfirmIds = "guild.button.ok",
+        });
+    }
+
+    public Task OpenQuickJoin() => windowStack.Push(quickJoin());
+    public void Open(Guild guild) => joinPanel.Open(guild);
+
+    /// <summary>Full guilds are found by their names only.</summary>
+    void SortAndFilterGuild()
+    {
+        var comparer = new GuildComparer(_sortBy, GuildLanguages.Of(texts.CurrentLanguage), clock.CurrentServerTime);
+        FilteredGuilds = [.. _all.OrderByDescending(guild => guild, comparer).Where(SearchingName.Length >= ShortestName ? HasName : GuildComparer.HasRoom)];
+        NotifyChanges();
+    }
+
+    bool HasName(Guild guild) => texts.GetCultureInfo().CompareInfo.IndexOf(guild.Name, SearchingName, System.Globalization.CompareOptions.IgnoreCase) >= 0;
+
+    void NotifyChanges() => OnChange?.Invoke();
+}

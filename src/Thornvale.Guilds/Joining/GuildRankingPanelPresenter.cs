@@ -1,0 +1,25 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds;
+
+public sealed class GuildRankingPanelPresenter : PanelBase<GuildRankingPanel>
+{
+    [SceneField] RecycledRows _list = null!;
+    [SceneField] SceneObject _loading = null!;
+    [SceneField] Template _row = null!;
+
+    public override void Initialize()
+    {
+        _list.SetViews<GuildRankingRow, (int Place, Guild Guild)>(_row, (row, entry) => row.Setup(entry.Place, entry.Guild, () => Model.Open(entry.Guild)));
+        _list.LengthOf = entry => GuildRow.Height((((int, Guild Guild))entry).Guild);
+    }
+
+    protected override void BindModel() => Follow(Model, Refresh);
+
+    void Refresh()
+    {
+        _loading.SetActive(Model.IsLoading);
+        _list.SetContent([.. Model.Top100.Index()], entry => entry.Item.Id);
+    }
+}

@@ -1,0 +1,48 @@
+using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Services.Players;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Guilds;
+
+/// <summary>The guilds whose answer the player waits for.</summary>
+public sealed class GuildSentRequestsPanel(GuildsService guilds, GuildJoinPanel joinPanel, UserDetailsService userDetails, WindowStack windowStack) : SelectableModelBase, IGuildPanel, IChanges
+{
+    public event Action? OnChange;
+
+    /// <summary>Nothing until they have come.</summary>
+    public IReadOnlyList<Guild>? Guilds { get; private set; }
+
+    public bool Shows(GuildsScenePanelTab tab) => tab == GuildsScenePanelTab.SENT_REQUESTS;
+
+    public override void Selected()
+    {
+        userDetails.OnAllUserDetailsUpdated += NotifyChanges;
+        DisposeOnDeselect(new GenericDisposable(() => userDetails.OnAllUserDetailsUpdated -= NotifyChanges));
+        Load().Forget();
+    }
+
+    public void Open(Guild guild) => joinPanel.Open(guild);
+
+    public async Task<Result> CancelRequest(Guild guild)
+    {
+        var cancelled = await joinPanel.Cancel(guild.Id);
+        if (cancelled.Success) await Load();
+        return cancelled;
+    }
+
+    async Task Load()
+    {
+        var cancel = CancelOnDeselect();
+        var requests = await guilds.GetGuildPendingRequests(cancel);
+        if (cancel.IsCancellationRequested) return;
+        Guilds = requests.Data ?? Guilds ?? [];
+        NotifyChanges();
+        if (!requests.Success) await WindowsHelper.PushErrorWindow(windowStack, requests.Error);
+    }
+
+    void NotifyChanges() => OnChange?.Invoke();
+}

@@ -1,0 +1,60 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Players;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Guilds;
+
+/// <summary>What can be seen of a player, and done with a member of the own guild.</summary>
+public sealed class MemberWindows(WindowStack windowStack, GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, LocalizationManager texts, ToastManager2 toasts,
+    AnalyticsManager analytics, Func<MemberData, GuildEditMemberRankWindow> editRank)
+{
+    const int LongestReason = 180;
+
+    public Task OpenProfile(int userId) => windowStack.Push(new UserInfoWindow(windowStack, userDetails, userId));
+
+    public async Task OpenMember(MemberData member)
+    {
+        var answer = await windowStack.Ask(new UserInfoWindow(windowStack, userDetails, member.UserId) { Day = GetDay(member.UserId), CanBeKicked = CanKick(member.UserId) });
+        if (answer == UserInfoWindow.Result.KICK) await Kick(member);
+    }
+
+    public bool CanEditRank(int userId) => !guilds.IsCurrentUser(userId) && guilds.IsActionPossible(GuildAction.GRANT_RANK, userId);
+    public bool CanKick(int userId) => !guilds.IsCurrentUser(userId) && guilds.IsActionPossible(GuildAction.KICK_MEMBER, userId);
+
+    public Task EditRank(MemberData member) => windowStack.Push(editRank(member));
+
+    /// <summary>He is told why, if anybody writes it down.</summary>
+    public async Task Kick(MemberData member)
+    {
+        var name = member.UserDetailsBaseInfo.Username;
+        var window = new InputFieldWindow(windowStack, toasts, "")
+        {
+            HeaderIds = "guild.kicking_member.reason_header", DescriptionIds = "guild.kicking_member.question", DescriptionIdsParams = [Text.Escape(name)],
+            MaxCharactersLimit = LongestReason, Save = reason => Kick(member.UserId, reason),
+        };
+        await window.Ask();
+    }
+
+    async Task<Result> Kick(int userId, string reason)
+    {
+        var kicked = await guilds.KickMember(userId, reason);
+        if (!kicked.Success) return kicked;
+        if (reason.Length > 0) analytics.Send(analytics.GamePreparationEvents.GuildKickOutMessage(reason, userId));
+        analytics.Send(analytics.GamePreparationEvents.GuildKickOutMember(userId));
+        return kicked;
+    }
+
+    MemberDay GetDay(int userId)
+    {
+        TitanFightSummary[] fights = [.. guild.RaidBoss?.FightHistory.AllItemsEnumerable.Where(fight => fight.PlayerId == userId && fight.EndTimestamp > 0) ?? []];
+        var titan = guild.RaidBoss?.Titan.CreatureConfigId;
+        return new(guilds.GetCheckInCount(userId, 1, 2), titan == null ? "" : texts.GetText(LocalizationHelper.CreatureName(titan)), fights.Length, fights.Sum(fight => fight.TitanReceiveDamage));
+    }
+}

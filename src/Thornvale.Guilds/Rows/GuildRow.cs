@@ -1,0 +1,35 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds;
+
+/// <summary>A guild in a list. What a list offers beside a look at it stands in its slot.</summary>
+public sealed class GuildRow : Component
+{
+    [SceneField] ImageFromBundle2 _banner = null!;
+    [SceneField] Text _name = null!, _about = null!, _description = null!, _members = null!, _power = null!;
+    [SceneField] ActionButton _view = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] GuildWords _words = null!;
+    Action? _opened;
+
+    /// <summary>Those with something to say take more room.</summary>
+    public static float Height(Guild guild) => guild.Description.Length > 0 ? 224 : 152;
+
+    public void Setup(Guild guild, Action open)
+    {
+        _opened = open;
+        _banner.Setup(AssetPaths.GuildBanner(guild.Banner));
+        _name.Value = Text.Escape(guild.Name);
+        _about.Value = _words.About(guild);
+        _description.SetText(Text.Escape(guild.Description));
+        _members.Value = _texts.FormatAsScope(guild.MembersCount, guild.MaxMembers);
+        _power.Value = _texts.FormatAsNumber(guild.GuildPower);
+    }
+
+    protected override void Awake() => _view.Subscribe(() => _opened?.Invoke());
+}

@@ -1,0 +1,74 @@
+using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Onboarding;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Panels;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds;
+
+/// <summary>The way to the guild. Who comes the first time is told what it is good for.</summary>
+public sealed class GuildsScene(GuildsScenePanel panel, GuildTabs tabs, GuildJoinPanel joinPanel, RootSceneHelper rootSceneHelper, WindowNotificationsManager news, SoundsManager sounds,
+    AssetBundleManager bundles, Gamestate gamestate, OnboardingService onboarding, DialogPanelHelper dialogs) : NavigationElementBase
+{
+    const string Art = "local_guild";
+    const int Introduced = 30;
+    static readonly CurrencyType[] Currencies = [CurrencyType.GUILD_COIN, CurrencyType.APPLE, CurrencyType.TITAN_KEY];
+
+    public override async Task StartUp(object? parameters)
+    {
+        await bundles.HoldBundle(Art, this);
+        news.AllowedNotification = [NotificationType.JOINED_A_GUILD, NotificationType.KICKED_FROM_GUILD, NotificationType.CRM_PROMOTION];
+        sounds.PlayMusic(Music.Menu);
+        tabs.Begin();
+        await Open(parameters);
+        tabs.Changed += Arrange;
+        await Show();
+        if (gamestate.OnBoardProgress.ContentToShow(ContentType.GUILD, Introduced)) await Introduce();
+    }
+
+    public override async Task Restart(object? parameters)
+    {
+        await Open(parameters);
+        await Show();
+    }
+
+    public override Task TearDown()
+    {
+        tabs.Changed -= Arrange;
+        bundles.ReleaseBundle(Art, this);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Also after a screen that has covered it.</summary>
+    public Task Show()
+    {
+        var currencies = tabs.Current == GuildsScenePanelTab.CREATE ? [CurrencyType.COIN, .. Currencies] : Currencies;
+        return panel.Content.BottomBar is { } bar
+            ? rootSceneHelper.SetupDefault(panel, bar, showTopBar: false, isPlusVisible: true, currencies)
+            : rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.GUILD, showTopBar: false, isPlusVisible: true, currencies);
+    }
+
+    void Arrange() => Show().Forget();
+
+    async Task Open(object? parameters)
+    {
+        var (tab, guild) = parameters is GuildParameters start ? (start.StartTab, start.GuildId) : (GuildsScenePanelTab.LIST, "");
+        if (tab == GuildsScenePanelTab.JOIN && guild.Length > 0) await joinPanel.Find(guild);
+        tabs.Switch(tab);
+    }
+
+    Task Introduce() => dialogs.BeginDialog(new DialogPanel
+    {
+        Narrator = DialogPanel.NarratorType.ALEUS, Message = "tutorial.dialogues.guild", Offset = 200,
+        DefaultCloseAction = () =>
+        {
+            dialogs.EndDialog().Forget();
+            onboarding.ContentTutorialShown(ContentType.GUILD, OnBoardProgress.COMPLETE).Forget();
+        },
+    });
+}
