@@ -1,0 +1,37 @@
+using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+
+namespace Thornvale.Guilds.Tests;
+
+/// <summary>What a player does who has heard of guilds.</summary>
+static class GuildSteps
+{
+    public static void EnterGuilds(this RunningGame game, GuildsScenePanelTab tab = GuildsScenePanelTab.LIST)
+    {
+        game.OnServer(player =>
+        {
+            var progress = player.Change(s => s.OnBoardProgress);
+            if (!progress.IsUnlocked(ContentType.GUILD)) progress.UnlockedContents.Add(ContentType.GUILD);
+            progress.SetTmpProgress(ContentType.GUILD, OnBoardProgress.COMPLETE);
+        });
+        game.Game.Loop.Run(() => game.App.Get<GetGamestateMessage>().SendAsync(new()));
+        game.Do(() => game.App.Get<ApplicationNavigation>().OpenGuild(tab));
+        game.Until(() => game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.GUILDS });
+        game.Run(1);
+    }
+
+    /// <summary>Clicks one after the other, each as soon as it stands still.</summary>
+    public static void Answer(this RunningGame game, params string[] buttons)
+    {
+        foreach (var words in buttons)
+        {
+            game.Until(() => game.Texts().Contains(words));
+            game.Run(1);
+            game.Shown<Text>().First(text => text.PlainValue == words).Object.Scene!.Root.LayoutNow(); // a window as large as its words takes two frames
+            game.Click(words);
+        }
+        game.Run(2);
+    }
+}

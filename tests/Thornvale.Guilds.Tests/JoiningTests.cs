@@ -1,0 +1,38 @@
+using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds.Tests;
+
+public sealed class JoiningTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public void Dispose() => _game.Dispose();
+
+    GuildsScenePanelTab Tab => _game.App.Get<GuildTabs>().Current;
+    Gamestate State => _game.App.Get<Gamestate>();
+
+    [Fact]
+    public void A_player_finds_a_guild_joins_it_hangs_up_a_shield_and_leaves_again()
+    {
+        _game.EnterGuilds();
+        var list = _game.App.Get<GuildListPanel>();
+        var guild = list.FilteredGuilds.First(guild => guild.Type == GuildType.Open);
+        _game.Do(() => list.Open(guild));
+        _game.Run(1);
+        Assert.Equal(GuildsScenePanelTab.JOIN, Tab);
+        _game.Answer("Join", "To the guild", "All right");
+        Assert.Equal((GuildsScenePanelTab.MEMBER, guild.Id), (Tab, State.ClanId));
+
+        var members = _game.App.Get<GuildMemberPanel>();
+        Assert.True(members.MembersList[0].IsOwn);
+        var shields = members.CheckInRewards.ReachTier;
+        _game.Answer("Check in");
+        Assert.Equal(shields + 1, members.CheckInRewards.ReachTier);
+        Assert.Contains("Checked in", _game.Texts());
+
+        _game.Do(() => members.OpenGuildSettings().Forget());
+        _game.Answer("Leave", "Leave"); // he is asked whether he means it
+        Assert.Equal((GuildsScenePanelTab.LIST, ""), (Tab, State.ClanId));
+    }
+}
