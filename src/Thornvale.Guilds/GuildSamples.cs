@@ -18,6 +18,7 @@ static class GuildSamples
     static readonly string[] Names = ["Arden", "Mirel", "Quince", "Bad Luck Bo", "Sir Naps", "Old Henk", "Tilly Two Swords", "The Other Bo", "Grumble", "Nettle"];
 
     public static GuildsScenePanel Members(SampleGuild sample, GuildsScenePanel panel, GuildTabs tabs) => sample.Open(panel, tabs, GuildsScenePanelTab.MEMBER);
+    public static GuildsScenePanel Titan(SampleGuild sample, GuildsScenePanel panel, GuildTabs tabs) => sample.Open(panel, tabs, GuildsScenePanelTab.TITAN);
     public static GuildQuickJoinWindow QuickJoin(GuildQuickJoinWindow window) => window;
 
     public static GuildEditMemberRankWindow EditRank(SampleGuild sample, GuildsService guilds, GuildDetails guild, Func<MemberData, GuildEditMemberRankWindow> window)
@@ -62,7 +63,7 @@ static class GuildSamples
             guild.RaidBoss = new()
             {
                 Id = 12, Rank = 9, EndTimestamp = now + 33840,
-                Titan = new() { CreatureConfigId = titan.CreatureConfigId, Level = 45, Ascension = 3, StartHealth = 1_344_000, Health = 2_400_000 },
+                Titan = new() { CreatureConfigId = titan.CreatureConfigId, AppearanceId = titan.AppearanceId, Color = titan.Color, PassiveAbilities = titan.PassiveAbilities, Level = 45, Ascension = 3, StartHealth = 1_344_000, Health = 2_400_000 },
                 BattleConfig = new() { BattlefieldName = "silverhorn", Cost = new() { Name = "titan_key", Amount = 1 } },
             };
             foreach (var (index, id) in members.Index().Take(8))

@@ -16,8 +16,16 @@ public sealed class GuildsModule : IFeatureModule
         services.Single<GuildJoinPanel>();
         services.Single<GuildRankingPanel>();
         services.Single<GuildSentRequestsPanel>();
+        services.Single<GuildReceivedRequestsPanel>();
+        services.Single<GuildCreatePanel>();
+        services.Single<GuildHistoryPanel>();
         services.Single<GuildMemberPanel>();
         services.Single<MemberWindows>();
+        services.Single<GuildTitanPanel>();
+        services.Single<GuildTitanRewardsPanel>();
+        services.Single<GuildTitansLeaguePanel>();
+        services.Single<TitanRewards>();
+        services.Single<TitanChestsClaim>();
         services.Factory<GuildEditMemberRankWindow>();
         services.Factory<GuildCheckInRewardWindow>();
     }

@@ -13,7 +13,7 @@ public sealed class GuildListPanelPresenter : PanelBase<GuildListPanel>
     [SceneField] DropdownPresenter _sort = null!;
     [SceneField] ActionButton _quickJoin = null!;
     [SceneField] RecycledRows _list = null!;
-    [SceneField] SceneObject _loading = null!;
+    [SceneField] SceneObject _loading = null!, _hint = null!;
     [SceneField] Template _row = null!;
 
     public override void Initialize()
@@ -25,7 +25,11 @@ public sealed class GuildListPanelPresenter : PanelBase<GuildListPanel>
     protected override void BindModel()
     {
         _name.Value = Model.SearchingName;
-        DisposeOnUnbind(_name.Subscribe(name => Model.SearchingName = name.Trim()));
+        DisposeOnUnbind(_name.Subscribe(name =>
+        {
+            Model.SearchingName = name.Trim();
+            _hint.SetActive(name.Length == 0);
+        }));
         DisposeOnUnbind(_name.SubscribeSubmit(_ => Model.SearchAction()));
         DisposeOnUnbind(_search.Subscribe(Model.SearchAction));
         DisposeOnUnbind(_clear.Subscribe(() =>
@@ -46,6 +50,7 @@ public sealed class GuildListPanelPresenter : PanelBase<GuildListPanel>
     void Refresh()
     {
         _loading.SetActive(Model.IsLoading);
+        _hint.SetActive(_name.Value.Length == 0);
         _list.SetContent(Model.FilteredGuilds, guild => guild.Id);
     }
 }

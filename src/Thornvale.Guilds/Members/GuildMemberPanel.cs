@@ -18,7 +18,7 @@ namespace Thornvale.Guilds;
 
 /// <summary>The player's guild: its shields of today, its members, and what his rank lets him do with them.</summary>
 public sealed class GuildMemberPanel(GuildsService guilds, GuildDetails guild, GuildTabs tabs, GuildRulesService rules, MemberWindows windows, UserDetailsService userDetails,
-    LocalizationManager texts, WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics, Func<GuildCheckInRewardWindow> rewardWindow)
+    LocalizationManager texts, WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics, Func<GuildCheckInRewardWindow> rewardWindow, Lazy<GuildsScene> scene)
     : SelectableModelBase, IGuildPanel, IChanges
 {
     public event Action? OnChange;
@@ -85,6 +85,8 @@ public sealed class GuildMemberPanel(GuildsService guilds, GuildDetails guild, G
     public Task OpenCheckInWindow() => windowStack.Push(rewardWindow(), CancelOnDeselect());
 
     public Task OpenRules() => rules.Exist ? rules.Show() : rules.Edit();
+
+    public Task OpenHistory() => scene.Value.OpenHistory();
 
     public async Task OpenGuildSettings()
     {

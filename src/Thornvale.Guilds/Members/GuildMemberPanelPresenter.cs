@@ -24,6 +24,7 @@ public sealed class GuildMemberPanelPresenter : PanelBase<GuildMemberPanel>
         DisposeOnUnbind(_editMembers.Subscribe(Model.ActivateGuildMembersEdit));
         DisposeOnUnbind(_settings.Subscribe(Model.OpenGuildSettings));
         DisposeOnUnbind(_rules.Subscribe(Model.OpenRules));
+        DisposeOnUnbind(_history.Subscribe(Model.OpenHistory));
         DisposeOnUnbind(_clock.Subscribe(now => _members.ForEachView((_, view) => view.Object.Get<GuildMemberDetailedTile>()!.Tick(now))));
         _checkIn.Reset();
         Follow(Model, Refresh);
@@ -36,7 +37,7 @@ public sealed class GuildMemberPanelPresenter : PanelBase<GuildMemberPanel>
         _editMembers.Object.SetActive(Model.CanManageUsers);
         _rules.Object.SetActive(Model.Rules.Exist || Model.Rules.CanEdit);
         _rulesNews.SetActive(Model.Rules.HasNews);
-        _history.Object.SetActive(false);
+        _history.Object.SetActive(Model.CanViewHistory);
         _members.SetContent(Model.MembersList, member => member.Data.UserId);
     }
 }

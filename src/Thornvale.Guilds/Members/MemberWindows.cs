@@ -21,7 +21,7 @@ public sealed class MemberWindows(WindowStack windowStack, GuildsService guilds,
 
     public async Task OpenMember(MemberData member)
     {
-        var answer = await windowStack.Ask(new UserInfoWindow(windowStack, userDetails, member.UserId) { Day = GetDay(member.UserId), CanBeKicked = CanKick(member.UserId) });
+        var answer = await windowStack.Ask(new UserInfoWindow(windowStack, userDetails, member.UserId) { Day = GetDay(member), CanBeKicked = CanKick(member.UserId) });
         if (answer == UserInfoWindow.Result.KICK) await Kick(member);
     }
 
@@ -51,10 +51,12 @@ public sealed class MemberWindows(WindowStack windowStack, GuildsService guilds,
         return kicked;
     }
 
-    MemberDay GetDay(int userId)
+    MemberDay GetDay(MemberData member)
     {
+        var userId = member.UserId;
         TitanFightSummary[] fights = [.. guild.RaidBoss?.FightHistory.AllItemsEnumerable.Where(fight => fight.PlayerId == userId && fight.EndTimestamp > 0) ?? []];
         var titan = guild.RaidBoss?.Titan.CreatureConfigId;
-        return new(guilds.GetCheckInCount(userId, 1, 2), titan == null ? "" : texts.GetText(LocalizationHelper.CreatureName(titan)), fights.Length, fights.Sum(fight => fight.TitanReceiveDamage));
+        return new(guilds.GetCheckInCount(userId, 1, 2), titan == null ? "" : texts.GetText(LocalizationHelper.CreatureName(titan)), fights.Length, fights.Sum(fight => fight.TitanReceiveDamage),
+            member.LastActivityTimestamp, guilds.IsMemberOnline(userId));
     }
 }

@@ -8,7 +8,8 @@ public sealed class ShieldGroup : Component
     const float Flight = .4f;
     static readonly Vector2 FromBelow = new(0, -260);
 
-    [SceneField] List<Image> _pegs = null!, _shields = null!;
+    [SceneField] List<RectTransform> _pegs = null!;
+    [SceneField] List<Image> _shields = null!;
     [SceneField] Image _chest = null!;
     [SceneField] SceneObject _tick = null!, _next = null!;
     [SceneField] Sprite[] _looks = [], _chests = [];
@@ -30,7 +31,7 @@ public sealed class ShieldGroup : Component
             if (hangs && seen < needed) shield.Rect.MoveTo(Vector2.Zero, Flight).From(FromBelow).Ease(Eases.OutBounce);
             if (hangs || !isPlayersTurn || _next.ActiveSelf || shields < from) continue;
             _next.SetActive(true);
-            _next.Rect.AnchoredPosition = _pegs[peg].Rect.AnchoredPosition;
+            _next.Rect.AnchoredPosition = _pegs[peg].AnchoredPosition;
         }
         var isReached = shields >= to;
         (_chest.Sprite, _chest.Grey) = (_chests[Math.Min(group, _chests.Length - 1)], isReached);

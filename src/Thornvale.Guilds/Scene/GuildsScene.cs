@@ -12,7 +12,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Guilds;
 
 /// <summary>The way to the guild. Who comes the first time is told what it is good for.</summary>
-public sealed class GuildsScene(GuildsScenePanel panel, GuildTabs tabs, GuildJoinPanel joinPanel, RootSceneHelper rootSceneHelper, WindowNotificationsManager news, SoundsManager sounds,
+public sealed class GuildsScene(GuildsScenePanel panel, GuildTabs tabs, GuildJoinPanel joinPanel, GuildHistoryPanel history, BackButtonManager backButton, RootSceneHelper rootSceneHelper, WindowNotificationsManager news, SoundsManager sounds,
     AssetBundleManager bundles, Gamestate gamestate, OnboardingService onboarding, DialogPanelHelper dialogs) : NavigationElementBase
 {
     const string Art = "local_guild";
@@ -51,6 +51,13 @@ public sealed class GuildsScene(GuildsScenePanel panel, GuildTabs tabs, GuildJoi
         return panel.Content.BottomBar is { } bar
             ? rootSceneHelper.SetupDefault(panel, bar, showTopBar: false, isPlusVisible: true, currencies)
             : rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.GUILD, showTopBar: false, isPlusVisible: true, currencies);
+    }
+
+    /// <summary>It covers the tabs until the player goes back.</summary>
+    public Task OpenHistory()
+    {
+        backButton.PushRestoreAction(Arrange);
+        return rootSceneHelper.SetupDefault(history, showBack: true, BottomBar.Button.GUILD, showTopBar: false, isPlusVisible: true, Currencies);
     }
 
     void Arrange() => Show().Forget();

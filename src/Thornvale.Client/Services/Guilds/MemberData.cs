@@ -20,6 +20,6 @@ public class MemberData
     {
         UserDetailsBaseInfo = details.BaseInfo ?? UserDetailsBaseInfo;
         UserDetailsTop5Heroes = details.Top5Heroes ?? UserDetailsTop5Heroes;
-        LastActivityTimestamp = UserDetailsBaseInfo.LastActivityTimestamp;
+        LastActivityTimestamp = Math.Max(LastActivityTimestamp, UserDetailsBaseInfo.LastActivityTimestamp);
     }
 }

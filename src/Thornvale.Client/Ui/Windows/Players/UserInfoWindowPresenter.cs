@@ -54,7 +54,8 @@ public sealed class UserInfoWindowPresenter : WindowPresenter<UserInfoWindow>
     void ShowActivity(long now)
     {
         var player = Model.UserDetails.BaseInfo!;
-        _activity.Value = player.IsOnline ? _texts.GetText("player.online") : _texts.GetText("player.last_activity", _texts.FormatAsTimer(Math.Max(0, now - player.LastActivityTimestamp), 2));
-        _activity.Color = player.IsOnline ? Palette.Positive : Palette.TextSoft;
+        var (isOnline, last) = (player.IsOnline || Model.Day is { IsOnline: true }, Math.Max(player.LastActivityTimestamp, Model.Day?.LastActivityTimestamp ?? 0));
+        _activity.Value = isOnline ? _texts.GetText("player.online") : last == 0 ? "" : _texts.GetText("player.last_activity", _texts.FormatAsTimer(Math.Max(0, now - last), 2));
+        _activity.Color = isOnline ? Palette.Positive : Palette.TextSoft;
     }
 }

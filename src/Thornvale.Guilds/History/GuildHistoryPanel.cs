@@ -1,0 +1,90 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Services.Players;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Guilds;
+
+/// <summary>What each member has done for the guild today, yesterday and in the last week.</summary>
+public sealed class GuildHistoryPanel : SelectableModelBase, IChanges
+{
+    /// <summary>The days of each tab: the first one and the one before which it ends. Day 1 is today.</summary>
+    static readonly (GuildHistoryPanelTab Tab, string Label, int FromDay, int ToDay)[] Tabs =
+    [
+        (GuildHistoryPanelTab.TODAY, "guild.history.today", 1, 2), (GuildHistoryPanelTab.YESTERDAY, "guild.history.yesterday", 2, 3), (GuildHistoryPanelTab.LAST_WEEK, "guild.history.week", 1, 7),
+    ];
+
+    readonly GuildsService _guilds;
+    readonly GuildDetails _guild;
+    readonly UserDetailsService _userDetails;
+    readonly WindowStack _windowStack;
+    readonly SignalBus _signals;
+    readonly AnalyticsManager _analytics;
+
+    public GuildHistoryPanel(GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, WindowStack windowStack, SignalBus signals, AnalyticsManager analytics)
+    {
+        (_guilds, _guild, _userDetails, _windowStack, _signals, _analytics) = (guilds, guild, userDetails, windowStack, signals, analytics);
+        TabBar = new(SwitchTab, Tabs.Select(tab => tab.Label));
+    }
+
+    public event Action? OnChange;
+
+    public GenericTabBar TabBar { get; }
+    public IReadOnlyList<GuildHistoryRow> Items { get; private set; } = [];
+
+    public override void Selected()
+    {
+        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(ValidateState));
+        _guilds.OnGuildDataChanged += ValidateState;
+        _userDetails.OnAllUserDetailsUpdated += ValidateState;
+        DisposeOnDeselect(new GenericDisposable(() =>
+        {
+            _guilds.OnGuildDataChanged -= ValidateState;
+            _userDetails.OnAllUserDetailsUpdated -= ValidateState;
+        }));
+        SwitchTab(TabBar.CurrentTab);
+    }
+
+    public Task OpenTitanDamageWindow(int userId)
+    {
+        _analytics.Send(_analytics.GamePreparationEvents.GuildHistoryDetailsView(userId));
+        return _windowStack.Push(new MemberFightsWindow(_windowStack, Titans(1, int.MaxValue), userId), CancelOnDeselect());
+    }
+
+    void SwitchTab(int tab)
+    {
+        _analytics.Send(_analytics.GamePreparationEvents.GuildHistoryView(Tabs[tab].Tab));
+        TabBar.SelectTab(tab);
+        ValidateState();
+    }
+
+    void ValidateState()
+    {
+        if (!_guilds.IsInGuild) return;
+        var (_, _, from, to) = Tabs[TabBar.CurrentTab];
+        var fights = Titans(from, to).SelectMany(titan => titan.FightHistory.AllItemsEnumerable).Where(fight => fight.EndTimestamp > 0).ToLookup(fight => fight.PlayerId);
+        Items =
+        [
+            .. _guild.MembersIds.OrderByDescending(_guilds.MemberOrder).Select(id =>
+                new GuildHistoryRow(_guilds.GetMemberData(id, _guild), _guilds.GetCheckInCount(id, from, to), fights[id].Count(), fights[id].Sum(fight => fight.TitanReceiveDamage))),
+        ];
+        OnChange?.Invoke();
+    }
+
+    /// <summary>There was one each day.</summary>
+    IEnumerable<RaidBoss> Titans(int fromDay, int toDay)
+    {
+        if (fromDay == 1 && _guild.RaidBoss is { } present) yield return present;
+        var past = _guild.RaidBossHistory.AllItems;
+        if (toDay > 2) foreach (var titan in past.Skip(Math.Max(0, past.Count - (toDay - fromDay)))) yield return titan;
+    }
+}
+
+/// <param name="CheckIns">Shields.</param>
+/// <param name="Keys">One for each fight.</param>
+public sealed record GuildHistoryRow(MemberData Member, int CheckIns, int Keys, long TitanDamage);

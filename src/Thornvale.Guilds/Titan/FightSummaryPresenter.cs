@@ -1,0 +1,46 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+
+namespace Thornvale.Guilds;
+
+/// <summary>One fight: what it cost the titan, and who did it.</summary>
+public sealed class FightSummaryPresenter : Component
+{
+    [SceneField] LocalizableText _fight = null!;
+    [SceneField] Text _damage = null!, _dragon = null!, _boosters = null!;
+    [SceneField] SceneObject _best = null!, _details = null!;
+    [SceneField] List<HeroWithStatsCardPresenter> _heroes = null!;
+    [SceneField] ThinBar _dragonDamage = null!, _boostersDamage = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] CreatureWindowManager _creatures = null!;
+
+    public static float Height(FightOfMember fight) => fight.Fight.PlayerHeroes.Length > 0 ? 660 : 76;
+
+    public void Setup(FightOfMember summary)
+    {
+        var fight = summary.Fight;
+        _fight.SetParameters([$"{summary.Number}"]);
+        _damage.Value = _texts.FormatAsNumber(fight.TitanReceiveDamage);
+        _best.SetActive(summary.IsBest);
+        _details.SetActive(fight.PlayerHeroes.Length > 0);
+        float dealt = fight.PlayerHeroes.Sum(hero => hero.DealtDamage), received = fight.PlayerHeroes.Sum(hero => hero.ReceiveDamage), healed = fight.PlayerHeroes.Sum(hero => hero.Healed);
+        foreach (var (index, card) in _heroes.Index())
+        {
+            var hero = fight.PlayerHeroes.ElementAtOrDefault(index);
+            card.Object.SetActive(hero != null);
+            if (hero != null) card.Setup(hero, dealt, received, healed, () => _creatures.OpenGuildMemberHeroWindow(hero.Creature, CreatureWindowLocation.TITAN_SUMMARY).Forget(), isDead: false);
+        }
+        var all = dealt + fight.DragonDamageDealt + fight.BoostersDamageDealt;
+        Show(_dragon, _dragonDamage, fight.DragonDamageDealt, all);
+        Show(_boosters, _boostersDamage, fight.BoostersDamageDealt, all);
+    }
+
+    void Show(Text text, ThinBar bar, uint value, float all)
+    {
+        text.Value = _texts.FormatAsNumber((float)value);
+        bar.Reset(all > 0 ? value / all : 0);
+    }
+}

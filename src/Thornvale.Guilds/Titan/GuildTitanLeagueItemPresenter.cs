@@ -1,0 +1,32 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+
+namespace Thornvale.Guilds;
+
+/// <summary>A titan of one rank: the banner tells its level, beside it stand the best chests of the guild and of a member.</summary>
+public sealed class GuildTitanLeagueItemPresenter : Component
+{
+    [SceneField] SceneObject _halo = null!, _own = null!;
+    [SceneField] Text _level = null!;
+    [SceneField] StarRow _stars = null!;
+    [SceneField] PrizeList _guildPrizes = null!, _individualPrizes = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] ItemTooltipHelper _items = null!;
+
+    public void Setup(GuildTitanTierPotentialRewards league, bool isOwn)
+    {
+        _halo.SetActive(isOwn);
+        _own.SetActive(isOwn);
+        _level.Value = _texts.FormatAsRawNumber(league.Level);
+        _stars.Count = league.Ascension;
+        _guildPrizes.SetPrizeList(league.GuildRewards, ShowPrize);
+        _individualPrizes.SetPrizeList(league.IndividualRewards, ShowPrize);
+    }
+
+    void ShowPrize(RewardItem prize) => _items.OpenItemWindowAsync(prize, CreatureWindowLocation.GUILD).Forget();
+}

@@ -1,0 +1,116 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Players;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Guilds;
+
+/// <summary>The guild's titan of the day, the way into a fight, and who has hit him hardest.</summary>
+public sealed class GuildTitanPanel(GuildsService guilds, GuildDetails guild, Gamestate gamestate, GuildTabs tabs, TitanRewards rewards, TitanChestsClaim claim, UserDetailsService userDetails,
+    InGameNotificationsService notifications, ApplicationNavigation navigation, WindowStack windowStack, ToastManager2 toasts, CreatureWindowManager creatures, LocalizationManager texts,
+    SignalBus signals, AnalyticsManager analytics, Lazy<GuildsScene> scene) : SelectableModelBase, IGuildPanel, IChanges
+{
+    public event Action? OnChange;
+
+    public RaidBoss? Boss => guild.RaidBoss;
+    public IReadOnlyList<TitanFightsPlayerData> PlayersList { get; private set; } = [];
+    public TitanRewards Rewards => rewards;
+
+    /// <summary>A titan of the past that still owes the player his chests.</summary>
+    public RaidBoss? Debtor => guild.RaidBossHistory.AllItemsEnumerable.FirstOrDefault(boss => boss.PlayerPrizes.GetItem(gamestate.HeroId) != null);
+
+    public bool IsBreak => guilds.RaidBossBreakActive();
+    bool HasKeys => Boss is { BattleConfig.Cost: var cost } && gamestate.GameItems.GetAmount(cost.Name) >= cost.Amount;
+    public bool CanFight => HasKeys && !IsBreak;
+
+    /// <summary>Who has fought for another guild today does not fight for this one.</summary>
+    bool IsBlockedByOtherGuild => gamestate.GameProperties.LastTitanGuild is { } last && !string.IsNullOrWhiteSpace(last) && last != gamestate.ClanId;
+
+    public bool Shows(GuildsScenePanelTab tab) => tab == GuildsScenePanelTab.TITAN;
+
+    public override void Selected()
+    {
+        notifications.ClearNotification<InGameNotificationDetails>(news => news.Type is NotificationType.NEW_TITAN or NotificationType.ADDITIONAL_TITAN_KEY);
+        guilds.OnGuildDataChanged += ValidateState;
+        userDetails.OnAllUserDetailsUpdated += ValidateState;
+        DisposeOnDeselect(new GenericDisposable(() =>
+        {
+            guilds.OnGuildDataChanged -= ValidateState;
+            userDetails.OnAllUserDetailsUpdated -= ValidateState;
+        }));
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(ValidateState));
+        ValidateState();
+    }
+
+    void ValidateState()
+    {
+        if (!guilds.IsInGuild) return;
+        PlayersList =
+        [
+            .. (Boss?.FightHistory.AllItemsEnumerable ?? []).Where(fight => fight.EndTimestamp > 0).GroupBy(fight => fight.PlayerId)
+                .Select(fights => new TitanFightsPlayerData(fights.Key, guilds.IsMemberExist(fights.Key) ? guilds.GetMemberData(fights.Key, guild) : null,
+                    fights.Sum(fight => fight.TitanReceiveDamage), fights.Count()))
+                .OrderByDescending(player => player.TotalDamage),
+        ];
+        OnChange?.Invoke();
+        LoadRewards().Forget();
+    }
+
+    async Task LoadRewards()
+    {
+        if (rewards.GetTiers(TitanRewardType.GUILD).Count > 0 || Boss == null) return;
+        var cancel = CancelOnDeselect();
+        if ((await rewards.Load(cancel)).Success && !cancel.IsCancellationRequested) OnChange?.Invoke();
+    }
+
+    public async Task FightButtonClicked()
+    {
+        if (IsBlockedByOtherGuild)
+        {
+            analytics.Send(analytics.GameEvents.TitanFightBlockage());
+            await windowStack.Ask(new InformationWindow(windowStack)
+            {
+                Type = InformationWindow.WindowType.FAILURE, TitleIds = "guild.titans.error.invalid_guild.title", DescriptionIds = "guild.titans.error.invalid_guild.message",
+            });
+        }
+        else if (Debtor != null) await ClaimRewardsButtonClicked();
+        else if (Boss is { } boss) navigation.StartTitanBattle(new() { BattleConfig = boss.BattleConfig });
+    }
+
+    public void OnDisabledFightButtonClicked() => toasts.Show(IsBreak
+        ? new Toast { Description = "active_raid_boss.next_fight_toast", DescriptionParameters = [texts.FormatAsTimer(Math.Max(0, guilds.GetRaidBossBreakTimer()), 2)] }
+        : new Toast { Description = "guild.titans.toast.not_enough_keys" });
+
+    /// <summary>What waits, or what there is to win.</summary>
+    public Task RewardsButtonClicked()
+    {
+        if (Debtor != null) return ClaimRewardsButtonClicked();
+        analytics.Send(analytics.GamePreparationEvents.TitanRewardView());
+        tabs.Switch(GuildsScenePanelTab.TITAN_REWARDS_INDIVIDUAL);
+        return Task.CompletedTask;
+    }
+
+    Task ClaimRewardsButtonClicked() => Debtor is { } titan ? claim.Open(titan) : Task.CompletedTask;
+
+    public bool CanViewHistory => guilds.IsActionPossible(GuildAction.VIEW_HISTORY);
+    public Task OpenHistory() => scene.Value.OpenHistory();
+
+    public Task ShowTitanInfo() => creatures.OpenGuildTitanWindow(Boss?.Titan);
+
+    public Task ShowTeamButtonClicked(TitanFightsPlayerData player)
+    {
+        analytics.Send(analytics.GamePreparationEvents.GuildFightProfileView(guilds.IsCurrentUser(player.UserId)));
+        return Boss is { } boss ? windowStack.Push(new MemberFightsWindow(windowStack, [boss], player.UserId), CancelOnDeselect()) : Task.CompletedTask;
+    }
+}

@@ -1,0 +1,41 @@
+using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Guilds;
+
+/// <summary>All titans that a guild can rise to, the strongest first, and the best that each of them brings.</summary>
+public sealed class GuildTitansLeaguePanel(GuildsService guilds, GuildDetails guild, WindowStack windowStack) : SelectableModelBase, IGuildPanel, IChanges
+{
+    public event Action? OnChange;
+
+    public IReadOnlyList<GuildTitanTierPotentialRewards> Items { get; private set; } = [];
+    public GuildTitanTierPotentialRewards? Own => Items.FirstOrDefault(IsOwn);
+
+    public bool IsOwn(GuildTitanTierPotentialRewards league) => league.Rank == guild.RaidBoss?.Rank;
+
+    public bool Shows(GuildsScenePanelTab tab) => tab == GuildsScenePanelTab.TITANS_LEAGUES;
+
+    public override void Selected()
+    {
+        guilds.OnGuildDataChanged += NotifyChanges;
+        DisposeOnDeselect(new GenericDisposable(() => guilds.OnGuildDataChanged -= NotifyChanges));
+        Load().Forget();
+    }
+
+    async Task Load()
+    {
+        var cancel = CancelOnDeselect();
+        var leagues = await guilds.GetAllTitansPotentialRewards(cancel);
+        if (cancel.IsCancellationRequested) return;
+        if (leagues.Success) Items = [.. leagues.Data!.OrderByDescending(league => league.Rank)];
+        NotifyChanges();
+        if (!leagues.Success) await WindowsHelper.PushErrorWindow(windowStack, leagues.Error);
+    }
+
+    void NotifyChanges() => OnChange?.Invoke();
+}

@@ -1,0 +1,34 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+using static Thornvale.Client.Analytics.GamePreparationEvents;
+
+namespace Thornvale.Guilds;
+
+/// <summary>A titan that has gone leaves two chests: one for the player's damage, and one for his guild's. Both are his before the first one opens.</summary>
+public sealed class TitanChestsClaim(GuildsService guilds, WindowStack windowStack, AnalyticsManager analytics)
+{
+    public async Task Open(RaidBoss titan)
+    {
+        ClaimGuildTitanRewardsMessage.Response? claimed = null;
+        await windowStack.Push(Chest("guild.titans.chest.player_prize_label", "amethyst", EquipmentObtainAnalyticHelper.From.TITAN_INDIVIDUAL_CHEST, async () =>
+        {
+            var reply = await guilds.ClaimTitanRewards(titan.Id);
+            if (!reply.Success) return new(reply.Error);
+            claimed = reply.Data!;
+            analytics.Send(analytics.GamePreparationEvents.TitanRewardOpen(claimed.PlayerDamageTier, claimed.TitanLevel, claimed.TitanId, ChestType.Individual));
+            return new(claimed.PlayerPrizes);
+        }));
+        if (claimed is not { GuildPrizes.Count: > 0 }) return;
+        analytics.Send(analytics.GamePreparationEvents.TitanRewardOpen(claimed.GuildDamageTier, claimed.TitanLevel, claimed.TitanId, ChestType.Guild));
+        await windowStack.Push(Chest("guild.titans.chest.guild_prize_label", "emerald", EquipmentObtainAnalyticHelper.From.TITAN_GUILD_CHEST, ClaimChestRewardWindow.Given(claimed.GuildPrizes)));
+    }
+
+    ClaimChestRewardWindow Chest(string title, string chest, string source, Func<Task<Result<List<RewardItem>>>> prizes) =>
+        new(windowStack) { Title = title, Chest = chest, Source = source, Location = CreatureWindowLocation.GUILD, HasClaimButton = true, GetPrizes = prizes };
+}

@@ -1,0 +1,41 @@
+using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Client.Services.Guilds;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Rest;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Guilds;
+
+/// <summary>The chests that the present titan guards, and how much damage each of them asks for.</summary>
+public sealed class TitanRewards(GuildsService guilds, GuildDetails guild, IUserAccount account)
+{
+    /// <summary>From the common one to the best.</summary>
+    static readonly string[] Pictures = ["item_chest_legendary_icon", "item_chest_epic_icon", "item_chest_rare_icon", "item_chest_common_icon"];
+
+    GetGuildTitanPotentialRewardsResponse _tiers = new();
+    int? _titan;
+
+    /// <summary>The best first. Nothing until they have come.</summary>
+    public IReadOnlyList<GuildTitanDamageTier> GetTiers(TitanRewardType type) => _titan != guild.RaidBoss?.Id ? [] : type == TitanRewardType.GUILD ? _tiers.GuildTiers : _tiers.IndividualTiers;
+
+    public long GetDamage(TitanRewardType type) =>
+        guild.RaidBoss?.FightHistory.AllItemsEnumerable.Where(fight => type == TitanRewardType.GUILD || fight.PlayerId == account.UserId).Sum(fight => fight.TitanReceiveDamage) ?? 0;
+
+    public int OwnFights => guild.RaidBoss?.FightHistory.AllItemsEnumerable.Count(fight => fight.PlayerId == account.UserId) ?? 0;
+
+    /// <summary>The best chest that was earned, or nothing.</summary>
+    public GuildTitanDamageTier? GetReached(TitanRewardType type) => GetTiers(type).Where(tier => tier.DamageMin <= GetDamage(type)).MinBy(tier => tier.Tier);
+
+    public static string GetPicture(int tier) => Pictures[Math.Clamp(tier - 1, 0, Pictures.Length - 1)];
+
+    /// <summary>Asks once for each titan.</summary>
+    public async Task<Result> Load(CancellationToken cancel)
+    {
+        if (guild.RaidBoss is not { } titan || titan.Id == _titan) return Result.Ok;
+        var id = titan.Id;
+        var tiers = await guilds.GetTitanPotentialRewards(cancel);
+        if (tiers.Success) (_tiers, _titan) = (tiers.Data!, id);
+        return tiers;
+    }
+}

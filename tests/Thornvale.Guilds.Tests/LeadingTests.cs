@@ -1,0 +1,42 @@
+using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds.Tests;
+
+public sealed class LeadingTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public void Dispose() => _game.Dispose();
+
+    GuildDetails Guild => _game.App.Get<GuildDetails>();
+
+    [Fact]
+    public void A_player_founds_a_guild_lets_others_in_promotes_one_and_throws_him_out()
+    {
+        _game.OnServer(player => _game.Server.Get<Server.Players.Prizes>().Give(player, [new RewardItem { Name = "coin", Amount = 100_000 }]));
+        _game.EnterGuilds(GuildsScenePanelTab.CREATE);
+        var draft = _game.App.Get<GuildCreatePanel>();
+        _game.Answer("Found it", "All right"); // it has no name yet
+        Assert.Equal("", Guild.Id);
+        _game.Do(() => draft.Change(guild => guild with { Name = "The Late Risers", Language = GuildLanguage.GERMAN }));
+        _game.Answer("Found it", "OK", "To the guild");
+        Assert.Equal(("The Late Risers", "GERMAN", GuildsScenePanelTab.MEMBER), (Guild.Name, Guild.CountryCode, _game.App.Get<GuildTabs>().Current));
+
+        _game.Do(() => _game.App.Get<GuildTabs>().Switch(GuildsScenePanelTab.RECEIVED_REQUESTS));
+        _game.Answer("Let in");
+        Assert.Equal(2, Guild.MembersIds.Length);
+
+        var member = _game.App.Get<GuildMemberPanel>();
+        _game.Do(() => _game.App.Get<GuildTabs>().Switch(GuildsScenePanelTab.MEMBER));
+        _game.Run(1);
+        var newcomer = member.MembersList[1].Data;
+        _game.Do(() => member.Windows.EditRank(newcomer).Forget());
+        _game.Answer("Guard II", "Change");
+        Assert.Equal(GuildMemberRank.GUARD_2, Guild.MembersDetails[newcomer.UserId].Rank);
+        _game.Do(() => member.Windows.Kick(newcomer).Forget());
+        _game.Answer("Confirm");
+        Assert.DoesNotContain(newcomer.UserId, Guild.MembersIds);
+    }
+}
