@@ -1,5 +1,6 @@
 using Autofac;
 using Thornvale.Client.App;
+using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Guilds;
@@ -27,6 +28,8 @@ public sealed class GuildsModule : IFeatureModule
         services.Single<TitanRewards>();
         services.Single<TitanChestsClaim>();
         services.Factory<GuildEditMemberRankWindow>();
+        services.RegisterType<JoinedAGuildOpener>().As<INewsOpener>().SingleInstance();
+        services.RegisterType<KickedFromGuildOpener>().As<INewsOpener>().SingleInstance();
         services.Factory<GuildCheckInRewardWindow>();
     }
 

@@ -1,4 +1,5 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
 using WindowAction = Thornvale.Client.Analytics.GamePreparationEvents.ContentWindowAction;
@@ -6,7 +7,7 @@ using WindowAction = Thornvale.Client.Analytics.GamePreparationEvents.ContentWin
 namespace Thornvale.Maps.HexMaps;
 
 /// <summary>Introduces what places on the maps have opened, and leads there.</summary>
-public sealed class UnlockedContents(FeatureGuide guide, AnalyticsManager analytics)
+public sealed class UnlockedContents(FeatureGuide guide, GuildInvitation guilds, AnalyticsManager analytics)
 {
     /// <summary>Also those of which the server doesn't want to know.</summary>
     readonly HashSet<Destination> _introduced = [];
@@ -21,7 +22,7 @@ public sealed class UnlockedContents(FeatureGuide guide, AnalyticsManager analyt
 
     public void GoTo(IEnumerable<string> tags)
     {
-        if (Find(tags) is { } destination) guide.GoTo(destination).Forget();
+        if (Find(tags) is { } destination) guilds.GoTo(destination).Forget();
     }
 
     /// <returns>Whether the player has left for it.</returns>
@@ -32,7 +33,7 @@ public sealed class UnlockedContents(FeatureGuide guide, AnalyticsManager analyt
         _introduced.Add(destination);
         var goes = await guide.Introduce(destination);
         Report(goes ? WindowAction.GO : WindowAction.CLOSE);
-        if (goes) guide.GoTo(destination).Forget();
+        if (goes) guilds.GoTo(destination).Forget();
         return goes;
 
         void Report(WindowAction action) => analytics.Send(

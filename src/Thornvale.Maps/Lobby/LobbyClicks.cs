@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
@@ -13,6 +14,7 @@ public sealed class LobbyClicks(
     ApplicationNavigation applicationNavigation,
     FeatureGuide guide,
     ToastManager2 toastManager,
+    GuildInvitation guilds,
     AnalyticsManager analyticsManager,
     IRewardedVideos? rewardedVideos = null)
 {
@@ -58,8 +60,8 @@ public sealed class LobbyClicks(
                 if (unlocked) rewardedVideos!.ShowWindow(LobbyHexMap.Place);
                 else toastManager.Show(new Toast { Description = "onboard.content.theatre.locked" });
                 return Task.CompletedTask;
-            case Field.OPEN_GUILD when !unlocked: // that takes a guild, too
-                return guide.ShowLocked(Destinations.GuildWars, LobbyHexMap.Place);
+            case Field.OPEN_GUILD when guilds.IsWanted:
+                return guilds.InviteForWar();
             default:
                 return Ways.TryGetValue(button, out var destination) ? guide.Visit(destination, unlocked, LobbyHexMap.Place) : Task.CompletedTask;
         }

@@ -26,6 +26,7 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
 
     [SceneField] SideIcon _inboxButton = null!, _calendarButton = null!, _referralsButton = null!, _eventButton = null!;
     [SceneField] SideIcon _titanButton = null!, _dungeonButton = null!, _pvpButton = null!;
+    [SceneField] TitanLobbyIcon _titan = null!;
     [SceneField] IconSlot[] _offers = null!;
     [SceneField] SceneObject[] _besideRegions = null!;
     [SceneField] Sprite _dungeonIcon = null!, _campaignIcon = null!;
@@ -84,6 +85,7 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
         var showsDungeons = Model.Mode == IconsOverlay.IconsMode.DUNGEON;
         _dungeonButton.LabelIds = showsDungeons ? "campaign.icon.label" : "dungeons.icon.label";
         _dungeonButton.Icon = showsDungeons ? _campaignIcon : _dungeonIcon;
+        _titan.Setup();
         ShowTimers(_clock.CurrentServerTime);
         RefreshHighlight();
     }
@@ -93,6 +95,7 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
     void ShowTimers(long now)
     {
         ShowTimer(_eventButton, Model.EventTimestamp - now, "events.icon.label");
+        ShowTimer(_titanButton, _titan.SecondsOfBreak, "guild.buttons.titans");
         ShowTimer(_inboxButton, Model.InboxNextItemExpirationUnder48H - now, "inbox.icon.label");
     }
 

@@ -7,7 +7,7 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Services.Guilds;
 
-/// <summary>Tells the player what has become of him and a guild. Each answers whether he wants to go where the button leads.</summary>
+/// <summary>Tells the player what has become of him and a guild, and answers whether he wants to go where the button leads.</summary>
 public sealed class GuildNotices(WindowStack windowStack, LocalizationManager texts, AnalyticsManager analytics)
 {
     public Task<bool> ShowCreated(string banner, string name) => Tell("guild.create_guild.title", banner, name, "guild.create_guild.create_summary", "guild.button.view_guild");
@@ -16,21 +16,24 @@ public sealed class GuildNotices(WindowStack windowStack, LocalizationManager te
         Tell("guild.windows.request_sent_label", guild.Banner, guild.Name, "guild.windows.request_confirm_description", "guild.button.ok");
     public Task<bool> ShowFull(Guild guild) => Tell("guild.windows.request_label", guild.Banner, guild.Name, "guild.windows.full", "guild.button.ok");
 
-    public async Task<bool> ShowKicked(GuildKickedNotificationDetails kicked)
+    public enum AfterKick { Nothing, ToTheMap, FindAnother }
+
+    public async Task<AfterKick> ShowKicked(GuildKickedNotificationDetails kicked)
     {
         analytics.Send(analytics.GamePreparationEvents.GuildKickedOut(GamePreparationEvents.ContentWindowAction.VIEW, kicked.KickedByServer));
-        var looksForAnother = await Ask("guild.windows.kicked_label", new(kicked.Banner, kicked.GuildName, Text.Escape(kicked.Reason)), "guild.button.find_guild", "guild.button.view_map");
+        var answer = await Ask("guild.windows.kicked_label", new(kicked.Banner, kicked.GuildName, Text.Escape(kicked.Reason)), "guild.button.find_guild", "guild.button.view_map");
         analytics.Send(analytics.GamePreparationEvents.GuildKickedOut(GamePreparationEvents.ContentWindowAction.CLOSE, kicked.KickedByServer));
-        return looksForAnother;
+        return answer switch { ConfirmWindow2.ActionType.OPTION_1 => AfterKick.ToTheMap, ConfirmWindow2.ActionType.OPTION_2 => AfterKick.FindAnother, _ => AfterKick.Nothing };
     }
 
-    Task<bool> Tell(string title, string banner, string name, string words, string button) => Ask(title, new(banner, name, texts.GetText(words, Text.Escape(name))), button);
+    async Task<bool> Tell(string title, string banner, string name, string words, string button) =>
+        await Ask(title, new(banner, name, texts.GetText(words, Text.Escape(name))), button) == ConfirmWindow2.ActionType.OPTION_2;
 
-    async Task<bool> Ask(string title, GuildNotice notice, string button, string? other = null) => await windowStack.Ask(new GenericContentWindow(windowStack)
+    Task<ConfirmWindow2.ActionType> Ask(string title, GuildNotice notice, string button, string? other = null) => windowStack.Ask(new GenericContentWindow(windowStack)
     {
         Title = title,
         Content = notice,
         Option1 = other == null ? null : ButtonConfigHelper.EmptyCancel(other),
         Option2 = ButtonConfigHelper.Default(button),
-    }) == ConfirmWindow2.ActionType.OPTION_2;
+    });
 }

@@ -11,6 +11,7 @@ public sealed class GuildServicesInstaller : IFeatureModule
         services.Single<GuildsService>();
         services.Single<GuildNotices>();
         services.Single<GuildRulesService>();
+        services.Single<GuildInvitation>();
         services.Factory<GuildQuickJoinWindow>();
     }
 }
