@@ -15,6 +15,7 @@ namespace Thornvale.Guilds;
 [GallerySamples]
 static class GuildSamples
 {
+    const string Grumbol = "titan-grumbol";
     static readonly string[] Names = ["Arden", "Mirel", "Quince", "Bad Luck Bo", "Sir Naps", "Old Henk", "Tilly Two Swords", "The Other Bo", "Grumble", "Nettle"];
 
     public static GuildsScenePanel Members(SampleGuild sample, GuildsScenePanel panel, GuildTabs tabs) => sample.Open(panel, tabs, GuildsScenePanelTab.MEMBER);
@@ -59,11 +60,11 @@ static class GuildSamples
             });
             guild.OnlineMembers = [members[1], members[3], members[5]];
             guild.CheckInRewards = new() { ReachTier = 14, PreviousTier = 11, NextRewardTimestamp = now + 33840 };
-            var titan = config.CreaturesConfig.Creatures.Find(creature => creature.AppearanceId == "titan-grumbol") ?? config.CreaturesConfig.Creatures[0];
+            var titan = config.CreaturesConfig.Creatures.Find(creature => creature.AppearanceId == Grumbol) ?? config.CreaturesConfig.Creatures[0];
             guild.RaidBoss = new()
             {
                 Id = 12, Rank = 9, EndTimestamp = now + 33840,
-                Titan = new() { CreatureConfigId = titan.CreatureConfigId, AppearanceId = titan.AppearanceId, Color = titan.Color, PassiveAbilities = titan.PassiveAbilities, Level = 45, Ascension = 3, StartHealth = 1_344_000, Health = 2_400_000 },
+                Titan = new() { CreatureConfigId = titan.CreatureConfigId, AppearanceId = Grumbol, Color = titan.Color, PassiveAbilities = titan.PassiveAbilities, Level = 45, Ascension = 3, StartHealth = 1_344_000, Health = 2_400_000 },
                 BattleConfig = new() { BattlefieldName = "silverhorn", Cost = new() { Name = "titan_key", Amount = 1 } },
             };
             foreach (var (index, id) in members.Index().Take(8))

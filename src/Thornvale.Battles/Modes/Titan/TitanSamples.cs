@@ -37,7 +37,8 @@ static class TitanSamples
         Creature[] heroes = [.. config.CreaturesConfig.Creatures.Take(5).Select((hero, slot) => new SimpleHero { Id = slot + 1, CreatureConfigId = hero.CreatureConfigId, Level = 24, Ascension = 3 }.ToCreature(config.CreaturesConfig))];
         foreach (var hero in heroes) gamestate.HeroCollection.SetItem(hero.Id, hero);
         foreach (var hero in heroes.Take(2)) hero.LockedBy = [CapturingFeature.TITAN_EXHAUSTED];
-        guild.RaidBoss = new() { Id = 1, Rank = 3, BattleConfig = battle, CreatureConfigId = battle.Waves[0].Enemies[0].CreatureConfigId };
+        var titan = battle.Waves[0].Enemies[0].CreatureConfigId;
+        guild.RaidBoss = new() { Id = 1, Rank = 3, BattleConfig = battle, CreatureConfigId = titan, Titan = new SimpleHero { CreatureConfigId = titan, Level = 20 }.ToCreature(config.CreaturesConfig) };
         guild.RaidBoss.FightHistory.SetItem("", new()
         {
             PlayerId = gamestate.HeroId, EndTimestamp = 1, TitanReceiveDamage = 98_400, PlayerHeroes = [.. heroes.Select(hero => new CreatureFightData { Creature = new() { HeroId = hero.Id } })], UsedBoosters = new() { ["bomb"] = 2 },
