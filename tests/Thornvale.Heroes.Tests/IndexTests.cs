@@ -40,7 +40,7 @@ public sealed class IndexTests : IDisposable
     public void Whoever_leafs_through_the_book_claims_what_his_heroes_bring_and_finds_the_way_back()
     {
         Open();
-        Assert.Contains("Heroes  5/66", _game.Texts());
+        Assert.Contains("Heroes  5/84", _game.Texts());
         Click("Folk of the Marsh");
         _game.Do(() => _game.Shown<ScrollView>().Last().NormalizedPosition = default); // he is common
         _game.Run(.5);

@@ -34,6 +34,20 @@ public sealed class LexiconTests : IAsyncDisposable
     }
 
     [Fact]
+    public void A_family_is_paid_for_when_all_of_it_has_been_found()
+    {
+        string[] fair = ["hagar", "moss-maiden", "barley", "pavel", "granny-beet"];
+        _player.State.HeroesIndex = [.. fair.Skip(1)];
+        Assert.Throws<RequestRefused>(() => ClaimFamily("village_fair"));
+        _player.State.HeroesIndex = [.. fair];
+        var scrolls = _player.State.GameItems.GetAmount("scroll_silver");
+        ClaimFamily("village_fair");
+        Assert.Throws<RequestRefused>(() => ClaimFamily("village_fair"));
+        Assert.Throws<RequestRefused>(() => ClaimFamily("hagar"));
+        Assert.Equal(scrolls + 1, _player.State.GameItems.GetAmount("scroll_silver"));
+    }
+
+    [Fact]
     public void The_book_tells_what_a_hero_can_become()
     {
         var hero = _player.Ask<PredictCreatureStatsMessage.Response>("creature/Predict", new PredictCreatureStatsMessage.Request { CreatureConfigId = "oldwick" })!.Creature!;

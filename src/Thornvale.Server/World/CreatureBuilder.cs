@@ -47,6 +47,7 @@ public sealed class CreatureBuilder
     {
         var config = _config.CreaturesConfig.GetCreatureConfig(creature.CreatureConfigId)
             ?? throw new KeyNotFoundException($"There is no creature \"{creature.CreatureConfigId}\".");
+        creature.FamilyId = config.FamilyId;
         // The configuration has the statistics with which the creature begins.
         var atFirst = _profiles.Growth(1, config.BaseAscension);
         var growth = _profiles.Growth(creature.Level, creature.Ascension) / atFirst;

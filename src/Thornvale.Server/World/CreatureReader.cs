@@ -20,7 +20,7 @@ sealed class CreatureReader(GameConfig config, Profiles profiles, SkillReader sk
         {
             CreatureConfigId = (string)entry["id"]!,
             AppearanceId = (string)entry["id"]!,
-            FamilyId = (string)entry["id"]!,
+            FamilyId = (string?)entry["family"] ?? (string)entry["id"]!,
             Name = (string)entry["name"]!,
             Color = Read<TileColor>(entry, "color"),
             Faction = Read<CreatureFaction>(entry, "faction"),

@@ -119,6 +119,20 @@ public class WorldTests
         Assert.Empty(files.Select(Path.GetFileNameWithoutExtension).Except(known));
     }
 
+    /// <summary>The book of heroes pays for five of them together.</summary>
+    [Fact]
+    public void Each_family_has_a_name_and_a_hero_of_each_colour()
+    {
+        var families = Config.CreaturesConfig.Creatures.GroupBy(hero => hero.FamilyId).Where(family => family.Count() > 1).ToArray();
+        Assert.Equal(8, families.Length);
+        Assert.All(families, family =>
+        {
+            Assert.Equal(5, family.Select(hero => hero.Color).Distinct().Count());
+            Assert.Single(family.Select(hero => (hero.Faction, hero.Rarity)).Distinct());
+            Assert.Contains($"heroes.family.{family.Key}", World.Translations["en"]);
+        });
+    }
+
     /// <summary>Prices, costs and rewards all over the configuration, by the shape of their records, and what only the server knows.</summary>
     static IEnumerable<string> FindItemNames(JToken config) => World.Content.Economy.Finds.Values.SelectMany(finds => finds).SelectMany(find => find.Items)
         .Concat(World.Content.Economy.Refills.Keys).Concat(World.Content.Economy.PlayerLevel.Prizes.Select(prize => prize.Name)).Concat(config.SelectTokens("$..*").OfType<JObject>()
