@@ -1,4 +1,5 @@
 using System.Reflection;
+using Newtonsoft.Json;
 using Thornvale.Core.Model;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
@@ -25,6 +26,9 @@ public sealed class Player(int id, Gamestate state, PlayerMemory memory)
     /// <summary>The parts of the state that are stored and sent, by name.</summary>
     public static IReadOnlyDictionary<string, PropertyInfo> Parts { get; } = typeof(Gamestate).GetProperties()
         .Where(part => part.Name is not nameof(Gamestate.DirtableData)).ToDictionary(part => part.Name);
+
+    /// <summary>Under which the part stands in the JSON of the whole state.</summary>
+    public static string JsonNameOf(string part) => Parts[part].GetCustomAttribute<JsonPropertyAttribute>()?.PropertyName ?? part;
 
     public string Write(string part) => ModelJson.Write(Parts[part].GetValue(state));
 

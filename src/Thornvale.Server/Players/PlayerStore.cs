@@ -116,8 +116,9 @@ public sealed class PlayerStore(Database database, ComputedPlayers company)
         var end = row.Name.IndexOf('/');
         var part = end < 0 ? row.Name : row.Name[..end];
         if (!Player.Parts.ContainsKey(part)) return null;
+        var name = Player.JsonNameOf(part);
         return end < 0 || end == row.Name.Length - 1
-            ? $"\"{part}\":{row.Json}"
-            : $"\"{part}\":{{\"Items\":{{{JsonConvert.ToString(row.Name[(end + 1)..])}:{row.Json}}}}}";
+            ? $"\"{name}\":{row.Json}"
+            : $"\"{name}\":{{\"Items\":{{{JsonConvert.ToString(row.Name[(end + 1)..])}:{row.Json}}}}}";
     }
 }

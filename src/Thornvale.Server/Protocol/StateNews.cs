@@ -29,7 +29,7 @@ public sealed class StateNews(GameWorld world, Maintenance maintenance)
         player.Unsent.Clear();
         json.WritePropertyName("Gamestate");
         json.WriteStartObject();
-        foreach (var part in parts) Member(json, part.Key, player.Write(part.Key, part));
+        foreach (var part in parts) Member(json, Player.JsonNameOf(part.Key), player.Write(part.Key, part));
         Member(json, nameof(Gamestate.DirtableData),
             ModelJson.Write(new DirtableData { Counter = ++player.Updates, FullGamestate = parts.Count == Player.Parts.Count }));
         json.WriteEndObject();
