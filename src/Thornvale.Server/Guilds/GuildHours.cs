@@ -20,7 +20,11 @@ sealed class GuildHours(Transactions transactions, GuildBook guilds, GuildMember
                 try
                 {
                     // One after the other, so that nobody waits for all of them.
-                    foreach (var guild in members.Guilds) await transactions.Share(what => guilds.Renew(what, guild));
+                    foreach (var guild in members.Guilds)
+                    {
+                        stoppingToken.ThrowIfCancellationRequested();
+                        await transactions.Share(what => guilds.Renew(what, guild));
+                    }
                 }
                 catch (Exception e) when (e is not OperationCanceledException) { log.LogError(e, "The guilds stand still until the next try"); }
             }
