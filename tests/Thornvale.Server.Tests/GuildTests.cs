@@ -107,7 +107,8 @@ public sealed class GuildTests : IAsyncLifetime
         Assert.Equal((gems - offer.Price, apples - Math.Min(apples, offer.RegenerationCost.Needed)), (_anna.State.GameItems.GetAmount("gold"), _anna.State.GameItems.GetAmount("apple")));
         Assert.Equal((2000, 3), ((await GuildOf(_anna)).RaidBoss!.DamageReceived, _anna.State.GameItems.GetAmount("titan_key")));
 
-        await Act(_anna, player => player.Change(s => s.GameItems).Add("titan_duplication", 1));
+        await Act(_anna, player => player.Change(s => s.Commander).VipBoost = new() { Active = true, Time = int.MaxValue, FreeTitanDuplicationBonus = 1 });
+        await Act(_anna, _ => Assert.Equal(1, _anna.State.GameItems.GetAmount("titan_duplication"))); // patrons find one each morning
         gems = _anna.State.GameItems.GetAmount("gold");
         await Tell(_anna, "guild/DuplicateTitanBattle");
         Assert.Equal(0, _anna.State.GameItems.GetAmount("titan_duplication"));

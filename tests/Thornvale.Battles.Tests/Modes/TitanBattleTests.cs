@@ -68,5 +68,15 @@ public sealed class TitanBattleTests : IDisposable
         _game.Do(() => ((ConfirmWindow2)_game.Windows.TopModel!).ConfirmAction(ConfirmWindow2.ActionType.OPTION_2));
         Reach(BattleStage.BATTLE_SUMMARY);
         Assert.Equal((health - 2 * damage, 3, gems - window.Offer.Price), (Guild.RaidBoss!.Titan.StartHealth, State.GameItems.GetAmount("titan_key"), State.GameItems.GetAmount("gold")));
+
+        // The next morning brings another one, and what the last one owes.
+        var titan = Guild.RaidBoss.Id;
+        _game.Game.Loop.Run(_game.Server.GoToTomorrow);
+        _game.Until(() => Guild.RaidBoss!.Id == titan + 1 && guilds.IsRaidBossRewardReady);
+        var chests = new List<int>();
+        _game.Game.Loop.Run(async () => chests.Add((await guilds.ClaimTitanRewards(titan)).Data!.PlayerPrizes.Count));
+        Assert.NotEqual(0, chests[0]);
+        Assert.False(guilds.IsRaidBossRewardReady);
+        Assert.Equal(5, State.GameItems.GetAmount("titan_key"));
     }
 }
