@@ -45,6 +45,7 @@ public static class AssetPaths
     public static string DragonSmallFrame(string dragonId) => dragonId + "_frame";
     public static string DragonBanner(string dragonId) => dragonId + "_banner";
     public static string RelicIcon(string relicIconId) => relicIconId;
+    public static string RelicPicture(string relicIconId) => relicIconId + "_large";
     public static string RelicBackground(CreatureRarity rarity) => $"relic_details_background_{rarity}";
     public static string BlessingIcon(CreatureRarity rarity) => rarity == CreatureRarity.LEGENDARY ? ItemIcon("legend_blessing") : "";
 

@@ -1,13 +1,16 @@
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Heroes.Index.Catalogue;
 
-/// <summary>A relic in the book, grey until the player has found it.</summary>
+/// <summary>A relic in the book, a printed shadow until the player has found it.</summary>
 public sealed class RelicsIndexCardItemPresenter : Component
 {
     [SceneField] Button _button = null!;
     [SceneField] ItemIcon _icon = null!;
+    [SceneField] ImageFromBundle2 _shadow = null!;
     [SceneField] LocalizableText _name = null!;
     [SceneField] SceneObject _missing = null!;
     [SceneField] DotNotificationComponent _news = null!;
@@ -19,10 +22,11 @@ public sealed class RelicsIndexCardItemPresenter : Component
     public void Setup(RelicState relic, Action<RelicState> clicked)
     {
         _clicked = () => clicked(relic);
-        _icon.Setup(_looks.OfRelic(relic.Id));
-        _icon.Off = !relic.Unlocked;
-        _name.IDS = LocalizationHelper.RelicName(relic.Config.Name);
+        _icon.Object.SetActive(relic.Unlocked);
         _missing.SetActive(!relic.Unlocked);
+        if (relic.Unlocked) _icon.Setup(_looks.Of(relic.Id));
+        else _shadow.Setup(AssetPaths.RelicIcon(relic.Config.Icon));
+        _name.IDS = LocalizationHelper.RelicName(relic.Config.Name);
         _news.Setup(relic.IsNew);
     }
 }

@@ -42,7 +42,7 @@ public sealed class RelicsIndexRelicDetailsPanelPresenter : PanelBase<RelicsInde
     {
         var relic = Model.SelectedRelic.Config;
         _name.TitleIds = LocalizationHelper.RelicName(relic.Name);
-        _icon.Setup(AssetPaths.RelicIcon(relic.Icon));
+        _icon.Setup(AssetPaths.RelicPicture(relic.Icon));
         _rays.Sprite = _raysOf.For(relic.Rarity);
         _note.Value = Model.Relic is { } known ? _cards.Of(known).Note : "";
         _skill.Value = Model.Relic is { } data ? HighlightedNumbers.In(_texts.GetText(LocalizationHelper.PassiveSkillDescriptionKey(data.LeveledPassiveEffectId))) : "";

@@ -1,0 +1,30 @@
+using Thornvale.Client.Ui.Gallery;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Rules;
+using Thornvale.Heroes.Index.Catalogue;
+using Thornvale.Heroes.Index.Gifts;
+using Thornvale.Heroes.Index.Relics;
+
+namespace Thornvale.Heroes.Index;
+
+[GallerySamples]
+static class IndexSamples
+{
+    public static CatalogueList Relics(LexiconService lexicon, LexiconGifts gifts)
+    {
+        lexicon.Initialize();
+        return new CatalogueList(gifts).Show(lexicon.Relics.Select((relic, index) => relic with { Unlocked = index % 3 == 0, IsNew = index == 3 }));
+    }
+
+    public static RelicsIndexRelicDetailsPanel Relic(RelicsIndexRelicDetailsPanel page, LexiconService lexicon)
+    {
+        lexicon.Initialize();
+        return page.Show(lexicon.Relics[0]);
+    }
+
+    public static HeroesMatchingToRelicList Wearers(GameConfig config)
+    {
+        var relic = config.GetLexiconRelics().First();
+        return new(config.GetRelicData(relic.RelicId)!.Value, [.. config.GetLexiconHeroes().Where(relic.Suits)], _ => { });
+    }
+}
