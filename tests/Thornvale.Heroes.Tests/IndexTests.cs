@@ -1,7 +1,9 @@
 using Thornvale.Client.Contracts.Index;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Heroes.Index;
@@ -97,5 +99,33 @@ public sealed class IndexTests : IDisposable
         Assert.Equal(Book.RelicsTab, Book.Tab);
         Click("Back");
         _game.Until(() => Navigation.CurrentElementName == ApplicationFeatures.LOBBY);
+    }
+
+    [Fact]
+    public void The_list_of_heroes_leads_to_the_book_and_tells_what_it_is()
+    {
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes());
+        _game.Until(() => Navigation.CurrentElementName == ApplicationFeatures.HEROES && !Navigation.InTransition);
+        _game.Run(.5);
+        _game.Click("Book");
+        _game.Until(() => _game.Windows.TopModel is FeatureAvailabilityWindow);
+        _game.Do(() => ((ConfirmWindow2)_game.Windows.TopModel!).ConfirmAction(ConfirmWindow2.ActionType.OPTION_2));
+        _game.Until(() => Navigation.CurrentElementName == ApplicationFeatures.INDEX && !Navigation.InTransition);
+        _game.Run(.5);
+        Click("Back");
+        _game.Until(() => Navigation.CurrentElementName == ApplicationFeatures.HEROES);
+    }
+
+    [Fact]
+    public void Heroes_change_faster_than_their_figures_load()
+    {
+        Open(new() { OpenHeroesMode = HeroesMode.HERO_DETAILS, HeroId = "brannoc" });
+        for (var i = 0; i < 5; i++) _game.Do(() => Page.Swipe(1));
+        var hero = Page.SelectedHero.Id;
+        Assert.NotEqual("brannoc", hero);
+        _game.Until(() => Page.IsPredicted);
+        _game.Run(1);
+        Assert.Contains(_game.App.Get<LocalizationManager>().GetText(LocalizationHelper.CreatureName(hero)), _game.Texts());
+        Assert.Equal(hero, _game.Shown<PrefabFromBundle>().Single().Figure?.Object.Name);
     }
 }

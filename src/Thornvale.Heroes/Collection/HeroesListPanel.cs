@@ -6,6 +6,7 @@ using Thornvale.Client.Services.Resources;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -26,17 +27,19 @@ public sealed class HeroesListPanel : SelectableModelBase, IHeroPanel, IChanges
     readonly SignalBus _signalBus;
     readonly ConditionalPanelManager _overlays;
     readonly HeroResourcesTopBar _resources;
+    readonly FeatureGuide _guide;
+    readonly Gamestate _gamestate;
     readonly GameConfig _config;
     readonly HeroesFilter _filter;
     readonly HeroesFilterOptionsSaver _filterOptions = new();
 
     public HeroesListPanel(HeroesScene heroesScene, MainCollectionTab collection, StorageTab storage, HeroCollectionService heroes, HeroesSorter sorter, HeroTagService heroTags,
         SettingsManager settings, FilterWindowManager filterWindows, SignalBus signalBus, WebContent help, ConditionalPanelManager overlays,
-        HeroResourcesTopBar resources, GameConfig config)
+        HeroResourcesTopBar resources, FeatureGuide guide, Gamestate gamestate, GameConfig config)
     {
         (_heroesScene, MainCollectionTab, StorageTab, _heroes, _sorter, _settings) = (heroesScene, collection, storage, heroes, sorter, settings);
         (_filterWindows, _signalBus, WebContent, _overlays, _resources) = (filterWindows, signalBus, help, overlays, resources);
-        (_config, _filter, ActiveTab) = (config, new(heroTags), collection);
+        (_guide, _gamestate, _config, _filter, ActiveTab) = (guide, gamestate, config, new(heroTags), collection);
         help.SetTargetContent(WebViewHelpContent.HEROES);
         storage.OtherStorageChosen += () => Refresh(fromTheBeginning: true);
     }
@@ -78,6 +81,10 @@ public sealed class HeroesListPanel : SelectableModelBase, IHeroPanel, IChanges
         _overlays.HideOverlay(_resources).Forget();
         base.Deselected();
     }
+
+    /// <summary>The book has somebody whom the player has not looked up yet.</summary>
+    public bool HasNewsInIndex => _gamestate.NotificationCollection.CheckNotification<NewHeroNotificationDetails>(_ => true);
+    public Task OpenIndex() => _guide.Visit(Destinations.Index, _guide.IsOpen(Destinations.Index), "HeroesList");
 
     public Task SwitchTab(object tab) => tab == StorageTab ? _heroesScene.OpenStorageAsync() : _heroesScene.OpenListAsync(pushBack: false);
 

@@ -11,7 +11,7 @@ namespace Thornvale.Heroes.Collection;
 
 public sealed class HeroesListPanelPresenter : PanelBase<HeroesListPanel>
 {
-    [SceneField] TabBarButton _collectionTab = null!, _storageTab = null!;
+    [SceneField] TabBarButton _collectionTab = null!, _storageTab = null!, _index = null!;
     [SceneField] WebContentPresenter _help = null!;
     [SceneField] ListHeader _header = null!;
     [SceneField] DropdownPresenter _sort = null!;
@@ -32,6 +32,7 @@ public sealed class HeroesListPanelPresenter : PanelBase<HeroesListPanel>
     {
         DisposeOnUnbind(_collectionTab.Subscribe(() => Model.SwitchTab(Model.MainCollectionTab)));
         DisposeOnUnbind(_storageTab.Subscribe(() => Model.SwitchTab(Model.StorageTab)));
+        DisposeOnUnbind(_index.Subscribe(Model.OpenIndex));
         DisposeOnUnbind(_header.Filter.Subscribe(Model.OpenFiltersWindow));
         _sort.Setup("", [.. HeroesSorter.Labels.Select((label, sort) => new DropdownChoice(label, () => Model.SortBy((SortHeroesBy)sort)))], (int)Model.Sort);
         _content.InitializeWith(Model.ActiveTab);
@@ -43,6 +44,7 @@ public sealed class HeroesListPanelPresenter : PanelBase<HeroesListPanel>
         var collection = Model.MainCollectionTab;
         (_collectionTab.Selected, _storageTab.Selected) = (Model.ActiveTab == collection, Model.ActiveTab != collection);
         _storageTab.Object.SetActive(Model.HasStorages);
+        _index.Notification = Model.HasNewsInIndex;
         _header.SetCount(_texts.FormatAsRawNumber(collection.Count), _texts.FormatAsRawNumber(collection.Capacity));
         _header.Filter.On = Model.FilterApplied;
         if (_content.TargetPanel != Model.ActiveTab) _content.SwitchTo(Model.ActiveTab).Forget();

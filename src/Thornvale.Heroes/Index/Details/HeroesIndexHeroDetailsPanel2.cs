@@ -84,8 +84,12 @@ public sealed class HeroesIndexHeroDetailsPanel2(LexiconService lexicon, Lexicon
         return ShowPreview?.Invoke() ?? Task.CompletedTask;
     }
 
-    public Task ShowSkill(CreatureSkill skill) =>
-        windowStack.Ask(new GenericContentWindow(windowStack) { Title = skill.Kind, Content = cards.Of(skill), Option1 = ButtonConfigHelper.EmptyCancel("global.buttons.close") });
+    /// <summary>With all levels that it can have.</summary>
+    public Task ShowSkill(CreatureSkill skill)
+    {
+        if (config.SkillsLevelsConfig.GetLevelsSkillConfig(skill.Id) is { MaxLevel: > 1 } levels) skill = skill with { Level = levels.MaxLevel };
+        return windowStack.Ask(new GenericContentWindow(windowStack) { Title = skill.Kind, Content = cards.Of(skill), Option1 = ButtonConfigHelper.EmptyCancel("global.buttons.close") });
+    }
 
     public async Task OpenAwakeningInfo()
     {
