@@ -107,7 +107,7 @@ public sealed class IndexTests : IDisposable
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes());
         _game.Until(() => Navigation.CurrentElementName == ApplicationFeatures.HEROES && !Navigation.InTransition);
         _game.Run(.5);
-        _game.Click("Book");
+        _game.Click("Lexicon");
         _game.Until(() => _game.Windows.TopModel is FeatureAvailabilityWindow);
         _game.Do(() => ((ConfirmWindow2)_game.Windows.TopModel!).ConfirmAction(ConfirmWindow2.ActionType.OPTION_2));
         _game.Until(() => Navigation.CurrentElementName == ApplicationFeatures.INDEX && !Navigation.InTransition);
