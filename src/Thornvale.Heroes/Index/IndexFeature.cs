@@ -53,6 +53,7 @@ public sealed class IndexFeature : NavigationElementBase
     public override Task TearDown()
     {
         _backButtonManager.ResetCurrentFeature();
+        _book.Leave();
         _lexicon.Clear();
         _bundles.ReleaseBundle(Art, this);
         return Task.CompletedTask;

@@ -31,6 +31,12 @@ public sealed class IndexMainPanel(HeroesIndexTab heroesTab, RelicsIndexTab reli
         Tab.Open(place, pushBack: false);
     }
 
+    public void Leave()
+    {
+        heroesTab.Leave();
+        relicsTab.Leave();
+    }
+
     public void TabClicked(IndexTab tab)
     {
         if (!activeFeatures.IsFeatureActive(Features.RELICS_INDEX)) toasts.Show(new Toast { Description = "window.coming_soon.label" });

@@ -10,6 +10,14 @@ namespace Thornvale.Heroes.Index;
 [GallerySamples]
 static class IndexSamples
 {
+    public static CatalogueList Heroes(LexiconService lexicon, LexiconGifts gifts)
+    {
+        lexicon.Initialize();
+        var crown = lexicon.GetFaction(CreatureFaction.EMPIRE)!;
+        var found = crown.Heroes.Select((hero, index) => hero with { Unlocked = index != 1, InDeck = index % 4 != 0, IsNew = index == 2 });
+        return new CatalogueList(gifts).Show(new FactionState(crown.Faction, [.. found]), lexicon.Factions);
+    }
+
     public static CatalogueList Relics(LexiconService lexicon, LexiconGifts gifts)
     {
         lexicon.Initialize();

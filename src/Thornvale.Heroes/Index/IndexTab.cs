@@ -50,10 +50,14 @@ public abstract class IndexTab(BackButtonManager backButtonManager) : IChanges
         else if (wasFiltered) Open(new(), pushBack: false);
     }
 
-    /// <summary>Something has been found or claimed.</summary>
+    /// <summary>The next visit begins afresh.</summary>
+    public void Leave() => Page = null;
+
+    /// <summary>Something has been found or claimed, or the world has changed.</summary>
     public void Refresh()
     {
-        Page = PageOf(Place);
+        if (PageOf(Place) is { } page) Page = page;
+        else Open(new(), pushBack: false);
         OnChange?.Invoke();
     }
 }

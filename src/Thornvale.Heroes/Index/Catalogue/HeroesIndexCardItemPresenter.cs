@@ -16,7 +16,7 @@ public sealed class HeroesIndexCardItemPresenter : Component
     [SceneField] HeroCard _card = null!;
     [SceneField] ImageFromBundle2 _picture = null!, _shadow = null!;
     [SceneField] SceneObject _missing = null!, _owned = null!, _leads = null!, _fuses = null!;
-    [SceneField] LocalizableText _missingName = null!;
+    [SceneField] LocalizableText _fullName = null!, _missingName = null!;
     [SceneField] ImageFromBundle2 _class = null!;
     [SceneField] DotNotificationComponent _news = null!;
     [Inject] GameConfig _config = null!;
@@ -29,12 +29,12 @@ public sealed class HeroesIndexCardItemPresenter : Component
     public void Setup(HeroState hero, Action<HeroState> clicked)
     {
         _clicked = () => clicked(hero);
-        var (config, name, picture) = (hero.Config, LocalizationHelper.CreatureName(hero.Id), AssetPaths.Card(hero.Config.AppearanceId));
+        var config = hero.Config;
         _card.Object.SetActive(hero.Unlocked);
         _missing.SetActive(!hero.Unlocked);
-        if (hero.Unlocked) (_card.NameIds, _card.TileColor, _card.Rarity) = (name, config.Color, config.Rarity);
-        else _missingName.IDS = name;
-        (hero.Unlocked ? _picture : _shadow).Setup(picture);
+        (_card.TileColor, _card.Rarity) = (config.Color, config.Rarity);
+        _fullName.IDS = _missingName.IDS = LocalizationHelper.CreatureName(hero.Id);
+        (hero.Unlocked ? _picture : _shadow).Setup(AssetPaths.Card(config.AppearanceId));
         _class.Setup($"class_{config.Class}".ToLowerInvariant());
         _leads.SetActive(config.LeaderSkillConfigId.Length > 0);
         _owned.SetActive(hero.InDeck);

@@ -1,4 +1,5 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -14,7 +15,7 @@ namespace Thornvale.Heroes.Index.Details;
 
 /// <summary>Shows what a hero can become, whether the player has met him or not, and what the meeting brings.</summary>
 public sealed class HeroesIndexHeroDetailsPanel2(LexiconService lexicon, LexiconGifts gifts, ActiveFeaturesService activeFeatures, AwakeningService awakening, DetailCards cards, WindowStack windowStack,
-    AnalyticsManager analytics, GameConfig config) : IChanges
+    AnalyticsManager analytics, YadService yad, GameConfig config) : IChanges
 {
     public enum ShowStatsType { ASCENSION, AWAKENING, BLOOD_STARS }
 
@@ -40,7 +41,11 @@ public sealed class HeroesIndexHeroDetailsPanel2(LexiconService lexicon, Lexicon
     {
         var isAnother = hero.Id != SelectedHero?.Id;
         (SelectedHero, Heroes) = (hero, [.. heroes]);
-        if (isAnother) CurrentShowStatsType = HasSkillTrees ? ShowStatsType.BLOOD_STARS : ShowStatsType.AWAKENING;
+        if (isAnother)
+        {
+            CurrentShowStatsType = HasSkillTrees ? ShowStatsType.BLOOD_STARS : ShowStatsType.AWAKENING;
+            analytics.Send(analytics.IndexEvents.PreviewHero(hero.Id, IndexEvents.PreviewAction.View));
+        }
         if (hero.IsNew) lexicon.ClearNewHeroNotification(hero.Id);
         if (!IsPredicted && (isAnother || !lexicon.HasAskedFor(hero.Id))) Predict(hero.Id).Forget();
         OnChange?.Invoke();
@@ -64,6 +69,7 @@ public sealed class HeroesIndexHeroDetailsPanel2(LexiconService lexicon, Lexicon
     {
         if (hero.Id == SelectedHero.Id) return;
         Chosen?.Invoke(hero);
+        yad.ReportAction("open_hero_index").Forget();
         analytics.Send(analytics.IndexEvents.SelectHero(hero.Id, IndexEvents.UiSource.TopBar));
     }
 
