@@ -8,6 +8,7 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Heroes.Index;
 using Thornvale.Heroes.Index.Details;
+using Thornvale.Server.Players;
 using static Thornvale.Client.Contracts.Index.IndexParameters;
 
 namespace Thornvale.Heroes.Tests;
@@ -22,7 +23,8 @@ public sealed class IndexTests : IDisposable
     IndexMainPanel Book => _game.App.Get<IndexMainPanel>();
     HeroesIndexHeroDetailsPanel2 Page => _game.App.Get<HeroesIndexHeroDetailsPanel2>();
     NavigationManager Navigation => _game.App.Get<NavigationManager>();
-    int Gems => _game.App.Get<Gamestate>().GameItems.GetAmount("gold");
+    Gamestate State => _game.App.Get<Gamestate>();
+    int Gems => State.GameItems.GetAmount("gold");
     HeroesMode Mode => Book.Tab.Place.OpenHeroesMode;
 
     void Open(IndexParameters? parameters = null)
@@ -99,6 +101,22 @@ public sealed class IndexTests : IDisposable
         Assert.Equal(Book.RelicsTab, Book.Tab);
         Click("Back");
         _game.Until(() => Navigation.CurrentElementName == ApplicationFeatures.LOBBY);
+    }
+
+    [Fact]
+    public void A_family_that_is_complete_sends_its_gift_once()
+    {
+        _game.OnServer(player => _game.Server.Get<Prizes>().Give(player, [new() { Name = "pavel", Amount = 1 }, new() { Name = "granny-beet", Amount = 1 }], announce: false));
+        Open(new() { OpenHeroesMode = HeroesMode.HERO_DETAILS, HeroId = "hagar" });
+        Click("Claim"); // now the game hears of the others, too
+        _game.Do(() => Book.Tab.Open(new()));
+        Click("Family gifts");
+        Assert.Contains("The Village Fair", _game.Texts());
+        var scrolls = State.GameItems.GetAmount("scroll_silver");
+        Click("Claim");
+        _game.Until(() => State.GameItems.GetAmount("scroll_silver") == scrolls + 1);
+        _game.Run(.5);
+        Assert.DoesNotContain("The Village Fair", _game.Texts());
     }
 
     [Fact]

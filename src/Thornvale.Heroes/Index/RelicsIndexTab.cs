@@ -39,7 +39,7 @@ public sealed class RelicsIndexTab : IndexTab
     {
         RelicsMode.RELICS_LIST => _list.Show(_lexicon.Relics),
         RelicsMode.RELIC_DETAILS => _lexicon.GetRelic(place.RelicId) is { } relic ? _details.Show(relic) : null,
-        _ => IsFiltered(place) ? _list.Show(Filter(place)) : null,
+        _ => IsFiltered(place) ? _list.Show(Filter(place), areGifts: place.RelicsIndexRewardsFilter != NONE) : null,
     };
 
     public override bool CanFilter => Place.OpenRelicsMode != RelicsMode.RELIC_DETAILS;

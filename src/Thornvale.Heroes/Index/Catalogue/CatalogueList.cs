@@ -13,6 +13,8 @@ public sealed class CatalogueList(LexiconGifts gifts) : IChanges
     public event Action? OnChange;
 
     public IReadOnlyList<CatalogueRow> Rows { get; private set; } = [];
+    /// <summary>What an empty page says: a key.</summary>
+    public string Nothing { get; private set; } = "";
     /// <summary>The chapters beside the open one; none for a list that goes through all of them.</summary>
     public IReadOnlyList<FactionState> Chapters { get; private set; } = [];
     public CreatureFaction Chapter { get; private set; }
@@ -28,14 +30,23 @@ public sealed class CatalogueList(LexiconGifts gifts) : IChanges
         return Show([new HeroesIndexFactionDescription(chapter), .. RowsOf(chapter.Heroes, inFamilies: true)]);
     }
 
-    public CatalogueList Show(IEnumerable<HeroState> heroes, bool inFamilies)
+    /// <param name="areGifts">They are listed because something waits to be claimed.</param>
+    public CatalogueList Show(IEnumerable<HeroState> heroes, bool inFamilies, bool areGifts)
     {
+        Nothing = NothingOf(areGifts);
         (Chapter, Chapters) = (CreatureFaction.UNDEFINED, []);
         return Show([.. RowsOf(heroes, inFamilies)]);
     }
 
-    public CatalogueList Show(IEnumerable<RelicState> relics) => Show([.. relics.GroupBy(relic => relic.Config.Rarity).OrderByDescending(group => group.Key).SelectMany(group =>
+    /// <inheritdoc cref="Show(IEnumerable{HeroState}, bool, bool)"/>
+    public CatalogueList Show(IEnumerable<RelicState> relics, bool areGifts = false)
+    {
+        Nothing = NothingOf(areGifts);
+        return Show([.. relics.GroupBy(relic => relic.Config.Rarity).OrderByDescending(group => group.Key).SelectMany(group =>
         group.Chunk(Columns).Select((some, number) => new RelicCards(group.Key, number, some)).Prepend<CatalogueRow>(new IndexRarityHeader(group.Key)))]);
+    }
+
+    static string NothingOf(bool areGifts) => areGifts ? "index.no_gifts" : "index.nothing";
 
     CatalogueList Show(IReadOnlyList<CatalogueRow> rows)
     {

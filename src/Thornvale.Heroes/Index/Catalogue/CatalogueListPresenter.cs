@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Config;
 
@@ -10,7 +11,7 @@ public sealed class CatalogueListPresenter : PanelBase<CatalogueList>
 
     [SceneField] FactionBar _chapters = null!;
     [SceneField] RectTransform _page = null!;
-    [SceneField] SceneObject _nothing = null!;
+    [SceneField] LocalizableText _nothing = null!;
     [SceneField] RecycledRows _rows = null!;
     [SceneField] Template _faction = null!, _rarity = null!, _family = null!, _heroes = null!, _relics = null!;
     CreatureFaction _chapter;
@@ -39,7 +40,8 @@ public sealed class CatalogueListPresenter : PanelBase<CatalogueList>
     {
         _chapters.Setup(Model.Chapters, Model.Chapter, faction => Model.ChapterChosen?.Invoke(faction));
         _page.OffsetMax = new(0, Model.Chapters.Count > 0 ? -PageTop : ChaptersHeight - PageTop);
-        _nothing.SetActive(Model.Rows.Count == 0);
+        _nothing.Object.SetActive(Model.Rows.Count == 0);
+        _nothing.IDS = Model.Nothing;
         _rows.SetContent(Model.Rows, row => row.Key);
         if (Model.Chapter != _chapter && Model.Rows.Count > 0) _rows.ScrollTo(Model.Rows[0].Key);
         _chapter = Model.Chapter;
