@@ -97,10 +97,25 @@ public sealed class IndexTests : IDisposable
         Click("Hero gifts");
         Assert.Equal(HeroesMode.FACTIONS_LIST, Mode);
 
+        Filter("Legendary");
+        Assert.Equal(HeroesMode.FILTER_HEROES_LIST, Mode);
+        Assert.Contains("Oldwick", _game.Texts());
+        Filter("Clear");
+        Assert.Equal(HeroesMode.FACTIONS_LIST, Mode);
+        Filter(null);
+        Assert.Equal(HeroesMode.FACTIONS_LIST, Mode);
+
         Click("Relics  0/39");
         Assert.Equal(Book.RelicsTab, Book.Tab);
         Click("Back");
         _game.Until(() => Navigation.CurrentElementName == ApplicationFeatures.LOBBY);
+
+        void Filter(string? choice)
+        {
+            Click("Filter");
+            if (choice != null) Click(choice);
+            Click("Apply");
+        }
     }
 
     [Fact]

@@ -79,6 +79,8 @@ public sealed class HeroesIndexTab : IndexTab
             OpenFiltered(new() { OpenHeroesMode = HeroesMode.FILTER_HEROES_LIST, CurrentHeroesFilter = filter });
     }
 
+    protected override bool IsFilteredList(IndexParameters place) => place.OpenHeroesMode == HeroesMode.FILTER_HEROES_LIST;
+
     protected override bool IsFiltered(IndexParameters place) => place.HeroesRewardsFilter != NONE || place.CurrentHeroesFilter?.IsActive() == true;
 
     IEnumerable<HeroState> Filter(IndexParameters place)

@@ -40,12 +40,14 @@ public abstract class IndexTab(BackButtonManager backButtonManager) : IChanges
         OnChange?.Invoke();
     }
 
+    protected abstract bool IsFilteredList(IndexParameters place);
+    /// <summary>Whether there is anything to filter by.</summary>
     protected abstract bool IsFiltered(IndexParameters place);
 
     /// <summary>Without any filter left the player sees the contents again, and whoever had none stays where he is.</summary>
     protected void OpenFiltered(IndexParameters place)
     {
-        var wasFiltered = IsFiltered(Place);
+        var wasFiltered = IsFilteredList(Place);
         if (IsFiltered(place)) Open(place, pushBack: !wasFiltered);
         else if (wasFiltered) Open(new(), pushBack: false);
     }

@@ -60,6 +60,8 @@ public sealed class RelicsIndexTab : IndexTab
             OpenFiltered(new() { OpenRelicsMode = RelicsMode.FILTER_RELICS_LIST, CurrentRelicsFilter = filter });
     }
 
+    protected override bool IsFilteredList(IndexParameters place) => place.OpenRelicsMode == RelicsMode.FILTER_RELICS_LIST;
+
     protected override bool IsFiltered(IndexParameters place) => place.RelicsIndexRewardsFilter != NONE || place.CurrentRelicsFilter?.IsActive() == true;
 
     IEnumerable<RelicState> Filter(IndexParameters place) => place.RelicsIndexRewardsFilter == RELICS_WITH_REWARDS ? _lexicon.GetAllRelicsWithRewards()
