@@ -10,7 +10,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Heroes.Index.Catalogue;
 
 /// <summary>A hero in the book: his picture once the player has met him, and until then a printed shadow. A new one is pressed into his place.</summary>
-public sealed class HeroesIndexCardItemPresenter : Component
+public sealed class HeroesIndexCardItemPresenter : CatalogueCard<HeroState>
 {
     [SceneField] Button _button = null!;
     [SceneField] HeroCard _card = null!;
@@ -26,7 +26,7 @@ public sealed class HeroesIndexCardItemPresenter : Component
 
     protected override void Awake() => _button.Subscribe(() => _clicked?.Invoke());
 
-    public void Setup(HeroState hero, Action<HeroState> clicked)
+    public override void Setup(HeroState hero, Action<HeroState> clicked)
     {
         _clicked = () => clicked(hero);
         var config = hero.Config;

@@ -6,7 +6,7 @@ using Thornvale.Client.Ui.Widgets;
 namespace Thornvale.Heroes.Index.Catalogue;
 
 /// <summary>A relic in the book, a printed shadow until the player has found it.</summary>
-public sealed class RelicsIndexCardItemPresenter : Component
+public sealed class RelicsIndexCardItemPresenter : CatalogueCard<RelicState>
 {
     [SceneField] Button _button = null!;
     [SceneField] ItemIcon _icon = null!;
@@ -19,7 +19,7 @@ public sealed class RelicsIndexCardItemPresenter : Component
 
     protected override void Awake() => _button.Subscribe(() => _clicked?.Invoke());
 
-    public void Setup(RelicState relic, Action<RelicState> clicked)
+    public override void Setup(RelicState relic, Action<RelicState> clicked)
     {
         _clicked = () => clicked(relic);
         _icon.Object.SetActive(relic.Unlocked);
