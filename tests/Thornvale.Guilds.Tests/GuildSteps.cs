@@ -27,7 +27,8 @@ static class GuildSteps
     {
         foreach (var words in buttons)
         {
-            game.Until(() => game.Texts().Contains(words));
+            try { game.Until(() => game.Texts().Contains(words)); }
+            catch (TimeoutException e) { throw new TimeoutException($"no '{words}' among: {string.Join("; ", game.Texts())}", e); }
             game.Run(1);
             game.Shown<Text>().First(text => text.PlainValue == words).Object.Scene!.Root.LayoutNow(); // a window as large as its words takes two frames
             game.Click(words);

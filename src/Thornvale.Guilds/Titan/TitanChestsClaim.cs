@@ -16,7 +16,7 @@ public sealed class TitanChestsClaim(GuildsService guilds, WindowStack windowSta
     public async Task Open(RaidBoss titan)
     {
         ClaimGuildTitanRewardsMessage.Response? claimed = null;
-        await windowStack.Push(Chest("guild.titans.chest.player_prize_label", "amethyst", EquipmentObtainAnalyticHelper.From.TITAN_INDIVIDUAL_CHEST, async () =>
+        await windowStack.PushForResult<bool>(Chest("guild.titans.chest.player_prize_label", "amethyst", EquipmentObtainAnalyticHelper.From.TITAN_INDIVIDUAL_CHEST, async () =>
         {
             var reply = await guilds.ClaimTitanRewards(titan.Id);
             if (!reply.Success) return new(reply.Error);
@@ -26,7 +26,7 @@ public sealed class TitanChestsClaim(GuildsService guilds, WindowStack windowSta
         }));
         if (claimed is not { GuildPrizes.Count: > 0 }) return;
         analytics.Send(analytics.GamePreparationEvents.TitanRewardOpen(claimed.GuildDamageTier, claimed.TitanLevel, claimed.TitanId, ChestType.Guild));
-        await windowStack.Push(Chest("guild.titans.chest.guild_prize_label", "emerald", EquipmentObtainAnalyticHelper.From.TITAN_GUILD_CHEST, ClaimChestRewardWindow.Given(claimed.GuildPrizes)));
+        await windowStack.PushForResult<bool>(Chest("guild.titans.chest.guild_prize_label", "emerald", EquipmentObtainAnalyticHelper.From.TITAN_GUILD_CHEST, ClaimChestRewardWindow.Given(claimed.GuildPrizes)));
     }
 
     ClaimChestRewardWindow Chest(string title, string chest, string source, Func<Task<Result<List<RewardItem>>>> prizes) =>

@@ -1,0 +1,52 @@
+using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Client.Services.Guilds;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+
+namespace Thornvale.Guilds.Tests;
+
+public sealed class NextDayTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public void Dispose() => _game.Dispose();
+
+    GuildsService Guilds => _game.App.Get<GuildsService>();
+    Gamestate State => _game.App.Get<Gamestate>();
+
+    void FightTitan(uint damage) => _game.Game.Loop.Run(async () =>
+    {
+        var hero = State.HeroCollection.Keys[0];
+        var battle = await _game.App.Get<StartBattleMessage>().SendAsync(new() { BattleType = BattleType.TITAN, Heroes = [hero], LeaderId = hero, DragonId = State.DragonCollection.Keys[0] });
+        await _game.App.Get<FinishBattleMessage>().SendAsync(new()
+        {
+            BattleId = battle.Response.BattleId, BattleResult = BattleStatus.LOSS, DamageReceived = { [-1] = damage }, CreaturesFightData = [new() { HeroId = hero, DealtDamage = damage }],
+        });
+    });
+
+    [Fact]
+    public void The_next_day_brings_the_prizes_for_shields_and_for_the_titan()
+    {
+        _game.Game.Loop.Run(async () => await Guilds.JoinGuild((await Guilds.GetBestPotentialGuilds()).Data![0].Id));
+        _game.EnterGuilds(GuildsScenePanelTab.TITAN);
+        var titan = _game.App.Get<GuildTitanPanel>();
+        FightTitan(60_000);
+        _game.Run(1);
+        Assert.Equal((60_000, 1), titan.PlayersList.Where(player => Guilds.IsCurrentUser(player.UserId)).Select(player => (player.TotalDamage, player.Repetitions)).Single());
+        Assert.Equal(2, titan.Rewards.GetReached(TitanRewardType.INDIVIDUAL)!.Tier);
+
+        _game.Server.GoToTomorrow().Forget();
+        _game.Until(() => titan.Debtor != null);
+        var coins = State.GameItems.GetAmount("guild_coin");
+        _game.Answer("Chests wait for you", "Open it", "Take it all", "Open it", "Take it all");
+        Assert.Null(titan.Debtor);
+        Assert.True(State.GameItems.GetAmount("guild_coin") > coins);
+
+        _game.Do(() => _game.App.Get<GuildTabs>().Switch(GuildsScenePanelTab.MEMBER));
+        coins = State.GameItems.GetAmount("guild_coin");
+        _game.Answer("Take it", "Take the prize");
+        Assert.True(State.GameItems.GetAmount("guild_coin") > coins);
+        Assert.False(Guilds.IsCheckInRewardReady);
+    }
+}
