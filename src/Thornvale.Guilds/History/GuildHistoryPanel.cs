@@ -5,13 +5,12 @@ using Thornvale.Client.Services.Players;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Guilds;
 
 /// <summary>What each member has done for the guild today, yesterday and in the last week.</summary>
-public sealed class GuildHistoryPanel : SelectableModelBase, IChanges
+public sealed class GuildHistoryPanel : GuildPanelBase
 {
     /// <summary>The days of each tab: the first one and the one before which it ends. Day 1 is today.</summary>
     static readonly (GuildHistoryPanelTab Tab, string Label, int FromDay, int ToDay)[] Tabs =
@@ -19,20 +18,17 @@ public sealed class GuildHistoryPanel : SelectableModelBase, IChanges
         (GuildHistoryPanelTab.TODAY, "guild.history.today", 1, 2), (GuildHistoryPanelTab.YESTERDAY, "guild.history.yesterday", 2, 3), (GuildHistoryPanelTab.LAST_WEEK, "guild.history.week", 1, 7),
     ];
 
-    readonly GuildsService _guilds;
     readonly GuildDetails _guild;
-    readonly UserDetailsService _userDetails;
     readonly WindowStack _windowStack;
     readonly SignalBus _signals;
     readonly AnalyticsManager _analytics;
 
     public GuildHistoryPanel(GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, WindowStack windowStack, SignalBus signals, AnalyticsManager analytics)
+        : base(guilds, userDetails)
     {
-        (_guilds, _guild, _userDetails, _windowStack, _signals, _analytics) = (guilds, guild, userDetails, windowStack, signals, analytics);
+        (_guild, _windowStack, _signals, _analytics) = (guild, windowStack, signals, analytics);
         TabBar = new(SwitchTab, Tabs.Select(tab => tab.Label));
     }
-
-    public event Action? OnChange;
 
     public GenericTabBar TabBar { get; }
     public IReadOnlyList<GuildHistoryRow> Items { get; private set; } = [];
@@ -40,13 +36,7 @@ public sealed class GuildHistoryPanel : SelectableModelBase, IChanges
     public override void Selected()
     {
         DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(ValidateState));
-        _guilds.OnGuildDataChanged += ValidateState;
-        _userDetails.OnAllUserDetailsUpdated += ValidateState;
-        DisposeOnDeselect(new GenericDisposable(() =>
-        {
-            _guilds.OnGuildDataChanged -= ValidateState;
-            _userDetails.OnAllUserDetailsUpdated -= ValidateState;
-        }));
+        base.Selected();
         SwitchTab(TabBar.CurrentTab);
     }
 
@@ -63,17 +53,17 @@ public sealed class GuildHistoryPanel : SelectableModelBase, IChanges
         ValidateState();
     }
 
-    void ValidateState()
+    protected override void ValidateState()
     {
-        if (!_guilds.IsInGuild) return;
+        if (!Guilds.IsInGuild) return;
         var (_, _, from, to) = Tabs[TabBar.CurrentTab];
         var fights = Titans(from, to).SelectMany(titan => titan.FightHistory.AllItemsEnumerable).Where(fight => fight.EndTimestamp > 0).ToLookup(fight => fight.PlayerId);
         Items =
         [
-            .. _guild.MembersIds.OrderByDescending(_guilds.MemberOrder).Select(id =>
-                new GuildHistoryRow(_guilds.GetMemberData(id, _guild), _guilds.GetCheckInCount(id, from, to), fights[id].Count(), fights[id].Sum(fight => fight.TitanReceiveDamage))),
+            .. _guild.MembersIds.OrderByDescending(Guilds.MemberOrder).Select(id =>
+                new GuildHistoryRow(Guilds.GetMemberData(id, _guild), Guilds.GetCheckInCount(id, from, to), fights[id].Count(), fights[id].Sum(fight => fight.TitanReceiveDamage))),
         ];
-        OnChange?.Invoke();
+        NotifyChanges();
     }
 
     /// <summary>There was one each day.</summary>

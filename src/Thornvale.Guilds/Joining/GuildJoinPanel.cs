@@ -30,7 +30,8 @@ public sealed class GuildJoinPanel : SelectableModelBase, IGuildPanel, IChanges
     readonly CustomButton _door;
     bool _viewOnly;
 
-    public GuildJoinPanel(GuildTabs tabs, GuildsService guilds, GuildNotices notices, GuildRulesService rules, Gamestate gamestate, UserDetailsService userDetails, MemberWindows memberWindows, SignalBus signals,
+    public GuildJoinPanel(GuildTabs tabs, GuildsService guilds, GuildNotices notices, GuildRulesService rules, Gamestate gamestate, UserDetailsService userDetails,
+        MemberWindows memberWindows, SignalBus signals,
         AnalyticsManager analytics, ApplicationNavigation navigation, ToastManager2 toasts)
     {
         (_tabs, _guilds, _notices, _rules, _gamestate, _userDetails, _memberWindows, _signals, _analytics) =

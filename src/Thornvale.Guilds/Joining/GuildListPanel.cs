@@ -12,13 +12,11 @@ namespace Thornvale.Guilds;
 
 /// <summary>The guilds that a player can join, and all others by their name.</summary>
 public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPanel, UserDetailsService userDetails, LocalizationManager texts, IServerClock clock, ActiveFeaturesService features,
-    WindowStack windowStack, Func<GuildQuickJoinWindow> quickJoin) : SelectableModelBase, IGuildPanel, IChanges
+    WindowStack windowStack, Func<GuildQuickJoinWindow> quickJoin) : GuildPanelBase(guilds, userDetails), IGuildPanel
 {
     const int ShortestName = 2;
     List<Guild> _all = [];
     GuildSortBy _sortBy;
-
-    public event Action? OnChange;
 
     public IReadOnlyList<Guild> FilteredGuilds { get; private set; } = [];
     public string SearchingName { get; set; } = "";
@@ -29,8 +27,7 @@ public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPane
 
     public override void Selected()
     {
-        userDetails.OnAllUserDetailsUpdated += NotifyChanges;
-        DisposeOnDeselect(new GenericDisposable(() => userDetails.OnAllUserDetailsUpdated -= NotifyChanges));
+        base.Selected();
         Load().Forget();
     }
 
@@ -39,7 +36,7 @@ public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPane
         var cancel = CancelOnDeselect();
         IsLoading = _all.Count == 0;
         SortAndFilterGuild();
-        var list = await guilds.GetGuildsList(cancel);
+        var list = await Guilds.GetGuildsList(cancel);
         IsLoading = false;
         if (cancel.IsCancellationRequested) return;
         if (list.Success) _all = list.Data!;
@@ -75,6 +72,4 @@ public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPane
     }
 
     bool HasName(Guild guild) => texts.GetCultureInfo().CompareInfo.IndexOf(guild.Name, SearchingName, System.Globalization.CompareOptions.IgnoreCase) >= 0;
-
-    void NotifyChanges() => OnChange?.Invoke();
 }

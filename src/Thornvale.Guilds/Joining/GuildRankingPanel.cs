@@ -4,16 +4,13 @@ using Thornvale.Client.Services.Players;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds;
 
 /// <summary>The strongest guilds of the vale.</summary>
-public sealed class GuildRankingPanel(GuildsService guilds, GuildJoinPanel joinPanel, UserDetailsService userDetails, WindowStack windowStack) : SelectableModelBase, IGuildPanel, IChanges
+public sealed class GuildRankingPanel(GuildsService guilds, GuildJoinPanel joinPanel, UserDetailsService userDetails, WindowStack windowStack) : GuildPanelBase(guilds, userDetails), IGuildPanel
 {
     const int Places = 100;
-
-    public event Action? OnChange;
 
     public IReadOnlyList<Guild> Top100 { get; private set; } = [];
     public bool IsLoading { get; private set; }
@@ -22,8 +19,7 @@ public sealed class GuildRankingPanel(GuildsService guilds, GuildJoinPanel joinP
 
     public override void Selected()
     {
-        userDetails.OnAllUserDetailsUpdated += NotifyChanges;
-        DisposeOnDeselect(new GenericDisposable(() => userDetails.OnAllUserDetailsUpdated -= NotifyChanges));
+        base.Selected();
         Load().Forget();
     }
 
@@ -34,13 +30,11 @@ public sealed class GuildRankingPanel(GuildsService guilds, GuildJoinPanel joinP
         var cancel = CancelOnDeselect();
         IsLoading = Top100.Count == 0;
         NotifyChanges();
-        var list = await guilds.GetGuildsList(cancel);
+        var list = await Guilds.GetGuildsList(cancel);
         IsLoading = false;
         if (cancel.IsCancellationRequested) return;
         if (list.Success) Top100 = [.. list.Data!.OrderByDescending(guild => guild.GuildPower).Take(Places)];
         NotifyChanges();
         if (!list.Success) await WindowsHelper.PushErrorWindow(windowStack, list.Error);
     }
-
-    void NotifyChanges() => OnChange?.Invoke();
 }

@@ -3,7 +3,6 @@ using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Players;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 
@@ -11,10 +10,8 @@ namespace Thornvale.Guilds;
 
 /// <summary>Who asks to join the player's guild. Those for whom there is no room any more stand below a line.</summary>
 public sealed class GuildReceivedRequestsPanel(GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, MemberWindows windows, InGameNotificationsService notifications,
-    AnalyticsManager analytics) : SelectableModelBase, IGuildPanel, IChanges
+    AnalyticsManager analytics) : GuildPanelBase(guilds, userDetails), IGuildPanel
 {
-    public event Action? OnChange;
-
     public Guild Guild => guild.ToGuild();
     public IReadOnlyList<MemberData> Requests { get; private set; } = [];
     /// <summary>So many of them still find a place.</summary>
@@ -25,13 +22,7 @@ public sealed class GuildReceivedRequestsPanel(GuildsService guilds, GuildDetail
     public override void Selected()
     {
         ClearNews();
-        guilds.OnGuildDataChanged += ValidateState;
-        userDetails.OnAllUserDetailsUpdated += ValidateState;
-        DisposeOnDeselect(new GenericDisposable(() =>
-        {
-            guilds.OnGuildDataChanged -= ValidateState;
-            userDetails.OnAllUserDetailsUpdated -= ValidateState;
-        }));
+        base.Selected();
         ValidateState();
     }
 
@@ -45,17 +36,17 @@ public sealed class GuildReceivedRequestsPanel(GuildsService guilds, GuildDetail
 
     public async Task<Result> ResponseRequest(int userId, bool accept)
     {
-        var answered = await guilds.ResponseJoinRequest(userId, accept);
+        var answered = await Guilds.ResponseJoinRequest(userId, accept);
         if (answered.Success) analytics.Send(accept ? analytics.GamePreparationEvents.GuildAcceptRequest() : analytics.GamePreparationEvents.GuildRejectRequest());
         ValidateState();
         return answered;
     }
 
-    void ValidateState()
+    protected override void ValidateState()
     {
-        if (!guilds.IsInGuild) return;
-        Requests = [.. guild.InternalDetails.PendingRequestsIds.Select(id => guilds.GetMemberData(id, guild))];
-        OnChange?.Invoke();
+        if (!Guilds.IsInGuild) return;
+        Requests = [.. guild.InternalDetails.PendingRequestsIds.Select(id => Guilds.GetMemberData(id, guild))];
+        NotifyChanges();
     }
 
     void ClearNews() => notifications.ClearNotification<InGameNotificationDetails>(news => news.Type == NotificationType.NEW_GUILD_JOIN_REQUEST);

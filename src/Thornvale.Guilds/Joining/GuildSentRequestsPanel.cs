@@ -9,19 +9,16 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Guilds;
 
 /// <summary>The guilds whose answer the player waits for.</summary>
-public sealed class GuildSentRequestsPanel(GuildsService guilds, GuildJoinPanel joinPanel, UserDetailsService userDetails, WindowStack windowStack) : SelectableModelBase, IGuildPanel, IChanges
+public sealed class GuildSentRequestsPanel(GuildsService guilds, GuildJoinPanel joinPanel, UserDetailsService userDetails, WindowStack windowStack) : GuildPanelBase(guilds, userDetails), IGuildPanel
 {
-    public event Action? OnChange;
-
     /// <summary>Nothing until they have come.</summary>
-    public IReadOnlyList<Guild>? Guilds { get; private set; }
+    public IReadOnlyList<Guild>? Requests { get; private set; }
 
     public bool Shows(GuildsScenePanelTab tab) => tab == GuildsScenePanelTab.SENT_REQUESTS;
 
     public override void Selected()
     {
-        userDetails.OnAllUserDetailsUpdated += NotifyChanges;
-        DisposeOnDeselect(new GenericDisposable(() => userDetails.OnAllUserDetailsUpdated -= NotifyChanges));
+        base.Selected();
         Load().Forget();
     }
 
@@ -37,12 +34,10 @@ public sealed class GuildSentRequestsPanel(GuildsService guilds, GuildJoinPanel 
     async Task Load()
     {
         var cancel = CancelOnDeselect();
-        var requests = await guilds.GetGuildPendingRequests(cancel);
+        var requests = await Guilds.GetGuildPendingRequests(cancel);
         if (cancel.IsCancellationRequested) return;
-        Guilds = requests.Data ?? Guilds ?? [];
+        Requests = requests.Data ?? Requests ?? [];
         NotifyChanges();
         if (!requests.Success) await WindowsHelper.PushErrorWindow(windowStack, requests.Error);
     }
-
-    void NotifyChanges() => OnChange?.Invoke();
 }

@@ -16,8 +16,8 @@ public sealed class GuildSentRequestsPanelPresenter : PanelBase<GuildSentRequest
 
     void Refresh()
     {
-        _loading.SetActive(Model.Guilds == null);
-        _none.SetActive(Model.Guilds is { Count: 0 });
-        _list.SetContent(Model.Guilds ?? [], guild => guild.Id);
+        _loading.SetActive(Model.Requests == null);
+        _none.SetActive(Model.Requests is { Count: 0 });
+        _list.SetContent(Model.Requests ?? [], guild => guild.Id);
     }
 }

@@ -10,7 +10,6 @@ using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
@@ -18,11 +17,9 @@ namespace Thornvale.Guilds;
 
 /// <summary>The player's guild: its shields of today, its members, and what his rank lets him do with them.</summary>
 public sealed class GuildMemberPanel(GuildsService guilds, GuildDetails guild, GuildTabs tabs, GuildRulesService rules, MemberWindows windows, UserDetailsService userDetails,
-    LocalizationManager texts, WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics, Func<GuildCheckInRewardWindow> rewardWindow, Lazy<GuildsScene> scene)
-    : SelectableModelBase, IGuildPanel, IChanges
+    LocalizationManager texts, WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics, Func<GuildCheckInRewardWindow> rewardWindow,
+    Lazy<GuildsScene> scene) : GuildPanelBase(guilds, userDetails), IGuildPanel
 {
-    public event Action? OnChange;
-
     public Guild Guild => guild.ToGuild();
     public GuildReward CheckInRewards => guild.CheckInRewards;
     public GuildRulesService Rules => rules;
@@ -31,43 +28,37 @@ public sealed class GuildMemberPanel(GuildsService guilds, GuildDetails guild, G
     /// <summary>The rows offer what the player may do with their members.</summary>
     public bool IsEditingMembers { get; private set; }
 
-    public bool CanCheckIn => guilds.CanCheckIn;
-    public bool IsRewardReady => guilds.IsCheckInRewardReady;
+    public bool CanCheckIn => Guilds.CanCheckIn;
+    public bool IsRewardReady => Guilds.IsCheckInRewardReady;
     public bool CanManageUsers => MembersList.Any(member => member.CanEditRank || member.CanKick);
-    public bool CanViewHistory => guilds.IsActionPossible(GuildAction.VIEW_HISTORY);
+    public bool CanViewHistory => Guilds.IsActionPossible(GuildAction.VIEW_HISTORY);
 
     public bool Shows(GuildsScenePanelTab tab) => tab == GuildsScenePanelTab.MEMBER;
 
     public override void Selected()
     {
         IsEditingMembers = false;
-        guilds.OnGuildDataChanged += ValidateState;
-        userDetails.OnAllUserDetailsUpdated += ValidateState;
-        DisposeOnDeselect(new GenericDisposable(() =>
-        {
-            guilds.OnGuildDataChanged -= ValidateState;
-            userDetails.OnAllUserDetailsUpdated -= ValidateState;
-        }));
+        base.Selected();
         DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(ValidateState));
         analytics.Send(analytics.GamePreparationEvents.GuildView(isInGuild: true));
         ValidateState();
     }
 
-    void ValidateState()
+    protected override void ValidateState()
     {
-        if (!guilds.IsInGuild) return;
-        MembersList = [.. guild.MembersIds.OrderByDescending(guilds.MemberOrder).Select(Describe)];
+        if (!Guilds.IsInGuild) return;
+        MembersList = [.. guild.MembersIds.OrderByDescending(Guilds.MemberOrder).Select(Describe)];
         IsEditingMembers &= CanManageUsers;
-        OnChange?.Invoke();
+        NotifyChanges();
     }
 
-    GuildMember Describe(int userId) => new(guilds.GetMemberData(userId, guild), guilds.GetCheckInCount(userId, 1, 2), guilds.IsCurrentUser(userId), guilds.IsMemberOnline(userId),
+    GuildMember Describe(int userId) => new(Guilds.GetMemberData(userId, guild), Guilds.GetCheckInCount(userId, 1, 2), Guilds.IsCurrentUser(userId), Guilds.IsMemberOnline(userId),
         windows.CanEditRank(userId), windows.CanKick(userId));
 
     public void ActivateGuildMembersEdit()
     {
         IsEditingMembers = !IsEditingMembers && CanManageUsers;
-        OnChange?.Invoke();
+        NotifyChanges();
     }
 
     public async Task<Result> CheckInAction()
@@ -77,7 +68,7 @@ public sealed class GuildMemberPanel(GuildsService guilds, GuildDetails guild, G
             toasts.Show(new Toast { Description = "guild.check_in.toast.already_checked_in" });
             return Result.Ok;
         }
-        var checkedIn = await guilds.CheckIn();
+        var checkedIn = await Guilds.CheckIn();
         if (checkedIn.Success) analytics.Send(analytics.GamePreparationEvents.GuildCheckIn(GamePreparationEvents.CheckInType.check_in));
         return checkedIn;
     }
@@ -90,15 +81,15 @@ public sealed class GuildMemberPanel(GuildsService guilds, GuildDetails guild, G
 
     public async Task OpenGuildSettings()
     {
-        if (guilds.GetCurrentMemberDetails() is not { } player) return;
-        var since = userDetails.GetUserDetails(MembersList[0].Data.UserId, UserDetails.Sections.BaseInfo).BaseInfo!.CurrentGuildJoinRequestTimestamp;
+        if (Guilds.GetCurrentMemberDetails() is not { } player) return;
+        var since = MembersList[0].Data.UserDetailsBaseInfo.CurrentGuildJoinRequestTimestamp;
         var answer = await windowStack.Ask(new GenericContentWindow(windowStack)
         {
             Title = "guild.settings.title",
             Content = new GuildNotice(guild.Banner, guild.Name,
                 texts.GetText("guild.settings.member", texts.GetText(LocalizationHelper.GetGuildRankLabel(player.Rank, player.RankGender)), texts.FormatAsPrettyDate(since))),
             Option1 = ButtonConfigHelper.Quit("guild.buttons.leave"),
-            Option2 = guilds.IsActionPossible(GuildAction.EDIT_GUILD) ? ButtonConfigHelper.Default("guild.buttons.edit") : null,
+            Option2 = Guilds.IsActionPossible(GuildAction.EDIT_GUILD) ? ButtonConfigHelper.Default("guild.buttons.edit") : null,
         });
         if (answer == ConfirmWindow2.ActionType.OPTION_1) await Leave();
         else if (answer == ConfirmWindow2.ActionType.OPTION_2) tabs.Switch(GuildsScenePanelTab.CREATE);
@@ -109,7 +100,7 @@ public sealed class GuildMemberPanel(GuildsService guilds, GuildDetails guild, G
         var question = ConfirmWindow2.Create(windowStack, "guild.windows.leave_prompt_label", "guild.windows.leave_prompt_description",
             ButtonConfigHelper.EmptyCancel("guild.button.cancel"), ButtonConfigHelper.Quit("guild.buttons.confirm_leave"));
         if (await windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return;
-        var left = await guilds.LeaveGuild();
+        var left = await Guilds.LeaveGuild();
         if (!left.Success)
         {
             await WindowsHelper.PushErrorWindow(windowStack, left.Error);

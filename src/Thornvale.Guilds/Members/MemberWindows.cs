@@ -3,7 +3,7 @@ using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -13,17 +13,22 @@ namespace Thornvale.Guilds;
 
 /// <summary>What can be seen of a player, and done with a member of the own guild.</summary>
 public sealed class MemberWindows(WindowStack windowStack, GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, LocalizationManager texts, ToastManager2 toasts,
-    AnalyticsManager analytics, Func<MemberData, GuildEditMemberRankWindow> editRank)
+    AnalyticsManager analytics, NavigationManager features, ApplicationNavigation navigation, Func<MemberData, GuildEditMemberRankWindow> editRank)
 {
     const int LongestReason = 180;
 
-    public Task OpenProfile(int userId) => windowStack.Push(new UserInfoWindow(windowStack, userDetails, userId));
+    public Task OpenProfile(int userId) => windowStack.Push(new UserInfoWindow(windowStack, userDetails, userId) { GoToGifts = GiftsFor(userId) });
 
     public async Task OpenMember(MemberData member)
     {
-        var answer = await windowStack.Ask(new UserInfoWindow(windowStack, userDetails, member.UserId) { Day = GetDay(member), CanBeKicked = CanKick(member.UserId) });
+        var answer = await windowStack.Ask(new UserInfoWindow(windowStack, userDetails, member.UserId)
+        {
+            Day = GetDay(member), CanBeKicked = CanKick(member.UserId), GoToGifts = GiftsFor(member.UserId),
+        });
         if (answer == UserInfoWindow.Result.KICK) await Kick(member);
     }
+
+    Action? GiftsFor(int userId) => guilds.IsCurrentUser(userId) || !features.Exists(ApplicationFeatures.GIFTS_SENDING) ? null : () => navigation.OpenSendGift(new() { ReceiverId = userId });
 
     public bool CanEditRank(int userId) => !guilds.IsCurrentUser(userId) && guilds.IsActionPossible(GuildAction.GRANT_RANK, userId);
     public bool CanKick(int userId) => !guilds.IsCurrentUser(userId) && guilds.IsActionPossible(GuildAction.KICK_MEMBER, userId);

@@ -12,7 +12,8 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Guilds;
 
 /// <summary>The way to the guild. Who comes the first time is told what it is good for.</summary>
-public sealed class GuildsScene(GuildsScenePanel panel, GuildTabs tabs, GuildJoinPanel joinPanel, GuildHistoryPanel history, BackButtonManager backButton, RootSceneHelper rootSceneHelper, WindowNotificationsManager news, SoundsManager sounds,
+public sealed class GuildsScene(GuildsScenePanel panel, GuildTabs tabs, GuildJoinPanel joinPanel, GuildHistoryPanel history, BackButtonManager backButton,
+    RootSceneHelper rootSceneHelper, WindowNotificationsManager news, SoundsManager sounds,
     AssetBundleManager bundles, Gamestate gamestate, OnboardingService onboarding, DialogPanelHelper dialogs) : NavigationElementBase
 {
     const string Art = "local_guild";

@@ -11,7 +11,6 @@ using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Guilds;
@@ -19,10 +18,8 @@ namespace Thornvale.Guilds;
 /// <summary>The guild's titan of the day, the way into a fight, and who has hit him hardest.</summary>
 public sealed class GuildTitanPanel(GuildsService guilds, GuildDetails guild, Gamestate gamestate, GuildTabs tabs, TitanRewards rewards, TitanChestsClaim claim, UserDetailsService userDetails,
     InGameNotificationsService notifications, ApplicationNavigation navigation, WindowStack windowStack, ToastManager2 toasts, CreatureWindowManager creatures, LocalizationManager texts,
-    SignalBus signals, AnalyticsManager analytics, Lazy<GuildsScene> scene) : SelectableModelBase, IGuildPanel, IChanges
+    SignalBus signals, AnalyticsManager analytics, Lazy<GuildsScene> scene) : GuildPanelBase(guilds, userDetails), IGuildPanel
 {
-    public event Action? OnChange;
-
     public RaidBoss? Boss => guild.RaidBoss;
     public IReadOnlyList<TitanFightsPlayerData> PlayersList { get; private set; } = [];
     public TitanRewards Rewards => rewards;
@@ -30,7 +27,7 @@ public sealed class GuildTitanPanel(GuildsService guilds, GuildDetails guild, Ga
     /// <summary>A titan of the past that still owes the player his chests.</summary>
     public RaidBoss? Debtor => guild.RaidBossHistory.AllItemsEnumerable.FirstOrDefault(boss => boss.PlayerPrizes.GetItem(gamestate.HeroId) != null);
 
-    public bool IsBreak => guilds.RaidBossBreakActive();
+    public bool IsBreak => Guilds.RaidBossBreakActive();
     bool HasKeys => Boss is { BattleConfig.Cost: var cost } && gamestate.GameItems.GetAmount(cost.Name) >= cost.Amount;
     public bool CanFight => HasKeys && !IsBreak;
 
@@ -42,28 +39,22 @@ public sealed class GuildTitanPanel(GuildsService guilds, GuildDetails guild, Ga
     public override void Selected()
     {
         notifications.ClearNotification<InGameNotificationDetails>(news => news.Type is NotificationType.NEW_TITAN or NotificationType.ADDITIONAL_TITAN_KEY);
-        guilds.OnGuildDataChanged += ValidateState;
-        userDetails.OnAllUserDetailsUpdated += ValidateState;
-        DisposeOnDeselect(new GenericDisposable(() =>
-        {
-            guilds.OnGuildDataChanged -= ValidateState;
-            userDetails.OnAllUserDetailsUpdated -= ValidateState;
-        }));
+        base.Selected();
         DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(ValidateState));
         ValidateState();
     }
 
-    void ValidateState()
+    protected override void ValidateState()
     {
-        if (!guilds.IsInGuild) return;
+        if (!Guilds.IsInGuild) return;
         PlayersList =
         [
             .. (Boss?.FightHistory.AllItemsEnumerable ?? []).Where(fight => fight.EndTimestamp > 0).GroupBy(fight => fight.PlayerId)
-                .Select(fights => new TitanFightsPlayerData(fights.Key, guilds.IsMemberExist(fights.Key) ? guilds.GetMemberData(fights.Key, guild) : null,
+                .Select(fights => new TitanFightsPlayerData(fights.Key, Guilds.IsMemberExist(fights.Key) ? Guilds.GetMemberData(fights.Key, guild) : null,
                     fights.Sum(fight => fight.TitanReceiveDamage), fights.Count()))
                 .OrderByDescending(player => player.TotalDamage),
         ];
-        OnChange?.Invoke();
+        NotifyChanges();
         LoadRewards().Forget();
     }
 
@@ -71,7 +62,7 @@ public sealed class GuildTitanPanel(GuildsService guilds, GuildDetails guild, Ga
     {
         if (rewards.GetTiers(TitanRewardType.GUILD).Count > 0 || Boss == null) return;
         var cancel = CancelOnDeselect();
-        if ((await rewards.Load(cancel)).Success && !cancel.IsCancellationRequested) OnChange?.Invoke();
+        if ((await rewards.Load(cancel)).Success && !cancel.IsCancellationRequested) NotifyChanges();
     }
 
     public async Task FightButtonClicked()
@@ -89,7 +80,7 @@ public sealed class GuildTitanPanel(GuildsService guilds, GuildDetails guild, Ga
     }
 
     public void OnDisabledFightButtonClicked() => toasts.Show(IsBreak
-        ? new Toast { Description = "active_raid_boss.next_fight_toast", DescriptionParameters = [texts.FormatAsTimer(Math.Max(0, guilds.GetRaidBossBreakTimer()), 2)] }
+        ? new Toast { Description = "active_raid_boss.next_fight_toast", DescriptionParameters = [texts.FormatAsTimer(Math.Max(0, Guilds.GetRaidBossBreakTimer()), 2)] }
         : new Toast { Description = "guild.titans.toast.not_enough_keys" });
 
     /// <summary>What waits, or what there is to win.</summary>
@@ -103,14 +94,14 @@ public sealed class GuildTitanPanel(GuildsService guilds, GuildDetails guild, Ga
 
     Task ClaimRewardsButtonClicked() => Debtor is { } titan ? claim.Open(titan) : Task.CompletedTask;
 
-    public bool CanViewHistory => guilds.IsActionPossible(GuildAction.VIEW_HISTORY);
+    public bool CanViewHistory => Guilds.IsActionPossible(GuildAction.VIEW_HISTORY);
     public Task OpenHistory() => scene.Value.OpenHistory();
 
     public Task ShowTitanInfo() => creatures.OpenGuildTitanWindow(Boss?.Titan);
 
     public Task ShowTeamButtonClicked(TitanFightsPlayerData player)
     {
-        analytics.Send(analytics.GamePreparationEvents.GuildFightProfileView(guilds.IsCurrentUser(player.UserId)));
+        analytics.Send(analytics.GamePreparationEvents.GuildFightProfileView(Guilds.IsCurrentUser(player.UserId)));
         return Boss is { } boss ? windowStack.Push(new MemberFightsWindow(windowStack, [boss], player.UserId), CancelOnDeselect()) : Task.CompletedTask;
     }
 }

@@ -7,7 +7,10 @@ namespace Thornvale.Guilds;
 public sealed class MemberFightsWindow(WindowStack windowStack, IEnumerable<RaidBoss> titans, int userId)
 {
     public int UserId => userId;
-    public IReadOnlyList<object> Rows { get; } = [.. titans.Where(titan => titan.EndTimestamp > 0).OrderByDescending(titan => titan.EndTimestamp).Index().SelectMany(titan => Describe(titan.Index, titan.Item, userId))];
+    public IReadOnlyList<object> Rows { get; } =
+    [
+        .. titans.Where(titan => titan.EndTimestamp > 0).OrderByDescending(titan => titan.EndTimestamp).Index().SelectMany(titan => Describe(titan.Index, titan.Item, userId)),
+    ];
 
     public Task Close() => windowStack.Close(this);
 

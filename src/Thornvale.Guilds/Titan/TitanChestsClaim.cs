@@ -1,6 +1,5 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Guilds;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
@@ -26,7 +25,8 @@ public sealed class TitanChestsClaim(GuildsService guilds, WindowStack windowSta
         }));
         if (claimed is not { GuildPrizes.Count: > 0 }) return;
         analytics.Send(analytics.GamePreparationEvents.TitanRewardOpen(claimed.GuildDamageTier, claimed.TitanLevel, claimed.TitanId, ChestType.Guild));
-        await windowStack.PushForResult<bool>(Chest("guild.titans.chest.guild_prize_label", "emerald", EquipmentObtainAnalyticHelper.From.TITAN_GUILD_CHEST, ClaimChestRewardWindow.Given(claimed.GuildPrizes)));
+        await windowStack.PushForResult<bool>(Chest("guild.titans.chest.guild_prize_label", "emerald", EquipmentObtainAnalyticHelper.From.TITAN_GUILD_CHEST,
+            ClaimChestRewardWindow.Given(claimed.GuildPrizes)));
     }
 
     ClaimChestRewardWindow Chest(string title, string chest, string source, Func<Task<Result<List<RewardItem>>>> prizes) =>

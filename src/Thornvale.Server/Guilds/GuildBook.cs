@@ -93,6 +93,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     {
         var details = guild.Details;
         (details.MembersCount, details.InternalDetails.PendingRequestsIds) = (details.MembersIds.Length, [.. guild.Requests.Keys]);
+        details.GuildScore.TeamPower = strengths.PowerOf(guild);
         var (before, now) = (guild.Told, GuildNews.Write(details));
         var news = before == null ? now : GuildNews.Compare(before, now);
         if (news == null && guild.Newcomers.Count == 0) return;

@@ -15,6 +15,8 @@ public sealed class UserInfoWindow(WindowStack windowStack, UserDetailsService u
     /// <summary>What he has done for the guild today.</summary>
     public MemberDay? Day { get; init; }
     public bool CanBeKicked { get; init; }
+    /// <summary>Leads to the presents for him. Nothing where there are none.</summary>
+    public Action? GoToGifts { get; init; }
 
     public UserDetails UserDetails { get; private set; } = userDetails.GetUserDetails(userId, UserDetails.Sections.BaseInfo, UserDetails.Sections.Top5Heroes);
     public bool IsLoaded => UserDetails.Top5Heroes is { Power: >= 0 };
@@ -26,6 +28,13 @@ public sealed class UserInfoWindow(WindowStack windowStack, UserDetailsService u
     }
 
     public Task Close() => windowStack.Close(this);
+
+    public async Task SendGift()
+    {
+        await Close();
+        GoToGifts?.Invoke();
+    }
+
     public Task Kick() => windowStack.Answer(this, Result.KICK);
 
     void Update(int id, UserDetails details)

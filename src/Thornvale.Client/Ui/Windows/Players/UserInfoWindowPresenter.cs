@@ -13,7 +13,7 @@ public sealed class UserInfoWindowPresenter : WindowPresenter<UserInfoWindow>
     [SceneField] Text _nickname = null!, _power = null!, _activity = null!, _day = null!;
     [SceneField] List<HeroFace> _heroes = null!;
     [SceneField] SceneObject _content = null!, _loading = null!;
-    [SceneField] ActionButton _done = null!, _kick = null!;
+    [SceneField] ActionButton _done = null!, _kick = null!, _gift = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] IServerClock _clock = null!;
     [Inject] CreatureWindowManager _creatures = null!;
@@ -26,6 +26,8 @@ public sealed class UserInfoWindowPresenter : WindowPresenter<UserInfoWindow>
         Frame.TitleIds = "player.window.title";
         DisposeOnUnbind(_done.Subscribe(Model.Close));
         DisposeOnUnbind(_kick.Subscribe(Model.Kick));
+        DisposeOnUnbind(_gift.Subscribe(Model.SendGift));
+        _gift.Object.SetActive(Model.GoToGifts != null);
         DisposeOnUnbind(_clock.Subscribe(ShowActivity));
         _kick.Object.SetActive(Model.CanBeKicked);
         Follow(Model, Refresh);
