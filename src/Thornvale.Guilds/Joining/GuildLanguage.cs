@@ -3,7 +3,7 @@ namespace Thornvale.Guilds;
 /// <summary>What a guild speaks, by the names that the server keeps.</summary>
 public enum GuildLanguage { POLISH, ENGLISH, GERMAN, FRANCE, SPANISH, PORTUGUESE, ITALIAN, ALL }
 
-static class GuildLanguages
+public static class GuildLanguages
 {
     /// <summary>The one of the player's game. Nothing for languages that no guild has.</summary>
     public static GuildLanguage? Of(string gameLanguage) => gameLanguage switch

@@ -15,7 +15,7 @@ public sealed class TitanChestsClaim(GuildsService guilds, WindowStack windowSta
     public async Task Open(RaidBoss titan)
     {
         ClaimGuildTitanRewardsMessage.Response? claimed = null;
-        await windowStack.PushForResult<bool>(Chest("guild.titans.chest.player_prize_label", "amethyst", EquipmentObtainAnalyticHelper.From.TITAN_INDIVIDUAL_CHEST, async () =>
+        await windowStack.Ask(Chest("guild.titans.chest.player_prize_label", "amethyst", EquipmentObtainAnalyticHelper.From.TITAN_INDIVIDUAL_CHEST, async () =>
         {
             var reply = await guilds.ClaimTitanRewards(titan.Id);
             if (!reply.Success) return new(reply.Error);
@@ -25,7 +25,7 @@ public sealed class TitanChestsClaim(GuildsService guilds, WindowStack windowSta
         }));
         if (claimed is not { GuildPrizes.Count: > 0 }) return;
         analytics.Send(analytics.GamePreparationEvents.TitanRewardOpen(claimed.GuildDamageTier, claimed.TitanLevel, claimed.TitanId, ChestType.Guild));
-        await windowStack.PushForResult<bool>(Chest("guild.titans.chest.guild_prize_label", "emerald", EquipmentObtainAnalyticHelper.From.TITAN_GUILD_CHEST,
+        await windowStack.Ask(Chest("guild.titans.chest.guild_prize_label", "emerald", EquipmentObtainAnalyticHelper.From.TITAN_GUILD_CHEST,
             ClaimChestRewardWindow.Given(claimed.GuildPrizes)));
     }
 

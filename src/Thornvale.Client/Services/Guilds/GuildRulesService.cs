@@ -31,7 +31,7 @@ public sealed class GuildRulesService(GuildDetails guild, GuildsService guilds, 
         if (HasNews) guilds.ViewGuildRules().Forget();
         var answer = await windowStack.Ask(new ConfirmWindow2(windowStack)
         {
-            Title = "guild.terms.header", Message = "guild.terms.text",
+            Title = "guild.terms.header", Message = guild.Rules.LastEditTimestamp > 0 ? "guild.terms.text" : "guild.terms.old_text",
             MessageParameters = [Text.Escape(guild.Rules.Text), texts.FormatAsPrettyDate(guild.Rules.LastEditTimestamp)],
             Option1 = CanEdit ? ButtonConfigHelper.Quit("guild.terms.delete_button") : null,
             Option2 = ButtonConfigHelper.Default(CanEdit ? "guild.terms.edit_button" : "guild.button.ok"),

@@ -5,7 +5,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>A chest opens before the player's eyes. Whatever is in it is theirs already when the lid moves.</summary>
-public sealed class ClaimChestRewardWindow(WindowStack windowStack)
+public sealed class ClaimChestRewardWindow(WindowStack windowStack) : IQuestion<bool>
 {
     /// <summary>A key; <see cref="Note"/> is in the player's language already.</summary>
     public required string Title { get; init; }
