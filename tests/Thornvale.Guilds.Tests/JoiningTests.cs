@@ -1,4 +1,6 @@
 using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Guilds.Tests;
@@ -11,6 +13,32 @@ public sealed class JoiningTests : IDisposable
 
     GuildsScenePanelTab Tab => _game.App.Get<GuildTabs>().Current;
     Gamestate State => _game.App.Get<Gamestate>();
+
+    [Fact]
+    public void Going_back_leads_to_the_page_before()
+    {
+        var (navigation, tabs, guilds) = (_game.App.Get<ApplicationNavigation>(), _game.App.Get<GuildTabs>(), _game.App.Get<GuildsService>());
+        GuildsScenePanelTab Back(params GuildsScenePanelTab[] pages)
+        {
+            foreach (var page in pages)
+            {
+                _game.Do(() => tabs.Switch(page));
+                _game.Run(1);
+            }
+            _game.Do(() => navigation.GoBack());
+            _game.Run(1);
+            return Tab;
+        }
+        _game.EnterGuilds();
+        _game.Do(() => _game.App.Get<GuildListPanel>().Open(_game.App.Get<GuildListPanel>().FilteredGuilds[0]));
+        Assert.Equal(GuildsScenePanelTab.LIST, Back());
+        _game.Game.Loop.Run(async () => await guilds.JoinGuild((await guilds.GetBestPotentialGuilds()).Data![0].Id));
+        _game.Run(1);
+        Assert.Equal(GuildsScenePanelTab.TITAN, Back(GuildsScenePanelTab.TITAN, GuildsScenePanelTab.TITAN_REWARDS_INDIVIDUAL, GuildsScenePanelTab.TITANS_LEAGUES));
+        Assert.Equal(GuildsScenePanelTab.RANKING, Back(GuildsScenePanelTab.RANKING, GuildsScenePanelTab.JOIN));
+        Back(GuildsScenePanelTab.MEMBER, GuildsScenePanelTab.RANKING);
+        _game.Until(() => _game.App.Get<NavigationManager>().CurrentElementName == ApplicationFeatures.LOBBY);
+    }
 
     [Fact]
     public void A_player_finds_a_guild_joins_it_hangs_up_a_shield_and_leaves_again()
