@@ -53,7 +53,6 @@ public sealed class GuildTitanPanelPresenter : PanelBase<GuildTitanPanel>
         foreach (var place in _places) place.Setup(AssetPaths.BackgroundImage(boss.BattleConfig.BattlefieldName));
         if (_titan.Show(boss.Titan.AppearanceId)) _titan.Rect.MoveTo(_titan.Rect.AnchoredPosition, .6f).From(_titan.Rect.AnchoredPosition + new System.Numerics.Vector2(0, 700)).Ease(Eases.OutBounce);
         _head.Setup(boss);
-        _overkillLabel.SetActive(boss.Titan.StartHealth < 1);
         var skills = _skills.Of(boss.Titan, showLevels: false);
         _activeSkill.Setup(skills.FirstOrDefault(skill => skill.Use == SkillUse.ACTIVE)?.Icon);
         _passiveSkill.Setup(skills.FirstOrDefault(skill => skill.Use == SkillUse.PASSIVE)?.Icon);
@@ -83,5 +82,6 @@ public sealed class GuildTitanPanelPresenter : PanelBase<GuildTitanPanel>
     {
         _fightButton.Interactable = Model.CanFight;
         _breakOverlay.SetActive(Model.IsBreak);
+        _overkillLabel.SetActive(Model is { IsBreak: false, Boss.Titan.StartHealth: < 1 });
     }
 }
