@@ -4,6 +4,7 @@ using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Core.Model.Config;
@@ -13,8 +14,8 @@ namespace Thornvale.Guilds;
 
 /// <summary>The way to the guild. Who comes the first time is told what it is good for.</summary>
 public sealed class GuildsScene(GuildsScenePanel panel, GuildTabs tabs, GuildJoinPanel joinPanel, GuildHistoryPanel history, BackButtonManager backButton,
-    RootSceneHelper rootSceneHelper, WindowNotificationsManager news, SoundsManager sounds,
-    AssetBundleManager bundles, Gamestate gamestate, OnboardingService onboarding, DialogPanelHelper dialogs) : NavigationElementBase
+    RootSceneHelper rootSceneHelper, WindowStack windowStack, WindowNotificationsManager news, SoundsManager sounds, AssetBundleManager bundles,
+    Gamestate gamestate, OnboardingService onboarding, DialogPanelHelper dialogs) : NavigationElementBase
 {
     const string Art = "local_guild";
     const int Introduced = 30;
@@ -29,7 +30,8 @@ public sealed class GuildsScene(GuildsScenePanel panel, GuildTabs tabs, GuildJoi
         await Open(parameters);
         tabs.Changed += Arrange;
         await Show();
-        if (gamestate.OnBoardProgress.ContentToShow(ContentType.GUILD, Introduced)) await Introduce();
+        // Whoever reads his new guild's rules first hears of it the next time.
+        if (gamestate.OnBoardProgress.ContentToShow(ContentType.GUILD, Introduced) && windowStack.TopModel == null) await Introduce();
     }
 
     public override async Task Restart(object? parameters)
