@@ -10,6 +10,7 @@ using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Guilds;
 
@@ -27,15 +28,16 @@ public sealed class GuildCreatePanel : SelectableModelBase, IGuildPanel, IChange
     readonly NotEnoughResources _notEnough;
     readonly WindowStack _windowStack;
     readonly ToastManager2 _toasts;
+    readonly SignalBus _signals;
     readonly AnalyticsManager _analytics;
     readonly CustomButton _confirm;
     GuildDraft _before = new();
 
     public GuildCreatePanel(GuildsService guilds, GuildDetails guild, GuildTabs tabs, GuildNotices notices, GameConfig config, NameValidationService names, NotEnoughResources notEnough,
-        WindowStack windowStack, ToastManager2 toasts, AnalyticsManager analytics, ApplicationNavigation navigation)
+        WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics, ApplicationNavigation navigation)
     {
-        (_guilds, _guild, _tabs, _notices, _config, _names, _notEnough, _windowStack, _toasts, _analytics) =
-            (guilds, guild, tabs, notices, config.GuildsConfig, names, notEnough, windowStack, toasts, analytics);
+        (_guilds, _guild, _tabs, _notices, _config, _names, _notEnough, _windowStack, _toasts, _signals, _analytics) =
+            (guilds, guild, tabs, notices, config.GuildsConfig, names, notEnough, windowStack, toasts, signals, analytics);
         _confirm = new(Confirm, new() { Appearance = ButtonConfig.AppearanceType.PURCHASE });
         BottomBar = new(ApplicationFeatures.GUILDS, navigation, analytics, _confirm);
     }
@@ -56,7 +58,13 @@ public sealed class GuildCreatePanel : SelectableModelBase, IGuildPanel, IChange
         IsEditing = _guilds.IsInGuild;
         if (IsEditing) (_before, Draft, AdminGender) = (GuildDraft.Of(_guild), GuildDraft.Of(_guild), _guilds.GetCurrentMemberDetails()?.RankGender ?? default);
         else if (wasEditing) Draft = new();
+        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(LeaveWithTheGuild));
         Refresh();
+    }
+
+    void LeaveWithTheGuild()
+    {
+        if (IsEditing && !_guilds.IsInGuild) _tabs.Switch(GuildsScenePanelTab.LIST);
     }
 
     public void Change(Func<GuildDraft, GuildDraft> change)
