@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
@@ -15,10 +14,9 @@ namespace Thornvale.Guilds;
 /// <summary>The way to the guild. Who comes the first time is told what it is good for.</summary>
 public sealed class GuildsScene(GuildsScenePanel panel, GuildTabs tabs, GuildJoinPanel joinPanel, GuildHistoryPanel history, BackButtonManager backButton,
     RootSceneHelper rootSceneHelper, WindowStack windowStack, WindowNotificationsManager news, SoundsManager sounds, AssetBundleManager bundles,
-    Gamestate gamestate, OnboardingService onboarding, DialogPanelHelper dialogs) : NavigationElementBase
+    FirstVisit firstVisit) : NavigationElementBase
 {
     const string Art = "local_guild";
-    const int Introduced = 30;
     static readonly CurrencyType[] Currencies = [CurrencyType.GUILD_COIN, CurrencyType.APPLE, CurrencyType.TITAN_KEY];
 
     public override async Task StartUp(object? parameters)
@@ -31,7 +29,7 @@ public sealed class GuildsScene(GuildsScenePanel panel, GuildTabs tabs, GuildJoi
         tabs.Changed += Arrange;
         await Show();
         // Whoever reads his new guild's rules first hears of it the next time.
-        if (gamestate.OnBoardProgress.ContentToShow(ContentType.GUILD, Introduced) && windowStack.TopModel == null) await Introduce();
+        if (windowStack.TopModel == null) await firstVisit.Greet(ContentType.GUILD, DialogPanel.NarratorType.ALEUS, "tutorial.dialogues.guild");
     }
 
     public override async Task Restart(object? parameters)
@@ -71,14 +69,4 @@ public sealed class GuildsScene(GuildsScenePanel panel, GuildTabs tabs, GuildJoi
         if (tab == GuildsScenePanelTab.JOIN && guild.Length > 0) await joinPanel.Find(guild);
         tabs.Switch(tab);
     }
-
-    Task Introduce() => dialogs.BeginDialog(new DialogPanel
-    {
-        Narrator = DialogPanel.NarratorType.ALEUS, Message = "tutorial.dialogues.guild", Offset = 200,
-        DefaultCloseAction = () =>
-        {
-            dialogs.EndDialog().Forget();
-            onboarding.ContentTutorialShown(ContentType.GUILD, OnBoardProgress.COMPLETE).Forget();
-        },
-    });
 }
