@@ -20,7 +20,8 @@ sealed class Supplies(GameWorld world, GameClock clock) : Renewal
             if (items.GetAmount(item) < due) player.Change(s => s.GameItems).Add(item, due - items.GetAmount(item));
         }
 
-        Refill(player, SpeedTickets.Stamp, SpeedTickets.Item, world.Economy.Battles.QuickTickets);
+        var (battles, hasPrime) = (world.Economy.Battles, commander.VipBoost is { Active: true });
+        Refill(player, SpeedTickets.Stamp, SpeedTickets.Item, battles.QuickTickets + (hasPrime ? battles.PrimeTickets : 0));
         if (commander.VipBoost is { Active: true }) Refill(player, TitanRepeats, GuildTitanDuplicationDetails.FreeItem, commander.VipBoost.FreeTitanDuplicationBonus);
         Refill(player, PvpTickets, world.Config.PvpBattleConfig.BattleConfig.Cost.Name, world.Config.PvpBattleConfig.MaxTicketsAmount);
     }

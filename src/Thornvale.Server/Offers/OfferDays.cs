@@ -42,8 +42,8 @@ sealed class OfferDays(GameWorld world, GameClock clock) : Renewal
         var (offers, today) = (player.Remember<RunningOffers>(), clock.DayOf(player.Now).DayNumber);
         offers.Now.Add(new(name, promotion.PromotionId, days.End));
         offers.Begun[name] = days.First.DayNumber;
-        Tell(NotificationType.NEW_CRM_PROMOTION);
-        if (!plan.IsPaid) Tell(NotificationType.FREE_CRM_PROMOTION);
+        if (new CrmPromotionList { promotion }.GetPackages().Count > 0) Tell(NotificationType.NEW_CRM_PROMOTION);
+        if (promotion.Content is CrmContentSpecialFreeOfferMessage) Tell(NotificationType.FREE_CRM_PROMOTION);
         if (!plan.PopsUp || offers.PopUpDay == today) return;
         offers.PopUpDay = today;
         Tell(NotificationType.CRM_PROMOTION);

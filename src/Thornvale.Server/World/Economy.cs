@@ -105,6 +105,9 @@ public sealed class Economy
         /// <summary>So many each day.</summary>
         public int QuickTickets { get; set; }
 
+        /// <summary>So many more with prime.</summary>
+        public int PrimeTickets { get; set; }
+
         /// <summary>For taking part in a competition, once a day.</summary>
         public List<RewardItem> CompetitionPrizes { get; set; } = [];
 

@@ -2,10 +2,12 @@ using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
+using Thornvale.Shop.Offers.Prime;
 using Thornvale.Shop.Offers.Sets;
 using Thornvale.Shop.Shop;
 using static Thornvale.Client.Analytics.ShopEvents;
@@ -63,6 +65,19 @@ static class OfferSamples
         promotion.SetProgress(OfferProgress.LastStep, 1);
         return Open(promotion, offers, sale);
     }
+
+    public static PrimeWindow PrimeOffer(ApplicationNavigation navigation, WindowStack windows) => new(navigation, windows);
+
+    public static RedirectInfoWindow PrimeNews(ApplicationNavigation navigation, WindowStack windows) => new(windows, navigation, new()
+    {
+        Assets = new() { ["prime_window_background"] = "bundle://offer_prime", ["prime_card_content"] = "bundle://offer_present" },
+        Texts = new()
+        {
+            ["prime_window_title"] = "News for patrons", ["prime_window_upper_main_description"] = "A present each month", ["prime_window_upper_sub_description"] = "It waits at your seat.",
+            ["upper_button_label"] = "What is in it?", ["prime_main_card_description"] = "The patron's parcel", ["prime_sub_card_description"] = "String included", ["prime_lower_window_description"] = "The first one comes today.",
+            ["lower_button_label"] = "To the seats",
+        },
+    });
 
     public static ShopPanel OfferRows(ShopPanel shop, Gamestate gamestate, PurchaseService store, IServerClock clock)
     {

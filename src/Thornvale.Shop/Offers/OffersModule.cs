@@ -1,11 +1,13 @@
 using Autofac;
 using Thornvale.Client.App;
+using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Shop.Offers.Banks;
 using Thornvale.Shop.Offers.Packs;
 using Thornvale.Shop.Offers.Paths;
+using Thornvale.Shop.Offers.Prime;
 using Thornvale.Shop.Offers.Redirects;
 using Thornvale.Shop.Offers.Sets;
 using Thornvale.Shop.Offers.Variants;
@@ -30,6 +32,8 @@ public sealed class OffersModule : IFeatureModule
     public void Install(ContainerBuilder services)
     {
         services.Single<OfferFigures>();
+        services.RegisterType<SimpleInfoOpener>().As<IPromotionOpener>().SingleInstance();
+        services.RegisterType<RedirectInfoOpener>().As<IPromotionOpener>().SingleInstance();
         foreach (var tag in (string[])["starter_pack_promo_offer", "founder_pack_promo_offer"])
             services.Register(context => new PackOffer(tag, context.Resolve<GameConfig>())).As<OfferKind>().SingleInstance();
         foreach (var kind in (Type[])[typeof(BankOffer), typeof(PathOffer), typeof(VariantsOffer), typeof(ChooseSetOffer), typeof(RedirectOffer)])

@@ -1,0 +1,26 @@
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Promotions;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Shop.Offers.Prime;
+
+/// <summary>A word about prime, where it is sold.</summary>
+public sealed class SimpleInfoOpener(ApplicationNavigation navigation, WindowStack windows, ActiveFeaturesService switches) : IPromotionOpener
+{
+    public Type Content => typeof(SimpleInfoMessage);
+    public bool CanOpen(CrmPromotion promotion) => ((SimpleInfoMessage)promotion.Content).MessageType == SimpleInfoMessage.Type.PRIME;
+
+    public Task Open(CrmPromotion promotion) => switches.IsFeatureActive(Features.SUBSCRIPTIONS)
+        ? windows.Ask(new PrimeWindow(navigation, windows, ((SimpleInfoMessage)promotion.Content).Texts)) : Task.CompletedTask;
+}
+
+/// <summary>The same with pictures, and a way there.</summary>
+public sealed class RedirectInfoOpener(ApplicationNavigation navigation, WindowStack windows) : IPromotionOpener
+{
+    public Type Content => typeof(RedirectInfoMessage);
+    public Task Open(CrmPromotion promotion) => windows.Ask(new RedirectInfoWindow(windows, navigation, (RedirectInfoMessage)promotion.Content));
+}
