@@ -9,6 +9,7 @@ using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Offers;
 using Thornvale.Server.World;
 using Thornvale.Shop.Offers;
+using Thornvale.Shop.Offers.Paths;
 using Thornvale.Shop.Offers.Sets;
 using Thornvale.Shop.Shop.Categories;
 
@@ -88,5 +89,26 @@ public class OfferTests
         game.Until(() => !game.Texts().Contains("Tansy's Basket"));
         game.Run(1);
         Assert.IsType<SetSelectionWindow>(game.Windows.TopModel);
+    }
+
+    [Fact]
+    public void A_path_gives_a_step_at_a_time_however_often_one_clicks()
+    {
+        using var game = new RunningGame(online: true);
+        var (state, path) = (game.App.Get<Gamestate>(), SampleWorld.Load().Content.Offers["garden_path"].Promotion);
+        path.PromotionId = 900;
+        game.OnServer(player => player.Change(s => s.ActiveCrmPromotions).Add(path));
+        game.Do(() => game.App.Get<GetGamestateMessage>().Send(_ => { }));
+        game.Until(() => state.ActiveCrmPromotions.GetCrmPromotionById(900) != null);
+        game.Do(() => game.App.Get<ShopWindowHelper>().Show(state.ActiveCrmPromotions.GetCrmPromotionById(900)!, ShopEvents.ShopBuySource.Main).Forget());
+        game.Run(1);
+        var coins = state.GameItems.GetAmount("coin");
+        for (var click = 0; click < 2; click++) game.Click("Take");
+        game.Until(() => state.ActiveCrmPromotions.GetCrmPromotionById(900)!.GetNextStep() == 1);
+        game.Run(5);
+        Assert.Equal((coins + 300, 1), (state.GameItems.GetAmount("coin"), state.ActiveCrmPromotions.GetCrmPromotionById(900)!.GetNextStep()));
+        game.Do(() => ((PathWindow)game.Windows.TopModel!).Take(((PathWindow)game.Windows.TopModel).Steps.Last()).Forget());
+        game.Run(.5);
+        Assert.Contains("One step after the other", game.Texts());
     }
 }
