@@ -7,7 +7,7 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.Offers;
 
 /// <summary>Begins each player's offers on their day, and ends them.</summary>
-sealed class OfferDays(GameWorld world, GameClock clock) : Renewal
+sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) : Renewal
 {
     /// <summary>That cost money, at a time.</summary>
     const int MostPaid = 4;
@@ -20,9 +20,11 @@ sealed class OfferDays(GameWorld world, GameClock clock) : Renewal
         {
             if (player.State.Commander.Level < plan.When.Level || plan.When.Now(clock, player.Now) is not { } days) continue;
             var isNew = !offers.Begun.TryGetValue(name, out var last) || plan.When.Every != OfferTime.Rhythm.ONCE && last < days.First.DayNumber;
-            if (isNew && (!plan.IsPaid || offers.Now.Count(run => world.Offers.GetValueOrDefault(run.Name)?.IsPaid == true) < MostPaid)) Begin(player, name, plan, days);
+            if (isNew && (!plan.IsPaid || CanSell(offers))) Begin(player, name, plan, days);
         }
     }
+
+    bool CanSell(RunningOffers offers) => options.HasTestStore && offers.Now.Count(run => world.Offers.GetValueOrDefault(run.Name)?.IsPaid == true) < MostPaid;
 
     void Begin(PlayerRequest player, string name, OfferPlan plan, Period days)
     {

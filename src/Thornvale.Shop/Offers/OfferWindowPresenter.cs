@@ -42,6 +42,7 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
 
         var (package, words) = (offer.Package, offer.Content.Texts);
         (_confirm.Label, _confirm.LabelIds) = package.PriceWithCurrency.Length > 0 ? (package.PriceWithCurrency, "") : ("", "crm.window.button_claim");
+        _confirm.Interactable = !package.IsSoldOut;
         DisposeOnUnbind(_confirm.Subscribe(model.Buy));
         DisposeOnUnbind(_close.Subscribe(model.Close));
         var redirect = model as RedirectWindow;
