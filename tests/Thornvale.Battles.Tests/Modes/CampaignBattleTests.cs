@@ -8,6 +8,7 @@ using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Window;
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Client.Ui.Widgets;
@@ -164,6 +165,15 @@ public sealed class CampaignBattleTests : IDisposable
         Assert.True(summary is { IsWon: true, Results: { IsQuick: true, Prizes.Count: > 0 } });
         Assert.Equal(tickets - 1, State.GameItems.GetAmount("speedbattle_ticket"));
         Assert.True(Navigation.GoBackEnabled);
+    }
+
+    [Fact]
+    public void Who_has_no_tickets_left_hears_that_patrons_get_more()
+    {
+        State.GameItems.Add("speedbattle_ticket", -10);
+        _game.Click("Quick battle\nTickets: 10");
+        _game.Run(1);
+        Assert.IsType<PrimeWindow>(_game.Windows.TopModel);
     }
 
     [Fact]
