@@ -46,6 +46,7 @@ public sealed class GameServer : IAsyncDisposable
         _app = builder.Build();
         _app.Use(HostCheck.Check);
         _app.MapAccounts();
+        _app.MapAdverts();
         _app.MapContent(Path.Combine(AppContext.BaseDirectory, "content"));
     }
 

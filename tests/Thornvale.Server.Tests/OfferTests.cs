@@ -3,6 +3,7 @@ using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Offers;
+using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Tests;
@@ -126,5 +127,18 @@ public sealed class OfferTests : IAsyncDisposable
         Assert.Equal(300, Offer("brass_pig")!.GetPoints());
         Buy("brass_pig");
         Assert.Equal(gems + 300, State.GameItems.GetAmount("gold"));
+    }
+
+    [Fact]
+    public void A_film_is_rewarded_every_ten_hours_and_each_is_announced_once()
+    {
+        int News() => State.NotificationCollection.GetNotifications<InGameNotificationDetails>().Count(news => news.Value.Type == NotificationType.THEATRE_VIDEO_AD_AVAILABLE);
+        bool Watch(string package = "theatre") => _player.Get<Theatre>().Reward(_player.Request(), package);
+        _player.Request();
+        Assert.Equal((1, false, true, 0, false), (News(), Watch("starter_pack"), Watch(), News(), Watch()));
+        _player.Time.Pass(TimeSpan.FromHours(10));
+        _player.Request().Withdraw<InGameNotificationDetails>(_ => true); // he has seen it
+        _player.Request();
+        Assert.Equal((0, true), (News(), Watch()));
     }
 }

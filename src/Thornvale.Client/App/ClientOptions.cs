@@ -46,7 +46,7 @@ public sealed record ClientOptions
     public string SupportMail { get; init; } = "";
 
     /// <summary>
-    /// Lets stand-ins on this computer take the place of the services that the game can't reach: sign-in, push messages, attribution, adverts.
+    /// Lets stand-ins on this computer take the place of the services that the game can't reach: sign-in, push messages, attribution.
     /// Without them these are not available, and the game does without.
     /// </summary>
     public bool StandIns { get; init; }

@@ -1,6 +1,6 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Services.Promotions.Videos;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
@@ -16,7 +16,7 @@ public sealed class LobbyClicks(
     ToastManager2 toastManager,
     GuildInvitation guilds,
     AnalyticsManager analyticsManager,
-    IRewardedVideos? rewardedVideos = null)
+    RewardedVideoOfferHelper rewardedVideos)
 {
     static readonly Dictionary<Field, Destination> Ways = new()
     {
@@ -57,7 +57,7 @@ public sealed class LobbyClicks(
             case Field.OPEN_CAMPAIGN:
                 return applicationNavigation.OpenRegionMapAsync();
             case Field.OPEN_THEATRE:
-                if (unlocked) rewardedVideos!.ShowWindow(LobbyHexMap.Place);
+                if (unlocked) rewardedVideos.ShowWindow(LobbyHexMap.Place);
                 else toastManager.Show(new Toast { Description = "onboard.content.theatre.locked" });
                 return Task.CompletedTask;
             case Field.OPEN_GUILD when guilds.IsWanted:

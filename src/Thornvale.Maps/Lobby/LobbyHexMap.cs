@@ -1,6 +1,6 @@
-using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Promotions.Videos;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Config;
@@ -18,7 +18,7 @@ public sealed partial class LobbyHexMap(
     ActiveFeaturesService switches,
     DifficultyService difficulties,
     LobbyClicks clicks,
-    IRewardedVideos? rewardedVideos = null) : SelectableModelBase, IChanged
+    RewardedVideoOfferHelper rewardedVideos) : SelectableModelBase, IChanged
 {
     public const string Place = "Lobby";
 
@@ -56,6 +56,15 @@ public sealed partial class LobbyHexMap(
 
     public void SelectNextTileWithNotification() => NextTileWithNotificationSelected?.Invoke();
 
+    public override void Selected()
+    {
+        var videos = rewardedVideos.GetAdAvailabilityTracker(Place);
+        videos.AvailabilityChanged += UpdateState;
+        DisposeOnDeselect(new GenericDisposable(() => videos.AvailabilityChanged -= UpdateState));
+    }
+
+    void UpdateState(bool available) => UpdateState();
+
     public void UpdateState()
     {
         ActiveContent();
@@ -74,7 +83,7 @@ public sealed partial class LobbyHexMap(
         Field.OPEN_TRAINING => Waits<ArenaTrainingNotificationDetails>(training => training.Type == NotificationType.TRAINING_COMPLETE),
         Field.OPEN_MARKET => Waits<InGameNotificationDetails>(news => news.Type is NotificationType.MARKET_REFRESH or NotificationType.GUILD_MARKET_REFRESH
             || news.Type == NotificationType.EVENT_MARKET_REFRESH && switches.IsFeatureActive(Features.EVENT_MARKET)),
-        Field.OPEN_THEATRE => rewardedVideos != null && rewardedVideos.CanShowDotNotification(Place),
+        Field.OPEN_THEATRE => rewardedVideos.CanShowDotNotification(Place),
         Field.OPEN_CAMPAIGN => Waits<StarRewardNotificationDetails>(stars => stars.Difficulty == difficulties.CurrentDificulty),
         Field.OPEN_FORGE => Waits<InGameNotificationDetails>(
             news => news.Type is NotificationType.RELIC_SHARD or NotificationType.SKILLBOOK_SHARD or NotificationType.ASCENSION_FOOD_SHARD),
@@ -86,6 +95,7 @@ public sealed partial class LobbyHexMap(
     void ActiveContent()
     {
         foreach (var (field, state) in _buttons) state.Unlocked = IsUnlocked(field);
+        _buttons[Field.OPEN_THEATRE].HasVideo = _buttons[Field.OPEN_THEATRE].Unlocked && rewardedVideos.IsAvailableForPlace(Place);
         if (OnUnlockHex == null) return; // it waits until the player looks
         foreach (var (_, news) in gamestate.NotificationCollection.GetNotifications<NewContentNotificationDetails>().Where(news => IsOpen(news.Value)))
             OnUnlockHex(NewContents[news.ContentType]);
@@ -102,7 +112,7 @@ public sealed partial class LobbyHexMap(
         Field.OPEN_GUILD => clicks.IsOpen(field) && gamestate.ClanId.Length > 0,
         Field.OPEN_CHALLENGES => switches.IsFeatureActive(Features.CHALLENGES) && clicks.IsOpen(field),
         Field.OPEN_FORGE => switches.IsFeatureActive(Features.FORGE) && clicks.IsOpen(field),
-        Field.OPEN_THEATRE => !LockAuxButtons && rewardedVideos != null,
+        Field.OPEN_THEATRE => !LockAuxButtons,
         Field.OPEN_LEXICON or Field.OPEN_LIBRARY => !LockAuxButtons && clicks.IsOpen(field),
         _ => clicks.IsOpen(field),
     };

@@ -7,6 +7,8 @@ public sealed class LobbyHexMapHexButtonState
     public bool Clickable { get; set; } = true;
     public bool Notification { get; set; }
     public bool HideLabel { get; set; }
+    /// <summary>A film can be watched there now.</summary>
+    public bool HasVideo { get; set; }
 
     /// <summary>A lesson points at it.</summary>
     public bool Highlighted { get; set; }

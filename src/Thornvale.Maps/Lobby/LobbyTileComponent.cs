@@ -13,7 +13,7 @@ public sealed class LobbyTileComponent : Component
     [SceneField] Button _button = null!;
     [SceneField] Image _baseImage = null!, _veil = null!, _detail = null!, _lock = null!, _arrow = null!;
     [SceneField] Plaque _label = null!;
-    [SceneField] SceneObject _dot = null!, _scenery = null!;
+    [SceneField] SceneObject _dot = null!, _scenery = null!, _video = null!;
     [SceneField] Template _mill = null!, _lighthouse = null!, _chests = null!;
     [Inject] IAssets _assets = null!;
     LobbyMapTileConfig _config = null!;
@@ -44,6 +44,7 @@ public sealed class LobbyTileComponent : Component
     {
         _label.Object.SetActive(!_config.HideOverlays && !State.HideLabel);
         _dot.SetActive(State.Notification && !_config.HideOverlays);
+        _video.SetActive(State.HasVideo && !_config.HideOverlays);
         _arrow.Object.SetActive(State.Highlighted && !State.TutorialClickable && !_config.HideOverlays);
         if (!_unlocking) ShowUnlocked(State.Unlocked || _config.HideOverlays);
     }

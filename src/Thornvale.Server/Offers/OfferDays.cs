@@ -44,7 +44,7 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
         var (offers, today) = (player.Remember<RunningOffers>(), clock.DayOf(player.Now).DayNumber);
         offers.Now.Add(new(name, promotion.PromotionId, days.End));
         offers.Begun[name] = days.First.DayNumber;
-        if (new CrmPromotionList { promotion }.GetPackages().Count > 0) Tell(NotificationType.NEW_CRM_PROMOTION);
+        if (plan.HasRow) Tell(NotificationType.NEW_CRM_PROMOTION);
         if (promotion.Content is CrmContentSpecialFreeOfferMessage) Tell(NotificationType.FREE_CRM_PROMOTION);
         if (!plan.PopsUp || offers.PopUpDay == today) return;
         offers.PopUpDay = today;

@@ -19,5 +19,9 @@ public sealed class OfferPlan
     /// <summary>Some grow while the player plays.</summary>
     public int PointsForVictory { get; set; }
 
-    public bool IsPaid => Prices.Count > 0;
+    /// <summary>The shop shows it in a row, and tells that it is new.</summary>
+    public bool HasRow => Promotion.Content is not (CrmContentRewardedVideoOfferMessage or FirstPurchaseOfferContent or SendGiftOfferContent);
+
+    /// <summary>Presents for others count for nobody.</summary>
+    public bool IsPaid => Prices.Count > 0 && HasRow;
 }

@@ -23,6 +23,7 @@ static class OfferReader
         {
             case CrmContentSpecialOfferMessage offer: offer.PackageId = offer.Package.Id; break;
             case CrmContentSpecialFreeOfferMessage offer: offer.PackageId = offer.Package.Id; break;
+            case CrmContentRewardedVideoOfferMessage offer: offer.PackageId = offer.Package.Id = file.Name; break;
             case CrmContentSpecialMultiOfferMessage offer: offer.Variants.ForEach(variant => variant.PackageId = variant.Package.Id); break;
         }
         return plan;

@@ -1,9 +1,7 @@
 using Thornvale.Client.App;
-using Thornvale.Client.Services.Adverts;
 using Thornvale.Client.Services.Attribution;
 using Thornvale.Client.Services.Push;
 using Thornvale.Client.Services.StandIns;
-using Thornvale.Core.Net.Rest;
 
 namespace Thornvale.Client.Tests.Services;
 
@@ -12,26 +10,6 @@ public sealed class StandInTests : IDisposable
 {
     readonly RunningGame _game = new();
     readonly ClientOptions _on = new() { StandIns = true };
-
-    [Theory]
-    [InlineData("Watch it all", "showed", true)]
-    [InlineData("Stop", "partial_showed", false)]
-    public void A_video_is_rewarded_when_it_was_watched(string button, string status, bool rewarded)
-    {
-        var account = _game.App.Get<UserAccount>();
-        var adverts = new IronSourceService(new LocalAdverts(_on, _game.Windows), account, _game.Game.Loop, TimeProvider.System);
-        _game.Do(() => adverts.Initialize(consent: false));
-        _game.Run(1);
-        Assert.False(adverts.IsVideoAvailable()); // nobody is signed in yet
-        account.UpdateWithInstallationId(new Account { User = new User { UserId = 5 } }, "here");
-        _game.Until(adverts.IsVideoAvailable);
-
-        Task<RewardedVideoResult>? shown = null;
-        _game.Do(() => shown = adverts.ShowRewardedVideo("lobby", "free_gold", default));
-        _game.Run(1);
-        _game.Click(button);
-        _game.Game.Loop.Run(async () => Assert.Equal((status, rewarded), ((await shown!).GetStatus(), (await shown).AdRewarded)));
-    }
 
     [Fact]
     public void A_push_message_reaches_whoever_listens_and_its_click_leads_on()

@@ -55,7 +55,7 @@ public class OfferTests
     {
         using var game = new RunningGame();
         var (state, offers, store) = (game.App.Get<Gamestate>(), game.App.Get<ShopWindowHelper>(), game.App.Get<PurchaseService>());
-        var plans = SampleWorld.Load().Content.Offers;
+        var plans = SampleWorld.Load().Content.Offers.Where(plan => plan.Value.HasRow).ToDictionary();
         state.ActiveCrmPromotions = [.. plans.Values.Select((plan, index) =>
         {
             plan.Promotion.PromotionId = index + 1;

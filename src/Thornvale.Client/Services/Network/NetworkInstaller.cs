@@ -45,6 +45,7 @@ public sealed class NetworkInstaller : IFeatureModule
         services.Single<AssetsApi>();
         services.Single<AccountApi>();
         services.Single<FirebaseApi>();
+        services.Single<AdvertsApi>();
     }
 
     sealed class NetworkTick(KivConnection connection, KivConnectionStats stats) : ITick

@@ -1,18 +1,28 @@
-using Thornvale.Client.App;
 using Thornvale.Client.Services.Adverts;
+using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Net.Rest;
 
 namespace Thornvale.Client.Services.StandIns;
 
-/// <summary>Stands in for an advert network: a window in place of a video, which the player watches to its end or not.</summary>
-public sealed class LocalAdverts(ClientOptions options, WindowStack windowStack) : IAdvertPlatform
+/// <summary>Stands in for an advert network wherever the store is a test, too: a window in place of a film, which the player watches to its end or not.</summary>
+public sealed class LocalAdverts : IAdvertPlatform
 {
+    readonly PurchaseService _store;
+    readonly AdvertsApi _server;
+    readonly WindowStack _windows;
     bool _started;
 
+    public LocalAdverts(PurchaseService store, AdvertsApi server, WindowStack windows)
+    {
+        (_store, _server, _windows) = (store, server, windows);
+        store.Changed += () => AvailabilityChanged?.Invoke(VideoAvailable);
+    }
+
     public event Action<bool>? AvailabilityChanged;
-    public bool VideoAvailable => options.StandIns && _started;
+    public bool VideoAvailable => _started && _store.State == StoreState.READY;
 
     /// <summary>What nobody watches needs no consent.</summary>
     public Task AskForConsent() => Task.CompletedTask;
@@ -23,13 +33,15 @@ public sealed class LocalAdverts(ClientOptions options, WindowStack windowStack)
         AvailabilityChanged?.Invoke(VideoAvailable);
     }
 
+    /// <summary>Like a network, it tells the game's server itself what was watched.</summary>
     public async Task<(bool Clicked, bool Rewarded, bool Failed)> Show(string placement, IReadOnlyDictionary<string, string> serverParameters,
         CancellationToken token)
     {
         if (!VideoAvailable) return (false, false, true);
-        var video = ConfirmWindow2.Create(windowStack, "stand_ins.advert.title", "stand_ins.advert.message",
+        var video = ConfirmWindow2.Create(_windows, "stand_ins.advert.title", "stand_ins.advert.message",
             ButtonConfigHelper.EmptyCancel("stand_ins.advert.stop"), ButtonConfigHelper.Ok("stand_ins.advert.watch"));
-        var answer = await windowStack.Ask(video).WaitAsync(token);
-        return (false, answer == ConfirmWindow2.ActionType.OPTION_2, false);
+        if (await _windows.Ask(video).WaitAsync(token) != ConfirmWindow2.ActionType.OPTION_2) return (false, false, false);
+        var known = await _server.SendWatched(serverParameters, token);
+        return (false, known, !known);
     }
 }

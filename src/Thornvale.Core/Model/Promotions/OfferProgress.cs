@@ -5,7 +5,7 @@ namespace Thornvale.Core.Model.Promotions;
 /// <summary>What the server remembers of a player's offer.</summary>
 public static class OfferProgress
 {
-    public const string LastStep = "LastClaimedPathIndex", Points = "points", Set = "SetId";
+    public const string LastStep = "LastClaimedPathIndex", Points = "points", Set = "SetId", NextReward = "NextRewardAvailableTimestamp";
 
     /// <summary>While the player has not chosen one.</summary>
     public const string NoSet = "random";
@@ -19,6 +19,9 @@ public static class OfferProgress
         if (promotion.Content is not CrmContentAccumulatorOffer offer) return 0;
         return Math.Clamp(Number(promotion, Points) ?? offer.Package.Items.FirstOrDefault()?.Amount ?? 0, 0, Math.Max(0, offer.Accumulator.Limit));
     }
+
+    /// <summary>The server time from which the next film is rewarded.</summary>
+    public static long GetNextReward(this CrmPromotion promotion) => promotion.Progress?[NextReward] is JValue { Type: JTokenType.Integer } time ? (long)time : 0;
 
     public static string GetChosenSet(this CrmPromotion promotion) => (string?)promotion.Progress?[Set] ?? NoSet;
 

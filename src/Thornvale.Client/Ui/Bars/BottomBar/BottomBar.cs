@@ -1,9 +1,9 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Dragons;
 using Thornvale.Client.Contracts.Onboarding;
-using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Promotions.Videos;
 using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
@@ -23,10 +23,10 @@ public sealed partial class BottomBar(
     AnalyticsManager analytics,
     FeatureGuide guide,
     GuildsService guildsService,
+    RewardedVideoOfferHelper rewardedVideos,
     ILog log,
     IOnboardingState? onboarding = null,
-    IDragonsTavernService? dragonsTavernService = null,
-    IRewardedVideos? rewardedVideos = null) : IInitialize, IDisposable, IChanges
+    IDragonsTavernService? dragonsTavernService = null) : IInitialize, IDisposable, IChanges
 {
     public enum Button { NONE, BACK, SHOP, MISSIONS, ALTAR, ALTAR_BOOST, LOBBY, HEROES, GUILD, DRAGONS_TAVERN }
 
@@ -126,7 +126,7 @@ public sealed partial class BottomBar(
             || guide.Exists(Destinations.Market)
                 && Waits(NotificationType.MARKET_REFRESH, NotificationType.EVENT_MARKET_REFRESH, NotificationType.ARENA_MARKET_REFRESH)
             || guide.Exists(Destinations.Index) && Waits(NotificationType.NEW_HERO_IN_INDEX, NotificationType.NEW_RELIC_IN_INDEX)
-            || rewardedVideos != null && rewardedVideos.CanShowDotNotification("Lobby"),
+            || rewardedVideos.CanShowDotNotification("Lobby"),
         Button.DRAGONS_TAVERN => Waits(NotificationType.NEW_DRAGONS_TAVERN_MISSION) || dragonsTavernService is { AnyMissionWaitingForClaim: true },
         _ => false,
     };

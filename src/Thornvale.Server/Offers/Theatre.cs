@@ -1,0 +1,45 @@
+using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Offers;
+
+/// <summary>Rewards who has watched a film, once in so many hours, and tells him when the next one is due.</summary>
+public sealed class Theatre(Prizes prizes)
+{
+    /// <returns>False when there is nothing for this film, or not yet.</returns>
+    public bool Reward(PlayerRequest player, string packageId)
+    {
+        var promotion = player.State.ActiveCrmPromotions.Find(promotion => promotion.Content is CrmContentRewardedVideoOfferMessage offer && offer.PackageId == packageId);
+        if (promotion == null || promotion.GetNextReward() > player.Now) return false;
+        var offer = (CrmContentRewardedVideoOfferMessage)promotion.Content;
+        player.Change(s => s.ActiveCrmPromotions);
+        promotion.SetProgress(OfferProgress.NextReward, player.Now + offer.CooldownDuration);
+        player.Withdraw<InGameNotificationDetails>(IsNews);
+        prizes.Give(player, offer.Package.Items);
+        return true;
+    }
+
+    static bool IsNews(InGameNotificationDetails news) => news.Type == NotificationType.THEATRE_VIDEO_AD_AVAILABLE;
+
+    sealed class Announcement : Renewal
+    {
+        public override void Renew(PlayerRequest player)
+        {
+            foreach (var promotion in player.State.ActiveCrmPromotions.GetByContentType<CrmContentRewardedVideoOfferMessage>())
+            {
+                var next = promotion.GetNextReward();
+                if (next > player.Now || player.Memory<Announced>().Shows.GetValueOrDefault(promotion.PromotionId, -1) == next) continue;
+                player.Remember<Announced>().Shows = new() { [promotion.PromotionId] = next };
+                if (!player.State.NotificationCollection.CheckNotification<InGameNotificationDetails>(IsNews))
+                    player.Notify(new() { Type = NotificationType.THEATRE_VIDEO_AD_AVAILABLE });
+            }
+        }
+    }
+
+    /// <summary>By promotion, since when the film waits of which the player has been told.</summary>
+    sealed class Announced
+    {
+        public Dictionary<int, long> Shows { get; set; } = [];
+    }
+}

@@ -1,0 +1,36 @@
+using Thornvale.Client.Services.Promotions.Videos;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Shop.Tests.Offers;
+
+public class TheatreTests
+{
+    [Fact]
+    public void A_film_is_rewarded_when_it_was_watched_to_its_end_and_the_next_one_waits()
+    {
+        using var game = new RunningGame(online: true);
+        var (videos, state) = (game.App.Get<RewardedVideoOfferHelper>(), game.App.Get<Gamestate>());
+        int Energy() => state.GameItems.GetAmount("default_energy");
+        game.Until(() => videos.CanShowDotNotification("Lobby"));
+        game.Run(1);
+        game.Click("Theatre");
+        game.Run(1);
+        Assert.False(videos.CanShowDotNotification("Lobby")); // he has seen it
+        var before = Energy();
+        game.Click("Watch");
+        game.Run(1);
+        game.Click("Stop");
+        game.Run(1);
+        Assert.Equal((before, true), (Energy(), videos.IsAvailableForPlace("Lobby")));
+        game.Click("Watch");
+        game.Run(1);
+        game.Click("Watch it all");
+        game.Until(() => Energy() == before + 10);
+        game.Run(2);
+        Assert.False(videos.IsAvailableForPlace("Lobby"));
+        Assert.Contains("9h 59m", game.Texts());
+        game.Click("Close");
+        game.Run(1);
+        Assert.Null(game.Windows.TopModel);
+    }
+}
