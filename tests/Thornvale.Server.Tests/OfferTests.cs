@@ -141,4 +141,18 @@ public sealed class OfferTests : IAsyncDisposable
         _player.Request();
         Assert.Equal((0, true), (News(), Watch()));
     }
+
+    [Fact]
+    public void A_purchase_brings_its_bonus_once_which_ends_when_the_player_has_seen_it()
+    {
+        _player.Request();
+        var id = Offer("first_purchase")!.PromotionId;
+        void See() => _player.Ask<object>("crm/PromotionShown", new CrmPromotionShownRequest { PromotionId = id });
+        See();
+        Assert.NotNull(Offer("first_purchase"));
+        for (var i = 0; i < 2; i++) Buy("gems_1");
+        Assert.Equal((1, 1), (State.HeroCollection.AllItems.Count(hero => hero.CreatureConfigId == "robin-thistle"), News(id)));
+        See();
+        Assert.Equal((null, 0), (Offer("first_purchase"), News(id)));
+    }
 }

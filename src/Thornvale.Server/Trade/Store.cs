@@ -9,7 +9,7 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.Trade;
 
 /// <summary>Where real servers check what players have paid in a store. This one is for trying things out, and nobody pays.</summary>
-public sealed class Store(GameWorld world, ServerOptions options, PackageSale sale, OfferSales offers)
+public sealed class Store(GameWorld world, ServerOptions options, PackageSale sale, OfferSales offers, PurchaseBonus bonus)
 {
     public StoreGetProductsMessage.Response ProductsFor(PlayerRequest player)
     {
@@ -31,6 +31,7 @@ public sealed class Store(GameWorld world, ServerOptions options, PackageSale sa
         if (player.Config.SubscriptionsConfig.Find(offer => offer.Id == product || offer.TrialId == product) is { } offer) Subscribe(player, offer, product);
         else if (player.Config.PackagesConfig.Find(package => package.Id == product) is { } package) sale.Give(player, package);
         else offers.Give(player, OfferSales.Find<InAppPurchasePackage>(player, product) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This is not sold now."));
+        bonus.Give(player);
     }
 
     void Subscribe(PlayerRequest player, InAppPurchaseSubscription offer, string id)

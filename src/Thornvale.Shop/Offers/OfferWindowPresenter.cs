@@ -16,7 +16,7 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
     const string DefaultLimit = "shop.offer.purchase_limit";
 
     [SceneField] SceneObject _art = null!, _sale = null!, _ends = null!, _limited = null!, _badge = null!;
-    [SceneField] SignButton _close = null!;
+    [SceneField] SignButton _close = null!, _help = null!;
     [SceneField] ActionButton _confirm = null!, _redirect = null!;
     [SceneField] Text _timer = null!, _value = null!;
     [SceneField] LocalizableText _purchaseLimit = null!;
@@ -35,16 +35,18 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
         {
             art.Show(model);
             _confirm.Off = !model.CanBuy;
+            (_confirm.Label, _confirm.LabelIds) = (model.ButtonIds.Length > 0 ? "" : offer.Package.PriceWithCurrency, model.ButtonIds);
         });
         art.Enter();
         model.Celebrate = art.Celebrate;
         _sale.SetActive(!art.SellsItself);
 
         var (package, words) = (offer.Package, offer.Content.Texts);
-        (_confirm.Label, _confirm.LabelIds) = package.PriceWithCurrency.Length > 0 ? (package.PriceWithCurrency, "") : ("", "crm.window.button_claim");
         _confirm.Interactable = !package.IsSoldOut;
         DisposeOnUnbind(_confirm.Subscribe(model.Buy));
         DisposeOnUnbind(_close.Subscribe(model.Close));
+        _help.Object.SetActive(model.HasHelp);
+        DisposeOnUnbind(_help.Subscribe(model.ShowHelp));
         var redirect = model as RedirectWindow;
         _redirect.Object.SetActive(redirect is { CanRedirect: true });
         (_redirect.Label, _redirect.LabelIds) = words.GetValueOrDefault("redirect_label", "") is { Length: > 0 } label ? (label, "") : ("", "global.buttons.go_to");

@@ -27,6 +27,7 @@ public sealed class OffersModule : IFeatureModule
         Special("animated_prefab", "OfferBox"),
         Special("tavern_pass_offer", "OfferBlueBox"),
         new(typeof(CrmContentSpecialFreeOfferMessage)) { Row = "OfferRow", Art = "OfferGreenBox" },
+        new(typeof(FirstPurchaseOfferContent)) { Art = "OfferBox" },
     ];
 
     public void Install(ContainerBuilder services)

@@ -12,6 +12,7 @@ public sealed class ShopItemList : RecycledList
     public float SingleHeight { get; set; } = 260;
     public float HeaderHeight { get; set; } = 64;
     public float OfferHeight { get; set; } = 364;
+    public float BannerHeight { get; set; } = 168;
     public float PrimeHeight { get; set; } = 300;
     public float TermsHeight { get; set; } = 260;
 
@@ -30,6 +31,7 @@ public sealed class ShopItemList : RecycledList
                 ShopSectionLayout.SINGLE_COLUMN => SingleHeight,
                 ShopSectionLayout.OFFER => OfferHeight,
                 ShopSectionLayout.SINGLE_COLUMN_PRIME => PrimeHeight,
+                ShopSectionLayout.SINGLE_COLUMN_BANNER => BannerHeight,
                 ShopSectionLayout.TERMS => TermsHeight,
                 _ => HeaderHeight,
             };

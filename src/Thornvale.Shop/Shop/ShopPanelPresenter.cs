@@ -6,6 +6,7 @@ using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
 using Thornvale.Shop.Offers;
+using Thornvale.Shop.Offers.Bonuses;
 using Thornvale.Shop.Shop.Gallery;
 using Thornvale.Shop.Shop.Items;
 using Thornvale.Shop.Shop.Rows;
@@ -21,7 +22,7 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
     [SceneField] ShopItemList _list = null!;
     [SceneField] PresenterMap _presenterMap = null!;
     [SceneField] LayoutAdjuster _layout = null!;
-    [SceneField] Template _header = null!, _item = null!, _wideItem = null!, _gallery = null!, _prime = null!, _subscription = null!, _primeItem = null!, _terms = null!;
+    [SceneField] Template _header = null!, _item = null!, _wideItem = null!, _gallery = null!, _prime = null!, _subscription = null!, _primeItem = null!, _terms = null!, _firstPurchase = null!;
     [Inject] AssetBundleManager _bundles = null!;
     [Inject] ShopWindowHelper _offers = null!;
     [Inject] Templates _templates = null!;
@@ -41,6 +42,7 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
         Register<ShopPrimeSection, ShopPrimeSectionPresenter>(_prime);
         Register<ShopSubscriptionItem, ShopSubscriptionItemNewPresenter>(_subscription);
         Register<ShopPrimeItem, ShopPrimeItemPresenter>(_primeItem);
+        Register<ShopFirstPurchase, ShopFirstPurchasePresenter>(_firstPurchase);
         Register<ShopTermsSection, ShopTermsSectionPresenter>(_terms);
         foreach (var row in _offers.Rows)
             _presenterMap.Register<ShopSpecialOfferItem>(new PresenterFactory<OfferRowPresenter>(_templates.Get(row), Object), item => item.Kind.Row == row);

@@ -39,13 +39,12 @@ public sealed class ShopTests : IDisposable
         _game.Run(1);
         _game.Click("Packs");
         _game.Run(1);
-        _game.Click("Take");
+        _game.Game.Input.Click(_game.Shown<Text>().Where(text => text.PlainValue == "Take").MaxBy(text => text.Rect.Position.Y)!.Object); // the first one
         _game.Until(() => Owned("scroll_bronze") == scrolls + 1);
         _game.Run(.5);
         Assert.Contains("1 of 1 today", _game.Texts());
 
-        _game.Click("Bank");
-        _game.Run(1);
+        Open(ShopSceneParameters.Mode.SOFT_CURRENCY, "Pile of Coins");
         _game.Click("Pile of Coins");
         _game.Run(1);
         Assert.Contains("Buy this?", _game.Texts());

@@ -2,6 +2,7 @@ using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Inbox;
 using Thornvale.Client.Services.Promotions;
+using Thornvale.Client.Services.Promotions.Bonuses;
 using Thornvale.Client.Services.Promotions.Videos;
 using Thornvale.Core.Model.Promotions;
 
@@ -22,6 +23,7 @@ public sealed class NotificationsInstaller : IFeatureModule
         services.Single<OfferOpener<CrmContentSpecialMultiOfferMessage>>();
         services.Single<OfferOpener<CrmContentSpecialFreeOfferMessage>>();
         services.Single<OfferOpener<PathOfferContent>>();
+        services.Single<FirstPurchaseOfferHelper>();
         services.Single<RewardedVideoOfferHelper>(eager: true);
         services.RegisterType<RewardedVideoOfferWindow>().ExternallyOwned();
         services.Single<InboxService>();

@@ -1,5 +1,6 @@
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Promotions;
+using Thornvale.Client.Services.Promotions.Bonuses;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
@@ -118,7 +119,8 @@ public sealed class WindowNotificationsManager(
         AllowedNotification.Contains(notification.Details.Type) && blockingLayer.ActivePanel == null && !navigationManager.InTransition &&
         (notification.IsImportant || _mutedUntil < clock.CurrentServerTime) && notification.Details switch
         {
-            CrmPromotionNotificationDetails promotion when promotion.Type == NotificationType.FIRST_PURCHASE_REWARD => CanOpen(promotion), // also over a window
+            CrmPromotionNotificationDetails promotion when promotion.Type == NotificationType.FIRST_PURCHASE_REWARD =>
+                windowStack.TopModel is not FirstPurchaseWindow && CanOpen(promotion), // also over another window
             CrmPromotionNotificationDetails promotion =>
                 windowStack.TopModel == null && promotion.Scenes.Contains(Scenes.GetValueOrDefault(backButtonManager.GetActiveFeature() ?? "")) && CanOpen(promotion),
             _ => windowStack.TopModel == null,

@@ -31,8 +31,16 @@ public class OfferWindow(Offer offer, OfferSale sale) : IQuestion<bool>, IChange
     {
         CrmContentSpecialOfferMessage content => content.FeaturedItems,
         CrmContentSpecialFreeOfferMessage content => content.FeaturedItems,
+        FirstPurchaseOfferContent content => content.FeaturedItems,
         _ => [],
     };
+
+    /// <summary>The key of what its button says; empty for the price.</summary>
+    public virtual string ButtonIds => offer.Package.PriceWithCurrency.Length > 0 ? "" : "crm.window.button_claim";
+
+    /// <summary>It has more to say about how it works.</summary>
+    public virtual bool HasHelp => false;
+    public virtual Task ShowHelp() => Task.CompletedTask;
 
     public virtual Task<Result> Buy() => Buy(offer.Package.PackageId);
 

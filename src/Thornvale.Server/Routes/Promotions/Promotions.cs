@@ -1,6 +1,7 @@
 using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Offers;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Promotions;
@@ -27,6 +28,7 @@ sealed class PromotionShown(Prizes prizes) : Route<CrmPromotionShownRequest, Crm
             prizes.Give(player, letter.Rewards);
             letter.RewardsCollected = true;
         }
+        if (promotion.Content is FirstPurchaseOfferContent { IsClaimed: true } or AnalyticsEventContent) player.EndOffer(promotion.PromotionId);
         return new() { Promotions = player.State.ActiveCrmPromotions };
     }
 }

@@ -1,10 +1,12 @@
 using Thornvale.Client.Services.Promotions;
+using Thornvale.Client.Services.Promotions.Bonuses;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 using Thornvale.Shop.Offers;
+using Thornvale.Shop.Offers.Bonuses;
 using Thornvale.Shop.Shop.Gallery;
 using Thornvale.Shop.Shop.Items;
 using Thornvale.Shop.Shop.Purchase;
@@ -13,7 +15,8 @@ using static Thornvale.Client.Analytics.ShopEvents;
 namespace Thornvale.Shop.Shop.Categories;
 
 /// <summary>Makes the packages of a category the sections of its tab.</summary>
-public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, PurchaseService store, ShopPurchaseService purchases, ShopWindowHelper offers, IServerClock clock)
+public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, PurchaseService store, ShopPurchaseService purchases, ShopWindowHelper offers,
+    FirstPurchaseOfferHelper bonuses, IServerClock clock)
 {
     /// <summary>Above all others.</summary>
     const int GalleryOrder = -1000;
@@ -30,8 +33,10 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
         return [.. sections.Where(section => section.Items.Count > 0).OrderBy(section => section.IsGallery ? GalleryOrder : section.Order).SelectMany(List)];
     }
 
-    static IEnumerable<IShopListed> List(ShopSection section)
+    IEnumerable<IShopListed> List(ShopSection section)
     {
+        if (bonuses.GetFirstPurchaseOffer() is { } bonus && !section.IsGallery && section.Items.Exists(item => item is not ShopSpecialOfferItem && item.Product != null))
+            return [new ShopGroupHeader(section.Id), new ShopFirstPurchase(section.Id, bonus), .. section.Items.OrderBy(item => item.Order)];
         var items = section.Items.OrderBy(item => item.Order);
         return (section.IsGallery ? [new ShopSectionGallery(section.Id, [.. items])] : (IEnumerable<IShopListed>)items).Prepend(new ShopGroupHeader(section.Id));
     }

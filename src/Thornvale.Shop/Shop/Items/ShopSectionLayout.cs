@@ -9,5 +9,6 @@ public enum ShopSectionLayout
     HEADER,
     OFFER,
     SINGLE_COLUMN_PRIME,
+    SINGLE_COLUMN_BANNER,
     TERMS,
 }

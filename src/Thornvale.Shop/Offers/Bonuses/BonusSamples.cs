@@ -1,0 +1,32 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Promotions;
+using Thornvale.Client.Services.Promotions.Bonuses;
+using Thornvale.Client.Ui.Gallery;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using static Thornvale.Client.Analytics.ShopEvents;
+
+namespace Thornvale.Shop.Offers.Bonuses;
+
+[GallerySamples]
+static class BonusSamples
+{
+    public static FirstPurchaseWindow FirstPurchase(ShopWindowHelper offers, OfferSale sale, ApplicationNavigation navigation, AnalyticsManager analytics, IServerClock clock) =>
+        Open(offers, sale, navigation, analytics, new()
+        {
+            FinishTimestamp = clock.CurrentServerTime + 400_000, Texts = new() { ["shop_offer_title"] = "Robin Comes Along", ["shop_offer_description"] = "Whatever you buy, he carries it home for you." },
+            Items = [new() { Name = "robin-thistle", Amount = 1 }, .. ((string[])["hawk_weapon", "hawk_armor", "hawk_boots", "hawk_helmet"]).Select(piece => new GearRewardItem { Name = piece, Amount = 1, Rarity = CreatureRarity.UNCOMMON, Stars = 1 })],
+        });
+
+    public static FirstPurchaseWindow TopUp(ShopWindowHelper offers, OfferSale sale, ApplicationNavigation navigation, AnalyticsManager analytics) =>
+        Open(offers, sale, navigation, analytics, new()
+        {
+            IsTopUpOffer = true, IsClaimed = true, Texts = new() { ["shop_offer_title"] = "One for the Road" }, Items = [new() { Name = "gold", Amount = 100 }, new() { Name = "scroll_silver", Amount = 1 }],
+        });
+
+    static FirstPurchaseWindow Open(ShopWindowHelper offers, OfferSale sale, ApplicationNavigation navigation, AnalyticsManager analytics, FirstPurchaseOfferContent content) =>
+        new(new(new() { Content = content }, offers.Find(content)!, new("", "", "", "", content.Items, content.FinishTimestamp), ShopBuySource.Lobby), sale, navigation, analytics);
+}

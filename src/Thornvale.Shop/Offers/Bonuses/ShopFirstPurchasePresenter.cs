@@ -1,0 +1,40 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Promotions.Bonuses;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Shared;
+using static Thornvale.Client.Analytics.ShopEvents;
+
+namespace Thornvale.Shop.Offers.Bonuses;
+
+public sealed class ShopFirstPurchasePresenter : PanelBase<ShopFirstPurchase>
+{
+    [SceneField] Button _firstPurchaseOfferButton = null!;
+    [SceneField] OfferItems _items = null!;
+    [SceneField] ImageFromUrl _icon = null!;
+    [SceneField] LocalizableText _title = null!;
+    [SceneField] Text _timer = null!;
+    [Inject] FirstPurchaseOfferHelper _helper = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] IServerClock _clock = null!;
+
+    protected override void BindModel()
+    {
+        var (promotion, content) = (Model.Promotion, Model.Content);
+        _title.IDS = content.Texts.GetValueOrDefault("icon-title", "first_purchase.icon.label");
+        DisposeOnUnbind(_icon.SetupOrDisable(content.Assets.GetValueOrDefault("icon", "bundle://offer_present")));
+        _items.Show(content.Items, content, []);
+        DisposeOnUnbind(_firstPurchaseOfferButton.Subscribe(() => _helper.Show(promotion, ShopBuySource.Main)));
+        DisposeOnUnbind(_clock.Subscribe(ShowTime));
+        ShowTime(_clock.CurrentServerTime);
+    }
+
+    protected override void UnbindModel() => _items.Clear();
+
+    void ShowTime(long now)
+    {
+        var left = Model.Content.FinishTimestamp - now;
+        _timer.Value = left > 0 ? _texts.FormatAsTimer(left, 3) : "";
+    }
+}
