@@ -34,7 +34,7 @@ public sealed class CrmOfferHelper(Gamestate gamestate)
                 if (OwnIcon(content) is { } icon) yield return new(promotion, icon, EndOf(content), HasNews: true);
     }
 
-    public bool HasAnySpecialOffer() => gamestate.ActiveCrmPromotions.Exists(promotion => promotion.Content is CrmContentSpecialOfferMessage
+    public bool HasAnySpecialOffer() => gamestate.ActiveCrmPromotions.Exists(promotion => promotion.Content is CrmContentSpecialOfferMessage and not SendGiftOfferContent
         or CrmContentSpecialMultiOfferMessage or BattlePassOfferContent or PathOfferContent or CrmContentSpecialFreeOfferMessage);
 
     static CrmSpecialOfferIcon? OwnIcon(CrmContent content) => content switch

@@ -9,7 +9,7 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.Offers;
 
 /// <summary>Sells the packages of promotions, each while its promotion runs and its rules allow it.</summary>
-public sealed class OfferSales(GameWorld world, PackageSale sale, Prizes prizes)
+public sealed class OfferSales(GameWorld world, PackageSale sale, Prizes prizes, Presents presents)
 {
     /// <summary>Those of the promotions that the player has.</summary>
     public IEnumerable<KeyValuePair<string, decimal>> PricesFor(PlayerRequest player) =>
@@ -23,19 +23,36 @@ public sealed class OfferSales(GameWorld world, PackageSale sale, Prizes prizes)
     public void Give(PlayerRequest player, ShopPackageBase package)
     {
         var promotion = player.State.ActiveCrmPromotions.GetCrmPromotion(package.Id)!;
-        if (WhyNot(promotion, package) is { } reason) throw new RequestRefused(ServerError.BAD_REQUEST, reason);
-        sale.Give(player, package);
-        if (promotion.Content is CrmContentChooseSetOfferMessage offer) prizes.Give(player, PiecesOf(player, offer, promotion.GetChosenSet()));
+        if (WhyNot(player, promotion, package) is { } reason) throw new RequestRefused(ServerError.BAD_REQUEST, reason);
+        sale.Count(player, package);
+        switch (promotion.Content)
+        {
+            case SendGiftOfferContent:
+                player.Change(s => s.ActiveCrmPromotions);
+                Presents.Send(player, promotion);
+                break;
+            case CrmContentGuildOfferMessage:
+                prizes.Give(player, package.Items);
+                presents.Share(player, promotion);
+                break;
+            case CrmContentChooseSetOfferMessage offer:
+                prizes.Give(player, [.. package.Items, .. PiecesOf(player, offer, promotion.GetChosenSet())]);
+                break;
+            default:
+                prizes.Give(player, package.Items);
+                break;
+        }
         if (promotion.Content is PathOfferContent) GoOn(player, promotion);
         else if (new CrmPromotionList { promotion }.GetPackages().TrueForAll(other => player.State.PackageLimitList.GetItem(other.Id) is { Available: < 1 }))
             player.EndOffer(promotion.PromotionId);
     }
 
-    static string? WhyNot(CrmPromotion promotion, ShopPackageBase package) => promotion.Content switch
+    string? WhyNot(PlayerRequest player, CrmPromotion promotion, ShopPackageBase package) => promotion.Content switch
     {
         PathOfferContent path when path.Path.ElementAtOrDefault(promotion.GetNextStep())?.PaidPackage?.Id != package.Id => "The path leads there step by step.",
         CrmContentChooseSetOfferMessage offer when !offer.PotentialGearSet.Sets.Contains(promotion.GetChosenSet()) => "Choose a set first.",
         CrmContentAccumulatorOffer offer when promotion.GetPoints() < offer.Accumulator.BuyThreshold => "There is not enough in it yet.",
+        SendGiftOfferContent gift => presents.WhyNot(player, promotion.GetReceiver(), gift),
         _ => null,
     };
 

@@ -15,10 +15,11 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
 
     /// <param name="source">What the inbox says of a prize that waits there.</param>
     /// <param name="announce">Not when the screen that asked reveals new heroes and dragons itself.</param>
+    /// <param name="from">Who sends them, where players are told.</param>
     /// <returns>What the player has received, decided where chance had a say. Days in <see cref="RewardItem.SendToInbox"/> tell what waits.</returns>
     public List<RewardItem> Give(PlayerRequest player, IEnumerable<RewardItem> prizes, WaitingRewardType source = WaitingRewardType.FULL_STORAGE,
-        bool announce = true) =>
-        [.. prizes.SelectMany(Decide).Select(prize => Give(player, prize, source, announce))];
+        bool announce = true, string from = "") =>
+        [.. prizes.SelectMany(Decide).Select(prize => Give(player, prize, source, announce, from))];
 
     /// <summary>Puts a prize into the inbox.</summary>
     /// <param name="from">Who sends it, where players are told.</param>
@@ -35,18 +36,18 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
         return prize;
     }
 
-    RewardItem Give(PlayerRequest player, RewardItem prize, WaitingRewardType source, bool announce)
+    RewardItem Give(PlayerRequest player, RewardItem prize, WaitingRewardType source, bool announce, string from)
     {
-        if (prize.SendToInbox.Days > 0) return Send(player, prize, source, days: prize.SendToInbox.Days);
+        if (prize.SendToInbox.Days > 0) return Send(player, prize, source, from, prize.SendToInbox.Days);
         if (prize is ChestReward chest)
         {
-            chest.Rewards = Give(player, chest.Rewards, source, announce);
+            chest.Rewards = Give(player, chest.Rewards, source, announce, from);
             return chest;
         }
         if (!HasRoom(player, prize))
         {
             if (!announce && CategoryOf(prize) == GameItemCategory.HERO) Discover(player, prize.Name, announce); // the player meets him now, and not again in the inbox
-            return Send(player, prize, source);
+            return Send(player, prize, source, from);
         }
         switch (CategoryOf(prize))
         {

@@ -9,8 +9,14 @@ public sealed class PackageSale(Prizes prizes, GameClock clock)
 {
     public void Give(PlayerRequest player, ShopPackageBase package)
     {
-        if (package.Limits is { } limits) Count(player, package.Id, limits);
+        Count(player, package);
         prizes.Give(player, package.Items);
+    }
+
+    /// <summary>One less that the player may have, if there is a limit.</summary>
+    public void Count(PlayerRequest player, ShopPackageBase package)
+    {
+        if (package.Limits is { } limits) Count(player, package.Id, limits);
     }
 
     void Count(PlayerRequest player, string package, ShopPackageLimits limits)

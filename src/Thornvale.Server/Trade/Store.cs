@@ -31,7 +31,7 @@ public sealed class Store(GameWorld world, ServerOptions options, PackageSale sa
         if (player.Config.SubscriptionsConfig.Find(offer => offer.Id == product || offer.TrialId == product) is { } offer) Subscribe(player, offer, product);
         else if (player.Config.PackagesConfig.Find(package => package.Id == product) is { } package) sale.Give(player, package);
         else offers.Give(player, OfferSales.Find<InAppPurchasePackage>(player, product) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This is not sold now."));
-        bonus.Give(player);
+        if (!player.Config.SubscriptionsConfig.Exists(trial => trial.TrialId == product)) bonus.Give(player); // who only tries has bought nothing
     }
 
     void Subscribe(PlayerRequest player, InAppPurchaseSubscription offer, string id)

@@ -7,6 +7,7 @@ using Thornvale.Core.Model.Promotions;
 using Thornvale.Shop.Offers.Banks;
 using Thornvale.Shop.Offers.Packs;
 using Thornvale.Shop.Offers.Paths;
+using Thornvale.Shop.Offers.Presents;
 using Thornvale.Shop.Offers.Prime;
 using Thornvale.Shop.Offers.Redirects;
 using Thornvale.Shop.Offers.Sets;
@@ -37,7 +38,7 @@ public sealed class OffersModule : IFeatureModule
         services.RegisterType<RedirectInfoOpener>().As<IPromotionOpener>().SingleInstance();
         foreach (var tag in (string[])["starter_pack_promo_offer", "founder_pack_promo_offer"])
             services.Register(context => new PackOffer(tag, context.Resolve<GameConfig>())).As<OfferKind>().SingleInstance();
-        foreach (var kind in (Type[])[typeof(BankOffer), typeof(PathOffer), typeof(VariantsOffer), typeof(ChooseSetOffer), typeof(RedirectOffer)])
+        foreach (var kind in (Type[])[typeof(BankOffer), typeof(PathOffer), typeof(VariantsOffer), typeof(ChooseSetOffer), typeof(RedirectOffer), typeof(GuildOffer)])
             services.RegisterType(kind).As<OfferKind>().SingleInstance();
         foreach (var kind in Kinds) services.RegisterInstance(kind);
     }

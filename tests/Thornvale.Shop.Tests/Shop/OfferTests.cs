@@ -47,7 +47,7 @@ public class OfferTests
         game.Click("Take it");
         game.Until(() => !game.Texts().Contains("Tansy's Basket"));
         Assert.Contains(state.HeroCollection.AllItems, hero => hero.CreatureConfigId == "tansy");
-        Assert.DoesNotContain(state.ActiveCrmPromotions, promotion => promotion.Content is CrmContentSpecialOfferMessage);
+        Assert.DoesNotContain(state.ActiveCrmPromotions, promotion => promotion.PromotionSeriesId == "starter_pack");
     }
 
     [Fact]

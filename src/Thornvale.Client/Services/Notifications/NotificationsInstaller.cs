@@ -3,6 +3,7 @@ using Thornvale.Client.App;
 using Thornvale.Client.Services.Inbox;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Promotions.Bonuses;
+using Thornvale.Client.Services.Promotions.Gifts;
 using Thornvale.Client.Services.Promotions.Videos;
 using Thornvale.Core.Model.Promotions;
 
@@ -25,7 +26,9 @@ public sealed class NotificationsInstaller : IFeatureModule
         services.Single<OfferOpener<PathOfferContent>>();
         services.Single<FirstPurchaseOfferHelper>();
         services.Single<RewardedVideoOfferHelper>(eager: true);
-        services.RegisterType<RewardedVideoOfferWindow>().ExternallyOwned();
+        services.Factory<RewardedVideoOfferWindow>();
+        services.Single<SendGiftService>();
+        services.Single<SendGiftAnalyticsHelper>();
         services.Single<InboxService>();
     }
 }

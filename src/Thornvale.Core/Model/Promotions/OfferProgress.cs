@@ -5,7 +5,8 @@ namespace Thornvale.Core.Model.Promotions;
 /// <summary>What the server remembers of a player's offer.</summary>
 public static class OfferProgress
 {
-    public const string LastStep = "LastClaimedPathIndex", Points = "points", Set = "SetId", NextReward = "NextRewardAvailableTimestamp";
+    public const string LastStep = "LastClaimedPathIndex", Points = "points", Set = "SetId", NextReward = "NextRewardAvailableTimestamp",
+        Receiver = "ReceiverId", Anonymous = "IsAnonymous";
 
     /// <summary>While the player has not chosen one.</summary>
     public const string NoSet = "random";
@@ -22,6 +23,12 @@ public static class OfferProgress
 
     /// <summary>The server time from which the next film is rewarded.</summary>
     public static long GetNextReward(this CrmPromotion promotion) => promotion.Progress?[NextReward] is JValue { Type: JTokenType.Integer } time ? (long)time : 0;
+
+    /// <summary>Who gets what is bought now; 0 while nobody is named.</summary>
+    public static int GetReceiver(this CrmPromotion promotion) => Number(promotion, Receiver) ?? 0;
+
+    /// <summary>He does not learn from whom.</summary>
+    public static bool IsAnonymous(this CrmPromotion promotion) => promotion.Progress?[Anonymous] is JValue { Value: true };
 
     public static string GetChosenSet(this CrmPromotion promotion) => (string?)promotion.Progress?[Set] ?? NoSet;
 

@@ -14,12 +14,8 @@ sealed class ReadDeveloperMessage(Prizes prizes) : Route<NewsReadDevMessageReque
         foreach (var message in player.Change(s => s.InboxMessages).Messages.Where(message => !message.Read && request.MessageId.Contains(message.Id)))
         {
             message.Read = true;
-            prizes.Give(player, message.Details switch
-            {
-                GiftReceivedDeveloperMessageDetails gift => gift.Rewards,
-                GuildOfferDeveloperMessageDetails offer => offer.Rewards,
-                _ => [],
-            });
+            if (message.Details is GiftReceivedDeveloperMessageDetails gift) prizes.Give(player, gift.Rewards, WaitingRewardType.PLAYER_GIFT, from: gift.SenderNick);
+            if (message.Details is GuildOfferDeveloperMessageDetails offer) prizes.Give(player, offer.Rewards, WaitingRewardType.GUILD_OFFER, from: offer.AuthorName);
         }
     }
 }

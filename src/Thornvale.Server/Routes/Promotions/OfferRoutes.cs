@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Offers;
@@ -14,17 +15,41 @@ sealed class PathOfferClaimFreeReward(OfferSales offers) : Route<PathOfferClaimF
 }
 
 /// <summary>The player may only choose. How far he is with an offer is the server's own.</summary>
-sealed class UpdatePromotionProgress : Route<CrmUpdatePromotionProgressMessage.Request, CrmUpdatePromotionProgressMessage.Response>
+sealed class UpdatePromotionProgress(Presents presents) : Route<CrmUpdatePromotionProgressMessage.Request, CrmUpdatePromotionProgressMessage.Response>
 {
     public override string Name => "crm/UpdatePromotionProgress";
 
     protected override CrmUpdatePromotionProgressMessage.Response Handle(PlayerRequest player, CrmUpdatePromotionProgressMessage.Request request)
     {
         var promotion = player.State.ActiveCrmPromotions.GetCrmPromotionById(request.PromotionId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This offer has ended.");
-        if (promotion.Content is not CrmContentChooseSetOfferMessage offer || (string?)request.Progress?[OfferProgress.Set] is not { } set || !offer.PotentialGearSet.Sets.Contains(set))
-            throw new RequestRefused(ServerError.BAD_REQUEST, "This can't be chosen.");
         player.Change(s => s.ActiveCrmPromotions);
-        promotion.SetProgress(OfferProgress.Set, set);
+        var wanted = new CrmPromotion { Content = promotion.Content, Progress = request.Progress as JObject };
+        switch (promotion.Content)
+        {
+            case CrmContentChooseSetOfferMessage offer when offer.PotentialGearSet.Sets.Contains(wanted.GetChosenSet()):
+                promotion.SetProgress(OfferProgress.Set, wanted.GetChosenSet());
+                break;
+            case CrmContentGuildOfferMessage:
+                promotion.SetProgress(OfferProgress.Anonymous, wanted.IsAnonymous());
+                break;
+            case SendGiftOfferContent gift:
+                if (presents.WhyNot(player, wanted.GetReceiver(), gift) is { } reason) throw new RequestRefused(ServerError.BAD_REQUEST, reason);
+                promotion.SetProgress(OfferProgress.Receiver, wanted.GetReceiver());
+                promotion.SetProgress(OfferProgress.Anonymous, wanted.IsAnonymous());
+                break;
+            default: throw new RequestRefused(ServerError.BAD_REQUEST, "This can't be chosen.");
+        }
         return new() { Promotion = promotion };
     }
+}
+
+sealed class CheckGiftOfferAvailability(Presents presents) : Route<CheckGiftOfferAvailabilityMessage.Request, CheckGiftOfferAvailabilityMessage.Response>
+{
+    public override string Name => "send_gift/CheckGiftOfferAvailability";
+
+    protected override CheckGiftOfferAvailabilityMessage.Response Handle(PlayerRequest player, CheckGiftOfferAvailabilityMessage.Request request) => new()
+    {
+        IsPossible = player.State.ActiveCrmPromotions.Find(promotion => promotion.PromotionSeriesId == request.PromotionSeriesId)?.Content is SendGiftOfferContent gift
+            && presents.WhyNot(player, request.ReceiverId, gift) == null,
+    };
 }

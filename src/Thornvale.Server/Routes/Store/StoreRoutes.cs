@@ -1,4 +1,5 @@
 using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 
@@ -11,9 +12,12 @@ sealed class GetProducts(Trade.Store store) : Route<BaseRequestMsg, StoreGetProd
     protected override StoreGetProductsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) => store.ProductsFor(player);
 }
 
-sealed class Buy(Trade.Store store) : Route<StoreBuyMessage.Request>
+sealed class Buy(Trade.Store store) : Route<StoreBuyMessage.Request>, ISharing
 {
     public override string Name => "store/Buy";
+
+    /// <summary>Some offers are for the whole guild.</summary>
+    public bool Shares(Player player, string payload) => player.State.ActiveCrmPromotions.Exists(promotion => promotion.Content is CrmContentGuildOfferMessage);
 
     protected override void Handle(PlayerRequest player, StoreBuyMessage.Request request) => store.Buy(player, request.ProductId);
 }

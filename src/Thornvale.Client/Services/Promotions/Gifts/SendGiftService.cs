@@ -1,0 +1,18 @@
+using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+
+namespace Thornvale.Client.Services.Promotions.Gifts;
+
+/// <summary>Which gifts there are, and who can get them.</summary>
+public sealed class SendGiftService(CheckGiftOfferAvailabilityMessage checkAvailability, Gamestate gamestate)
+{
+    /// <summary>Computed players have no use for them.</summary>
+    public bool CanSendGift(int targetUserId) => targetUserId > 0 && targetUserId != gamestate.HeroId;
+
+    public List<CrmPromotion> GetSendGiftsPromotions() => gamestate.ActiveCrmPromotions.GetByContentType<SendGiftOfferContent>();
+
+    /// <summary>The server decides about special ones for each receiver.</summary>
+    public async Task<bool> CanShowSpecialOffer(int receiverId, string promotionSeriesId, CancellationToken cancel) =>
+        await checkAvailability.SendAsync(new() { ReceiverId = receiverId, PromotionSeriesId = promotionSeriesId }) is { Success: true, Response.IsPossible: true } && !cancel.IsCancellationRequested;
+}

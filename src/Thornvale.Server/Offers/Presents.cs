@@ -1,0 +1,66 @@
+using Thornvale.Core.Model.Json;
+using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Company;
+using Thornvale.Server.Guilds;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Offers;
+
+/// <summary>What players buy for others: for one of them, or for their whole guild.</summary>
+public sealed class Presents(PlayerStore players, WaitingDeeds waiting, GuildBook guilds)
+{
+    const long Week = 7 * 24 * 60 * 60;
+
+    /// <summary>Computed players have no use for presents.</summary>
+    public string? WhyNot(PlayerRequest sender, int receiver, SendGiftOfferContent gift) =>
+        receiver == sender.PlayerId ? "This is for somebody else."
+        : receiver <= 0 || ComputedPlayers.Has(receiver) || players.Look(receiver) is not { } state ? "There is nobody to send it to."
+        : gift.IsSpecial && HasLately(receiver, state, BannerOf(gift), sender.Now) ? "Somebody was faster this week."
+        : null;
+
+    bool HasLately(int receiver, Gamestate state, string banner, long now) =>
+        state.InboxMessages.Messages.Exists(message => message.Timestamp > now - Week && message.Details is GiftReceivedDeveloperMessageDetails gift && gift.BannerUrl == banner)
+        || waiting.For(receiver).Exists(deed => deed.Name == nameof(Gift) && ModelJson.Read<Gift>(deed.Json)!.Banner == banner);
+
+    static string BannerOf(SendGiftOfferContent gift) => $"bundle://{gift.ChestBanner}_banner";
+
+    /// <summary>Who gets the next one is asked anew.</summary>
+    public static void Send(PlayerRequest sender, CrmPromotion promotion)
+    {
+        var gift = (SendGiftOfferContent)promotion.Content;
+        var author = promotion.IsAnonymous() ? null : sender.State.Commander.Nick;
+        sender.Do(promotion.GetReceiver(), new Gift(author == null ? 0 : sender.PlayerId, author, gift.Texts.GetValueOrDefault("shop_offer_title", ""), BannerOf(gift), gift.Package.Items));
+        promotion.Progress = null;
+    }
+
+    /// <summary>All others of the guild get something, too.</summary>
+    public void Share(PlayerRequest buyer, CrmPromotion promotion)
+    {
+        var offer = (CrmContentGuildOfferMessage)promotion.Content;
+        if (offer.ItemsForOthers is not { Count: > 0 } items || guilds.FindMine(buyer) is not { } guild) return;
+        var present = new GuildPresent(promotion.IsAnonymous() ? "" : buyer.State.Commander.Nick, guild.Details.Name, offer.Assets.GetValueOrDefault("guild_banner", ""), items);
+        foreach (var member in guild.People.Where(member => member != buyer.PlayerId)) buyer.Do(member, present);
+    }
+}
+
+/// <param name="SenderNick">Nothing when he stays unknown.</param>
+sealed record Gift(int SenderId, string? SenderNick, string Title, string Banner, List<RewardItem> Items);
+
+sealed record GuildPresent(string AuthorName, string GuildName, string Banner, List<RewardItem> Items);
+
+sealed class GiftArrives : Deed<Gift>
+{
+    protected override void Reach(PlayerRequest receiver, Gift gift) => receiver.Write("send_gift/SendGiftToPlayer", new GiftReceivedDeveloperMessageDetails
+    {
+        SenderId = gift.SenderId, SenderNick = gift.SenderNick ?? "", IsAnonymous = gift.SenderNick == null, Title = gift.Title, RewardTitle = gift.Title, BannerUrl = gift.Banner, Rewards = gift.Items,
+    });
+}
+
+sealed class GuildPresentArrives : Deed<GuildPresent>
+{
+    protected override void Reach(PlayerRequest receiver, GuildPresent present) => receiver.Write("guild_to_gamestate/CollectedGuildOfferRewards", new GuildOfferDeveloperMessageDetails
+    {
+        AuthorName = present.AuthorName, GuildName = present.GuildName, BannerUrl = present.Banner, Rewards = present.Items,
+    });
+}

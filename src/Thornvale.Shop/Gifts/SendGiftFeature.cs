@@ -1,0 +1,16 @@
+using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Shop.Gifts;
+
+/// <summary>Where the player chooses a gift for somebody. Nothing pops up meanwhile.</summary>
+public sealed class SendGiftFeature(Func<GiftsSendingSceneParameters, SendGiftPanel> panels, RootSceneHelper rootSceneHelper, WindowNotificationsManager news) : NavigationElementBase
+{
+    public override Task StartUp(object? parameters)
+    {
+        news.AllowedNotification = [];
+        return rootSceneHelper.SetupDefault(panels((GiftsSendingSceneParameters)parameters!), showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true);
+    }
+}

@@ -1,0 +1,28 @@
+using Thornvale.Client.Ui.Components;
+
+namespace Thornvale.Shop.Gifts;
+
+public sealed class SendGiftOfferRow : Component
+{
+    [SceneField] Button _click = null!;
+    [SceneField] ImageFromUrl _banner = null!;
+    [SceneField] Text _title = null!, _description = null!;
+    [SceneField] ActionButton _price = null!;
+    [SceneField] SceneObject _special = null!;
+    Func<Task> _open = () => Task.CompletedTask;
+
+    protected override void Awake()
+    {
+        _click.Subscribe(() => _open());
+        _price.Subscribe(() => _open());
+    }
+
+    public void Show(SendGiftOffer offer, Func<Task> open)
+    {
+        _open = open;
+        var (gift, words) = (offer.Content, offer.Content.Texts);
+        _banner.SetupOrDisable(gift.IsSpecial && gift.Assets.TryGetValue("send_gift_banner", out var own) ? own : $"bundle://{(gift.ChestBanner.Length > 0 ? gift.ChestBanner : "gift_chest_t1")}_banner");
+        (_title.Value, _description.Value, _price.Label) = (words.GetValueOrDefault("shop_offer_title", ""), words.GetValueOrDefault("shop_offer_description", ""), offer.LocalizedPrice);
+        _special.SetActive(gift.IsSpecial);
+    }
+}

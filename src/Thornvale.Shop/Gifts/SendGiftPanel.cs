@@ -1,0 +1,90 @@
+using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.Players;
+using Thornvale.Client.Services.Promotions;
+using Thornvale.Client.Services.Promotions.Gifts;
+using Thornvale.Client.Services.Shop;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Shop.Gifts;
+
+/// <summary>The gifts that one other player can get.</summary>
+public sealed class SendGiftPanel : SelectableModelBase, IChanges
+{
+    readonly int _receiverId;
+    readonly SendGiftService _gifts;
+    readonly SendGiftOfferHelper _helper;
+    readonly OfferSale _sale;
+    readonly PurchaseService _store;
+    readonly UserDetailsService _players;
+    readonly SignalBus _signals;
+    bool _updateAgain;
+
+    public SendGiftPanel(GiftsSendingSceneParameters parameters, SendGiftService gifts, SendGiftOfferHelper helper, OfferSale sale, PurchaseService store, UserDetailsService players, SignalBus signals, WebContent help)
+    {
+        (_receiverId, _gifts, _helper, _sale, _store, _players, _signals, Help) = (parameters.ReceiverId, gifts, helper, sale, store, players, signals, help);
+        help.SetTargetContent(WebViewHelpContent.GIFTS_SENDING);
+    }
+
+    public event Action? OnChange;
+
+    public WebContent Help { get; }
+    public UserDetailsBaseInfo Receiver => _players.GetUserDetails(_receiverId, UserDetails.Sections.BaseInfo).BaseInfo ?? UserDetails.Empty(_receiverId).BaseInfo!;
+    public IReadOnlyList<SendGiftOffer> Items { get; private set; } = [];
+    public bool UpdateInProgress { get; private set; }
+
+    public override void Selected()
+    {
+        Update();
+        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Update));
+        _store.Changed += Update;
+        _players.OnUserDetailsUpdated += PlayerUpdated;
+        DisposeOnDeselect(new GenericDisposable(() =>
+        {
+            _store.Changed -= Update;
+            _players.OnUserDetailsUpdated -= PlayerUpdated;
+        }));
+    }
+
+    void PlayerUpdated(int player, UserDetails details)
+    {
+        if (player == _receiverId) OnChange?.Invoke();
+    }
+
+    void Update() => UpdateOffersAsync(CancelOnDeselect()).Forget();
+
+    /// <summary>What changes meanwhile is read afterwards.</summary>
+    async Task UpdateOffersAsync(CancellationToken cancel)
+    {
+        _updateAgain = true;
+        if (UpdateInProgress) return;
+        UpdateInProgress = true;
+        OnChange?.Invoke();
+        try
+        {
+            while (_updateAgain && !cancel.IsCancellationRequested)
+            {
+                _updateAgain = false;
+                var items = new List<SendGiftOffer>();
+                foreach (var promotion in _gifts.GetSendGiftsPromotions())
+                    if (promotion.Content is SendGiftOfferContent gift && _sale.Find(gift.PackageId) is { IsSoldOut: false } package
+                        && (!gift.IsSpecial || await _gifts.CanShowSpecialOffer(_receiverId, promotion.PromotionSeriesId, cancel)))
+                        items.Add(new(promotion, package.PriceWithCurrency));
+                Items = [.. items.OrderByDescending(item => item.Content.ChestBanner, StringComparer.Ordinal)];
+            }
+        }
+        finally
+        {
+            UpdateInProgress = false;
+            OnChange?.Invoke();
+        }
+    }
+
+    public Task Open(SendGiftOffer offer) => _helper.HandleSendGiftOffer(offer.Promotion, Receiver);
+}

@@ -1,0 +1,49 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Promotions.Gifts;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Widgets;
+
+namespace Thornvale.Shop.Gifts;
+
+public sealed class SendGiftPanelPresenter : PanelBase<SendGiftPanel>
+{
+    [SceneField] PlayerIconPresenter _player = null!;
+    [SceneField] Text _name = null!;
+    [SceneField] LocalizableText _title = null!;
+    [SceneField] ImageFromBundle2 _present = null!;
+    [SceneField] SceneObject _loading = null!;
+    [SceneField] RecycledRows _list = null!;
+    [SceneField] Template _row = null!;
+    [SceneField] WebContentPresenter _help = null!;
+    [Inject] SendGiftAnalyticsHelper _analytics = null!;
+
+    public override void Initialize()
+    {
+        RegisterPresenter(model => model.Help, _help);
+        _list.SetViews<SendGiftOfferRow, SendGiftOffer>(_row, (row, offer) => row.Show(offer, () => Model.Open(offer)));
+    }
+
+    protected override void BindModel()
+    {
+        _present.Setup("gift_chest_t3_banner");
+        Follow(Model, Refresh);
+    }
+
+    protected override void UnbindModel()
+    {
+        _analytics.SendGiftListClosed(Model.Receiver);
+        _list.Clear();
+    }
+
+    void Refresh()
+    {
+        _player.Setup(Model.Receiver);
+        _name.Value = Model.Receiver.Username;
+        _loading.SetActive(Model.UpdateInProgress && Model.Items.Count == 0);
+        _title.Object.SetActive(!_loading.ActiveSelf);
+        _title.IDS = Model.Items.Count > 0 ? "send_gift.choose_present.label" : "send_gift.no_gifts.label";
+        _list.SetContent(Model.Items, offer => offer.Promotion.PromotionSeriesId);
+    }
+}
