@@ -2,6 +2,7 @@ using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Guilds;
 using Thornvale.Server.Offers;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
@@ -150,9 +151,34 @@ public sealed class OfferTests : IAsyncDisposable
         void See() => _player.Ask<object>("crm/PromotionShown", new CrmPromotionShownRequest { PromotionId = id });
         See();
         Assert.NotNull(Offer("first_purchase"));
-        for (var i = 0; i < 2; i++) Buy("gems_1");
+        foreach (var gems in (string[])["gems_1", "gems_2"]) Buy(gems);
         Assert.Equal((1, 1), (State.HeroCollection.AllItems.Count(hero => hero.CreatureConfigId == "robin-thistle"), News(id)));
         See();
         Assert.Equal((null, 0), (Offer("first_purchase"), News(id)));
+    }
+
+    [Fact]
+    public async Task A_gift_is_sold_for_another_player_only_and_a_barrel_reaches_the_whole_guild()
+    {
+        _player.Request();
+        var friend = (await _player.Get<Accounts>().SignIn("friend")).PlayerId;
+        void Choose(string offer, int receiver) => _player.Ask<object>("crm/UpdatePromotionProgress", new CrmUpdatePromotionProgressMessage.Request
+        {
+            PromotionId = Offer(offer)!.PromotionId, Progress = new JObject { ["ReceiverId"] = receiver },
+        });
+        Assert.Throws<RequestRefused>(() => Buy("gift_small"));
+        foreach (var nobody in (int[])[0, -10001, 999, _player.Player.Id]) Assert.Throws<RequestRefused>(() => Choose("gift_small", nobody));
+        Choose("gift_small", friend);
+        var scrolls = State.GameItems.GetAmount("scroll_bronze");
+        Buy("gift_small");
+        Assert.Equal(scrolls, State.GameItems.GetAmount("scroll_bronze"));
+        Assert.Throws<RequestRefused>(() => Buy("gift_small")); // for whom?
+
+        var (request, guilds) = (_player.Request(), _player.Get<GuildBook>());
+        var guild = guilds.Found(request, default, details => details.Name = "Oak");
+        guilds.Enter(request, guild, friend);
+        guilds.Save(request, guild);
+        _player.Get<Presents>().Share(request, new() { Content = new CrmContentGuildOfferMessage { ItemsForOthers = [new() { Name = "gold", Amount = 10 }] } });
+        Assert.Equal(friend, request.Deeds.Single(deed => deed.What is GuildPresent).Receiver);
     }
 }

@@ -1,3 +1,4 @@
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
@@ -39,7 +40,8 @@ public sealed class StoreTests : IAsyncDisposable
     public void All_that_is_sold_for_money_has_a_price()
     {
         var (prices, config) = (_player.Ask<StoreGetProductsMessage.Response>("store/GetProducts", new { })!.Prices, _player.Request().Config);
-        Assert.Equal(prices.Keys.Order(), config.PackagesConfig.Select(package => package.Id).Concat(config.SubscriptionsConfig.SelectMany(offer => (string[])[offer.Id, offer.TrialId])).Order());
+        Assert.Equal(prices.Keys.Order(), config.PackagesConfig.Select(package => package.Id).Concat(config.SubscriptionsConfig.SelectMany(offer => (string[])[offer.Id, offer.TrialId]))
+            .Concat(_player.State.ActiveCrmPromotions.GetPackages().OfType<InAppPurchasePackage>().Select(package => package.Id)).Order());
     }
 
     [Fact]
