@@ -42,6 +42,9 @@ public sealed record ClientOptions
     public string QuestionsPage { get; init; } = "";
     public string CommunityPage { get; init; } = "";
 
+    /// <summary>Where players rate the game. Without it, they are thanked at once.</summary>
+    public string StorePage { get; init; } = "";
+
     /// <summary>Where players write when they need help; without it, nothing offers to.</summary>
     public string SupportMail { get; init; } = "";
 

@@ -82,19 +82,3 @@ public sealed class MailingListOpener(WindowStack windows, ToastMessageCreator t
         });
     }
 }
-
-/// <summary>A short word with a picture.</summary>
-public sealed class SimpleNotificationOpener(WindowStack windows, ToastMessageCreator toasts, CrmService crm) : IPromotionOpener
-{
-    public Type Content => typeof(SimpleNotificationMessage);
-
-    public Task Open(CrmPromotion promotion)
-    {
-        var letter = (SimpleNotificationMessage)promotion.Content;
-        crm.SendPromotionShown(promotion.PromotionId).Forget();
-        return windows.Ask(new DetailedMessage(windows, toasts)
-        {
-            Id = promotion.PromotionId, Title = letter.Title, Message = letter.Description, Banner = letter.BackgroundImage,
-        });
-    }
-}

@@ -11,6 +11,5 @@ public sealed class MessagesModule : IFeatureModule
         services.RegisterType<NewsOpener>().As<INewsOpener>().SingleInstance();
         services.RegisterType<LetterOpener>().As<IPromotionOpener>().SingleInstance();
         services.RegisterType<MailingListOpener>().As<IPromotionOpener>().SingleInstance();
-        services.RegisterType<SimpleNotificationOpener>().As<IPromotionOpener>().SingleInstance();
     }
 }

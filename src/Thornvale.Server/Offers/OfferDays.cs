@@ -19,6 +19,7 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
         foreach (var (name, plan) in world.Offers)
         {
             if (player.State.Commander.Level < plan.When.Level || plan.When.Now(clock, player.Now) is not { } days) continue;
+            if (plan.IsNotice && offers.PopUpDay == clock.DayOf(player.Now).DayNumber) continue;
             var isNew = !offers.Begun.TryGetValue(name, out var last) || plan.When.Every != OfferTime.Rhythm.ONCE && last < days.First.DayNumber;
             if (isNew && (!plan.IsPaid || CanSell(offers))) Begin(player, name, plan, days);
         }
@@ -38,6 +39,7 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
             case CrmContentGuildOfferMessage offer: offer.FinishTimestamp = days.End; break;
             case FirstPurchaseOfferContent offer: offer.FinishTimestamp = days.End; break;
             case PathOfferContent offer: offer.FinishTimestamp = days.End; break;
+            case CrmInboxContent letter: letter.CreatedTimestamp = player.Now; break;
         }
         player.Change(s => s.ActiveCrmPromotions).Add(promotion);
 

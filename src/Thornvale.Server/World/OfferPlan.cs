@@ -20,7 +20,10 @@ public sealed class OfferPlan
     public int PointsForVictory { get; set; }
 
     /// <summary>The shop shows it in a row, and tells that it is new.</summary>
-    public bool HasRow => Promotion.Content is not (CrmContentRewardedVideoOfferMessage or FirstPurchaseOfferContent or SendGiftOfferContent);
+    public bool HasRow => new CrmPromotionList { Promotion }.GetPackages().Count > 0 && Promotion.Content is not SendGiftOfferContent;
+
+    /// <summary>It only pops up, and waits for a day on which nothing else does.</summary>
+    public bool IsNotice => Promotion.Content is CrmInboxContent or RateUsMessage;
 
     /// <summary>Presents for others count for nobody.</summary>
     public bool IsPaid => Prices.Count > 0 && HasRow;

@@ -9,7 +9,9 @@ static class OfferReader
 {
     const string Section = "offers";
 
-    public static Dictionary<string, OfferPlan> Read(IEnumerable<(string Name, JObject Content)> files) => files.ToDictionary(file => file.Name, file =>
+    public static Dictionary<string, OfferPlan> Read(IEnumerable<(string Name, JObject Content)> files) => files.Select(Read).OrderBy(plan => plan.IsNotice).ToDictionary(plan => plan.Promotion.PromotionSeriesId);
+
+    static OfferPlan Read((string Name, JObject Content) file)
     {
         var plan = WorldFiles.Create<OfferPlan>(file.Content);
         plan.Promotion.PromotionSeriesId = file.Name;
@@ -27,5 +29,5 @@ static class OfferReader
             case CrmContentSpecialMultiOfferMessage offer: offer.Variants.ForEach(variant => variant.PackageId = variant.Package.Id); break;
         }
         return plan;
-    });
+    }
 }

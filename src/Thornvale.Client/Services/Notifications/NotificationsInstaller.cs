@@ -24,6 +24,7 @@ public sealed class NotificationsInstaller : IFeatureModule
         services.Single<OfferOpener<CrmContentSpecialMultiOfferMessage>>();
         services.Single<OfferOpener<CrmContentSpecialFreeOfferMessage>>();
         services.Single<OfferOpener<PathOfferContent>>();
+        services.Single<CrmAnalyticsEventService>(eager: true);
         services.Single<FirstPurchaseOfferHelper>();
         services.Single<RewardedVideoOfferHelper>(eager: true);
         services.Factory<RewardedVideoOfferWindow>();

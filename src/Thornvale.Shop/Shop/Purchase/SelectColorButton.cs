@@ -13,10 +13,13 @@ public sealed class SelectColorButton : KitPiece, IClickable
 
     public TileColor Color { get; set { field = value; Refresh(); } }
     public bool Selected { get; set { field = value; Refresh(); } }
+    /// <summary>There is nothing in this colour.</summary>
+    public bool Off { get; set { field = value; Refresh(); } }
 
     protected override void Show()
     {
         _image.Sprite = _stones.For(Color);
+        _image.Grey = Off;
         _selectionMark.SetActive(Selected);
     }
 }

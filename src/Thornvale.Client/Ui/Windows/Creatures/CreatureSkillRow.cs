@@ -10,20 +10,23 @@ public sealed class CreatureSkillRow : Component
 {
     [SceneField] ItemSlot _slot = null!;
     [SceneField] ImageFromBundle2 _picture = null!;
-    [SceneField] LocalizableText _name = null!, _use = null!;
-    [SceneField] Text _description = null!, _useText = null!;
+    [SceneField] LocalizableText _use = null!;
+    [SceneField] Text _name = null!, _description = null!, _useText = null!;
     [SceneField] Image _useIcon = null!;
     /// <summary>One for each use.</summary>
     [SceneField] Sprite[] _signs = [];
     [Inject] LocalizationManager _localizationManager = null!;
 
-    public void Setup(CreatureSkill skill)
+    public void Setup(CreatureSkill skill) =>
+        SetupWords(skill with { Name = _localizationManager.GetText(skill.Name), Description = HighlightedNumbers.In(_localizationManager.GetText(skill.Description)) });
+
+    /// <summary>The same with words in place of keys.</summary>
+    public void SetupWords(CreatureSkill skill)
     {
         _picture.Setup(skill.Icon);
         _slot.Off = skill.Locked;
         _slot.Amount = skill.Level > 0 ? _localizationManager.GetText("creature.skill.level", $"{skill.Level}") : "";
-        _name.IDS = skill.Name;
-        _description.Value = HighlightedNumbers.In(_localizationManager.GetText(skill.Description));
+        (_name.Value, _description.Value) = (skill.Name, skill.Description);
         _use.SetIdsWithParams(skill.When, [skill.Bonus]);
         _useText.Color = ColorOf(skill.Use);
         _useIcon.Sprite = _signs[(int)skill.Use];

@@ -1,0 +1,25 @@
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Routes.Promotions;
+
+/// <summary>How the player likes the game. Whoever runs the server can read it.</summary>
+sealed class FeedbackSent : Route<FeedbackSentRequest>
+{
+    const int MostStars = 5, LongestOpinion = 1000;
+
+    public override string Name => "crm/FeedbackSent";
+
+    protected override void Handle(PlayerRequest player, FeedbackSentRequest request)
+    {
+        var (feedback, opinion) = (player.Remember<Feedback>(), request.Opinion ?? "");
+        (feedback.Stars, feedback.Opinion, feedback.Time) = (Math.Clamp(request.Stars, 1, MostStars), opinion[..Math.Min(opinion.Length, LongestOpinion)], player.Now);
+    }
+
+    sealed class Feedback
+    {
+        public int Stars { get; set; }
+        public string Opinion { get; set; } = "";
+        public long Time { get; set; }
+    }
+}
