@@ -17,7 +17,7 @@ public sealed class CrmOfferHelper(Gamestate gamestate)
     [
         (content => HasTag(content, StarterPack), new() { Slot = 1, AssetUri = "bundle://feature_offer", Label = "shop.starter_pack.label" }),
         (content => HasTag(content, FounderPack), new() { Slot = 1, AssetUri = "bundle://feature_prestige", Label = "shop.founder_pack.label" }),
-        (content => content is FirstPurchaseOfferContent { IsClaimed: false }, new() { Slot = 2, AssetUri = "bundle://feature_shop", Label = "first_purchase.icon.label" }),
+        (content => content is FirstPurchaseOfferContent { IsClaimed: false }, new() { Slot = 2, AssetUri = "bundle://offer_present", Label = "first_purchase.icon.label" }),
         (content => content is CrmContentGuildOfferMessage, new() { Slot = 3, AssetUri = "bundle://feature_guild", Label = "guild_offer.icon.label" }),
     ];
 

@@ -1,12 +1,14 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Promotions.Bonuses;
+using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
+using Thornvale.Shop.Shop;
 using static Thornvale.Client.Analytics.ShopEvents;
 
 namespace Thornvale.Shop.Offers.Bonuses;
@@ -26,6 +28,14 @@ static class BonusSamples
         {
             IsTopUpOffer = true, IsClaimed = true, Texts = new() { ["shop_offer_title"] = "One for the Road" }, Items = [new() { Name = "gold", Amount = 100 }, new() { Name = "scroll_silver", Amount = 1 }],
         });
+
+    public static ShopPanel BonusInShop(ShopPanel shop, Gamestate gamestate, PurchaseService store, GameConfig config, IServerClock clock)
+    {
+        gamestate.ActiveCrmPromotions.Add(new() { PromotionId = 1, Content = new FirstPurchaseOfferContent { FinishTimestamp = clock.CurrentServerTime + 400_000, Items = [new() { Name = "robin-thistle", Amount = 1 }, new() { Name = "gold", Amount = 100 }] } });
+        store.SetState(StoreState.READY, new() { CurrencySign = "€", Prices = config.PackagesConfig.ToDictionary(package => package.Id, _ => 4.99m) });
+        shop.Open(ShopItemCategory.BANK, "");
+        return shop;
+    }
 
     static FirstPurchaseWindow Open(ShopWindowHelper offers, OfferSale sale, ApplicationNavigation navigation, AnalyticsManager analytics, FirstPurchaseOfferContent content) =>
         new(new(new() { Content = content }, offers.Find(content)!, new("", "", "", "", content.Items, content.FinishTimestamp), ShopBuySource.Lobby), sale, navigation, analytics);
