@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Promotions.Gifts;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Promotions;
@@ -13,8 +12,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Maps.Messages;
 
 /// <summary>A present has come: from another player, or from somebody of the guild.</summary>
-public sealed class NewsOpener(Gamestate gamestate, WindowStack windows, ToastMessageCreator toasts, InboxService inbox, LocalizationManager texts,
-    SendGiftService gifts, ApplicationNavigation navigation) : INewsOpener
+public sealed class NewsOpener(Gamestate gamestate, WindowStack windows, ToastMessageCreator toasts, InboxService inbox, LocalizationManager texts, SendGiftService gifts) : INewsOpener
 {
     public NotificationType Type => NotificationType.NEWS;
 
@@ -42,7 +40,7 @@ public sealed class NewsOpener(Gamestate gamestate, WindowStack windows, ToastMe
             Title = title, Message = words, Banner = banner, CreatedTimestamp = message.Timestamp, Rewards = rewards, RewardTitle = texts.GetText(rewardTitle),
             Claim = () => inbox.ReadMessages([id]),
             SendGift = message.Details is GiftReceivedDeveloperMessageDetails { IsAnonymous: false } from && gifts.CanSendGift(from.SenderId)
-                ? () => navigation.OpenSendGift(new() { ReceiverId = from.SenderId }) : null,
+                ? () => gifts.Open(from.SenderId, "inbox") : null,
         };
     }
 }

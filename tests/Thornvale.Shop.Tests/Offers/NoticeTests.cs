@@ -36,7 +36,7 @@ public sealed class NoticeTests : IDisposable
             _game.Game.Loop.Run(_game.Server.GoToTomorrow);
             _game.Do(() => _game.App.Get<GetGamestateMessage>().Send(_ => { }));
             _game.Run(3);
-            if (_game.Windows.TopModel is not (null or RateUsWindow)) _game.Do(() => _game.Windows.Clear().Forget());
+            if (_game.Windows.TopModel is not (null or RateUsWindow)) _game.Do(() => _game.Windows.Pop().Forget()); // and no other one that comes after it
             _game.Run(1);
         }
         var window = Assert.IsType<RateUsWindow>(_game.Windows.TopModel);

@@ -10,7 +10,6 @@ public sealed class SendGiftAnalyticsHelper(AnalyticsManager analytics, Gamestat
     /// <summary>Where the player has come from.</summary>
     string _source = "";
 
-    /// <param name="source">"guild", or "chat_" and its channel.</param>
     public void SendGiftListOpened(UserDetailsBaseInfo receiver, string source)
     {
         _source = source;

@@ -1,3 +1,5 @@
+using Thornvale.Client.Services.Players;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
@@ -5,10 +7,19 @@ using Thornvale.Core.Net.Routes;
 namespace Thornvale.Client.Services.Promotions.Gifts;
 
 /// <summary>Which gifts there are, and who can get them.</summary>
-public sealed class SendGiftService(CheckGiftOfferAvailabilityMessage checkAvailability, Gamestate gamestate)
+public sealed class SendGiftService(CheckGiftOfferAvailabilityMessage checkAvailability, Gamestate gamestate, UserDetailsService players, ApplicationNavigation navigation,
+    SendGiftAnalyticsHelper analytics)
 {
     /// <summary>Computed players have no use for them.</summary>
     public bool CanSendGift(int targetUserId) => targetUserId > 0 && targetUserId != gamestate.HeroId;
+
+    /// <summary>Leads to the screen where the player chooses one for him.</summary>
+    /// <param name="source">"guild", or "chat_" and its channel: for the statistics.</param>
+    public void Open(int targetUserId, string source)
+    {
+        if (players.GetUserDetails(targetUserId, UserDetails.Sections.BaseInfo).BaseInfo is { } receiver) analytics.SendGiftListOpened(receiver, source);
+        navigation.OpenSendGift(new() { ReceiverId = targetUserId });
+    }
 
     public List<CrmPromotion> GetSendGiftsPromotions() => gamestate.ActiveCrmPromotions.GetByContentType<SendGiftOfferContent>();
 

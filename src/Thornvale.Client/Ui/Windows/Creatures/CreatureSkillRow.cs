@@ -10,6 +10,7 @@ public sealed class CreatureSkillRow : Component
 {
     [SceneField] ItemSlot _slot = null!;
     [SceneField] ImageFromBundle2 _picture = null!;
+    [SceneField] ImageFromUrl _webPicture = null!;
     [SceneField] LocalizableText _use = null!;
     [SceneField] Text _name = null!, _description = null!, _useText = null!;
     [SceneField] Image _useIcon = null!;
@@ -23,7 +24,9 @@ public sealed class CreatureSkillRow : Component
     /// <summary>The same with words in place of keys.</summary>
     public void SetupWords(CreatureSkill skill)
     {
-        _picture.Setup(skill.Icon);
+        var isFromWeb = skill.Icon.StartsWith("http", StringComparison.Ordinal);
+        _picture.Setup(isFromWeb ? "" : skill.Icon);
+        _webPicture.SetupOrDisable(isFromWeb ? skill.Icon : "");
         _slot.Off = skill.Locked;
         _slot.Amount = skill.Level > 0 ? _localizationManager.GetText("creature.skill.level", $"{skill.Level}") : "";
         (_name.Value, _description.Value) = (skill.Name, skill.Description);
