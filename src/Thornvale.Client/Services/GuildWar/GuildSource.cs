@@ -1,0 +1,7 @@
+namespace Thornvale.Client.Services.GuildWar;
+
+public enum GuildSource
+{
+    PLAYER,
+    OPPONENT,
+}
