@@ -12,6 +12,7 @@ using Thornvale.Server.Rest;
 using Thornvale.Server.Routes;
 using Thornvale.Server.Storage;
 using Thornvale.Server.Summoning;
+using Thornvale.Server.War;
 using Thornvale.Server.World;
 
 namespace Thornvale.Server;
@@ -33,6 +34,8 @@ public static class GameServices
         services.AddSingleton<PvpDefence>().AddSingleton<SilentBattles>().AddSingleton<PvpChests>().AddSingleton<TrainingGrounds>();
         services.AddSingleton<GuildBook>().AddSingleton<GuildMembers>().AddSingleton<GuildLife>().AddSingleton<ComputedGuilds>().AddSingleton<CompanyHabits>().AddSingleton<Strengths>();
         services.AddSingleton<Titans>().AddSingleton<TitanHunt>().AddHostedService<GuildHours>();
+        services.AddSingleton<WarBook>().AddSingleton<WarSquads>().AddSingleton<WarOpponents>().AddSingleton<WarFights>().AddSingleton<WarCompany>().AddSingleton<WarEnds>();
+        services.AddSingleton<WarShop>().AddSingleton<WarPrizes>().AddHostedService<WarHours>();
         foreach (var found in (Type[])[typeof(Route), typeof(Renewal), typeof(Deed)])
             foreach (var type in options.Assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.IsAbstract && type.IsAssignableTo(found)))
                 services.AddSingleton(found, type);

@@ -122,7 +122,7 @@ public sealed class GuildTests : IAsyncLifetime
         var guild = await Found(_anna);
         Assert.Equal((GuildMemberRank.LEADER, coins - 20_000), (guild.MembersDetails[_anna.Id].Rank, _anna.State.GameItems.GetAmount("coin")));
         var applicants = guild.InternalDetails.PendingRequestsIds;
-        Assert.Equal(3, applicants.Length);
+        Assert.Equal(4, applicants.Length);
         Assert.All(applicants, applicant => Assert.True(ComputedPlayers.Has(applicant)));
         await Tell(_anna, "guild/JoinResponse", new GuildJoinResponseRequest { userId = applicants[0], accept = true });
         await Tell(_anna, "guild/JoinResponse", new GuildJoinResponseRequest { userId = applicants[1] });

@@ -27,21 +27,24 @@ public static class RivalTeams
         BloodStars = hero.BloodStars,
         Relic = hero.Relic,
         EquipmentStats = hero.EquipmentStats,
-        CreatureData = new()
-        {
-            Health = hero.Health,
-            Attack = hero.Attack,
-            Defense = hero.Defense,
-            CriticalDamageFactor = hero.CriticalDamageFactor,
-            CriticalChanceFactor = hero.CriticalChanceFactor,
-            SpeedGainFactor = hero.SpeedGainFactor,
-            ManaGainFactor = hero.ManaGainFactor,
-            Resistance = hero.Resistance,
-            Accuracy = hero.Accuracy,
-            SkillConfigId = hero.SkillConfigId,
-            SkillLevel = hero.SkillLevel,
-            PassiveAbilities = hero.GetBattleAbilities(config),
-            PassiveSkillLevel = hero.PassiveSkillLevel,
-        },
+        CreatureData = hero.DescribeStrength(config),
+    };
+
+    /// <summary>All that the hero owes to his level, his gear and what he has learnt.</summary>
+    public static CreatureData DescribeStrength(this Creature hero, GameConfig config) => new()
+    {
+        Health = hero.Health,
+        Attack = hero.Attack,
+        Defense = hero.Defense,
+        CriticalDamageFactor = hero.CriticalDamageFactor,
+        CriticalChanceFactor = hero.CriticalChanceFactor,
+        SpeedGainFactor = hero.SpeedGainFactor,
+        ManaGainFactor = hero.ManaGainFactor,
+        Resistance = hero.Resistance,
+        Accuracy = hero.Accuracy,
+        SkillConfigId = hero.SkillConfigId,
+        SkillLevel = hero.SkillLevel,
+        PassiveAbilities = hero.GetBattleAbilities(config),
+        PassiveSkillLevel = hero.PassiveSkillLevel,
     };
 }

@@ -4,6 +4,7 @@ using Thornvale.Core.Model.State;
 using Thornvale.Server.Company;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
+using Thornvale.Server.War;
 
 namespace Thornvale.Server.Guilds;
 
@@ -13,7 +14,7 @@ namespace Thornvale.Server.Guilds;
 /// </summary>
 public sealed class GuildBook(SharedStore store, ComputedGuilds computed, ComputedPlayers company, GuildMembers members, GuildLife life, Strengths strengths, PlayerStore players)
 {
-    const int FirstFounded = 1001, AttractedAtFirst = 3, AttractedEachDay = 2;
+    const int FirstFounded = 1001, AttractedAtFirst = 4, AttractedEachDay = 2;
 
     /// <summary>The player's own guild, as it is by now. Somebody without one is refused.</summary>
     public GuildRecord Mine(PlayerRequest player) => FindMine(player) ?? throw new RequestRefused(ServerError.NOT_ALLOWED, "You belong to no guild.");
@@ -24,9 +25,11 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     public GuildRecord Mine(PlayerRequest player, GuildAction action)
     {
         var guild = Mine(player);
-        Require(player.Config.GuildsConfig.GetRankInfo(guild[player.PlayerId].Rank).HasPermission(action));
+        Require(May(player, guild, action));
         return guild;
     }
+
+    public static bool May(PlayerRequest player, GuildRecord guild, GuildAction action) => player.Config.GuildsConfig.GetRankInfo(guild[player.PlayerId].Rank).HasPermission(action);
 
     /// <summary>Whether his rank permits him to do that to members of another one.</summary>
     public static void Require(PlayerRequest player, GuildRecord guild, GuildAction action, GuildMemberRank target)
@@ -81,7 +84,8 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         if (Open(id) is { } guild) Renew(what, guild);
     }
 
-    GuildRecord? Open(string id)
+    /// <summary>Null for one without people.</summary>
+    public GuildRecord? Open(string id)
     {
         var guild = store.Find<GuildRecord>(id);
         guild?.Told ??= GuildNews.Write(guild.Details);
@@ -155,6 +159,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
             titan.PlayerPrizes.RemoveItem(member);
             what.Do(member, new TitanChests(titan.Rank, prizes.PlayerTier, prizes.GuildTier));
         }
+        WarSquads.DissolveAll(what, guild, member);
         if (guild.Details.AdminUserId == member) GuildLife.PassOn(guild);
         Remove(guild, member);
         if (guild.People.Any()) Save(what, guild);

@@ -5,12 +5,12 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Server.Guilds;
 
-/// <summary>What has changed of a guild since its members saw it last. A guild with all its titans would be too much for each shield that somebody hangs up.</summary>
+/// <summary>What has changed of a guild, or of its war, since its members saw it last. A guild with all its titans would be too much for each shield that somebody hangs up.</summary>
 static class GuildNews
 {
     const string Keys = nameof(Keys), Items = nameof(Items);
 
-    public static JObject Write(GuildDetails guild) => JObject.Load(new JsonTextReader(new StringReader(ModelJson.Write(guild))) { DateParseHandling = DateParseHandling.None });
+    public static JObject Write(object guild) => JObject.Load(new JsonTextReader(new StringReader(ModelJson.Write(guild))) { DateParseHandling = DateParseHandling.None });
 
     /// <summary>Merged into the older one it gives the newer one. Null when both are the same.</summary>
     public static JObject? Compare(JObject before, JObject after)
@@ -23,7 +23,7 @@ static class GuildNews
             news[name] = (old, value) switch
             {
                 (JObject oldCollection, JObject collection) when collection.ContainsKey(Keys) && collection.ContainsKey(Items) => CompareItems(oldCollection, collection),
-                (JObject oldTitan, JObject titan) when name == nameof(GuildDetails.RaidBoss) => Compare(oldTitan, titan),
+                (JObject oldPart, JObject part) when name is nameof(GuildDetails.RaidBoss) or nameof(GuildDetails.WarData) or nameof(GuildWarState.WarState) => Compare(oldPart, part),
                 _ => value!.DeepClone(),
             };
         }

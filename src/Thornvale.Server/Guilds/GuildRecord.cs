@@ -3,6 +3,7 @@ using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.Company;
+using Thornvale.Server.War;
 
 namespace Thornvale.Server.Guilds;
 
@@ -24,6 +25,7 @@ public sealed class GuildRecord
     /// <summary>Computed players whom people have sent away.</summary>
     public HashSet<int> Unwanted { get; set; } = [];
     public int LastTitanId { get; set; }
+    public WarPast War { get; set; } = new();
 
     /// <summary>How its members saw it last.</summary>
     [JsonIgnore] public JObject? Told { get; set; }

@@ -26,6 +26,7 @@ public sealed class Economy
     public Dictionary<Statistics, int> Awakening { get; set; } = [];
     public ArenaRules Arena { get; set; } = new();
     public TitanRules Titans { get; set; } = new();
+    public WarRules War { get; set; } = new();
 
     /// <summary>What players may ask for, once each: by its category and name.</summary>
     public Dictionary<string, List<RewardItem>> Gifts { get; set; } = [];
@@ -226,5 +227,49 @@ public sealed class Economy
 
         /// <summary>By the rank.</summary>
         public Dictionary<string, Rising> Prizes { get; set; } = [];
+    }
+
+    /// <summary>The wars of guilds. Times are in seconds.</summary>
+    public sealed class WarRules
+    {
+        /// <summary>How long each part of a war takes, beginning when the guild has signed up.</summary>
+        public int PostSignUp { get; set; }
+        public int Preparation { get; set; }
+        public int Planning { get; set; }
+        public int War { get; set; }
+        public int Finished { get; set; }
+        public int WarsPerDay { get; set; }
+
+        /// <summary>On each side, unless more people come or a leader asks more members.</summary>
+        public int Participants { get; set; }
+
+        /// <summary>A computed leader waits so long for somebody to do it.</summary>
+        public int CompanySignsUpAfter { get; set; }
+
+        /// <summary>So long a field that has changed hands can't be fought for, nor lead on.</summary>
+        public int FieldGrace { get; set; }
+
+        /// <summary>So long a squad waits for the one who prepares to attack it.</summary>
+        public int Reservation { get; set; }
+
+        /// <summary>So long after the war results still count.</summary>
+        public int LateResults { get; set; }
+
+        /// <summary>With which both guilds begin.</summary>
+        public int StartPoints { get; set; }
+
+        /// <summary>The guild's points for a beaten squad, and for one that holds out.</summary>
+        public int Victory { get; set; }
+        public int Defence { get; set; }
+
+        /// <summary>What both guilds play for in the leagues.</summary>
+        public int Stake { get; set; }
+
+        /// <summary>For each participant, by the end of the war and the rank of the league.</summary>
+        public Dictionary<string, Dictionary<string, Rising>> GuildChests { get; set; } = [];
+        public float TreasureTimes { get; set; } = 1;
+
+        /// <summary>For the points that a member has earned himself.</summary>
+        public Dictionary<string, Rising> OwnChest { get; set; } = [];
     }
 }

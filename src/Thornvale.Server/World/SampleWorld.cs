@@ -2,6 +2,7 @@ using Newtonsoft.Json.Linq;
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Rules.GuildWar;
 using Thornvale.Server.Battles;
 
 namespace Thornvale.Server.World;
@@ -48,6 +49,7 @@ public sealed class SampleWorld
         AddEquipment();
         var trees = new SkillTreeReader(_passives, _texts).Read(_files.Read("trees/trees.json"));
         AddItems();
+        AddWar();
         MixerReader.Read(_files.Read("mixers.json"), Config.MixersConfig);
         AddRegions();
         LobbyReader.Read(_files.Read("lobby.json"), Config.LobbyMapConfig);
@@ -143,6 +145,19 @@ public sealed class SampleWorld
         foreach (var (_, file) in _files.ReadFolder("items"))
             items.Add(file);
         items.AddFromTables(Heroes, FusionReader.Read(_files.Read("summoning/fusions.json"), Config.RecipesConfig, TimeProvider.System.GetUtcNow().UtcDateTime));
+    }
+
+    /// <summary>War machines work like potions, but are no item of any player.</summary>
+    void AddWar()
+    {
+        var equipment = new EquipmentReader(Config, _skills, _passives, _levels);
+        foreach (var (id, machine) in _files.Read("war/machines.json"))
+            equipment.AddBooster(id, (JObject)machine!);
+        foreach (var (id, trap) in _files.Read("war/traps.json"))
+        {
+            _texts.Learn(id, (JObject)trap!);
+            _passives.Add(WarTraps.AbilityOf(id, Config), (JObject)trap!, TileColor.NEUTRAL);
+        }
     }
 
     /// <summary>The number before a region's name gives its place in the campaign.</summary>

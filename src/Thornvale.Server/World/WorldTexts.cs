@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Rules.GuildWar;
 
 namespace Thornvale.Server.World;
 
@@ -72,6 +73,16 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
             case "boosters":
                 foreach (var key in (string[])[$"booster.{id}", $"skill.booster_{id}", $"game_item.{id}"])
                     Add(texts, key, $"booster_{id}", entries[0]);
+                break;
+            case "war" when config.GuildWarSiegeBoostersConfig.ContainsKey(id):
+                foreach (var key in (string[])[$"guild_war.machines.{id}", $"booster.{id}", $"skill.booster_{id}", $"game_item.{id}"])
+                    Add(texts, key, $"booster_{id}", entries[0]);
+                break;
+            case "war":
+                Add(texts, $"guild_war.traps.{id}", id, entries[0]);
+                var ability = WarTraps.AbilityOf(id, config);
+                foreach (var text in (string[])["name", "description"])
+                    texts[$"skill.passive.{ability}.{text}"] = texts[$"guild_war.{ability}.splash_{text}"] = texts[$"guild_war.traps.{id}.{text}"];
                 break;
             case "relics":
                 foreach (var levelId in LevelsOf($"relic_{id}"))

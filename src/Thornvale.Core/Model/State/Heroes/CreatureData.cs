@@ -16,4 +16,21 @@ public class CreatureData
     public string[] PassiveAbilities { get; set; } = [];
     public int SkillLevel { get; set; }
     public int PassiveSkillLevel { get; set; }
+
+    public void ApplyTo(Creature creature)
+    {
+        creature.StartHealth = creature.Health = Health;
+        creature.Attack = Attack;
+        creature.Defense = Defense;
+        creature.CriticalDamageFactor = CriticalDamageFactor;
+        creature.CriticalChanceFactor = CriticalChanceFactor;
+        creature.SpeedGainFactor = SpeedGainFactor;
+        creature.ManaGainFactor = ManaGainFactor;
+        creature.Resistance = Resistance;
+        creature.Accuracy = Accuracy;
+        creature.SkillConfigId = SkillConfigId;
+        creature.SkillLevel = SkillLevel;
+        creature.PassiveAbilities = PassiveAbilities;
+        creature.PassiveSkillLevel = PassiveSkillLevel;
+    }
 }

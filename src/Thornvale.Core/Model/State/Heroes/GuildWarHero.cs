@@ -6,6 +6,13 @@ public class GuildWarHero : SimpleHero
     public CreatureData? CreatureData { get; set; }
     public GuildWarHeroEquipment? Equipment { get; set; }
 
+    public override Creature ToCreature(CreaturesConfig creatures)
+    {
+        var creature = base.ToCreature(creatures);
+        CreatureData?.ApplyTo(creature);
+        return creature;
+    }
+
     public static GuildWarHero FromCreature(Creature creature) => new()
     {
         Id = creature.Id,

@@ -10,19 +10,7 @@ public class PvpSimpleHero : SimpleHero
     {
         var creature = base.ToCreature(creatures);
         if (CreatureData is not { } data) return creature;
-        creature.StartHealth = creature.Health = data.Health;
-        creature.Attack = data.Attack;
-        creature.Defense = data.Defense;
-        creature.CriticalDamageFactor = data.CriticalDamageFactor;
-        creature.CriticalChanceFactor = data.CriticalChanceFactor;
-        creature.SpeedGainFactor = data.SpeedGainFactor;
-        creature.ManaGainFactor = data.ManaGainFactor;
-        creature.Resistance = data.Resistance;
-        creature.Accuracy = data.Accuracy;
-        creature.SkillConfigId = data.SkillConfigId;
-        creature.SkillLevel = data.SkillLevel;
-        creature.PassiveAbilities = data.PassiveAbilities;
-        creature.PassiveSkillLevel = data.PassiveSkillLevel;
+        data.ApplyTo(creature);
         creature.EquipmentStats = EquipmentStats;
         return creature;
     }

@@ -1,0 +1,11 @@
+namespace Thornvale.Core.Rules.GuildWar;
+
+/// <summary>What a trap under a squad does in a battle.</summary>
+public static class WarTraps
+{
+    static readonly string[] Passive = ["caltrap", "swamp", "strengthen_barricade", "standard_barricade"];
+
+    /// <summary>The ability that everybody in the battle gets. What is no trap is an ability itself.</summary>
+    public static string AbilityOf(string id, GameConfig config) =>
+        config.GuildWarTrapConfig.GetConfig(id) == null ? id : $"guild_wars_{id}{(Passive.Contains(id) ? "_p" : "")}";
+}

@@ -1,0 +1,137 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Battles;
+using Thornvale.Server.Players;
+using Thornvale.Server.War;
+
+namespace Thornvale.Server.Routes.War;
+
+/// <summary>Keeps a squad for the player while he chooses his team.</summary>
+sealed class StartPrepareToBattle(WarBook wars, WarFights fights) : Route<GuildWarStartPrepareToBattleMessage.Request>, ISharing
+{
+    public override string Name => "guild_war/StartPrepareToBattle";
+
+    protected override void Handle(PlayerRequest player, GuildWarStartPrepareToBattleMessage.Request request)
+    {
+        var (war, side) = wars.Fought(player, wars.Guild(player));
+        WarBook.Require(fights.CanAttack(war, side, request.TeamId, player.PlayerId, player.Now), "Somebody else fights this squad, or it is out of reach.");
+        fights.Reserve(war, request.TeamId, player.PlayerId, player.Now);
+        wars.Save(player, war);
+    }
+}
+
+sealed class EndPrepareToBattle(WarBook wars) : Route<GuildWarEndPrepareToBattleMessage.Request>, ISharing
+{
+    public override string Name => "guild_war/EndPrepareToBattle";
+
+    protected override void Handle(PlayerRequest player, GuildWarEndPrepareToBattleMessage.Request request)
+    {
+        if (wars.Find(wars.Guild(player)) is not { } war || war.Attacks.GetValueOrDefault(request.TeamId) is not { BattleId: "" } attack || attack.Attacker != player.PlayerId) return;
+        WarCompany.Release(war, request.TeamId);
+        wars.Save(player, war);
+    }
+}
+
+/// <summary>The player attacks a squad. Heroes and machines are spent at once, whatever becomes of it.</summary>
+sealed class StartWarBattle(WarBook wars, WarFights fights, WarSquads squads) : Route<GuildWarStartBattleMessage.Request, GuildWarStartBattleMessage.Response>, ISharing
+{
+    public override string Name => "guild_war/BattleStart";
+
+    protected override GuildWarStartBattleMessage.Response Handle(PlayerRequest player, GuildWarStartBattleMessage.Request request)
+    {
+        var (war, side) = wars.Fought(player, wars.Guild(player));
+        var (rules, machines) = (player.Config.GuildWarConfig, side.Machines.GetValueOrDefault(player.PlayerId) ?? []);
+        WarBook.Require(fights.CanAttack(war, side, request.TeamId, player.PlayerId, player.Now), "Somebody else fights this squad, or it is out of reach.");
+        int[] heroes = [.. request.Heroes.Where(hero => hero > 0)];
+        WarBook.Require(heroes.Length <= rules.MaxHeroesInTeam, $"No more than {rules.MaxHeroesInTeam} heroes attack.");
+        var leader = request.Heroes.ElementAtOrDefault(request.LeaderSlot) is > 0 and var chosen ? chosen : heroes.FirstOrDefault(-1);
+
+        var (squad, defenders) = (war.Squads.GetItem(request.TeamId)!, fights.Defenders(war, request.TeamId));
+        var battle = new OpenBattle { Type = BattleType.GUILD_WAR, MapId = war.Id, HexName = $"{request.TeamId}#{squad.UseCount}" };
+        BattleRecords.Open(player, battle, defenders.GetAllCreatures(), new([.. heroes], leader, request.DragonId, []), pay: () =>
+        {
+            WarBook.Require(player.Now + rules.BattleDurationGracePeriod < war.PhaseEnd, "The war is about to end.");
+            var used = war.State.HeroesUsed.GetValueOrDefault(player.PlayerId)?.Used ?? [];
+            WarBook.Require(!used.Intersect(heroes).Any(), "Each hero attacks once in a war.");
+            WarBook.Require(used.Length + heroes.Length <= rules.MaxUniqueAttackingHeroes, "Too many of your heroes have attacked.");
+            WarBook.Require(player.State.HeroCollection.GetCreaturesWithIds(heroes).All(hero => hero.Rarity <= fights.FieldOf(war, squad.UniqueFieldId).MaxRarity), "Somebody is too rare for this field.");
+            WarBook.Require(request.Boosters.Length <= Team.BOOSTER_SLOTS && request.Boosters.Distinct().Count() == request.Boosters.Length && request.Boosters.All(machine => machines.GetValueOrDefault(machine) > 0), "You don't have this machine.");
+            foreach (var machine in request.Boosters) machines[machine]--;
+            WarCompany.Use(war, player.PlayerId, heroes);
+        });
+        fights.Begin(war, request.TeamId, player.PlayerId, battle.Id, player.Now);
+        player.Change(s => s.Teams).UseTeam(nameof(BattleType.GUILD_WAR), request.LastUsedTeamId);
+        wars.Save(player, war);
+
+        var team = squads.Describe(player.State, player.PlayerId, heroes, request.DragonId);
+        team.LeaderIndex = Math.Max(0, Array.IndexOf(heroes, leader));
+        var attackers = fights.Attackers(team);
+        attackers.Boosters = [.. request.Boosters.Select(machine => new BoosterData { Name = machine, Amount = 1 })];
+        return new()
+        {
+            BattleId = battle.Id, PlayerTeam = attackers, EnemyTeam = defenders, SiegeBoostersState = machines, HeroesUsed = war.State.HeroesUsed[player.PlayerId].Used,
+            BattleConfig = new() { BattleType = BattleType.GUILD_WAR, BattlefieldName = fights.FieldOf(war, squad.UniqueFieldId).BattlefieldName, OptimalMoveChance = player.Config.PvpBattleConfig.BattleConfig.OptimalMoveChance },
+            BattleSpecialRules = [.. fights.RulesFor(war, request.TeamId), new() { Type = BattleRuleType.TIME_LIMIT, Value = (int)Math.Min(war.PhaseEnd, war.Attacks[request.TeamId].Until) }],
+        };
+    }
+}
+
+/// <summary>What the defenders have lost by now stays lost, however the battle ends.</summary>
+sealed class SaveEnemiesHealth(WarBook wars, WarFights fights) : Route<GuildWarAutoSaveEnemiesHealthMessage.Request>, ISharing
+{
+    public override string Name => "guild_war/AutoSaveEnemiesHealth";
+
+    protected override void Handle(PlayerRequest player, GuildWarAutoSaveEnemiesHealthMessage.Request request)
+    {
+        if (wars.Find(wars.Guild(player)) is not { } war || war.Attacks.FirstOrDefault(attack => attack.Value.BattleId == request.BattleId && attack.Value.Attacker == player.PlayerId).Key is not { } squad) return;
+        fights.Hurt(war, squad, request.EnemiesHealthLeft.ToDictionary(enemy => Math.Abs(enemy.Key), enemy => enemy.Value));
+        wars.Save(player, war);
+    }
+}
+
+sealed class EndWarBattle(WarBook wars, WarFights fights, BattleRecords battles) : Route<GuildWarEndBattleMessage.Request, GuildWarEndBattleMessage.Response>, ISharing
+{
+    public override string Name => "guild_war/BattleEnd";
+
+    protected override GuildWarEndBattleMessage.Response Handle(PlayerRequest player, GuildWarEndBattleMessage.Request request) => battles.Finish(player, request, request.Result, [BattleType.GUILD_WAR], battle =>
+    {
+        // Who comes too late has lost, which the war knows already.
+        var reply = new GuildWarEndBattleMessage.Response { BattleId = battle.Id, BattleResult = BattleStatus.LOSS };
+        if (wars.Find(battle.MapId) is not { } war || war.Attacks.FirstOrDefault(attack => attack.Value.BattleId == battle.Id).Key is not { } squad) return reply;
+        var end = fights.End(player, war, squad, player.PlayerId, request.Result == BattleStatus.WON, request.HeroesHealth);
+        wars.Save(player, war);
+        (reply.BattleResult, reply.Points, reply.DefencePoints, reply.ScoreChange) = (end.IsWon ? BattleStatus.WON : BattleStatus.LOSS, end.Points, end.DefencePoints, end.ChestPoints);
+        return reply;
+    });
+}
+
+sealed class CaptureEmptyField(WarBook wars, WarFights fights) : Route<GuildWarCaptureEmptyFieldMessage.Request, GuildWarCaptureEmptyFieldMessage.Response>, ISharing
+{
+    public override string Name => "guild_war/CaptureEmptyField";
+
+    protected override GuildWarCaptureEmptyFieldMessage.Response Handle(PlayerRequest player, GuildWarCaptureEmptyFieldMessage.Request request)
+    {
+        var (war, side) = wars.Fought(player, wars.Guild(player));
+        WarBook.Require(fights.CanReach(war, side, request.FieldId, player.Now) && !war.Standing(request.FieldId).Any(), "Somebody is there, or the way is blocked.");
+        var points = fights.Take(war, side, request.FieldId, player.Now);
+        wars.Save(player, war);
+        return new() { Points = points };
+    }
+}
+
+/// <summary>The player tries one of his own squads. Nothing comes of it.</summary>
+sealed class StartWarTestBattle : Route<GuildWarTestStartBattleMessage.Request>
+{
+    public override string Name => "guild_war/TestBattleStart";
+
+    protected override void Handle(PlayerRequest player, GuildWarTestStartBattleMessage.Request request) => player.Change(s => s.Teams).UseTeam(nameof(BattleType.GUILD_WAR), request.LastUsedTeamId);
+}
+
+sealed class FinishWarTestBattle : Route<BaseRequestMsg>
+{
+    public override string Name => "guild_war/TestBattleFinish";
+
+    protected override void Handle(PlayerRequest player, BaseRequestMsg request) { }
+}

@@ -1,0 +1,121 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
+using Thornvale.Server.War;
+
+namespace Thornvale.Server.Routes.War;
+
+/// <summary>The chests of a war. While it is fought they are only a promise.</summary>
+sealed class GetPotentialWarRewards(WarBook wars, WarEnds ends) : Route<GuildWarGetPotentialRewardsMessage.Request, GuildWarGetPotentialRewardsMessage.Response>, ISharing
+{
+    public override string Name => "guild_war/GetPotentialRewards";
+
+    protected override GuildWarGetPotentialRewardsMessage.Response Handle(PlayerRequest player, GuildWarGetPotentialRewardsMessage.Request request)
+    {
+        var (war, side) = wars.TakenPart(player, request.WarLocationId);
+        var (other, outcome) = (war.Against(side), side.Outcome);
+        var (hasTreasury, chests) = (outcome?.HasTakenTreasury ?? WarEnds.HasTreasury(war, side), outcome?.Chests.RewardsInfo.Count ?? side.Players.Count);
+        return new()
+        {
+            GuildWarRewards = outcome?.Chests ?? new(), CommonChestAmount = hasTreasury ? 0 : chests, TreasureChestAmount = hasTreasury ? chests : 0,
+            OpponentGuildId = other.GuildId, OpponentGuildLeague = player.Config.GuildWarLobbyConfig.Leagues[ends.LeagueOf(other.Score)].Id,
+            DidWinWar = outcome?.Status == BattleStatus.WON, DidLoseWar = outcome?.Status == BattleStatus.LOSS, DidGuildCaptureTreasury = hasTreasury,
+            DidCollectAnyPoints = outcome?.Users.Exists(user => user.Member?.UserId == player.PlayerId && user.UserPointsType.GetTotalPointsForChest() > 0) == true,
+        };
+    }
+}
+
+sealed class ClaimWarReward(WarBook wars, WarPrizes chests, Prizes prizes) : Route<GuildWarClaimGuildChestsMessage.Request, GuildWarClaimGuildChestsMessage.Response>, ISharing
+{
+    public override string Name => "guild_war/ClaimReward";
+
+    protected override GuildWarClaimGuildChestsMessage.Response Handle(PlayerRequest player, GuildWarClaimGuildChestsMessage.Request request)
+    {
+        var (war, side) = wars.Past(player, request.WarLocationId);
+        var (outcome, found) = (side.Outcome!, chests.Open(player, side.Outcome!, request.Index));
+        if (found != null)
+        {
+            player.Change(s => s.Wars).RewardsStatus[war.Id] = true;
+            wars.Keep(player, war);
+        }
+        return new()
+        {
+            Prizes = found == null ? [] : prizes.Give(player, found, WaitingRewardType.GUILD), ChestAlreadyClaimed = found == null,
+            GuildWarRewards = outcome.Chests, CommonChestAmount = outcome.CommonChests, TreasureChestAmount = outcome.TreasureChests,
+        };
+    }
+}
+
+sealed class GetClaimedWarReward(WarBook wars) : Route<GuildWarGetClaimedRewardDetailsMessage.Request, GuildWarGetClaimedRewardDetailsMessage.Response>, ISharing
+{
+    public override string Name => "guild_war/GetClaimedRewardDetails";
+
+    protected override GuildWarGetClaimedRewardDetailsMessage.Response Handle(PlayerRequest player, GuildWarGetClaimedRewardDetailsMessage.Request request) =>
+        new() { Rewards = wars.Past(player, request.WarLocationId).Side.Outcome!.Opened.GetValueOrDefault(request.Index) ?? [] };
+}
+
+/// <summary>Opens the chests that the player has filled with his own points.</summary>
+abstract class ClaimOwnWarChest(string name, WarPrizes chests, Prizes prizes, WarEnds ends, WarBook wars) : Route<GuildWarClaimIndividualChestsMessage.Request, GuildWarClaimIndividualChestsMessage.Response>, ISharing
+{
+    public override string Name => name;
+
+    protected override GuildWarClaimIndividualChestsMessage.Response Handle(PlayerRequest player, GuildWarClaimIndividualChestsMessage.Request request)
+    {
+        var waiting = player.State.IndividualChestTypesToClaim;
+        if (request.Amount < 1 || request.Amount > waiting.Length) throw new RequestRefused(ServerError.NOT_FOUND, "No chest waits for you.");
+        player.Change(nameof(Gamestate.IndividualChestTypesToClaim));
+        player.State.IndividualChestTypesToClaim = waiting[request.Amount..];
+        var found = chests.OwnChest(ends.LeagueOf(wars.ScoreOf(player)));
+        foreach (var prize in found) prize.Amount *= request.Amount;
+        return new() { Rewards = prizes.Give(player, found, WaitingRewardType.GUILD) };
+    }
+}
+
+sealed class ClaimOwnWarChestOld(WarPrizes chests, Prizes prizes, WarEnds ends, WarBook wars) : ClaimOwnWarChest("guild_war/ClaimIndividualChest", chests, prizes, ends, wars);
+sealed class ClaimOwnWarChestNew(WarPrizes chests, Prizes prizes, WarEnds ends, WarBook wars) : ClaimOwnWarChest("guild_war/ClaimIndividualChestNew", chests, prizes, ends, wars);
+
+sealed class GetOwnWarChest(WarPrizes chests, WarEnds ends, WarBook wars) : Route<BaseRequestMsg, GuildWarGetIndividualChestRewardsMessage.Response>, ISharing
+{
+    public override string Name => "guild_war/GetPotentialIndividualChestRewards";
+
+    protected override GuildWarGetIndividualChestRewardsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) =>
+        new() { GrantedRewards = chests.OwnChest(ends.LeagueOf(wars.ScoreOf(player))) };
+}
+
+/// <summary>What the chests of a league hold.</summary>
+sealed class GetGuildChestsOfLeague(WarPrizes chests) : Route<GuildWarGetPotentialGuildRewardsMessage.Request, GuildWarGetPotentialGuildRewardsMessage.Response>
+{
+    public override string Name => "guild_war/GetDetailedPotentialRewards";
+
+    protected override GuildWarGetPotentialGuildRewardsMessage.Response Handle(PlayerRequest player, GuildWarGetPotentialGuildRewardsMessage.Request request)
+    {
+        List<PotentialRewardItem>[] Chest(bool isTreasure) => WarPrizes.Pools(chests.GuildChest(request.ChestType != "LOSS", isTreasure, WarPrizes.PlaceOf(request.GuildWarLeague)));
+        return new() { PotentialCommonChestRewardPools = Chest(false), PotentialTreasureChestRewardPools = Chest(true) };
+    }
+}
+
+sealed class GetOwnChestsOfLeague(WarPrizes chests) : Route<GuildWarGetPotentialIndividualRewardsMessage.Request, GuildWarGetPotentialIndividualRewardsMessage.Response>
+{
+    public override string Name => "guild_war/GetDetailedPotentialIndividualRewards";
+
+    protected override GuildWarGetPotentialIndividualRewardsMessage.Response Handle(PlayerRequest player, GuildWarGetPotentialIndividualRewardsMessage.Request request) =>
+        new() { PotentialIndividualChestRewardPools = WarPrizes.Pools(chests.OwnChest(WarPrizes.PlaceOf(request.GuildWarLeague))) };
+}
+
+/// <summary>The guilds by what their wars have brought them, of one league or all.</summary>
+sealed class GetWarRanking(WarBook wars) : Route<GetGuildWarRankingMessage.Request, GetGuildWarRankingMessage.Response>, ISharing
+{
+    const int Most = 100;
+
+    public override string Name => "guild_war/GetRanking";
+
+    protected override GetGuildWarRankingMessage.Response Handle(PlayerRequest player, GetGuildWarRankingMessage.Request request)
+    {
+        var all = wars.Rank(player.Now);
+        var rows = all.Where(guild => request.League == GuildWarLeague.UNDEFINED || guild.GuildWarLeague == request.League).ToArray();
+        foreach (var (place, row) in rows.Index()) row.RankingPlace = place + 1;
+        return new() { Ranking = [.. rows.Skip(Math.Max(0, request.Offset)).Take(Math.Clamp(request.Limit, 1, Most))], MyGuild = all.Find(guild => guild.GuildId == player.State.ClanId) };
+    }
+}

@@ -1,0 +1,107 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Guilds;
+using Thornvale.Server.Players;
+using Thornvale.Server.War;
+
+namespace Thornvale.Server.Routes.War;
+
+/// <summary>A member gives the guild coins of his own.</summary>
+sealed class DonateGuildCoins(WarBook wars, WarShop shop, Purse purse) : Route<GuildDonateCoinsMessage.Request>, ISharing
+{
+    public override string Name => "guild_war/DonateGuildCoins";
+
+    protected override void Handle(PlayerRequest player, GuildDonateCoinsMessage.Request request)
+    {
+        if (request.Amount <= 0) throw new RequestRefused(ServerError.BAD_REQUEST, "That is no gift.");
+        var guild = wars.Guild(player);
+        purse.Pay(player, WarShop.OwnCoin, request.Amount);
+        shop.Donate(player, guild, player.PlayerId, request.Amount);
+    }
+}
+
+sealed class BuyTraps(WarBook wars, WarShop shop) : Route<GuildBuyTrapsMessage.Request>, ISharing
+{
+    public override string Name => "guild_war/BuyTraps";
+
+    protected override void Handle(PlayerRequest player, GuildBuyTrapsMessage.Request request) => shop.BuyTraps(player, wars.Guild(player, GuildAction.BUY_TRAPS), request.TrapId, request.Amount);
+}
+
+sealed class UnlockTrap(WarBook wars, WarShop shop) : Route<GuildUnlockTrapMessage.Request>, ISharing
+{
+    public override string Name => "guild_war/UnlockTrap";
+
+    protected override void Handle(PlayerRequest player, GuildUnlockTrapMessage.Request request) => shop.UnlockTrap(player, wars.Guild(player, GuildAction.BUY_TRAPS), request.TrapId);
+}
+
+sealed class BuySiegeBooster(WarBook wars, WarShop shop) : Route<GuildBuySiegeBoosterMessage.Request>, ISharing
+{
+    public override string Name => "guild_war/BuySiegeBooster";
+
+    protected override void Handle(PlayerRequest player, GuildBuySiegeBoosterMessage.Request request) =>
+        shop.BuyMachines(player, wars.Guild(player, GuildAction.BUY_SIEGE_BOOSTERS), request.SiegeBoosterId, request.Amount);
+}
+
+sealed class UnlockSiegeBooster(WarBook wars, WarShop shop) : Route<GuildUnlockSiegeBoosterMessage.Request>, ISharing
+{
+    public override string Name => "guild_war/UnlockSiegeBooster";
+
+    protected override void Handle(PlayerRequest player, GuildUnlockSiegeBoosterMessage.Request request) =>
+        shop.UnlockMachine(player, wars.Guild(player, GuildAction.BUY_SIEGE_BOOSTERS), request.SiegeBoosterId);
+}
+
+/// <summary>Lays a trap under a squad, in place of the one that it has.</summary>
+abstract class PlaceTrap(bool inWar, WarBook wars, GuildBook guilds) : Route<GuildPlaceTrapMessage.Request>, ISharing
+{
+    public override string Name => inWar ? "guild_war/PlaceTrapDuringWar" : "guild_war/PlaceTrap";
+
+    protected override void Handle(PlayerRequest player, GuildPlaceTrapMessage.Request request) => Traps.Lay(player, wars, guilds, inWar, request.TeamId, request.TrapId);
+}
+
+sealed class PlaceTrapBeforeWar(WarBook wars, GuildBook guilds) : PlaceTrap(false, wars, guilds);
+sealed class PlaceTrapInWar(WarBook wars, GuildBook guilds) : PlaceTrap(true, wars, guilds);
+
+abstract class RemoveTrap(bool inWar, WarBook wars, GuildBook guilds) : Route<GuildRemoveTrapMessage.Request>, ISharing
+{
+    public override string Name => inWar ? "guild_war/RemoveTrapDuringWar" : "guild_war/RemoveTrap";
+
+    protected override void Handle(PlayerRequest player, GuildRemoveTrapMessage.Request request) => Traps.Lay(player, wars, guilds, inWar, request.TeamId, "");
+}
+
+sealed class RemoveTrapBeforeWar(WarBook wars, GuildBook guilds) : RemoveTrap(false, wars, guilds);
+sealed class RemoveTrapInWar(WarBook wars, GuildBook guilds) : RemoveTrap(true, wars, guilds);
+
+static class Traps
+{
+    /// <param name="trapId">Empty to take up the one that lies there.</param>
+    public static void Lay(PlayerRequest player, WarBook wars, GuildBook guilds, bool inWar, string squadId, string trapId)
+    {
+        var guild = wars.Guild(player, GuildAction.MANAGE_TRAPS_PLACEMENT);
+        if (inWar)
+        {
+            var (war, side) = wars.Fought(player, guild);
+            var state = WarBook.SquadOf(war, side, squadId);
+            WarBook.Require(war.Attacks.GetValueOrDefault(squadId) is not { BattleId.Length: > 0 }, "This squad is fighting.");
+            state.TrapId = Exchange(state.TrapId, trapId, war.State.WarState.GuildTrapsStateCollection.GetItem(side.GuildId)!.Traps.GetValueOrDefault);
+            wars.Save(player, war);
+            return;
+        }
+        WarBook.RequireBeforeWar(player, guild);
+        var squad = WarBook.SquadOf(guild, squadId);
+        squad.TrapId = Exchange(squad.TrapId, trapId, guild.Details.WarData.TrapsCollection.GetItem);
+        guilds.Save(player, guild);
+    }
+
+    static string Exchange(string old, string trapId, Func<string, TrapData?> find)
+    {
+        if (old == trapId) return old;
+        if (trapId.Length > 0)
+        {
+            WarBook.Require(find(trapId) is { } trap && trap.Used < trap.Total, "Your guild has no such trap left.");
+            find(trapId)!.Used++;
+        }
+        if (old.Length > 0 && find(old) is { } before) before.Used--;
+        return trapId;
+    }
+}

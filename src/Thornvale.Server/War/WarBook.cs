@@ -1,0 +1,291 @@
+using System.Globalization;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Thornvale.Server.Company;
+using Thornvale.Server.Guilds;
+using Thornvale.Server.Players;
+using Thornvale.Server.Protocol;
+using Thornvale.Server.Routes;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.War;
+
+/// <summary>
+/// The wars and their phases. Only for <see cref="ISharing"/> routes. Whoever changes a war saves it afterwards: that stores it, and both guilds hear what is new
+/// before the reply leaves.
+/// </summary>
+public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world, GameClock clock, WarSquads squads, WarOpponents opponents, WarCompany company, WarEnds ends, Connections connections)
+{
+    /// <summary>Whoever is away for so long has people's wars wait for him.</summary>
+    const long Nap = 60;
+
+    /// <summary>On which both guilds hear what is new in their war.</summary>
+    public const string Push = "guild_war/war/gs/GetWarState";
+
+    Economy.WarRules Times => world.Economy.War;
+
+    /// <summary>The player's guild with its castle, as it is by now.</summary>
+    public GuildRecord Guild(PlayerRequest player)
+    {
+        var guild = guilds.Mine(player);
+        Renew(player, guild, isSomebodyHere: true);
+        return guild;
+    }
+
+    public GuildRecord Guild(PlayerRequest player, GuildAction action)
+    {
+        var guild = guilds.Mine(player, action);
+        Renew(player, guild, isSomebodyHere: true);
+        return guild;
+    }
+
+    /// <summary>The war that is being fought, and the player's side of it. Without one the request is refused.</summary>
+    public (WarRecord War, WarSide Side) Fought(PlayerRequest player, GuildRecord guild) =>
+        Find(guild) is { Phase: WarPhase.WAR } war && war.SideOf(guild.Id) is { } side && side.Has(player.PlayerId) ? (war, side) : throw new RequestRefused(ServerError.NOT_ALLOWED, "There is no war now in which you take part.");
+
+    /// <summary>A war that is over, and the side on which the player has stood.</summary>
+    public (WarRecord War, WarSide Side) Past(PlayerRequest player, string id) =>
+        Find(id) is { } war && war.Sides.Find(side => side.Outcome != null && side.Has(player.PlayerId)) is { } side ? (war, side) : throw new RequestRefused(ServerError.NOT_FOUND, "Nobody remembers this war.");
+
+    /// <summary>Any war in which the player takes or has taken part.</summary>
+    public (WarRecord War, WarSide Side) TakenPart(PlayerRequest player, string id) =>
+        Find(id) is { Sides.Count: 2 } war && war.Sides.Find(side => side.Has(player.PlayerId)) is { } side ? (war, side) : throw new RequestRefused(ServerError.NOT_FOUND, "Nobody remembers this war.");
+
+    /// <summary>Stores what has changed of a war that is over.</summary>
+    public void Keep(Consequences what, WarRecord war) => store.Save(what, war.Id, war);
+
+    /// <summary>Squads can change until the war begins. From the sign-up on only those who take part may do it.</summary>
+    public static void RequireBeforeWar(PlayerRequest player, GuildRecord guild)
+    {
+        var castle = guild.Details.WarData;
+        Require(castle.Phase is >= WarPhase.UNAVAILABLE and <= WarPhase.PLANNING, "It is too late for that.");
+        Require(castle.Phase <= WarPhase.PRE_SIGN_UP || Active(guild).Contains(player.PlayerId), "You don't take part in this war.");
+    }
+
+    public static string TimeOf(bool inWar) => inWar ? "DuringWar" : "BeforeWar";
+
+    public static TeamData SquadOf(GuildRecord guild, string id) => guild.Details.WarData.TeamsCollection.GetItem(id) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This squad is gone.");
+
+    /// <summary>One of the player's own side.</summary>
+    public static TeamState SquadOf(WarRecord war, WarSide side, string id) => side.Squads.ContainsKey(id) ? war.Squads.GetItem(id)! : throw new RequestRefused(ServerError.NOT_FOUND, "This squad is gone.");
+
+    public WarRecord? Find(GuildRecord guild) => Find(guild.Details.WarData.CurrentWarLocationId);
+
+    public WarRecord? Find(string id)
+    {
+        var war = id.Length == 0 ? null : store.Find<WarRecord>(id);
+        war?.Told ??= GuildNews.Write(war.State);
+        return war;
+    }
+
+    /// <summary>What is due there by now.</summary>
+    public void Renew(Consequences what, string guildId)
+    {
+        if (guilds.Open(guildId) is { } guild) Renew(what, guild, guild.People.Any(connections.IsOnline));
+    }
+
+    void Renew(Consequences what, GuildRecord guild, bool isSomebodyHere)
+    {
+        var castle = guild.Details.WarData;
+        if (castle.Phase == WarPhase.UNDEFINED) Settle(what, guild);
+        if (castle.Phase > WarPhase.PRE_SIGN_UP && Find(guild) is { } war) Renew(what, war, isSomebodyHere);
+        if (castle.Phase == WarPhase.UNAVAILABLE && what.Now >= castle.CurrentPhaseEndTimestamp) Open(what, guild);
+        if (castle.Phase != WarPhase.PRE_SIGN_UP) return;
+        castle.CurrentPhaseEndTimestamp = clock.Day(what.Now).End; // nobody is too late
+        Enrol(guild);
+        if (guild.IsLedByCompany && isSomebodyHere) SignUpLater(what, guild);
+        guilds.Save(what, guild);
+    }
+
+    /// <summary>The castle of a guild that has never been at war has one kind of traps and of machines.</summary>
+    void Settle(Consequences what, GuildRecord guild)
+    {
+        var castle = guild.Details.WarData;
+        castle.LockedTraps = [.. world.Config.GuildWarTrapConfig.Skip(1).Select(trap => trap.Id)];
+        castle.LockedSiegeBoosters = [.. world.Config.GuildWarSiegeBoostersConfig.Keys.Skip(1)];
+        Open(what, guild);
+    }
+
+    /// <summary>The guild may sign up for its next war, or rests until the morning after the last one of a day.</summary>
+    void Open(Consequences what, GuildRecord guild)
+    {
+        var (castle, today) = (guild.Details.WarData, clock.Day(what.Now));
+        if (guild.War.DayEnds != today.End) (guild.War.DayEnds, guild.War.WarsToday) = (today.End, 0);
+        castle.Phase = guild.War.WarsToday < Times.WarsPerDay ? WarPhase.PRE_SIGN_UP : WarPhase.UNAVAILABLE;
+        (castle.CurrentPhaseEndTimestamp, castle.IsSigned, castle.CurrentWarLocationId) = (today.End, false, "");
+        (castle.MembersParticipatedStatus, guild.War.SignsUpAt) = ([], 0);
+        var count = store.Find<WarCount>("") ?? new();
+        castle.CurrentWarIndex = ++count.Value;
+        store.Save(what, "", count);
+        Enrol(guild);
+        guilds.Save(what, guild);
+    }
+
+    /// <summary>All people take part, and so many computed members that they are enough. A leader may decide otherwise.</summary>
+    public void Enrol(GuildRecord guild)
+    {
+        var castle = guild.Details.WarData;
+        var status = castle.MembersParticipatedStatus;
+        foreach (var gone in status.Keys.Except(guild.Details.MembersIds).ToArray()) status.Remove(gone);
+        foreach (var member in guild.Details.MembersIds.Where(member => !status.ContainsKey(member)).OrderBy(ComputedPlayers.Has))
+            status[member] = !ComputedPlayers.Has(member) || status.Values.Count(other => other == MemberParticipationStatus.ACTIVE) < Times.Participants ? MemberParticipationStatus.ACTIVE : MemberParticipationStatus.INACTIVE;
+        foreach (var member in Active(guild).Where(ComputedPlayers.Has)) squads.Prepare(castle, member);
+    }
+
+    public static IEnumerable<int> Active(GuildRecord guild) => guild.Details.WarData.MembersParticipatedStatus.Where(member => member.Value == MemberParticipationStatus.ACTIVE).Select(member => member.Key);
+
+    void SignUpLater(Consequences what, GuildRecord guild)
+    {
+        if (guild.War.SignsUpAt == 0) guild.War.SignsUpAt = what.Now + Times.CompanySignsUpAfter;
+        else if (guild.War.SignsUpAt <= what.Now && Active(guild).Count() >= world.Config.GuildWarConfig.MinMembersToSignUpForWar) SignUp(what, guild);
+    }
+
+    public void SignUp(Consequences what, GuildRecord guild)
+    {
+        var castle = guild.Details.WarData;
+        Require(castle.Phase == WarPhase.PRE_SIGN_UP, "Your guild can't sign up now.");
+        Require(Active(guild).Count() >= world.Config.GuildWarConfig.MinMembersToSignUpForWar, "Too few members take part.");
+        var war = new WarRecord
+        {
+            Id = string.Create(CultureInfo.InvariantCulture, $"war{castle.CurrentWarIndex}"), Phase = WarPhase.POST_SIGN_UP, PhaseEnd = what.Now + Times.PostSignUp, LastSeen = what.Now,
+            Sides = [new() { GuildId = guild.Id, Name = guild.Details.Name, Banner = guild.Details.Banner, Score = ScoreOf(guild) }],
+        };
+        (castle.IsSigned, castle.StartWarCycleTimestamp) = (true, what.Now);
+        Save(what, war);
+    }
+
+    public void SignOut(Consequences what, GuildRecord guild)
+    {
+        Require(guild.Details.WarData.Phase == WarPhase.POST_SIGN_UP, "It is too late for that.");
+        store.Remove<WarRecord>(what, guild.Details.WarData.CurrentWarLocationId);
+        Open(what, guild);
+    }
+
+    /// <summary>Of the player's guild in the leagues, from where it begins when he has none.</summary>
+    public int ScoreOf(PlayerRequest player) => guilds.Open(player.State.ClanId) is { } guild ? ScoreOf(guild) : world.Config.GuildWarLobbyConfig.StartScore;
+
+    /// <summary>All guilds, the best first.</summary>
+    public List<GuildWarRankEntry> Rank(long now) =>
+    [
+        .. guilds.All(now).Select(guild => (guild.Details, Score: guild.People.Any() ? ScoreOf(guild) : opponents.ScoreOf(guild.Id))).OrderByDescending(guild => guild.Score)
+            .Select((guild, place) => new GuildWarRankEntry
+            {
+                RankingPlace = place + 1, GuildId = guild.Details.Id, GuildName = guild.Details.Name, GuildBanner = guild.Details.Banner, Score = guild.Score, GuildWarLeague = WarPrizes.LeagueAt(ends.LeagueOf(guild.Score)),
+            }),
+    ];
+
+    int ScoreOf(GuildRecord guild) => guild.War.Score ?? world.Config.GuildWarLobbyConfig.StartScore;
+
+    void Renew(Consequences what, WarRecord war, bool isSomebodyHere)
+    {
+        isSomebodyHere |= war.Sides.Exists(side => side.Machines.Keys.Any(connections.IsOnline));
+        var pause = what.Now - war.LastSeen;
+        if (!isSomebodyHere && pause > Nap) return;
+        if (isSomebodyHere)
+        {
+            if (pause > Nap) war.Postpone(pause);
+            war.LastSeen = what.Now;
+        }
+        var isChanged = pause > Nap;
+        if (war.Phase == WarPhase.WAR) isChanged |= company.Act(what, war);
+        while (IsOver(war, what.Now))
+        {
+            GoOn(what, war);
+            isChanged = true;
+            if (war.Phase == WarPhase.UNAVAILABLE) return;
+        }
+        if (isChanged) Save(what, war);
+    }
+
+    /// <summary>The last battles may end with the war, and their results come a little later.</summary>
+    bool IsOver(WarRecord war, long now) => war.Phase != WarPhase.WAR ? now >= war.PhaseEnd
+        : WarEnds.IsDecided(war) || now >= war.PhaseEnd + (war.Attacks.Values.Any(attack => attack.BattleId.Length > 0) ? Times.LateResults : 0);
+
+    void GoOn(Consequences what, WarRecord war)
+    {
+        var (next, takes) = war.Phase switch
+        {
+            WarPhase.POST_SIGN_UP => (WarPhase.PREPARATION, Times.Preparation),
+            WarPhase.PREPARATION => (WarPhase.PLANNING, Times.Planning),
+            WarPhase.PLANNING => (WarPhase.WAR, Times.War),
+            WarPhase.WAR => (WarPhase.FINISHED, Times.Finished),
+            _ => (WarPhase.UNAVAILABLE, 0),
+        };
+        switch (next)
+        {
+            case WarPhase.PREPARATION: Meet(what, war); break;
+            case WarPhase.WAR: Begin(what, war); break;
+            case WarPhase.FINISHED: ends.End(what, war, GuildsOf(war)); break;
+            case WarPhase.UNAVAILABLE:
+                (war.Phase, war.State) = (next, new());
+                store.Save(what, war.Id, war);
+                foreach (var guild in GuildsOf(war)) Open(what, guild);
+                return;
+        }
+        (war.Phase, war.PhaseEnd) = (next, Math.Min(war.PhaseEnd, what.Now) + takes);
+    }
+
+    /// <summary>Guilds with people that sign up at the same time meet each other. Others meet a computed one.</summary>
+    void Meet(Consequences what, WarRecord war)
+    {
+        var other = store.All<WarRecord>().Where(other => other.Id != war.Id && other.Phase == WarPhase.POST_SIGN_UP).MinBy(other => Math.Abs(other.Sides[0].Score - war.Sides[0].Score));
+        if (other != null)
+        {
+            war.Sides.Add(Find(other.Id)!.Sides[0]);
+            store.Remove<WarRecord>(what, other.Id);
+        }
+        else war.Sides.Add(opponents.Find(guilds.Find(war.Sides[0].GuildId, what.Now), guilds.All(what.Now)));
+    }
+
+    void Begin(Consequences what, WarRecord war)
+    {
+        var state = war.State;
+        (state.Id, state.Started, state.ActiveFeatures) = (war.Id, true, [GuildWarFeatures.AIM_TYPES]);
+        foreach (var guild in GuildsOf(war))
+        {
+            var (castle, side) = (guild.Details.WarData, war.SideOf(guild.Id)!);
+            if (guild.IsLedByCompany) squads.Fill(castle);
+            side.Players = [.. Active(guild).Select(id => opponents.Describe(id))];
+            side.Squads = castle.TeamsCollection.Keys.Select(id => (Id: id, Squad: castle.TeamsCollection.GetItem(id)!)).Where(squad => side.Has(squad.Squad.OwnerId))
+                .Select(squad => (squad.Id, Squad: squads.Renew(squad.Squad))).Where(squad => squad.Squad != null).ToDictionary(squad => squad.Id, squad => squad.Squad!);
+            side.Machines = guild.People.Where(side.Has).ToDictionary(id => id, _ => new Dictionary<string, int>(castle.SiegeBoosters));
+            foreach (var player in side.Players) guild[player.UserId].LastWarIndex = castle.CurrentWarIndex;
+            state.WarState.GuildTrapsStateCollection.SetItem(guild.Id, new() { Traps = castle.TrapsCollection.Keys.ToDictionary(id => id, id => castle.TrapsCollection.GetItem(id)!) });
+        }
+        foreach (var side in war.Sides)
+        {
+            if (!state.WarState.GuildTrapsStateCollection.ContainsKey(side.GuildId)) state.WarState.GuildTrapsStateCollection.SetItem(side.GuildId, new());
+            state.Guilds[side.GuildId] = new() { Name = side.Name, Banner = side.Banner };
+            state.WarState.GuildPointStateCollection.SetItem(side.GuildId, new() { GuildPoints = Times.StartPoints, UsersPoints = side.Players.ToDictionary(player => player.UserId, _ => new WarState.UserPointsType()) });
+            foreach (var field in world.Config.GuildWarInteractiveFieldsConfig.Keys)
+                war.Fields.SetItem(WarRecord.FieldId(side, field), new() { GuildBaseOwner = side.GuildId, GuildCurrentOwner = side.GuildId, InteractiveFieldId = field });
+            foreach (var (id, squad) in side.Squads)
+                war.Squads.SetItem(id, new() { UniqueFieldId = squad.FieldId.Length > 0 ? WarRecord.FieldId(side, squad.FieldId) : "", IsLocked = squad.IsLocked, TrapId = squad.TrapId, PointsForVictory = Times.Victory });
+        }
+        company.Plan(war, what.Now, Times.War);
+    }
+
+    /// <summary>Those with people.</summary>
+    List<GuildRecord> GuildsOf(WarRecord war) => [.. war.Sides.Select(side => guilds.Open(side.GuildId)).OfType<GuildRecord>()];
+
+    public void Save(Consequences what, WarRecord war)
+    {
+        foreach (var guild in GuildsOf(war))
+        {
+            var castle = guild.Details.WarData;
+            (castle.CurrentWarLocationId, castle.Phase, castle.CurrentPhaseEndTimestamp) = (war.Id, war.Phase, war.PhaseEnd);
+            guilds.Save(what, guild);
+        }
+        var (before, now) = (war.Told, GuildNews.Write(war.State));
+        if (war.Phase == WarPhase.WAR && (before == null ? now : GuildNews.Compare(before, now)) is { } news)
+            foreach (var person in GuildsOf(war).SelectMany(guild => guild.People)) what.Tell(person, Push, new { GuildWarState = news });
+        war.Told = now;
+        store.Save(what, war.Id, war);
+    }
+
+    public static void Require(bool condition, string otherwise)
+    {
+        if (!condition) throw new RequestRefused(ServerError.NOT_ALLOWED, otherwise);
+    }
+}

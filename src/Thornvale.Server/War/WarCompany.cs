@@ -1,0 +1,91 @@
+using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Company;
+using Thornvale.Server.Players;
+using Thornvale.Server.Pvp;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.War;
+
+/// <summary>The computed members fight, too: real battles, by the rules for people, spread over the whole war.</summary>
+public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSquads squads, WarFights fights, SilentBattles battles, Random random)
+{
+    /// <summary>The last ones begin before it is too late.</summary>
+    const double ShareOfWar = .9;
+
+    static readonly FieldAimType[] Wanted = [FieldAimType.ATTACK_FIRST, FieldAimType.ATTACK_SECOND, FieldAimType.ATTACK_THIRD, FieldAimType.ATTACK, FieldAimType.WEAKEN, FieldAimType.NONE];
+
+    public void Plan(WarRecord war, long start, int duration)
+    {
+        var attacks = world.Config.GuildWarConfig.MaxUniqueAttackingHeroes / world.Config.GuildWarConfig.MaxHeroesInTeam;
+        war.Plans =
+        [
+            .. war.Sides.SelectMany(side => side.Players).Where(player => ComputedPlayers.Has(player.UserId))
+                .SelectMany(player => Enumerable.Range(0, attacks).Select(attack => new WarPlan { Player = player.UserId, Time = start + (long)((attack + random.NextDouble()) / attacks * duration * ShareOfWar) }))
+                .OrderBy(plan => plan.Time),
+        ];
+    }
+
+    /// <returns>Whether anything has happened.</returns>
+    public bool Act(Consequences what, WarRecord war)
+    {
+        var late = war.Attacks.Where(attack => attack.Value.Until <= what.Now).ToArray();
+        foreach (var (squad, attack) in late)
+        {
+            if (attack.BattleId.Length > 0) fights.End(what, war, squad, attack.Attacker, isWon: false, []);
+            else Release(war, squad);
+        }
+        var due = war.Plans.TakeWhile(plan => plan.Time <= what.Now).ToArray();
+        war.Plans.RemoveRange(0, due.Length);
+        foreach (var plan in due)
+            if (!WarEnds.IsDecided(war)) Attack(what, war, plan.Player);
+        return late.Length + due.Length > 0;
+    }
+
+    public static void Release(WarRecord war, string squad)
+    {
+        war.Attacks.Remove(squad);
+        if (war.Squads.GetItem(squad) is { } state) (state.IsEnemyTeamPreparing, state.OffenderUserId) = (false, 0);
+    }
+
+    void Attack(Consequences what, WarRecord war, int attacker)
+    {
+        var side = war.Sides.Find(side => side.Has(attacker))!;
+        var targets = war.Fields.Keys.Where(field => fights.CanReach(war, side, field, what.Now) && war.Fields.GetItem(field)!.AimType != FieldAimType.DONT_ATTACK).ToArray();
+        if (Array.Find(targets, field => !war.Standing(field).Any()) is { } free)
+        {
+            fights.Take(war, side, free, what.Now);
+            targets = [.. targets.Where(field => field != free)];
+        }
+        var squad = targets.SelectMany(war.Standing).Where(squad => fights.CanAttack(war, side, squad, attacker, what.Now))
+            .OrderBy(squad => Array.IndexOf(Wanted, war.Fields.GetItem(war.Squads.GetItem(squad)!.UniqueFieldId)!.AimType)).ThenBy(squad => Strength(war, squad)).FirstOrDefault();
+        if (squad == null || Choose(war, attacker, fights.FieldOf(war, war.Squads.GetItem(squad)!.UniqueFieldId).MaxRarity) is not { } team) return;
+        Use(war, attacker, team.Heroes.OfType<GuildWarHero>().Select(hero => hero.Id));
+        var battle = battles.Fight(fights.Attackers(team), fights.Defenders(war, squad), fights.RulesFor(war, squad));
+        fights.End(what, war, squad, attacker, battle.BattleStatus == BattleStatus.WON, HealthOf(battle));
+    }
+
+    static Dictionary<int, int> HealthOf(IBattlefield battle) => BattleStatsHelper.GetCreaturesHealthData(battle.EnemyTeam).Points.ToDictionary(enemy => -enemy.Key, enemy => enemy.Value);
+
+    static double Strength(WarRecord war, string squad)
+    {
+        var (team, left) = (war.OwnerOf(squad).Squads[squad], war.Squads.GetItem(squad)!.HeroesHealth);
+        return team.Heroes.OfType<GuildWarHero>().Sum(hero => (double)hero.CreatureData!.Attack * left.GetValueOrDefault(hero.Id, hero.CreatureData.Health));
+    }
+
+    /// <summary>The strongest who have not attacked yet, and are not too rare for the field.</summary>
+    TeamData? Choose(WarRecord war, int attacker, Core.Model.Config.CreatureRarity rarity)
+    {
+        if (company.Find(attacker) is not { } player) return null;
+        var (used, rules) = (war.State.HeroesUsed.GetValueOrDefault(attacker)?.Used ?? [], world.Config.GuildWarConfig);
+        int[] heroes = [.. player.State.HeroCollection.AllItems.Where(hero => hero.Rarity <= rarity && !used.Contains(hero.Id)).OrderByDescending(hero => hero.Power).Take(rules.MaxHeroesInTeam).Select(hero => hero.Id)];
+        return heroes.Length < rules.MaxHeroesInTeam || used.Length + heroes.Length > rules.MaxUniqueAttackingHeroes ? null : squads.Describe(player.State, attacker, heroes, player.BestTeam.DragonId);
+    }
+
+    public static void Use(WarRecord war, int attacker, IEnumerable<int> heroes)
+    {
+        if (!war.State.HeroesUsed.TryGetValue(attacker, out var state)) war.State.HeroesUsed[attacker] = state = new();
+        state.Used = [.. state.Used.Union(heroes)];
+    }
+}

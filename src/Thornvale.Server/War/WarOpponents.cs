@@ -1,0 +1,53 @@
+using System.Globalization;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Guilds;
+using Thornvale.Server.Players;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.War;
+
+/// <summary>Finds a computed guild that a guild with people can fight: with those of its members who are about as strong.</summary>
+public sealed class WarOpponents(GameWorld world, Strengths strengths, PlayerStore players, WarSquads squads)
+{
+    public WarSide Find(GuildRecord guild, IEnumerable<GuildRecord> all)
+    {
+        var powers = WarBook.Active(guild).Select(strengths.PowerOf).OrderDescending().ToArray();
+        var opponent = all.Where(other => !other.People.Any() && other.Id != guild.Id && other.Details.MembersIds.Length >= powers.Length)
+            .MinBy(other => Math.Abs(strengths.PowerOf(other) / other.Details.MembersIds.Length - powers.Average()))!;
+        var (free, chosen) = (opponent.Details.MembersIds.ToList(), new List<int>());
+        foreach (var power in powers)
+        {
+            chosen.Add(free.MinBy(id => Math.Abs(strengths.PowerOf(id) - power)));
+            free.Remove(chosen[^1]);
+        }
+        var castle = new GuildWarDetails();
+        foreach (var member in chosen)
+        {
+            squads.Prepare(castle, member);
+            castle.MembersParticipatedStatus[member] = MemberParticipationStatus.ACTIVE;
+        }
+        squads.Fill(castle);
+        return new()
+        {
+            GuildId = opponent.Id, Name = opponent.Details.Name, Banner = opponent.Details.Banner, Score = ScoreOf(opponent.Id), Players = chosen.ConvertAll(Describe),
+            Squads = castle.TeamsCollection.Keys.ToDictionary(id => id, id => castle.TeamsCollection.GetItem(id)!),
+        };
+    }
+
+    /// <summary>The longer the list, the stronger the guild: their places are their scores.</summary>
+    public int ScoreOf(string computedGuild)
+    {
+        var leagues = world.Config.GuildWarLobbyConfig.Leagues;
+        return leagues[1].RankingPoints / 2 + int.Parse(computedGuild, CultureInfo.InvariantCulture) * (leagues[^1].RankingPoints - leagues[1].RankingPoints / 2) / world.Company.Guilds.Count;
+    }
+
+    public IEnumerable<int> AllScores() => Enumerable.Range(1, world.Company.Guilds.Count).Select(number => ScoreOf($"{number}"));
+
+    public Member Describe(int id)
+    {
+        if (players.Look(id) is not { } state) return new() { UserId = id };
+        var profile = state.Commander.ToProfileInfo(state.SpecialItems, "");
+        profile.UserId = id;
+        return new() { UserId = id, Username = profile.Username, Profile = profile, Score = new() { TeamPower = strengths.PowerOf(id), UserLevel = profile.Level } };
+    }
+}

@@ -1,0 +1,23 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+
+namespace Thornvale.Server.War;
+
+/// <summary>How a war has ended for a guild, and who has opened its chests.</summary>
+public sealed class WarOutcome
+{
+    public BattleStatus Status { get; set; }
+    public bool HasTakenTreasury { get; set; }
+    public int Points { get; set; }
+    public int ScoreChange { get; set; }
+    public int League { get; set; }
+    public List<GuildGetWarResultMessage.UserResult> Users { get; set; } = [];
+    public GuildWarRewards Chests { get; set; } = new();
+
+    /// <summary>What was in the opened ones.</summary>
+    public Dictionary<int, List<RewardItem>> Opened { get; set; } = [];
+
+    public int CommonChests => HasTakenTreasury ? 0 : Chests.RewardsInfo.Count;
+    public int TreasureChests => HasTakenTreasury ? Chests.RewardsInfo.Count : 0;
+}

@@ -1,0 +1,24 @@
+namespace Thornvale.Server.War;
+
+/// <summary>What a guild remembers from war to war.</summary>
+public sealed class WarPast
+{
+    /// <summary>In the leagues; null before the first war.</summary>
+    public int? Score { get; set; }
+
+    /// <summary>The day's wars, and when that day ends.</summary>
+    public int WarsToday { get; set; }
+    public long DayEnds { get; set; }
+
+    /// <summary>When a computed leader signs the guild up.</summary>
+    public long SignsUpAt { get; set; }
+
+    /// <summary>The ids of the last wars, the newest last.</summary>
+    public List<string> Wars { get; set; } = [];
+}
+
+/// <summary>How many wars there have been on this server.</summary>
+public sealed class WarCount
+{
+    public int Value { get; set; }
+}

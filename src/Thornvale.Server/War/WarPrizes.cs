@@ -1,0 +1,43 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.War;
+
+/// <summary>The chests of wars: one for each participant, and those that members fill with their own points.</summary>
+public sealed class WarPrizes(GameWorld world)
+{
+    Economy.WarRules Rules => world.Economy.War;
+
+    /// <param name="league">From 0, the lowest.</param>
+    public List<RewardItem> GuildChest(bool isWon, bool isTreasure, int league) => Fill(Rules.GuildChests[isWon ? "WIN" : "LOSS"], league, isTreasure ? Rules.TreasureTimes : 1);
+
+    public List<RewardItem> OwnChest(int league) => Fill(Rules.OwnChest, league, 1);
+
+    static List<RewardItem> Fill(Dictionary<string, Economy.Rising> prizes, int league, float times) =>
+        [.. prizes.Select(prize => new RewardItem { Name = prize.Key, Amount = (int)(prize.Value.At(league) * times) }).Where(prize => prize.Amount > 0)];
+
+    /// <summary>Their names follow the one that says nothing.</summary>
+    public static int PlaceOf(GuildWarLeague league) => Math.Max(0, (int)league - 1);
+    public static GuildWarLeague LeagueAt(int place) => (GuildWarLeague)(place + 1);
+
+    /// <summary>As those see it who ask what a league brings: each thing is in every chest.</summary>
+    public static List<PotentialRewardItem>[] Pools(List<RewardItem> prizes) =>
+        [.. prizes.Select(prize => new List<PotentialRewardItem> { new() { Name = prize.Name, Amount = prize.Amount, AmountMin = prize.Amount, AmountMax = prize.Amount } })];
+
+    /// <summary>A chest of the player's choice. Each opens one, and whoever is first has it.</summary>
+    /// <returns>Nothing when somebody else was quicker.</returns>
+    public List<RewardItem>? Open(PlayerRequest player, WarOutcome outcome, int index)
+    {
+        var chests = outcome.Chests.RewardsInfo;
+        if (index < 0 || index >= chests.Count) throw new RequestRefused(ServerError.NOT_FOUND, "There is no such chest.");
+        if (chests.Exists(other => other.ClaimedUserId == player.PlayerId)) throw new RequestRefused(ServerError.LIMIT_REACHED, "You have opened yours already.");
+        var chest = chests[index];
+        if (chest.ClaimedUserId != -1) return null;
+        (chest.ClaimedUserId, chest.ClaimedUserName) = (player.PlayerId, player.State.Commander.Nick);
+        chest.State = outcome.HasTakenTreasury ? RewardInfo.RewardState.OPENED_TREASURE : RewardInfo.RewardState.OPENED_NORMAL;
+        return outcome.Opened[index] = GuildChest(outcome.Status == BattleStatus.WON, outcome.HasTakenTreasury, outcome.League);
+    }
+}

@@ -1,0 +1,101 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Guilds;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.War;
+
+/// <summary>What a guild buys together for its wars, with the coins that its members give.</summary>
+public sealed class WarShop(GameWorld world, GuildBook guilds)
+{
+    public const string OwnCoin = "guild_coin";
+    const string CommonCoin = "common_guild_coin";
+    const int KeptDonations = 100;
+
+    /// <summary>So many are sold together.</summary>
+    const int TrapStep = 5;
+
+    GuildWarConfig Limits => world.Config.GuildWarConfig;
+
+    public void Donate(Consequences what, GuildRecord guild, int member, int amount)
+    {
+        ItemOf(guild).Amount += amount;
+        guild.Details.DonationHistory = [.. guild.Details.DonationHistory.TakeLast(KeptDonations - 1), new() { MemberId = member, Donation = amount, Timestamp = what.Now }];
+        guilds.Save(what, guild);
+    }
+
+    static GameItem ItemOf(GuildRecord guild)
+    {
+        var items = guild.Details.GameItems;
+        if (items.Find(item => item.Name == CommonCoin) is { } coins) return coins;
+        items.Add(new() { Name = CommonCoin });
+        return items[^1];
+    }
+
+    public void BuyTraps(PlayerRequest player, GuildRecord guild, string id, int amount)
+    {
+        var (trap, castle) = (world.Config.GuildWarTrapConfig.GetConfig(id) ?? throw Unknown(), guild.Details.WarData);
+        RequireOpen(castle);
+        WarBook.Require(!castle.IsTrapLocked(id), "Your guild does not know yet how to make these.");
+        WarBook.Require(amount > 0 && amount % TrapStep == 0, $"They are sold by {TrapStep}.");
+        var here = castle.TrapsCollection.GetItem(id) ?? new();
+        RequireRoom(here.Total + amount <= Limits.MaxTrapsPerType && castle.TrapsCollection.AllItems.Sum(kind => kind.Total) + amount <= Limits.MaxTrapsCount);
+        Pay(guild, trap.CostToBuy, amount);
+        here.Total += amount;
+        castle.TrapsCollection.SetItem(id, here);
+        guilds.Save(player, guild);
+    }
+
+    public void UnlockTrap(PlayerRequest player, GuildRecord guild, string id)
+    {
+        var castle = guild.Details.WarData;
+        Unlock(player, guild, castle.LockedTraps, id, (world.Config.GuildWarTrapConfig.GetConfig(id) ?? throw Unknown()).CostToUnlock);
+    }
+
+    public void BuyMachines(PlayerRequest player, GuildRecord guild, string id, int amount)
+    {
+        var (machine, castle) = (world.Config.GuildWarSiegeBoostersConfig.GetValueOrDefault(id) ?? throw Unknown(), guild.Details.WarData);
+        RequireOpen(castle);
+        WarBook.Require(!castle.IsSiegeBoosterLocked(id), "Your guild does not know yet how to build this.");
+        WarBook.Require(amount > 0, "Buy one at least.");
+        var here = castle.SiegeBoosters.GetValueOrDefault(id);
+        RequireRoom(here + amount <= Limits.MaxSiegeBoostersPerType && castle.SiegeBoosters.Values.Sum() + amount <= Limits.MaxTotalSiegeBoosters);
+        Pay(guild, machine.CostToBuy, amount);
+        castle.SiegeBoosters[id] = here + amount;
+        guilds.Save(player, guild);
+    }
+
+    public void UnlockMachine(PlayerRequest player, GuildRecord guild, string id)
+    {
+        var castle = guild.Details.WarData;
+        Unlock(player, guild, castle.LockedSiegeBoosters, id, (world.Config.GuildWarSiegeBoostersConfig.GetValueOrDefault(id) ?? throw Unknown()).CostToUnlock);
+    }
+
+    void Unlock(PlayerRequest player, GuildRecord guild, List<string> locked, string id, Price cost)
+    {
+        RequireOpen(guild.Details.WarData);
+        WarBook.Require(locked.Contains(id), "Your guild knows how to make it already.");
+        Pay(guild, cost, 1);
+        locked.Remove(id);
+        guilds.Save(player, guild);
+    }
+
+    /// <summary>The stock that a guild takes along is settled before its squads are placed for the last time.</summary>
+    static void RequireOpen(GuildWarDetails castle) => WarBook.Require(castle.Phase is >= WarPhase.UNAVAILABLE and <= WarPhase.PREPARATION, "The shop is closed until the war is over.");
+
+    static void RequireRoom(bool hasRoom)
+    {
+        if (!hasRoom) throw new RequestRefused(ServerError.LIMIT_REACHED, "There is no room for so many.");
+    }
+
+    static void Pay(GuildRecord guild, Price price, int amount)
+    {
+        var coins = ItemOf(guild);
+        if (coins.Amount < (long)price.Cost * amount) throw new RequestRefused(ServerError.NOT_ENOUGH_RESOURCES, "Your guild has too few coins.");
+        coins.Amount -= price.Cost * amount;
+    }
+
+    static RequestRefused Unknown() => new(ServerError.NOT_FOUND, "Nobody sells that.");
+}

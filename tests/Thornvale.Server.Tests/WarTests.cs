@@ -1,0 +1,138 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Json;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules.GuildWar;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+using Thornvale.Server.War;
+
+namespace Thornvale.Server.Tests;
+
+/// <summary>A founder leads her guild through a war.</summary>
+public sealed class WarTests : IAsyncLifetime
+{
+    readonly TestPlayer _world = new();
+    Player _anna = null!;
+
+    public async Task InitializeAsync()
+    {
+        _anna = _world.Player;
+        await Act(_anna, player =>
+        {
+            player.Change(s => s.GameItems).Add("coin", 100_000);
+            player.State.GameItems.Add("guild_coin", 5_000);
+            var heroes = player.Config.CreaturesConfig.Creatures.Where(hero => hero.LeaderSkillConfigId.Length > 0 && hero.Rarity <= CreatureRarity.EPIC).Take(12);
+            foreach (var hero in heroes) _world.Get<HeroRecords>().Add(player, hero.CreatureConfigId);
+        });
+        await Tell(_anna, "guild/Create", new GuildCreateMessage.Request { Name = "Owls and Co", Banner = "slavic_banner", CountryCode = "ENGLISH", Type = GuildType.InviteOnly });
+        foreach (var applicant in (await Guild()).InternalDetails.PendingRequestsIds) await Tell(_anna, "guild/JoinResponse", new GuildJoinResponseRequest { userId = applicant, accept = true });
+    }
+
+    public async Task DisposeAsync() => await _world.DisposeAsync();
+
+    async Task Act(Player player, Action<PlayerRequest> action)
+    {
+        var request = _world.Get<Transactions>().Begin(player);
+        action(request);
+        await _world.Get<Transactions>().End(player, request);
+    }
+
+    async Task<T> Ask<T>(Player player, string route, object? request = null)
+    {
+        string? answer = null;
+        await Act(player, begun => answer = _world.Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(other => other.Name == route).Answer(begun, ModelJson.Write(request ?? new { })));
+        return answer == null ? default! : ModelJson.Read<T>(answer)!;
+    }
+
+    Task Tell(Player player, string route, object? request = null) => Ask<object>(player, route, request);
+    async Task<ServerError> Refused(string route, object? request = null) => (await Assert.ThrowsAsync<RequestRefused>(() => Tell(_anna, route, request))).Error;
+    async Task<GuildDetails> Guild() => (await Ask<GetGuildMessage.ResponseType>(_anna, "application/GetGuild")).GuildState!;
+
+    async Task<GuildWarDetails> Castle()
+    {
+        await Tell(_anna, "guild_war/GetWarOpponentData"); // time has gone on
+        return (await Guild()).WarData;
+    }
+
+    /// <summary>She is there all the time: a war without people would wait.</summary>
+    async Task<GuildWarDetails> PassUntil(Func<GuildWarDetails, bool> isReached)
+    {
+        for (var minute = 0; minute < 90; minute++)
+        {
+            if (await Castle() is var castle && isReached(castle)) return castle;
+            _world.Time.Pass(TimeSpan.FromSeconds(45));
+        }
+        throw new TimeoutException();
+    }
+
+    Task Set(int index, int[] heroes) => Tell(_anna, "guild_war/SetTeam", new GuildSetTeamMessage.Request { Index = index, Heroes = heroes, DragonId = _anna.State.DragonCollection.Keys[0], Name = "First Watch" });
+
+    [Fact]
+    public async Task A_leader_makes_a_squad_signs_up_fills_the_fields_wins_a_fight_and_sees_the_war_end()
+    {
+        var heroes = _anna.State.HeroCollection.Keys;
+        await Set(0, heroes[..4]);
+        Assert.Equal(ServerError.NOT_ALLOWED, (await Assert.ThrowsAsync<RequestRefused>(() => Set(1, heroes[3..7]))).Error); // nobody stands in two squads
+        Assert.All(heroes[..4], hero => Assert.Contains(CapturingFeature.GUILD_WAR_TEAM, _anna.State.HeroCollection.GetItem(hero)!.LockedBy));
+        var own = WarSquads.IdOf(_anna.Id, 0);
+        var castle = await Castle();
+        Assert.Equal((WarPhase.PRE_SIGN_UP, 5, "First Watch", 1 + 4 * 3), (castle.Phase, castle.MembersParticipatedStatus.Count, castle.TeamsCollection.GetItem(own)!.Name, castle.TeamsCollection.Keys.Length));
+
+        await Tell(_anna, "guild_war/DonateGuildCoins", new GuildDonateCoinsMessage.Request { Amount = 1000 });
+        await Tell(_anna, "guild_war/BuySiegeBooster", new GuildBuySiegeBoosterMessage.Request { SiegeBoosterId = "ballista", Amount = 2 });
+        await Tell(_anna, "guild_war/BuyTraps", new GuildBuyTrapsMessage.Request { TrapId = "caltrap", Amount = 5 });
+        Assert.Equal(ServerError.NOT_ENOUGH_RESOURCES, await Refused("guild_war/BuySiegeBooster", new GuildBuySiegeBoosterMessage.Request { SiegeBoosterId = "ballista", Amount = 1 }));
+        await Tell(_anna, "guild_war/PlaceTrap", new GuildPlaceTrapMessage.Request { TrapId = "caltrap", TeamId = own });
+
+        await Tell(_anna, "guild_war/PlaceTeamOnFieldBeforeWar", new GuildPlaceTeamOnFieldBeforeWarMessage.Request { TeamId = own, FieldId = WarMap.Gate });
+        await Tell(_anna, "guild_war/Register");
+        Assert.Equal((WarPhase.POST_SIGN_UP, true), ((await Castle()).Phase, (await Castle()).IsSigned));
+        await PassUntil(castle => castle.Phase == WarPhase.PLANNING);
+        Assert.Equal(2, (await Ask<RequestWarOpponentDataMessage.Response>(_anna, "guild_war/GetWarOpponentData")).Guilds.Length);
+        foreach (var field in _world.Request().Config.GuildWarInteractiveFieldsConfig.Keys.Except([WarMap.TreasureHouse]))
+            await Tell(_anna, "guild_war/AutofillFieldBeforeWar", new GuildWarAutofillFieldBeforeWarMessage.Request { FieldId = field, Rarity = CreatureRarity.LEGENDARY });
+
+        await PassUntil(castle => castle.Phase == WarPhase.WAR);
+        Assert.Equal(ServerError.NOT_ALLOWED, await Refused("guild_war/RemoveTeamFromFieldBeforeWar", new GuildRemoveTeamFromFieldBeforeWarMessage.Request { TeamId = own }));
+        var war = await Ask<RequestWarCompleteDataMessage.Response>(_anna, "guild_war/GetWarCompleteData");
+        var (state, enemy) = (war.WarState.WarState, war.Guilds.Single(guild => guild.GuildId != _anna.State.ClanId));
+        Assert.Equal((14, 15, "caltrap", 2), (state.FieldStateCollection.Keys.Length, enemy.Teams!.Count, state.TeamStateCollection.GetItem(own)!.TrapId, war.SiegeBoosters["ballista"]));
+        var gate = $"{enemy.GuildId}.{WarMap.Gate}";
+        var target = state.TeamStateCollection.Keys.First(id => state.TeamStateCollection.GetItem(id)!.UniqueFieldId == gate);
+        var far = state.TeamStateCollection.Keys.First(id => state.TeamStateCollection.GetItem(id)!.UniqueFieldId == $"{enemy.GuildId}.Campfire");
+        Assert.Equal(ServerError.NOT_ALLOWED, await Refused("guild_war/StartPrepareToBattle", new GuildWarStartPrepareToBattleMessage.Request { TeamId = far }));
+
+        var (points, power) = (state.GuildPointStateCollection.GetItem(_anna.State.ClanId)!.GuildPoints, heroes[8..12]);
+        await Tell(_anna, "guild_war/StartPrepareToBattle", new GuildWarStartPrepareToBattleMessage.Request { TeamId = target });
+        var attack = new GuildWarStartBattleMessage.Request { TeamId = target, Heroes = [power[0], power[1], -1, power[2], power[3]], Boosters = ["ballista"], DragonId = _anna.State.DragonCollection.Keys[0], LeaderSlot = 0 };
+        var battle = await Ask<GuildWarStartBattleMessage.Response>(_anna, "guild_war/BattleStart", attack);
+        Assert.Equal(battle.BattleId, (await Ask<GuildWarStartBattleMessage.Response>(_anna, "guild_war/BattleStart", attack)).BattleId); // the answer was lost, and nothing is spent twice
+        Assert.Equal((1, 4), (battle.SiegeBoostersState["ballista"], battle.HeroesUsed.Length));
+        Assert.All(battle.EnemyTeam!.GetAllCreatures(), hero => Assert.True(hero.Id < 0));
+        var end = await Ask<GuildWarEndBattleMessage.Response>(_anna, "guild_war/BattleEnd", new GuildWarEndBattleMessage.Request
+        {
+            BattleId = battle.BattleId, Result = BattleStatus.WON, HeroesHealth = battle.EnemyTeam!.GetAllCreatures().ToDictionary(hero => -hero.Id, _ => 0),
+            KilledEnemies = battle.EnemyTeam!.GetAllCreatures().CountBy(hero => new KilledEnemy(hero.Color, hero.Size, hero.CreatureConfigId)).ToDictionary(),
+        });
+        Assert.Equal((BattleStatus.WON, 20, 10), (end.BattleResult, end.Points["victory"], end.ScoreChange));
+        state = (await Ask<RequestWarCompleteDataMessage.Response>(_anna, "guild_war/GetWarCompleteData")).WarState.WarState;
+        Assert.True(state.TeamStateCollection.GetItem(target)!.IsDefeated);
+        Assert.Equal(points + 20, state.GuildPointStateCollection.GetItem(_anna.State.ClanId)!.GuildPoints);
+        Assert.Equal(ServerError.NOT_ALLOWED, await Refused("guild_war/BattleStart", new GuildWarStartBattleMessage.Request { TeamId = target, Heroes = power, DragonId = attack.DragonId }));
+
+        var id = war.WarState.Id;
+        await PassUntil(castle => castle.Phase == WarPhase.FINISHED);
+        await _world.Get<Transactions>().End(_anna, _world.Request());
+        Assert.Equal((id, false), (_anna.State.Wars.WarsHistory.Single().LocationId, _anna.State.Wars.RewardsStatus[id]));
+        var result = await Ask<GuildGetWarResultMessage.Response>(_anna, "guild_war/GetWarResult", new GuildGetWarResultMessage.Request { WarLocationId = id, IsLatest = true });
+        Assert.Equal((5, 2, 4), (result.UsersResults.Count, result.GuildsResults.Count, result.UsersResults.Single(user => user.Member!.UserId == _anna.Id).HeroesUsedCount));
+        Assert.All(result.GuildsResults.Values, guild => Assert.True(guild.Points > 1000));
+        var chest = await Ask<GuildWarClaimGuildChestsMessage.Response>(_anna, "guild_war/ClaimReward", new GuildWarClaimGuildChestsMessage.Request { WarLocationId = id, Index = 3 });
+        Assert.NotEmpty(chest.Prizes);
+        Assert.Equal(ServerError.LIMIT_REACHED, await Refused("guild_war/ClaimReward", new GuildWarClaimGuildChestsMessage.Request { WarLocationId = id, Index = 2 }));
+        castle = await PassUntil(castle => castle.Phase == WarPhase.PRE_SIGN_UP);
+        Assert.Equal((WarMap.Gate, "", 0), (castle.TeamsCollection.GetItem(own)!.FieldId, castle.TeamsCollection.GetItem(own)!.TrapId, castle.SiegeBoosters.Count));
+    }
+}
