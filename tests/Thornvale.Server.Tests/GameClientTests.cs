@@ -36,7 +36,7 @@ public class GameClientTests(RunningServer running) : IClassFixture<RunningServe
         var config = new GetConfigMessage();
         var gamestate = new GetGamestateMessage();
         var news = new WarUpdateBroadcast();
-        var context = new MessageContext(new Gamestate(), new GuildDetails(), new GuildWarState(), new GameConfig(), new ServerClock(time), new SignalBus(),
+        var context = new MessageContext(new Gamestate(), new GuildDetails(), new GameConfig(), new ServerClock(time), new SignalBus(),
             new KivConnectionStats(time), new RequestId(), log);
         var connection = new KivConnection([properties, config, gamestate, news], context, time);
         Assert.True(await Play(connection, connection.Connect(player.UserId, player.Account.GameServer, default)));

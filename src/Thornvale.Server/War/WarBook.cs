@@ -253,6 +253,13 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
             foreach (var player in side.Players) guild[player.UserId].LastWarIndex = castle.CurrentWarIndex;
             state.WarState.GuildTrapsStateCollection.SetItem(guild.Id, new() { Traps = castle.TrapsCollection.Keys.ToDictionary(id => id, id => castle.TrapsCollection.GetItem(id)!) });
         }
+        Muster(war, what.Now);
+    }
+
+    /// <summary>Everybody stands where he begins.</summary>
+    void Muster(WarRecord war, long now)
+    {
+        var state = war.State;
         foreach (var side in war.Sides)
         {
             if (!state.WarState.GuildTrapsStateCollection.ContainsKey(side.GuildId)) state.WarState.GuildTrapsStateCollection.SetItem(side.GuildId, new());
@@ -263,7 +270,7 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
             foreach (var (id, squad) in side.Squads)
                 war.Squads.SetItem(id, new() { UniqueFieldId = squad.FieldId.Length > 0 ? WarRecord.FieldId(side, squad.FieldId) : "", IsLocked = squad.IsLocked, TrapId = squad.TrapId, PointsForVictory = Times.Victory });
         }
-        company.Plan(war, what.Now, Times.War);
+        company.Plan(war, now, Times.War);
     }
 
     /// <summary>Those with people.</summary>

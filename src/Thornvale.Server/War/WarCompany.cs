@@ -14,6 +14,9 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
     /// <summary>The last ones begin before it is too late.</summary>
     const double ShareOfWar = .9;
 
+    /// <summary>After so many seconds somebody looks again whether there is anybody to fight.</summary>
+    const int Patience = 60;
+
     static readonly FieldAimType[] Wanted = [FieldAimType.ATTACK_FIRST, FieldAimType.ATTACK_SECOND, FieldAimType.ATTACK_THIRD, FieldAimType.ATTACK, FieldAimType.WEAKEN, FieldAimType.NONE];
 
     public void Plan(WarRecord war, long start, int duration)
@@ -39,7 +42,11 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
         var due = war.Plans.TakeWhile(plan => plan.Time <= what.Now).ToArray();
         war.Plans.RemoveRange(0, due.Length);
         foreach (var plan in due)
-            if (!WarEnds.IsDecided(war)) Attack(what, war, plan.Player);
+        {
+            if (WarEnds.IsDecided(war) || Attack(what, war, plan.Player)) continue;
+            plan.Time = what.Now + Patience;
+            war.Plans.Insert(war.Plans.TakeWhile(other => other.Time <= plan.Time).Count(), plan);
+        }
         return late.Length + due.Length > 0;
     }
 
@@ -49,7 +56,8 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
         if (war.Squads.GetItem(squad) is { } state) (state.IsEnemyTeamPreparing, state.OffenderUserId) = (false, 0);
     }
 
-    void Attack(Consequences what, WarRecord war, int attacker)
+    /// <returns>Whether he has found somebody to fight.</returns>
+    bool Attack(Consequences what, WarRecord war, int attacker)
     {
         var side = war.Sides.Find(side => side.Has(attacker))!;
         var targets = war.Fields.Keys.Where(field => fights.CanReach(war, side, field, what.Now) && war.Fields.GetItem(field)!.AimType != FieldAimType.DONT_ATTACK).ToArray();
@@ -58,12 +66,14 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
             fights.Take(war, side, free, what.Now);
             targets = [.. targets.Where(field => field != free)];
         }
-        var squad = targets.SelectMany(war.Standing).Where(squad => fights.CanAttack(war, side, squad, attacker, what.Now))
-            .OrderBy(squad => Array.IndexOf(Wanted, war.Fields.GetItem(war.Squads.GetItem(squad)!.UniqueFieldId)!.AimType)).ThenBy(squad => Strength(war, squad)).FirstOrDefault();
-        if (squad == null || Choose(war, attacker, fights.FieldOf(war, war.Squads.GetItem(squad)!.UniqueFieldId).MaxRarity) is not { } team) return;
+        var choice = targets.SelectMany(war.Standing).Where(squad => fights.CanAttack(war, side, squad, attacker, what.Now))
+            .OrderBy(squad => Array.IndexOf(Wanted, war.Fields.GetItem(war.Squads.GetItem(squad)!.UniqueFieldId)!.AimType)).ThenBy(squad => Strength(war, squad))
+            .Select(squad => (Squad: squad, Team: Choose(war, attacker, fights.FieldOf(war, war.Squads.GetItem(squad)!.UniqueFieldId).MaxRarity))).FirstOrDefault(choice => choice.Team != null);
+        if (choice is not { Squad: { } squad, Team: { } team }) return false;
         Use(war, attacker, team.Heroes.OfType<GuildWarHero>().Select(hero => hero.Id));
         var battle = battles.Fight(fights.Attackers(team), fights.Defenders(war, squad), fights.RulesFor(war, squad));
         fights.End(what, war, squad, attacker, battle.BattleStatus == BattleStatus.WON, HealthOf(battle));
+        return true;
     }
 
     static Dictionary<int, int> HealthOf(IBattlefield battle) => BattleStatsHelper.GetCreaturesHealthData(battle.EnemyTeam).Points.ToDictionary(enemy => -enemy.Key, enemy => enemy.Value);

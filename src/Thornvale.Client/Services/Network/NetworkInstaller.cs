@@ -21,7 +21,6 @@ public sealed class NetworkInstaller : IFeatureModule
             made.Instance.GameItems.Connect(made.Context.Resolve<GameConfig>().GameItemsConfig, made.Instance.Regenerators);
         });
         services.Single<GuildDetails>();
-        services.Single<GuildWarState>();
         services.Single<GameConfig>();
         services.Single<SignalBus>();
 
@@ -29,6 +28,7 @@ public sealed class NetworkInstaller : IFeatureModule
         services.Single<RequestId>();
         services.Single<KivConnectionStats>();
         services.Single<MessageContext>();
+        services.Register(context => context.Resolve<MessageContext>().GuildWarState).ExternallyOwned();
         // There are hundreds of them, all without parameters: preparing to construct them costs far more than doing so.
         foreach (var type in typeof(IKivMessage).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IKivMessage))))
             services.RegisterInstance((IKivMessage)Activator.CreateInstance(type)!).As(type, typeof(IKivMessage));

@@ -8,5 +8,8 @@ namespace Thornvale.Core.Net.Messages;
 /// connection, so a route's class needs no constructor.
 /// </summary>
 public sealed record MessageContext(
-    Gamestate Gamestate, GuildDetails GuildDetails, GuildWarState GuildWarState, GameConfig GameConfig, IServerClock ServerClock, SignalBus SignalBus, KivConnectionStats Stats,
-    RequestId RequestId, NetworkLog Log);
+    Gamestate Gamestate, GuildDetails GuildDetails, GameConfig GameConfig, IServerClock ServerClock, SignalBus SignalBus, KivConnectionStats Stats,
+    RequestId RequestId, NetworkLog Log)
+{
+    public GuildWarState GuildWarState { get; } = new();
+}

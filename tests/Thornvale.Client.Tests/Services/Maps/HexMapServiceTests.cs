@@ -27,7 +27,7 @@ public class HexMapServiceTests
     public HexMapServiceTests()
     {
         var time = TimeProvider.System;
-        var context = new MessageContext(new(), new(), new(), _config, new ServerClock(time), _signals, new(time), new(), new());
+        var context = new MessageContext(new(), new(), _config, new ServerClock(time), _signals, new(time), new(), new());
         _ = new KivConnection([_getState, _claim], context, time);
         _maps = new(_config, _settings, _signals, _getState, new(), _claim);
     }
