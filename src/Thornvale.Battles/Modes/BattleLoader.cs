@@ -21,6 +21,17 @@ public sealed class BattleLoader(GameConfig config, PlayerRoster roster, Booster
     public Task<BattleInProgress> Load(BattleRun run, SimplePlayerTeam enemies, DuelStart start, BattleParameters parameters) =>
         Load(run, start.BattleId, [.. start.Rules], parameters, new(), (battlefield, special) => battlefield.WithEnemyTeam(enemies, special));
 
+    /// <summary>The server has put both teams together. What they take along is spent already.</summary>
+    public async Task<BattleInProgress> Load(BattleRun run, BattleFieldInput input, BattleParameters parameters)
+    {
+        var special = input.BattleSpecialRules;
+        var end = Array.Find(special, rule => rule.Type == BattleRuleType.TIME_LIMIT)?.Value ?? 0;
+        var battlefield = _factory.Create().WithBattleId(input.BattleId).Configure(run.Config.BattleType, parameters)
+            .WithPlayerTeam(input.PlayerTeam, special).WithEnemyTeam(input.EnemyTeam, special).BuildAndSetup(special, reviveAllowed: false);
+        await loop.Background(() => Prepare(run.Config, battlefield));
+        return new(input.BattleId, battlefield, new() { TimeLimit = new(end) });
+    }
+
     async Task<BattleInProgress> Load(BattleRun run, string battleId, BattleSpecialRule[] specialRules, BattleParameters parameters, BattlefieldRules rules,
         Func<BattlefieldBuilder, BattleSpecialRule[], BattlefieldBuilder> addEnemies)
     {

@@ -250,6 +250,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
 
     Team ITeamOwner.Team => Run!.Team;
     public virtual TeamRules Rules => new();
+    public virtual IBoosterStock? Boosters => null;
     public virtual object? Opponents => Run;
     Task ITeamOwner.CloseEditor() => services.Navigation.GoBackAsync();
 

@@ -33,6 +33,9 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
     public Creature? Leader => editing.Heroes.GetCreature(Team.GetLeaderHero());
     public DragonData Dragon => editing.Dragons.GetOwnedDragon(Team.DragonId);
     public IReadOnlyList<BoosterInfo?> Boosters => editing.Boosters.GetBoostersCard(Team.Boosters);
+
+    /// <summary>Other players have none either, but in wars there are machines.</summary>
+    public bool TakesBoosters => run.Duel == null || mode.Boosters != null;
     public int BoosterSlots => editing.Boosters.UnlockedBoostersSlots;
     public int Power => Heroes.Sum(hero => hero?.Power ?? 0);
     public bool CanStart => mode.CanStartBattle(Team);

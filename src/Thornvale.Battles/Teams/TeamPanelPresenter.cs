@@ -51,7 +51,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         _opponent.Object.SetActive(Model.Run.Duel != null);
         _rulesInfo.Object.SetActive(Model.Run.Duel == null && !Model.IsTitan);
         if (Model.Run.Duel is { Enemy: var rival }) _opponent.Setup(rival.ProfileInfo, rival.DefenseTeam);
-        foreach (var booster in _boosters) booster.Object.SetActive(Model.Run.Duel == null); // other players have none either
+        foreach (var booster in _boosters) booster.Object.SetActive(Model.TakesBoosters);
         _goal.Object.SetActive(Model.EventHeroes.Count > 0 || Model.IsTitan);
         DisposeOnUnbind(_rulesInfo.Subscribe(Model.ShowRules));
         DisposeOnUnbind(_back.Subscribe(Model.Back));
@@ -136,6 +136,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         foreach (var (slot, place) in _heroes.Index())
         {
             var hero = Model.Heroes.ElementAtOrDefault(slot);
+            place.Object.SetActive(slot < Model.Heroes.Count);
             place.Setup(hero, isLeader: slot == Model.Team.LeaderSlot);
             place.SetTired(Model.GetPriceOfWaking(hero), () => Model.Wake(hero));
         }

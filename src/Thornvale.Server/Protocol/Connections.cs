@@ -13,6 +13,9 @@ public sealed class Connections(PlayerStore players, Envelope envelope)
 
     public bool IsOnline(int player) => _links.ContainsKey(player);
 
+    /// <summary>The same as long as he does not go away in between; null when he is away.</summary>
+    public object? Find(int player) => _links.GetValueOrDefault(player);
+
     /// <summary>The player's older connection ends: without a word when it is the same client that came back. Nobody waits for it.</summary>
     public void Add(ClientLink link)
     {

@@ -23,6 +23,9 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
     /// <summary>On which both guilds hear what is new in their war.</summary>
     public const string Push = "guild_war/war/gs/GetWarState";
 
+    /// <summary>When each war was looked after last, and whose connections were there. What is stored of that is for a server that starts again.</summary>
+    readonly Dictionary<string, (long Time, object[] Links)> _seen = [];
+
     Economy.WarRules Times => world.Economy.War;
 
     /// <summary>The player's guild with its castle, as it is by now.</summary>
@@ -85,7 +88,7 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         if (guilds.Open(guildId) is { } guild) Renew(what, guild, guild.People.Any(connections.IsOnline));
     }
 
-    void Renew(Consequences what, GuildRecord guild, bool isSomebodyHere)
+    public void Renew(Consequences what, GuildRecord guild, bool isSomebodyHere)
     {
         var castle = guild.Details.WarData;
         if (castle.Phase == WarPhase.UNDEFINED) Settle(what, guild);
@@ -179,15 +182,13 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
 
     void Renew(Consequences what, WarRecord war, bool isSomebodyHere)
     {
-        isSomebodyHere |= war.Sides.Exists(side => side.Machines.Keys.Any(connections.IsOnline));
-        var pause = what.Now - war.LastSeen;
-        if (!isSomebodyHere && pause > Nap) return;
-        if (isSomebodyHere)
-        {
-            if (pause > Nap) war.Postpone(pause);
-            war.LastSeen = what.Now;
-        }
+        object[] links = [.. GuildsOf(war).SelectMany(guild => guild.People).Select(connections.Find).OfType<object>()];
+        var before = _seen.GetValueOrDefault(war.Id, (war.LastSeen, []));
+        var pause = links.Any(before.Links.Contains) ? 0 : what.Now - before.Time;
+        if (!isSomebodyHere && links.Length == 0 && pause > Nap) return;
         var isChanged = pause > Nap;
+        if (isChanged) war.Postpone(pause);
+        if (isSomebodyHere || links.Length > 0) _seen[war.Id] = (war.LastSeen = what.Now, links);
         if (war.Phase == WarPhase.WAR) isChanged |= company.Act(what, war);
         while (IsOver(war, what.Now))
         {
@@ -219,6 +220,7 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
             case WarPhase.FINISHED: ends.End(what, war, GuildsOf(war)); break;
             case WarPhase.UNAVAILABLE:
                 (war.Phase, war.State) = (next, new());
+                _seen.Remove(war.Id);
                 store.Save(what, war.Id, war);
                 foreach (var guild in GuildsOf(war)) Open(what, guild);
                 return;

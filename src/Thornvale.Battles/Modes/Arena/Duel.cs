@@ -15,6 +15,9 @@ public sealed record Duel(SimpleOpponentInfo Enemy)
     /// <summary>It has begun.</summary>
     public Action<BattleInProgress>? Begins { get; init; }
 
+    /// <summary>Hears what happens next in it.</summary>
+    public Action<BattleInProgress, IBattleFieldAction>? Follows { get; init; }
+
     /// <summary>Tells it the end, with all that happened.</summary>
     public required Func<BattleInProgress, BattleStatus, Task<Result<DuelEnd>>> Finish { get; init; }
 
@@ -41,7 +44,8 @@ public sealed record Duel(SimpleOpponentInfo Enemy)
 }
 
 /// <param name="Background">Where it is fought; empty for where the player has expected it.</param>
-public sealed record DuelStart(string BattleId, List<BattleSpecialRule> Rules, string Background = "");
+/// <param name="Teams">Both sides as they fight, where the server decides that.</param>
+public sealed record DuelStart(string BattleId, List<BattleSpecialRule> Rules, string Background = "", BattleFieldInput? Teams = null);
 
 /// <summary>What a battle against a player's team has brought.</summary>
 public sealed record DuelEnd
@@ -51,4 +55,10 @@ public sealed record DuelEnd
 
     /// <summary>The part of it that the player owes to his streak.</summary>
     public int WinStreakPoints { get; init; }
+
+    /// <summary>Not always as the player's own program has seen it: he may have been too late.</summary>
+    public BattleStatus? Result { get; init; }
+
+    /// <summary>In a war, what the guilds have gained by it, the player's own first.</summary>
+    public (int Own, int Opponent)? WarPoints { get; init; }
 }

@@ -1,29 +1,43 @@
+using Thornvale.Battles.Window;
+using Thornvale.Client.Services.Sounds;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Arena;
 
-/// <summary>The player's team against another player's. Neither side has boosters.</summary>
+/// <summary>The player's team against another player's. Boosters come along only in a war, as machines.</summary>
 public sealed class DuelFight(BattleRun run, BattleModeServices services) : BattleFight(run, services)
 {
     Duel Duel => Run.Duel!;
 
     protected override async Task<Result<BattleInProgress>> Start()
     {
-        PanelSettings.Value.BoosterPanelVisibility = Window.BoosterPanelVisibility.HIDE_ALL;
         var started = await Duel.Start(Run.Team);
         if (!started.Success) return new(started.Error);
         if (started.Data!.Background is { Length: > 0 } background) Run.Config.BattlefieldName = background;
+        if (started.Data.Teams is { } teams)
+        {
+            (PanelSettings.Value.Music, PanelSettings.Value.StartBattleSound) = (BattlefieldMusic.GUILD_WARS, BattlefieldSound.GUILD_WARS);
+            PanelSettings.Value.BoosterPanelVisibility = BoosterPanelVisibility.DISPLAY_NON_EMPTY;
+            return new(await Services.Loader.Load(Run, teams, Services.Parameters.CreateGuildWarBattle(Run.Config)));
+        }
+        PanelSettings.Value.BoosterPanelVisibility = BoosterPanelVisibility.HIDE_ALL;
         return new(await Services.Loader.Load(Run, Duel.Enemy.DefenseTeam, started.Data, Services.Parameters.CreatePvpBattle(Run.Config)));
     }
 
     protected override void Begins(BattleInProgress battle) => Duel.Begins?.Invoke(battle);
 
+    public override Task PreBattlefieldActionHandler(IBattleFieldAction action, CancellationToken cancel)
+    {
+        Duel.Follows?.Invoke(Battle!, action);
+        return Task.CompletedTask;
+    }
+
     protected override async Task<Result<BattleResults>> Report(BattleInProgress battle, BattleStatus result, int seconds, int turns)
     {
         var finished = await Duel.Finish(battle, result);
         return finished.Success
-            ? new(new BattleResults(battle.BattleGuid, result) { ElapsedTime = seconds, TurnCount = turns, Prizes = finished.Data!.Prizes, Duel = finished.Data })
+            ? new(new BattleResults(battle.BattleGuid, finished.Data!.Result ?? result) { ElapsedTime = seconds, TurnCount = turns, Prizes = finished.Data.Prizes, Duel = finished.Data })
             : new(finished.Error);
     }
 }

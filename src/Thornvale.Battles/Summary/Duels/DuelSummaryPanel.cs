@@ -16,6 +16,9 @@ public sealed class DuelSummaryPanel(BattleMode mode, BattleRun run, BattleResul
     public bool CanRetry => canRetry;
     public BattleStatus BattleResult => results.Result;
 
+    /// <summary>In a war, what each guild has gained by it.</summary>
+    public int[] WarPoints => results.Duel?.WarPoints is { } points ? [points.Own, points.Opponent] : [];
+
     /// <summary>The player's own first.</summary>
     public DuelSide[] Sides =>
     [

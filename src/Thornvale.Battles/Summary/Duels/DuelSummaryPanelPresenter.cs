@@ -14,6 +14,7 @@ public sealed class DuelSummaryPanelPresenter : PanelBase<DuelSummaryPanel>
     [SceneField] TitleRibbon _title = null!;
     [SceneField] List<PlayerIconPresenter> _players = null!;
     [SceneField] List<Text> _names = null!, _powers = null!;
+    [SceneField] List<LocalizableText> _points = null!;
     [SceneField] List<SceneObject> _fighters = null!;
     [SceneField] Template _fighter = null!;
     [SceneField] ActionButton _stats = null!, _retry = null!, _proceed = null!;
@@ -27,6 +28,9 @@ public sealed class DuelSummaryPanelPresenter : PanelBase<DuelSummaryPanel>
             _players[side].Setup(team.Player);
             _names[side].Value = team.Player.Username;
             _powers[side].Value = _texts.FormatAsNumber(team.Power);
+            _points[side].Object.SetActive(Model.WarPoints.Length > 0);
+            if (Model.WarPoints.Length > 0)
+                _points[side].SetIdsWithParams(Model.WarPoints[side] > 0 ? "guild_war.field.points_for_win" : "guild_war.field.zero_points_for_battle", _texts.FormatAsNumber(Model.WarPoints[side]));
             foreach (var old in _fighters[side].Children.ToArray()) old.Destroy();
             foreach (var entry in team.Fighters)
             {

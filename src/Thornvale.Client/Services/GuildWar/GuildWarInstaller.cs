@@ -17,5 +17,6 @@ public sealed class GuildWarInstaller : IFeatureModule
         services.Single<GuildWarFieldsService>();
         services.Single<GuildWarFieldAimService>();
         services.Single<GuildWarPointsService>();
+        services.Single<SiegeMachinesInfoHelper>();
     }
 }

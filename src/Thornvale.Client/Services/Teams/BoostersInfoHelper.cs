@@ -10,7 +10,7 @@ public sealed record BoosterInfo(BoosterConfig Config, int Amount)
 }
 
 /// <summary>The boosters that teams can take along.</summary>
-public sealed class BoostersInfoHelper(Gamestate gamestate, GameConfig config)
+public sealed class BoostersInfoHelper(Gamestate gamestate, GameConfig config) : IBoosterStock
 {
     PlayerGameItems Items => gamestate.GameItems;
 
@@ -22,7 +22,6 @@ public sealed class BoostersInfoHelper(Gamestate gamestate, GameConfig config)
             .OrderBy(item => config.GameItemsConfig.GetType(item.Name)?.SortValue).Select(item => Find(item.Name)).OfType<BoosterInfo>(),
     ];
 
-    /// <summary>By place; nothing where there is none, or where it is used up.</summary>
     public List<BoosterInfo?> GetBoostersCard(IEnumerable<string> selectedBoosters) => [.. selectedBoosters.Select(Find)];
 
     BoosterInfo? Find(string name) =>

@@ -9,7 +9,7 @@ namespace Thornvale.Client.Services.Teams;
 /// <summary>The player's saved teams: one or more for each type of battle, told apart by their index.</summary>
 public sealed class PlayerTeamsService(Gamestate gamestate, GameConfig config, TeamsUpdateMessage teamsUpdateMessage)
 {
-    const int GuildWarSlots = 4, FirstDragon = 1;
+    const int FirstDragon = 1;
 
     // A reply may bring another list.
     List<Team> Teams => gamestate.Teams.Teams;
@@ -34,7 +34,7 @@ public sealed class PlayerTeamsService(Gamestate gamestate, GameConfig config, T
         for (int i = 0; i < Teams.Count; i++)
         {
             if (!IsSame(Teams[i], team)) continue;
-            Teams[i] = Copy(team);
+            Teams[i] = team.Clone();
             found = true;
         }
         if (!found) Teams.Add(team);
@@ -60,19 +60,11 @@ public sealed class PlayerTeamsService(Gamestate gamestate, GameConfig config, T
     Team AddTeam(BattleType battleType, string name, int index)
     {
         var team = battleType == BattleType.GUILD_WAR
-            ? Team.Empty(GuildWarSlots, name, FirstDragon)
+            ? Team.Empty(Team.GUILD_WAR_HERO_SLOTS, name, FirstDragon)
             : Teams.Find(team => team.Name == Team.NameFor(BattleType.HEX_MAP))?.Clone() ?? Team.Empty(Team.HERO_SLOTS, name, FirstDragon);
         (team.Name, team.IndexPerType) = (name, index);
         Teams.Add(team);
         return team;
-    }
-
-    /// <summary>With as many places as it has; teams of guild wars have fewer.</summary>
-    static Team Copy(Team team)
-    {
-        var copy = team.Clone();
-        copy.Heroes = [.. team.Heroes];
-        return copy;
     }
 
     static bool IsSame(Team one, Team other) => one.Name == other.Name && one.IndexPerType == other.IndexPerType;

@@ -12,6 +12,9 @@ public sealed record TeamRules
     /// <summary>What keeps a hero away, though he is listed.</summary>
     public IReadOnlyList<CapturingFeature> Locks { get; init; } = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL];
 
+    /// <summary>What his own record does not say.</summary>
+    public Func<Creature, CapturingFeature> OtherLock { get; init; } = _ => CapturingFeature.NONE;
+
     /// <summary>Nothing keeps this hero away, whatever he is said to do.</summary>
     public Func<Creature, bool> IsFree { get; init; } = _ => false;
 

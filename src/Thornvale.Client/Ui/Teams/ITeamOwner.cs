@@ -13,6 +13,9 @@ public interface ITeamOwner
     /// <summary>Who may stand in it.</summary>
     TeamRules Rules { get; }
 
+    /// <summary>What comes along; the player's own boosters where it says nothing else.</summary>
+    IBoosterStock? Boosters => null;
+
     /// <summary>Whom it will meet, if anybody. The presenter of the model's type shows them while the player chooses.</summary>
     object? Opponents { get; }
 

@@ -18,7 +18,7 @@ public sealed class TeamEditing(ITeamOwner owner, Func<TeamManager> createTeam, 
     public ITeamOwner Owner => owner;
     public HeroCollectionService Heroes => heroes;
     public DragonsService Dragons => dragons;
-    public BoostersInfoHelper Boosters => boosters;
+    public IBoosterStock Boosters => owner.Boosters ?? boosters;
     public PlayerTeamsService Teams => teams;
     public BattleInput Input => input;
     public FilterWindowManager FilterWindows => filterWindows;
@@ -38,7 +38,7 @@ public sealed class TeamEditing(ITeamOwner owner, Func<TeamManager> createTeam, 
     public void Validate()
     {
         var team = owner.Team.Clone();
-        if (team.ClearInvalidBoosters(gamestate.GameItems) | team.ClearMissingHeroes(gamestate.HeroCollection)) owner.Save(team).Forget();
+        if (team.ClearInvalidBoosters(booster => Boosters.GetBoostersCard([booster])[0] != null) | team.ClearMissingHeroes(gamestate.HeroCollection)) owner.Save(team).Forget();
     }
 
     /// <summary>An editor is done.</summary>

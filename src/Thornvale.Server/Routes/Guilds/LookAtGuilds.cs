@@ -3,17 +3,19 @@ using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
+using Thornvale.Server.War;
 
 namespace Thornvale.Server.Routes.Guilds;
 
 /// <summary>The player's whole guild. The day's first look at it hangs up his first shield.</summary>
-sealed class GetGuild(GuildBook guilds) : Route<BaseRequestMsg, GetGuildMessage.ResponseType>, ISharing
+sealed class GetGuild(GuildBook guilds, WarBook wars) : Route<BaseRequestMsg, GetGuildMessage.ResponseType>, ISharing
 {
     public override string Name => "application/GetGuild";
 
     protected override GetGuildMessage.ResponseType? Handle(PlayerRequest player, BaseRequestMsg request)
     {
         if (guilds.FindMine(player) is not { } guild) return null;
+        wars.Renew(player, guild, isSomebodyHere: true);
         if (CompanyHabits.HangUp(guild, player.PlayerId, player.Now, own: false)) guilds.Save(player, guild);
         return new() { Status = true, GuildState = guild.Details };
     }

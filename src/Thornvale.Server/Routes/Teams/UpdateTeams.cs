@@ -19,7 +19,7 @@ sealed class UpdateTeams : Route<TeamsUpdateMessage.Request>
             throw new RequestRefused(ServerError.BAD_REQUEST, "These are no teams.");
         // The client sends a copy of another team as the defence until there is one; only the arena's own routes save it.
         List<Team> teams = [.. request.Teams.Where(team => team.Name != Defence), .. player.State.Teams.Where(team => team.Name == Defence)];
-        foreach (var team in teams) LeaveOutWhatIsGone(team, player.State);
+        foreach (var team in teams) LeaveOutWhatIsGone(team, player);
         player.Change(s => s.Teams).SetTeams(teams);
     }
 
@@ -27,14 +27,16 @@ sealed class UpdateTeams : Route<TeamsUpdateMessage.Request>
         Enum.TryParse<BattleType>(team.Name.Split('+')[0], out _) && team.Name.Length <= 100
         && team.Heroes.Length <= Team.HERO_SLOTS && team.Boosters.Length <= Team.BOOSTER_SLOTS && team.IndexPerType is >= 0 and < Most;
 
-    static void LeaveOutWhatIsGone(Team team, Gamestate state)
+    static void LeaveOutWhatIsGone(Team team, PlayerRequest player)
     {
+        var state = player.State;
         var heroes = state.HeroCollection;
         var chosen = new HashSet<int>();
         for (int i = 0; i < team.Heroes.Length; i++)
             if (!heroes.ContainsKey(team.Heroes[i]) || !chosen.Add(team.Heroes[i])) team.Heroes[i] = -1;
+        var isForWar = team.Name == nameof(BattleType.GUILD_WAR); // machines are no items of the player
         for (int i = 0; i < team.Boosters.Length; i++)
-            if (state.GameItems.GetAmount(team.Boosters[i]) == 0) team.Boosters[i] = "";
+            if (state.GameItems.GetAmount(team.Boosters[i]) == 0 && !(isForWar && player.Config.GuildWarSiegeBoostersConfig.ContainsKey(team.Boosters[i]))) team.Boosters[i] = "";
         if (!state.DragonCollection.ContainsKey(team.DragonId)) team.DragonId = state.DragonCollection.Keys.FirstOrDefault();
         team.Power = heroes.GetCreaturesWithIds(chosen).Sum(hero => hero.Power);
     }

@@ -7,6 +7,9 @@ public class Team
     public const int BOOSTER_SLOTS = 4;
     const int Nobody = -1;
 
+    /// <summary>Four stand around the middle in wars of guilds.</summary>
+    public const int GUILD_WAR_HERO_SLOTS = 4;
+
     public string Name { get; set; } = "";
     public int LeaderSlot { get; set; }
     /// <summary>An empty text is an empty slot.</summary>
@@ -31,7 +34,7 @@ public class Team
     {
         var clone = (Team)MemberwiseClone();
         clone.Boosters = [.. Boosters, .. EmptyBoosters(BOOSTER_SLOTS - Boosters.Length)];
-        clone.Heroes = [.. Heroes, .. EmptyHeroes(HERO_SLOTS - Heroes.Length)];
+        clone.Heroes = [.. Heroes, .. EmptyHeroes((Name == nameof(BattleType.GUILD_WAR) ? GUILD_WAR_HERO_SLOTS : HERO_SLOTS) - Heroes.Length)];
         return clone;
     }
 

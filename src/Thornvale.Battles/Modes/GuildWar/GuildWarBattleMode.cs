@@ -1,0 +1,110 @@
+using Thornvale.Battles.Modes.Arena;
+using Thornvale.Client.Contracts.Battles;
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Battles.Modes.GuildWar;
+
+/// <summary>The player attacks a squad that defends a field of the war: with four heroes who have not fought yet, and the machines of his guild.</summary>
+public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarService war, GuildWarFieldsService fields, SiegeMachinesInfoHelper machines, IServerClock clock)
+    : DuelMode(ApplicationFeatures.GUILD_WAR_BATTLE, BattleType.GUILD_WAR, services)
+{
+    const int Places = 5, MiddlePlace = 2;
+
+    string _squad = "";
+    CreatureRarity _maxRarity;
+
+    public override IBoosterStock Boosters => machines;
+
+    public override TeamRules Rules => new()
+    {
+        Places = war.GetMaxHeroesInTeam(),
+        Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL, CapturingFeature.GUILD_WAR_ATTACK, CapturingFeature.GUILD_WAR_ATTACK_LIMIT, CapturingFeature.HERO_DUPLICATE],
+        Lists = hero => hero.Rarity <= _maxRarity,
+        OtherLock = LockOf,
+    };
+
+    /// <summary>Each hero attacks once in a war, and not more than so many of a player's.</summary>
+    CapturingFeature LockOf(Creature hero) => war.GetHeroesUsedForAttack().Contains(hero.Id) ? CapturingFeature.GUILD_WAR_ATTACK
+        : war.GetAvailableHeroesCount() <= 0 ? CapturingFeature.GUILD_WAR_ATTACK_LIMIT : CapturingFeature.NONE;
+
+    protected override BattleRun? Prepare(object? parameters)
+    {
+        if (parameters is not GuildWarBattleParameters { TeamId: var id } || war.GetTeamData(id) is not { } squad || war.GetTeamState(id) is not { } state) return null;
+        var field = war.GetFieldId(state.UniqueFieldId);
+        (_squad, _maxRarity) = (id, fields.GetMaxFieldRarity(field));
+        var duel = new Duel(new()
+        {
+            ProfileInfo = war.GetPlayerDetails(squad.OwnerId).Profile, DefenseTeam = WarDefenders.Describe(squad, state),
+            BattlefieldName = Services.Config.GuildWarInteractiveFieldsConfig.GetValueOrDefault(field.InteractiveId)?.BattlefieldName ?? "",
+        })
+        {
+            Start = team => Start(id, team),
+            Follows = SaveHealth,
+            Finish = Finish,
+        };
+        var battle = new BattleConfig { BattleType = BattleType, OptimalMoveChance = Services.Config.PvpBattleConfig.BattleConfig.OptimalMoveChance };
+        return new(duel.CreateBattle(battle, Services.Config.CreaturesConfig))
+        {
+            Title = "team.war", Duel = duel, Team = Services.Teams.GetTeamByIndex(BattleType, Services.Teams.GetLastUsedTeamIdForBattleType(BattleType)).Clone(),
+        };
+    }
+
+    public override bool CanStartBattle(Team team) => base.CanStartBattle(team) &&
+        Services.Gamestate.HeroCollection.GetCreaturesWithIds(team.Heroes).All(hero => LockOf(hero) == CapturingFeature.NONE && hero.Rarity <= _maxRarity);
+
+    protected override async Task<bool> MayStart(BattleRun run)
+    {
+        if (!war.CanStartBattle(clock.CurrentServerTime))
+        {
+            Services.Input.Warn("teamselection.toast.out_of_time");
+            return false;
+        }
+        if (!war.IsWarAtFinish(clock.CurrentServerTime)) return true;
+        var question = ConfirmWindow2.Create(Services.WindowStack, "guild_war.war_phase_end_warning.title", "guild_war.war_phase_end_warning.description",
+            ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Default("team.fight"));
+        return await Services.WindowStack.Ask(question) == ConfirmWindow2.ActionType.OPTION_2;
+    }
+
+    async Task<Result<DuelStart>> Start(string squad, Team team)
+    {
+        var line = Enumerable.Repeat(-1, Places).ToArray();
+        foreach (var (slot, hero) in team.Heroes.Index()) line[PlaceOf(slot)] = hero;
+        var started = await war.StartBattle(squad, team.Boosters.Where(machine => !string.IsNullOrEmpty(machine)), line, PlaceOf(team.LeaderSlot), team.DragonId, team.IndexPerType);
+        return started.Success ? new(new DuelStart(started.Data!.BattleId, [.. started.Data.BattleSpecialRules], started.Data.BattleConfig.BattlefieldName, started.Data)) : new(started.Error);
+    }
+
+    /// <summary>Four stand around the middle, which stays free.</summary>
+    static int PlaceOf(int slot) => slot < MiddlePlace ? slot : Math.Min(slot + 1, Places - 1);
+
+    /// <summary>Whoever loses the connection has not fought for nothing.</summary>
+    void SaveHealth(BattleInProgress battle, IBattleFieldAction action)
+    {
+        if (action is StartTurnAction turn && war.GetAutoSaveStepCount() is > 0 and var steps && turn.TurnCounter % steps == 0 && !battle.Rules.TimeLimit.TimeExpired(clock.CurrentServerTime))
+            war.AutoSaveEnemiesHealth(battle.BattleGuid, HealthOf(battle)).Forget();
+    }
+
+    static Dictionary<int, int> HealthOf(BattleInProgress battle) => BattleStatsHelper.GetCreaturesHealthData(battle.Battlefield.EnemyTeam).Points;
+
+    async Task<Result<DuelEnd>> Finish(BattleInProgress battle, BattleStatus result)
+    {
+        var ended = await war.EndBattle(battle.BattleGuid, result, HealthOf(battle), battle.Battlefield.Stats);
+        return ended.Success
+            ? new(new DuelEnd { Result = ended.Data!.BattleResult, ScoreChange = ended.Data.ScoreChange, WarPoints = (ended.Data.Points.Values.Sum(), ended.Data.DefencePoints.Values.Sum()) })
+            : new(ended.Error);
+    }
+
+    /// <summary>Nobody else has to wait for a player who has changed his mind.</summary>
+    public override Task TearDown()
+    {
+        if (IsTeamSelection && Run != null) war.EndPrepareToBattle(_squad).Forget();
+        return base.TearDown();
+    }
+}

@@ -1,0 +1,13 @@
+using Autofac;
+using Thornvale.Battles.Modes.Arena;
+using Thornvale.Client.App;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Battles.Modes.GuildWar;
+
+public sealed class GuildWarBattlesModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services) => services.Single<GuildWarBattleMode>();
+
+    public IEnumerable<IFeatureEntry> Features => [new DuelFeatureEntry(ApplicationFeatures.GUILD_WAR_BATTLE) { Element = typeof(GuildWarBattleMode) }];
+}

@@ -1,0 +1,98 @@
+using Thornvale.Battles.Modes;
+using Thornvale.Battles.Modes.GuildWar;
+using Thornvale.Battles.Result;
+using Thornvale.Battles.Summary;
+using Thornvale.Battles.Tests.Window;
+using Thornvale.Battles.Window;
+using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules.GuildWar;
+
+namespace Thornvale.Battles.Tests.Modes;
+
+/// <summary>A leader takes her guild to war and attacks the gate, against the real server.</summary>
+public sealed class GuildWarBattleTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public GuildWarBattleTests() => _game.OpenLobby();
+    public void Dispose() => _game.Dispose();
+
+    GuildWarBattleMode Mode => _game.App.Get<GuildWarBattleMode>();
+    GuildWarService War => _game.App.Get<GuildWarService>();
+    Gamestate State => _game.App.Get<Gamestate>();
+
+    void Succeed(Func<Task<Core.Shared.Result>> request) => _game.Game.Loop.Run(async () => Assert.Null((await request()).Error));
+
+    void Reach(BattleStage stage)
+    {
+        _game.Until(() => Mode.Stage == stage && !_game.App.Get<NavigationManager>().InTransition, limit: 1200);
+        _game.Run(.5);
+    }
+
+    [Fact]
+    public void A_leader_goes_to_war_beats_a_squad_and_sees_the_map_change()
+    {
+        var (guilds, guild, fields) = (_game.App.Get<GuildsService>(), _game.App.Get<GuildDetails>(), _game.App.Get<GuildWarFieldsService>());
+        _game.OnServer(player =>
+        {
+            player.Change(s => s.GameItems).Add("coin", 100_000);
+            foreach (var hero in player.Config.CreaturesConfig.Creatures.Where(hero => hero.LeaderSkillConfigId.Length > 0 && hero.Rarity <= CreatureRarity.EPIC).Take(8))
+                _game.Server.Get<Server.Players.HeroRecords>().Add(player, hero.CreatureConfigId);
+        });
+        Succeed(async () => await guilds.CreateGuild(new() { Name = "Owls and Co", Banner = "slavic_banner", CountryCode = "ENGLISH", Type = GuildType.InviteOnly }));
+        foreach (var applicant in guild.InternalDetails.PendingRequestsIds) Succeed(() => guilds.ResponseJoinRequest(applicant, accept: true));
+        Succeed(guilds.GetGuild);
+        Assert.Equal((WarPhase.PRE_SIGN_UP, true), (War.CurrentPhase, War.CanSignUpForWar()));
+
+        var heroes = State.HeroCollection.Keys;
+        Succeed(() => War.SetTeam(heroes[..4], State.DragonCollection.Keys[0], War.GetNextFreeIndex(State.HeroId), "", "First Watch", 0, 0));
+        var own = Assert.Single(War.GetTeamIdsForUser(State.HeroId));
+        Succeed(() => War.PlaceTeamOnField(own, new(WarMap.Gate, false)));
+        Succeed(() => War.RegisterToWar());
+        Assert.Equal(WarPhase.POST_SIGN_UP, War.CurrentPhase); // the push was here before the reply
+        _game.Until(() => War.CurrentPhase == WarPhase.PLANNING, limit: 400);
+        foreach (var field in War.GetFieldIdsForActivePhase().Where(field => War.GetTeamIdsForField(field).Count < fields.GetMaxFieldTeams(field)).ToArray())
+            _game.Game.Loop.Run(async () => await War.AutofillWarField(field, CreatureRarity.LEGENDARY));
+        _game.Until(() => War is { CurrentPhase: WarPhase.WAR, HasWarData: true }, limit: 600);
+
+        var gate = new FieldIdType(WarMap.Gate, true);
+        Assert.True(War.PathExists(gate));
+        Assert.False(War.PathExists(new("Campfire", true)));
+        var target = War.GetTeamIdsForField(gate).First(squad => War.GetTeamState(squad) is { IsDefeated: false, InBattle: false, IsEnemyTeamPreparing: false });
+        Succeed(() => War.StartPrepareToBattle(target));
+        Assert.True(War.GetTeamState(target)!.IsEnemyTeamPreparing);
+
+        var teams = _game.App.Get<PlayerTeamsService>();
+        var team = teams.GetTeamByIndex(BattleType.GUILD_WAR, 0).Clone();
+        heroes[^4..].CopyTo(team.Heroes, 0);
+        Succeed(() => teams.SaveTeam(team));
+        var points = _game.App.Get<GuildWarPointsService>().GetGuildPoints(GuildSource.PLAYER);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().StartGuildWarBattle(new() { TeamId = target }));
+        Reach(BattleStage.TEAM_SELECTION);
+        Assert.Equal(4, Mode.Run!.Team.Heroes.Length);
+        _game.Click("Fight");
+        _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
+        _game.Do(() =>
+        {
+            foreach (var enemy in _game.Battle.Battlefield.EnemyTeam.AllCreatures()) enemy.Health = 1;
+            _game.Battle.ToggleAutoPlay(true);
+        });
+        _game.Until(() => _game.Panels.ActivePanel is BattleResultPanel, limit: 1200);
+        Assert.True(War.GetTeamState(target)!.IsDefeated || War.GetTeamState(target)!.UniqueFieldId == "");
+        Assert.True(_game.App.Get<GuildWarPointsService>().GetGuildPoints(GuildSource.PLAYER) >= points + 20);
+        Assert.Equal(4, War.GetHeroesUsedForAttack().Count);
+        _game.Run(4);
+        Reach(BattleStage.BATTLE_SUMMARY);
+        Assert.Equal(2, Assert.IsType<DuelSummaryPanel>(_game.Panels.ActivePanel).WarPoints.Length);
+
+        _game.Until(() => War.CurrentPhase == WarPhase.FINISHED, limit: 3000);
+        _game.Until(() => State.Wars.WarsHistory.Count == 1, limit: 30);
+        _game.Game.Loop.Run(async () => Assert.NotNull((await War.GetWarResult(State.Wars.WarsHistory[0].LocationId, isLatest: true)).Data!.PlayerResults));
+    }
+}
