@@ -47,6 +47,29 @@ public sealed class MarketTests : IAsyncDisposable
     }
 
     [Fact]
+    public void A_clock_that_was_wrong_for_a_while_keeps_nothing_from_the_player()
+    {
+        const int Year = 365 * 24 * 60 * 60;
+        _player.Request();
+        long[] Times() => [.. _player.State.Markets.AllItemsEnumerable.Select(market => market.ResetTimestamp), .. _player.State.CustomMarket.Slots.Select(slot => slot switch
+        {
+            DailyGearMarketSlot gear => gear.RefreshTimestamp, SimpleItemWithPriceMarketSlot item => item.EndTimestamp, _ => 0,
+        })];
+        var times = Times();
+        _player.Ask<object>("market/BuyPackage", new MarketBuyPackageRequest { packageId = "free_bronze_scroll" });
+        _player.State.PackageLimitList.GetItem("free_bronze_scroll")!.ResetTimestamp += Year;
+        foreach (var market in _player.State.Markets.AllItemsEnumerable) market.ResetTimestamp += Year;
+        foreach (var slot in _player.State.CustomMarket.Slots)
+        {
+            if (slot is DailyGearMarketSlot gear) gear.RefreshTimestamp += Year;
+            if (slot is SimpleItemWithPriceMarketSlot item) item.EndTimestamp += Year;
+        }
+        _player.Request();
+        Assert.Equal(times, Times());
+        Assert.False(_player.State.PackageLimitList.ContainsKey("free_bronze_scroll"));
+    }
+
+    [Fact]
     public void Other_goods_come_once_a_day_for_nothing_and_then_for_gems()
     {
         _player.Request();

@@ -96,9 +96,31 @@ public class PvpTests
         Assert.Equal(gems + prizes.First(prize => prize.Name == "gold").Amount, player.State.GameItems.GetAmount("gold"));
         Assert.Throws<Routes.RequestRefused>(() => player.Ask<object>("arenaPvp/ClaimCycleRewards", new ClaimCycleRewardsMessage.Request { CycleId = first }));
 
+        var second = Data(player).CurrentCycle.CycleId;
+        Data(player).CurrentCycle = player.Get<PvpCalendar>().CycleAt(player.Request().Now + 365 * 24 * 60 * 60); // by a wrong clock
+        player.Request();
+        Assert.Equal(second, Data(player).CurrentCycle.CycleId);
+
         player.Time.Pass(TimeSpan.FromDays(7)); // without a fight
         player.Request();
         Assert.All(Data(player).CycleHistory, cycle => Assert.Empty(cycle.CycleRewards));
+    }
+
+    [Fact]
+    public async Task Chests_that_were_earned_wait_for_the_next_visit()
+    {
+        await using var player = new TestPlayer();
+        player.Ask<object>("arenaPvp/SignUp", new ArenaPvpSignUpMessage.Request());
+        player.Request().Remember<PvpMemory>().Battles = 6;
+        foreach (var _ in (int[])[1, 2])
+        {
+            player.Time.Pass(TimeSpan.FromDays(1));
+            player.Request();
+        }
+        var chests = player.Ask<GetPvpDailyChestsMessage.Response>("pvp/GetDailyChestsV2", new { })!;
+        Assert.Equal((0, true), (chests.Progress, chests.HasWaitingRewardsFromPreviousDay));
+        var prizes = player.Ask<ClaimPreviousArenaChestsMessage.Response>("pvp/ClaimPreviousDailyChests", new { })!.Rewards;
+        Assert.Equal(chests.Chests.Where(chest => chest.Threshold <= 6).Sum(chest => chest.Rewards.Sum(prize => prize.Amount)), prizes.Sum(prize => prize.Amount));
     }
 
     [Fact]

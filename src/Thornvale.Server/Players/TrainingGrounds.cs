@@ -27,6 +27,7 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
         foreach (var slot in slots.Where(slot => slot.TrainingInProgress))
         {
             if (player.State.HeroCollection.GetItem(slot.HeroId) is not { } hero || CostOf(hero) == 0) Leave(player, slot);
+            else if (slot.BeginTimestamp > player.Now) Begin(player, slot, player.Now); // the clock was wrong then
             else if (slot.EndTimestamp != EndOf(player, slot, hero)) Begin(player, slot, slot.BeginTimestamp);
             Announce(player, slot);
         }

@@ -6,7 +6,7 @@ using Thornvale.Server.World;
 
 namespace Thornvale.Server.Pvp;
 
-/// <summary>Chests for so many battles a day, won or lost. What was not taken waits until the next day is over, too.</summary>
+/// <summary>Chests for so many battles a day, won or lost. What was not taken waits for the player's next visit.</summary>
 public sealed class PvpChests(GameWorld world, GameClock clock, Prizes prizes)
 {
     Dictionary<int, List<RewardItem>> Chests => world.Economy.Arena.DailyChests;
@@ -18,7 +18,7 @@ public sealed class PvpChests(GameWorld world, GameClock clock, Prizes prizes)
         player.Change(s => s.ArenaDailyChestsData).ResetTimestamp = clock.Tomorrow;
         var (memory, today) = (player.Remember<PvpMemory>(), clock.DayOf(player.Now));
         if (memory.Day == today) return;
-        memory.LeftChests = [.. Chests.Keys.Where(threshold => threshold <= memory.Battles && !memory.ClaimedChests.Contains(threshold))];
+        memory.LeftChests = [.. memory.LeftChests, .. Chests.Keys.Where(threshold => threshold <= memory.Battles && !memory.ClaimedChests.Contains(threshold))];
         (memory.Day, memory.Battles, memory.ClaimedChests) = (today, 0, []);
     }
 
@@ -52,7 +52,7 @@ public sealed class PvpChests(GameWorld world, GameClock clock, Prizes prizes)
     public List<RewardItem> ClaimLeft(PlayerRequest player)
     {
         var memory = player.Remember<PvpMemory>();
-        if (memory.LeftChests.Count == 0) throw new RequestRefused(ServerError.NOT_ALLOWED, "Nothing is left from yesterday.");
+        if (memory.LeftChests.Count == 0) throw new RequestRefused(ServerError.NOT_ALLOWED, "Nothing is left from earlier days.");
         var left = memory.LeftChests.Where(Chests.ContainsKey).SelectMany(threshold => Chests[threshold]).Select(prize => prize.Clone()).ToArray();
         memory.LeftChests = [];
         return prizes.Give(player, left);

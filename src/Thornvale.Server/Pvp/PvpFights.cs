@@ -44,12 +44,10 @@ public sealed class PvpFights(GameWorld world, BattleRecords battles, PvpRecords
         battles.Finish(player, request, request.Result, [BattleType.PVP_OFFENSE], battle =>
         {
             var (duel, isWon) = (battle.Duel!, request.Result == BattleStatus.WON);
-            var enemy = duel.RevengedBattleId != "" ? player.State.PvpBattlesDefensiveHistory.GetItem(duel.RevengedBattleId)?.OpponentInfo
-                : player.State.ArenaPvpParticipantData.Opponents.GetValueOrDefault(duel.OpponentId);
             var change = records.Settle(player, duel, isWon);
             var standing = player.State.ArenaPvpParticipantData.CurrentCycle;
             var pay = isWon ? world.Config.PvpLeaguesConfig.GetLeague(standing.RankingPoints, standing.RankingPlace)?.RewardsPerBattle ?? [] : [];
-            if (enemy != null) Report(player, battle, enemy, request.Result, change);
+            if (player.State.PvpBattlesOffensiveHistory.GetItem(battle.Id) is { } begun) Report(player, battle, begun.OpponentInfo, request.Result, change);
             TellOpponent(player, battle, request.Result);
             return new ArenaPvpBattleEndMessage.Response
             {

@@ -12,7 +12,7 @@ public sealed class PvpMemory
     public int Battles { get; set; }
     public HashSet<int> ClaimedChests { get; set; } = [];
 
-    /// <summary>Yesterday's chests that he has earned and not taken.</summary>
+    /// <summary>Chests of earlier days that he has earned and not taken.</summary>
     public List<int> LeftChests { get; set; } = [];
 
     /// <summary>Up to then his defence has been attacked.</summary>

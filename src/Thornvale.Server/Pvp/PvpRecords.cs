@@ -99,13 +99,17 @@ public sealed class PvpRecords(GameWorld world, PvpCalendar calendar, PvpStandin
         old.NewCycle = old.NewSeason = false;
         if (memory.CycleFights > 0) old.CycleRewards = PrizesFor(Rules.CyclePrizes, old.RankingPoints, old.RankingPlace);
         if (isNewSeason && memory.SeasonFights > 0) old.SeasonRewards = PrizesFor(Rules.SeasonPrizes, old.HighestRankingPoints, old.HighestRankingPlace);
-        data.CycleHistory = [.. data.CycleHistory.TakeLast(KeptCycles - 1), old];
+        var history = data.CycleHistory;
+        data.CycleHistory = [.. history.Where((past, index) => past.CycleRewards.Length + past.SeasonRewards.Length > 0 || index > history.Count - KeptCycles), old];
 
         (next.RankingPoints, next.NewCycle, next.NewSeason) = (old.RankingPoints, true, isNewSeason);
         if (!isNewSeason) (next.HighestRankingPoints, next.HighestRankingPlace) = (old.HighestRankingPoints, old.HighestRankingPlace);
         data.CurrentCycle = next;
         memory.CycleFights = 0;
         if (isNewSeason) memory.SeasonFights = 0;
+        // Where a wrong clock has set them, they would be far ahead.
+        data.FreeRefreshOpponentsTimestamp = Math.Min(data.FreeRefreshOpponentsTimestamp, player.Now + Rules.FreeOpponentsHours * SecondsPerHour);
+        memory.DefendedUntil = Math.Min(memory.DefendedUntil, player.Now);
     });
 
     /// <summary>What one of the past cycles has brought; it may have been the last of a season.</summary>

@@ -11,8 +11,8 @@ sealed class PvpRenewal(PvpCalendar calendar, PvpRecords records, PvpDefence def
         chests.Renew(player);
         defence.CatchUp(player);
         defence.Forgive(player);
-        var (current, older) = (player.State.ArenaPvpParticipantData.CurrentCycle, player.State.PvpData);
-        if (player.Now >= current.CycleEndTimestamp) records.GoOn(player, calendar.CycleAt(player.Now));
+        var (current, older, now) = (player.State.ArenaPvpParticipantData.CurrentCycle, player.State.PvpData, calendar.CycleAt(player.Now));
+        if (current.CycleId != now.CycleId) records.GoOn(player, now); // also back from one that a wrong clock has begun
         else if (records.IsOlder && (older.CurrentCycleId != current.CycleId || older.CurrentLeagueData.CurrentPoints != current.RankingPoints
             || older.CurrentLeagueData.IsCycleFinish != player.Now < current.CycleStartTimestamp)) records.WriteOlder(player);
     }

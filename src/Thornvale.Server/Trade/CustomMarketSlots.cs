@@ -20,11 +20,12 @@ sealed class CustomMarketSlots(GameWorld world, GameClock clock, GearSmith smith
         if (old.Any(slot => slot is DailyGearMarketSlot && IsOver(slot, player))) player.NotifyMarket(NotificationType.CUSTOM_MARKET_REFRESH);
     }
 
-    static bool IsOver(ICustomMarketSlot slot, PlayerRequest player) => slot switch
+    /// <summary>Its time has come, or is so far ahead that a wrong clock has set it.</summary>
+    bool IsOver(ICustomMarketSlot slot, PlayerRequest player) => slot switch
     {
-        MissingHeroShardsMarketSlot shards => shards.RefreshTimestamp <= player.Now,
-        DailyGearMarketSlot gear => gear.RefreshTimestamp <= player.Now,
-        SimpleItemWithPriceMarketSlot item => item.EndTimestamp <= player.Now,
+        MissingHeroShardsMarketSlot shards => !clock.IsAhead(shards.RefreshTimestamp),
+        DailyGearMarketSlot gear => !clock.IsAhead(gear.RefreshTimestamp),
+        SimpleItemWithPriceMarketSlot item => item.EndTimestamp <= player.Now || item.EndTimestamp > clock.Week(player.Now).End,
         RewardForMedalMarketSlot medal => medal.IsUnlocked != HasAny(player, medal.Cost),
         _ => false,
     };

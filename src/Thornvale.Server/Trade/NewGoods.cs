@@ -22,11 +22,11 @@ sealed class NewGoods(GameWorld world, GameClock clock, MarketStalls stalls) : R
         foreach (var (id, plan) in world.Markets)
         {
             var market = player.State.Markets.GetItem(id);
-            if (market?.ResetTimestamp > player.Now) continue;
+            if (market != null && stalls.IsFresh(player, plan, market)) continue;
             player.SetItem(s => s.Markets, id, stalls.Fill(player, plan, market));
             if (market != null) player.NotifyMarket(Notices[id]);
         }
-        if (world.Markets.Count == 0 || player.Memory<Refreshes>().NextFree > player.Now) return;
+        if (world.Markets.Count == 0 || clock.IsAhead(player.Memory<Refreshes>().NextFree)) return;
         player.Remember<Refreshes>().NextFree = clock.Tomorrow;
         var free = 1 + (player.State.Commander.VipBoost is { Active: true } prime ? prime.FreeMarketRefreshBonus : 0);
         var missing = free - player.State.GameItems.GetAmount(FreeRefresh);

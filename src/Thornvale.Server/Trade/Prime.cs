@@ -38,7 +38,7 @@ sealed class Prime(GameWorld world) : Renewal
         var end = start + length * ((player.Now - start) / length + 1); // he may have been away for months
         player.SetItem(s => s.Subscriptions, id, new() { Status = SubscriptionStatus.ACTIVE, ExpireTimestamp = end, Source = SubscriptionList.OwnStore });
         var offer = player.Config.SubscriptionsConfig.Find(offer => offer.Id == id || offer.TrialId == id)!;
-        Start(player, offer, end);
+        Start(player, offer, Math.Max(end, player.State.Commander.VipBoost is { Active: true } boost ? boost.Time : 0)); // days that he has beside it stay his
     }
 
     /// <summary>Days of prime without a subscription.</summary>
