@@ -204,7 +204,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
             services.Input.WarnCannotStart();
             return;
         }
-        if (!await MayStart(run) || run != Run) return;
+        if (!await IsFree(run.Team) || !await MayStart(run) || run != Run) return;
         if (run.Results != null) Report(GamePreparationEvents.VictoryScreenClick.REPLAY);
         await Begin(run);
     }
@@ -217,13 +217,15 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     }
 
     /// <summary>The player wants to have the battle repeated, and chooses how.</summary>
-    public Task PrepareRun(Team team)
+    public async Task PrepareRun(Team team)
     {
         var run = Run!;
         (run.Team, run.LastRun) = (team.Clone(), null);
         Editing.Validate();
-        return PushStage(BattleStage.MULTIBATTLE_SELECTION);
+        if (await IsFree(run.Team)) await PushStage(BattleStage.MULTIBATTLE_SELECTION);
     }
+
+    Task<bool> IsFree(Team team) => services.Locks.AreFree(services.Gamestate.HeroCollection.GetCreaturesWithIds(team.Heroes));
 
     /// <summary>Tells the player what is missing, or what he would lose.</summary>
     protected virtual Task<bool> MayStart(BattleRun run) => Task.FromResult(true);

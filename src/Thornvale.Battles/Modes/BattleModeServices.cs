@@ -10,6 +10,7 @@ using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
@@ -21,7 +22,7 @@ public sealed class BattleModeServices(
     [Inject("ExplicitLoader")] NavigationManager.ILoader curtain, [Inject("ProcessingLayer")] ExclusivePanelManager processing, PlayerTeamsService teams,
     BattleLoader loader, BattleParametersFactory parameters, BattleInput input, Func<ITeamOwner, TeamEditing> editTeam, SoundsManager sounds, SummaryServices summary,
     Gamestate gamestate, GameConfig config, AnalyticsManager analytics, SettingsManager settings, WindowNotificationsManager news, ILog log,
-    Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createBattlefield)
+    Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createBattlefield, HeroLocks locks)
 {
     public ApplicationNavigation Navigation => navigation;
     public BackButtonManager BackButtonManager => backButtonManager;
@@ -46,6 +47,7 @@ public sealed class BattleModeServices(
     public SettingsManager Settings => settings;
     public WindowNotificationsManager News => news;
     public ILog Log => log;
+    public HeroLocks Locks => locks;
     public Func<BattlefieldPanelParameters, GenericBattlefieldPanel> CreateBattlefield => createBattlefield;
     public INotificationSideBar? SideBar => logicRegistry.Get<INotificationSideBar>("NotificationSideBar");
 }

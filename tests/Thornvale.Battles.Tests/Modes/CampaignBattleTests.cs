@@ -92,6 +92,19 @@ public sealed class CampaignBattleTests : IDisposable
     }
 
     [Fact]
+    public void Whose_hero_trains_is_told_who_and_keeps_his_battle()
+    {
+        var hero = State.HeroCollection.GetCreaturesWithIds(Mode.Run!.Team.Heroes).First();
+        _game.Do(() => hero.LockedBy = [CapturingFeature.TRAINING_ARENA]);
+        _game.Click("Fight");
+        _game.Run(1);
+        Assert.Contains(_game.Texts(), text => text.Contains("trains in a yard") && !text.Contains("creature"));
+        _game.Click("Training goes on");
+        _game.Run(1);
+        Assert.Equal(BattleStage.TEAM_SELECTION, Mode.Stage);
+    }
+
+    [Fact]
     public void A_victory_is_celebrated_once_and_leads_into_the_next_battle_or_home()
     {
         var (coins, energy) = (State.GameItems.GetAmount("coin"), State.GameItems.GetAmount("default_energy"));

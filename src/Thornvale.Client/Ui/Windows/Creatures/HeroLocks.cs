@@ -1,4 +1,5 @@
 using Thornvale.Client.Contracts.Arena;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
@@ -17,12 +18,23 @@ public sealed class HeroLocks(WindowStack windowStack, ToastManager2 toasts, App
         return Task.CompletedTask;
     }
 
-    /// <summary>The player may end the training there.</summary>
-    public async Task OfferArena(ArenaSceneParameters? parameters = null)
+    /// <summary>Whether all of a team can fight. Somebody may have begun to train since he was chosen; then the player is told who.</summary>
+    public async Task<bool> AreFree(IEnumerable<Creature> team)
     {
-        var answer = await windowStack.Ask(ConfirmWindow2.Create(windowStack, "arena.unavailable_window.label",
-            "arena.unavailable_window.conent", ButtonConfigHelper.EmptyCancel("arena.unavailable_window.cancel"), ButtonConfigHelper.Ok("arena.unavailable_window.remove")));
-        if (answer == ConfirmWindow2.ActionType.OPTION_2) navigation.OpenArena(parameters);
+        if (team.FirstOrDefault(hero => hero.LockedBy.Contains(CapturingFeature.TRAINING_ARENA)) is not { } trainee) return true;
+        await OfferArena("arena.unavailable_window.team", LocalizationHelper.CreatureName(trainee.CreatureConfigId));
+        return false;
+    }
+
+    /// <summary>The player may end the training there.</summary>
+    public Task OfferArena(ArenaSceneParameters? parameters = null) => OfferArena("arena.unavailable_window.conent", "", parameters);
+
+    async Task OfferArena(string message, string heroName, ArenaSceneParameters? parameters = null)
+    {
+        var question = ConfirmWindow2.Create(windowStack, "arena.unavailable_window.label", message,
+            ButtonConfigHelper.EmptyCancel("arena.unavailable_window.cancel"), ButtonConfigHelper.Ok("arena.unavailable_window.remove"));
+        question.MessageParameters = [heroName];
+        if (await windowStack.Ask(question) == ConfirmWindow2.ActionType.OPTION_2) navigation.OpenArena(parameters);
     }
 
     /// <summary>Nothing for what the card and the team above it show already.</summary>
