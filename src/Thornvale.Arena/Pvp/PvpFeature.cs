@@ -4,15 +4,18 @@ using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>The way to the arena. Between two cycles there is nobody to fight, and a panel says when it goes on.</summary>
 public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEndPanel, PvpArena arena, PvpService service, RootSceneHelper rootSceneHelper,
-    WindowNotificationsManager news, SoundsManager sounds, AssetBundleManager bundles, SignalBus signals, Func<LockedPvp> lockedPvp) : NavigationElementBase
+    WindowNotificationsManager news, SoundsManager sounds, AssetBundleManager bundles, SignalBus signals, WindowStack windowStack, Func<LockedPvp> lockedPvp) : NavigationElementBase
 {
     const string Art = "local_arena";
     static readonly CurrencyType[] Currencies = [CurrencyType.GOLD, CurrencyType.PVP_TICKET, CurrencyType.ARENA_CRYSTALS];
@@ -27,12 +30,13 @@ public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEnd
         await bundles.HoldBundle(Art, this);
         news.AllowedNotification = [];
         sounds.PlayMusic(Music.Menu);
-        if (service.PvpTemporaryLocked)
+        var entry = service.PvpTemporaryLocked || arena.Current.IsSignedUp ? Result.Ok : await arena.Current.SignUp();
+        if (service.PvpTemporaryLocked || !entry.Success)
         {
             await rootSceneHelper.SetupDefault(lockedPvp(), showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: false, Currencies);
+            if (!entry.Success) WindowsHelper.PushErrorWindow(windowStack, entry.Error).Forget();
             return;
         }
-        if (!arena.Current.IsSignedUp) await arena.Current.SignUp();
         mainPanel.SwitchTab((PvpTab)(parameters as PvpSceneParameters ?? new()).TabId);
         _changes = signals.Subscribe<OnGamestateChangedSignal>(() => Arrange().Forget());
         await Arrange();

@@ -1,4 +1,6 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Shop;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -25,17 +27,16 @@ public sealed class RefillTests : IDisposable
     [Fact]
     public void Whose_gems_go_while_he_thinks_is_shown_to_the_shop_and_charged_nothing()
     {
+        _game.App.Get<PurchaseService>().SetState(StoreState.READY, new());
         _gamestate.GameItems.SetItems([new() { Name = "gold", Amount = 50 }]);
-        EnergyRefillPurchaseHelper.RefillAction? answer = null;
-        async Task Refill() => answer = await _game.App.Get<EnergyRefillPurchaseHelper>().ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.Battle);
-        _game.Do(() => Refill().Forget());
+        _game.Do(() => _game.App.Get<EnergyRefillPurchaseHelper>().ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.Battle).Forget());
         _game.Run(.5);
         _gamestate.GameItems.SetItems([new() { Name = "gold", Amount = 49 }]);
         _game.Click("50");
         _game.Run(1);
         Assert.Contains("Missing: 1", _game.Texts());
         _game.Click("To the shop");
-        _game.Until(() => answer != null);
-        Assert.Equal(EnergyRefillPurchaseHelper.RefillAction.GO_TO_SHOP, answer);
+        _game.Until(() => _game.App.Get<NavigationManager>().CurrentElementName == ApplicationFeatures.SHOP);
+        Assert.Equal(49, _gamestate.GameItems.GetAmount("gold"));
     }
 }

@@ -62,7 +62,7 @@ public sealed class PvpOpponentList(PvpArena arena, GameConfig config, Gamestate
     }
 
     /// <summary>Whoever is on a streak is asked, since new opponents end it.</summary>
-    async Task<bool> EndsStreak() => await windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack)
+    async Task<bool> EndsStreak() => await windowStack.Ask(new GenericContentWindow(windowStack)
     {
         Title = "pvp.win_streak.get_opponents.confirmation_window.title",
         Content = new DetailCard("pvp.win_streak.get_opponents.confirmation_window.streak")

@@ -37,7 +37,7 @@ public sealed class BackgroundSelector(PvpArena arena, GameConfig config, Window
     async Task<Result> Unlock(DefenseBackgroundConfig place)
     {
         var item = new DefenseBackgroundItem { Name = "arena_background", Amount = 1, Background = place.Background };
-        var answer = await windowStack.PushForResult<ConfirmWindow2.ActionType>(new GenericContentWindow(windowStack)
+        var answer = await windowStack.Ask(new GenericContentWindow(windowStack)
         {
             Title = "tooltip.arena_background.label",
             Content = new DetailCard($"pvp.place.{place.Background}") { Look = looks.Of(item), Description = texts.GetText("pvp.place.description") },

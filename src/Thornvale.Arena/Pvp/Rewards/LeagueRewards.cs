@@ -22,10 +22,10 @@ public sealed class LeagueRewards(PvpArena arena, WindowStack windowStack, Analy
 
     async Task<bool> Open(PvpReward reward, bool isCycle, CancellationToken cancel)
     {
-        await windowStack.PushForResult<bool>(new LeagueRewardWindow(windowStack) { IsCycleReward = isCycle, Reward = reward }, cancel);
+        await windowStack.Ask(new LeagueRewardWindow(windowStack) { IsCycleReward = isCycle, Reward = reward }, cancel);
         if (cancel.IsCancellationRequested) return false;
         var claimed = false;
-        await windowStack.PushForResult<bool>(new ClaimChestRewardWindow(windowStack)
+        await windowStack.Ask(new ClaimChestRewardWindow(windowStack)
         {
             Title = isCycle ? "pvp.cycle_reward.title" : "pvp.season_reward.title",
             Chest = isCycle ? "silver" : "golden",

@@ -54,8 +54,7 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
         {
             Services.Analytics.Send(Services.Analytics.GamePreparationEvents.NotEnoughEnergy(run.Config.BattleKey.Id, run.Difficulty.ToString(), "team_selection", BattleType,
                 run.HexMapId, run.Tile.Name, run.Tile.Axial));
-            if (await hex.EnergyRefill.ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.TeamSelection) == EnergyRefillPurchaseHelper.RefillAction.GO_TO_SHOP)
-                Services.Navigation.OpenShop(ShopSceneParameters.Mode.HARD_CURRENCY);
+            await hex.EnergyRefill.ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.TeamSelection);
             return false;
         }
         if (!hex.Space.IsGearCollectionFull()) return true;

@@ -73,7 +73,7 @@ public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBu
         var question = ConfirmWindow2.Create(windows, "store.question.title", "store.question.message",
             ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), new() { Label = "store.question.buy", Appearance = ButtonConfig.AppearanceType.PURCHASE });
         question.MessageParameters = [product.PriceLabel];
-        if (await windows.PushForResult<ConfirmWindow2.ActionType>(question) != ConfirmWindow2.ActionType.OPTION_2) return new(false);
+        if (await windows.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return new(false);
         return new(await WithoutHands(() => buy.SendAsync(new() { ProductId = productId })), true);
     }
 

@@ -16,11 +16,11 @@ public sealed class SubscriptionManagement(PurchaseService store, WindowStack wi
     {
         if (gamestate.Subscriptions.GetUpgradeableSubscriptionId() is not { } id)
         {
-            await windows.PushForResult<ConfirmWindow2.ActionType>(ConfirmWindow2.Create(windows, "store.subscriptions.title", "store.subscriptions.none",
+            await windows.Ask(ConfirmWindow2.Create(windows, "store.subscriptions.title", "store.subscriptions.none",
                 ButtonConfigHelper.Ok("global.confirm_window.ok")));
             return Result.Ok;
         }
-        var answer = await windows.PushForResult<ConfirmWindow2.ActionType>(Describe(id, gamestate.Subscriptions.GetItem(id)!));
+        var answer = await windows.Ask(Describe(id, gamestate.Subscriptions.GetItem(id)!));
         return answer == ConfirmWindow2.ActionType.OPTION_2 ? await store.EndSubscription(id) : Result.Ok;
     }
 

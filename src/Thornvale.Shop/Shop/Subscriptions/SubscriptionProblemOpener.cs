@@ -9,7 +9,7 @@ public sealed class SubscriptionProblemOpener(WindowStack windows, SubscriptionM
 {
     public NotificationType Type => NotificationType.SUBSCRIPTION_PROBLEM;
 
-    public Task Open(InGameNotificationDetails details) => windows.PushForResult<SubscriptionProblemWindow.Result>(new SubscriptionProblemWindow(windows, management)
+    public Task Open(InGameNotificationDetails details) => windows.Ask(new SubscriptionProblemWindow(windows, management)
     {
         PrimeGold = ((SubscriptionProblemNotificationDetails)details).ProductId.Contains("gold", StringComparison.Ordinal),
     });

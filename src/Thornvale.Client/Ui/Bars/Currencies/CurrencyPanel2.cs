@@ -8,7 +8,6 @@ using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
-using static Thornvale.Client.Ui.Windows.EnergyRefillPurchaseHelper;
 
 namespace Thornvale.Client.Ui.Bars;
 
@@ -51,9 +50,9 @@ public sealed class CurrencyPanel2(Gamestate gamestate, GameConfig config, Signa
 
     public bool IsCurrencyVisible(CurrencyType currency) => VisibleCurrencies.Contains(currency);
 
-    /// <summary>Energy and tickets are refilled on the spot, all else needs a shop.</summary>
-    public bool CanBuy(CurrencyType currency) =>
-        currency is CurrencyType.DEFAULT_ENERGY or CurrencyType.PVP_TICKET || navigationManager.Exists(ApplicationFeatures.SHOP);
+    /// <summary>Energy and tickets are refilled on the spot, others are in the shop. All else has to be earned.</summary>
+    public bool CanBuy(CurrencyType currency) => currency is CurrencyType.DEFAULT_ENERGY or CurrencyType.PVP_TICKET
+        || currency is CurrencyType.COIN or CurrencyType.GOLD or CurrencyType.APPLE && navigationManager.Exists(ApplicationFeatures.SHOP);
 
     public int GetValue(CurrencyType currency) => currency.ToItemType() is { } item ? gamestate.GameItems.GetAmount(item) : 0;
 
@@ -68,9 +67,7 @@ public sealed class CurrencyPanel2(Gamestate gamestate, GameConfig config, Signa
     public async Task CurrencyClicked(CurrencyType currency)
     {
         analytics.Send(analytics.ShopEvents.CurrencyPanelClicked(currency));
-        if (CanBuy(currency)
-            && currency is CurrencyType.COIN or CurrencyType.GOLD or CurrencyType.APPLE or CurrencyType.DEFAULT_ENERGY or CurrencyType.PVP_TICKET)
-            await PlusButtonClicked(currency);
+        if (CanBuy(currency)) await PlusButtonClicked(currency);
         else if (currency is >= CurrencyType.SKILLBOOK_RARE and <= CurrencyType.ASTRALTOME_LEGENDARY) await resources.Open(CardAssetsTab.HERO);
         else if (currency is >= CurrencyType.STARDUST_RED_SMALL and <= CurrencyType.MOONDUST_BIG) await resources.Open(CardAssetsTab.DUSTS);
     }
@@ -83,18 +80,13 @@ public sealed class CurrencyPanel2(Gamestate gamestate, GameConfig config, Signa
             toasts.Show(new Toast { Description = "onboard.content.pvp.locked" });
             return;
         }
-        var refill = currency switch
-        {
-            CurrencyType.DEFAULT_ENERGY => await refills.ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.CurrencyBar),
-            CurrencyType.PVP_TICKET => await refills.ShowPvpTicketRefillAsync(NextTickets, ShopEvents.EnergyBuySource.CurrencyBar),
-            _ => RefillAction.GO_TO_SHOP,
-        };
-        if (refill == RefillAction.GO_TO_SHOP) applicationNavigation.OpenShop(currency switch
+        if (currency == CurrencyType.DEFAULT_ENERGY) await refills.ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.CurrencyBar);
+        else if (currency == CurrencyType.PVP_TICKET) await refills.ShowPvpTicketRefillAsync(NextTickets, ShopEvents.EnergyBuySource.CurrencyBar);
+        else applicationNavigation.OpenShop(currency switch
         {
             CurrencyType.COIN => ShopSceneParameters.Mode.SOFT_CURRENCY,
-            CurrencyType.GOLD or CurrencyType.DEFAULT_ENERGY or CurrencyType.PVP_TICKET => ShopSceneParameters.Mode.HARD_CURRENCY, // it pays for a refill
             CurrencyType.APPLE => ShopSceneParameters.Mode.APPLES,
-            _ => ShopSceneParameters.Mode.DEFAULT,
+            _ => ShopSceneParameters.Mode.HARD_CURRENCY,
         });
     }
 

@@ -64,11 +64,8 @@ public sealed class WindowStack : Component, IModelLayer
     public Task Pop(CancellationToken cancel = default) => Pop(result => result?.Close(), cancel);
 
     /// <summary>The answer of a window: closes it and hands the value to whoever asked. Ignored unless the window is on top.</summary>
-    public Task Answer<T>(IQuestion<T> question, T answer, CancellationToken cancel = default) => PopWithResult(question, answer, cancel);
-
-    /// <summary>The same for a model that doesn't tell the type of its answer.</summary>
-    public Task PopWithResult<T>(object model, T answer, CancellationToken cancel = default) =>
-        !ReferenceEquals(model, TopModel) ? Task.CompletedTask : Pop(result =>
+    public Task Answer<T>(IQuestion<T> question, T answer, CancellationToken cancel = default) =>
+        !ReferenceEquals(question, TopModel) ? Task.CompletedTask : Pop(result =>
         {
             if (result is ICloseable<T> asked) asked.Close(answer); else result?.Close();
         }, cancel);

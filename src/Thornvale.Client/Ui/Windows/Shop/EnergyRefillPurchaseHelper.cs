@@ -20,9 +20,8 @@ public sealed class EnergyRefillPurchaseHelper(WindowStack windowStack, Gamestat
         /// <summary>There is nothing to sell.</summary>
         NONE,
         REFILL,
+        /// <summary>The player has changed his mind, or has gone to the shop for gems.</summary>
         CANCEL,
-        /// <summary>The player has too few gems, and wants to get some; the caller opens the shop.</summary>
-        GO_TO_SHOP,
     }
 
     const string Energy = "default_energy", Ticket = "pvp_ticket";
@@ -56,7 +55,7 @@ public sealed class EnergyRefillPurchaseHelper(WindowStack windowStack, Gamestat
         bool buys = await windowStack.Ask(Offer(package, price, item, next)) == ConfirmWindow2.ActionType.OPTION_2;
         analytics.Send(report(buys ? ShopEvents.ShopAction.Buy : ShopEvents.ShopAction.Cancel));
         if (!buys) return RefillAction.CANCEL;
-        if (!notEnoughResources.CanPay(price)) return await notEnoughResources.Ask(price, packageId) ? RefillAction.GO_TO_SHOP : RefillAction.CANCEL;
+        if (!await notEnoughResources.Covers(price, packageId)) return RefillAction.CANCEL;
         var purchase = await BuyMarketRefill(packageId);
         if (purchase.Success) return RefillAction.REFILL;
         await WindowsHelper.PushErrorWindow(windowStack, purchase.Error);
