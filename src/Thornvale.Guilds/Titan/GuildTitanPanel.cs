@@ -94,6 +94,13 @@ public sealed class GuildTitanPanel(GuildsService guilds, GuildDetails guild, Ga
 
     Task ClaimRewardsButtonClicked() => Debtor is { } titan ? claim.Open(titan) : Task.CompletedTask;
 
+    /// <summary>Why it is worth while to hit a beaten titan.</summary>
+    public Task ShowOverkillModeInfo()
+    {
+        analytics.Send(analytics.GameEvents.OpenTooltipEvent("Overkill"));
+        return WindowsHelper.PushInfoWindow(windowStack, "tooltip.overkill_mode.label", "tooltip.overkill_mode.description");
+    }
+
     public bool CanViewHistory => Guilds.IsActionPossible(GuildAction.VIEW_HISTORY);
     public Task OpenHistory() => scene.Value.OpenHistory();
 

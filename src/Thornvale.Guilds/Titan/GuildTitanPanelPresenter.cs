@@ -18,7 +18,7 @@ public sealed class GuildTitanPanelPresenter : PanelBase<GuildTitanPanel>
     [SceneField] List<ImageFromBundle2> _places = null!;
     [SceneField] PrefabFromBundle _titan = null!;
     [SceneField] TitanHead _head = null!;
-    [SceneField] Button _titanButton = null!, _rewardsButton = null!;
+    [SceneField] Button _titanButton = null!, _rewardsButton = null!, _overkillInfo = null!;
     [SceneField] SignButton _details = null!, _history = null!;
     [SceneField] ImageFromBundle2 _activeSkill = null!, _passiveSkill = null!;
     [SceneField] LocalizableText _rewardsTitle = null!;
@@ -40,6 +40,7 @@ public sealed class GuildTitanPanelPresenter : PanelBase<GuildTitanPanel>
         DisposeOnUnbind(_fightButton.Subscribe(Model.FightButtonClicked, Model.OnDisabledFightButtonClicked));
         DisposeOnUnbind(_rewardsButton.Subscribe(Model.RewardsButtonClicked));
         DisposeOnUnbind(_titanButton.Subscribe(Model.ShowTitanInfo));
+        DisposeOnUnbind(_overkillInfo.Subscribe(Model.ShowOverkillModeInfo));
         DisposeOnUnbind(_details.Subscribe(Model.ShowTitanInfo));
         DisposeOnUnbind(_history.Subscribe(Model.OpenHistory));
         DisposeOnUnbind(_clock.Subscribe(_ => ShowBreak()));
