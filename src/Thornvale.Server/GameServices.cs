@@ -30,6 +30,7 @@ public static class GameServices
         services.AddSingleton<HeroRecords>().AddSingleton<GearSmith>().AddSingleton<Wardrobe>().AddSingleton<Anvil>();
         services.AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>().AddSingleton<Summons>().AddSingleton<MarketStalls>().AddSingleton<PackageSale>().AddSingleton<OfferSales>().AddSingleton<Presents>().AddSingleton<Theatre>().AddSingleton<PurchaseBonus>().AddSingleton<Store>().AddSingleton<MapProgress>();
         services.AddSingleton<BattleRecords>().AddSingleton<Spoils>().AddSingleton<Farewells>().AddSingleton<Gardener>();
+        services.AddSingleton<TavernKeeper>().AddSingleton<TavernGuests>();
         services.AddSingleton<PvpCalendar>().AddSingleton<PvpStandings>().AddSingleton<PvpOpponents>().AddSingleton<PvpRecords>().AddSingleton<PvpFights>();
         services.AddSingleton<PvpDefence>().AddSingleton<SilentBattles>().AddSingleton<PvpChests>().AddSingleton<TrainingGrounds>();
         services.AddSingleton<GuildBook>().AddSingleton<GuildMembers>().AddSingleton<GuildLife>().AddSingleton<ComputedGuilds>().AddSingleton<CompanyHabits>().AddSingleton<Strengths>();

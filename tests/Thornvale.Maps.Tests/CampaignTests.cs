@@ -104,9 +104,8 @@ public sealed class CampaignTests : IDisposable
         _game.ChooseTile("greenhorn_intro_to_quests");
         Assert.Null(_game.Windows.TopModel);
         Assert.Contains("Let's see!", _game.Texts());
-        _game.ChooseTile("silverhorn_cave_68"); // the game has no dragons' cave yet
-        Assert.Null(_game.Windows.TopModel);
-        Assert.DoesNotContain("Let's see!", _game.Texts());
+        _game.ChooseTile("silverhorn_cave_68");
+        Assert.Contains("They hatch, they eat, and then they fly with you. Mostly they eat.", _game.Texts());
     }
 
     [Fact]

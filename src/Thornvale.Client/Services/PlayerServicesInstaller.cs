@@ -24,6 +24,7 @@ public sealed class PlayerServicesInstaller : IFeatureModule
         services.Single<HeroCollectionService>();
         services.Single<ActiveStorageService>();
         services.Single<DragonsService>();
+        services.Single<DragonsTavernService>();
         services.Single<ScrollsBoostService>();
         services.Single<ScrollsService>();
         services.Single<ShardService>();

@@ -1,5 +1,6 @@
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules;
 using Thornvale.Server.Trade;
 using Thornvale.Server.World;
 
@@ -9,7 +10,7 @@ namespace Thornvale.Server.Players;
 /// Gives players what they win, find and buy, of every kind. What finds no place waits in the inbox. New heroes, dragons and relics are entered in the index
 /// and announced.
 /// </summary>
-public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith, PlayerLevels levels, Random random)
+public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith, PlayerLevels levels, TavernGuests tavern, Random random)
 {
     const int DaysInInbox = 30;
 
@@ -91,6 +92,9 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
                 var places = player.State.ArenaPvpParticipantData.AvailableDefenseBackgrounds;
                 if (places.Contains(place.Background)) prize.Status = RewardStatus.LOST;
                 else player.Change(s => s.ArenaPvpParticipantData).AvailableDefenseBackgrounds = [.. places, place.Background];
+                break;
+            case GameItemCategory.UNIVERSAL when prize.Name == TavernRules.Pass:
+                tavern.WelcomePass(player, prize.Amount);
                 break;
             case GameItemCategory.PROFILE_XP:
                 Give(player, levels.Gain(player, prize.Amount), WaitingRewardType.LEVEL_UP);

@@ -46,12 +46,13 @@ sealed class DragonReader(DragonsConfig dragons, SkillReader skills, PassiveRead
             stars < 3 ? null : SkillLevels.Id(PassiveId(id, 2), stars));
     }
 
-    /// <summary>Dragons like meat, and honey when they are about to get a star.</summary>
+    /// <summary>Dragons like meat and fruit in turn, and of a better grade as they grow. A new star takes essence, too.</summary>
     static Dictionary<string, int> CostOf(int level)
     {
-        var cost = new Dictionary<string, int> { ["coin"] = 250 * level, ["meat"] = 2 * level };
+        var food = level % 2 == 0 ? "fruit" : "meat";
+        var cost = new Dictionary<string, int> { ["coin"] = 100 * level, [$"{food}_{1 + (level - 1) / 8}"] = 3 + level % LevelsPerStar };
         if (level % LevelsPerStar == 0)
-            cost["honey"] = level / 2;
+            cost["dragon_essence"] = 10;
         return cost;
     }
 }

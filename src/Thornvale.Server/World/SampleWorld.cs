@@ -52,6 +52,7 @@ public sealed class SampleWorld
         AddWar();
         MixerReader.Read(_files.Read("mixers.json"), Config.MixersConfig);
         AddRegions();
+        TavernReader.Read(_files.Read("tavern/missions.json"), Config);
         LobbyReader.Read(_files.Read("lobby.json"), Config.LobbyMapConfig);
         AddTitanBattles();
 

@@ -33,7 +33,7 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
         var texts = new Dictionary<string, string>();
         foreach (var (id, name) in _names)
         {
-            foreach (var key in (string[])[$"creature.name.{id}", $"heroes.family.{id}", $"game_item.{id}.name", $"dragon.{id}.name_solo"])
+            foreach (var key in (string[])[$"creature.name.{id}", $"heroes.family.{id}", $"game_item.{id}.name", $"dragon.{id}.name_solo", $"cave.{id}.name"])
                 texts[key] = name;
         }
         foreach (var (folder, file) in files.ReadTexts(language))
@@ -48,6 +48,7 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
             }
         }
         AddLeaderSkills(texts);
+        AddDragonSkills(texts);
         foreach (var shard in config.ShardsConfig)
             texts.TryAdd($"scroll.{shard.ItemId}.shard_name", string.Format(CultureInfo.InvariantCulture, texts["world.hero_shards"], texts[$"game_item.{shard.ItemId}.name"]));
         return texts;
@@ -88,6 +89,9 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
                 foreach (var levelId in LevelsOf($"relic_{id}"))
                     Add(texts, $"skill.passive.{levelId}", levelId, entries[0]);
                 texts[$"relic_{id}.name"] = texts[$"game_item.{id}.name"] = texts[$"skill.passive.relic_{id}.name"];
+                break;
+            case "tavern":
+                AddMission(texts, id, entries[0]);
                 break;
             case "trees":
                 Add(texts, $"skill.passive.{id}", id, entries[0]);
@@ -141,6 +145,14 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
                     texts[$"skill.passive.{part}.{text}"] = texts[$"{key}.{text}"];
     }
 
+    /// <summary>All difficulties tell the same story.</summary>
+    void AddMission(Dictionary<string, string> texts, string story, string entry)
+    {
+        Add(texts, $"tavern.{story}", story, entry);
+        foreach (var mission in config.DragonsTavernMissionsConfig.Where(mission => Core.Rules.TavernRules.StoryOf(mission.Id) == story))
+            texts[$"tavern.{mission.Id}.description"] = texts[$"tavern.{story}.description"];
+    }
+
     /// <summary>The region itself, then its battles; or a kind of place that all maps have.</summary>
     void AddRegion(Dictionary<string, string> texts, string id, string[] entries)
     {
@@ -188,6 +200,14 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
                 CultureInfo.InvariantCulture, texts["world.leader.description"], color, change < 1 ? Percent(change) : change,
                 texts[$"world.{mod.Category}".ToLowerInvariant()]);
         }
+    }
+
+    /// <summary>When a dragon learns them.</summary>
+    void AddDragonSkills(Dictionary<string, string> texts)
+    {
+        foreach (var stats in config.DragonsConfig.SelectMany(dragon => dragon.GetStatsForAllLevels()))
+            foreach (var id in (string?[])[stats.SkillConfigId, stats.PassiveConfigId1, stats.PassiveConfigId2])
+                if (!string.IsNullOrEmpty(id)) texts.TryAdd($"skill.passive.{id}.unlock", string.Format(CultureInfo.InvariantCulture, texts["world.dragon_skill"], stats.Stars));
     }
 
     string FillIn(string text, string id) => Placeholder().Replace(text, match =>

@@ -5,6 +5,7 @@ using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
+using Thornvale.Core.Rules;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 using Thornvale.Server.World;
@@ -69,9 +70,10 @@ public class WorldTests
         [
             .. Each("picture", pictures.Contains, $"{dragon.AppearanceId}_avatar"),
             .. Each("skill", Skill, [.. dragon.AllSkillConfigIds()]),
-            .. Each("text", texts.ContainsKey, [.. dragon.AllSkillConfigIds().Select(id => $"skill.{id}.description_short")]),
+            .. Each("text", texts.ContainsKey, [.. dragon.AllSkillConfigIds().Select(id => $"skill.{id}.description_short"), $"cave.{dragon.DragonConfigId}.name", $"cave.{dragon.DragonConfigId}.type"]),
             .. Each("passive ability", Ability, [.. dragon.AllPassiveConfigIds1(), .. dragon.AllPassiveConfigIds2()]),
         ]);
+        Check(Config.DragonsTavernMissionsConfig, mission => mission.Id, mission => Each("text", texts.ContainsKey, $"tavern.{TavernRules.StoryOf(mission.Id)}.name", $"tavern.{mission.Id}.description"));
         Check(Config.BoostersConfig.Boosters, booster => booster.BoosterConfigId, booster =>
             [("skill", Skill, booster.SkillConfigId), ("picture", pictures.Contains, $"item_{booster.BoosterIconId}_icon"),
                 ("text", texts.ContainsKey, $"booster.{booster.BoosterConfigId}.description")]);

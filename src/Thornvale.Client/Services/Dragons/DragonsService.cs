@@ -27,6 +27,10 @@ public sealed class DragonsService(Gamestate gamestate, GameConfig config, Drago
     public DragonData[] GetAllDragons() =>
         [.. config.DragonsConfig.Select(dragon => GetOwnedDragon(dragon.DragonConfigId) is { Invalid: false } own ? own : BuildDragon(dragon.DragonConfigId, 1))];
 
+    /// <summary>The map whose last chest for stars holds the dragon.</summary>
+    public string? FindRegionOf(string dragonConfigId) =>
+        config.StarsProgressConfig.Maps.Find(map => map.Tiers.Exists(tier => tier.Rewards.Exists(reward => reward.Name == dragonConfigId)))?.Id;
+
     /// <summary>For battles that developers set up.</summary>
     public DragonData[] DebugGetAllUnlockedDragons() =>
         [.. config.DragonsConfig.Select((dragon, index) => BuildDragon(dragon.DragonConfigId, dragon.BaseStats.Level, index + 1))];

@@ -20,11 +20,17 @@ public sealed class SummaryStatIncreasePresenter : Component
     /// <param name="now">Shown when it differs.</param>
     public void Setup(Statistics stat, int before, int now)
     {
+        Setup(stat, _texts.FormatAsNumber(before), _texts.FormatAsNumber(now));
+        if (now < before) _increasedValue.Color = Palette.Negative;
+    }
+
+    /// <summary>Values that are written in another way.</summary>
+    public void Setup(Statistics stat, string before, string now)
+    {
         _icon.Sprite = _assets.Get<Sprite>(CreatureStatRow.IconOf(stat));
         _name.IDS = LocalizationHelper.GearMainStat(stat);
-        _baseValue.Value = _texts.FormatAsNumber(before);
-        _increasedValue.Value = _texts.FormatAsNumber(now);
-        _increasedValue.Color = now < before ? Palette.Negative : Palette.Positive;
+        (_baseValue.Value, _increasedValue.Value) = (before, now);
+        _increasedValue.Color = Palette.Positive;
         _change.Alpha = now == before ? 0 : 1;
     }
 

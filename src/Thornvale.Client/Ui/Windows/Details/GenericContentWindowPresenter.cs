@@ -48,9 +48,9 @@ public sealed class GenericContentWindowPresenter : BaseConfirmWindowPresenter<G
     void Tick()
     {
         _timer.Value = Model.Timer?.Invoke() ?? "";
-        if (Model is not { IsFree: { } isFree, Option2: { } option }) return;
-        option.Strikethrough = isFree();
-        ShowOption2(option);
+        if (Model.Option2 is not { } option) return;
+        if (Model.IsFree != null) option.Strikethrough = Model.IsFree();
+        ShowOption2(option); // its price may change with the time
     }
 
     protected override void UnbindModel()

@@ -1,0 +1,47 @@
+using Thornvale.Client.Contracts.Dragons;
+using Thornvale.Client.Services.Dragons;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Arena.Dragons;
+
+/// <summary>All dragons that there are. Those of others only open an eye.</summary>
+public sealed class DragonListTab(DragonsService dragons, CreatureWindowManager creatures, SignalBus signals, BackButtonManager back, ApplicationNavigation navigation)
+    : SelectableModelBase, IChanges
+{
+    public event Action? OnChange;
+
+    public IReadOnlyList<DragonSlot> DragonSlots { get; private set; } = [];
+
+    /// <summary>A lesson points at one of them: the list stands still.</summary>
+    public bool HighlightEnabled { get; set { field = value; OnChange?.Invoke(); } }
+
+    public override void Selected()
+    {
+        Refresh();
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(Refresh));
+    }
+
+    void Refresh()
+    {
+        DragonSlots = [.. dragons.GetAllDragons().Select(dragon => new DragonSlot(dragon, false, ShowDragonDetailsWindow, _ => OpenDragonDetails(dragon)))];
+        OnChange?.Invoke();
+    }
+
+    void ShowDragonDetailsWindow(DragonData dragon) => creatures.OpenDragonDetailsWindow(dragon).Forget();
+
+    void OpenDragonDetails(DragonData dragon)
+    {
+        if (!dragon.Unlocked)
+        {
+            ShowDragonDetailsWindow(dragon);
+            return;
+        }
+        back.PushActiveFeature();
+        navigation.TryOpenFeature(ApplicationFeatures.DRAGONS, new DragonsFeatureParameters { OpenDragonDetailsWithId = dragon.DragonId });
+    }
+}

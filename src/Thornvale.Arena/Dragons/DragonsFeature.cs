@@ -1,0 +1,70 @@
+using Thornvale.Client.Contracts.Dragons;
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Dragons;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Resources;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Arena.Dragons;
+
+/// <summary>The way to the dragons, and to the tavern that feeds them.</summary>
+public sealed class DragonsFeature(DragonsMainPanel mainPanel, Func<int, DragonDetailsPanel> detailsPanels, Func<InactiveTavernMissionData, TavernSelectTeamPanel> teamPanels,
+    DragonsService dragons, RootSceneHelper rootSceneHelper, BackButtonManager back, ConditionalPanelManager overlays, DragonResourcesTopBar resources,
+    WindowNotificationsManager news, AssetBundleManager bundles) : NavigationElementBase
+{
+    const string Art = "local_dragons";
+
+    /// <summary>The player looks at one of his dragons.</summary>
+    public event Action<DragonDetailsPanel>? DragonDetailsOpened;
+    /// <summary>He chooses who goes on a mission.</summary>
+    public event Action<TavernSelectTeamPanel>? SelectTeamPanelOpened;
+
+    public DragonsMainPanel MainPanel => mainPanel;
+
+    public override async Task StartUp(object? parameters)
+    {
+        await bundles.HoldBundle(Art, this);
+        news.AllowedNotification = [];
+        mainPanel.TavernTab.MissionsList.OnMissionToStartSelected += ChooseTeam;
+        await Task.WhenAll(overlays.ShowOverlay(resources), Restart(parameters));
+    }
+
+    public override Task Restart(object? parameters)
+    {
+        var wanted = parameters as DragonsFeatureParameters ?? new();
+        return wanted.OpenDragonDetailsWithId > 0 ? OpenDragonDetails(wanted.OpenDragonDetailsWithId) : OpenTab(wanted.OpenTab);
+    }
+
+    public override Task TearDown()
+    {
+        mainPanel.TavernTab.MissionsList.OnMissionToStartSelected -= ChooseTeam;
+        bundles.ReleaseBundle(Art, this);
+        return overlays.HideOverlay(resources);
+    }
+
+    public Task OpenTab(DragonsFeatureParameters.Tab tab)
+    {
+        mainPanel.SelectTab(tab);
+        return rootSceneHelper.SetupDefault(mainPanel, showBack: true, BottomBar.Button.DRAGONS_TAVERN, showTopBar: false, isPlusVisible: true);
+    }
+
+    /// <summary>Of a dragon that the player does not have there is nothing to see.</summary>
+    public Task OpenDragonDetails(int dragonId)
+    {
+        if (dragons.GetOwnedDragon(dragonId).Invalid) return OpenTab(DragonsFeatureParameters.Tab.DRAGONS);
+        var panel = detailsPanels(dragonId);
+        DragonDetailsOpened?.Invoke(panel);
+        return rootSceneHelper.SetupDefault(panel, panel.ActionBottomBar, showTopBar: false, isPlusVisible: true);
+    }
+
+    /// <summary>Going back leads to the tavern again.</summary>
+    void ChooseTeam(InactiveTavernMissionData mission)
+    {
+        var panel = teamPanels(mission);
+        back.PushRestoreAction(() => OpenTab(DragonsFeatureParameters.Tab.TAVERN).Forget());
+        SelectTeamPanelOpened?.Invoke(panel);
+        rootSceneHelper.SetupDefault(panel, panel.BottomBar, showTopBar: false, isPlusVisible: true).Forget();
+    }
+}

@@ -1,0 +1,13 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Arena.Dragons;
+
+/// <summary>Shows what a meal has made of a dragon.</summary>
+public sealed class DragonLeveledUpWindow(WindowStack windowStack, DragonData oldDragon, DragonData dragon)
+{
+    public DragonData OldDragon => oldDragon;
+    public DragonData Dragon => dragon;
+
+    public Task Close() => windowStack.Close(this);
+}

@@ -1,0 +1,13 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+
+namespace Thornvale.Arena.Dragons;
+
+public sealed class LockedTavernMissionPresenter : PanelBase<LockedTavernMission>
+{
+    public const float Height = 130;
+    [SceneField] LocalizableText _lockDescription = null!;
+
+    protected override void BindModel() =>
+        _lockDescription.SetIdsWithParams(Model.LockedByTavernPass ? "tavern.adventure_slot_locked.pass" : "tavern.adventure_slot_locked", $"{Model.UnlockAtLevel}");
+}

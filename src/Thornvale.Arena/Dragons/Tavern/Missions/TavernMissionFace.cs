@@ -1,0 +1,39 @@
+using Thornvale.Client.Services.Dragons;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Kit;
+
+namespace Thornvale.Arena.Dragons;
+
+/// <summary>What every mission shows: its story, how hard it is, and what it pays.</summary>
+public sealed class TavernMissionFace : Component
+{
+    [SceneField] LocalizableText _title = null!;
+    [SceneField] StarRow _difficulty = null!;
+    [SceneField] TavernRewardComponent _baseReward = null!, _baseBonusReward = null!, _basePassReward = null!, _baseBonusPassReward = null!;
+    [SceneField] SceneObject _rewards = null!, _passRewardsContainer = null!;
+
+    TavernMissionData? _mission;
+    Func<TavernReward, Task> _rewardClicked = null!;
+
+    public SceneObject Rewards => _rewards;
+
+    public void Setup(TavernMissionData mission, TavernMissionsList missions)
+    {
+        Func<TavernReward, Task> rewardClicked = missions.ShowReward;
+        (_mission, _rewardClicked) = (mission, rewardClicked);
+        _title.IDS = mission.TitleId;
+        _difficulty.Count = mission.Config.Difficulty;
+        _passRewardsContainer.SetActive(missions.IsPassShown && !mission.PassPrize.IsEmpty);
+        foreach (var (view, reward) in ((TavernRewardComponent[])[_baseReward, _baseBonusReward, _basePassReward, _baseBonusPassReward]).Zip(mission.Prizes)) view.Setup(reward, rewardClicked);
+    }
+
+    /// <summary>Prizes that a chosen team would get shine; those that it would not are pale.</summary>
+    public void ShowEarned(bool teamCompleted, bool bonusEarned)
+    {
+        if (_mission is not { } mission) return;
+        _baseReward.Setup(mission.BasePrize, _rewardClicked, teamCompleted);
+        _baseBonusReward.Setup(mission.BaseBonusPrize with { RequirementsFulfilled = bonusEarned }, _rewardClicked, bonusEarned);
+        _basePassReward.Setup(mission.PassPrize, _rewardClicked, teamCompleted);
+        _baseBonusPassReward.Setup(mission.PassBonusPrize with { RequirementsFulfilled = bonusEarned }, _rewardClicked, bonusEarned);
+    }
+}

@@ -1,0 +1,22 @@
+using Thornvale.Client.Services.Dragons;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Arena.Dragons;
+
+/// <summary>Rings when heroes come home: the bar below tells it on every screen.</summary>
+public sealed class TavernBell(DragonsTavernService tavern, BottomBar bottomBar, IServerClock clock) : IInitialize, IDisposable
+{
+    IDisposable? _time;
+    bool _isHome;
+
+    public void Initialize() => _time = clock.Subscribe(_ => Listen());
+    public void Dispose() => _time?.Dispose();
+
+    void Listen()
+    {
+        if (_isHome == tavern.AnyMissionWaitingForClaim) return;
+        _isHome = !_isHome;
+        bottomBar.Refresh();
+    }
+}

@@ -1,0 +1,111 @@
+using Thornvale.Client.Services.Dragons;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+
+namespace Thornvale.Arena.Dragons;
+
+public sealed class TavernTabPresenter : PanelBase<TavernTab>
+{
+    const float ListTop = 672, ClaimRow = 114;
+
+    [SceneField] Figure[] _guests = [];
+    [SceneField] Text _currentMaxLevel = null!;
+    [SceneField] ChangePreviewBarPresenter _progress = null!;
+    [SceneField] SignButton _infoButton = null!;
+    [SceneField] SceneObject _levelPanel = null!, _claimAllPanel = null!;
+    [SceneField] LocalizableText _claimAllText = null!;
+    [SceneField] ActionButton _claimAllButton = null!, _getTavernPassButton = null!;
+    [SceneField] SceneObject _tavernPassIcon = null!;
+    [SceneField] RecycledRows _list = null!;
+    [SceneField] Template _running = null!, _offered = null!, _locked = null!;
+    [SceneField] TavernLevelUpBannerComponent _levelUpComponent = null!;
+    [SceneField] LessonPointer _lesson = null!;
+    [Inject] SoundsManager _sounds = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] IAssets _assets = null!;
+    ISoundEffect? _tavernLoop;
+
+    public override void Initialize()
+    {
+        var missions = new PresenterMap();
+        missions.Register<ActiveTavernMissionData>(new PresenterFactory<ActiveTavernMissionPresenter>(_running, Object));
+        missions.Register<InactiveTavernMissionData>(new PresenterFactory<InactiveTavernMissionPresenter>(_offered, Object));
+        missions.Register<LockedTavernMission>(new PresenterFactory<LockedTavernMissionPresenter>(_locked, Object));
+        _list.SetPresenters(missions, keepEqual: true);
+        _list.LengthOf = mission => mission switch
+        {
+            ActiveTavernMissionData { ReadyForClaim: true } => ActiveTavernMissionPresenter.ReadyHeight,
+            ActiveTavernMissionData => ActiveTavernMissionPresenter.RunningHeight,
+            InactiveTavernMissionData => InactiveTavernMissionPresenter.Height,
+            _ => LockedTavernMissionPresenter.Height,
+        };
+    }
+
+    protected override void BindModel()
+    {
+        _sounds.PlayMusic(Music.Tavern);
+        _tavernLoop = _sounds.PlayGameplaySound(GameplaySound.TavernAmbienceLoop);
+        DisposeOnUnbind(_infoButton.Subscribe(Model.ShowInfo));
+        DisposeOnUnbind(_getTavernPassButton.Subscribe(Model.UnlockTavernPass));
+        DisposeOnUnbind(_claimAllButton.Subscribe(Model.MissionsList.ClaimAll));
+        Follow(Model.MissionsList, ShowMissions);
+        Follow(Model, Refresh);
+    }
+
+    protected override void UnbindModel()
+    {
+        _tavernLoop?.Dispose();
+        _tavernLoop = null;
+        _lesson.PointAt(null);
+        _list.Clear();
+    }
+
+    void Refresh()
+    {
+        _currentMaxLevel.Value = _texts.FormatAsScope(Model.AdventureLevel, Model.MaxAdventureLevel);
+        _progress.Value = Model.MaxLevelReached ? 1 : Model.FinishedMissionsCount / (float)Math.Max(1, Model.RequiredMissionsCount);
+        _progress.Label = Model.MaxLevelReached ? _texts.GetText("dragons.max_level_label") : _texts.FormatAsScope(Model.FinishedMissionsCount, Model.RequiredMissionsCount);
+        _getTavernPassButton.Object.SetActive(Model.CanBuyPass);
+        _tavernPassIcon.SetActive(Model.PassActive);
+        ShowGuests();
+        if (Model.NewLevel > 0) _levelUpComponent.Show(Model.NewLevel);
+        Model.NewLevelShown();
+        RefreshHighlight();
+    }
+
+    /// <summary>Who has gone leaves his place empty, and who comes home pops up behind the counter.</summary>
+    void ShowGuests()
+    {
+        string[] home = [.. Model.Guests.Where(look => _assets.Has(typeof(FigureData), look))];
+        foreach (var (index, figure) in _guests.Index())
+        {
+            var look = index < home.Length ? _assets.Get<FigureData>(home[index]) : null;
+            if (figure.Data == look) continue;
+            figure.Data = look;
+            figure.Rect.MoveTo(figure.Rect.AnchoredPosition with { Y = 0 }, .35f).From(figure.Rect.AnchoredPosition with { Y = -220 }).Ease(Eases.OutBack).Delay(index * .08f);
+        }
+    }
+
+    void ShowMissions()
+    {
+        var missions = Model.MissionsList;
+        var several = missions.CompletedCount > 1;
+        _claimAllPanel.SetActive(several);
+        _claimAllText.SetIdsWithParams("tavern.teams_are_back", $"{missions.CompletedCount}");
+        _list.Rect.Fill(0, ListTop + (several ? ClaimRow : 0), 0, 152);
+        _list.ScrollView!.Enabled = !missions.TutorialEnabled;
+        _list.SetContent(missions.Missions, TavernMissionsList.KeyOf);
+        RefreshHighlight();
+    }
+
+    void RefreshHighlight()
+    {
+        var first = Model.MissionsList.Missions.Count == 0 ? null : _list.GetView(TavernMissionsList.KeyOf(Model.MissionsList.Missions[0]))?.Object.Get<ITavernMissionView>();
+        _lesson.PointAt(Model.Highlight == TavernTab.HighlightType.ADVENTURE_LEVEL ? _levelPanel : first?.Find(Model.Highlight));
+    }
+}

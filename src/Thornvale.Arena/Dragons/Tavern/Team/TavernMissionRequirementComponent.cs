@@ -1,0 +1,18 @@
+using Thornvale.Core.Rules;
+
+namespace Thornvale.Arena.Dragons;
+
+/// <summary>One thing that a mission wants, with a tick when somebody brings it.</summary>
+public sealed class TavernMissionRequirementComponent : Component
+{
+    [SceneField] Text _text = null!;
+    [SceneField] SceneObject _fulfilled = null!;
+    [Inject] TavernRequirementTexts _texts = null!;
+
+    public void Setup(TavernMissionRequirement requirement, TavernMissionRequirement.Progress parameter)
+    {
+        _text.Value = _texts.Describe(requirement.Type, parameter);
+        _text.Color = parameter.Fulfilled ? Palette.Positive : Palette.Text;
+        _fulfilled.SetActive(parameter.Fulfilled);
+    }
+}

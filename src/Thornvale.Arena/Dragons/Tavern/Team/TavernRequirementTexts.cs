@@ -1,0 +1,23 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Rules;
+
+namespace Thornvale.Arena.Dragons;
+
+/// <summary>Says what a mission wants, for each kind of requirement.</summary>
+public sealed class TavernRequirementTexts(LocalizationManager texts)
+{
+    /// <summary>The key of the kind's name.</summary>
+    public static string NameOf(TavernMissionRequirementType type) => $"tavern.requirements.{type.ToString().ToLowerInvariant()}";
+
+    public string Describe(TavernMissionRequirementType type, TavernMissionRequirement.Progress parameter) => type switch
+    {
+        TavernMissionRequirementType.COLOR => texts.GetText($"color.{parameter.Name.ToLowerInvariant()}"),
+        TavernMissionRequirementType.FACTION => texts.GetText(LocalizationHelper.CreatureFactionName((CreatureFaction)parameter.Value)),
+        TavernMissionRequirementType.CLASS => texts.GetText(LocalizationHelper.CreatureClass((CreatureClass)parameter.Value)),
+        TavernMissionRequirementType.STARS => texts.GetText("tavern.requirements.some_stars", parameter.Name),
+        TavernMissionRequirementType.RARITY => texts.GetText($"heroes.rarity.{parameter.Name.ToLowerInvariant()}"),
+        _ => texts.GetText("tavern.requirements.some_power", texts.FormatAsShortNumber(parameter.Value)),
+    };
+}

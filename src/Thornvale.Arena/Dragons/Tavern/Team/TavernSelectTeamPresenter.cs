@@ -1,0 +1,61 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Teams;
+using Thornvale.Client.Ui.Widgets;
+
+namespace Thornvale.Arena.Dragons;
+
+/// <summary>The mission and its team above, all heroes below.</summary>
+public sealed class TavernSelectTeamPresenter : PanelBase<TavernSelectTeamPanel>
+{
+    [SceneField] TavernMissionFace _face = null!;
+    [SceneField] LocalizableText _description = null!;
+    [SceneField] Text _missionDuration = null!;
+    [SceneField] TeamHeroSlot[] _slots = [];
+    [SceneField] SceneObject _requirements = null!;
+    [SceneField] Template _requirement = null!;
+    [SceneField] SignButton _requirementsButton = null!;
+    [SceneField] HeroChoiceList _list = null!;
+    [SceneField] LessonPointer _lesson = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] TavernMissionsList _missions = null!;
+    readonly List<TavernMissionRequirementComponent> _shown = [];
+
+    protected override void BindModel()
+    {
+        _face.Setup(Model.Mission, _missions);
+        _description.IDS = Model.Mission.DescriptionId;
+        _missionDuration.Value = _texts.FormatAsTimer(Model.Mission.Config.Duration, 1);
+        foreach (var (index, slot) in _slots.Index())
+        {
+            slot.Object.SetActive(index < Model.RequiredHeroesCount);
+            slot.Clicked = () => Model.DeselectHeroFromSlot(index);
+            slot.LongPressed = hero => Model.ShowHero(hero).Forget();
+        }
+        DisposeOnUnbind(_requirementsButton.Subscribe(Model.ShowRequirements));
+        _list.Clicked = Model.SelectHero;
+        _list.LongPressed = hero => Model.ShowHero(hero).Forget();
+        DisposeOnUnbind(_list.Bind(Model.List));
+        Follow(Model, Refresh);
+    }
+
+    protected override void UnbindModel()
+    {
+        foreach (var view in _shown) view.Object.Destroy();
+        _shown.Clear();
+        _lesson.PointAt(null);
+    }
+
+    void Refresh()
+    {
+        foreach (var (index, slot) in _slots.Index().Take(Model.RequiredHeroesCount)) slot.Setup(Model.SelectedHeroes.ElementAtOrDefault(index), isLeader: false);
+        var wanted = Model.Requirements.All.SelectMany(requirement => requirement.Parameters.Select(parameter => (requirement, parameter))).ToArray();
+        while (_shown.Count < wanted.Length) _shown.Add(_requirement.Instantiate<TavernMissionRequirementComponent>(_requirements));
+        foreach (var (view, (requirement, parameter)) in _shown.Zip(wanted)) view.Setup(requirement, parameter);
+        _face.ShowEarned(Model.TeamCompleted, Model.BonusEarned);
+        _list.Refresh();
+        _lesson.PointAt(Model.HighlightRequirements ? _requirementsButton.Object : null);
+    }
+}
