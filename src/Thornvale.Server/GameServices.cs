@@ -8,6 +8,7 @@ using Thornvale.Server.Offers;
 using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
 using Thornvale.Server.Pvp;
+using Thornvale.Server.Quests;
 using Thornvale.Server.Rest;
 using Thornvale.Server.Routes;
 using Thornvale.Server.Storage;
@@ -37,7 +38,7 @@ public static class GameServices
         services.AddSingleton<Titans>().AddSingleton<TitanHunt>().AddHostedService<GuildHours>();
         services.AddSingleton<WarBook>().AddSingleton<WarSquads>().AddSingleton<WarOpponents>().AddSingleton<WarFights>().AddSingleton<WarCompany>().AddSingleton<WarEnds>();
         services.AddSingleton<WarShop>().AddSingleton<WarPrizes>().AddHostedService<WarHours>();
-        foreach (var found in (Type[])[typeof(Route), typeof(Renewal), typeof(Deed)])
+        foreach (var found in (Type[])[typeof(Route), typeof(Renewal), typeof(Deed), typeof(Tally)])
             foreach (var type in options.Assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.IsAbstract && type.IsAssignableTo(found)))
                 services.AddSingleton(found, type);
         return services;

@@ -33,8 +33,13 @@ sealed class TestPlayer : IAsyncDisposable
     public PlayerRequest Request() => Get<Transactions>().Begin(Player);
 
     /// <summary>What a route answers; nothing from one that only changes the player.</summary>
-    public T? Ask<T>(string route, object request) =>
-        Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(other => other.Name == route).Answer(Request(), ModelJson.Write(request)) is { } answer ? ModelJson.Read<T>(answer) : default;
+    public T? Ask<T>(string route, object request)
+    {
+        var player = Request();
+        var answer = Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(other => other.Name == route).Answer(player, ModelJson.Write(request));
+        Get<Transactions>().Count(player);
+        return answer == null ? default : ModelJson.Read<T>(answer);
+    }
 
     public async ValueTask DisposeAsync()
     {

@@ -4,6 +4,7 @@ using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
+using Thornvale.Server.Quests;
 using Thornvale.Server.Routes;
 using Thornvale.Server.World;
 
@@ -68,6 +69,10 @@ public sealed class BattleRecords(GameWorld world)
         if (result == BattleStatus.WON)
             Require(battle.Enemies.All(enemy => request.KilledEnemies.GetValueOrDefault(enemy.Key) == enemy.Value), "An enemy is still there.");
 
+        player.Did("finish_battle", to: new FoughtBattle(battle.Key, battle.Type, result));
+        player.Did("deal_damage", (long)request.CreaturesFightData.Sum(fighter => (double)fighter.DealtDamage));
+        player.Did("heal_damage", (long)request.CreaturesFightData.Sum(fighter => (double)fighter.Healed));
+        player.Did("use_dragon_skill", request.DragonSkillsUsed);
         var reply = settle(battle);
         var battles = player.Remember<PlayerBattles>();
         (battles.Open, battles.ClosedId, battles.ClosedReply) = (null, battle.Id, ModelJson.Write(reply));

@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 using Thornvale.Core.Model;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Server.Quests;
 using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Players;
@@ -11,6 +12,7 @@ public sealed class PlayerRequest(Player player, GameConfig config, long now) : 
 {
     readonly HashSet<PartChange> _changed = [], _sent = [];
     readonly HashSet<string> _remembered = [];
+    readonly List<Feat> _feats = [];
 
     public int PlayerId => player.Id;
     /// <summary>To read only. What is to change is asked for with <see cref="Change{T}"/>.</summary>
@@ -87,6 +89,16 @@ public sealed class PlayerRequest(Player player, GameConfig config, long now) : 
         _remembered.Add(typeof(T).Name);
         return player.Memory.Get<T>();
     }
+
+    /// <summary>
+    /// Says what the player has done, so that it counts for his quests: <c>player.Did("spend_resource", 40, "gold")</c>. The words are the types of quests.
+    /// </summary>
+    /// <param name="to">See <see cref="Feat"/>.</param>
+    public void Did(string what, long amount = 1, object? to = null)
+    {
+        if (amount > 0) _feats.Add(new(what, (int)Math.Min(amount, int.MaxValue), to));
+    }
+    public IReadOnlyCollection<Feat> Feats => _feats;
 
     /// <summary>Whether there is anything to store.</summary>
     public bool Acts => _changed.Count + _remembered.Count + OtherWrites.Count + Deeds.Count > 0;

@@ -50,6 +50,7 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
             if (!announce && CategoryOf(prize) == GameItemCategory.HERO) Discover(player, prize.Name, announce); // the player meets him now, and not again in the inbox
             return Send(player, prize, source, from);
         }
+        player.Did("collect_resource", prize.Amount, prize.Name);
         switch (CategoryOf(prize))
         {
             case GameItemCategory.HERO:
@@ -75,6 +76,7 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
             case GameItemCategory.GEAR when prize is GearRewardItem gear:
                 gear.LinkedGearId = player.AddItem(s => s.GearCollection, id => smith.Make(id, gear.Name, gear.Rarity, gear.Stars)).Id;
                 player.Notify(new GearListNotificationDetails { Type = NotificationType.GEAR_LIST, GearId = gear.LinkedGearId });
+                player.Did("collect_artifact", to: player.State.GearCollection.GetItem(gear.LinkedGearId));
                 break;
             case GameItemCategory.RELIC:
                 AddRelic(player, prize.Name);

@@ -22,6 +22,7 @@ public sealed class Purse(Prizes prizes)
         if (regenerators.HasRegenerator(item) && owned >= regenerators.GetMaxAmountOfRegeneratedGameItem(item))
             player.Change(s => s.Regenerators).Start(item, player.Now); // they stood still while there was no room
         player.Change(s => s.GameItems).Add(item, -amount);
+        player.Did("spend_resource", amount, item);
         if (item == Energy) prizes.Give(player, [new RewardItem { Name = "profile_xp", Amount = amount }]);
     }
 }

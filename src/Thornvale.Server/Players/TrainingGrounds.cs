@@ -54,6 +54,7 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
         if (slot.TrainingInProgress) Leave(player, slot);
         heroes.Change(player, heroId, changed => changed.LockedBy = [.. changed.LockedBy, CapturingFeature.TRAINING_ARENA]);
         (slot.TrainingInProgress, slot.HeroId) = (true, heroId);
+        player.Did("place_hero_on_training");
         Begin(player, slot, player.Now);
     }
 
@@ -123,6 +124,7 @@ public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse p
     {
         if (player.State.HeroCollection.GetItem(slot.HeroId) is not { } hero) return false;
         heroes.Learn(player, hero.Id, CostOf(hero) - hero.Experience);
+        player.Did("level_up_hero_in_training");
         if (CostOf(hero) == 0) return false;
         Begin(player, slot, Math.Max(slot.EndTimestamp, player.Now - LongestStay));
         return true;

@@ -1,6 +1,7 @@
 using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Logging;
 using Thornvale.Server.Protocol;
+using Thornvale.Server.Quests;
 using Thornvale.Server.Storage;
 using Thornvale.Server.World;
 
@@ -10,13 +11,14 @@ namespace Thornvale.Server.Players;
 /// What players do, and what happens to them: what is due by now comes first, then all is stored together, and only then do those hear of it whom it concerns.
 /// </summary>
 public sealed class Transactions(Database database, PlayerStore players, GameWorld world, GameClock clock, PlayerDetails details, Connections connections,
-    StateNews news, WaitingDeeds deeds, SharedStore shared, IEnumerable<Renewal> renewals, ILogger<Transactions> log)
+    StateNews news, WaitingDeeds deeds, SharedStore shared, IEnumerable<Renewal> renewals, IEnumerable<Tally> tallies, ILogger<Transactions> log)
 {
     /// <summary>Something happens to a player that he has not asked for. He hears of it with his next request, unless it tells him at once.</summary>
     public Task Act(int playerId, Action<PlayerRequest> action) => Hold(playerId, async player =>
     {
         var request = Begin(player);
         action(request);
+        Count(request);
         await End(player, request);
         return request;
     });
@@ -76,6 +78,13 @@ public sealed class Transactions(Database database, PlayerStore players, GameWor
         var request = new PlayerRequest(player, world.Config, clock.Now);
         foreach (var renewal in renewals) renewal.Renew(request);
         return request;
+    }
+
+    /// <summary>What the player has done counts for his quests, and goes along with the answer.</summary>
+    public void Count(PlayerRequest request)
+    {
+        if (!request.Acts && request.Feats.Count == 0) return;
+        foreach (var tally in tallies) tally.Count(request);
     }
 
     /// <param name="also">Belongs to it: if this fails, nothing is stored.</param>

@@ -69,7 +69,9 @@ public sealed class RequestHandler(Database database, Transactions transactions,
             if (answer == null)
             {
                 request = transactions.Begin(player);
-                answer = new(route.Answer(request, payload), [.. request.Sent]);
+                var response = route.Answer(request, payload);
+                transactions.Count(request);
+                answer = new(response, [.. request.Sent]);
                 await transactions.End(player, request, connection => Store(connection, player.Id, session, requestId, hash, answer));
                 if (request.Acts) player.Newest = (session, Math.Max(requestId, player.Newest.Request));
             }

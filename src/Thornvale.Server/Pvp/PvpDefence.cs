@@ -29,6 +29,7 @@ public sealed class PvpDefence(GameWorld world, PvpRecords records, PvpOpponents
         if (!player.State.DragonCollection.ContainsKey(team.DragonId)) throw new RequestRefused(ServerError.NOT_ALLOWED, "This dragon is not yours.");
         team.Power = player.State.HeroCollection.GetCreaturesWithIds(heroes).Sum(hero => hero.Power);
         teams.SetTeams([.. teams.Teams.Where(other => other.Name != team.Name), team]);
+        player.Did("change_defence_team");
         foreach (var hero in player.State.HeroCollection.AllItems.Where(hero => hero.LockedBy.Contains(CapturingFeature.PVP_DEFENDER) != heroes.Contains(hero.Id)))
         {
             var others = hero.LockedBy.Where(feature => feature != CapturingFeature.PVP_DEFENDER);

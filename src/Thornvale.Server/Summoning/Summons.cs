@@ -18,6 +18,7 @@ public sealed class Summons(Prizes prizes, Random random)
     public T Open<T>(PlayerRequest player, string scrollId, int amount, T response) where T : BuyAndOpenScrollMessage.Response
     {
         CheckRoom(player, amount);
+        player.Did("open_scroll", amount, scrollId);
         var scroll = player.Config.ScrollsConfig.Get(scrollId);
         var boosts = ScrollBoosts.At(player.Now, player.Config, player.State);
         var (chances, pity) = (scroll.GetChances(boosts.Rarity), player.Config.ScrollsConfig.GetPity(scrollId));

@@ -30,6 +30,7 @@ sealed class UseBooster(Purse purse) : Route<BoosterUsedMessage.Request>
         battle.Boosters[request.Booster]--;
         battle.UsedBoosters[request.Booster] = battle.UsedBoosters.GetValueOrDefault(request.Booster) + 1;
         purse.Pay(player, request.Booster, 1);
+        player.Did("use_potions");
     }
 }
 

@@ -20,6 +20,7 @@ sealed class LevelUpStat(HeroRecords heroes, Purse purse) : Route<CrystaliumLeve
         var levels = player.State.PvpCrystalium.GetItem(request.Statistic) ?? new CrystaliumLevel();
         levels.SetLevel(request.Color, level + 1);
         player.SetItem(s => s.PvpCrystalium, request.Statistic, levels);
+        player.Did("cabinet_upgrade");
         heroes.RenewAll(player, hero => hero.Color == request.Color);
     }
 }

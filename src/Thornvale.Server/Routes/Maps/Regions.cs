@@ -2,6 +2,7 @@ using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Players;
+using Thornvale.Server.Quests;
 
 namespace Thornvale.Server.Routes.Maps;
 
@@ -17,6 +18,7 @@ sealed class RegionVisit : Route<RegionVisitMessage.Request>
         var region = player.ChangeRegions(request.Difficulty).GetRegion(request.HexMapId)!;
         region.Visited = true;
         region.LastVisitTimestamp = player.Now;
+        player.Did("visit_region", to: new VisitedRegion(request.HexMapId, request.Difficulty));
     }
 }
 

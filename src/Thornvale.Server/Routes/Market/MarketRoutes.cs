@@ -24,6 +24,7 @@ sealed class RefreshMarket(MarketStalls stalls, Purse purse) : Route<MarketRefre
     protected override void Handle(PlayerRequest player, MarketRefreshRequest request)
     {
         stalls.Refresh(player, request.MarketType);
+        player.Did("refresh_market");
         if (request.MarketType == Markets.PLAYER_MARKET && player.State.GameItems.GetAmount(NewGoods.FreeRefresh) > 0) purse.Pay(player, NewGoods.FreeRefresh, 1);
         else purse.Pay(player, player.State.Markets.GetItem(request.MarketType)!.RefreshCost);
     }
@@ -58,6 +59,7 @@ sealed class BuyMarketItem(MarketStalls stalls, Purse purse, Prizes prizes) : Ro
         if (slot.Limit is { } limit) limit.Left--;
         slot.ItemBought = slot.Limit is not { Left: > 0 };
         var bought = prizes.Give(player, [slot.Item]);
+        player.Did("purchase_at_market");
         return new() { Status = true, RequestId = request.RequestId, BoughtItem = bought[0] };
     }
 }

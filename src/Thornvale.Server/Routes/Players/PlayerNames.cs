@@ -22,7 +22,11 @@ sealed class SetNick : Route<CommanderSetNickMessage.Request, CommanderSetNickMe
     protected override CommanderSetNickMessage.Response Handle(PlayerRequest player, CommanderSetNickMessage.Request request)
     {
         bool accepted = ValidateNick.Accepts(request.Nick);
-        if (accepted) player.Change(s => s.Commander).Nick = request.Nick;
+        if (accepted)
+        {
+            player.Change(s => s.Commander).Nick = request.Nick;
+            player.Did("change_nick");
+        }
         return new() { Accepted = accepted };
     }
 }

@@ -20,5 +20,6 @@ sealed class PerformFusion(Farewells farewells, Purse purse, Summons summons) : 
         purse.Pay(player, recipe.Cost.Name, recipe.Cost.Amount);
         farewells.GiveUp(player, givers);
         summons.Give(player, [recipe.Id]);
+        player.Did("fuse_hero", to: recipe.Id);
     }
 }
