@@ -1,11 +1,14 @@
 using Autofac;
 using Thornvale.Client.App;
+using Thornvale.Client.Services.BattlePass;
 using Thornvale.Client.Services.Battles;
+using Thornvale.Client.Services.Calendars;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Inbox;
 using Thornvale.Client.Services.Players;
+using Thornvale.Client.Services.Quests;
 using Thornvale.Client.Services.Resources;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Services.Summoning;
@@ -35,6 +38,12 @@ public sealed class PlayerServicesInstaller : IFeatureModule
         services.Single<SubscriptionManagement>();
         services.Single<ShopStateIndicator>();
         services.Single<BuyPackageService>();
+        services.Single<QuestsService>();
+        services.Single<MissionsService>();
+        services.Single<PathOfDestinyService>();
+        services.Single<CalendarsService>();
+        services.Single<PlaytimeRewardsService>(eager: true);
+        services.Single<BattlePassService>();
         services.Single<GameResourcesWindow>();
         services.Single<HeroResourcesTopBar>();
         services.Single<DragonResourcesTopBar>();

@@ -1,4 +1,4 @@
-using Thornvale.Client.Contracts.Calendars;
+using Thornvale.Client.Services.Calendars;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Inbox;
@@ -12,7 +12,7 @@ namespace Thornvale.Maps.Overlay;
 
 /// <summary>The icons at the sides of the lobby and of the region maps: which are there, which are open, and which have news.</summary>
 public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGameNotificationsService notifications, IServerClock clock, OfferIcons offers,
-    PlayerInboxRewardsService inboxRewards, PvpArena arena, IOnboardingState? onboarding = null, ICalendarsService? calendars = null)
+    PlayerInboxRewardsService inboxRewards, PvpArena arena, CalendarsService calendars, PlaytimeRewardsService playtime, IOnboardingState? onboarding = null)
 {
     public enum Button { NONE, SCROLL, CALENDAR, MARKET, TRAINING, LEXICON, REFERRALS, PVP, EVENT, TITAN, DUNGEON, INBOX, POD }
 
@@ -117,7 +117,7 @@ public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGame
 
     bool HasNews(Button button) => button switch
     {
-        Button.CALENDAR => calendars is { HasPrizeToClaim: true },
+        Button.CALENDAR => calendars.HasPrizeToClaim() || playtime.AreAnyRewardsToClaim(),
         Button.INBOX => Waits<InboxNotificationDetails>() || Waits<NewsNotificationDetails>(),
         Button.REFERRALS => Waits<NewReferralNotificationDetails>(),
         Button.EVENT => Waits<NewEventNotificationDetails>() || gamestate.EventsCollection.AllItemsEnumerable.Any(running => running.IsRewardAvailable || running.IsAnySubEventRewardAvailable),

@@ -1,6 +1,7 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Contracts.Notifications;
+using Thornvale.Client.Services.BattlePass;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Notifications;
@@ -9,6 +10,7 @@ using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Maps.Reveals;
@@ -50,13 +52,13 @@ public sealed class NewDragonNotification(
 
 public sealed class LevelUpNotification(
     InGameNotificationsService notifications, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, BackButtonManager backButtonManager,
-    IBattlePassService? battlePass = null) : NavigationElementBase
+    NavigationManager navigationManager, BattlePassService battlePass) : NavigationElementBase
 {
     public override Task StartUp(object? parameters)
     {
         notifications.ClearNotification<PlayerLevelUpNotificationDetails>();
         var news = (LevelUpNotificationParameters)parameters!;
-        return rootSceneHelper.SetupFullScreen(new LevelUpNotificationPanel(news, battlePassPremiumUnlocked: false, battlePass == null ? null : OpenBattlePass)
+        return rootSceneHelper.SetupFullScreen(new LevelUpNotificationPanel(news, battlePass.IsPremiumPassUnlocked(BattlePassType.CURRENT), navigationManager.Exists(ApplicationFeatures.BATTLE_PASS) ? OpenBattlePass : null)
         {
             CanSkip = news.CanSkipAnimation, OnCompleted = navigation.GoBack,
         });

@@ -1,4 +1,4 @@
-using Thornvale.Client.Contracts.Calendars;
+using Thornvale.Client.Services.Calendars;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Panels;
@@ -13,14 +13,14 @@ namespace Thornvale.Maps.Lobby.Lessons;
 /// what is still to come.
 /// </summary>
 public sealed class FeaturesLobbyHandler(LobbyHexMap lobbyHexMap, IconsOverlay overlay, LobbyLocks locks, OnboardingService onboardingService, MainLoop loop,
-    LessonRunner runner, ICalendarsService? calendarsService = null) : LessonHandler<LobbyScene>(runner)
+    LessonRunner runner, CalendarsService calendarsService) : LessonHandler<LobbyScene>(runner)
 {
     const float IconsFirst = 1.2f;
 
     protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, LobbyScene screen)
     {
         onboardingService.FinishScheduled(lesson);
-        return calendarsService is { HasPrizeToClaim: true } ? OpenEverything() : TellOfOthers();
+        return calendarsService.HasPrizeToClaim() ? OpenEverything() : TellOfOthers();
     }
 
     IEnumerable<LessonStep> OpenEverything()

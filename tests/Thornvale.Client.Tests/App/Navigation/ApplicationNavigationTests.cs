@@ -1,7 +1,7 @@
 using Autofac;
 using Thornvale.Client.App;
-using Thornvale.Client.Contracts.Calendars;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
 using static Thornvale.Client.Ui.Navigation.ApplicationFeatures;
 
 namespace Thornvale.Client.Tests.App.Navigation;
@@ -11,13 +11,11 @@ public sealed class PlainFeatures : IFeatureModule
 {
     sealed class Entry(string name) : FeatureEntryBase(name);
 
-    public void Install(ContainerBuilder services) => services.Single<Calendars>();
-    public IEnumerable<IFeatureEntry> Features => new[] { LOBBY, HEROES, SHOP, EVENTS, COMPETITION_BATTLE, CALENDARS, REGION_MAP, LOGOUT }.Select(name => new Entry(name));
-}
+    public void Install(ContainerBuilder services)
+    {
+    }
 
-public sealed class Calendars : ICalendarsService
-{
-    public bool HasPrizeToClaim { get; set; }
+    public IEnumerable<IFeatureEntry> Features => new[] { LOBBY, HEROES, SHOP, EVENTS, COMPETITION_BATTLE, CALENDARS, REGION_MAP, LOGOUT }.Select(name => new Entry(name));
 }
 
 public sealed class ApplicationNavigationTests : IDisposable
@@ -56,7 +54,7 @@ public sealed class ApplicationNavigationTests : IDisposable
     [Fact]
     public void A_prize_of_the_calendar_is_offered_once_before_the_lobby()
     {
-        _game.App.Get<Calendars>().HasPrizeToClaim = true;
+        _game.App.Get<Gamestate>().Calendars.Calendars.Add(new());
         string[] way = [Go(LOBBY), Back(), Go(HEROES), Go(LOBBY)];
         Assert.Equal([CALENDARS, LOBBY, HEROES, LOBBY], way);
     }

@@ -4,6 +4,7 @@ using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Contracts.Shop;
+using Thornvale.Client.Services.BattlePass;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Ui.Framework;
@@ -29,8 +30,8 @@ public sealed class TopBar(
     WindowStack windowStack,
     IServerClock serverClock,
     AnalyticsManager analytics,
+    BattlePassService battlePassService,
     IOnboardingState? onboarding = null,
-    IBattlePassService? battlePassService = null,
     IDragonsTavernService? dragonsTavernService = null) : SelectableModelBase, IChanged
 {
     readonly AccountBoostItem _vip = new("VIP", ShopSceneParameters.Mode.SUBSCRIPTIONS, LobbyClick.Prime_icon, () => gamestate.Commander.VipBoost);
@@ -50,7 +51,7 @@ public sealed class TopBar(
     public string Source { get; set; } = "";
 
     public IReadOnlyList<AccountBoostItem> Boosts => [_vip, _xpItem, _tavernPass, _freeGearRemoval];
-    public bool BattlePassRewardNotification => onboarding is not { IsActive: true } && battlePassService is { HasAnyUnclaimedRewards: true };
+    public bool BattlePassRewardNotification => onboarding is not { IsActive: true } && battlePassService.HasAnyUnclaimedRewards;
     public bool HasAnyUnlockedRift => regionService.GetAwakeRiftsUnlockedByPlayer().Count > 0;
 
     /// <summary>The player as others see him.</summary>

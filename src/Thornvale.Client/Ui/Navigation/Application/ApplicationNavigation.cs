@@ -1,11 +1,11 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.App;
-using Thornvale.Client.Contracts.Calendars;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Calendars;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
@@ -34,8 +34,8 @@ public sealed partial class ApplicationNavigation(
     MultiBattleService multiBattleService,
     MainLoop loop,
     ILog log,
+    CalendarsService calendarsService,
     ITutorialManager? tutorialManager = null,
-    ICalendarsService? calendarsService = null,
     IShopStateIndicator? shopStateIndicator = null)
 {
     public const int CANT_NAVIGATE_ANYWHERE = -1;
@@ -149,7 +149,7 @@ public sealed partial class ApplicationNavigation(
     /// <summary>A prize is offered once; a player who leaves it there is not sent back to it.</summary>
     bool CalendarPrizeAvailable()
     {
-        var waits = calendarsService is { HasPrizeToClaim: true };
+        var waits = navigationManager.Exists(CALENDARS) && calendarsService.HasPrizeToClaim();
         var offer = waits && !_calendarOffered;
         _calendarOffered = waits;
         return offer;

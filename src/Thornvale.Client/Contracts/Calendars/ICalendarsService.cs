@@ -1,7 +1,0 @@
-namespace Thornvale.Client.Contracts.Calendars;
-
-/// <summary>The calendars that give a prize each day.</summary>
-public interface ICalendarsService
-{
-    bool HasPrizeToClaim { get; }
-}

@@ -1,0 +1,113 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Services.Calendars;
+
+/// <summary>
+/// Counts how long the player plays each day, tells the server, and announces the prizes that he has played for. A period is what the server makes of a day.
+/// </summary>
+public sealed class PlaytimeRewardsService(Gamestate gamestate, GameConfig config, IServerClock serverClock, InGameNotificationsService notifications, AnalyticsManager analytics,
+    PlaytimeRewardsSyncTimeMessage syncTime, ClaimPlaytimeRewardMessage claimReward, IOnboardingState? onboarding = null) : IInitialize, IDisposable
+{
+    const int SyncAfter = 60, Minute = 60;
+
+    readonly HashSet<int> _announced = [];
+    Task _request = Task.CompletedTask;
+    long _lastServerTime;
+    int _period, _timeToSync;
+
+    public event Action? TimerTick;
+
+    List<PlaytimeReward> Tiers => config.PlaytimeRewardsConfig.Rewards;
+
+    /// <summary>Seconds of play in this period, also those of which the server has not heard.</summary>
+    public int OverallDailySessionTime => gamestate.PlaytimeRewards.SyncedTime + _timeToSync;
+
+    public void Initialize() => serverClock.Tick += Tick;
+    public void Dispose() => serverClock.Tick -= Tick;
+
+    public bool IsRewardClaimed(int id) => gamestate.PlaytimeRewards.ClaimedRewards.Contains(id);
+    public bool IsPrimeActive() => gamestate.Commander.VipBoost is { Active: true };
+    public bool IsTierAchieved(int id) => Tiers.Find(tier => tier.Id == id) is { } tier && IsReached(tier);
+    public bool AreAnyRewardsToClaim() => Tiers.Exists(tier => IsReached(tier) && !IsRewardClaimed(tier.Id));
+    public bool AreAllRewardsClaimed() => Tiers.TrueForAll(tier => IsRewardClaimed(tier.Id));
+    public bool DoesNextRewardExist() => GetNextReward() != null;
+    public PlaytimeReward? GetNextReward() => Tiers.Find(tier => !IsReached(tier));
+
+    /// <summary>In seconds; 0 when all are reached.</summary>
+    public long GetTimeToNextReward() => GetNextReward() is { } next ? next.Time * Minute - OverallDailySessionTime : 0;
+    public long GetTimestampOfNextReward() => GetTimeToNextReward() is > 0 and var left ? serverClock.CurrentServerTime + left : 0;
+
+    /// <summary>Takes a prize, and the one that prime adds.</summary>
+    public async Task<Result<(RewardItem? Reward, RewardItem? PrimeReward)>> ClaimPrizes(int rewardId)
+    {
+        await _request; // or both would report the same seconds
+        var claim = Claim(rewardId);
+        _request = claim;
+        return await claim;
+    }
+
+    async Task<Result<(RewardItem?, RewardItem?)>> Claim(int rewardId)
+    {
+        var (period, time) = (gamestate.PlaytimeRewards.Id, _timeToSync);
+        var answer = await claimReward.SendAsync(new() { PlaytimeRewardsId = period, RewardId = rewardId, TimeToSync = time });
+        if (answer.Success) Reported(period, time);
+        return new(answer, (answer.Response.Reward, IsPrimeActive() ? answer.Response.PrimeReward : null));
+    }
+
+    /// <summary>Tells the server how long the player has played since the last time.</summary>
+    public void SyncTime()
+    {
+        if (DoesNextRewardExist() && _request.IsCompleted) (_request = Sync()).Forget();
+    }
+
+    async Task Sync()
+    {
+        var (period, time) = (gamestate.PlaytimeRewards.Id, _timeToSync);
+        var answer = await syncTime.SendAsync(new() { PlaytimeRewardsId = period, TimeToSync = time });
+        if (!answer.Success) return;
+        if (period == gamestate.PlaytimeRewards.Id) gamestate.PlaytimeRewards.SyncedTime = answer.Response.SyncedTime;
+        Reported(period, time);
+    }
+
+    void Reported(int period, int time)
+    {
+        if (period == _period) _timeToSync = Math.Max(0, _timeToSync - time);
+    }
+
+    /// <summary>Counts one second at most, whatever the clock does: only play counts.</summary>
+    void Tick(long serverTime)
+    {
+        if (gamestate.PlaytimeRewards.Id == _period) _timeToSync += (int)Math.Clamp(serverTime - _lastServerTime, 0, 1);
+        else
+        {
+            (_period, _timeToSync) = (gamestate.PlaytimeRewards.Id, 0);
+            _announced.Clear();
+        }
+        _lastServerTime = serverTime;
+        Announce();
+        if (_timeToSync > SyncAfter) SyncTime();
+        TimerTick?.Invoke();
+    }
+
+    void Announce()
+    {
+        foreach (var tier in Tiers.Where(tier => IsReached(tier) && !IsRewardClaimed(tier.Id) && onboarding is not { IsActive: true } && _announced.Add(tier.Id)))
+        {
+            notifications.ClearNotification<PlaytimeRewardNotificationDetails>();
+            notifications.AddNewNotificationFromDetails(new PlaytimeRewardNotificationDetails
+            {
+                Type = NotificationType.PLAYTIME_REWARD, Reward = tier.Reward, PrimeReward = IsPrimeActive() ? tier.PrimeReward : null,
+            });
+        }
+        if (Tiers.Exists(tier => tier.Time * Minute == OverallDailySessionTime))
+            analytics.Send(analytics.TimerEvents.PlaytimeRewardEvent(TimerEvents.PlaytimeRewardAction.COMPLETE, OverallDailySessionTime / Minute));
+    }
+
+    bool IsReached(PlaytimeReward tier) => OverallDailySessionTime >= tier.Time * Minute;
+}
