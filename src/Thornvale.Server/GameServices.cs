@@ -2,6 +2,7 @@ using Microsoft.Extensions.DependencyInjection;
 using Thornvale.Server.Battles;
 using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
+using Thornvale.Server.Days;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Trade;
 using Thornvale.Server.Offers;
@@ -38,6 +39,7 @@ public static class GameServices
         services.AddSingleton<Titans>().AddSingleton<TitanHunt>().AddHostedService<GuildHours>();
         services.AddSingleton<WarBook>().AddSingleton<WarSquads>().AddSingleton<WarOpponents>().AddSingleton<WarFights>().AddSingleton<WarCompany>().AddSingleton<WarEnds>();
         services.AddSingleton<WarShop>().AddSingleton<WarPrizes>().AddHostedService<WarHours>();
+        services.AddSingleton<Missions>().AddSingleton<Calendars>().AddSingleton<PlaytimeClock>();
         foreach (var found in (Type[])[typeof(Route), typeof(Renewal), typeof(Deed), typeof(Tally)])
             foreach (var type in options.Assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.IsAbstract && type.IsAssignableTo(found)))
                 services.AddSingleton(found, type);

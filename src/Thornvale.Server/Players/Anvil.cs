@@ -41,12 +41,13 @@ public sealed class Anvil(GameWorld world, HeroRecords heroes, Purse purse, Gear
         RefuseWhileRolling(player, gearId);
         if (gear.Level >= MaxLevel) throw new RequestRefused(ServerError.LIMIT_REACHED, "This piece can't get any better.");
         purse.Pay(player, Coins, isCertain ? Steps.CertainCostOf(gear.Stars, gear.Level) : Steps.CostOf(gear.Stars, gear.Level));
-        player.Did("upgrade_artifact");
+        player.Did("upgrade_gear_attempt");
         isBoosted &= !isCertain;
         if (isBoosted) purse.Pay(player, Booster, 1);
         if (!isCertain && !Succeeds() && !(isBoosted && Succeeds())) return false;
 
         smith.Improve(gear);
+        player.Did("upgrade_artifact");
         if (player.State.HeroCollection.ContainsKey(gear.UsedBy)) heroes.Change(player, gear.UsedBy, _ => { });
         return true;
 

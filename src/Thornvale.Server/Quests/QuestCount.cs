@@ -20,9 +20,12 @@ public static class QuestCount
     };
 
     /// <summary>A quest's counter after all that the player has just done.</summary>
-    public static int Advance(PlayerRequest player, QuestConfig quest, int counter) => Possessions.TryGetValue(quest.Type, out var own)
-        ? Math.Max(counter, Math.Min(quest.Target, own(player.State)))
-        : (int)Math.Clamp(counter + Of(player, quest), counter, Math.Max(counter, quest.Target));
+    public static int Advance(PlayerRequest player, QuestConfig quest, int counter) => Advance(player, quest, counter, quest.Target);
+
+    /// <summary>For tasks that have their own idea of how much is enough.</summary>
+    public static int Advance(PlayerRequest player, QuestConfig quest, int counter, int target) => Possessions.TryGetValue(quest.Type, out var own)
+        ? Math.Max(counter, Math.Min(target, own(player.State)))
+        : (int)Math.Clamp(counter + Of(player, quest), counter, Math.Max(counter, target));
 
     /// <summary>What the player has just done for the quest.</summary>
     public static long Of(PlayerRequest player, QuestConfig quest) => player.Feats.Where(feat => feat.What == quest.Type && Fits(player, feat, quest)).Sum(feat => (long)feat.Amount);

@@ -22,6 +22,8 @@ public sealed class GameWorld(WorldContent content)
     public SummonWeek SummonWeek => _prepared.Content.SummonWeek;
     public IReadOnlyDictionary<string, OfferPlan> Offers => _prepared.Content.Offers;
     public CompanyPlan Company => _prepared.Content.Company;
+    public MissionsPlan Missions => _prepared.Content.Missions;
+    public CalendarsPlan Calendars => _prepared.Content.Calendars;
     public CreatureBuilder Creatures => _prepared.Content.Creatures;
     public IReadOnlyDictionary<string, HeroSkillTreeConfig> SkillTrees => _prepared.Content.SkillTrees;
 

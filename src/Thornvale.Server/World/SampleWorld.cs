@@ -70,6 +70,8 @@ public sealed class SampleWorld
             SummonWeek = WorldFiles.Create<SummonWeek>(_files.Read("summoning/week.json")),
             Offers = OfferReader.Read(_files.ReadFolder("offers")),
             Company = WorldFiles.Create<CompanyPlan>(_files.Read("company.json")),
+            Missions = WorldFiles.Create<MissionsPlan>(_files.Read("days/missions.json")),
+            Calendars = WorldFiles.Create<CalendarsPlan>(_files.Read("days/calendars.json")),
             Creatures = Creatures,
         };
     }

@@ -20,5 +20,7 @@ public sealed record WorldContent(GameConfig Config, IReadOnlyDictionary<string,
     public SummonWeek SummonWeek { get; init; } = new();
     public IReadOnlyDictionary<string, OfferPlan> Offers { get; init; } = new Dictionary<string, OfferPlan>();
     public CompanyPlan Company { get; init; } = new();
+    public MissionsPlan Missions { get; init; } = new();
+    public CalendarsPlan Calendars { get; init; } = new();
     public CreatureBuilder Creatures { get; init; } = new(Config, new Profiles());
 }

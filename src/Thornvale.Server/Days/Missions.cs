@@ -1,0 +1,107 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+using Thornvale.Server.Quests;
+using Thornvale.Server.Routes;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Days;
+
+/// <summary>The missions of each day, week and month: they begin anew together, whatever the player has done of them.</summary>
+public sealed class Missions(GameWorld world, GameClock clock, Prizes prizes)
+{
+    /// <summary>The dot that stays until the prize is taken, and the banner that slides in.</summary>
+    static readonly Dictionary<string, (NotificationType Dot, NotificationType Banner)> Notices = new()
+    {
+        ["daily"] = (NotificationType.DAILY_MISSION, NotificationType.DAILY_MISSION_ACTION),
+        ["weekly"] = (NotificationType.WEEKLY_MISSION, NotificationType.WEEKLY_MISSION_ACTION),
+        ["monthly"] = (NotificationType.MONTHLY_MISSION, NotificationType.MONTHLY_MISSION_ACTION),
+    };
+
+    public void Renew(PlayerRequest player)
+    {
+        Renew(player, player.State.DailyMissions, nameof(Gamestate.DailyMissions), world.Missions.Daily, clock.Day);
+        Renew(player, player.State.WeeklyMissions, nameof(Gamestate.WeeklyMissions), world.Missions.Weekly, clock.Week);
+        Renew(player, player.State.MonthlyMissions, nameof(Gamestate.MonthlyMissions), world.Missions.Monthly, clock.Month);
+    }
+
+    public void Count(PlayerRequest player)
+    {
+        foreach (var (set, name) in Sets(player.State))
+            foreach (var mission in set.Missions.Where(mission => !mission.Claimed))
+            {
+                var counter = mission.MetaMission ? set.Missions.Count(other => other.Claimed) : QuestCount.Advance(player, QuestOf(mission), mission.Counter, mission.Target);
+                if (counter != mission.Counter)
+                {
+                    player.Change(name);
+                    mission.Counter = counter;
+                }
+                if (mission.Completed) Announce(player, mission);
+            }
+    }
+
+    /// <returns>What the player has received.</returns>
+    public List<RewardItem> Claim(PlayerRequest player, string missionId)
+    {
+        var (set, name) = Sets(player.State).FirstOrDefault(set => set.Missions.Missions.Exists(mission => mission.Id == missionId));
+        var mission = set?.Missions.Find(mission => mission.Id == missionId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This mission is over.");
+        if (mission.Claimed || !mission.Completed) throw new RequestRefused(ServerError.NOT_ALLOWED, mission.Claimed ? "You have had this prize." : "This mission is not done yet.");
+        player.Change(name);
+        mission.Claimed = true;
+        Withdraw(player, missionId);
+        if (set == player.State.DailyMissions && !mission.MetaMission) player.Did("complete_mission", to: missionId);
+        return prizes.Give(player, mission.Prizes, WaitingRewardType.QUESTS);
+    }
+
+    void Renew(PlayerRequest player, MissionsSet set, string name, MissionsPlan.Group plan, Func<long, Period> period)
+    {
+        var end = period(player.Now).End;
+        if (set.ResetTimestamp == end || plan.Missions.Count == 0) return;
+        player.Change(name);
+        foreach (var mission in set.Missions) Withdraw(player, mission.Id);
+        set.ResetTimestamp = end;
+        var open = plan.Missions.Where(mission => mission.Needs == default || player.State.OnBoardProgress.IsUnlocked(mission.Needs)).Take(plan.Count).ToList();
+        set.Missions = [Create(player, plan.All, open.Count), .. open.Select(mission => Create(player, mission, mission.Target))];
+    }
+
+    Mission Create(PlayerRequest player, MissionsPlan.Plan plan, int target) => new()
+    {
+        Id = plan.Id, Type = plan.Type, Target = target, Prizes = [.. plan.Prizes.Select(prize => Grow(player, prize.Clone()))],
+    };
+
+    RewardItem Grow(PlayerRequest player, RewardItem prize)
+    {
+        var day = clock.DayOf(player.Now).DayNumber - player.FirstDay(clock).DayNumber + 1;
+        if (prize.Name == "coin" && day >= world.Missions.LaterFromDay) prize.Amount *= world.Missions.CoinsLater;
+        return prize;
+    }
+
+    QuestConfig QuestOf(Mission mission) => world.Missions.Kinds.GetValueOrDefault(mission.Type) ?? new() { Type = mission.Type };
+
+    /// <summary>Once for each mission, and only to those who can go there.</summary>
+    static void Announce(PlayerRequest player, Mission mission)
+    {
+        if (!player.State.OnBoardProgress.IsUnlocked(ContentType.QUEST) ||
+            player.State.NotificationCollection.CheckNotification<DailyMissionNotificationDetails>(news => news.MissionId == mission.Id)) return;
+        var (dot, banner) = Notices[mission.Id.Split('_')[0]];
+        player.Notify(new DailyMissionNotificationDetails { Type = dot, MissionId = mission.Id });
+        player.Notify(new DailyMissionNotificationDetails { Type = banner, MissionId = mission.Id });
+    }
+
+    static void Withdraw(PlayerRequest player, string missionId) => player.Withdraw<DailyMissionNotificationDetails>(news => news.MissionId == missionId);
+
+    static IEnumerable<(MissionsSet Missions, string Name)> Sets(Gamestate state) =>
+    [
+        (state.DailyMissions, nameof(Gamestate.DailyMissions)), (state.WeeklyMissions, nameof(Gamestate.WeeklyMissions)), (state.MonthlyMissions, nameof(Gamestate.MonthlyMissions)),
+    ];
+}
+
+sealed class NewMissions(Missions missions) : Renewal
+{
+    public override void Renew(PlayerRequest player) => missions.Renew(player);
+}
+
+sealed class MissionsTally(Missions missions) : Tally
+{
+    public override void Count(PlayerRequest player) => missions.Count(player);
+}

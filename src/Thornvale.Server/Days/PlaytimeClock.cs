@@ -1,0 +1,54 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+
+namespace Thornvale.Server.Days;
+
+/// <summary>How long players have played today, as their clients tell, and the prizes for it.</summary>
+public sealed class PlaytimeClock(GameClock clock, Prizes prizes)
+{
+    const int Minute = 60;
+
+    public void Renew(PlayerRequest player)
+    {
+        var end = clock.Day(player.Now).End;
+        if (player.State.PlaytimeRewards.EndTimestamp == end) return;
+        var today = player.Change(s => s.PlaytimeRewards);
+        (today.Id, today.EndTimestamp, today.SyncedTime, today.ClaimedRewards) = (clock.DayOf(player.Now).DayNumber, end, 0, []);
+        player.Remember<LastReport>().At = player.Now;
+    }
+
+    /// <summary>Nobody has played for longer than the time that has passed since he last said so.</summary>
+    public int Report(PlayerRequest player, int period, int seconds)
+    {
+        var state = player.State.PlaytimeRewards;
+        var passed = player.Now - player.Memory<LastReport>().At;
+        if (period != state.Id || seconds <= 0 || passed <= 0) return state.SyncedTime; // of yesterday, or nothing new
+        player.Remember<LastReport>().At = player.Now;
+        return player.Change(s => s.PlaytimeRewards).SyncedTime += (int)Math.Min(seconds, passed);
+    }
+
+    public (RewardItem Prize, RewardItem? PrimePrize) Claim(PlayerRequest player, int tierId)
+    {
+        var tier = player.Config.PlaytimeRewardsConfig.GetRewardWithId(tierId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "There is no such prize.");
+        var state = player.State.PlaytimeRewards;
+        if (state.ClaimedRewards.Contains(tierId)) throw new RequestRefused(ServerError.NOT_ALLOWED, "You have had this prize.");
+        if (state.SyncedTime < tier.Time * Minute) throw new RequestRefused(ServerError.NOT_ALLOWED, "Play a little longer first.");
+        player.Change(s => s.PlaytimeRewards).ClaimedRewards = [.. state.ClaimedRewards, tierId];
+        var isPrime = player.State.Commander.VipBoost is { Active: true };
+        return (Give(tier.Reward), isPrime ? Give(tier.PrimeReward) : null);
+
+        RewardItem Give(RewardItem prize) => prizes.Give(player, [prize])[0];
+    }
+
+    sealed class LastReport
+    {
+        public long At { get; set; }
+    }
+}
+
+sealed class NewPlaytime(PlaytimeClock playtime) : Renewal
+{
+    public override void Renew(PlayerRequest player) => playtime.Renew(player);
+}

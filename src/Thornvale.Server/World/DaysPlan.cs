@@ -1,0 +1,50 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Server.World;
+
+/// <summary>The missions of each day, week and month, by days/missions.json.</summary>
+public sealed class MissionsPlan
+{
+    /// <summary>What the kinds of missions count, as quests do.</summary>
+    public Dictionary<string, QuestConfig> Kinds { get; set; } = [];
+
+    /// <summary>From this day on each coin counts several times, since everything costs more by then.</summary>
+    public int LaterFromDay { get; set; }
+    public int CoinsLater { get; set; } = 1;
+
+    public Group Daily { get; set; } = new();
+    public Group Weekly { get; set; } = new();
+    public Group Monthly { get; set; } = new();
+
+    public sealed class Group
+    {
+        /// <summary>So many of them at a time: the first ones that the player can do.</summary>
+        public int Count { get; set; }
+        public List<Plan> Missions { get; set; } = [];
+
+        /// <summary>For all of them.</summary>
+        public Plan All { get; set; } = new();
+    }
+
+    public sealed class Plan
+    {
+        public string Id { get; set; } = "";
+        public string Type { get; set; } = "";
+        public int Target { get; set; }
+        public List<RewardItem> Prizes { get; set; } = [];
+
+        /// <summary>What must be open to the player.</summary>
+        public ContentType Needs { get; set; }
+    }
+}
+
+/// <summary>The calendars that give a prize each day, by days/calendars.json.</summary>
+public sealed class CalendarsPlan
+{
+    /// <summary>Once, for those who are new.</summary>
+    public CalendarConfig FirstWeek { get; set; } = new();
+
+    /// <summary>One after the other, over and over.</summary>
+    public List<CalendarConfig> Months { get; set; } = [];
+}
