@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Notifications;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
@@ -8,29 +7,26 @@ namespace Thornvale.Client.Services.Quests;
 public enum MissionsGroupType { UNDEFINED, DAILY, WEEKLY, MONTHLY }
 
 /// <summary>Small tasks that come again each day, week and month.</summary>
-public sealed class MissionsService(Gamestate gamestate, InGameNotificationsService notifications, GetGamestateMessage getGamestate, ClaimMissionMessage claimMission)
+public sealed class MissionsService(Gamestate gamestate, ClaimMissionMessage claimMission)
 {
-    bool _refreshAlreadyRequested;
-
     /// <summary>Those that the player can see.</summary>
     public List<Mission> GetMissions(MissionsGroupType group) => GetSet(group)?.Missions.FindAll(mission => !mission.Locked) ?? [];
 
     /// <summary>Only the days are counted down; 0 for the others.</summary>
     public long GetMissionsResetTimestamp(MissionsGroupType group) => group == MissionsGroupType.DAILY ? gamestate.DailyMissions.ResetTimestamp : 0;
 
-    /// <summary>Asks for the new missions, once at a time.</summary>
-    public async Task RefreshMissions(CancellationToken cancel = default)
+    /// <summary>Whether a prize of the group waits.</summary>
+    public bool HasNotification(MissionsGroupType group) => gamestate.NotificationCollection.CheckNotification<DailyMissionNotificationDetails>(news => news.Type == group switch
     {
-        if (_refreshAlreadyRequested) return;
-        _refreshAlreadyRequested = true;
-        try { await getGamestate.SendAsync(new() { DirtyOnly = true }, cancel); }
-        finally { _refreshAlreadyRequested = false; }
-    }
+        MissionsGroupType.DAILY => NotificationType.DAILY_MISSION,
+        MissionsGroupType.WEEKLY => NotificationType.WEEKLY_MISSION,
+        _ => NotificationType.MONTHLY_MISSION,
+    });
 
-    /// <returns>What the player has received.</returns>
-    public async Task<Result<List<RewardItem>>> ClaimMission(string missionId, CancellationToken cancel = default)
+    /// <returns>What the player has received. The notices of the mission are gone by then.</returns>
+    public async Task<Result<List<RewardItem>>> ClaimMission(string missionId)
     {
-        var answer = await claimMission.SendAsync(new() { MissionId = missionId }, cancel);
+        var answer = await claimMission.SendAsync(new() { MissionId = missionId });
         return new(answer, answer.Response.Rewards);
     }
 
@@ -39,11 +35,6 @@ public sealed class MissionsService(Gamestate gamestate, InGameNotificationsServ
         id.StartsWith("daily", StringComparison.Ordinal) ? "Daily"
         : id.StartsWith("weekly", StringComparison.Ordinal) ? "Weekly"
         : id.StartsWith("monthly", StringComparison.Ordinal) ? "Monthly" : "";
-
-    public void RemoveNotification(string missionId) => notifications.ClearNotification<DailyMissionNotificationDetails>(news => news.MissionId == missionId);
-
-    public void RemoveAllNotifications() => notifications.ClearNotification<DailyMissionNotificationDetails>(news =>
-        news.Type is NotificationType.DAILY_MISSION or NotificationType.WEEKLY_MISSION or NotificationType.MONTHLY_MISSION);
 
     MissionsSet? GetSet(MissionsGroupType group) => group switch
     {

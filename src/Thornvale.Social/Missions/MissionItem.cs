@@ -1,0 +1,53 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Quests;
+using Thornvale.Client.Services.Quests;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Social.Missions;
+
+/// <summary>One mission: where it can be done, and its prize.</summary>
+public sealed class MissionItem(Mission mission, MissionsService missions, ApplicationNavigation navigation, ItemTooltipHelper itemWindows, ToastMessageCreator toasts,
+    AnalyticsManager analytics, Gamestate gamestate)
+{
+    public Mission Mission => mission;
+
+    public void GoAction()
+    {
+        analytics.Send(analytics.GamePreparationEvents.DailyMissionGoTo(mission.Id));
+        switch (mission.Type)
+        {
+            case "upgrade_creature_level" or "upgrade_creature" or "ascend_creature" or "levelup_hero_arena" or "upgrade_gear_attempt" or "upgrade_gear":
+                navigation.OpenHeroes();
+                break;
+            case "buy_item":
+                navigation.OpenMarket();
+                break;
+            case "open_scroll":
+                navigation.OpenAltar();
+                break;
+            case "complete_daily":
+                navigation.OpenMissions(new MissionsParameters { OpenOnTab = MissionsParameters.Tab.DAILY });
+                break;
+            default:
+                navigation.OpenRegionMap();
+                break;
+        }
+    }
+
+    public void PrizeDetailsAction(RewardItem reward) => itemWindows.OpenItemWindowAsync(reward, CreatureWindowLocation.MISSIONS).Forget();
+
+    public async Task<Result> Claim()
+    {
+        var claimed = await missions.ClaimMission(mission.Id);
+        if (!claimed.Success) return claimed;
+        analytics.Send(analytics.GamePreparationEvents.ClaimDailyMission(GamePreparationEvents.EventAction.CLAIM, mission.Id, MissionsService.GetMissionType(mission.Id)));
+        if (mission.MetaMission && !string.IsNullOrEmpty(gamestate.Commander.ClanId))
+            analytics.Send(analytics.GamePreparationEvents.GuildCheckIn(GamePreparationEvents.CheckInType.mission_end));
+        toasts.CreateRewardAddToast(claimed.Data is { Count: > 0 } rewards ? rewards : mission.Prizes);
+        return Result.Ok;
+    }
+}
