@@ -16,6 +16,7 @@ sealed class CheckIn(GuildBook guilds, GuildLife life) : Route<BaseRequestMsg>, 
         var guild = guilds.Mine(player);
         if (!CompanyHabits.HangUp(guild, player.PlayerId, player.Now, own: true)) throw new RequestRefused(ServerError.LIMIT_REACHED, "Your shield hangs there already.");
         guild.CheckIns[player.PlayerId] = guild.CheckIns.GetValueOrDefault(player.PlayerId) + 1;
+        player.Did("make_check_in");
         life.Promote(guild, player.PlayerId);
         guilds.Save(player, guild);
     }
