@@ -1,0 +1,181 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Calendars;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Refresh;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Social.Calendars;
+
+/// <summary>
+/// A tab for each calendar and for the prizes for playing. While today's prize waits, the player can only take it; a refusal sets him free again.
+/// </summary>
+public sealed class CalendarsPanel : SelectableModelBase, IChanges
+{
+    readonly CalendarsService _service;
+    readonly CalendarOffers _offers;
+    readonly PlaytimeRewardsPanel _playtime;
+    readonly ApplicationNavigation _navigation;
+    readonly NavigationManager _navigationManager;
+    readonly WindowStack _windowStack;
+    readonly EquipmentObtainAnalyticHelper _equipmentObtained;
+    readonly AnalyticsManager _analytics;
+    readonly SignalBus _signals;
+    readonly RefreshTimer _refreshTimer;
+    readonly LocalizationManager _texts;
+    readonly CalendarPrizePanel _weekly = new(CalendarType.WEEKLY), _monthly = new(CalendarType.MONTHLY);
+    readonly List<CalendarPrizePanel> _promotions = [];
+    readonly CustomButton _claimButton;
+    IDisposable? _stay;
+    bool _isBusy, _isRefused;
+
+    public CalendarsPanel(CalendarsService service, CalendarOffers offers, PlaytimeRewardsPanel playtime, ApplicationNavigation navigation, NavigationManager navigationManager,
+        WindowStack windowStack, EquipmentObtainAnalyticHelper equipmentObtained, AnalyticsManager analytics, SignalBus signals, RefreshTimer refreshTimer, LocalizationManager texts)
+    {
+        (_service, _offers, _playtime, _navigation, _navigationManager) = (service, offers, playtime, navigation, navigationManager);
+        (_windowStack, _equipmentObtained, _analytics, _signals, _refreshTimer, _texts) = (windowStack, equipmentObtained, analytics, signals, refreshTimer, texts);
+        ActiveCalendarPanel = playtime;
+        _claimButton = new(ClaimOrBuy, new());
+        BottomBar = new(ApplicationFeatures.CALENDARS, navigation, analytics, _claimButton);
+    }
+
+    public event Action? OnChange;
+
+    public CustomActionBottomBar BottomBar { get; }
+    public ICalendarPanel ActiveCalendarPanel { get; private set; }
+    public long ResetTimestamp => _service.GetGlobalResetTimestamp();
+
+    /// <summary>In the order of their tabs. The first week's is gone when it is over.</summary>
+    public IReadOnlyList<ICalendarPanel> Calendars { get; private set; } = [];
+
+    /// <summary>Other tabs can be chosen.</summary>
+    public bool TabsOpen => !_isBusy && (_isRefused || !_service.ShouldBlockTabNavigation());
+
+    public override void Selected()
+    {
+        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Refresh));
+        DisposeOnDeselect(_refreshTimer.AddListener(new() { Name = "Calendar Model", Condition = _service.ShouldRefreshTimer, OnRefresh = _ => Setup(null) }));
+    }
+
+    /// <summary>Opens a calendar, or else the first one with a prize.</summary>
+    public void Setup(string? calendarId)
+    {
+        if (_isBusy) return;
+        _isRefused = false;
+        Update();
+        ActiveCalendarPanel = Calendars.FirstOrDefault(calendar => calendar.CalendarId == calendarId && calendar != _playtime) ?? FindFirstToClaim() ?? _playtime;
+        Announce();
+    }
+
+    /// <summary>What waits on another promotion's page is taken on the way.</summary>
+    public async Task<Result> ChangeCalendar(ICalendarPanel calendar)
+    {
+        if (calendar == ActiveCalendarPanel || !TabsOpen) return Result.Ok;
+        var claimed = ActiveCalendarPanel.CanClaim && !_isRefused ? await Claim(goOn: false) : Result.Ok;
+        ActiveCalendarPanel = calendar;
+        Announce();
+        return claimed;
+    }
+
+    /// <summary>Lets the player go wherever he wants.</summary>
+    public void Unlock()
+    {
+        _stay?.Dispose();
+        _stay = null;
+    }
+
+    ICalendarPanel? FindFirstToClaim() => Calendars.FirstOrDefault(calendar => calendar.CanClaim);
+
+    void Refresh()
+    {
+        if (_isBusy) return; // the eye is still on what was taken
+        Update();
+        if (!Calendars.Contains(ActiveCalendarPanel)) ActiveCalendarPanel = _playtime;
+        Announce();
+    }
+
+    void Update()
+    {
+        if (_service.Weekly is { } week) _weekly.Update(week);
+        if (_service.Monthly is { } month) _monthly.Update(month);
+        var offers = _offers.GetAvailablePromoCalendars().Where(offer => !_service.HasActivePromoCalendar(offer.Calendar.Config.Id));
+        (Calendar Calendar, CalendarOffer? Offer)[] promotions = [.. _service.GetActivePromoCalendars().Select(own => (own, (CalendarOffer?)null)), .. offers.Select(offer => (offer.Calendar, offer))];
+        _promotions.RemoveAll(panel => !promotions.Any(promotion => promotion.Calendar.Config.Id == panel.CalendarId));
+        foreach (var (calendar, offer) in promotions)
+        {
+            var panel = _promotions.Find(panel => panel.CalendarId == calendar.Config.Id);
+            if (panel == null) _promotions.Add(panel = new(CalendarType.PROMO));
+            panel.Update(calendar, offer);
+        }
+        Calendars = [_playtime, .. ((CalendarPrizePanel[])[_weekly, _monthly]).Where(calendar => calendar is { CalendarId.Length: > 0 } and not { CalendarType: CalendarType.WEEKLY, Calendar.Completed: true }), .. _promotions];
+    }
+
+    void Announce()
+    {
+        var active = ActiveCalendarPanel;
+        var isLocked = _isBusy || active.CanClaim && !_isRefused;
+        if (isLocked) _stay ??= _navigation.BlockGoBack();
+        else Unlock();
+        var button = _claimButton.Config;
+        (button.Visible, button.Enabled) = (active != _playtime, (active.CanClaim || active.CanBuy) && !_isBusy);
+        button.Appearance = ButtonConfig.AppearanceType.PURCHASE;
+        (button.Label, button.Words) = active is CalendarPrizePanel { CalendarOffer: { } offer } ? ("", _texts.GetText("calendars.buy", offer.PriceFormatted)) : ("calendars.claim", "");
+        BottomBar.BackButtonVisible = !isLocked;
+        OnChange?.Invoke();
+    }
+
+    Task<Result> ClaimOrBuy() => ActiveCalendarPanel is CalendarPrizePanel { CalendarOffer: { } offer } ? Buy(offer) : Claim(goOn: true);
+
+    Task<Result> Buy(CalendarOffer offer) => During(() => _offers.Buy(offer));
+
+    /// <param name="goOn">To the next prize, or home when there is none.</param>
+    async Task<Result> Claim(bool goOn)
+    {
+        if (ActiveCalendarPanel is not CalendarPrizePanel { CanClaim: true } calendar) return Result.Ok;
+        var claimed = await During(() => Take(calendar));
+        _isRefused = !claimed.Success;
+        if (_isRefused) Announce();
+        if (_isRefused || await _navigation.ForceCheckFullscreenNotifications() || !goOn) return claimed;
+        if (FindFirstToClaim() != null) Setup(null);
+        else if (_navigationManager.CurrentElementName == ApplicationFeatures.CALENDARS) _navigation.GoBack();
+        return claimed;
+    }
+
+    async Task<Result> Take(CalendarPrizePanel calendar)
+    {
+        var (id, day) = (calendar.CalendarId, calendar.Calendar.Day);
+        var claimed = await _service.ClaimCalendarPrize(id);
+        if (!claimed.Success) return claimed;
+        _analytics.Send(_analytics.GamePreparationEvents.ClaimDailyReward(day, id));
+        if (claimed.Data is GearRewardItem or ChestReward)
+        {
+            _equipmentObtained.Send(claimed.Data, "calendar");
+            await _windowStack.Push(new ClaimChestRewardWindow(_windowStack)
+            {
+                Title = "calendars.chest_opening.title", GetPrizes = ClaimChestRewardWindow.Given(ClaimRewardHelper.GetActualRewards([claimed.Data])), Source = "calendar",
+                Location = CreatureWindowLocation.CALENDAR,
+            });
+        }
+        else await (calendar.PlayClaim?.Invoke() ?? Task.CompletedTask);
+        return claimed;
+    }
+
+    async Task<Result> During(Func<Task<Result>> action)
+    {
+        _isBusy = true;
+        Announce();
+        try { return await action(); }
+        finally
+        {
+            _isBusy = false;
+            Refresh();
+        }
+    }
+}

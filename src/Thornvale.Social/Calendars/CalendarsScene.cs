@@ -1,0 +1,33 @@
+using Thornvale.Client.Contracts.Events;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Social.Calendars;
+
+/// <summary>The way to the calendars. Nobody leaves before he has taken what waits for him.</summary>
+public sealed class CalendarsScene(CalendarsPanel panel, RootSceneHelper rootSceneHelper, SoundsManager sounds, NotificationSideBar sideBar, WindowNotificationsManager windowNotifications,
+    AssetBundleManager bundles) : NavigationElementBase
+{
+    const string Art = "local_calendars";
+
+    public override async Task StartUp(object? parameters)
+    {
+        sounds.PlayMusic(Music.Menu);
+        windowNotifications.AllowedNotification = [];
+        sideBar.Block(this);
+        await bundles.HoldBundle(Art, this);
+        panel.Setup((parameters as CalendarsSceneParameters)?.StartCalendarId);
+        await rootSceneHelper.SetupDefault(panel, panel.BottomBar, showTopBar: false, isPlusVisible: false);
+    }
+
+    public override Task TearDown()
+    {
+        panel.Unlock();
+        sideBar.Unblock(this);
+        bundles.ReleaseBundle(Art, this);
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,72 @@
+using Thornvale.Client.Services.Calendars;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using Thornvale.Server;
+using Thornvale.Social.Calendars;
+
+namespace Thornvale.Social.Tests;
+
+/// <summary>What a player does each day, with the real server.</summary>
+public sealed class DaysTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public void Dispose() => _game.Dispose();
+
+    Gamestate State => _game.App.Get<Gamestate>();
+    string? Current => _game.App.Get<NavigationManager>().CurrentElementName;
+
+    void Open(Action<ApplicationNavigation> open, string words)
+    {
+        _game.Do(() => open(_game.App.Get<ApplicationNavigation>()));
+        _game.Until(() => _game.Texts().Contains(words) && !_game.App.Get<NavigationManager>().InTransition);
+        _game.Run(.5);
+    }
+
+    [Fact]
+    public void Todays_gifts_are_taken_one_after_the_other_and_then_the_player_is_free()
+    {
+        Open(navigation => navigation.OpenCalendars(), "Take the gift");
+        var (panel, coins) = (_game.App.Get<CalendarsPanel>(), State.GameItems.GetAmount("coin"));
+        Assert.Equal(CalendarType.WEEKLY, panel.ActiveCalendarPanel.CalendarType);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().HardwareGoBack());
+        _game.Click("Playtime");
+        _game.Run(1);
+        Assert.Equal((ApplicationFeatures.CALENDARS, CalendarType.WEEKLY), (Current, panel.ActiveCalendarPanel.CalendarType));
+
+        _game.Click("Take the gift");
+        _game.Until(() => panel.ActiveCalendarPanel.CalendarType == CalendarType.MONTHLY);
+        Assert.Equal(coins + 1000, State.GameItems.GetAmount("coin"));
+        _game.Run(1);
+        _game.Click("Take the gift");
+        _game.Until(() => Current == ApplicationFeatures.LOBBY);
+        Assert.False(_game.App.Get<CalendarsService>().HasPrizeToClaim());
+    }
+
+    [Fact]
+    public void A_refused_gift_says_why_and_sets_the_player_free()
+    {
+        Open(navigation => navigation.OpenCalendars(), "Take the gift");
+        _game.OnServer(player => player.State.Calendars.Calendars.ForEach(calendar => calendar.Claimed = true));
+        _game.Click("Take the gift");
+        _game.Until(() => _game.Windows.TopModel != null);
+        Assert.True(_game.App.Get<CalendarsPanel>().TabsOpen);
+        _game.Do(() => _game.Windows.Clear().Forget());
+        _game.Until(() => _game.Windows.TopModel == null);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().HardwareGoBack());
+        _game.Until(() => Current == ApplicationFeatures.LOBBY);
+    }
+
+    [Fact]
+    public void A_mission_that_is_done_pays_and_lights_a_lantern()
+    {
+        _game.OnServer(player => player.Did("spend_resource", 40, "default_energy"));
+        Open(navigation => navigation.OpenMissions(new()), "Spend 40 energy");
+        var gems = State.GameItems.GetAmount("gold");
+        _game.Do(() => _game.App.Get<Core.Net.Routes.GetGamestateMessage>().Send(_ => { }));
+        _game.Until(() => _game.Texts().Contains("Take"));
+        _game.Click("Take");
+        _game.Until(() => State.GameItems.GetAmount("gold") == gems + 2);
+        _game.Until(() => _game.Texts().Contains("1/8"));
+    }
+}
