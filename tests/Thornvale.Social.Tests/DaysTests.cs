@@ -9,7 +9,7 @@ namespace Thornvale.Social.Tests;
 /// <summary>What a player does each day, with the real server.</summary>
 public sealed class DaysTests : IDisposable
 {
-    readonly RunningGame _game = new(online: true);
+    readonly RunningGame _game = new(online: true, calendars: true);
 
     public void Dispose() => _game.Dispose();
 

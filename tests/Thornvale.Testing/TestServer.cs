@@ -9,11 +9,12 @@ public sealed class TestServer : IDisposable
 {
     /// <summary>Nobody changes it, so all tests of a run share it.</summary>
     static readonly Lazy<GameWorld> World = new(() => new(SampleWorld.Load().Content));
+    static readonly Lazy<GameWorld> WorldWithoutCalendars = new(() => new(SampleWorld.Load().Content with { Calendars = new() }));
     readonly string _data = Directory.CreateTempSubdirectory("thornvale-test-").FullName;
 
     /// <summary>Not on the loop of the game, which has to wait for it.</summary>
-    public TestServer(TimeProvider time) =>
-        Server = Task.Run(() => GameServer.Start(new(_data) { Time = time }, World.Value)).GetAwaiter().GetResult();
+    public TestServer(TimeProvider time, bool calendars) =>
+        Server = Task.Run(() => GameServer.Start(new(_data) { Time = time }, (calendars ? World : WorldWithoutCalendars).Value)).GetAwaiter().GetResult();
 
     public GameServer Server { get; }
     public string Address => $"http://{Server.Address}:{Server.HttpPort}";
