@@ -72,4 +72,56 @@ public sealed class InboxTests : IDisposable
             _game.Run(.5);
         }
     }
+
+    [Fact]
+    public void Letters_are_read_singly_if_a_present_comes_with_them()
+    {
+        _game.OnServer(player =>
+        {
+            player.Change(s => s.InboxMessages).Messages =
+            [
+                new() { Id = 9001, Timestamp = player.Now, Details = new GiftReceivedDeveloperMessageDetails { SenderNick = "Greta", RewardTitle = "For you", Rewards = [new() { Name = "coin", Amount = 7 }] } },
+                new() { Id = 9002, Timestamp = player.Now, Details = new GuildOfferDeveloperMessageDetails { AuthorName = "Biscuit", GuildName = "The Late Shift" } },
+            ];
+        });
+        Open();
+        _game.Click("News");
+        _game.Until(() => _game.Texts().Contains("Greta has sent you this."));
+        var coins = State.GameItems.GetAmount("coin");
+        _game.Run(.5);
+        _game.Click("Read all");
+        _game.Until(() => State.InboxMessages.Messages[1].Read);
+        Assert.Equal((false, coins), (State.InboxMessages.Messages[0].Read, State.GameItems.GetAmount("coin")));
+        _game.Until(() => !_game.App.Get<InboxMessages>().CanReadAll);
+    }
+
+    [Fact]
+    public void A_code_works_once()
+    {
+        Open();
+        Assert.IsType<DetailedMessage>(Redeem(" thornvale "));
+        Assert.Equal(2, Inbox.Count);
+        Assert.Equal("redeem_code.used.title", Assert.IsType<InformationWindow>(Redeem("THORNVALE")).TitleIds);
+        Assert.Equal("redeem_code.invalid.title", Assert.IsType<InformationWindow>(Redeem("please")).TitleIds);
+        Assert.IsType<DetailedMessage>(Redeem("owlpost"));
+        Assert.Equal("redeem_code_calendar_owls", State.Calendars.PromoCalendars.Single().Config.Id);
+
+        object Redeem(string code)
+        {
+            _game.Click("I have a code");
+            _game.Until(() => _game.Windows.TopModel is InputFieldWindow);
+            _game.Do(() =>
+            {
+                var window = (InputFieldWindow)_game.Windows.TopModel!;
+                window.InputString = code;
+                window.Confirm().Forget();
+            });
+            _game.Until(() => _game.Windows.TopModel is DetailedMessage or InformationWindow);
+            var answer = _game.Windows.TopModel!;
+            _game.Do(() => _game.Windows.Clear().Forget());
+            _game.Until(() => _game.Windows.TopModel == null);
+            _game.Run(.5);
+            return answer;
+        }
+    }
 }

@@ -15,6 +15,7 @@ public sealed class LobbyModule : IFeatureModule
         services.Single<LobbyScene>();
         services.Single<LobbyHexMap>();
         services.Single<LobbyClicks>();
+        services.Single<LobbyCodes>();
         services.Single<LobbyHandlers>();
         services.Single<BattleLobbyHandler>();
         services.Single<FeaturesLobbyHandler>();

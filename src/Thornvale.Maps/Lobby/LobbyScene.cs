@@ -30,6 +30,7 @@ public sealed class LobbyScene(
     BackButtonManager backButtonManager,
     LobbyHandlers lessons,
     CrmService crmService,
+    LobbyCodes codes,
     Gamestate gamestate) : NavigationElementBase
 {
     static readonly Button[] OverlayButtons = [Button.INBOX, Button.CALENDAR, Button.REFERRALS, Button.EVENT, Button.TITAN];
@@ -54,6 +55,7 @@ public sealed class LobbyScene(
         backButtonManager.SetActiveFeature(ApplicationFeatures.LOBBY, parameters);
         sideBar.SetPossibleNotifications(NotificationSideBar.OnMaps);
         windowNotifications.AllowedNotification = lessons.Current == null ? WindowNotificationsManager.AtHome : [];
+        if (lessons.Current == null) codes.Enable();
     }
 
     public override Task Restart(object? parameters)
@@ -65,6 +67,7 @@ public sealed class LobbyScene(
 
     public override async Task TearDown()
     {
+        codes.Disable();
         lessons.End();
         sideBar.RestoreDefaultPossibleNotifications();
         windowNotifications.AllowedNotification = [];

@@ -8,7 +8,6 @@ public sealed class MessagesModule : IFeatureModule
 {
     public void Install(ContainerBuilder services)
     {
-        services.RegisterType<NewsOpener>().As<INewsOpener>().SingleInstance();
         services.RegisterType<LetterOpener>().As<IPromotionOpener>().SingleInstance();
         services.RegisterType<MailingListOpener>().As<IPromotionOpener>().SingleInstance();
     }

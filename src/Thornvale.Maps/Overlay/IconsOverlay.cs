@@ -65,6 +65,9 @@ public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGame
     /// <summary>When the running event ends, in server seconds; 0 for none.</summary>
     public long EventTimestamp { get; private set; }
 
+    /// <summary>When the player has played long enough for the next prize; 0 when he has them all.</summary>
+    public long PlaytimeTimestamp => playtime.GetTimestampOfNextReward();
+
     public IReadOnlyList<IconDef> OfferIcons { get; private set; } = [];
 
     public ButtonState? GetButtonState(Button button) => _buttons.GetValueOrDefault(button);
@@ -118,7 +121,7 @@ public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGame
     bool HasNews(Button button) => button switch
     {
         Button.CALENDAR => calendars.HasPrizeToClaim() || playtime.AreAnyRewardsToClaim(),
-        Button.INBOX => Waits<InboxNotificationDetails>() || Waits<NewsNotificationDetails>(),
+        Button.INBOX => Waits<InboxNotificationDetails>() || Waits<NewsNotificationDetails>() || gamestate.ActiveCrmPromotions.GetInboxPromotions().Exists(letter => letter.TimestampShown == 0),
         Button.REFERRALS => Waits<NewReferralNotificationDetails>(),
         Button.EVENT => Waits<NewEventNotificationDetails>() || gamestate.EventsCollection.AllItemsEnumerable.Any(running => running.IsRewardAvailable || running.IsAnySubEventRewardAvailable),
         Button.PVP => arena.Current is { CycleReward: not null } or { SeasonReward: not null },

@@ -96,6 +96,7 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
     {
         ShowTimer(_eventButton, Model.EventTimestamp - now, "events.icon.label");
         ShowTimer(_titanButton, _titan.SecondsOfBreak, "guild.buttons.titans");
+        ShowTimer(_calendarButton, Model.PlaytimeTimestamp - now, "calendar.icon.label");
         ShowTimer(_inboxButton, Model.InboxNextItemExpirationUnder48H - now, "inbox.icon.label");
     }
 

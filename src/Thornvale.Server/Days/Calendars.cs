@@ -1,4 +1,5 @@
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
@@ -35,7 +36,17 @@ public sealed class Calendars(GameWorld world, GameClock clock, Prizes prizes)
         return prizes.Give(player, [prize], WaitingRewardType.CALENDAR)[0];
     }
 
-    public static Calendar Begin(CalendarConfig config) => new() { Config = config, Day = 1, Unlocked = true };
+    /// <summary>A promotion, a code or money has brought the player another one.</summary>
+    public static void Open(PlayerRequest player, Calendar calendar)
+    {
+        var own = player.Change(s => s.Calendars).PromoCalendars;
+        if (own.Exists(other => other.Config.Id == calendar.Config.Id)) return;
+        var begun = ModelJson.Read<Calendar>(ModelJson.Write(calendar))!;
+        (begun.Day, begun.Unlocked) = (1, true);
+        own.Add(begun);
+    }
+
+    static Calendar Begin(CalendarConfig config) => new() { Config = config, Day = 1, Unlocked = true };
 
     static void GoOn(Calendar calendar)
     {

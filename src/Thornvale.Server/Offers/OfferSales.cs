@@ -1,6 +1,7 @@
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
+using Thornvale.Server.Days;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
 using Thornvale.Server.Trade;
@@ -38,6 +39,10 @@ public sealed class OfferSales(GameWorld world, PackageSale sale, Prizes prizes,
             case CrmContentChooseSetOfferMessage offer:
                 prizes.Give(player, [.. package.Items, .. PiecesOf(player, offer, promotion.GetChosenSet())]);
                 break;
+            case CrmContentCalendarOffer offer:
+                prizes.Give(player, package.Items);
+                Calendars.Open(player, CalendarOf(offer));
+                break;
             default:
                 prizes.Give(player, package.Items);
                 break;
@@ -46,6 +51,12 @@ public sealed class OfferSales(GameWorld world, PackageSale sale, Prizes prizes,
         else if (new CrmPromotionList { promotion }.GetPackages().TrueForAll(other => player.State.PackageLimitList.GetItem(other.Id) is { Available: < 1 }))
             player.EndOffer(promotion.PromotionId);
     }
+
+    static Calendar CalendarOf(CrmContentCalendarOffer offer) => new()
+    {
+        Config = offer.CalendarConfig, NiceName = offer.Texts.GetValueOrDefault("calendar_tab_name", ""), Layout = offer.Layout, Assets = offer.Assets, Texts = offer.Texts,
+        BackgroundColorHex = offer.BackgroundColorHex,
+    };
 
     string? WhyNot(PlayerRequest player, CrmPromotion promotion, ShopPackageBase package) => promotion.Content switch
     {

@@ -48,3 +48,17 @@ public sealed class CalendarsPlan
     /// <summary>One after the other, over and over.</summary>
     public List<CalendarConfig> Months { get; set; } = [];
 }
+
+/// <summary>What a code is good for, by days/codes.json.</summary>
+public sealed class CodePlan
+{
+    /// <summary>Counted from the player's first one; 0 for a code that never ends.</summary>
+    public int LastDay { get; set; }
+    public List<RewardItem> Rewards { get; set; } = [];
+    public Calendar? Calendar { get; set; }
+
+    /// <summary>Keys of the words that the player reads; empty for the usual ones.</summary>
+    public string Title { get; set; } = "";
+    public string Description { get; set; } = "";
+    public string Button { get; set; } = "";
+}

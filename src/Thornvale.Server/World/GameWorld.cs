@@ -24,6 +24,7 @@ public sealed class GameWorld(WorldContent content)
     public CompanyPlan Company => _prepared.Content.Company;
     public MissionsPlan Missions => _prepared.Content.Missions;
     public CalendarsPlan Calendars => _prepared.Content.Calendars;
+    public IReadOnlyDictionary<string, CodePlan> Codes => _prepared.Content.Codes;
     public CreatureBuilder Creatures => _prepared.Content.Creatures;
     public IReadOnlyDictionary<string, HeroSkillTreeConfig> SkillTrees => _prepared.Content.SkillTrees;
 

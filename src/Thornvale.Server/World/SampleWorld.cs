@@ -72,6 +72,7 @@ public sealed class SampleWorld
             Company = WorldFiles.Create<CompanyPlan>(_files.Read("company.json")),
             Missions = WorldFiles.Create<MissionsPlan>(_files.Read("days/missions.json")),
             Calendars = WorldFiles.Create<CalendarsPlan>(_files.Read("days/calendars.json")),
+            Codes = WorldFiles.Create<Dictionary<string, CodePlan>>(_files.Read("days/codes.json")),
             Creatures = Creatures,
         };
     }

@@ -22,5 +22,7 @@ public sealed record WorldContent(GameConfig Config, IReadOnlyDictionary<string,
     public CompanyPlan Company { get; init; } = new();
     public MissionsPlan Missions { get; init; } = new();
     public CalendarsPlan Calendars { get; init; } = new();
+    /// <summary>By the code in capital letters.</summary>
+    public IReadOnlyDictionary<string, CodePlan> Codes { get; init; } = new Dictionary<string, CodePlan>();
     public CreatureBuilder Creatures { get; init; } = new(Config, new Profiles());
 }

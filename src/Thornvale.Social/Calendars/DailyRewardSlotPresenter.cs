@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
@@ -11,14 +12,17 @@ namespace Thornvale.Social.Calendars;
 /// <summary>One day of a calendar. Only today's is lit; heroes and dragons come in person where there is room.</summary>
 public sealed class DailyRewardSlotPresenter : Component
 {
+    const string Dressed = "redeem_code_calendar";
     const float Hop = .4f, Dusk = .25f, Stamp = .35f;
 
     [SceneField] Button _button = null!;
     [SceneField] Plaque _header = null!, _headerBelow = null!;
     [SceneField] SceneObject _ground = null!, _light = null!, _shade = null!, _todayFrame = null!, _person = null!, _dusk = null!, _cover = null!;
     [SceneField] ImageFromBundle2 _icon = null!;
+    [SceneField] ImageFromUrl _ownGround = null!, _ownIcon = null!;
+    [SceneField] Image _tint = null!;
     [SceneField] Figure _figure = null!;
-    [SceneField] Text _amount = null!;
+    [SceneField] Text _amount = null!, _splash = null!;
     [SceneField] LocalizableText _name = null!, _rarity = null!;
     [SceneField] StarRow _stars = null!;
     [SceneField] CanvasGroup _claimed = null!;
@@ -29,6 +33,7 @@ public sealed class DailyRewardSlotPresenter : Component
     [Inject] LocalizationManager _texts = null!;
     [Inject] IAssets _assets = null!;
     RewardItem? _reward;
+    (string Ground, string Icon) _pictures;
     Func<RewardItem, Task>? _clicked;
 
     /// <summary>It stands in a room that is drawn already.</summary>
@@ -56,6 +61,7 @@ public sealed class DailyRewardSlotPresenter : Component
         _dusk.SetActive(HasRoom && !IsOpen);
         _cover.SetActive(!HasRoom);
         (_claimed.Alpha, _mark.Scale, _prize.Scale) = (isTaken ? 1 : 0, System.Numerics.Vector2.One, System.Numerics.Vector2.One);
+        ShowPromotion(day.Id, calendar.Calendar);
         if (day.Prize == _reward) return;
         _reward = day.Prize;
         ShowPrize(day.Prize);
@@ -71,6 +77,23 @@ public sealed class DailyRewardSlotPresenter : Component
             .Append(_prize.ScaleTo(1, Dusk))
             .Wait(cancel);
         _light.SetActive(false);
+    }
+
+    /// <summary>Calendars that come with a code have words, pictures and a ground of their own for each day: "d3_description_1", "d3_icon_1", "d3_background".</summary>
+    void ShowPromotion(int day, Calendar calendar)
+    {
+        var isDressed = calendar.Config.Id.Contains(Dressed, StringComparison.Ordinal);
+        var ground = isDressed ? calendar.Assets.GetValueOrDefault($"d{day}_background", "") : "";
+        var icon = isDressed ? calendar.Assets.GetValueOrDefault($"d{day}_icon_1", "") : "";
+        if ((ground, icon) != _pictures)
+        {
+            _pictures = (ground, icon);
+            _ownGround.SetupOrDisable(ground);
+            _ownIcon.SetupOrDisable(icon);
+        }
+        _tint.Object.SetActive(isDressed && ground.Length == 0 && SKColor.TryParse(calendar.BackgroundColorHex, out var color) && (_tint.Color = color) == color);
+        _splash.Value = !isDressed ? "" : string.Join('\n', calendar.Texts.Where(text => text.Key.StartsWith($"d{day}_description_", StringComparison.Ordinal)).Select(text => text.Value.Replace("\\n", "\n")));
+        _splash.Object.SetActive(_splash.Value.Length > 0);
     }
 
     void ShowPrize(RewardItem prize)

@@ -10,7 +10,9 @@ public sealed class InboxModule : IFeatureModule
     public void Install(ContainerBuilder services)
     {
         services.Single<InboxScene2>();
+        services.Single<Inbox2Panel>();
         services.Single<InboxRewards>();
+        services.Single<InboxMessages>();
     }
 
     public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<InboxScene2>(ApplicationFeatures.INBOX)];

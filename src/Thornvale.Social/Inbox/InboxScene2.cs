@@ -1,4 +1,3 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Bars;
@@ -9,21 +8,19 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Social.Inbox;
 
 /// <summary>The way into the inbox and out of it. Who has been there has seen what is new.</summary>
-public sealed class InboxScene2(InboxRewards rewards, RootSceneHelper rootSceneHelper, SoundsManager sounds, WindowNotificationsManager windowNotifications,
-    InGameNotificationsService notifications, ApplicationNavigation navigation, AnalyticsManager analytics) : NavigationElementBase
+public sealed class InboxScene2(Inbox2Panel panel, RootSceneHelper rootSceneHelper, SoundsManager sounds, WindowNotificationsManager windowNotifications,
+    InGameNotificationsService notifications) : NavigationElementBase
 {
-    readonly CustomActionBottomBar _bottomBar = new(ApplicationFeatures.INBOX, navigation, analytics);
-
     public override Task StartUp(object? parameters)
     {
         sounds.PlayMusic(Music.Menu);
         windowNotifications.AllowedNotification = [];
-        return rootSceneHelper.SetupDefault(rewards, _bottomBar, showTopBar: false, isPlusVisible: true, CurrencyType.COIN, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY);
+        return rootSceneHelper.SetupDefault(panel, panel.BottomBar, showTopBar: false, isPlusVisible: true, CurrencyType.COIN, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY);
     }
 
     public override Task TearDown()
     {
-        rewards.Reset();
+        panel.InboxRewards.Reset();
         notifications.ClearNotification<InboxNotificationDetails>();
         return Task.CompletedTask;
     }

@@ -7,12 +7,19 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Client.Services.Promotions;
 
 /// <summary>The letters, offers and boosts that the server has for this player. They are part of his state.</summary>
-public sealed class CrmService(CrmGetPromotionsMessage getPromotions, CrmPromotionShownMessage promotionShown, SpriteDownloadService sprites, Gamestate gamestate)
+public sealed class CrmService(CrmGetPromotionsMessage getPromotions, CrmPromotionShownMessage promotionShown, CrmCodeRedeemedMessage codeRedeemed, SpriteDownloadService sprites, Gamestate gamestate)
 {
     public void RefreshPromotions() => getPromotions.Send(new(), _ => { });
 
     /// <summary>The player has seen it. What comes with a letter is given then.</summary>
     public async Task<Result> SendPromotionShown(int promotionId) => new(await promotionShown.SendAsync(new() { PromotionId = promotionId }));
+
+    /// <summary>Whatever the server says of a code is an answer, not a failure.</summary>
+    public async Task<Result<CrmCodeRedeemedMessage.Response>> ClaimRedeemCode(string code)
+    {
+        var answer = await codeRedeemed.SendAsync(new() { Code = code });
+        return new(answer, answer.Response);
+    }
 
     /// <summary>Loads its pictures, so that its window opens complete.</summary>
     /// <param name="owner">Holds them.</param>

@@ -1,6 +1,7 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Skills;
 
 namespace Thornvale.Client.Ui.Windows;
@@ -28,5 +29,7 @@ public sealed class CommonWindowsModule : IFeatureModule
         services.Single<NotEnoughSpaceHelper>();
         services.Single<HeroPlaces>();
         services.Single<AccountBoostWindow>();
+        services.RegisterType<NewsOpener>().As<INewsOpener>().AsSelf().SingleInstance();
+        services.Single<RedeemCodeHelper>();
     }
 }

@@ -96,13 +96,14 @@ public sealed partial class ApplicationNavigation(
         if (await navigationManager.SwitchTo(feature, parameters)) backButtonManager.SetActiveFeature(feature, parameters);
     }
 
-    /// <summary>Shows whatever comes next: what waits, the running lesson, the calendar, a link, or the lobby.</summary>
+    /// <summary>Shows whatever comes next: what waits, the running lesson, a link, the calendar, or the lobby.</summary>
     public async Task Continue(bool checkForNotifications)
     {
         if (TakeNext() is { } next) await SwitchFeature(next.Feature, next.Parameters, checkForNotifications);
         else if (TutorialActive) await ResumeTutorial();
+        else if (await OpenPendingLink()) return; // a calendar waits on the way home
         else if (CalendarPrizeAvailable()) await GoToFeature(CALENDARS);
-        else if (!await OpenPendingLink()) await OpenLobbyAsync();
+        else await OpenLobbyAsync();
     }
 
     /// <summary>The game itself leads the player somewhere. It waits for its turn, and what would have come next is shown afterwards.</summary>
