@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Shop;
-using Thornvale.Client.Ui.Panels;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
@@ -7,7 +6,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Social.Calendars;
 
 /// <summary>The calendars on offer, and their sale.</summary>
-public sealed class CalendarOffers(Gamestate gamestate, BuyPackageService packages, BuyPackageManager sale)
+public sealed class CalendarOffers(Gamestate gamestate, BuyPackageService packages)
 {
     const string DefaultName = "CRM", NameKey = "calendar_tab_name", Source = "Calendars";
 
@@ -23,7 +22,7 @@ public sealed class CalendarOffers(Gamestate gamestate, BuyPackageService packag
     public async Task<Result> Buy(CalendarOffer offer)
     {
         var promotion = Promotions.FirstOrDefault(other => other.Content.PackageId == offer.PackageId).Promotion;
-        return await sale.BuyPackage(offer.PackageId, Source, $"{promotion?.PromotionId}", promotion?.PromotionSeriesId ?? "");
+        return await packages.ExternalBuyAction(offer.PackageId, Source, $"{promotion?.PromotionId}", promotion?.PromotionSeriesId ?? "");
     }
 
     static Calendar CalendarOf(CrmContentCalendarOffer content) => new()
