@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Attribution;
 using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 

@@ -1,6 +1,5 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Calendars;
-using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Refresh;
 using Thornvale.Client.Ui.Bars;

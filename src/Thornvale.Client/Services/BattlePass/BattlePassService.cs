@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Events;
-using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Shop;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;

@@ -1,6 +1,5 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Dragons;
-using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Contracts.Shop;
