@@ -34,7 +34,6 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
         foreach (var package in new CrmPromotionList { promotion }.GetPackages()) (package.Limits ??= new() { Available = 1 }).EndTimestamp = days.End;
         switch (promotion.Content)
         {
-            case CrmInboxContent letter: letter.CreatedTimestamp = player.Now; break;
             case CrmContentChooseSetOfferMessage offer: offer.FinishTimestamp = days.End; break;
             case CrmContentAccumulatorOffer offer: offer.FinishTimestamp = days.End; break;
             case CrmContentGuildOfferMessage offer: offer.FinishTimestamp = days.End; break;
