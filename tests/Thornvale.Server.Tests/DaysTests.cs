@@ -75,7 +75,10 @@ public sealed class DaysTests : IAsyncDisposable
         Assert.Equal(1, State.WeeklyMissions.Missions.Find(other => other.Type == "complete_daily")!.Counter);
         Assert.Empty(State.NotificationCollection.GetNotifications<DailyMissionNotificationDetails>());
         Assert.Throws<RequestRefused>(Claim);
+        var forgotten = State.DailyMissions.Missions.Find(other => other.Type == "open_scroll")!;
+        forgotten.Counter = forgotten.Target;
         Pass(hours: 24);
+        Assert.Equal(WaitingRewardType.QUESTS, State.InboxRewardsCollection.AllItems.Single().Type);
         Assert.Equal(0, State.DailyMissions.Missions.Sum(other => other.Counter));
         Assert.Equal(1, State.WeeklyMissions.Missions.Find(other => other.Type == "complete_daily")!.Counter);
 

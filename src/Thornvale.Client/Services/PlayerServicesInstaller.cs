@@ -39,6 +39,7 @@ public sealed class PlayerServicesInstaller : IFeatureModule
         services.Single<ShopStateIndicator>();
         services.Single<BuyPackageService>();
         services.Single<QuestsService>();
+        services.Single<QuestVisits>(eager: true);
         services.Single<MissionsService>();
         services.Single<PathOfDestinyService>();
         services.Single<CalendarsService>();

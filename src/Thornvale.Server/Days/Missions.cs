@@ -7,7 +7,7 @@ using Thornvale.Server.World;
 
 namespace Thornvale.Server.Days;
 
-/// <summary>The missions of each day, week and month: they begin anew together, whatever the player has done of them.</summary>
+/// <summary>The missions of each day, week and month: they begin anew together. What was earned and not taken waits in the inbox.</summary>
 public sealed class Missions(GameWorld world, GameClock clock, Prizes prizes)
 {
     /// <summary>The dot that stays until the prize is taken, and the banner that slides in.</summary>
@@ -58,7 +58,12 @@ public sealed class Missions(GameWorld world, GameClock clock, Prizes prizes)
         var end = period(player.Now).End;
         if (set.ResetTimestamp == end || plan.Missions.Count == 0) return;
         player.Change(name);
-        foreach (var mission in set.Missions) Withdraw(player, mission.Id);
+        foreach (var mission in set.Missions)
+        {
+            if (mission is { Completed: true, Claimed: false })
+                foreach (var prize in mission.Prizes) Prizes.Send(player, prize, WaitingRewardType.QUESTS);
+            Withdraw(player, mission.Id);
+        }
         set.ResetTimestamp = end;
         var open = plan.Missions.Where(mission => mission.Needs == default || player.State.OnBoardProgress.IsUnlocked(mission.Needs)).Take(plan.Count).ToList();
         set.Missions = [Create(player, plan.All, open.Count), .. open.Select(mission => Create(player, mission, mission.Target))];

@@ -1,5 +1,4 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Quests;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -16,7 +15,6 @@ public sealed class Inbox2Panel : SelectableModelBase, IChanges
 {
     const int LongestCode = 32;
 
-    readonly QuestsService _quests;
     readonly SignalBus _signals;
     readonly Gamestate _gamestate;
     readonly RedeemCodeHelper _codes;
@@ -24,10 +22,10 @@ public sealed class Inbox2Panel : SelectableModelBase, IChanges
     readonly ToastManager2 _toasts;
     readonly AnalyticsManager _analytics;
 
-    public Inbox2Panel(InboxRewards rewards, InboxMessages messages, QuestsService quests, SignalBus signals, Gamestate gamestate, RedeemCodeHelper codes, WindowStack windows,
+    public Inbox2Panel(InboxRewards rewards, InboxMessages messages, SignalBus signals, Gamestate gamestate, RedeemCodeHelper codes, WindowStack windows,
         ToastManager2 toasts, ApplicationNavigation navigation, AnalyticsManager analytics)
     {
-        (InboxRewards, InboxMessages, _quests, _signals, _gamestate) = (rewards, messages, quests, signals, gamestate);
+        (InboxRewards, InboxMessages, _signals, _gamestate) = (rewards, messages, signals, gamestate);
         (_codes, _windows, _toasts, _analytics) = (codes, windows, toasts, analytics);
         BottomBar = new(ApplicationFeatures.INBOX, navigation, analytics, new CustomButton(RedeemButtonClicked, new()
         {
@@ -48,7 +46,6 @@ public sealed class Inbox2Panel : SelectableModelBase, IChanges
     public override void Selected()
     {
         DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Refresh));
-        _quests.SendQuestVisitFeatureIfRequired("inbox");
         InboxMessages.Refresh();
     }
 

@@ -13,17 +13,16 @@ namespace Thornvale.Social.Missions;
 public sealed class MissionsPanel : SelectableModelBase, IChanges
 {
     readonly MissionsService _missions;
-    readonly QuestsService _quests;
     readonly Gamestate _gamestate;
     readonly GameConfig _config;
     readonly SignalBus _signals;
     readonly RefreshTimer _refreshTimer;
     readonly Func<Mission, MissionItem> _createItem;
 
-    public MissionsPanel(MissionsService missions, QuestsService quests, Gamestate gamestate, GameConfig config, SignalBus signals, RefreshTimer refreshTimer, WebContent help,
+    public MissionsPanel(MissionsService missions, Gamestate gamestate, GameConfig config, SignalBus signals, RefreshTimer refreshTimer, WebContent help,
         Func<Mission, MissionItem> createItem)
     {
-        (_missions, _quests, _gamestate, _config, _signals, _refreshTimer, WebContent, _createItem) = (missions, quests, gamestate, config, signals, refreshTimer, help, createItem);
+        (_missions, _gamestate, _config, _signals, _refreshTimer, WebContent, _createItem) = (missions, gamestate, config, signals, refreshTimer, help, createItem);
         help.SetTargetContent(WebViewHelpContent.QUESTS);
     }
 
@@ -44,7 +43,6 @@ public sealed class MissionsPanel : SelectableModelBase, IChanges
     {
         DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Refresh));
         DisposeOnDeselect(_refreshTimer.AddListener(new() { Name = nameof(MissionsPanel), Condition = now => now >= _gamestate.DailyMissions.ResetTimestamp }));
-        _quests.SendQuestVisitFeatureIfRequired("quests");
     }
 
     public void SetMissions(MissionsGroupType group)

@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Calendars;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -7,7 +8,7 @@ namespace Thornvale.Client.Services.Reminders;
 
 /// <summary>Reminds the player, while he is away, of what has become ready: never in the hours in which the world lets him sleep.</summary>
 public sealed class Notifications(Gamestate gamestate, GameConfig config, IServerClock serverClock, LocalizationManager localizationManager,
-    SystemNotification systemNotification, TimeProvider time, ILog log)
+    SystemNotification systemNotification, CalendarsService calendars, TimeProvider time, ILog log)
 {
     const string Energy = "default_energy";
     /// <summary>What is ready in fewer seconds needs no reminder.</summary>
@@ -21,6 +22,7 @@ public sealed class Notifications(Gamestate gamestate, GameConfig config, IServe
         SendEnergyFull();
         SendScrollReady("free_bronze_scroll", "daily_scroll_ready", "scroll_1", "daily_scroll");
         SendScrollReady("free_silver_scroll", "weekly_scroll_ready", "scroll_2", "weekly_scroll");
+        if (!calendars.GetCurrentCalendar().Completed) Send("daily_reward_ready", "daily_reward", "daily_calendar", calendars.GetGlobalResetTimestamp());
         foreach (var slot in gamestate.Arena.ArenaSlots.Where(slot => slot.TrainingInProgress))
             Send("arena_training_complete", "training_complete", "training_complete", slot.EndTimestamp, SoonReady);
         foreach (var mission in gamestate.DragonsTavern.Missions)
