@@ -69,4 +69,21 @@ public sealed class DaysTests : IDisposable
         _game.Until(() => State.GameItems.GetAmount("gold") == gems + 2);
         _game.Until(() => _game.Texts().Contains("1/8"));
     }
+
+    [Fact]
+    public void A_new_day_finds_whoever_is_still_there()
+    {
+        _game.OnServer(player => player.Change(s => s.Calendars).Calendars.ForEach(calendar => calendar.Claimed = true));
+        _game.Do(() => _game.App.Get<Core.Net.Routes.GetGamestateMessage>().Send(_ => { }));
+        _game.Until(() => !_game.App.Get<CalendarsService>().HasPrizeToClaim());
+        Open(navigation => navigation.OpenCalendars(), "Good company");
+        _game.Until(() => _game.Texts().Contains("Take the gift"), limit: 25 * 3600);
+        Assert.Equal((CalendarType.WEEKLY, 2), (_game.App.Get<CalendarsPanel>().ActiveCalendarPanel.CalendarType, State.Calendars.Calendars[0].Day));
+        Assert.True(State.PlaytimeRewards.SyncedTime < 60);
+
+        _game.Do(() => _game.App.Get<CalendarsPanel>().Unlock());
+        Open(navigation => navigation.OpenMissions(new()), "Win 5 battles");
+        var reset = State.DailyMissions.ResetTimestamp;
+        _game.Until(() => State.DailyMissions.ResetTimestamp > reset, limit: 25 * 3600);
+    }
 }

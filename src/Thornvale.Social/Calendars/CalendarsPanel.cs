@@ -34,6 +34,7 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
     readonly CustomButton _claimButton;
     IDisposable? _stay;
     bool _isBusy, _isRefused;
+    long _shownDay;
 
     public CalendarsPanel(CalendarsService service, CalendarOffers offers, PlaytimeRewardsPanel playtime, ApplicationNavigation navigation, NavigationManager navigationManager,
         WindowStack windowStack, EquipmentObtainAnalyticHelper equipmentObtained, AnalyticsManager analytics, SignalBus signals, RefreshTimer refreshTimer, LocalizationManager texts)
@@ -60,14 +61,14 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
     public override void Selected()
     {
         DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Refresh));
-        DisposeOnDeselect(_refreshTimer.AddListener(new() { Name = "Calendar Model", Condition = _service.ShouldRefreshTimer, OnRefresh = _ => Setup(null) }));
+        DisposeOnDeselect(_refreshTimer.AddListener(new() { Name = "Calendar Model", Condition = _service.ShouldRefreshTimer }));
     }
 
     /// <summary>Opens a calendar, or else the first one with a prize.</summary>
     public void Setup(string? calendarId)
     {
         if (_isBusy) return;
-        _isRefused = false;
+        (_isRefused, _shownDay) = (false, ResetTimestamp);
         Update();
         ActiveCalendarPanel = Calendars.FirstOrDefault(calendar => calendar.CalendarId == calendarId && calendar != _playtime) ?? FindFirstToClaim() ?? _playtime;
         Announce();
@@ -95,6 +96,11 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
     void Refresh()
     {
         if (_isBusy) return; // the eye is still on what was taken
+        if (_shownDay != ResetTimestamp) // whatever brought the news
+        {
+            Setup(null);
+            return;
+        }
         Update();
         if (!Calendars.Contains(ActiveCalendarPanel)) ActiveCalendarPanel = _playtime;
         Announce();

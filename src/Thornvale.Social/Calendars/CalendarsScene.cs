@@ -19,9 +19,17 @@ public sealed class CalendarsScene(CalendarsPanel panel, RootSceneHelper rootSce
         windowNotifications.AllowedNotification = [];
         sideBar.Block(this);
         await bundles.HoldBundle(Art, this);
-        panel.Setup((parameters as CalendarsSceneParameters)?.StartCalendarId);
+        Choose(parameters);
         await rootSceneHelper.SetupDefault(panel, panel.BottomBar, showTopBar: false, isPlusVisible: false);
     }
+
+    public override Task Restart(object? parameters)
+    {
+        Choose(parameters);
+        return Task.CompletedTask;
+    }
+
+    void Choose(object? parameters) => panel.Setup((parameters as CalendarsSceneParameters)?.StartCalendarId);
 
     public override Task TearDown()
     {
