@@ -77,13 +77,14 @@ public sealed class DaysTests : IDisposable
         _game.Do(() => _game.App.Get<Core.Net.Routes.GetGamestateMessage>().Send(_ => { }));
         _game.Until(() => !_game.App.Get<CalendarsService>().HasPrizeToClaim());
         Open(navigation => navigation.OpenCalendars(), "Good company");
-        _game.Until(() => _game.Texts().Contains("Take the gift"), limit: 25 * 3600);
+        _game.Until(() => _game.Texts().Contains("Take the gift"), limit: 5 * 3600);
         Assert.Equal((CalendarType.WEEKLY, 2), (_game.App.Get<CalendarsPanel>().ActiveCalendarPanel.CalendarType, State.Calendars.Calendars[0].Day));
         Assert.True(State.PlaytimeRewards.SyncedTime < 60);
 
         _game.Do(() => _game.App.Get<CalendarsPanel>().Unlock());
         Open(navigation => navigation.OpenMissions(new()), "Win 5 battles");
         var reset = State.DailyMissions.ResetTimestamp;
-        _game.Until(() => State.DailyMissions.ResetTimestamp > reset, limit: 25 * 3600);
+        _game.Game.Loop.Run(() => _game.Server.Get<GameClock>().GoToTomorrow());
+        _game.Until(() => State.DailyMissions.ResetTimestamp > reset, limit: 120);
     }
 }
