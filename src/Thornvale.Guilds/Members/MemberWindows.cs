@@ -2,8 +2,8 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Players;
+using Thornvale.Client.Services.Promotions.Gifts;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -13,7 +13,7 @@ namespace Thornvale.Guilds;
 
 /// <summary>What can be seen of a player, and done with a member of the own guild.</summary>
 public sealed class MemberWindows(WindowStack windowStack, GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, LocalizationManager texts, ToastManager2 toasts,
-    AnalyticsManager analytics, NavigationManager features, ApplicationNavigation navigation, Func<MemberData, GuildEditMemberRankWindow> editRank)
+    AnalyticsManager analytics, SendGiftService gifts, Func<MemberData, GuildEditMemberRankWindow> editRank)
 {
     const int LongestReason = 180;
 
@@ -28,7 +28,7 @@ public sealed class MemberWindows(WindowStack windowStack, GuildsService guilds,
         if (answer == UserInfoWindow.Result.KICK) await Kick(member);
     }
 
-    Action? GiftsFor(int userId) => guilds.IsCurrentUser(userId) || !features.Exists(ApplicationFeatures.GIFTS_SENDING) ? null : () => navigation.OpenSendGift(new() { ReceiverId = userId });
+    Action? GiftsFor(int userId) => gifts.CanSendGift(userId) ? () => gifts.Open(userId, "guild") : null;
 
     public bool CanEditRank(int userId) => !guilds.IsCurrentUser(userId) && guilds.IsActionPossible(GuildAction.GRANT_RANK, userId);
     public bool CanKick(int userId) => !guilds.IsCurrentUser(userId) && guilds.IsActionPossible(GuildAction.KICK_MEMBER, userId);
