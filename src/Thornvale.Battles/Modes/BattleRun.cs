@@ -1,4 +1,5 @@
 using Thornvale.Battles.Modes.Arena;
+using Thornvale.Battles.Modes.GuildWar;
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Ui.Teams;
@@ -30,6 +31,9 @@ public sealed class BattleRun(BattleConfig config)
 
     /// <summary>The other player, when it is his team that waits.</summary>
     public Duel? Duel { get; init; }
+
+    /// <summary>Only in a war of guilds.</summary>
+    public WarSquadNotes? War { get; init; }
 
     /// <summary>Where on the maps it is fought; the player's choices for this place are remembered by it.</summary>
     public string HexMapId { get; init; } = "";

@@ -1,3 +1,4 @@
+using Thornvale.Battles.Modes.GuildWar;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
@@ -33,6 +34,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [SceneField] Button _leader = null!;
     [SceneField] ActionButton _fight = null!, _repeat = null!, _wake = null!;
     [SceneField] SpeedTicketCheckbox _ticket = null!;
+    [SceneField] WarNotes _war = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] IServerClock _clock = null!;
     [Inject] DialogPanelHelper _dialogs = null!;
@@ -52,6 +54,8 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         _rulesInfo.Object.SetActive(Model.Run.Duel == null && !Model.IsTitan);
         if (Model.Run.Duel is { Enemy: var rival }) _opponent.Setup(rival.ProfileInfo, rival.DefenseTeam);
         foreach (var booster in _boosters) booster.Object.SetActive(Model.TakesBoosters);
+        _war.Object.SetActive(Model.Run.War != null);
+        if (Model.Run.War is { } war) _war.Setup(war);
         _goal.Object.SetActive(Model.EventHeroes.Count > 0 || Model.IsTitan);
         DisposeOnUnbind(_rulesInfo.Subscribe(Model.ShowRules));
         DisposeOnUnbind(_back.Subscribe(Model.Back));

@@ -80,9 +80,7 @@ public sealed class WarFights(GameWorld world, WarSquads squads)
     public BattleSpecialRule[] RulesFor(WarRecord war, string squadId)
     {
         var squad = war.Squads.GetItem(squadId)!;
-        var weary = Config.GuildWarConfig.Exhaust.FindLast(step => step.UseCount <= squad.UseCount)?.BattleSpecialRule;
-        var trap = squad.TrapId.Length > 0 ? WarTraps.AbilityOf(squad.TrapId, Config) : null;
-        return [.. new[] { trap, weary }.OfType<string>().Select(ability => new BattleSpecialRule { Type = BattleRuleType.CREATURE_MODIFICATION, ModificatorId = ability })];
+        return [.. new[] { WarTraps.AbilityOf(squad.TrapId, Config), Config.GuildWarConfig.GetExhaust(squad.UseCount) }.Where(ability => ability.Length > 0).Select(ability => new BattleSpecialRule { Type = BattleRuleType.CREATURE_MODIFICATION, ModificatorId = ability })];
     }
 
     /// <summary>The squad waits for him a little while, also when he has kept another one before.</summary>

@@ -53,7 +53,9 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
         var battle = new BattleConfig { BattleType = BattleType, OptimalMoveChance = Services.Config.PvpBattleConfig.BattleConfig.OptimalMoveChance };
         return new(duel.CreateBattle(battle, Services.Config.CreaturesConfig))
         {
-            Title = "team.war", Duel = duel, Team = Services.Teams.GetTeamByIndex(BattleType, Services.Teams.GetLastUsedTeamIdForBattleType(BattleType)).Clone(),
+            Title = "team.war", Duel = duel,
+            War = new(state.TrapId, Services.Config.GuildWarConfig.GetExhaust(state.UseCount), war.GetAvailableHeroesCount(), war.GetMaxUniqueHeroesAmount()),
+            Team = Services.Teams.GetTeamByIndex(BattleType, Services.Teams.GetLastUsedTeamIdForBattleType(BattleType)).Clone(),
         };
     }
 

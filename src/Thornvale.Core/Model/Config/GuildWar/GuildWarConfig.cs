@@ -29,6 +29,9 @@ public class GuildWarConfig : ConfigTables
 
     /// <summary>The enemies' health is saved every so many turns.</summary>
     public int AutoSaveStepCount { get; set; }
+
+    /// <summary>The rule for a squad that was attacked so often; empty while it is fresh.</summary>
+    public string GetExhaust(int useCount) => Exhaust.FindLast(step => step.UseCount <= useCount)?.BattleSpecialRule ?? "";
 }
 
 public class ExhaustInfo

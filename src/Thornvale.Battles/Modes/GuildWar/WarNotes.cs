@@ -1,0 +1,41 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Battles.Modes.GuildWar;
+
+/// <summary>What else counts in a war: the trap under the squad, how tired it is, and how many of the player's heroes are fresh.</summary>
+/// <param name="Weariness">The ability that it has for being attacked again and again; empty when it is fresh.</param>
+public sealed record WarSquadNotes(string TrapId, string Weariness, int FreshHeroes, int MostHeroes);
+
+/// <summary>A tap on the trap or the squad's state explains it.</summary>
+public sealed class WarNotes : Component
+{
+    [SceneField] Text _fresh = null!;
+    [SceneField] Button _trap = null!, _weary = null!;
+    [SceneField] ItemIcon _trapIcon = null!;
+    [SceneField] LocalizableText _trapName = null!, _wearyName = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] ToastManager2 _toasts = null!;
+    WarSquadNotes? _notes;
+
+    protected override void Awake()
+    {
+        _trap.Clicked += () => Explain(_notes!.TrapId);
+        _weary.Clicked += () => Explain(_notes!.Weariness);
+    }
+
+    void Explain(string id) => _toasts.Show(new Toast { Description = LocalizationHelper.GetTrapDescription(id) });
+
+    public void Setup(WarSquadNotes notes)
+    {
+        _notes = notes;
+        _fresh.Value = _texts.FormatAsScope(notes.FreshHeroes, notes.MostHeroes);
+        _trap.Object.SetActive(notes.TrapId != "");
+        _weary.Object.SetActive(notes.Weariness != "");
+        if (notes.TrapId != "") _trapIcon.Setup(new GameItem { Name = notes.TrapId });
+        (_trapName.IDS, _wearyName.IDS) = (LocalizationHelper.GetTrapName(notes.TrapId), LocalizationHelper.GetTrapName(notes.Weariness));
+    }
+}
