@@ -254,12 +254,16 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     public virtual TeamRules Rules => new();
     public virtual IBoosterStock? Boosters => null;
     public virtual object? Opponents => Run;
+
+    /// <summary>The next such battle begins with the team as it was left.</summary>
+    protected virtual bool KeepsTeams => true;
     Task ITeamOwner.CloseEditor() => services.Navigation.GoBackAsync();
 
     /// <summary>The battle takes it as it is, whatever the server says.</summary>
     async Task<Core.Shared.Result> ITeamOwner.Save(Team team)
     {
         Run!.Team = team;
+        if (!KeepsTeams) return Core.Shared.Result.Ok;
         var saved = await services.Teams.SaveTeam(team.Clone());
         if (!saved.Success) services.Log.Warn($"The team was not saved: {saved.Error}");
         return Core.Shared.Result.Ok;

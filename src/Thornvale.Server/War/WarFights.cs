@@ -12,7 +12,6 @@ namespace Thornvale.Server.War;
 public sealed class WarFights(GameWorld world, WarSquads squads)
 {
     const string Victory = "victory", Capture = "field_capture", Defence = "defence";
-    const int Places = 5, MiddlePlace = 2;
 
     Economy.WarRules Rules => world.Economy.War;
     GameConfig Config => world.Config;
@@ -52,23 +51,13 @@ public sealed class WarFights(GameWorld world, WarSquads squads)
         war.Fields.GetItem(fieldId)?.GuildCurrentOwner == side.GuildId && side.Squads.GetValueOrDefault(squadId) is { } team && war.Squads.GetItem(squadId) is { UniqueFieldId: "", IsLocked: false } &&
         squads.RarityOf(team) <= rarity && squads.RarityOf(team) <= FieldOf(war, fieldId).MaxRarity && war.Squads.AllItems.Count(squad => squad.UniqueFieldId == fieldId) < FieldOf(war, fieldId).Limit;
 
-    /// <summary>Four stand around the middle, which stays free.</summary>
-    static BattlefieldTeamData Line(IReadOnlyList<Creature?> heroes, int leader, SimpleDragon? dragon, int power)
-    {
-        var places = new Creature?[Places];
-        foreach (var (slot, hero) in heroes.Index()) places[PlaceOf(slot)] = hero;
-        return new() { Dragon = dragon, Power = power, Waves = [new() { Heroes = places, LeaderSlot = PlaceOf(leader) }] };
-    }
-
-    static int PlaceOf(int slot) => slot < MiddlePlace ? slot : Math.Min(slot + 1, Places - 1);
-
-    public BattlefieldTeamData Attackers(TeamData team) => Line(team.Heroes.ConvertAll(hero => hero?.ToCreature(Config.CreaturesConfig)), team.LeaderIndex, team.Dragon, team.Power);
+    public BattlefieldTeamData Attackers(TeamData team) => WarLine.Create(team.Heroes.ConvertAll(hero => hero?.ToCreature(Config.CreaturesConfig)), team.LeaderIndex, team.Dragon, team.Power);
 
     /// <summary>As the attacks before have left them. Enemies have negative ids, by which the engine tells the sides apart.</summary>
     public BattlefieldTeamData Defenders(WarRecord war, string squadId)
     {
         var (team, health) = (war.OwnerOf(squadId).Squads[squadId], war.Squads.GetItem(squadId)!.HeroesHealth);
-        return Line(team.Heroes.ConvertAll(hero =>
+        return WarLine.Create(team.Heroes.ConvertAll(hero =>
         {
             if (hero?.ToCreature(Config.CreaturesConfig) is not { } creature) return null;
             (creature.StartHealth, creature.Id) = (health.GetValueOrDefault(hero.Id, creature.Health), -hero.Id);

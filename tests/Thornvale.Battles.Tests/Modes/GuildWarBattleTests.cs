@@ -36,6 +36,24 @@ public sealed class GuildWarBattleTests : IDisposable
     }
 
     [Fact]
+    public void A_player_tries_his_own_squad_with_a_trap_and_machines()
+    {
+        var (mode, heroes) = (_game.App.Get<GuildWarTestBattleMode>(), State.HeroCollection.Keys);
+        var squad = new TeamData { TrapId = "swamp", Heroes = [.. heroes.Select(id => GuildWarHero.FromCreature(State.HeroCollection.GetItem(id)!))] };
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().StartGuildWarTestBattle(squad, default));
+        _game.Until(() => mode.Stage == BattleStage.TEAM_SELECTION && !_game.App.Get<NavigationManager>().InTransition);
+        var team = mode.Run!.Team.Clone();
+        (team.Heroes[0], team.DragonId, team.Boosters[0]) = (heroes[0], State.DragonCollection.Keys[0], "catapult");
+        _game.Do(() => mode.StartBattle(team).Forget());
+        _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true }, limit: 120);
+        Assert.Single(_game.Battle.Battlefield.HeroTeam.Boosters);
+        Assert.Equal(-heroes[0], _game.Battle.Battlefield.EnemyTeam.AllCreatures().First().Id);
+        _game.Do(() => _game.Battle.FinishBattle(BattleStatus.LOSS));
+        _game.Until(() => _game.Panels.ActivePanel is DuelSummaryPanel, limit: 600);
+        Assert.DoesNotContain("catapult", _game.App.Get<PlayerTeamsService>().GetTeamByIndex(BattleType.GUILD_WAR, 0).Boosters); // the war's own team stays as it was
+    }
+
+    [Fact]
     public void A_leader_goes_to_war_beats_a_squad_and_sees_the_map_change()
     {
         var (guilds, guild, fields) = (_game.App.Get<GuildsService>(), _game.App.Get<GuildDetails>(), _game.App.Get<GuildWarFieldsService>());

@@ -107,12 +107,10 @@ public sealed class PvpBattleMode(BattleModeServices services, PvpArena arena, A
             HeroTeamInfoHelper.GetCreaturesLevelMap(enemy.DefenseTeam.Heroes), new(enemy.ProfileInfo.CurrentLeagueId, enemy.ArenaPoints), battle.BattleGuid));
     }
 
-    /// <summary>Tells whether the player has won (1), lost all heroes (0), given up (2) or neither (3).</summary>
     void ReportEnd(BattleInProgress battle, BattleStatus result, SimpleOpponentInfo enemy, List<RewardItem> prizes)
     {
         var stats = battle.Battlefield.Stats;
-        var code = result switch { BattleStatus.WON => 1, BattleStatus.LOSS => BattleStatsHelper.GetSurvivedHeroesCount(stats) == 0 ? 0 : 2, _ => 3 };
-        Services.Analytics.Send(Services.Analytics.GameEvents.PvpEndFight(code, battle.BattleGuid, prizes.GroupBy(prize => prize.Name).ToDictionary(same => same.Key, same => same.Sum(prize => prize.Amount)),
+        Services.Analytics.Send(Services.Analytics.GameEvents.PvpEndFight(BattleStatsHelper.GetWinCode(result, stats), battle.BattleGuid, prizes.GroupBy(prize => prize.Name).ToDictionary(same => same.Key, same => same.Sum(prize => prize.Amount)),
             BattleStatsHelper.GetCreaturesHealthData(battle.Battlefield.HeroTeam).Percents, bot: enemy.ProfileInfo.UserId < 0, stats, _standing.Streak, arena.Current.WinStreakLevel));
     }
 }

@@ -1,4 +1,5 @@
 using Thornvale.Battles.Modes.Arena;
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Teams;
@@ -8,6 +9,8 @@ using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules.GuildWar;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.GuildWar;
@@ -16,8 +19,6 @@ namespace Thornvale.Battles.Modes.GuildWar;
 public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarService war, GuildWarFieldsService fields, SiegeMachinesInfoHelper machines, IServerClock clock)
     : DuelMode(ApplicationFeatures.GUILD_WAR_BATTLE, BattleType.GUILD_WAR, services)
 {
-    const int Places = 5, MiddlePlace = 2;
-
     string _squad = "";
     CreatureRarity _maxRarity;
 
@@ -40,6 +41,7 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
         if (parameters is not GuildWarBattleParameters { TeamId: var id } || war.GetTeamData(id) is not { } squad || war.GetTeamState(id) is not { } state) return null;
         var field = war.GetFieldId(state.UniqueFieldId);
         (_squad, _maxRarity) = (id, fields.GetMaxFieldRarity(field));
+        var target = new WarTarget(war.CurrentWarId, war.GetGuildId(GuildSource.OPPONENT), field, id, squad, war.GetTeamRarity(squad), state.TrapId, state.UseCount);
         var duel = new Duel(new()
         {
             ProfileInfo = war.GetPlayerDetails(squad.OwnerId).Profile, DefenseTeam = WarDefenders.Describe(squad, state),
@@ -47,8 +49,9 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
         })
         {
             Start = team => Start(id, team),
+            Begins = battle => ReportStart(battle, target),
             Follows = SaveHealth,
-            Finish = Finish,
+            Finish = (battle, result) => Finish(battle, result, target),
         };
         var battle = new BattleConfig { BattleType = BattleType, OptimalMoveChance = Services.Config.PvpBattleConfig.BattleConfig.OptimalMoveChance };
         return new(duel.CreateBattle(battle, Services.Config.CreaturesConfig))
@@ -77,14 +80,9 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
 
     async Task<Result<DuelStart>> Start(string squad, Team team)
     {
-        var line = Enumerable.Repeat(-1, Places).ToArray();
-        foreach (var (slot, hero) in team.Heroes.Index()) line[PlaceOf(slot)] = hero;
-        var started = await war.StartBattle(squad, team.Boosters.Where(machine => !string.IsNullOrEmpty(machine)), line, PlaceOf(team.LeaderSlot), team.DragonId, team.IndexPerType);
+        var started = await war.StartBattle(squad, team.Boosters.Where(machine => !string.IsNullOrEmpty(machine)), WarLine.Create(team.Heroes, -1), WarLine.PlaceOf(team.LeaderSlot), team.DragonId, team.IndexPerType);
         return started.Success ? new(new DuelStart(started.Data!.BattleId, [.. started.Data.BattleSpecialRules], started.Data.BattleConfig.BattlefieldName, started.Data)) : new(started.Error);
     }
-
-    /// <summary>Four stand around the middle, which stays free.</summary>
-    static int PlaceOf(int slot) => slot < MiddlePlace ? slot : Math.Min(slot + 1, Places - 1);
 
     /// <summary>Whoever loses the connection has not fought for nothing.</summary>
     void SaveHealth(BattleInProgress battle, IBattleFieldAction action)
@@ -95,12 +93,30 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
 
     static Dictionary<int, int> HealthOf(BattleInProgress battle) => BattleStatsHelper.GetCreaturesHealthData(battle.Battlefield.EnemyTeam).Points;
 
-    async Task<Result<DuelEnd>> Finish(BattleInProgress battle, BattleStatus result)
+    async Task<Result<DuelEnd>> Finish(BattleInProgress battle, BattleStatus result, WarTarget target)
     {
         var ended = await war.EndBattle(battle.BattleGuid, result, HealthOf(battle), battle.Battlefield.Stats);
+        if (ended.Success) ReportEnd(battle, ended.Data!, target);
         return ended.Success
             ? new(new DuelEnd { Result = ended.Data!.BattleResult, ScoreChange = ended.Data.ScoreChange, WarPoints = (ended.Data.Points.Values.Sum(), ended.Data.DefencePoints.Values.Sum()) })
             : new(ended.Error);
+    }
+
+    void ReportStart(BattleInProgress battle, WarTarget target)
+    {
+        var (team, dragons, heroes) = (Run!.Team, Editing.Dragons, Services.Gamestate.HeroCollection);
+        Services.Analytics.Send(Services.Analytics.GameEvents.StartAttack(target, battle.BattleGuid, HeroTeamInfoHelper.GetHeroTeamLevelMap2(team.Heroes, heroes),
+            heroes.GetItem(team.GetLeaderHero())?.CreatureConfigId ?? "", dragons.GetOwnedDragon(team.DragonId), target.Team.Dragon is { } dragon ? dragons.BuildDragon(dragon) : default,
+            team.Boosters.Where(machine => !string.IsNullOrEmpty(machine)).CountBy(machine => machine).ToDictionary()));
+    }
+
+    void ReportEnd(BattleInProgress battle, GuildWarEndBattleMessage.Response end, WarTarget target)
+    {
+        var stats = battle.Battlefield.Stats;
+        if (end.BattleResult == BattleStatus.WON) Services.Analytics.Send(Services.Analytics.GuildWarEvents.FieldCapture(target.WarId, target.Field, end.Points.GetValueOrDefault("field_capture")));
+        Services.Analytics.Send(Services.Analytics.GameEvents.EndAttack(target, battle.BattleGuid, BattleStatsHelper.GetWinCode(end.BattleResult, stats),
+            BattleStatsHelper.GetCreaturesHealthData(battle.Battlefield.HeroTeam).Percents, BattleStatsHelper.GetCreaturesHealthData(battle.Battlefield.EnemyTeam).Percents,
+            Math.Max(0, end.ScoreChange), [.. end.Points], [.. end.DefencePoints], stats));
     }
 
     /// <summary>Nobody else has to wait for a player who has changed his mind.</summary>

@@ -7,7 +7,16 @@ namespace Thornvale.Battles.Modes.GuildWar;
 
 public sealed class GuildWarBattlesModule : IFeatureModule
 {
-    public void Install(ContainerBuilder services) => services.Single<GuildWarBattleMode>();
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<GuildWarBattleMode>();
+        services.Single<GuildWarTestBattleMode>();
+        services.Single<PracticeMachines>();
+    }
 
-    public IEnumerable<IFeatureEntry> Features => [new DuelFeatureEntry(ApplicationFeatures.GUILD_WAR_BATTLE) { Element = typeof(GuildWarBattleMode) }];
+    public IEnumerable<IFeatureEntry> Features =>
+    [
+        new DuelFeatureEntry(ApplicationFeatures.GUILD_WAR_BATTLE) { Element = typeof(GuildWarBattleMode) },
+        new DuelFeatureEntry(ApplicationFeatures.GUILD_WAR_TEST_BATTLE) { Element = typeof(GuildWarTestBattleMode) },
+    ];
 }

@@ -33,9 +33,14 @@ public sealed class WarNotes : Component
     {
         _notes = notes;
         _fresh.Value = _texts.FormatAsScope(notes.FreshHeroes, notes.MostHeroes);
-        _trap.Object.SetActive(notes.TrapId != "");
-        _weary.Object.SetActive(notes.Weariness != "");
+        Show(_trap, _trapName, notes.TrapId);
+        Show(_weary, _wearyName, notes.Weariness);
         if (notes.TrapId != "") _trapIcon.Setup(new GameItem { Name = notes.TrapId });
-        (_trapName.IDS, _wearyName.IDS) = (LocalizationHelper.GetTrapName(notes.TrapId), LocalizationHelper.GetTrapName(notes.Weariness));
+    }
+
+    static void Show(Button button, LocalizableText name, string id)
+    {
+        button.Object.SetActive(id != "");
+        if (id != "") name.IDS = LocalizationHelper.GetTrapName(id);
     }
 }

@@ -64,6 +64,25 @@ public sealed class GameEvents(AnalyticsContext context) : EventBase(context, Ev
             .AddParam("Power_gem", stats.PowerGems).AddParam("Speed", GetSpeedUp(stats.SpeedUp)).AddParam("Bot", bot).AddParam("Prizes", prizes)
             .AddParam("WinStreak", $"{previousWinStreakLevel}_{currentWinStreakLevel}");
 
+    public AnalyticsEvent StartAttack(WarTarget target, string battleId, List<KeyValuePair<string, string>> heroes, string leader, DragonData dragon, DragonData enemyDragon,
+        IReadOnlyDictionary<string, int> siegeMachines) =>
+        CreateEvent(EventCategories.GUILD_WAR, "start_attack").AddParam("War_id", target.WarId).AddParam("Dragon", Dragon(dragon)).AddParam("Team_dragon", Dragon(enemyDragon))
+            .AddParam("Heroes", heroes).AddParam("Team_id", target.TeamId).AddParam("Power", target.Team.Power).AddParam("Team_rarity", target.MaxRarity.ToString())
+            .AddParam("Team_heroes", HeroTeamInfoHelper.GetCreaturesLevelMap(target.Team.Heroes.OfType<GuildWarHero>()))
+            .AddParam("Tower_coordinates", GuildWarFieldsHelper.GetTowerCoordinates(target.Field)).AddParam("Machines", siegeMachines).AddParam("Trap", target.Trap).AddParam("Lider", leader)
+            .AddParam("Team_lider", target.Team.Heroes.ElementAtOrDefault(target.Team.LeaderIndex)?.CreatureConfigId ?? "").AddParam("Opponet_guild_id", target.OpponentGuildId)
+            .AddParam("Battle_id", battleId).AddParam("Team_owner", target.Team.OwnerId).AddParam("Team_exhausted", target.Exhaust);
+
+    public AnalyticsEvent EndAttack(WarTarget target, string battleId, int win, List<KeyValuePair<string, int>> playerLosses, List<KeyValuePair<string, int>> enemyLosses,
+        int individualChestPoints, List<KeyValuePair<string, int>> points, List<KeyValuePair<string, int>> defencePoints, BattlefieldStats stats) =>
+        CreateEvent(EventCategories.GUILD_WAR, "end_attack").AddParam("War_id", target.WarId).AddParam("Win", win).AddParam("Auto_play", stats.Autoplay)
+            .AddParam("General_skill", BattleStatsHelper.GetDragonSkillCount(stats)).AddParam("Viewfinder", stats.TargetSelectorUsesCount)
+            .AddParam("Skills", stats.HeroSkillsManualActivated).AddParam("Turn", stats.TurnsCount).AddParam("Losses", playerLosses).AddParam("Power_gem", stats.PowerGems)
+            .AddParam("Speed", GetSpeedUp(stats.SpeedUp)).AddParam("Tower_coordinates", GuildWarFieldsHelper.GetTowerCoordinates(target.Field)).AddParam("Power", target.Team.Power)
+            .AddParam("Team_rarity", (object)target.MaxRarity).AddParam("Team_losses", enemyLosses).AddParam("Battle_id", battleId).AddParam("Team_owner", target.Team.OwnerId)
+            .AddParam("Opponet_guild_id", target.OpponentGuildId).AddParam("Team_id", target.TeamId).AddParam("Chest_points", individualChestPoints).AddParam("Points", points)
+            .AddParam("Defense_points", defencePoints).AddParam("Team_exhausted", target.Exhaust);
+
     public AnalyticsEvent OpenTooltipEvent(string tooltipType) => CreateEvent("tooltip").AddParam("Tooltip_type", tooltipType);
 
     public AnalyticsEvent StartMultiBattle(bool continueAfterMaxLevel, bool continueAfterLoss, bool autoRenew, int battlesCount,

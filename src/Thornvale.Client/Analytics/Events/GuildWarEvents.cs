@@ -1,4 +1,5 @@
 using Thornvale.Client.Contracts.Chat;
+using Thornvale.Client.Services.GuildWar;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -91,6 +92,34 @@ public sealed class GuildWarEvents(AnalyticsContext context) : EventBase(context
     public AnalyticsEvent WarChat(string warId, ChatChannelType channelType, WarPhase warPhase) =>
         CreateEvent("war_chat").AddParam("War_id", warId).AddParam("Type", channelType == ChatChannelType.GUILD_WAR ? "Overall" : "Allies")
             .AddParam("Phase", (object)warPhase);
+
+    public AnalyticsEvent JoinWar(string status, IReadOnlyCollection<GuildWarMember> warMembers, long timeToStartWar) =>
+        AddMembers(CreateEvent("join_war").AddParam("Status", status), warMembers, timeToStartWar);
+
+    public AnalyticsEvent LeaveWar(IReadOnlyCollection<GuildWarMember> warMembers, long timeToStartWar) => AddMembers(CreateEvent("leave_war"), warMembers, timeToStartWar);
+
+    public AnalyticsEvent GuildRankingTab(string rankingTab, GuildWarLeague league, int elo) =>
+        CreateEvent("guild_rankings").AddParam("Ranking", rankingTab).AddParam("Guild_elo", $"{league}_{elo}");
+
+    public AnalyticsEvent FieldTeamActionEvent(string? warId, string action, string teamId, TeamData team, CreatureRarity teamRarity, FieldIdType field, DragonData dragon, string trapId,
+        int teamExhaustLevel, bool isAutofilled) =>
+        CreateEvent("tower_team_action").AddParamIfSet("War_id", warId).AddParam("Action", action)
+            .AddParam("Heroes", HeroTeamInfoHelper.GetCreaturesLevelMap(team.Heroes.OfType<GuildWarHero>())).AddParam("Team_id", teamId).AddParam("Power", (long)team.Power)
+            .AddParam("Team_rarity", teamRarity).AddParam("Name", team.Name).AddParam("Tower_coordinates", GuildWarFieldsHelper.GetTowerCoordinates(field)).AddParam("Dragon", Dragon(dragon))
+            .AddParam("Trap", trapId == "" ? "none" : trapId).AddParam("Owner_id", team.OwnerId).AddParam("Auto_fill", isAutofilled ? "YES" : "NO").AddParam("Team_exhausted", teamExhaustLevel);
+
+    public AnalyticsEvent FieldCapture(string warId, FieldIdType field, int points) =>
+        CreateEvent("tower_capture").AddParam("War_id", warId).AddParam("Tower_coordinates", GuildWarFieldsHelper.GetTowerCoordinates(field)).AddParam("Points", points);
+
+    public AnalyticsEvent SetMarkerEvent(string action, string warId, GuildMemberRank adminRank, FieldIdType field, FieldAimType aimType) =>
+        CreateEvent("war_markers").AddParam("Action", action).AddParam("War_id", warId).AddParam("Admin_rank", adminRank)
+            .AddParam("Tower_coordinates", GuildWarFieldsHelper.GetTowerCoordinates(field)).AddParam("Type", (object)aimType);
+
+    static AnalyticsEvent AddMembers(AnalyticsEvent joined, IReadOnlyCollection<GuildWarMember> members, long time)
+    {
+        var (participating, removed) = GuildWarFieldsHelper.PrepareMembersParameters(members);
+        return joined.AddParam("Members", participating).AddParam("Time", time).AddParam("Members_removed", removed);
+    }
 
     public AnalyticsEvent PhaseChangeEvent(string warId) => CreateEvent("phase_change").AddParam("War_id", warId);
     public AnalyticsEvent FindGuildPopupEvent(string action) => CreateEvent("find_guild_popup").AddParam("Action", action);

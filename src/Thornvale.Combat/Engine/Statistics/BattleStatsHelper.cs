@@ -105,6 +105,9 @@ public static class BattleStatsHelper
         return total == 0 ? 0 : Percent(remaining / total);
     }
 
+    /// <summary>Whether the player has won (1), lost all heroes (0), given up (2) or neither (3), for the statistics of the game.</summary>
+    public static int GetWinCode(BattleStatus result, BattlefieldStats stats) => result switch { BattleStatus.WON => 1, BattleStatus.LOSS => GetSurvivedHeroesCount(stats) == 0 ? 0 : 2, _ => 3 };
+
     /// <summary>The health that everybody has left: points by id, and percent by the creature's name in the configuration.</summary>
     public static (Dictionary<int, int> Points, List<KeyValuePair<string, int>> Percents) GetCreaturesHealthData(CreatureTeam team)
     {

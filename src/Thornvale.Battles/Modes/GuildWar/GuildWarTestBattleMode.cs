@@ -1,0 +1,65 @@
+using Thornvale.Battles.Modes.Arena;
+using Thornvale.Client.Contracts.Battles;
+using Thornvale.Client.Services.Battles;
+using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules.GuildWar;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Battles.Modes.GuildWar;
+
+/// <summary>The player tries one of his own squads for the war: as it is now, with its trap. It costs nothing and brings nothing.</summary>
+public sealed class GuildWarTestBattleMode(BattleModeServices services, PlayerRoster roster, PracticeMachines machines, GuildWarTestStartBattleMessage start, GuildWarTestFinishBattleMessage finish)
+    : DuelMode(ApplicationFeatures.GUILD_WAR_TEST_BATTLE, BattleType.TEST_DEFENSE_GUILD_WAR_BATTLE, services)
+{
+    protected override bool CanRetry => true;
+    public override IBoosterStock Boosters => machines;
+
+    public override TeamRules Rules { get; } = new()
+    {
+        Places = Team.GUILD_WAR_HERO_SLOTS, Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL, CapturingFeature.HERO_DUPLICATE],
+    };
+
+    /// <summary>His teams for the war itself stay as they are.</summary>
+    protected override bool KeepsTeams => false;
+
+    protected override BattleRun? Prepare(object? parameters)
+    {
+        if (parameters is not GuildWarTestBattleParameters { TeamData: var squad }) return null;
+        var (gamestate, config) = (Services.Gamestate, Services.Config);
+        var duel = new Duel(new()
+        {
+            ProfileInfo = gamestate.Commander.ToProfileInfo(gamestate.SpecialItems, ""), DefenseTeam = WarDefenders.Describe(squad, state: null), BattlefieldName = config.GuildWarConfig.CastleTeamBackground,
+        })
+        {
+            Start = async team => await start.SendAsync(new() { LastUsedTeamId = team.IndexPerType }) is var started && started.Success
+                ? new(new DuelStart("", [], Teams: PutTogether(team, squad))) : new(new ErrorData(started)),
+            Finish = async (_, _) => await finish.SendAsync(new()) is var finished && finished.Success ? new(new DuelEnd()) : new(new ErrorData(finished)),
+        };
+        return new(duel.CreateBattle(new() { BattleType = BattleType, OptimalMoveChance = config.PvpBattleConfig.BattleConfig.OptimalMoveChance }, config.CreaturesConfig))
+        {
+            Title = "team.war.practice", Duel = duel, TeamsOf = BattleType.GUILD_WAR,
+            Team = Services.Teams.GetTeamByIndex(BattleType.GUILD_WAR, Services.Teams.GetLastUsedTeamIdForBattleType(BattleType.GUILD_WAR)).Clone(),
+        };
+    }
+
+    BattleFieldInput PutTogether(Team team, TeamData squad)
+    {
+        var dragon = Editing.Dragons.GetOwnedDragon(team.DragonId);
+        var attackers = WarLine.Create(Array.ConvertAll(team.Heroes, roster.GetHero), team.LeaderSlot, dragon.Invalid ? null : new(dragon.DragonConfigId!, dragon.Level), team.Power);
+        attackers.Boosters = [.. team.Boosters.Where(machine => !string.IsNullOrEmpty(machine)).Select(machine => new BoosterData { Name = machine, Amount = 1 })];
+        var defenders = squad.Heroes.ConvertAll(hero => hero == null ? null : roster.GetHero(hero.Id));
+        foreach (var hero in defenders.OfType<Creature>()) hero.Id = -hero.Id; // that is how the engine tells the sides apart
+        return new()
+        {
+            PlayerTeam = attackers, EnemyTeam = WarLine.Create(defenders, squad.LeaderIndex, squad.Dragon, squad.Power),
+            BattleSpecialRules = squad.TrapId == "" ? [] : [new() { Type = BattleRuleType.CREATURE_MODIFICATION, ModificatorId = WarTraps.AbilityOf(squad.TrapId, Services.Config) }],
+        };
+    }
+
+    /// <summary>The summary says it all.</summary>
+    protected override object? CreateResultPanel(BattleResults results) => null;
+}

@@ -1,0 +1,15 @@
+using Thornvale.Client.Services.Teams;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Battles.Modes.GuildWar;
+
+/// <summary>All machines that there are. Trying them costs nothing.</summary>
+public sealed class PracticeMachines(GameConfig config) : IBoosterStock
+{
+    public int UnlockedBoostersSlots => Team.BOOSTER_SLOTS;
+    public List<BoosterInfo> GetAllAvailableBoosters() => [.. config.GuildWarSiegeBoostersConfig.Keys.Select(Find).OfType<BoosterInfo>()];
+    public List<BoosterInfo?> GetBoostersCard(IEnumerable<string> selectedBoosters) => [.. selectedBoosters.Select(Find)];
+
+    BoosterInfo? Find(string name) => config.GuildWarSiegeBoostersConfig.ContainsKey(name) && config.BoostersConfig.GetBoosterConfig(name) is { } machine ? new(machine, machine.MaxAmount) : null;
+}
