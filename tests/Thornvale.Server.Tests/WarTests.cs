@@ -16,18 +16,19 @@ public sealed class WarTests : IAsyncLifetime
     readonly TestPlayer _world = new();
     Player _anna = null!;
 
-    public async Task InitializeAsync()
+    public async Task InitializeAsync() => await Found(_anna = _world.Player, "Owls and Co");
+
+    async Task Found(Player leader, string name)
     {
-        _anna = _world.Player;
-        await Act(_anna, player =>
+        await Act(leader, player =>
         {
             player.Change(s => s.GameItems).Add("coin", 100_000);
             player.State.GameItems.Add("guild_coin", 5_000);
             var heroes = player.Config.CreaturesConfig.Creatures.Where(hero => hero.LeaderSkillConfigId.Length > 0 && hero.Rarity <= CreatureRarity.EPIC).Take(12);
             foreach (var hero in heroes) _world.Get<HeroRecords>().Add(player, hero.CreatureConfigId);
         });
-        await Tell(_anna, "guild/Create", new GuildCreateMessage.Request { Name = "Owls and Co", Banner = "slavic_banner", CountryCode = "ENGLISH", Type = GuildType.InviteOnly });
-        foreach (var applicant in (await Guild()).InternalDetails.PendingRequestsIds) await Tell(_anna, "guild/JoinResponse", new GuildJoinResponseRequest { userId = applicant, accept = true });
+        await Tell(leader, "guild/Create", new GuildCreateMessage.Request { Name = name, Banner = "slavic_banner", CountryCode = "ENGLISH", Type = GuildType.InviteOnly });
+        foreach (var applicant in (await Guild(leader)).InternalDetails.PendingRequestsIds) await Tell(leader, "guild/JoinResponse", new GuildJoinResponseRequest { userId = applicant, accept = true });
     }
 
     public async Task DisposeAsync() => await _world.DisposeAsync();
@@ -48,13 +49,8 @@ public sealed class WarTests : IAsyncLifetime
 
     Task Tell(Player player, string route, object? request = null) => Ask<object>(player, route, request);
     async Task<ServerError> Refused(string route, object? request = null) => (await Assert.ThrowsAsync<RequestRefused>(() => Tell(_anna, route, request))).Error;
-    async Task<GuildDetails> Guild() => (await Ask<GetGuildMessage.ResponseType>(_anna, "application/GetGuild")).GuildState!;
-
-    async Task<GuildWarDetails> Castle()
-    {
-        await Tell(_anna, "guild_war/GetWarOpponentData"); // time has gone on
-        return (await Guild()).WarData;
-    }
+    async Task<GuildDetails> Guild(Player member) => (await Ask<GetGuildMessage.ResponseType>(member, "application/GetGuild")).GuildState!;
+    async Task<GuildWarDetails> Castle() => (await Guild(_anna)).WarData;
 
     /// <summary>She is there all the time: a war without people would wait.</summary>
     async Task<GuildWarDetails> PassUntil(Func<GuildWarDetails, bool> isReached)
@@ -134,5 +130,41 @@ public sealed class WarTests : IAsyncLifetime
         Assert.Equal(ServerError.LIMIT_REACHED, await Refused("guild_war/ClaimReward", new GuildWarClaimGuildChestsMessage.Request { WarLocationId = id, Index = 2 }));
         castle = await PassUntil(castle => castle.Phase == WarPhase.PRE_SIGN_UP);
         Assert.Equal((WarMap.Gate, "", 0), (castle.TeamsCollection.GetItem(own)!.FieldId, castle.TeamsCollection.GetItem(own)!.TrapId, castle.SiegeBoosters.Count));
+    }
+
+    [Fact]
+    public async Task Guilds_that_sign_up_together_meet_each_other_and_squads_wait_for_nobody_forever()
+    {
+        var bert = await _world.Get<PlayerStore>().Take((await _world.Get<Accounts>().SignIn("there")).PlayerId);
+        await Found(bert, "Late Risers");
+        foreach (var leader in new[] { bert, _anna })
+        {
+            await Tell(leader, "guild_war/Register");
+            _world.Time.Pass(TimeSpan.FromSeconds(30));
+        }
+        await PassUntil(castle => castle.Phase == WarPhase.PLANNING);
+        Assert.Equal(["Late Risers", "Owls and Co"], (await Ask<RequestWarOpponentDataMessage.Response>(bert, "guild_war/GetWarOpponentData")).Guilds.Select(guild => guild.Name).Order());
+        await Tell(bert, "guild_war/AutofillFieldBeforeWar", new GuildWarAutofillFieldBeforeWarMessage.Request { FieldId = WarMap.Gate, Rarity = CreatureRarity.LEGENDARY });
+        await PassUntil(castle => castle.Phase == WarPhase.WAR);
+
+        // Anna keeps a squad for herself, starts the fight and never comes back.
+        var squads = (await Ask<RequestWarCompleteDataMessage.Response>(_anna, "guild_war/GetWarCompleteData")).WarState.WarState.TeamStateCollection;
+        var target = squads.Keys.First(id => squads.GetItem(id)!.UniqueFieldId == $"{bert.State.ClanId}.{WarMap.Gate}");
+        await Tell(_anna, "guild_war/StartPrepareToBattle", new GuildWarStartPrepareToBattleMessage.Request { TeamId = target });
+        var heroes = _anna.State.HeroCollection.Keys[..4];
+        var battle = await Ask<GuildWarStartBattleMessage.Response>(_anna, "guild_war/BattleStart", new GuildWarStartBattleMessage.Request { TeamId = target, Heroes = heroes, DragonId = _anna.State.DragonCollection.Keys[0] });
+        await Tell(_anna, "guild_war/AutoSaveEnemiesHealth", new GuildWarAutoSaveEnemiesHealthMessage.Request { BattleId = battle.BattleId, EnemiesHealthLeft = battle.EnemyTeam!.GetAllCreatures().ToDictionary(hero => hero.Id, _ => 7) });
+        for (var minute = 0; minute < 11; minute++)
+        {
+            _world.Time.Pass(TimeSpan.FromSeconds(55));
+            await Castle();
+        }
+        var squad = (await Ask<RequestWarCompleteDataMessage.Response>(bert, "guild_war/GetWarCompleteData")).WarState.WarState.TeamStateCollection.GetItem(target)!;
+        Assert.Equal((false, true), (squad.InBattle, squad.UseCount >= 1));
+        var late = await Ask<GuildWarEndBattleMessage.Response>(_anna, "guild_war/BattleEnd", new GuildWarEndBattleMessage.Request
+        {
+            BattleId = battle.BattleId, Result = BattleStatus.WON, KilledEnemies = battle.EnemyTeam!.GetAllCreatures().CountBy(hero => new KilledEnemy(hero.Color, hero.Size, hero.CreatureConfigId)).ToDictionary(),
+        });
+        Assert.Equal((BattleStatus.LOSS, 0), (late.BattleResult, late.Points.Count));
     }
 }

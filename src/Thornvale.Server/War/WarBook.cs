@@ -15,7 +15,7 @@ namespace Thornvale.Server.War;
 /// The wars and their phases. Only for <see cref="ISharing"/> routes. Whoever changes a war saves it afterwards: that stores it, and both guilds hear what is new
 /// before the reply leaves.
 /// </summary>
-public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world, GameClock clock, WarSquads squads, WarOpponents opponents, WarCompany company, WarEnds ends, Connections connections)
+public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world, GameClock clock, WarSquads squads, WarOpponents opponents, WarCompany company, WarFights fights, WarEnds ends, Connections connections)
 {
     /// <summary>Whoever is away for so long has people's wars wait for him.</summary>
     const long Nap = 60;
@@ -43,7 +43,11 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         return guild;
     }
 
-    /// <summary>The war that is being fought, and the player's side of it. Without one the request is refused.</summary>
+    /// <summary>The war that is being fought, which all members may follow.</summary>
+    public (WarRecord War, WarSide Side) Watched(GuildRecord guild) =>
+        Find(guild) is { Phase: WarPhase.WAR } war && war.SideOf(guild.Id) is { } side ? (war, side) : throw new RequestRefused(ServerError.NOT_ALLOWED, "There is no war now.");
+
+    /// <summary>The war in which the player fights, and his side of it. Without one the request is refused.</summary>
     public (WarRecord War, WarSide Side) Fought(PlayerRequest player, GuildRecord guild) =>
         Find(guild) is { Phase: WarPhase.WAR } war && war.SideOf(guild.Id) is { } side && side.Has(player.PlayerId) ? (war, side) : throw new RequestRefused(ServerError.NOT_ALLOWED, "There is no war now in which you take part.");
 
@@ -95,10 +99,20 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         if (castle.Phase > WarPhase.PRE_SIGN_UP && Find(guild) is { } war) Renew(what, war, isSomebodyHere);
         if (castle.Phase == WarPhase.UNAVAILABLE && what.Now >= castle.CurrentPhaseEndTimestamp) Open(what, guild);
         if (castle.Phase != WarPhase.PRE_SIGN_UP) return;
-        castle.CurrentPhaseEndTimestamp = clock.Day(what.Now).End; // nobody is too late
-        Enrol(guild);
+        var isNewDay = BeginDay(what, guild);
+        castle.CurrentPhaseEndTimestamp = guild.War.DayEnds; // nobody is too late
+        if (Enrol(guild) || isNewDay) guilds.Save(what, guild);
         if (guild.IsLedByCompany && isSomebodyHere) SignUpLater(what, guild);
-        guilds.Save(what, guild);
+    }
+
+    /// <summary>Computed members give half of their coins each day.</summary>
+    bool BeginDay(Consequences what, GuildRecord guild)
+    {
+        var today = clock.Day(what.Now).End;
+        if (guild.War.DayEnds == today) return false;
+        (guild.War.DayEnds, guild.War.WarsToday) = (today, 0);
+        foreach (var member in guild.Company) WarShop.Give(guild, member, Times.CompanyDonation, what.Now);
+        return true;
     }
 
     /// <summary>The castle of a guild that has never been at war has one kind of traps and of machines.</summary>
@@ -113,10 +127,10 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
     /// <summary>The guild may sign up for its next war, or rests until the morning after the last one of a day.</summary>
     void Open(Consequences what, GuildRecord guild)
     {
-        var (castle, today) = (guild.Details.WarData, clock.Day(what.Now));
-        if (guild.War.DayEnds != today.End) (guild.War.DayEnds, guild.War.WarsToday) = (today.End, 0);
+        var castle = guild.Details.WarData;
+        BeginDay(what, guild);
         castle.Phase = guild.War.WarsToday < Times.WarsPerDay ? WarPhase.PRE_SIGN_UP : WarPhase.UNAVAILABLE;
-        (castle.CurrentPhaseEndTimestamp, castle.IsSigned, castle.CurrentWarLocationId) = (today.End, false, "");
+        (castle.CurrentPhaseEndTimestamp, castle.IsSigned, castle.CurrentWarLocationId) = (guild.War.DayEnds, false, "");
         (castle.MembersParticipatedStatus, guild.War.SignsUpAt) = ([], 0);
         var count = store.Find<WarCount>("") ?? new();
         castle.CurrentWarIndex = ++count.Value;
@@ -126,14 +140,17 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
     }
 
     /// <summary>All people take part, and so many computed members that they are enough. A leader may decide otherwise.</summary>
-    public void Enrol(GuildRecord guild)
+    /// <returns>Whether anybody has come or gone.</returns>
+    public bool Enrol(GuildRecord guild)
     {
         var castle = guild.Details.WarData;
         var status = castle.MembersParticipatedStatus;
-        foreach (var gone in status.Keys.Except(guild.Details.MembersIds).ToArray()) status.Remove(gone);
-        foreach (var member in guild.Details.MembersIds.Where(member => !status.ContainsKey(member)).OrderBy(ComputedPlayers.Has))
+        int[] gone = [.. status.Keys.Except(guild.Details.MembersIds)], here = [.. guild.Details.MembersIds.Where(member => !status.ContainsKey(member)).OrderBy(ComputedPlayers.Has)];
+        foreach (var member in gone) status.Remove(member);
+        foreach (var member in here)
             status[member] = !ComputedPlayers.Has(member) || status.Values.Count(other => other == MemberParticipationStatus.ACTIVE) < Times.Participants ? MemberParticipationStatus.ACTIVE : MemberParticipationStatus.INACTIVE;
         foreach (var member in Active(guild).Where(ComputedPlayers.Has)) squads.Prepare(castle, member);
+        return gone.Length + here.Length > 0;
     }
 
     public static IEnumerable<int> Active(GuildRecord guild) => guild.Details.WarData.MembersParticipatedStatus.Where(member => member.Value == MemberParticipationStatus.ACTIVE).Select(member => member.Key);
@@ -215,7 +232,9 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         };
         switch (next)
         {
-            case WarPhase.PREPARATION: Meet(what, war); break;
+            case WarPhase.PREPARATION when !Meet(what, war):
+                war.PhaseEnd = what.Now + Times.PostSignUp;
+                return;
             case WarPhase.WAR: Begin(what, war); break;
             case WarPhase.FINISHED: ends.End(what, war, GuildsOf(war)); break;
             case WarPhase.UNAVAILABLE:
@@ -229,15 +248,17 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
     }
 
     /// <summary>Guilds with people that sign up at the same time meet each other. Others meet a computed one.</summary>
-    void Meet(Consequences what, WarRecord war)
+    /// <returns>Whether there is anybody.</returns>
+    bool Meet(Consequences what, WarRecord war)
     {
-        var other = store.All<WarRecord>().Where(other => other.Id != war.Id && other.Phase == WarPhase.POST_SIGN_UP).MinBy(other => Math.Abs(other.Sides[0].Score - war.Sides[0].Score));
+        var other = store.All<WarRecord>().Where(other => other.Id != war.Id && other.Phase == WarPhase.POST_SIGN_UP && guilds.Open(other.Sides[0].GuildId)?.Details.WarData.CurrentWarLocationId == other.Id).ToArray().MinBy(other => Math.Abs(other.Sides[0].Score - war.Sides[0].Score));
         if (other != null)
         {
             war.Sides.Add(Find(other.Id)!.Sides[0]);
             store.Remove<WarRecord>(what, other.Id);
         }
-        else war.Sides.Add(opponents.Find(guilds.Find(war.Sides[0].GuildId, what.Now), guilds.All(what.Now)));
+        else if (opponents.Find(guilds.Open(war.Sides[0].GuildId)!, guilds.All(what.Now)) is { } company) war.Sides.Add(company);
+        return war.Sides.Count == 2;
     }
 
     void Begin(Consequences what, WarRecord war)
@@ -256,6 +277,8 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
             state.WarState.GuildTrapsStateCollection.SetItem(guild.Id, new() { Traps = castle.TrapsCollection.Keys.ToDictionary(id => id, id => castle.TrapsCollection.GetItem(id)!) });
         }
         Muster(war, what.Now);
+        foreach (var guild in GuildsOf(war))
+            foreach (var person in guild.People) fights.Thank(what, war, guild, person);
     }
 
     /// <summary>Everybody stands where he begins.</summary>

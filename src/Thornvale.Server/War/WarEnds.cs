@@ -68,6 +68,7 @@ public sealed class WarEnds(GameWorld world, SharedStore store, WarFights fights
     {
         guild.War.Score = side.Score + side.Outcome!.ScoreChange;
         guild.War.WarsToday++;
+        guild.War.LastWarEnded = what.Now;
         guild.War.Wars.Add(war.Id);
         while (guild.War.Wars.Count > KeptWars)
         {

@@ -3,6 +3,7 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Rules.GuildWar;
 using Thornvale.Server.Company;
+using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;
 
@@ -12,6 +13,7 @@ namespace Thornvale.Server.War;
 public sealed class WarFights(GameWorld world, WarSquads squads)
 {
     const string Victory = "victory", Capture = "field_capture", Defence = "defence";
+    const int CoinsPerPoints = 100;
 
     Economy.WarRules Rules => world.Economy.War;
     GameConfig Config => world.Config;
@@ -151,6 +153,15 @@ public sealed class WarFights(GameWorld world, WarSquads squads)
         (field.HasAim, field.AimType) = (false, FieldAimType.NONE);
         war.PointsOf(side).GuildPoints += points;
         return points;
+    }
+
+    /// <summary>Coins for the guild bring points, too.</summary>
+    public void Thank(Consequences what, WarRecord war, GuildRecord guild, int member)
+    {
+        if (war.SideOf(guild.Id) is not { } side || !side.Has(member)) return;
+        var (points, rules) = (UserOf(war, side, member), Config.GuildWarPointsConfig.IndividualChestPoints.BankDonation);
+        var given = guild.Details.DonationHistory.Where(gift => gift.MemberId == member && gift.Timestamp > guild.War.LastWarEnded).Sum(gift => gift.Donation);
+        Earn(what, war, member, points, () => points.BankDonationPoints = Math.Min(rules.Limit, given / CoinsPerPoints * rules.PointsPerHundredCoins));
     }
 
     static WarState.UserPointsType UserOf(WarRecord war, WarSide side, int user)

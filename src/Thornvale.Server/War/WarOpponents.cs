@@ -9,11 +9,13 @@ namespace Thornvale.Server.War;
 /// <summary>Finds a computed guild that a guild with people can fight: with those of its members who are about as strong.</summary>
 public sealed class WarOpponents(GameWorld world, Strengths strengths, PlayerStore players, WarSquads squads)
 {
-    public WarSide Find(GuildRecord guild, IEnumerable<GuildRecord> all)
+    /// <summary>Null when people belong to all of them.</summary>
+    public WarSide? Find(GuildRecord guild, IEnumerable<GuildRecord> all)
     {
         var powers = WarBook.Active(guild).Select(strengths.PowerOf).OrderDescending().ToArray();
         var opponent = all.Where(other => !other.People.Any() && other.Id != guild.Id && other.Details.MembersIds.Length >= powers.Length)
-            .MinBy(other => Math.Abs(strengths.PowerOf(other) / other.Details.MembersIds.Length - powers.Average()))!;
+            .MinBy(other => Math.Abs(strengths.PowerOf(other) / other.Details.MembersIds.Length - powers.Average()));
+        if (opponent == null) return null;
         var (free, chosen) = (opponent.Details.MembersIds.ToList(), new List<int>());
         foreach (var power in powers)
         {

@@ -13,6 +13,9 @@ public sealed class WarPast
     /// <summary>When a computed leader signs the guild up.</summary>
     public long SignsUpAt { get; set; }
 
+    /// <summary>What was given since then counts for the next war.</summary>
+    public long LastWarEnded { get; set; }
+
     /// <summary>The ids of the last wars, the newest last.</summary>
     public List<string> Wars { get; set; } = [];
 }

@@ -19,11 +19,10 @@ public sealed class WarShop(GameWorld world, GuildBook guilds)
 
     GuildWarConfig Limits => world.Config.GuildWarConfig;
 
-    public void Donate(Consequences what, GuildRecord guild, int member, int amount)
+    public static void Give(GuildRecord guild, int member, int amount, long now)
     {
         ItemOf(guild).Amount += amount;
-        guild.Details.DonationHistory = [.. guild.Details.DonationHistory.TakeLast(KeptDonations - 1), new() { MemberId = member, Donation = amount, Timestamp = what.Now }];
-        guilds.Save(what, guild);
+        guild.Details.DonationHistory = [.. guild.Details.DonationHistory.TakeLast(KeptDonations - 1), new() { MemberId = member, Donation = amount, Timestamp = now }];
     }
 
     static GameItem ItemOf(GuildRecord guild)

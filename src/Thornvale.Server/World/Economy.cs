@@ -246,6 +246,9 @@ public sealed class Economy
         /// <summary>A computed leader waits so long for somebody to do it.</summary>
         public int CompanySignsUpAfter { get; set; }
 
+        /// <summary>The coins that each computed member gives a day.</summary>
+        public int CompanyDonation { get; set; }
+
         /// <summary>So long a field that has changed hands can't be fought for, nor lead on.</summary>
         public int FieldGrace { get; set; }
 

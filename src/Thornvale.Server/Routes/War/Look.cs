@@ -13,7 +13,7 @@ sealed class GetWarState(WarBook wars) : Route<BaseRequestMsg, BaseResponseMsg>,
 
     protected override BaseResponseMsg Handle(PlayerRequest player, BaseRequestMsg request)
     {
-        var (war, _) = wars.Fought(player, wars.Guild(player));
+        var (war, _) = wars.Watched(wars.Guild(player));
         player.Tell(player.PlayerId, WarBook.Push, new { GuildWarState = war.State });
         return new() { Status = true };
     }
@@ -35,7 +35,7 @@ sealed class GetWarCompleteData(WarBook wars) : Route<BaseRequestMsg, RequestWar
     protected override RequestWarCompleteDataMessage.Response Handle(PlayerRequest player, BaseRequestMsg request)
     {
         var guild = wars.Guild(player);
-        var (war, own) = wars.Fought(player, guild);
+        var (war, own) = wars.Watched(guild);
         return new()
         {
             WarState = war.State, Fields = war.Fields.Keys, MapConnections = war.Connections, SiegeBoosters = own.Machines.GetValueOrDefault(player.PlayerId) ?? [], BonusTreasureChestAmount = own.Players.Count,

@@ -8,7 +8,7 @@ using Thornvale.Server.War;
 namespace Thornvale.Server.Routes.War;
 
 /// <summary>A member gives the guild coins of his own.</summary>
-sealed class DonateGuildCoins(WarBook wars, WarShop shop, Purse purse) : Route<GuildDonateCoinsMessage.Request>, ISharing
+sealed class DonateGuildCoins(WarBook wars, WarFights fights, GuildBook guilds, Purse purse) : Route<GuildDonateCoinsMessage.Request>, ISharing
 {
     public override string Name => "guild_war/DonateGuildCoins";
 
@@ -17,7 +17,13 @@ sealed class DonateGuildCoins(WarBook wars, WarShop shop, Purse purse) : Route<G
         if (request.Amount <= 0) throw new RequestRefused(ServerError.BAD_REQUEST, "That is no gift.");
         var guild = wars.Guild(player);
         purse.Pay(player, WarShop.OwnCoin, request.Amount);
-        shop.Donate(player, guild, player.PlayerId, request.Amount);
+        WarShop.Give(guild, player.PlayerId, request.Amount, player.Now);
+        if (wars.Find(guild) is { Phase: WarPhase.WAR } war)
+        {
+            fights.Thank(player, war, guild, player.PlayerId);
+            wars.Save(player, war);
+        }
+        guilds.Save(player, guild);
     }
 }
 
