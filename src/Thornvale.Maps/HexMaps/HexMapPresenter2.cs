@@ -1,8 +1,8 @@
 using System.Numerics;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
-using Thornvale.Maps.Hexes;
 
 namespace Thornvale.Maps.HexMaps;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Thornvale.Core.Model.Config;
 
-namespace Thornvale.Maps.Hexes;
+namespace Thornvale.Client.Ui.Components;
 
 /// <summary>
 /// The content of a scroll view: tiles on a grid of hexagons, with rows from bottom to top. It is as large as the map. Tiles that are new rise ring by ring

@@ -1,7 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 
-namespace Thornvale.Maps.Hexes;
+namespace Thornvale.Client.Ui.Components;
 
 /// <summary>The part of a tile that takes clicks: its hexagon, so that the corners of its rectangle are left to the neighbours.</summary>
 public sealed class HexHitArea : Graphic

@@ -1,6 +1,6 @@
 using Thornvale.Core.Model.Config;
 
-namespace Thornvale.Maps.Hexes;
+namespace Thornvale.Client.Ui.Components;
 
 /// <summary>A tile on the grid.</summary>
 public readonly record struct HexKey(Axial Coords, string Name)

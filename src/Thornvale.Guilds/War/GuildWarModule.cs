@@ -1,0 +1,20 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Guilds.War;
+
+public sealed class GuildWarModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<GuildWarScene>();
+        services.Single<GuildWarsFeature>();
+        services.Single<GuildWarBottomBar>();
+        services.Single<GuildWarRegisterManager>();
+        services.Single<WarFields>();
+        services.Single<GuildWarMapPanel>();
+    }
+
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<GuildWarScene>(ApplicationFeatures.GUILD_WAR)];
+}

@@ -1,0 +1,81 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Guilds.War;
+
+public sealed class GuildWarMapPanelPresenter : PanelBase<GuildWarMapPanel>
+{
+    [SceneField] GuildWarTilemap _guildWarTilemap = null!;
+    [SceneField] WarEffortComponent _warEffort = null!;
+    [SceneField] Text _phaseLabel = null!, _playersStatus = null!;
+    [SceneField] SceneObject _registerGroup = null!, _tilemapLoadingIndicator = null!;
+    [SceneField] ActionButton _registerButton = null!, _unregisterButton = null!;
+    [SceneField] LocalizableText _signUpStatus = null!;
+    [SceneField] SideIcon _castleButton = null!;
+    [SceneField] GuildWarResourceBar _resourceBar = null!;
+    [SceneField] WebContentPresenter _webContent = null!;
+    [Inject] IServerClock _clock = null!;
+    [Inject] LocalizationManager _texts = null!;
+    long _previousTime;
+
+    public override void Initialize() => RegisterPresenter(model => model.WebContent, _webContent);
+
+    protected override void BindModel()
+    {
+        DisposeOnUnbind(_registerButton.Subscribe(Model.Register));
+        DisposeOnUnbind(_unregisterButton.Subscribe(Model.Unregister));
+        DisposeOnUnbind(_castleButton.Subscribe(Model.OpenCastle));
+        _guildWarTilemap.Setup(Model.WarMapConfig, Model.OpenFieldDetails, Model.OnFieldInteraction);
+        Follow(Model, Refresh);
+        DisposeOnUnbind(_clock.Subscribe(RefreshTimer));
+    }
+
+    protected override void UnbindModel() => _guildWarTilemap.Cleanup();
+
+    void Refresh()
+    {
+        var (name, banner) = Model.GetGuild(GuildSource.PLAYER);
+        _warEffort.SetPlayer(name, banner);
+        if (Model.IsWarTime)
+        {
+            var (foe, foeBanner) = Model.CurrentPhase == WarPhase.PREPARATION ? ("", "") : Model.GetGuild(GuildSource.OPPONENT);
+            _warEffort.SetOpponent(foe, foeBanner);
+            _warEffort.SetupWar(Model.GetPoints(GuildSource.PLAYER), Model.GetPoints(GuildSource.OPPONENT));
+        }
+        else _warEffort.SetupPreWar(Model.GetPoints(GuildSource.PLAYER));
+        RefreshSignUp();
+        _tilemapLoadingIndicator.SetActive(Model.IsLoading);
+        _resourceBar.SetupHeroLimit(Model.AvailableHeroesCount, Model.MaxHeroesCount);
+        _guildWarTilemap.Refresh(Model.Fields, Model.CurrentPhase == WarPhase.WAR, _clock.CurrentServerTime);
+        RefreshTimer(_clock.CurrentServerTime);
+    }
+
+    void RefreshSignUp()
+    {
+        var (open, signed) = (Model.CurrentPhase == WarPhase.PRE_SIGN_UP, Model.CurrentPhase == WarPhase.POST_SIGN_UP);
+        _registerGroup.SetActive(open || signed);
+        _registerButton.Object.SetActive(open && Model.HasSignUpPermission);
+        _registerButton.Off = !Model.HasEnoughPlayers;
+        _unregisterButton.Object.SetActive(signed && Model.HasSignUpPermission);
+        _playersStatus.Value = _texts.GetText("guild_war.war_map.header.players", _texts.FormatAsNumber(Model.AvailablePlayers), Model.HasEnoughPlayers ? "#ffffff" : "#ff7a6a");
+        _signUpStatus.Object.SetActive(!Model.HasSignUpPermission);
+        _signUpStatus.IDS = signed ? "guild_war.war_map.header.non_leader_singed_up" : "guild_war.war_map.header.non_leader_not_singed_up";
+    }
+
+    void RefreshTimer(long now)
+    {
+        var phase = LocalizationHelper.GetWarTimerDescriptionFromPhase(Model.CurrentPhase);
+        _phaseLabel.Value = phase.Length > 0 ? _texts.GetText(phase, _texts.FormatAsTimer(Math.Max(0, Model.CurrentPhaseEndTimestamp - now), 2)) : "";
+        var ended = Model.Fields.Exists(field => field.GracePeriodTimestamp >= _previousTime && field.GracePeriodTimestamp < now);
+        _previousTime = now;
+        if (ended) Model.GracePeriodEnded();
+        else _guildWarTilemap.RefreshTimer(Model.Fields, now);
+    }
+}

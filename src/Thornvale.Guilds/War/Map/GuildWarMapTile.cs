@@ -1,0 +1,57 @@
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>A tile of the war's map. Those that are fields take clicks and long presses, and change their colour with their owner.</summary>
+public sealed class GuildWarMapTile : Component
+{
+    const float PressDepth = 30, PressTime = .15f, CaptureDepth = 12;
+
+    [SceneField] RectTransform _offset = null!;
+    [SceneField] LongPressButton _button = null!;
+    [SceneField] Image _baseImage = null!;
+    [Inject] IAssets _assets = null!;
+    GuildWarMapTileConfig _config = null!;
+    bool? _owned;
+
+    public FieldIdType Field => new(_config.FieldId ?? "", _config.Type == GuildWarMapTileConfig.FieldType.INTERACTABLE_OPPOSITE);
+
+    public void Setup(GuildWarMapTileConfig config, Func<FieldIdType, Task<Result>> onClick, Func<FieldIdType, Task<Result>> onLongPress)
+    {
+        _config = config;
+        Object.Name = config.Name;
+        _baseImage.Rect.Scale = new(config.FlipX ? -1 : 1, 1);
+        Show(config.Sprite ?? config.SpriteRed);
+        _button.Enabled = config.Type != GuildWarMapTileConfig.FieldType.EMPTY;
+        if (!_button.Enabled) return;
+        _button.Subscribe(async () =>
+        {
+            await Press();
+            return await onClick(Field);
+        });
+        _button.SubscribeLongPress(() => onLongPress(Field));
+    }
+
+    /// <summary>A captured field sinks, changes its colour and rises again.</summary>
+    /// <param name="chosen">The leader has it attacked first.</param>
+    public void SetOwner(bool owned, bool chosen)
+    {
+        var sprite = owned ? _config.SpriteBlue : chosen ? $"{_config.SpriteRed}_chosen" : _config.SpriteRed;
+        if (_owned is { } before && before != owned)
+            new Sequence().Append(_offset.MoveYTo(-CaptureDepth, .15f)).Insert(.15f, () => Show(sprite)).Append(_offset.MoveYTo(0, .3f).Ease(Eases.OutBack)).OnEnd(() => Show(sprite));
+        else Show(sprite);
+        _owned = owned;
+    }
+
+    void Show(string? sprite) => _baseImage.SetSprite(sprite == null ? null : _assets.Get<Sprite>(sprite));
+
+    Task Press()
+    {
+        _offset.KillTweens();
+        _offset.AnchoredPosition = default;
+        return _offset.MoveYTo(-PressDepth, PressTime).Loops(2, LoopKind.Yoyo).Wait(Lifetime);
+    }
+}

@@ -1,0 +1,51 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>What stands over a field: its number, its squads, what its capture brings, and the leader's mark.</summary>
+public sealed class GuildWarMapTileStatus : Component
+{
+    [SceneField] Image _shield = null!;
+    [SceneField] Text _number = null!, _points = null!;
+    [SceneField] SceneObject _pips = null!, _danger = null!, _reward = null!;
+    [SceneField] Plaque _grace = null!;
+    [SceneField] AimMark _aim = null!;
+    [SceneField] Template _pip = null!;
+    [SceneField] Sprite _blueShield = null!, _redShield = null!, _blue = null!, _red = null!, _lost = null!, _frozen = null!;
+    [Inject] LocalizationManager _texts = null!;
+    readonly List<Image> _squads = [];
+
+    public void Show(FieldInfo field, bool isWar, long now)
+    {
+        var frozen = now <= field.GracePeriodTimestamp;
+        _shield.Sprite = field.Owned ? _blueShield : _redShield;
+        _number.Value = _texts.FormatAsNumber(field.DisplayIndex);
+        ShowSquads(!field.Available ? 0 : isWar && !frozen ? field.TotalTeamsCount : field.TeamSlotsCount, field.ActiveTeamsCount, frozen ? _frozen : field.Owned ? _blue : _red);
+        _aim.Show(field.HasAim ? field.AimType == FieldAimType.NONE ? FieldAimType.ATTACK : field.AimType : FieldAimType.NONE);
+        _danger.SetActive(field.Available && field.UnderAttack);
+        _reward.SetActive(field.BonusPoints > 0);
+        _points.Value = _texts.FormatAsNumber(field.BonusPoints, withSign: true);
+        ShowTime(field, now);
+    }
+
+    public void ShowTime(FieldInfo field, long now)
+    {
+        var left = field.GracePeriodTimestamp - now;
+        _grace.Object.SetActive(left > 0 && field.Available);
+        if (left > 0) _grace.Label = _texts.FormatAsTimer(left, 2);
+    }
+
+    void ShowSquads(int count, int active, Sprite standing)
+    {
+        while (_squads.Count < count) _squads.Add(_pip.Instantiate<Image>(_pips));
+        foreach (var (index, squad) in _squads.Index())
+        {
+            squad.Object.SetActive(index < count);
+            squad.Sprite = index < active ? standing : _lost;
+        }
+        _pips.SetActive(count > 0);
+    }
+}

@@ -1,0 +1,34 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Guilds.War;
+
+public sealed class GuildWarPhaseSplashPanelPresenter : PanelBase<GuildWarPhaseSplashPanel>
+{
+    const float Seconds = 3;
+
+    [SceneField] Button _button = null!;
+    [SceneField] TitleRibbon _title = null!;
+    [SceneField] Text _timer = null!;
+    [Inject] IServerClock _clock = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    protected override void BindModel()
+    {
+        _title.TitleIds = Model.PhaseName;
+        _timer.Value = _texts.GetText(LocalizationHelper.GetWarTimerDescriptionFromPhase(Model.CurrentPhase), _texts.FormatAsTimer(Math.Max(0, Model.EndPhaseTimestamp - _clock.CurrentServerTime), 2));
+        DisposeOnUnbind(_button.Subscribe(Model.HidePanel));
+        HideSoon(CancelOnUnbind()).Forget();
+    }
+
+    async Task HideSoon(CancellationToken unbound)
+    {
+        using var either = CancellationTokenSource.CreateLinkedTokenSource(unbound, Model.ExternalCt);
+        try { await Game.Loop.Delay(Seconds, either.Token); }
+        catch (OperationCanceledException) { }
+        if (!unbound.IsCancellationRequested) await Model.HidePanel();
+    }
+}

@@ -1,0 +1,41 @@
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>The fields of both halves. Before the war there is nothing to see of the other one.</summary>
+public sealed class WarFields(GuildWarService war, GuildWarFieldsService fields)
+{
+    public List<FieldInfo> Read() => war.CurrentPhase == WarPhase.WAR
+        ? [.. war.GetFieldIdsForActivePhase().Select(InWar).OfType<FieldInfo>()]
+        : [.. war.GetFieldIdsForActivePhase().Select(Own), .. war.GetFieldIdsForActivePhase().Select(Opposite)];
+
+    FieldInfo? InWar(FieldIdType id)
+    {
+        if (fields.GetFieldState(id) is not { } state) return null;
+        var (teams, owned) = (war.GetTeamIdsForField(id).ConvertAll(war.GetTeamState), state.GuildCurrentOwner == war.GuildId);
+        return new(id)
+        {
+            DisplayIndex = fields.GetDisplayIndexForField(id), Owned = owned, Available = owned || war.PathExists(id),
+            UnderAttack = teams.Any(team => team is { InBattle: true } && team.OffenderUserId != war.CurrentUserId),
+            HasAim = state.HasAim && !owned, AimType = state.AimType, WasCaptured = state.WasCaptured, GracePeriodTimestamp = state.GracePeriodTimestamp,
+            TeamSlotsCount = fields.GetMaxFieldTeams(id), TotalTeamsCount = teams.Count, ActiveTeamsCount = teams.Count(team => team is { IsDefeated: false }),
+            BonusPoints = id.OppositeSide && !owned && !state.WasCaptured ? fields.GetBonusPointsForFirstCapture(id) : 0,
+        };
+    }
+
+    FieldInfo Own(FieldIdType id)
+    {
+        var teams = war.GetTeamIdsForField(id).Count;
+        return new(id)
+        {
+            DisplayIndex = fields.GetDisplayIndexForField(id), Owned = true, Available = true, TeamSlotsCount = fields.GetMaxFieldTeams(id), TotalTeamsCount = teams, ActiveTeamsCount = teams,
+        };
+    }
+
+    FieldInfo Opposite(FieldIdType own)
+    {
+        var id = own with { OppositeSide = true };
+        return new(id) { DisplayIndex = fields.GetDisplayIndexForField(id) };
+    }
+}

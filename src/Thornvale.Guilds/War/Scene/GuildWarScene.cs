@@ -1,0 +1,25 @@
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>The way into the war. It begins on the map, and returns to where the player has left for a fight.</summary>
+public sealed class GuildWarScene(GuildWarsFeature feature, AssetBundleManager bundles, WindowNotificationsManager news) : NavigationElementBase
+{
+    public override async Task StartUp(object? parameters)
+    {
+        news.AllowedNotification = [NotificationType.KICKED_FROM_GUILD, NotificationType.GUILD_WAR_FINISHED];
+        await bundles.HoldBundle(BundleName.GUILD_WAR, this);
+        await Restart(parameters);
+    }
+
+    public override Task Restart(object? parameters) => feature.Show(parameters as GuildWarsSceneParameters ?? new());
+
+    public override Task TearDown()
+    {
+        bundles.ReleaseBundle(BundleName.GUILD_WAR, this);
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,53 @@
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using static Thornvale.Guilds.War.GuildWarsFeaturePanel;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>Leads through the screens of the war, and back in the order in which they were opened. The map is where all ways begin.</summary>
+public sealed class GuildWarsFeature(Lazy<IEnumerable<IWarPanel>> panels, Lazy<GuildWarBottomBar> bottomBar, BackButtonManager backButton, RootSceneHelper rootSceneHelper,
+    GuildWarService war, GuildWarFieldsService fields, IServerClock clock)
+{
+    public GuildWarsFeaturePanel Current { get; private set; }
+
+    public event Action? Changed;
+
+    public bool Exists(GuildWarsFeaturePanel panel) => panels.Value.Any(model => model.Panel == panel);
+
+    public Task Open(GuildWarsFeaturePanel panel, object? parameters = null)
+    {
+        var target = new GuildWarsSceneParameters(panel, parameters);
+        if (!target.Equals(backButton.GetActiveParameters())) backButton.PushActiveFeature();
+        return Show(target);
+    }
+
+    /// <summary>Squads on a field are placed until it can be fought for.</summary>
+    public Task OpenField(FieldIdType field) => Open(FIELD_TEAMS_EDIT, field);
+
+    /// <summary>Without a step to come back to.</summary>
+    public async Task Show(GuildWarsSceneParameters target)
+    {
+        target = Validate(target);
+        Current = target.StartPanel;
+        backButton.SetActiveFeature(ApplicationFeatures.GUILD_WAR, target);
+        if (Current == WAR) backButton.ResetCurrentFeature();
+        var panel = panels.Value.First(model => model.Panel == Current);
+        panel.Setup(target.Parameters);
+        Changed?.Invoke();
+        await (panel.IsFullScreen ? rootSceneHelper.SetupFullScreen(panel, isPlusVisible: true) : rootSceneHelper.SetupDefault(panel, bottomBar.Value, showTopBar: false, isPlusVisible: true));
+    }
+
+    /// <summary>The war may have gone on since the player was there.</summary>
+    GuildWarsSceneParameters Validate(GuildWarsSceneParameters target)
+    {
+        if (!Exists(target.StartPanel)) return new();
+        if (target.StartPanel is not (FIELD_TEAMS_EDIT or SELECT_FIGHT) || target.Parameters is not FieldIdType field) return target;
+        if (war.CurrentPhase != WarPhase.WAR) return field.OppositeSide ? new() : target with { StartPanel = FIELD_TEAMS_EDIT };
+        if (fields.GetFieldState(field) is not { } state) return new();
+        if (clock.CurrentServerTime < state.GracePeriodTimestamp) return fields.IsFieldOwned(field) ? target with { StartPanel = FIELD_TEAMS_EDIT } : new();
+        return fields.IsFieldOwned(field) || war.PathExists(field) ? target with { StartPanel = SELECT_FIGHT } : new();
+    }
+}

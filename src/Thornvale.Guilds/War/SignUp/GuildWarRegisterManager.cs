@@ -1,0 +1,45 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>Signs the guild up for the next war, and out again.</summary>
+public sealed class GuildWarRegisterManager(GuildWarService war, WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, IServerClock clock)
+{
+    string TimeLeft => texts.FormatAsTimer(war.CurrentPhaseEndTimestamp - clock.CurrentServerTime, 2);
+
+    public async Task<Result> Register(CancellationToken cancel = default)
+    {
+        if (war.CurrentPhase != WarPhase.PRE_SIGN_UP) return Tell("guild_war.invalid_phase.toast");
+        if (!war.CanSignUpForWar()) return Tell("guild_war.members.cant_sign_up.toast");
+        var result = await war.RegisterToWar(cancel);
+        return result.Success ? Tell("guild_war.members.signed_up.toast", TimeLeft) : result;
+    }
+
+    public async Task<Result> Unregister(CancellationToken cancel = default)
+    {
+        if (war.CurrentPhase != WarPhase.POST_SIGN_UP) return Tell("guild_war.invalid_phase.toast");
+        var question = new GuildWarTimerConfirmWindow(windowStack)
+        {
+            Title = "guild_war.members.sign_out_window.header.title", Message = "guild_war.members.sign_out_window.description",
+            TimerMessage = "guild_war.members.sign_out_window.timer", Timestamp = war.CurrentPhaseEndTimestamp,
+            Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Default("guild_war.members.sign_out_window.button"),
+        };
+        if (await windowStack.Ask(question, cancel) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
+        var result = await war.UnregisterFromWar(cancel);
+        return result.Success ? Tell("guild_war.members.signed_out.toast") : result;
+    }
+
+    Result Tell(string toast, params string[] parameters)
+    {
+        toasts.Show(new Toast { Description = toast, DescriptionParameters = parameters });
+        return Result.Ok;
+    }
+}
