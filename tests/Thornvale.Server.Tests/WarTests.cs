@@ -1,3 +1,4 @@
+using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
@@ -5,6 +6,7 @@ using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules.GuildWar;
 using Thornvale.Server.Players;
+using Thornvale.Server.Pvp;
 using Thornvale.Server.Routes;
 using Thornvale.Server.War;
 
@@ -119,6 +121,8 @@ public sealed class WarTests : IAsyncLifetime
         Assert.Equal(ServerError.NOT_ALLOWED, await Refused("guild_war/BattleStart", new GuildWarStartBattleMessage.Request { TeamId = target, Heroes = power, DragonId = attack.DragonId }));
 
         var id = war.WarState.Id;
+        var stored = ModelJson.Write(_world.Get<WarBook>().Find(id)!);
+        Assert.Equal(stored, ModelJson.Write(ModelJson.Read<WarRecord>(stored)!)); // the server may end at any time
         await PassUntil(castle => castle.Phase == WarPhase.FINISHED);
         await _world.Get<Transactions>().End(_anna, _world.Request());
         Assert.Equal((id, false), (_anna.State.Wars.WarsHistory.Single().LocationId, _anna.State.Wars.RewardsStatus[id]));
@@ -166,5 +170,29 @@ public sealed class WarTests : IAsyncLifetime
             BattleId = battle.BattleId, Result = BattleStatus.WON, KilledEnemies = battle.EnemyTeam!.GetAllCreatures().CountBy(hero => new KilledEnemy(hero.Color, hero.Size, hero.CreatureConfigId)).ToDictionary(),
         });
         Assert.Equal((BattleStatus.LOSS, 0), (late.BattleResult, late.Points.Count));
+    }
+
+    [Fact]
+    public void Traps_and_weariness_meet_those_whom_they_mean()
+    {
+        var (fights, castle) = (_world.Get<WarFights>(), new GuildWarDetails());
+        _world.Get<WarSquads>().Prepare(castle, -10100);
+        foreach (var (ability, measure, attackers, defenders) in new (string, Func<CreatureBattleState, float>, float, float)[]
+        {
+            ("guild_wars_caltrap_p", hero => hero.SpeedGainFactor, .85f, 1), ("guild_wars_swamp_p", hero => hero.ManaGainFactor, .75f, 1), ("guild_wars_pitfall_trap", hero => hero.Defense, .7f, 1),
+            ("guild_wars_barricade", hero => hero.Defense, 1, 1.3f), ("guild_war_weary_3", hero => hero.TotalAttack, 1, .7f),
+        })
+        {
+            var (plain, changed) = (Fight(), Fight(new BattleSpecialRule { Type = BattleRuleType.CREATURE_MODIFICATION, ModificatorId = ability }));
+            Assert.Equal(attackers, measure(changed.HeroTeam.AllCreatures().First()) / measure(plain.HeroTeam.AllCreatures().First()), .05f);
+            Assert.Equal(defenders, measure(changed.EnemyTeam.AllCreatures().First()) / measure(plain.EnemyTeam.AllCreatures().First()), .05f);
+        }
+
+        IBattlefield Fight(params BattleSpecialRule[] rules)
+        {
+            var (squad, enemies) = (castle.TeamsCollection.AllItems[0], fights.Attackers(castle.TeamsCollection.AllItems[0]));
+            foreach (var enemy in enemies.GetAllCreatures()) enemy.Id = -enemy.Id;
+            return _world.Get<SilentBattles>().Fight(fights.Attackers(squad), enemies, rules);
+        }
     }
 }
