@@ -40,6 +40,9 @@ public sealed partial class GuildWarService(
     int _bonusTreasureChestAmount;
     bool _hasWarData, _hasOpponentData, _isLoading, _wasDisconnected;
 
+    /// <summary>What is being loaded may be older than the push.</summary>
+    bool _wasPushedMeanwhile;
+
     /// <summary>What the war's screens show may be different now.</summary>
     public event Action? OnChange;
 
@@ -144,6 +147,7 @@ public sealed partial class GuildWarService(
     void WarStateChanged(GetWarStateBroadcast.ResponseType push)
     {
         if (!guilds.IsInGuild) return;
+        _wasPushedMeanwhile |= _isLoading;
         if (!_hasWarData && state.Started) LoadWhatIsMissing();
         OnChange?.Invoke();
     }
@@ -172,7 +176,7 @@ public sealed partial class GuildWarService(
     async Task RefreshWarData()
     {
         if (_isLoading) return;
-        _isLoading = true;
+        (_isLoading, _wasPushedMeanwhile) = (true, false);
         try
         {
             var reply = await messages.CompleteData.SendAsync(new());
@@ -183,6 +187,7 @@ public sealed partial class GuildWarService(
             (_mapConnections, _siegeBoosters, _bonusTreasureChestAmount) = (war.MapConnections, war.SiegeBoosters, war.BonusTreasureChestAmount);
             _hasWarData = _hasOpponentData = _mapConnections.Length > 0;
             state.UpdateFrom(war.WarState);
+            if (_wasPushedMeanwhile) await messages.State.SendAsync(new());
             OnChange?.Invoke();
         }
         finally { _isLoading = false; }
