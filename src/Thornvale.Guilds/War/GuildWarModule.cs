@@ -14,6 +14,8 @@ public sealed class GuildWarModule : IFeatureModule
         services.Single<GuildWarRegisterManager>();
         services.Single<WarFields>();
         services.Single<GuildWarMapPanel>();
+        services.Single<GuildWarHeroesPanel>();
+        services.Single<TrapSelectorPanel>();
     }
 
     public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<GuildWarScene>(ApplicationFeatures.GUILD_WAR)];

@@ -29,12 +29,8 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
         Places = war.GetMaxHeroesInTeam(),
         Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL, CapturingFeature.GUILD_WAR_ATTACK, CapturingFeature.GUILD_WAR_ATTACK_LIMIT, CapturingFeature.HERO_DUPLICATE],
         Lists = hero => hero.Rarity <= _maxRarity,
-        OtherLock = LockOf,
+        OtherLock = war.GetAttackLock,
     };
-
-    /// <summary>Each hero attacks once in a war, and not more than so many of a player's.</summary>
-    CapturingFeature LockOf(Creature hero) => war.GetHeroesUsedForAttack().Contains(hero.Id) ? CapturingFeature.GUILD_WAR_ATTACK
-        : war.GetAvailableHeroesCount() <= 0 ? CapturingFeature.GUILD_WAR_ATTACK_LIMIT : CapturingFeature.NONE;
 
     protected override BattleRun? Prepare(object? parameters)
     {
@@ -63,7 +59,7 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
     }
 
     public override bool CanStartBattle(Team team) => base.CanStartBattle(team) &&
-        Services.Gamestate.HeroCollection.GetCreaturesWithIds(team.Heroes).All(hero => LockOf(hero) == CapturingFeature.NONE && hero.Rarity <= _maxRarity);
+        Services.Gamestate.HeroCollection.GetCreaturesWithIds(team.Heroes).All(hero => war.GetAttackLock(hero) == CapturingFeature.NONE && hero.Rarity <= _maxRarity);
 
     protected override async Task<bool> MayStart(BattleRun run)
     {

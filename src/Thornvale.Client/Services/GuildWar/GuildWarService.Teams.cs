@@ -60,6 +60,10 @@ public sealed partial class GuildWarService
     public int GetAvailableHeroesCount(int userId) => GetMaxUniqueHeroesAmount() - GetHeroesUsedForAttackCount(userId);
     public int GetAvailableHeroesCount() => GetAvailableHeroesCount(CurrentUserId);
 
+    /// <summary>Each hero attacks once in a war, and not more than so many of a player's.</summary>
+    public CapturingFeature GetAttackLock(Creature hero) => GetHeroesUsedForAttack().Contains(hero.Id) ? CapturingFeature.GUILD_WAR_ATTACK
+        : GetAvailableHeroesCount() <= 0 ? CapturingFeature.GUILD_WAR_ATTACK_LIMIT : CapturingFeature.NONE;
+
     /// <summary>The player's heroes who have attacked in this war.</summary>
     public IReadOnlyList<int> GetHeroesUsedForAttack() => state.HeroesUsed.GetValueOrDefault(CurrentUserId)?.Used ?? [];
     public int GetHeroesUsedForAttackCount(int userId) => state.HeroesUsed.GetValueOrDefault(userId)?.Used.Length ?? 0;

@@ -69,6 +69,7 @@ public sealed class GuildWarMapPanel : SelectableModelBase, IWarPanel, IChanges
 
     public Task Register() => _register.Register();
     public Task Unregister() => _register.Unregister();
+    public Task OpenHeroes() => _feature.Open(HEROES);
     public Task OpenCastle() => _feature.Open(CASTLE);
 
     void Refresh()

@@ -32,6 +32,7 @@ public sealed class GuildWarMapPanelPresenter : PanelBase<GuildWarMapPanel>
         DisposeOnUnbind(_registerButton.Subscribe(Model.Register));
         DisposeOnUnbind(_unregisterButton.Subscribe(Model.Unregister));
         DisposeOnUnbind(_castleButton.Subscribe(Model.OpenCastle));
+        DisposeOnUnbind(_resourceBar.Subscribe(Model.OpenHeroes));
         _guildWarTilemap.Setup(Model.WarMapConfig, Model.OpenFieldDetails, Model.OnFieldInteraction);
         Follow(Model, Refresh);
         DisposeOnUnbind(_clock.Subscribe(RefreshTimer));

@@ -4,7 +4,7 @@ using Thornvale.Client.Services.Localization;
 namespace Thornvale.Guilds.War;
 
 /// <summary>How many heroes the player can still attack with: a helm for each.</summary>
-public sealed class GuildWarResourceBar : Component
+public sealed class GuildWarResourceBar : Component, IClickable
 {
     const int SquadSize = 4;
 

@@ -1,0 +1,27 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>A kind of traps, what it does, and how many are left.</summary>
+public sealed class TrapRow : Component, IClickable
+{
+    [SceneField] ItemIcon _icon = null!;
+    [SceneField] Text _amount = null!;
+    [SceneField] LocalizableText _name = null!, _description = null!;
+    [SceneField] CanvasGroup _group = null!;
+    [SceneField] SceneObject _check = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    public void Setup(Trap trap, int amount, bool isChosen)
+    {
+        _icon.Setup(new GameItem { Name = trap.Name });
+        _amount.Value = _texts.FormatAsNumber(amount);
+        (_name.IDS, _description.IDS) = (LocalizationHelper.GetTrapName(trap.Name), LocalizationHelper.GetTrapDescription(trap.Name));
+        _check.SetActive(isChosen);
+        _group.Alpha = amount > 0 || isChosen ? 1 : .5f;
+    }
+}

@@ -1,0 +1,26 @@
+using Thornvale.Client.Ui.Gallery;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds.War;
+
+[GallerySamples]
+static class WarChoiceSamples
+{
+    public static TrapSelectorPanel WarTraps(GuildDetails guild, TrapSelectorPanel panel)
+    {
+        guild.WarData.TrapsCollection.SetItem("caltrap", new() { Total = 5, Used = 1 });
+        guild.WarData.TrapsCollection.SetItem("swamp", new() { Total = 5, Used = 5 });
+        guild.WarData.TeamsCollection.SetItem("1.0", new() { Name = "First Watch", TrapId = "caltrap" });
+        panel.Setup("1.0");
+        return panel;
+    }
+
+    public static GuildWarHeroesPanel WarHeroes(Gamestate gamestate, GuildWarState war, GameConfig config, GuildWarHeroesPanel panel)
+    {
+        foreach (var (index, hero) in config.CreaturesConfig.Creatures.Where(hero => hero.LeaderSkillConfigId.Length > 0).Take(12).Index())
+            gamestate.HeroCollection.SetItem(1 + index, new SimpleHero { Id = 1 + index, CreatureConfigId = hero.CreatureConfigId, Level = 20 - index, Ascension = 3 }.ToCreature(config.CreaturesConfig));
+        war.HeroesUsed[gamestate.HeroId] = new() { Used = [2, 3, 5, 6] };
+        return panel;
+    }
+}
