@@ -49,26 +49,32 @@ public sealed class GuildPushTests : IAsyncLifetime
         return heard;
     }
 
-    static JToken? GuildIn(IEnumerable<(string Route, JObject Content)> heard) => heard.Last(message => message.Route == "guild/GetGuildState").Content["Response"]!["GuildState"];
+    /// <summary>All news together: the guild's castle may have some of its own in between.</summary>
+    static JObject GuildIn(IEnumerable<(string Route, JObject Content)> heard)
+    {
+        var guild = new JObject();
+        foreach (var (_, content) in heard.Where(message => message.Route == "guild/GetGuildState")) guild.Merge(content["Response"]!["GuildState"]);
+        return guild;
+    }
 
     [Fact]
     public async Task Both_see_a_request_and_its_answer_before_the_reply()
     {
         var founded = await Ask(_anna, 101, "guild/Create", new { name = "Owls and Co", avatar = "slavic_banner", countryCode = "ENGLISH", type = "InviteOnly" });
-        var id = GuildIn(founded)!.Value<string>("id");
+        var id = GuildIn(founded).Value<string>("id");
         Assert.Equal(id, founded[^1].Content["Gamestate"]!.Value<string>("clanId"));
 
         var joining = await Ask(_bert, 101, "guild/Join", new { clanId = id });
         Assert.Equal("Pending", joining[^1].Content["Gamestate"]!["clanMembershipStatuses"]![id!]!.Value<string>("status"));
         var asked = await Hear(_anna, "guild/GetGuildState");
-        Assert.Contains(_bert.UserId, GuildIn(asked)!["internal"]!["PendingRequestsIds"]!.Values<int>());
+        Assert.Contains(_bert.UserId, GuildIn(asked)["internal"]!["PendingRequestsIds"]!.Values<int>());
 
         var accepted = await Ask(_anna, 102, "guild/JoinResponse", new { userId = _bert.UserId, accept = true });
-        Assert.Contains(_bert.UserId, GuildIn(accepted)!["MembersIds"]!.Values<int>());
-        Assert.Null(GuildIn(accepted)!["RaidBoss"]); // she has it already
+        Assert.Contains(_bert.UserId, GuildIn(accepted)["MembersIds"]!.Values<int>());
+        Assert.Null(GuildIn(accepted)["RaidBoss"]); // she has it already
         var welcomed = await Hear(_bert, "guild/JoinResponded");
-        Assert.Equal("Owls and Co", GuildIn(welcomed)!.Value<string>("name"));
-        Assert.NotNull(GuildIn(welcomed)!["RaidBoss"]);
+        Assert.Equal("Owls and Co", GuildIn(welcomed).Value<string>("name"));
+        Assert.NotNull(GuildIn(welcomed)["RaidBoss"]);
         Assert.Equal(id, welcomed[^1].Content["Gamestate"]!.Value<string>("clanId"));
 
         await Ask(_anna, 103, "guild/Kick", new { userId = _bert.UserId, reason = "Snores." });
