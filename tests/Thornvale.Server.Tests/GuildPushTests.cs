@@ -67,6 +67,7 @@ public sealed class GuildPushTests : IAsyncLifetime
         var joining = await Ask(_bert, 101, "guild/Join", new { clanId = id });
         Assert.Equal("Pending", joining[^1].Content["Gamestate"]!["clanMembershipStatuses"]![id!]!.Value<string>("status"));
         var asked = await Hear(_anna, "guild/GetGuildState");
+        while (!GuildIn(asked).ContainsKey("internal")) asked.AddRange(await Hear(_anna, "guild/GetGuildState"));
         Assert.Contains(_bert.UserId, GuildIn(asked)["internal"]!["PendingRequestsIds"]!.Values<int>());
 
         var accepted = await Ask(_anna, 102, "guild/JoinResponse", new { userId = _bert.UserId, accept = true });
