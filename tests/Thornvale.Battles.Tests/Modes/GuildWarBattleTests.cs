@@ -45,6 +45,8 @@ public sealed class GuildWarBattleTests : IDisposable
         var team = mode.Run!.Team.Clone();
         (team.Heroes[0], team.DragonId, team.Boosters[0]) = (heroes[0], State.DragonCollection.Keys[0], "catapult");
         _game.Do(() => mode.StartBattle(team).Forget());
+        _game.Until(() => _game.Windows.TopModel is GuildWarTestBattleTrapsWindow { Chosen: "swamp" });
+        _game.Do(() => ((GuildWarTestBattleTrapsWindow)_game.Windows.TopModel!).StartFight().Forget());
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true }, limit: 120);
         Assert.Single(_game.Battle.Battlefield.HeroTeam.Boosters);
         Assert.Equal(-heroes[0], _game.Battle.Battlefield.EnemyTeam.AllCreatures().First().Id);

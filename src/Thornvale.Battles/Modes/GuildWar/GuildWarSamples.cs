@@ -1,6 +1,8 @@
 using Thornvale.Battles.Modes.Arena;
 using Thornvale.Battles.Teams;
+using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
@@ -13,6 +15,8 @@ namespace Thornvale.Battles.Modes.GuildWar;
 static class GuildWarSamples
 {
     public static TeamPanel WarTeam(GuildWarBattleMode mode, SoundsManager sounds, GameConfig config) => new(mode, Run(config), mode.Editing, sounds);
+
+    public static GuildWarTestBattleTrapsWindow WarPracticeTrap(WindowStack windowStack, GuildWarService war) => new(windowStack, war.GetTraps(), "swamp");
 
     static BattleRun Run(GameConfig config)
     {

@@ -1,6 +1,7 @@
 using Thornvale.Battles.Modes.Arena;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Services.Battles;
+using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
@@ -11,10 +12,12 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.GuildWar;
 
-/// <summary>The player tries one of his own squads for the war: as it is now, with its trap. It costs nothing and brings nothing.</summary>
-public sealed class GuildWarTestBattleMode(BattleModeServices services, PlayerRoster roster, PracticeMachines machines, GuildWarTestStartBattleMessage start, GuildWarTestFinishBattleMessage finish)
+/// <summary>The player tries one of his own squads for the war: as it is now, with any trap. It costs nothing and brings nothing.</summary>
+public sealed class GuildWarTestBattleMode(BattleModeServices services, PlayerRoster roster, PracticeMachines machines, GuildWarService war, GuildWarTestStartBattleMessage start, GuildWarTestFinishBattleMessage finish)
     : DuelMode(ApplicationFeatures.GUILD_WAR_TEST_BATTLE, BattleType.TEST_DEFENSE_GUILD_WAR_BATTLE, services)
 {
+    string _trap = "";
+
     protected override bool CanRetry => true;
     public override IBoosterStock Boosters => machines;
 
@@ -30,6 +33,7 @@ public sealed class GuildWarTestBattleMode(BattleModeServices services, PlayerRo
     {
         if (parameters is not GuildWarTestBattleParameters { TeamData: var squad }) return null;
         var (gamestate, config) = (Services.Gamestate, Services.Config);
+        _trap = squad.TrapId;
         var duel = new Duel(new()
         {
             ProfileInfo = gamestate.Commander.ToProfileInfo(gamestate.SpecialItems, ""), DefenseTeam = WarDefenders.Describe(squad, state: null), BattlefieldName = config.GuildWarConfig.CastleTeamBackground,
@@ -46,6 +50,15 @@ public sealed class GuildWarTestBattleMode(BattleModeServices services, PlayerRo
         };
     }
 
+    /// <summary>The same again has the same trap.</summary>
+    protected override async Task<bool> MayStart(BattleRun run)
+    {
+        if (run.Results != null) return true;
+        if (await Services.WindowStack.Ask(new GuildWarTestBattleTrapsWindow(Services.WindowStack, war.GetTraps(), _trap)) is not { } trap) return false;
+        _trap = trap;
+        return true;
+    }
+
     BattleFieldInput PutTogether(Team team, TeamData squad)
     {
         var dragon = Editing.Dragons.GetOwnedDragon(team.DragonId);
@@ -56,7 +69,7 @@ public sealed class GuildWarTestBattleMode(BattleModeServices services, PlayerRo
         return new()
         {
             PlayerTeam = attackers, EnemyTeam = WarLine.Create(defenders, squad.LeaderIndex, squad.Dragon, squad.Power),
-            BattleSpecialRules = squad.TrapId == "" ? [] : [new() { Type = BattleRuleType.CREATURE_MODIFICATION, ModificatorId = WarTraps.AbilityOf(squad.TrapId, Services.Config) }],
+            BattleSpecialRules = _trap == "" ? [] : [new() { Type = BattleRuleType.CREATURE_MODIFICATION, ModificatorId = WarTraps.AbilityOf(_trap, Services.Config) }],
         };
     }
 

@@ -4,7 +4,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.State;
 
-namespace Thornvale.Guilds.War;
+namespace Thornvale.Client.Ui.Components;
 
 /// <summary>A kind of traps, what it does, and how many are left.</summary>
 public sealed class TrapRow : Component, IClickable
@@ -16,12 +16,13 @@ public sealed class TrapRow : Component, IClickable
     [SceneField] SceneObject _check = null!;
     [Inject] LocalizationManager _texts = null!;
 
-    public void Setup(Trap trap, int amount, bool isChosen)
+    /// <param name="amount">Null where it does not matter.</param>
+    public void Setup(Trap trap, int? amount, bool isChosen)
     {
         _icon.Setup(new GameItem { Name = trap.Name });
-        _amount.Value = _texts.FormatAsNumber(amount);
+        _amount.Value = amount is { } left ? _texts.FormatAsNumber(left) : "";
         (_name.IDS, _description.IDS) = (LocalizationHelper.GetTrapName(trap.Name), LocalizationHelper.GetTrapDescription(trap.Name));
         _check.SetActive(isChosen);
-        _group.Alpha = amount > 0 || isChosen ? 1 : .5f;
+        _group.Alpha = amount != 0 || isChosen ? 1 : .5f;
     }
 }
