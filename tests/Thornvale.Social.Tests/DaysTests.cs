@@ -87,4 +87,18 @@ public sealed class DaysTests : IDisposable
         _game.Game.Loop.Run(() => _game.Server.Get<GameClock>().GoToTomorrow());
         _game.Until(() => State.DailyMissions.ResetTimestamp > reset, limit: 120);
     }
+
+    [Fact]
+    public void A_hero_from_the_calendar_introduces_himself_before_the_next_gift()
+    {
+        _game.OnServer(player => player.Change(s => s.Calendars).Calendars[0].Day = 2);
+        _game.Do(() => _game.App.Get<Core.Net.Routes.GetGamestateMessage>().Send(_ => { }));
+        _game.Until(() => _game.Texts().Contains("Mother Thaw") && State.Calendars.Calendars[0].Day == 2);
+        _game.Run(.5);
+        _game.Click("Take the gift");
+        _game.Until(() => Current == ApplicationFeatures.NEW_HERO_NOTIFICATION);
+        _game.Run(6);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
+        _game.Until(() => Current == ApplicationFeatures.CALENDARS && _game.App.Get<CalendarsPanel>().ActiveCalendarPanel is { CalendarType: CalendarType.MONTHLY, CanClaim: true });
+    }
 }

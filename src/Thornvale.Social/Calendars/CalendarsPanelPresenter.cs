@@ -10,6 +10,7 @@ namespace Thornvale.Social.Calendars;
 public sealed class CalendarsPanelPresenter : PanelBase<CalendarsPanel>
 {
     const int Most = 3;
+    const float RowHeight = 100;
 
     [SceneField] ExclusivePanelManager _content = null!;
     [SceneField] RectTransform _firstRow = null!, _secondRow = null!;
@@ -35,6 +36,7 @@ public sealed class CalendarsPanelPresenter : PanelBase<CalendarsPanel>
         while (_tabs.Count < calendars.Count) AddTab(_tabs.Count);
         var above = calendars.Count > Most ? (calendars.Count + 1) / 2 : calendars.Count;
         _secondRow.Object.SetActive(above < calendars.Count);
+        _content.Rect.OffsetMax = new(0, above < calendars.Count ? -RowHeight : 0);
         foreach (var (index, tab) in _tabs.Index())
         {
             tab.Object.SetActive(index < calendars.Count);

@@ -11,6 +11,24 @@ static class CalendarsSamples
 
     public static CalendarPrizePanel Month() => Calendar(CalendarType.MONTHLY, [.. Enumerable.Range(1, 30).Select(day => (day % 7 == 0 ? "scroll_gold" : "gold", day % 7 == 0 ? 1 : 10))]);
 
+    /// <summary>With one that came by a code, and more tabs than one row holds.</summary>
+    public static CalendarsPanel AllCalendars(CalendarsPanel panel, Gamestate gamestate)
+    {
+        gamestate.Calendars.Calendars = [FirstWeek().Calendar, Month().Calendar];
+        gamestate.Calendars.Calendars.ForEach(calendar => calendar.Claimed = true);
+        gamestate.Calendars.PromoCalendars =
+        [
+            new()
+            {
+                Config = new() { Id = "redeem_code_calendar_sample", Days = [.. Enumerable.Range(1, 5).Select(day => new SingleDayData { Id = day, Prize = new() { Name = "coin", Amount = 100 * day } })] },
+                Day = 2, NiceName = "Owl post", Layout = ["one_row_two_middle", "one_row_three_small"], BackgroundColorHex = "#4a7cc8",
+                Texts = new() { ["d5_description_1"] = "The owl is sorry\\nthat it took so long" },
+            },
+        ];
+        panel.Setup("redeem_code_calendar_sample");
+        return panel;
+    }
+
     public static PlaytimeRewardsPanel Playtime(PlaytimeRewardsPanel panel, Gamestate gamestate)
     {
         (gamestate.PlaytimeRewards.SyncedTime, gamestate.PlaytimeRewards.ClaimedRewards) = (1000, [1]);
