@@ -100,4 +100,21 @@ public sealed class DaysTests : IAsyncDisposable
         Pass(hours: 24);
         Assert.Equal((0, 0), (State.PlaytimeRewards.SyncedTime, State.PlaytimeRewards.ClaimedRewards.Length));
     }
+
+    [Fact]
+    public void A_calendar_that_was_bought_runs_beside_the_others_and_goes()
+    {
+        _player.Request();
+        State.Commander.Level = 8;
+        _player.Request();
+        _player.Ask<object>("store/Buy", new StoreBuyMessage.Request { ProductId = "sun_calendar" });
+        var calendar = State.Calendars.PromoCalendars.Single();
+        Assert.Equal(("Sun week", 7), (calendar.NiceName, calendar.Config.Days.Count));
+        foreach (var day in calendar.Config.Days)
+        {
+            Assert.Equal(day.Prize.Name, Take(calendar)!.Name);
+            Pass(hours: 24);
+        }
+        Assert.Empty(State.Calendars.PromoCalendars);
+    }
 }

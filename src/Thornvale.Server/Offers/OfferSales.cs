@@ -41,7 +41,7 @@ public sealed class OfferSales(GameWorld world, PackageSale sale, Prizes prizes,
                 break;
             case CrmContentCalendarOffer offer:
                 prizes.Give(player, package.Items);
-                Calendars.Open(player, CalendarOf(offer));
+                Calendars.Open(player, offer.ToCalendar());
                 break;
             default:
                 prizes.Give(player, package.Items);
@@ -51,12 +51,6 @@ public sealed class OfferSales(GameWorld world, PackageSale sale, Prizes prizes,
         else if (new CrmPromotionList { promotion }.GetPackages().TrueForAll(other => player.State.PackageLimitList.GetItem(other.Id) is { Available: < 1 }))
             player.EndOffer(promotion.PromotionId);
     }
-
-    static Calendar CalendarOf(CrmContentCalendarOffer offer) => new()
-    {
-        Config = offer.CalendarConfig, NiceName = offer.Texts.GetValueOrDefault("calendar_tab_name", ""), Layout = offer.Layout, Assets = offer.Assets, Texts = offer.Texts,
-        BackgroundColorHex = offer.BackgroundColorHex,
-    };
 
     string? WhyNot(PlayerRequest player, CrmPromotion promotion, ShopPackageBase package) => promotion.Content switch
     {

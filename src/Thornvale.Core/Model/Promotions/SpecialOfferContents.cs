@@ -59,4 +59,11 @@ public class CrmContentCalendarOffer : CrmContentSpecialOfferMessage
 {
     public CrmCalendarConfig CalendarConfig { get; set; } = new();
     public string RedirectLink { get; set; } = "";
+
+    /// <summary>As the player will have it.</summary>
+    public Calendar ToCalendar() => new()
+    {
+        Config = CalendarConfig, NiceName = Texts.GetValueOrDefault("calendar_tab_name", "CRM"), Layout = Layout, Assets = Assets, Texts = Texts, BackgroundColorHex = BackgroundColorHex,
+        Unlocked = true,
+    };
 }
