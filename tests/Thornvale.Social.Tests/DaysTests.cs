@@ -23,6 +23,13 @@ public sealed class DaysTests : IDisposable
         _game.Run(.5);
     }
 
+    void HaveAllGifts()
+    {
+        _game.OnServer(player => player.Change(s => s.Calendars).Calendars.ForEach(calendar => calendar.Claimed = true));
+        _game.Do(() => _game.App.Get<Core.Net.Routes.GetGamestateMessage>().Send(_ => { }));
+        _game.Until(() => !_game.App.Get<CalendarsService>().HasPrizeToClaim());
+    }
+
     [Fact]
     public void Todays_gifts_are_taken_one_after_the_other_and_then_the_player_is_free()
     {
@@ -73,9 +80,7 @@ public sealed class DaysTests : IDisposable
     [Fact]
     public void A_new_day_finds_whoever_is_still_there()
     {
-        _game.OnServer(player => player.Change(s => s.Calendars).Calendars.ForEach(calendar => calendar.Claimed = true));
-        _game.Do(() => _game.App.Get<Core.Net.Routes.GetGamestateMessage>().Send(_ => { }));
-        _game.Until(() => !_game.App.Get<CalendarsService>().HasPrizeToClaim());
+        HaveAllGifts();
         Open(navigation => navigation.OpenCalendars(), "Good company");
         _game.Until(() => _game.Texts().Contains("Take the gift"), limit: 5 * 3600);
         Assert.Equal((CalendarType.WEEKLY, 2), (_game.App.Get<CalendarsPanel>().ActiveCalendarPanel.CalendarType, State.Calendars.Calendars[0].Day));
@@ -100,5 +105,19 @@ public sealed class DaysTests : IDisposable
         _game.Run(6);
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoBack());
         _game.Until(() => Current == ApplicationFeatures.CALENDARS && _game.App.Get<CalendarsPanel>().ActiveCalendarPanel is { CalendarType: CalendarType.MONTHLY, CanClaim: true });
+    }
+
+    [Fact]
+    public void Five_minutes_of_company_are_worth_something()
+    {
+        HaveAllGifts();
+        Open(navigation => navigation.OpenCalendars(), "Good company");
+        var coins = State.GameItems.GetAmount("coin");
+        _game.Until(() => _game.Texts().Contains("Take"), limit: 305);
+        _game.Click("Take");
+        _game.Until(() => State.GameItems.GetAmount("coin") == coins + 50);
+        var playtime = _game.App.Get<PlaytimeRewardsService>();
+        Assert.Equal((true, false, true), (playtime.IsRewardClaimed(1), playtime.AreAnyRewardsToClaim(), playtime.DoesNextRewardExist()));
+        Assert.InRange(playtime.OverallDailySessionTime, 300, 310);
     }
 }
