@@ -13,15 +13,29 @@ sealed class TestPlayer : IAsyncDisposable
     static readonly Lazy<GameWorld> World = new(() => new(SampleWorld.Load().Content));
 
     readonly string _folder = Directory.CreateTempSubdirectory("thornvale-player-").FullName;
-    readonly ServiceProvider _services;
-    public Player Player { get; }
+    readonly GameWorld _world;
+    ServiceProvider _services = null!;
+    public Player Player { get; private set; } = null!;
 
     /// <param name="world">The sample world when there is none.</param>
     public TestPlayer(GameWorld? world = null)
     {
-        _services = new ServiceCollection().AddLogging().AddGame(new(_folder) { Random = new(1), Time = Time }, world ?? World.Value).BuildServiceProvider();
+        _world = world ?? World.Value;
+        Start();
+    }
+
+    void Start()
+    {
+        _services = new ServiceCollection().AddLogging().AddGame(new(_folder) { Random = new(1), Time = Time }, _world).BuildServiceProvider();
         var account = Get<Accounts>().SignIn("here").GetAwaiter().GetResult();
         Player = Get<PlayerStore>().Take(account.PlayerId).GetAwaiter().GetResult();
+    }
+
+    /// <summary>The server ends and starts again, with what it has stored.</summary>
+    public async Task Restart()
+    {
+        await _services.DisposeAsync();
+        Start();
     }
 
     public TestTime Time { get; } = new();

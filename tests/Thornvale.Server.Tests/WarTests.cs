@@ -121,8 +121,12 @@ public sealed class WarTests : IAsyncLifetime
         Assert.Equal(ServerError.NOT_ALLOWED, await Refused("guild_war/BattleStart", new GuildWarStartBattleMessage.Request { TeamId = target, Heroes = power, DragonId = attack.DragonId }));
 
         var id = war.WarState.Id;
-        var stored = ModelJson.Write(_world.Get<WarBook>().Find(id)!);
-        Assert.Equal(stored, ModelJson.Write(ModelJson.Read<WarRecord>(stored)!)); // the server may end at any time
+        var (stored, ends) = (ModelJson.Write(state), (await Castle()).CurrentPhaseEndTimestamp);
+        await _world.Restart();
+        _anna = _world.Player;
+        Assert.Equal(stored, ModelJson.Write((await Ask<RequestWarCompleteDataMessage.Response>(_anna, "guild_war/GetWarCompleteData")).WarState.WarState));
+        _world.Time.Pass(TimeSpan.FromHours(9));
+        Assert.Equal((WarPhase.WAR, ends + 9 * 3600), ((await Castle()).Phase, (await Castle()).CurrentPhaseEndTimestamp)); // it has waited for her
         await PassUntil(castle => castle.Phase == WarPhase.FINISHED);
         await _world.Get<Transactions>().End(_anna, _world.Request());
         Assert.Equal((id, false), (_anna.State.Wars.WarsHistory.Single().LocationId, _anna.State.Wars.RewardsStatus[id]));
