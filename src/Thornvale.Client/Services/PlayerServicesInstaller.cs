@@ -42,6 +42,8 @@ public sealed class PlayerServicesInstaller : IFeatureModule
         services.Single<QuestVisits>(eager: true);
         services.Single<MissionsService>();
         services.Single<PathOfDestinyService>();
+        services.Single<PathActions>();
+        services.Single<PodIcon>();
         services.Single<CalendarsService>();
         services.Single<PlaytimeRewardsService>(eager: true);
         services.Single<BattlePassService>();

@@ -71,6 +71,9 @@ public sealed partial class HexMapPanel : SelectableModelBase
     /// <summary>The panel that tells of the selected place.</summary>
     public HexDetailPanel? Details { get; private set; }
 
+    /// <summary>It lies below the ground.</summary>
+    public bool IsRift => Map.MapType == MapType.DUNGEON;
+
     HexMapConfig Map => _config.HexMapsConfig.GetHexMapConfig(HexMapState!.Id)!;
     HexMapKey Key => new(HexMapState!.Id, HexMapState.Difficulty);
 

@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Quests;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
@@ -15,16 +16,19 @@ public sealed class HexMapPanelPresenter : PanelBase<HexMapPanel>
     [SceneField] StarsRewardsPanelPresenter _stars = null!;
     [SceneField] ExclusivePanelManager _details = null!;
     [SceneField] LessonPointer _lesson = null!;
+    [SceneField] PodIconPresenter _path = null!;
     [SceneField] BattleHexDetailPanelPresenter _battle = null!;
     [SceneField] PlaceHexDetailPanelPresenter _place = null!;
     /// <summary>Where the bar of stars stands, without the details and over them.</summary>
     [SceneField] float _barAtEdge = 0, _barOverDetails = 0, _detailsEdge = 0;
     [Inject] ObjectHighlighter2 _objectHighlighter = null!;
+    [Inject] PodIcon _podIcon = null!;
     SceneObject? _highlighted;
 
     public override void Initialize()
     {
         RegisterPresenter(panel => panel.StarsRewardsPanel, _stars);
+        RegisterPresenter(_ => _podIcon, _path);
         RegisterDataPresenter(_details);
         _details.PresenterMap.Register<BattleHexDetailPanel>(_battle);
         _details.PresenterMap.Register<PlaceHexDetailPanel>(_place);
@@ -58,6 +62,8 @@ public sealed class HexMapPanelPresenter : PanelBase<HexMapPanel>
     void Refresh()
     {
         if (Model.HexMapState == null) return;
+        _podIcon.SetSource(Model.IsRift ? "hex_map_rift" : "hex_map_campaign");
+        _podIcon.SetUnlocked(!Model.InTutorial);
         ShowAbove(Model.Details == null ? 0 : _detailsEdge);
         _map.Refresh(Model.HexMapState, Model.ActiveHexName, Model.ScrollToHex, Model.InTutorial);
         if (_details.TargetPanel != Model.Details) _details.SwitchTo(Model.Details).Forget();

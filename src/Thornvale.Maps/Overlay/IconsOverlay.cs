@@ -3,6 +3,7 @@ using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Inbox;
 using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Quests;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
@@ -12,7 +13,8 @@ namespace Thornvale.Maps.Overlay;
 
 /// <summary>The icons at the sides of the lobby and of the region maps: which are there, which are open, and which have news.</summary>
 public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGameNotificationsService notifications, IServerClock clock, OfferIcons offers,
-    PlayerInboxRewardsService inboxRewards, PvpArena arena, CalendarsService calendars, PlaytimeRewardsService playtime, IOnboardingState? onboarding = null)
+    PlayerInboxRewardsService inboxRewards, PvpArena arena, CalendarsService calendars, PlaytimeRewardsService playtime, PodIcon path,
+    IOnboardingState? onboarding = null)
 {
     public enum Button { NONE, SCROLL, CALENDAR, MARKET, TRAINING, LEXICON, REFERRALS, PVP, EVENT, TITAN, DUNGEON, INBOX, POD }
 
@@ -68,6 +70,9 @@ public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGame
     /// <summary>When the player has played long enough for the next prize; 0 when he has them all.</summary>
     public long PlaytimeTimestamp => playtime.GetTimestampOfNextReward();
 
+    /// <summary>The present step of the Path.</summary>
+    public PodIcon PodIcon => path;
+
     public IReadOnlyList<IconDef> OfferIcons { get; private set; } = [];
 
     public ButtonState? GetButtonState(Button button) => _buttons.GetValueOrDefault(button);
@@ -100,6 +105,8 @@ public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGame
         OfferIcons = HideNonEssentialButtons ? [] : offers.Prepare(GetSource());
         EventTimestamp = gamestate.EventsCollection.GetCurrentEvent(clock.CurrentServerTime) is { State.Status: EventState.EventCurrentState.STARTED } running ? running.Data.EndTimestamp : 0;
         InboxNextItemExpirationUnder48H = inboxRewards.GetNextInboxItemExpirationUnder48H();
+        path.SetSource(mode switch { IconsMode.LOBBY => "lobby", IconsMode.CAMPAIGN => "campaign", _ => "rift" });
+        path.SetUnlocked(!LockButtonsForOnboarding);
         OnChange?.Invoke();
         if (mode != IconsMode.DUNGEON) Announce(ContentType.DUNGEONS, Button.DUNGEON); // who is there knows
         Announce(ContentType.TITAN, Button.TITAN);

@@ -21,14 +21,19 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
     /// <summary>In a wide window the icons stand beside the maps, not on them.</summary>
     const float MostWidth = 1380;
 
+    /// <summary>Between a region map and the bar there is less room for the Path.</summary>
+    const float SmallPath = .8f;
+
     [SceneField] RectTransform _sides = null!;
     [SceneField] LessonPointer _lesson = null!;
 
     [SceneField] SideIcon _inboxButton = null!, _calendarButton = null!, _referralsButton = null!, _eventButton = null!;
     [SceneField] SideIcon _titanButton = null!, _dungeonButton = null!, _pvpButton = null!;
     [SceneField] TitanLobbyIcon _titan = null!;
+    [SceneField] PodIconPresenter _podIcon = null!;
     [SceneField] IconSlot[] _offers = null!;
     [SceneField] SceneObject[] _besideRegions = null!;
+    [SceneField] float _podBesideLobby = 0, _podBesideRegions = 0;
     [SceneField] Sprite _dungeonIcon = null!, _campaignIcon = null!;
     [Inject] IconsOverlayClicks _clicks = null!;
     [Inject] RefreshTimer _refreshTimer = null!;
@@ -44,6 +49,8 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
     ];
 
     protected override void Awake() => _places = [.. Icons.Select(entry => entry.Icon.Rect).Append(_offers[0].Rect).Select(icon => (icon, icon.AnchoredPosition))];
+
+    public override void Initialize() => RegisterPresenter(model => model.PodIcon, _podIcon);
 
     protected override void BindModel()
     {
@@ -76,6 +83,8 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
             (icon.Off, icon.Notification) = (!state.Unlocked, state.Notification);
         }
         var besideRegions = Model.Mode == IconsOverlay.IconsMode.CAMPAIGN;
+        _podIcon.Rect.AnchoredPosition = new(0, besideRegions ? _podBesideRegions : _podBesideLobby);
+        _podIcon.Rect.Scale = new(besideRegions ? SmallPath : 1);
         foreach (var ((icon, position), place) in _places.Zip(_besideRegions))
         {
             icon.Object.SetParent(besideRegions ? place : _sides.Object);

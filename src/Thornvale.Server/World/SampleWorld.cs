@@ -55,6 +55,7 @@ public sealed class SampleWorld
         TavernReader.Read(_files.Read("tavern/missions.json"), Config);
         LobbyReader.Read(_files.Read("lobby.json"), Config.LobbyMapConfig);
         AddTitanBattles();
+        PathReader.Read(WorldFiles.Create<PathPlan>(_files.Read("days/path.json")), Config);
 
         Creatures = new CreatureBuilder(Config, profiles);
         Battles = new BattleBuilder(Config, Creatures);

@@ -1,0 +1,65 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+using Thornvale.Server.Quests;
+using Thornvale.Server.Routes;
+
+namespace Thornvale.Server.Days;
+
+/// <summary>The Path: each step opens when the prize of the one before it is taken.</summary>
+public sealed class PathSteps(Prizes prizes)
+{
+    /// <summary>For who is new, and after steps were added to the world.</summary>
+    public void Renew(PlayerRequest player)
+    {
+        if ((player.State.PathOfDestiny.Quests?.Keys.Length ?? 0) >= player.Config.PathOfDestinyConfig.Count) return;
+        var steps = player.Change(s => s.PathOfDestiny).Quests ??= new();
+        foreach (var (id, step) in player.Config.PathOfDestinyConfig)
+            if (!steps.ContainsKey(id)) steps.SetItem(id, new() { Id = step.QuestId, Locked = true });
+        OpenNext(steps);
+    }
+
+    /// <summary>What one does only once counts whenever it was done, or nobody could go on. All else counts from its turn on.</summary>
+    public void Count(PlayerRequest player)
+    {
+        foreach (var step in player.State.PathOfDestiny.Quests?.AllItems ?? [])
+        {
+            if (step.Claimed || !player.Config.QuestsConfig.TryGetValue(step.Id, out var quest) || step.Locked && quest.Target > 1) continue;
+            var counter = QuestCount.Advance(player, quest, step.Counter);
+            if (counter == step.Counter) continue;
+            player.Change(s => s.PathOfDestiny);
+            step.Counter = counter;
+        }
+    }
+
+    /// <returns>What the player has received.</returns>
+    public List<RewardItem> Claim(PlayerRequest player, string id)
+    {
+        if (player.State.PathOfDestiny.Quests?.GetItem(id) is not { } step || !player.Config.PathOfDestinyConfig.TryGetValue(id, out var plan))
+            throw new RequestRefused(ServerError.NOT_FOUND, "The Path has no such step.");
+        if (step.Claimed || step.Locked || step.Counter < player.Config.QuestsConfig[step.Id].Target)
+            throw new RequestRefused(ServerError.NOT_ALLOWED, step.Claimed ? "You have had this prize." : "You have not come that far yet.");
+        var path = player.Change(s => s.PathOfDestiny);
+        step.Claimed = true;
+        path.FinishedQuests.Add(id);
+        if (OpenNext(path.Quests!) is { } next && player.Config.PathOfDestinyConfig.TryGetValue(next, out var following) && following.Tier > plan.Tier)
+            player.Notify(new UnlockedPathOfDestinyDifficultyNotificationDetails { Type = NotificationType.PATH_OF_DESTINY_DIFFICULTY_UNLOCK, Tier = following.Tier });
+        return prizes.Give(player, plan.Prizes.ConvertAll(prize => prize.Clone()), WaitingRewardType.PATH_OF_DESTINY);
+    }
+
+    static string? OpenNext(QuestsCollection steps)
+    {
+        var next = steps.Keys.FirstOrDefault(id => !steps.GetItem(id)!.Claimed);
+        if (next != null) steps.GetItem(next)!.Locked = false;
+        return next;
+    }
+}
+
+sealed class NewPathSteps(PathSteps path) : Renewal
+{
+    public override void Renew(PlayerRequest player) => path.Renew(player);
+}
+
+sealed class PathTally(PathSteps path) : Tally
+{
+    public override void Count(PlayerRequest player) => path.Count(player);
+}

@@ -1,0 +1,13 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Gallery;
+using Thornvale.Social.Quests;
+
+namespace Thornvale.Social.PathOfDestiny;
+
+[GallerySamples]
+static class PathSamples
+{
+    public static PodInfoWindow PodInfoWindow(WindowStack windows, LocalizationManager texts) =>
+        new(windows) { SubTitleParams = ["37"], Description = texts.GetTextOrWords("A dragon eats what you give him. Give him more.") };
+}

@@ -1,0 +1,60 @@
+using Thornvale.Client.Services.Quests;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Social.PathOfDestiny;
+
+namespace Thornvale.Social.Tests;
+
+/// <summary>A player goes up the mountain, with the real server.</summary>
+public sealed class PathTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public void Dispose() => _game.Dispose();
+
+    QuestsCollection Steps => _game.App.Get<Gamestate>().PathOfDestiny.Quests!;
+
+    void ChangeSteps(Action<QuestsCollection> change) => _game.OnServer(player =>
+    {
+        change(player.Change(s => s.PathOfDestiny).Quests!);
+        player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
+    });
+
+    void Finish(string step)
+    {
+        ChangeSteps(steps => steps.GetItem(step)!.Counter = 1000);
+        _game.Until(() => Steps.GetItem(step)!.Counter == 1000);
+    }
+
+    [Fact]
+    public void The_player_takes_a_prize_and_the_next_step_opens()
+    {
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenPod());
+        _game.Until(() => _game.Texts().Contains("Path of Destiny: 0 of 100"));
+        Finish("path_1");
+        _game.Until(() => _game.Texts().Contains("Take"));
+        _game.Run(.5);
+        _game.Click("Take");
+        _game.Until(() => _game.Texts().Contains("Path of Destiny: 1 of 100"));
+        Assert.False(Steps.GetItem("path_2")!.Locked);
+
+        // beside the lobby it goes on
+        var icon = _game.App.Get<PodIcon>();
+        Assert.False(icon.CanClaim);
+        Finish("path_2");
+        Assert.Equal((true, "Done! Take your prize."), (icon.CanClaim, icon.GetDescription()));
+        _game.Do(() => icon.DescriptionClick().Forget());
+        _game.Until(() => Steps.GetItem("path_2")!.Claimed);
+    }
+
+    [Fact]
+    public void The_list_shows_the_steps_around_the_player()
+    {
+        ChangeSteps(steps => steps.AllItems.Take(15).ToList().ForEach(step => step.Claimed = true));
+        _game.Until(() => Steps.GetItem("path_15")!.Claimed);
+        var list = _game.App.Get<PodQuestList>();
+        list.Update();
+        Assert.Equal(("7", "26", 9), (list.Items[0].QuestIndex, list.Items[^1].QuestIndex, list.CurrentPodIndexInList));
+    }
+}
