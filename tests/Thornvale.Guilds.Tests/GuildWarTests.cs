@@ -1,8 +1,11 @@
+using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules.GuildWar;
 using Thornvale.Guilds.War;
 
 namespace Thornvale.Guilds.Tests;
@@ -16,7 +19,7 @@ public sealed class GuildWarTests : IDisposable
 
     GuildWarService War => _game.App.Get<GuildWarService>();
     Gamestate State => _game.App.Get<Gamestate>();
-    GuildWarMapPanel Map => _game.App.Get<GuildWarMapPanel>();
+    GuildWarsFeaturePanel Screen => _game.App.Get<GuildWarsFeature>().Current;
 
     void FoundGuild()
     {
@@ -36,13 +39,61 @@ public sealed class GuildWarTests : IDisposable
     void Succeed(Func<Task<Core.Shared.Result>> request) => _game.Game.Loop.Run(async () => Assert.Null((await request()).Error));
 
     [Fact]
-    public void A_leader_signs_up()
+    public void A_leader_makes_a_squad_signs_up_attacks_and_sees_the_war_end()
     {
         FoundGuild();
         _game.Do(_game.App.Get<ApplicationNavigation>().OpenGuildWar);
         _game.Until(() => _game.Shown<GuildWarMapTile>().Any());
         _game.Run(5);
-        _game.Answer("Sign up");
+
+        _game.Answer("Castle", "New squad", "Choose heroes");
+        ChooseHeroes();
+        var own = Assert.Single(War.GetTeamIdsForUser(State.HeroId));
+        _game.Answer("Back", "Back");
+        ClickField(new(WarMap.Gate, false));
+        _game.Answer("Room for squad 1", "Place");
+        Assert.Equal([own], War.GetTeamIdsForField(new(WarMap.Gate, false)));
+        _game.Answer("Fill with the best", "Back", "Sign up");
         Assert.Equal(WarPhase.POST_SIGN_UP, War.CurrentPhase);
+
+        _game.Until(() => War is { CurrentPhase: WarPhase.WAR, HasWarData: true }, limit: 1000);
+        _game.Run(5); // the phase is announced
+        ClickField(new("Campfire", true));
+        Assert.Equal(GuildWarsFeaturePanel.WAR, Screen); // no way leads there yet
+        ClickField(new(WarMap.Gate, true));
+        _game.Answer("Fight");
+        _game.Until(() => _game.Texts().Contains("Team power"), limit: 1200);
+        _game.Answer("Change leader");
+        ChooseHeroes();
+        _game.Answer("Fight");
+        _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true }, limit: 1200);
+        var battle = (GenericBattlefieldPanel)_game.Panels.ActivePanel!;
+        _game.Do(() =>
+        {
+            foreach (var enemy in battle.Battlefield.EnemyTeam.AllCreatures()) enemy.Health = 1;
+            battle.ToggleAutoPlay(true);
+        });
+        _game.Until(() => _game.Panels.ActivePanel != battle, limit: 1200);
+        _game.Answer("Onward");
+        _game.Until(() => Screen == GuildWarsFeaturePanel.SELECT_FIGHT && _game.Texts().Contains("Beaten"), limit: 600);
+        Assert.Contains("12/16", _game.Texts());
+
+        _game.Answer("War");
+        _game.Until(() => War.CurrentPhase == WarPhase.FINISHED, limit: 3000);
+        _game.Answer("Continue");
+        Assert.DoesNotContain("Continue", _game.Texts());
+        Assert.False(State.NotificationCollection.CheckNotification<GuildWarFinishedDetails>(_ => true));
+    }
+
+    void ChooseHeroes()
+    {
+        foreach (var card in _game.Shown<GridCollectionHeroCard>().Take(4).ToArray()) _game.Do(() => _game.Game.Input.Click(card.Object));
+        _game.Answer("Ready");
+    }
+
+    void ClickField(FieldIdType field)
+    {
+        _game.Do(() => _game.Game.Input.Click(_game.Shown<GuildWarMapTile>().First(tile => tile.Field == field).Object.Children[0]));
+        _game.Run(2);
     }
 }

@@ -15,7 +15,14 @@ public sealed class GuildWarModule : IFeatureModule
         services.Single<WarFields>();
         services.Single<GuildWarMapPanel>();
         services.Single<GuildWarHeroesPanel>();
-        services.Single<TrapSelectorPanel>();
+        services.Single<WarFinish>();
+        services.Single<WarSquads>();
+        services.Factory<SquadOrder>();
+        services.Single<GuildWarCastlePanel>();
+        services.Single<GuildWarAddTeamPanel>();
+        services.Single<GuildWarFieldTeamsPanel>();
+        services.Single<GuildWarFieldSelectTeamPanel>();
+        services.Single<GuildWarSelectFightPanel>();
     }
 
     public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<GuildWarScene>(ApplicationFeatures.GUILD_WAR)];

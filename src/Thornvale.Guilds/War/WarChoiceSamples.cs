@@ -7,15 +7,6 @@ namespace Thornvale.Guilds.War;
 [GallerySamples]
 static class WarChoiceSamples
 {
-    public static TrapSelectorPanel WarTraps(GuildDetails guild, TrapSelectorPanel panel)
-    {
-        guild.WarData.TrapsCollection.SetItem("caltrap", new() { Total = 5, Used = 1 });
-        guild.WarData.TrapsCollection.SetItem("swamp", new() { Total = 5, Used = 5 });
-        guild.WarData.TeamsCollection.SetItem("1.0", new() { Name = "First Watch", TrapId = "caltrap" });
-        panel.Setup("1.0");
-        return panel;
-    }
-
     public static GuildWarHeroesPanel WarHeroes(Gamestate gamestate, GuildWarState war, GameConfig config, GuildWarHeroesPanel panel)
     {
         foreach (var (index, hero) in config.CreaturesConfig.Creatures.Where(hero => hero.LeaderSkillConfigId.Length > 0).Take(12).Index())

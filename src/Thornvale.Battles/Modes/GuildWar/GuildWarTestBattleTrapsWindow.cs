@@ -12,10 +12,11 @@ public sealed class GuildWarTestBattleTrapsWindow(WindowStack windowStack, IRead
     public string Chosen { get; private set; } = current;
 
     /// <summary>The same again takes it away.</summary>
-    public void Choose(Trap trap)
+    public Task Choose(Trap trap)
     {
         Chosen = Chosen == trap.Name ? "" : trap.Name;
         OnChange?.Invoke();
+        return Task.CompletedTask;
     }
 
     public Task StartFight() => windowStack.Answer(this, Chosen);

@@ -17,18 +17,13 @@ public sealed class GuildWarTestBattleTrapsWindowPresenter : WindowPresenter<Gui
         base.BindModel();
         foreach (var old in _rows) old.Object.Destroy();
         _rows.Clear();
-        foreach (var trap in Model.Traps)
-        {
-            var row = _row.Instantiate<TrapRow>(_traps);
-            row.Object.Get<Button>()!.Clicked += () => Model.Choose(trap);
-            _rows.Add(row);
-        }
+        foreach (var _ in Model.Traps) _rows.Add(_row.Instantiate<TrapRow>(_traps));
         DisposeOnUnbind(_fight.Subscribe(Model.StartFight));
         Follow(Model, Refresh);
     }
 
     void Refresh()
     {
-        foreach (var (index, row) in _rows.Index()) row.Setup(Model.Traps[index], amount: null, Model.Traps[index].Name == Model.Chosen);
+        foreach (var (trap, row) in Model.Traps.Zip(_rows)) row.Setup(trap, amount: null, trap.Name == Model.Chosen, () => Model.Choose(trap));
     }
 }

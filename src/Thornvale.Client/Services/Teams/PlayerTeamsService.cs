@@ -9,7 +9,7 @@ namespace Thornvale.Client.Services.Teams;
 /// <summary>The player's saved teams: one or more for each type of battle, told apart by their index.</summary>
 public sealed class PlayerTeamsService(Gamestate gamestate, GameConfig config, TeamsUpdateMessage teamsUpdateMessage)
 {
-    const int FirstDragon = 1;
+    int FirstDragon => gamestate.DragonCollection.Keys.DefaultIfEmpty(1).First();
 
     // A reply may bring another list.
     List<Team> Teams => gamestate.Teams.Teams;

@@ -9,6 +9,7 @@ using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
 using static Thornvale.Guilds.War.GuildWarsFeaturePanel;
 
 namespace Thornvale.Guilds.War;
@@ -30,13 +31,15 @@ public sealed class GuildWarMapPanel : SelectableModelBase, IWarPanel, IChanges
     readonly ConditionalPanelManager _overlays;
     readonly IServerClock _clock;
     readonly LocalizationManager _texts;
+    readonly SignalBus _signals;
+    readonly WarFinish _finish;
     bool _firstEnter = true;
 
     public GuildWarMapPanel(GuildWarService war, GuildWarFieldsService fields, GuildWarFieldAimService aims, GuildWarPointsService points, GuildWarsFeature feature, GuildWarRegisterManager register, WarFields warFields,
-        ActiveFeaturesService features, SoundsManager sounds, ToastManager2 toasts, WindowStack windowStack, ConditionalPanelManager overlays, IServerClock clock, LocalizationManager texts, WebContent help)
+        ActiveFeaturesService features, SoundsManager sounds, ToastManager2 toasts, WindowStack windowStack, ConditionalPanelManager overlays, IServerClock clock, LocalizationManager texts, SignalBus signals, WarFinish finish, WebContent help)
     {
         (_war, _fieldsService, _aims, _points, _feature, _register, _warFields) = (war, fields, aims, points, feature, register, warFields);
-        (_features, _sounds, _toasts, _windowStack, _overlays, _clock, _texts, WebContent) = (features, sounds, toasts, windowStack, overlays, clock, texts, help);
+        (_features, _sounds, _toasts, _windowStack, _overlays, _clock, _texts, _signals, _finish, WebContent) = (features, sounds, toasts, windowStack, overlays, clock, texts, signals, finish, help);
         help.SetTargetContent(WebViewHelpContent.GUILD_WARS);
     }
 
@@ -63,7 +66,9 @@ public sealed class GuildWarMapPanel : SelectableModelBase, IWarPanel, IChanges
     public override void Selected()
     {
         _sounds.PlayMusic(Music.GuildWarLobby);
+        _finish.TryAgain();
         DisposeOnDeselect(_war.SubscribeForChanges(Refresh));
+        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(ShowFinish));
         Refresh();
     }
 
@@ -77,8 +82,14 @@ public sealed class GuildWarMapPanel : SelectableModelBase, IWarPanel, IChanges
         var previous = CurrentPhase;
         CurrentPhase = _war.CurrentPhase;
         Fields = _warFields.Read();
-        if ((previous != CurrentPhase || _firstEnter) && CanShowSplash(CurrentPhase, previous)) ShowSplash();
+        if (_finish.IsWaiting) ShowFinish();
+        else if ((previous != CurrentPhase || _firstEnter) && CanShowSplash(CurrentPhase, previous)) ShowSplash();
         OnChange?.Invoke();
+    }
+
+    void ShowFinish()
+    {
+        if (_finish.IsWaiting) _finish.Show().Forget();
     }
 
     /// <summary>A field's time of peace is over.</summary>

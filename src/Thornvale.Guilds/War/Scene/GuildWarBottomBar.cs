@@ -25,7 +25,14 @@ public sealed class GuildWarBottomBar(GuildWarsFeature feature, GuildWarService 
     public bool HasReward => war.IsAnyGuildRewardAvailable() || war.IsIndividualRewardAvailable();
 
     public bool IsVisible(GuildWarsFeaturePanel panel) => feature.Exists(panel);
-    public bool IsHighlighted(GuildWarsFeaturePanel panel) => feature.Current == panel;
+
+    /// <summary>Screens without a button belong to the castle or to the map.</summary>
+    public bool IsHighlighted(GuildWarsFeaturePanel panel) => panel == feature.Current switch
+    {
+        GuildWarsFeaturePanel.ADD_TEAM => GuildWarsFeaturePanel.CASTLE,
+        > GuildWarsFeaturePanel.ADD_TEAM => GuildWarsFeaturePanel.WAR,
+        var current => current,
+    };
 
     public override void Selected()
     {

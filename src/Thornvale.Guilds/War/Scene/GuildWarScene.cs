@@ -8,10 +8,12 @@ namespace Thornvale.Guilds.War;
 /// <summary>The way into the war. It begins on the map, and returns to where the player has left for a fight.</summary>
 public sealed class GuildWarScene(GuildWarsFeature feature, AssetBundleManager bundles, WindowNotificationsManager news) : NavigationElementBase
 {
+    static readonly string[] Art = [BundleName.GUILD_WAR, "local_guild"];
+
     public override async Task StartUp(object? parameters)
     {
         news.AllowedNotification = [NotificationType.KICKED_FROM_GUILD, NotificationType.GUILD_WAR_FINISHED];
-        await bundles.HoldBundle(BundleName.GUILD_WAR, this);
+        await Task.WhenAll(Art.Select(bundle => bundles.HoldBundle(bundle, this)));
         await Restart(parameters);
     }
 
@@ -19,7 +21,7 @@ public sealed class GuildWarScene(GuildWarsFeature feature, AssetBundleManager b
 
     public override Task TearDown()
     {
-        bundles.ReleaseBundle(BundleName.GUILD_WAR, this);
+        foreach (var bundle in Art) bundles.ReleaseBundle(bundle, this);
         return Task.CompletedTask;
     }
 }

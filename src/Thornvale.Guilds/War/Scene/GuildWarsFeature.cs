@@ -27,6 +27,13 @@ public sealed class GuildWarsFeature(Lazy<IEnumerable<IWarPanel>> panels, Lazy<G
     /// <summary>Squads on a field are placed until it can be fought for.</summary>
     public Task OpenField(FieldIdType field) => Open(FIELD_TEAMS_EDIT, field);
 
+    /// <summary>Changes a part of what the current screen shows, and leads back there.</summary>
+    public Task OpenEditor(object editor)
+    {
+        if (backButton.GetActiveParameters() is GuildWarsSceneParameters here) backButton.PushRestoreAction(() => Show(here).Forget());
+        return rootSceneHelper.SetupFullScreen(editor);
+    }
+
     /// <summary>Without a step to come back to.</summary>
     public async Task Show(GuildWarsSceneParameters target)
     {
@@ -44,6 +51,7 @@ public sealed class GuildWarsFeature(Lazy<IEnumerable<IWarPanel>> panels, Lazy<G
     GuildWarsSceneParameters Validate(GuildWarsSceneParameters target)
     {
         if (!Exists(target.StartPanel)) return new();
+        if (target.StartPanel == ADD_TEAM && war.CurrentPhase is WarPhase.WAR or WarPhase.FINISHED) return new(CASTLE);
         if (target.StartPanel is not (FIELD_TEAMS_EDIT or SELECT_FIGHT) || target.Parameters is not FieldIdType field) return target;
         if (war.CurrentPhase != WarPhase.WAR) return field.OppositeSide ? new() : target with { StartPanel = FIELD_TEAMS_EDIT };
         if (fields.GetFieldState(field) is not { } state) return new();

@@ -7,22 +7,28 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Client.Ui.Components;
 
 /// <summary>A kind of traps, what it does, and how many are left.</summary>
-public sealed class TrapRow : Component, IClickable
+public sealed class TrapRow : Component
 {
+    [SceneField] Button _button = null!;
     [SceneField] ItemIcon _icon = null!;
     [SceneField] Text _amount = null!;
     [SceneField] LocalizableText _name = null!, _description = null!;
     [SceneField] CanvasGroup _group = null!;
     [SceneField] SceneObject _check = null!;
     [Inject] LocalizationManager _texts = null!;
+    Func<Task>? _choose;
+
+    protected override void Awake() => _button.Subscribe(() => _choose?.Invoke() ?? Task.CompletedTask);
 
     /// <param name="amount">Null where it does not matter.</param>
-    public void Setup(Trap trap, int? amount, bool isChosen)
+    public void Setup(Trap trap, int? amount, bool isChosen, Func<Task> choose)
     {
+        _choose = choose;
+        _button.Interactable = amount is not <= 0 || isChosen;
         _icon.Setup(new GameItem { Name = trap.Name });
-        _amount.Value = amount is { } left ? _texts.FormatAsNumber(left) : "";
+        _amount.Value = amount is { } left ? _texts.FormatAsNumber(Math.Max(0, left)) : "";
         (_name.IDS, _description.IDS) = (LocalizationHelper.GetTrapName(trap.Name), LocalizationHelper.GetTrapDescription(trap.Name));
         _check.SetActive(isChosen);
-        _group.Alpha = amount != 0 || isChosen ? 1 : .5f;
+        _group.Alpha = _button.Interactable ? 1 : .5f;
     }
 }

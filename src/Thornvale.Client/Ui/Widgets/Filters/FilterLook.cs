@@ -40,6 +40,7 @@ public sealed record FilterLook(string Picture, string LabelIds = "", string Lab
         [typeof(Skill)] = "skill", [typeof(Buff)] = "buff", [typeof(Debuff)] = "debuff", [typeof(ToggleDummiesOptionsFilter)] = "dummies",
         [typeof(Stat)] = "gear_stat", [typeof(GearFilter.GearCheckBox)] = "gear", [typeof(RelicFilterSet.SpecialFilters)] = "relic",
         [typeof(InboxFilter.Category)] = "inbox",
+        [typeof(SquadsFilter.SetStatus)] = "squad", [typeof(SquadsFilter.WinRatio)] = "squad", [typeof(SquadsFilter.CheckBox)] = "squad",
     };
 
     static readonly Dictionary<object, string> Pictures = new()
@@ -98,6 +99,9 @@ public sealed record FilterLook(string Picture, string LabelIds = "", string Lab
         [InboxFilter.Category.EQUIPMENT] = "gear_weapon_rare", [InboxFilter.Category.POTIONS] = "item_healing_potion_icon", [InboxFilter.Category.HEROES] = "feature_heroes",
         [InboxFilter.Category.SCROLLS] = "item_scroll_gold_icon", [InboxFilter.Category.RESOURCES] = "item_coin_icon",
         [InboxFilter.Category.BOOSTERS] = "item_boost_7d_icon", [InboxFilter.Category.OTHERS] = "effect_pinata",
+
+        [SquadsFilter.SetStatus.SET] = "war_squad_blue", [SquadsFilter.SetStatus.UNSET] = "war_squad_lost",
+        [SquadsFilter.WinRatio.POSITIVE] = "sign_up", [SquadsFilter.WinRatio.NEGATIVE] = "sign_no", [SquadsFilter.CheckBox.ONLY_MINE] = "sign_hero",
     };
 
     static string RolePicture(string role) => role[0] switch { 'O' => "stat_attack", 'D' => "stat_defense", _ => "class_support" };

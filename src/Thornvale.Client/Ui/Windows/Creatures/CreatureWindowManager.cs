@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Dragons;
+using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -14,7 +15,7 @@ namespace Thornvale.Client.Ui.Windows;
 /// A record that is not there opens nothing.
 /// </summary>
 public sealed partial class CreatureWindowManager(WindowStack windowStack, ToolTipManager2 toolTipManager, GameConfig config, Gamestate gamestate,
-    CreatureSkills skills, CreatureStats stats, DragonsService dragons, ActiveFeaturesService switches, AnalyticsManager analytics)
+    CreatureSkills skills, CreatureStats stats, DragonsService dragons, ActiveFeaturesService switches, GuildsService guilds, AnalyticsManager analytics)
 {
     // The player's own heroes
 
@@ -50,6 +51,15 @@ public sealed partial class CreatureWindowManager(WindowStack windowStack, ToolT
             new(fromLocation, creature.CreatureConfigId, id, ownership));
 
     // Guild wars
+
+    /// <summary>Others see what he wears only with a rank that allows it.</summary>
+    /// <param name="useWarData">As he went to war, and not as he is now.</param>
+    public Task OpenGuildWarHeroWindow(int ownerId, GuildWarHero hero, bool useWarData, string fromLocation)
+    {
+        var isOwn = guilds.IsCurrentUser(ownerId);
+        if (isOwn && !useWarData) return OpenPlayerHeroWindow(hero.Id, fromLocation);
+        return isOwn || guilds.IsActionPossible(GuildAction.VIEW_ALL_MEMBERS_EQUIPMENT) ? OpenGuildWarHeroDetailedWindow(hero, fromLocation) : OpenGuildWarHeroBasicWindow(hero, fromLocation);
+    }
 
     /// <summary>With all that the war knows of the hero.</summary>
     public Task OpenGuildWarHeroDetailedWindow(GuildWarHero hero, string fromLocation) => Find(hero.CreatureConfigId) is not { } creature ? Task.CompletedTask

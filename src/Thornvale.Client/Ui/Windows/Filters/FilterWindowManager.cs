@@ -102,6 +102,12 @@ public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManage
     public FilterWindow CreateInboxFilterWindow(InboxFilter filter) => new FilterWindow(windowStack, Report(FiltersSource.INBOX))
         .With("filters.category", InboxFilter.DefaultCategories, filter.CurrentFilter);
 
+    public FilterWindow CreateSquadsFilterWindow(SquadsFilter filter) => new FilterWindow(windowStack, _ => { })
+        .With("filters.squad.place", Enum.GetValues<SquadsFilter.SetStatus>(), filter.SetStatuses)
+        .With("filters.rarity", [CreatureRarity.RARE, CreatureRarity.EPIC, CreatureRarity.LEGENDARY], filter.Rarities)
+        .With("filters.squad.fights", Enum.GetValues<SquadsFilter.WinRatio>(), filter.WinRatios)
+        .WithCheckBoxes("filters.squad.owner", Enum.GetValues<SquadsFilter.CheckBox>(), filter.CheckBoxes);
+
     Action<FilterAction> Report(FiltersSource source) => action => analytics.Send(analytics.GamePreparationEvents.OpenFilters(action, source));
 
     static IEnumerable<T> AllBut<T>(T undefined) where T : struct, Enum => Enum.GetValues<T>().Where(value => !value.Equals(undefined));

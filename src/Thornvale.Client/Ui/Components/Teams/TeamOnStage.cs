@@ -1,8 +1,7 @@
-using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.State;
 
-namespace Thornvale.Arena.Pvp;
+namespace Thornvale.Client.Ui.Components;
 
 /// <summary>A team where it waits for its attackers, and its dragon behind it.</summary>
 public sealed class TeamOnStage : Component
@@ -25,7 +24,11 @@ public sealed class TeamOnStage : Component
     public void Show(string background, IReadOnlyList<string?> appearances, DragonData dragon)
     {
         _place.Setup(background);
-        foreach (var (slot, hero) in _heroes.Index()) hero.Refresh(appearances.ElementAtOrDefault(slot), slot * Gap);
+        foreach (var (slot, hero) in _heroes.Index())
+        {
+            hero.Object.SetActive(slot < appearances.Count);
+            hero.Refresh(appearances.ElementAtOrDefault(slot), slot * Gap);
+        }
         _dragon.Refresh(dragon.Invalid ? null : DragonLook.Find(_assets, dragon), _heroes.Count * Gap);
     }
 

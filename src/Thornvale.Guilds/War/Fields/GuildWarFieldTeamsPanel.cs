@@ -1,0 +1,130 @@
+using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using static Thornvale.Guilds.War.GuildWarsFeaturePanel;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>The squads on a field of the player's guild, and its free places.</summary>
+public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsService fields, WarSquads squads, GuildWarsFeature feature, ActiveFeaturesService features, WindowStack windowStack, ToastManager2 toasts,
+    LocalizationManager texts, WebContent help) : SquadListPanel(war, null, help)
+{
+    FieldIdType _field;
+
+    public override GuildWarsFeaturePanel Panel => FIELD_TEAMS_EDIT;
+    public override string TitleIds => LocalizationHelper.GetWarFieldName(fields.GetFieldName(_field));
+    public override string EmptyIds => "guild_war.field_panel.empty";
+    public override (int Count, int Most) Count => (War.GetTeamIdsForField(_field).Count, fields.GetMaxFieldTeams(_field));
+    public override FieldIdType? Field => _field;
+    public override long EditableUntil => fields.GetFieldState(_field)?.GracePeriodTimestamp ?? 0;
+    protected override WebViewHelpContent HelpPage => fields.GetWebContentForField(_field);
+
+    /// <summary>The rarest squads with which the field is filled next.</summary>
+    public CreatureRarity CurrentTeamRarity { get; private set; }
+
+    public override ButtonConfig? ActionConfig => Count.Count < Count.Most && fields.CanPlaceTeamOnField().Success() && features.IsFeatureActive(Features.AUTOFILL_TEAMS)
+        ? ButtonConfigHelper.Default("guild_war.field_panel.auto_add") : null;
+
+    public override void Setup(object? parameters)
+    {
+        if (parameters is FieldIdType field) _field = field;
+        CurrentTeamRarity = fields.GetMaxFieldRarity(_field);
+    }
+
+    protected override void Refresh()
+    {
+        // The field may have gone to the enemy, or its time of peace may be over.
+        if (War.CurrentPhase == WarPhase.WAR && !fields.IsFieldOwned(_field)) feature.Show(new()).Forget();
+        else base.Refresh();
+    }
+
+    protected override IEnumerable<WarSquadItem> Read()
+    {
+        var placed = squads.Read(War.GetTeamIdsForField(_field));
+        var canManageTraps = War.CanManageTraps().Success();
+        foreach (var squad in placed)
+            yield return new(squad.Id, squad, [.. Buttons(squad)]) { ChooseTrap = canManageTraps ? () => ChooseTrap(squad) : null };
+        if (!fields.CanPlaceTeamOnField().Success()) yield break;
+        for (var place = placed.Count; place < Count.Most; place++)
+            yield return new(place + 1, null) { Fill = place == placed.Count ? () => feature.Open(SELECT_FIELD_TEAMS, _field) : null };
+    }
+
+    IEnumerable<WarSquadButton> Buttons(WarSquad squad)
+    {
+        if (squad.IsLocked ? fields.CanUnlockTeam(squad.Id).Success() : fields.CanLockTeam().Success())
+            yield return new(ButtonConfigHelper.EmptyCancel(squad.IsLocked ? "guild_war.field_panel.unlock_button" : "guild_war.field_panel.lock_button"), () => War.SetLockToTeam(squad.Id, !squad.IsLocked));
+        yield return new(ButtonConfigHelper.Quit("guild_war.field_panel.remove_button"), () => Remove(squad));
+    }
+
+    async Task<Result> Remove(WarSquad squad)
+    {
+        var refusal = fields.CanRemoveTeamFromField(squad.Id) switch
+        {
+            WarActionResult.WRONG_PHASE => "wrong_phase", WarActionResult.LACK_OF_PERMISSIONS => "lack_of_permission", WarActionResult.NOT_PARTICIPATING => "not_participating",
+            WarActionResult.TEAM_LOCKED => "locked", _ => "",
+        };
+        if (refusal.Length > 0) return Tell($"guild_war.field_panel.remove_team_{refusal}.toast");
+        if (squad.IsLocked)
+        {
+            if (!await Ask(squad, "team_locked_window", "guild_war.castle.team_locked_window.unlock_button")) return Result.Ok;
+            if (await War.SetLockToTeam(squad.Id, false) is { Success: false } refused) return refused;
+        }
+        if (!await Ask(squad, "remove_team_window", "guild_war.field_panel.remove_team_window.confirm_button")) return Result.Ok;
+        var removed = await War.RemoveTeamFromField(squad.Id);
+        if (!removed.Success) return removed;
+        CurrentTeamRarity = fields.GetMaxFieldRarity(_field);
+        return Tell("guild_war.field_panel.removed_toast", Text.Escape(squad.Name));
+    }
+
+    async Task<bool> Ask(WarSquad squad, string window, string confirm) => await windowStack.Ask(new RemoveTeamWindow(windowStack, squad)
+    {
+        Title = $"guild_war.field_panel.{window}.title", Message = $"guild_war.field_panel.{window}.message",
+        Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Default(confirm),
+    }) == ConfirmWindow2.ActionType.OPTION_2;
+
+    async Task<Result> ChooseTrap(WarSquad squad)
+    {
+        var chosen = await windowStack.Ask(new TrapSelectorWindow(windowStack, War, squad));
+        if (chosen == null || chosen == (squad.Trap?.Name ?? "")) return Result.Ok;
+        if (chosen != TrapSelectorWindow.Shop) return chosen.Length > 0 ? await War.PlaceTrap(chosen, squad.Id) : await War.RemoveTrap(squad.Id);
+        await feature.Open(SHOP, TrapSelectorWindow.ShopTab);
+        return Result.Ok;
+    }
+
+    /// <summary>Fills the free places with the best squads that nobody has placed; each time with less rare ones.</summary>
+    public override async Task<Result> Act()
+    {
+        if (CurrentTeamRarity == CreatureRarity.UNDEFINED) return await OfferCastle();
+        var filled = await War.AutofillWarField(_field, CurrentTeamRarity);
+        var isRefused = filled.Error is { Code: > 0 };
+        if (!filled.Success && !isRefused) return filled;
+        var rarity = texts.GetText($"heroes.rarity.{CurrentTeamRarity}".ToLowerInvariant()).ToLower(texts.GetCultureInfo());
+        CurrentTeamRarity--;
+        return Tell(isRefused ? "guild_war.field_panel.auto_add.no_available_team.toast" : "guild_war.field_panel.auto_add.team_added.toast", rarity);
+    }
+
+    /// <summary>There is nobody left to place.</summary>
+    async Task<Result> OfferCastle()
+    {
+        if (War.CurrentPhase == WarPhase.WAR) return Tell("guild_war.field_panel.auto_add.requirements.toast");
+        var question = ConfirmWindow2.Create(windowStack, "guild_war.no_available_teams.title", "guild_war.no_available_teams.message",
+            ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Default("guild_war.go_to_castle"));
+        if (await windowStack.Ask(question) == ConfirmWindow2.ActionType.OPTION_2) await feature.Open(CASTLE);
+        return Result.Ok;
+    }
+
+    Result Tell(string toast, params string[] parameters)
+    {
+        toasts.Show(new Toast { Description = toast, DescriptionParameters = parameters });
+        return Result.Ok;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Thornvale.Guilds.War;
+
+public sealed class GuildWarFieldTeamsPanelPresenter : SquadListPanelPresenter<GuildWarFieldTeamsPanel>;

@@ -1,0 +1,87 @@
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>A field in the war, and who defends it.</summary>
+public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFieldsService fields, WarSquads squads, GuildWarsFeature feature, PlayerTeamsService teams, HeroCollectionService heroes,
+    ApplicationNavigation navigation, ToastManager2 toasts, WebContent help) : SelectableModelBase, IWarPanel, IChanges
+{
+    FieldIdType _field;
+    bool _wasOwned;
+
+    public event Action? OnChange;
+
+    public GuildWarsFeaturePanel Panel => GuildWarsFeaturePanel.SELECT_FIGHT;
+    public WebContent WebContent { get; } = help;
+    public string FieldName => LocalizationHelper.GetWarFieldName(fields.GetFieldName(_field));
+    public bool OwnedField => fields.IsFieldOwned(_field);
+
+    /// <summary>The first to fall stand in front. Beaten ones have nothing more to say and come last.</summary>
+    public IReadOnlyList<WarSquad> Teams { get; private set; } = [];
+    public int TeamsAvailableCount => Teams.Count(squad => !IsBeaten(squad));
+    public int BonusPoints => _field.OppositeSide && !OwnedField && fields.GetFieldState(_field) is { WasCaptured: false } ? fields.GetBonusPointsForFirstCapture(_field) : 0;
+    public int AvailableHeroesCount => war.GetAvailableHeroesCount();
+    public int MaxHeroesCount => war.GetMaxUniqueHeroesAmount();
+
+    /// <summary>The team that the player has attacked with last.</summary>
+    public IReadOnlyList<string?> OwnTeam => [.. teams.GetTeamByIndex(BattleType.GUILD_WAR, 0).Heroes.Take(Team.GUILD_WAR_HERO_SLOTS).Select(id => heroes.GetCreature(id)?.AppearanceId)];
+
+    public void Setup(object? parameters)
+    {
+        if (parameters is FieldIdType field) _field = field;
+        _wasOwned = OwnedField;
+    }
+
+    public override void Selected()
+    {
+        WebContent.SetTargetContent(fields.GetWebContentForField(_field));
+        DisposeOnDeselect(war.SubscribeForChanges(Refresh));
+        Refresh();
+        // A fight that he has not begun after all.
+        if (Teams.FirstOrDefault(squad => squad.State is { IsEnemyTeamPreparing: true } state && state.OffenderUserId == war.CurrentUserId) is { } reserved) war.EndPrepareToBattle(reserved.Id).Forget();
+    }
+
+    void Refresh()
+    {
+        if (OwnedField != _wasOwned || !OwnedField && !war.PathExists(_field))
+        {
+            Tell(OwnedField ? "captured_field" : _wasOwned ? "enemy_grace_period" : "path_unavailable");
+            feature.Show(new()).Forget();
+            return;
+        }
+        Teams = [.. squads.Read(war.GetTeamIdsForField(_field)).OrderBy(IsBeaten).ThenBy(squad => squad.Number)];
+        OnChange?.Invoke();
+    }
+
+    public static bool IsBeaten(WarSquad squad) => squad.State is { IsDefeated: true };
+
+    /// <summary>Who fights it right now, or prepares to; nothing when nobody does.</summary>
+    public ProfileInfo? AttackerOf(WarSquad squad) => squad.State is { } state && (state.InBattle || state.IsEnemyTeamPreparing) && state.OffenderUserId != war.CurrentUserId
+        ? war.GetPlayerDetails(state.OffenderUserId).Profile : null;
+
+    public bool CanFight(WarSquad squad) => !OwnedField && !IsBeaten(squad) && AttackerOf(squad) == null && war.CanAttackTeam(squad.Id);
+
+    public async Task<Result> TryStartFight(WarSquad squad)
+    {
+        if (AvailableHeroesCount < 1)
+        {
+            toasts.Show(new Toast { Description = "guild_war.field_panel.heroes_not_available" });
+            return Result.Ok;
+        }
+        var reserved = await war.StartPrepareToBattle(squad.Id);
+        if (reserved.Success) navigation.StartGuildWarBattle(new() { TeamId = squad.Id });
+        return reserved;
+    }
+
+    void Tell(string toast) => toasts.Show(new Toast { Description = $"guild_war.war_map.toast.{toast}" });
+}

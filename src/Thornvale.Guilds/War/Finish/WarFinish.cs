@@ -1,0 +1,54 @@
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>Shows once how a war has ended. Its notice waits until the result is there.</summary>
+public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNotificationsService notifications, GuildWarsFeature feature, ConditionalPanelManager overlays, BackButtonManager backButton, WindowStack windowStack)
+{
+    bool _isShowing, _hasFailed;
+
+    public bool IsWaiting => _isShowing || !_hasFailed && gamestate.NotificationCollection.CheckNotification<GuildWarFinishedDetails>(_ => true);
+
+    /// <summary>The player has come back: what failed before may work now.</summary>
+    public void TryAgain() => _hasFailed = false;
+
+    public async Task Show()
+    {
+        if (_isShowing) return;
+        _isShowing = true;
+        try
+        {
+            var warId = gamestate.NotificationCollection.GetNotifications<GuildWarFinishedDetails>().Values.First().WarLocationId;
+            var result = await war.GetWarResult(warId, isLatest: true);
+            _hasFailed = !result.Success;
+            if (!result.Success)
+            {
+                await WindowsHelper.PushErrorWindow(windowStack, result.Error);
+                return;
+            }
+            notifications.ClearNotification<GuildWarFinishedDetails>();
+            await ShowResult(new(result.Data!, warId));
+        }
+        finally { _isShowing = false; }
+    }
+
+    async Task ShowResult(GuildWarFinishPanel panel)
+    {
+        var byKey = false;
+        backButton.PushPriorityAction(() =>
+        {
+            byKey = true;
+            panel.Continue();
+        });
+        await overlays.ShowOverlay(panel);
+        await panel.Continued;
+        if (!byKey) backButton.PopPriorityAction();
+        await overlays.HideOverlay(panel);
+        if (feature.Exists(GuildWarsFeaturePanel.REWARDS)) await feature.Open(GuildWarsFeaturePanel.REWARDS, panel.WarId);
+    }
+}

@@ -1,0 +1,27 @@
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Gallery;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>The windows of the war, and its end.</summary>
+[GallerySamples]
+static class GuildWarScreenSamples
+{
+    public static SetFieldAimWindow FieldAim(WindowStack windowStack) => new(windowStack, FieldAimType.ATTACK_FIRST);
+    public static HandicapInfoWindow Handicap(WindowStack windowStack) => new(windowStack, 2);
+    public static TrapSelectorWindow Traps(WindowStack windowStack, GuildWarService war) => new(windowStack, war, new("", 1, new(), null, default));
+
+    public static GuildWarFinishPanel WarFinish()
+    {
+        static GuildWarUserWithPoints Player(string name) => new(new() { Username = name, Level = 20, Avatar = new() { AvatarName = "brannoc" } }, 60, 20);
+        return new(new()
+        {
+            Status = BattleStatus.WON, UserGuildId = "7", CommonChestAmount = 5, TreasureChestAmount = 1, LeagueScores = new() { ScoreChange = 60, CurrentPoints = 1_220, RankingPlace = 12, League = "SILVER" },
+            GuildsResults = new() { ["7"] = new() { Name = "The Late Risers", Banner = "slavic_banner", Points = 1_310 }, ["8"] = new() { Name = "Iron Aunts", Banner = "imperium_banner", Points = 1_030 } },
+            Mvp = Player("Mirel"), Svp = Player("Quince"),
+        }, "");
+    }
+}

@@ -1,0 +1,131 @@
+using Thornvale.Client.Services.Dragons;
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Heroes;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Players;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Teams;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>The player's own squads, one at each place. Each change is stored at once, as soon as the squad is complete.</summary>
+public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleService castle, GuildWarsFeature feature, GuildWarCastlePanel castlePanel, WarSquads squads, HeroCollectionService heroes, DragonsService dragons,
+    NameValidationService names, ActiveFeaturesService features, ApplicationNavigation navigation, NavigationManager screens, WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, BattleInput input, Func<ITeamOwner, TeamEditing> edit)
+    : SelectableModelBase, IWarPanel, ITeamOwner, IChanges
+{
+    const int LongestName = 12;
+
+    Team? _draft;
+
+    public event Action? OnChange;
+
+    public GuildWarsFeaturePanel Panel => GuildWarsFeaturePanel.ADD_TEAM;
+    public int Place { get; private set; }
+    public int Places => war.GetMaxPlayerSquads();
+
+    /// <summary>The stored squad at the place, if there is one.</summary>
+    public WarSquad? Squad => At(Place);
+    public string Name => Squad?.Name ?? texts.GetText("guild_war.team.default_name", Place + 1);
+    public bool CanEdit => Squad is { } squad ? castle.CanEditTeam(squad.Id) : castle.CanAddTeam();
+    public bool CanDelete => Squad is { } squad && castle.CanDeleteTeam(squad.Id);
+    public bool CanTest => Squad != null && features.IsFeatureActive(Features.TEST_DEFENSE_GUILD_WAR_BATTLE) && screens.Exists(ApplicationFeatures.GUILD_WAR_TEST_BATTLE);
+    public string Background => castle.GetCastleBackground();
+
+    public Team Team => _draft ?? Read();
+    public IReadOnlyList<Creature?> Heroes => Array.ConvertAll(Team.Heroes, heroes.GetCreature);
+    public Creature? Leader => heroes.GetCreature(Team.GetLeaderHero());
+    public DragonData Dragon => dragons.GetOwnedDragon(Team.DragonId);
+    public int Power => Heroes.Sum(hero => hero?.Power ?? 0);
+    public object? Opponents => null;
+
+    public TeamRules Rules => new()
+    {
+        Places = war.GetMaxHeroesInTeam(), Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL, CapturingFeature.GUILD_WAR_TEAM, CapturingFeature.HERO_DUPLICATE],
+        IsFree = hero => Squad?.Team.Heroes.Exists(own => own?.Id == hero.Id) == true,
+    };
+
+    TeamEditing Editing => field ??= edit(this);
+
+    /// <param name="parameters">The place.</param>
+    public void Setup(object? parameters) => Show(parameters is int place ? place : Math.Max(0, war.GetNextFreeIndex(war.CurrentUserId)), keep: true);
+
+    public override void Selected()
+    {
+        DisposeOnDeselect(war.SubscribeForChanges(() => OnChange?.Invoke()));
+        OnChange?.Invoke();
+    }
+
+    public WarSquad? At(int place) => war.GetTeamsForUser(war.CurrentUserId).FirstOrDefault(team => team.Value.Index == place) is { Key: { } id } ? squads.Read(id, place + 1) : null;
+
+    public Task SelectPlace(int place) => feature.Show(new(Panel, place));
+
+    void Show(int place, bool keep)
+    {
+        if (!keep || place != Place) _draft = null;
+        Place = place;
+    }
+
+    Team Read()
+    {
+        var team = Team.Empty(war.GetMaxHeroesInTeam(), nameof(BattleType.GUILD_WAR), dragons.DefaultOwnedDragon().DragonId);
+        team.IndexPerType = Place;
+        if (Squad?.Team is not { } stored) return team;
+        (team.Heroes, team.LeaderSlot, team.Power) = ([.. stored.Heroes.Select(hero => hero?.Id ?? -1)], stored.LeaderIndex, stored.Power);
+        if (stored.Dragon is { } dragon) team.DragonId = dragons.GetOwnedDragon(dragon.DragonConfigId).DragonId;
+        return team;
+    }
+
+    public Task ShowHeroesSelector() => CanEdit ? feature.OpenEditor(Editing.EditHeroes()) : WarnBlocked();
+    public Task ShowDragonSelector() => CanEdit ? feature.OpenEditor(Editing.EditDragon()) : WarnBlocked();
+    public Task ShowHero(Creature hero) => input.ShowHero(hero, CreatureWindowLocation.GUILD_WAR_EDIT_TEAM);
+    public Task ShowDragon() => Dragon.Invalid ? Task.CompletedTask : input.ShowDragon(Dragon);
+
+    Task WarnBlocked()
+    {
+        Tell("guild_war.add_team.edit_blocked.toast");
+        return Task.CompletedTask;
+    }
+
+    /// <summary>A new squad waits for its heroes.</summary>
+    public async Task<Result> Save(Team team)
+    {
+        var isComplete = team.Heroes.All(id => heroes.GetCreature(id) != null);
+        if (!isComplete && !team.Heroes.SequenceEqual(Team.Heroes)) return new("", texts.GetText("guild_war.add_team.not_enough_heroes", war.GetMaxHeroesInTeam()), -1);
+        _draft = isComplete ? null : team;
+        return isComplete ? await Store(team, Name) : Result.Ok;
+    }
+
+    async Task<Result> Store(Team team, string name)
+    {
+        var saved = await war.SetTeam(team.Heroes, team.DragonId, Place, Squad?.Id ?? "", name, team.LeaderSlot, team.Heroes.Sum(id => heroes.GetCreature(id)?.Power ?? 0));
+        if (saved.Success) Tell("guild_war.castle.team_saved_toast", Text.Escape(name));
+        return saved;
+    }
+
+    public Task CloseEditor() => navigation.GoBackAsync();
+
+    public Task Rename()
+    {
+        if (Squad == null || !CanEdit) return WarnBlocked();
+        return new InputFieldWindow(windowStack, toasts, Name)
+        {
+            HeaderIds = "guild_war.add_team.change_team_window.title", DescriptionIds = "guild_war.add_team.change_team_window.description", DescriptionIdsParams = ["1"],
+            MinCharactersLimit = 1, MaxCharactersLimit = LongestName, Check = name => names.GuildWarValidateName(name), Save = name => Store(Team, name),
+        }.Ask();
+    }
+
+    public Task<Result> Delete() => Squad is { } squad ? castlePanel.Remove(squad) : Task.FromResult(Result.Ok);
+
+    /// <summary>The player attacks himself.</summary>
+    public void Test() => navigation.StartGuildWarTestBattle(Squad!.Team, Dragon);
+
+    void Tell(string toast, params string[] parameters) => toasts.Show(new Toast { Description = toast, DescriptionParameters = parameters });
+}

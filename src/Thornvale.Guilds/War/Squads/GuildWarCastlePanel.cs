@@ -1,0 +1,50 @@
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Shared;
+using static Thornvale.Guilds.War.GuildWarsFeaturePanel;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>All squads of the guild. From here the player makes his own.</summary>
+public sealed class GuildWarCastlePanel(GuildWarService war, GuildWarCastleService castle, WarSquads squads, GuildWarsFeature feature, SquadOrder order, WindowStack windowStack, ToastManager2 toasts, WebContent help)
+    : SquadListPanel(war, order, help)
+{
+    public override GuildWarsFeaturePanel Panel => CASTLE;
+    public override string TitleIds => "guild_war.bar.castle";
+    public override string EmptyIds => "guild_war.castle.empty";
+    public override (int Count, int Most) Count => (War.GetTeamsCount(), War.GetMaxGuildSquads());
+    public override ButtonConfig? ActionConfig => castle.CanAddTeam() && War.GetNextFreeIndex(War.CurrentUserId) >= 0 ? new() { Label = "guild_war.castle.add_squad", Appearance = ButtonConfig.AppearanceType.PURCHASE } : null;
+
+    protected override IEnumerable<WarSquadItem> Read() =>
+        Order!.Apply(squads.Read(War.GetTeamIdsForGuild(GuildSource.PLAYER))).Select(squad => new WarSquadItem(squad.Id, squad, [.. Buttons(squad)]));
+
+    IEnumerable<WarSquadButton> Buttons(WarSquad squad)
+    {
+        if (squad.IsPlaced) yield return new(ButtonConfigHelper.EmptyCancel("guild_war.castle.to_field"), () => feature.OpenField(squad.Field));
+        if (castle.CanEditTeam(squad.Id)) yield return new(ButtonConfigHelper.Default("guild_war.castle.edit"), () => feature.Open(ADD_TEAM, squad.Team.Index));
+        else if (castle.CanDeleteTeam(squad.Id)) yield return new(ButtonConfigHelper.Quit("guild_war.castle.delete"), () => Remove(squad));
+    }
+
+    public override async Task<Result> Act()
+    {
+        await feature.Open(ADD_TEAM, War.GetNextFreeIndex(War.CurrentUserId));
+        return Result.Ok;
+    }
+
+    public async Task<Result> Remove(WarSquad squad)
+    {
+        var question = new RemoveTeamWindow(windowStack, squad)
+        {
+            Title = "guild_war.castle.delete_team_window.title", Message = "guild_war.castle.delete_team_window.message",
+            Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Quit("guild_war.castle.delete_team_window.confirm_button"),
+        };
+        if (await windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
+        var removed = await War.RemoveTeam(squad.Id);
+        if (removed.Success) toasts.Show(new Toast { Description = "guild_war.castle.team_deleted_toast", DescriptionParameters = [Text.Escape(squad.Name)] });
+        return removed;
+    }
+}

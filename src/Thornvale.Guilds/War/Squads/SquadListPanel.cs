@@ -1,0 +1,64 @@
+using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>A screen with a list of squads, which follows the war.</summary>
+public abstract class SquadListPanel(GuildWarService war, SquadOrder? order, WebContent help) : SelectableModelBase, IWarPanel, IChanges
+{
+    public event Action? OnChange;
+
+    public abstract GuildWarsFeaturePanel Panel { get; }
+    /// <summary>The key of its title.</summary>
+    public abstract string TitleIds { get; }
+    /// <summary>What a list without squads says.</summary>
+    public abstract string EmptyIds { get; }
+    /// <summary>How full it is.</summary>
+    public abstract (int Count, int Most) Count { get; }
+    /// <summary>The field that it belongs to, if any, with the rarest squads that may stand there.</summary>
+    public virtual FieldIdType? Field => null;
+    /// <summary>Until then squads can be placed, while the war goes on.</summary>
+    public virtual long EditableUntil => 0;
+    public virtual ButtonConfig? ActionConfig => null;
+
+    public WebContent Help { get; } = help;
+    public SquadOrder? Order => order;
+    public IReadOnlyList<WarSquadItem> Items { get; private set; } = [];
+
+    protected GuildWarService War => war;
+    protected abstract IEnumerable<WarSquadItem> Read();
+    protected virtual WebViewHelpContent HelpPage => WebViewHelpContent.GUILD_WARS_CASTLE;
+
+    public virtual void Setup(object? parameters) { }
+    public virtual Task<Result> Act() => Task.FromResult(Result.Ok);
+
+    public override void Selected()
+    {
+        Help.SetTargetContent(HelpPage);
+        order?.Reset();
+        DisposeOnDeselect(war.SubscribeForChanges(Refresh));
+        Refresh();
+    }
+
+    public void SortBy(int choice)
+    {
+        order!.Sort = choice;
+        Refresh();
+    }
+
+    public async Task OpenFilters()
+    {
+        if (await order!.ChooseFilter()) Refresh();
+    }
+
+    protected virtual void Refresh()
+    {
+        Items = [.. Read()];
+        OnChange?.Invoke();
+    }
+}

@@ -1,0 +1,17 @@
+using Thornvale.Client.Ui.Components;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>A row of a list of squads, or a free place in it.</summary>
+/// <param name="Key">Tells the row again.</param>
+/// <param name="Squad">Nothing for a free place.</param>
+public sealed record WarSquadItem(object Key, WarSquad? Squad, params WarSquadButton[] Buttons)
+{
+    /// <summary>Fills a free place; nothing where it waits for the one before.</summary>
+    public Func<Task>? Fill { get; init; }
+    /// <summary>Chooses the squad's trap; nothing where the list shows none.</summary>
+    public Func<Task>? ChooseTrap { get; init; }
+}
+
+/// <summary>What can be done with a squad.</summary>
+public sealed record WarSquadButton(ButtonConfig Config, Func<Task> Click);

@@ -1,0 +1,76 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>A squad in a list: whose it is, who stands in it, how it has fared, and what can be done with it.</summary>
+public sealed class WarSquadRow : Component
+{
+    [SceneField] SceneObject _squad = null!, _free = null!, _lock = null!, _plus = null!;
+    [SceneField] PlayerIconPresenter _owner = null!;
+    [SceneField] Text _name = null!, _about = null!, _power = null!, _record = null!, _freeText = null!;
+    [SceneField] HandicapIcon _handicap = null!;
+    [SceneField] List<SquadFace> _heroes = null!;
+    [SceneField] Medal _dragon = null!;
+    [SceneField] Button _freeButton = null!, _dragonButton = null!, _trapButton = null!;
+    [SceneField] ItemIcon _trap = null!;
+    [SceneField] List<GenericActionButton> _buttons = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] IAssets _assets = null!;
+    [Inject] WarSquads _squads = null!;
+    WarSquadItem _item = null!;
+
+    protected override void Awake()
+    {
+        _owner.Subscribe(() => _squads.ShowOwner(_item.Squad!));
+        _handicap.Subscribe(() => _squads.ShowHandicap(_item.Squad!));
+        _dragonButton.Subscribe(() => _squads.ShowDragon(_item.Squad!));
+        _freeButton.Subscribe(() => _item.Fill?.Invoke() ?? Task.CompletedTask);
+        _trapButton.Subscribe(() => _item.ChooseTrap?.Invoke() ?? Task.CompletedTask);
+        foreach (var (index, button) in _buttons.Index()) button.Subscribe(() => _item.Buttons[index].Click());
+    }
+
+    public void Show(WarSquadItem item)
+    {
+        _item = item;
+        _squad.SetActive(item.Squad != null);
+        _free.SetActive(item.Squad == null);
+        if (item.Squad is { } squad) Show(squad);
+        else
+        {
+            _freeText.Value = _texts.GetText("guild_war.squad.free_place", item.Key);
+            _plus.SetActive(item.Fill != null);
+        }
+    }
+
+    void Show(WarSquad squad)
+    {
+        _owner.Setup(squad.Owner, displayPrestigeBadge: false);
+        _name.Value = $"<color=gold>{_texts.FormatAsNumber(squad.Number)}</color> {Text.Escape(squad.Name)}";
+        _about.Value = _texts.GetText("guild_war.squad.about", Text.Escape(squad.Owner.Username), _texts.GetText($"heroes.rarity.{squad.Rarity}".ToLowerInvariant()).ToLower(_texts.GetCultureInfo()));
+        _power.Value = _texts.FormatAsNumber(squad.Team.Power);
+        _record.Value = _texts.GetText("guild_war.squad.record", squad.Record.WonFights, squad.Record.LostFights);
+        _lock.SetActive(squad.IsLocked);
+        _handicap.Setup(squad.UseCount);
+        var heroes = squad.Team.Heroes.OfType<GuildWarHero>().ToArray();
+        foreach (var (index, face) in _heroes.Index())
+        {
+            face.Object.SetActive(index < heroes.Length);
+            if (index < heroes.Length) face.Setup(heroes[index], squad.HealthOf(heroes[index]), squad.State != null, () => _squads.ShowHero(squad, heroes[index]).Forget());
+        }
+        _dragon.Object.SetActive(!squad.Dragon.Invalid);
+        if (!squad.Dragon.Invalid) (_dragon.Portrait, _dragon.TileColor) = (_assets.Get<Sprite>(Client.Services.Bundles.AssetPaths.Avatar(DragonLook.Find(_assets, squad.Dragon))), squad.Dragon.Color);
+        _trapButton.Object.SetActive(_item.ChooseTrap != null || squad.Trap != null && squad.IsMine);
+        _trap.Object.SetActive(squad.Trap != null);
+        if (squad.Trap is { } trap) _trap.Setup(new GameItem { Name = trap.Name });
+        foreach (var (index, button) in _buttons.Index())
+        {
+            button.Object.SetActive(index < _item.Buttons.Length);
+            if (index < _item.Buttons.Length) button.Setup(_item.Buttons[index].Config);
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using Thornvale.Client.Services.Dragons;
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>Reads squads for the screens that show them, and tells more of whoever is tapped there.</summary>
+public sealed class WarSquads(GuildWarService war, DragonsService dragons, CreatureWindowManager creatures, MemberWindows members, WindowStack windowStack, LocalizationManager texts)
+{
+    bool IsWar => war.CurrentPhase == WarPhase.WAR;
+
+    /// <summary>Numbered in their order. Those that are not known yet stay out.</summary>
+    public List<WarSquad> Read(IEnumerable<string> ids) => [.. ids.Select((id, index) => Read(id, index + 1)).OfType<WarSquad>()];
+
+    public WarSquad? Read(string id, int number)
+    {
+        if (war.GetTeamData(id) is not { } team) return null;
+        var state = IsWar ? war.GetTeamState(id) : null;
+        return new(id, number, team, state, war.GetTeamBattleData(id))
+        {
+            Name = team.Name.Length > 0 ? team.Name : texts.GetText("guild_war.team.default_name", team.Index + 1),
+            Owner = war.GetPlayerDetails(team.OwnerId).Profile ?? new(), Dragon = team.Dragon is { } dragon ? dragons.BuildDragon(dragon) : default, Rarity = war.GetTeamRarity(team),
+            IsMine = team.OwnerId == war.CurrentUserId, Field = state == null ? new(team.FieldId, false) : state.UniqueFieldId.Length > 0 ? war.GetFieldId(state.UniqueFieldId) : new("", false),
+            Trap = war.GetTrapId(team, state) is { Length: > 0 } trap ? war.GetTrap(trap) : null,
+        };
+    }
+
+    public Task ShowHero(WarSquad squad, GuildWarHero hero) => creatures.OpenGuildWarHeroWindow(squad.Team.OwnerId, hero, IsWar, CreatureWindowLocation.GUILD_WAR_SQUAD_LIST);
+    public Task ShowDragon(WarSquad squad) => squad.Dragon.Invalid ? Task.CompletedTask : creatures.OpenDragonDetailsWindow(squad.Dragon);
+    public Task ShowOwner(WarSquad squad) => members.OpenProfile(squad.Team.OwnerId);
+    public Task ShowHandicap(WarSquad squad) => windowStack.Push(new HandicapInfoWindow(windowStack, squad.UseCount));
+}
