@@ -10,7 +10,8 @@ using Thornvale.Guilds.War;
 
 namespace Thornvale.Guilds.Tests;
 
-/// <summary>A leader takes her guild to war with the mouse, against the real server.</summary>
+/// <summary>A leader takes her guild to war with the mouse, against the real server. Guilds that sign up at the same time would meet: such tests take turns.</summary>
+[Collection("War")]
 public sealed class GuildWarTests : IDisposable
 {
     readonly RunningGame _game = new(online: true);

@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Ui.Components;
@@ -20,6 +21,7 @@ public sealed class GuildWarFieldSelectTeamPanel(GuildWarService war, GuildWarFi
     public override (int Count, int Most) Count => (War.GetTeamIdsForField(_field).Count, fields.GetMaxFieldTeams(_field));
     public override FieldIdType? Field => _field;
     public override ButtonConfig? ActionConfig => Items.Count == 0 && War.CurrentPhase != WarPhase.WAR ? ButtonConfigHelper.Default("guild_war.go_to_castle") : null;
+    public override long EditableUntil => fields.GetFieldState(_field)?.GracePeriodTimestamp ?? 0;
     protected override WebViewHelpContent HelpPage => fields.GetWebContentForField(_field);
 
     public override void Setup(object? parameters)
@@ -27,11 +29,14 @@ public sealed class GuildWarFieldSelectTeamPanel(GuildWarService war, GuildWarFi
         if (parameters is FieldIdType field) _field = field;
     }
 
+    protected override Task? Leave() => feature.LeaveField(Panel, _field);
+
     protected override IEnumerable<WarSquadItem> Read() => Order!.Apply(squads.Read(War.GetTeamIdsForGuild(GuildSource.PLAYER)).Where(squad => !squad.IsPlaced && squad.Rarity <= fields.GetMaxFieldRarity(_field)))
         .Select(squad => new WarSquadItem(squad.Id, squad, new WarSquadButton(ButtonConfigHelper.Default("guild_war.select_team.place"), () => Place(squad))));
 
     async Task<Result> Place(WarSquad squad)
     {
+        squads.ReportOnField(GuildWarEvents.FieldTeamAction.ADD, squad, _field);
         var placed = await War.PlaceTeamOnField(squad.Id, _field);
         if (placed.Success) await navigation.GoBackAsync();
         return placed;

@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Localization;
@@ -40,12 +41,7 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
         CurrentTeamRarity = fields.GetMaxFieldRarity(_field);
     }
 
-    protected override void Refresh()
-    {
-        // The field may have gone to the enemy, or its time of peace may be over.
-        if (War.CurrentPhase == WarPhase.WAR && !fields.IsFieldOwned(_field)) feature.Show(new()).Forget();
-        else base.Refresh();
-    }
+    protected override Task? Leave() => feature.LeaveField(Panel, _field);
 
     protected override IEnumerable<WarSquadItem> Read()
     {
@@ -61,8 +57,14 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
     IEnumerable<WarSquadButton> Buttons(WarSquad squad)
     {
         if (squad.IsLocked ? fields.CanUnlockTeam(squad.Id).Success() : fields.CanLockTeam().Success())
-            yield return new(ButtonConfigHelper.EmptyCancel(squad.IsLocked ? "guild_war.field_panel.unlock_button" : "guild_war.field_panel.lock_button"), () => War.SetLockToTeam(squad.Id, !squad.IsLocked));
+            yield return new(ButtonConfigHelper.EmptyCancel(squad.IsLocked ? "guild_war.field_panel.unlock_button" : "guild_war.field_panel.lock_button"), () => SetLock(squad, !squad.IsLocked));
         yield return new(ButtonConfigHelper.Quit("guild_war.field_panel.remove_button"), () => Remove(squad));
+    }
+
+    Task<Result> SetLock(WarSquad squad, bool locked)
+    {
+        squads.ReportOnField(locked ? GuildWarEvents.FieldTeamAction.BLOCK : GuildWarEvents.FieldTeamAction.UNBLOCK, squad, _field);
+        return War.SetLockToTeam(squad.Id, locked);
     }
 
     async Task<Result> Remove(WarSquad squad)
@@ -76,9 +78,10 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
         if (squad.IsLocked)
         {
             if (!await Ask(squad, "team_locked_window", "guild_war.castle.team_locked_window.unlock_button")) return Result.Ok;
-            if (await War.SetLockToTeam(squad.Id, false) is { Success: false } refused) return refused;
+            if (await SetLock(squad, false) is { Success: false } refused) return refused;
         }
         if (!await Ask(squad, "remove_team_window", "guild_war.field_panel.remove_team_window.confirm_button")) return Result.Ok;
+        squads.ReportOnField(GuildWarEvents.FieldTeamAction.DELETE, squad, _field);
         var removed = await War.RemoveTeamFromField(squad.Id);
         if (!removed.Success) return removed;
         CurrentTeamRarity = fields.GetMaxFieldRarity(_field);
@@ -95,6 +98,7 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
     {
         var chosen = await windowStack.Ask(new TrapSelectorWindow(windowStack, War, squad));
         if (chosen == null || chosen == (squad.Trap?.Name ?? "")) return Result.Ok;
+        if (chosen != TrapSelectorWindow.Shop) squads.ReportOnField(GuildWarEvents.FieldTeamAction.SET_TRAP, squad, _field, chosen.Length > 0 ? chosen : null);
         if (chosen != TrapSelectorWindow.Shop) return chosen.Length > 0 ? await War.PlaceTrap(chosen, squad.Id) : await War.RemoveTrap(squad.Id);
         await feature.Open(SHOP, TrapSelectorWindow.ShopTab);
         return Result.Ok;
@@ -107,6 +111,7 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
         var filled = await War.AutofillWarField(_field, CurrentTeamRarity);
         var isRefused = filled.Error is { Code: > 0 };
         if (!filled.Success && !isRefused) return filled;
+        foreach (var squad in squads.Read(filled.Data ?? [])) squads.ReportOnField(GuildWarEvents.FieldTeamAction.ADD, squad, _field, isAutofilled: true);
         var rarity = texts.GetText($"heroes.rarity.{CurrentTeamRarity}".ToLowerInvariant()).ToLower(texts.GetCultureInfo());
         CurrentTeamRarity--;
         return Tell(isRefused ? "guild_war.field_panel.auto_add.no_available_team.toast" : "guild_war.field_panel.auto_add.team_added.toast", rarity);

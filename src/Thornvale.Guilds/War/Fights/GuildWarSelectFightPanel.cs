@@ -53,6 +53,7 @@ public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFields
 
     void Refresh()
     {
+        if (feature.Current != Panel) return;
         if (OwnedField != _wasOwned || !OwnedField && !war.PathExists(_field))
         {
             Tell(OwnedField ? "captured_field" : _wasOwned ? "enemy_grace_period" : "path_unavailable");

@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Framework;
@@ -8,7 +9,8 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Guilds.War;
 
 /// <summary>Shows once how a war has ended. Its notice waits until the result is there.</summary>
-public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNotificationsService notifications, GuildWarsFeature feature, ConditionalPanelManager overlays, BackButtonManager backButton, WindowStack windowStack)
+public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNotificationsService notifications, GuildWarsFeature feature, ConditionalPanelManager overlays, BackButtonManager backButton, WindowStack windowStack,
+    AnalyticsManager analytics)
 {
     bool _isShowing, _hasFailed;
 
@@ -32,9 +34,19 @@ public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNo
                 return;
             }
             notifications.ClearNotification<GuildWarFinishedDetails>();
+            Report(result.Data!, warId);
             await ShowResult(new(result.Data!, warId));
         }
         finally { _isShowing = false; }
+    }
+
+    void Report(WarResultData result, string warId)
+    {
+        var (opponentId, opponent) = result.GuildsResults.FirstOrDefault(guild => guild.Key != result.UserGuildId);
+        var ours = result.GuildsResults.GetValueOrDefault(result.UserGuildId);
+        analytics.Send(analytics.GuildWarEvents.WarSummaryEvent(warId, opponentId ?? "", result.Status, result.Mvp.Profile?.UserId ?? -1, result.Svp.Profile?.UserId ?? -1,
+            result.PlayerResults?.UserPointsType?.OffensePoints ?? 0, ours?.Points ?? 0, opponent?.Points ?? 0, ours?.TreasureHouses ?? 0));
+        analytics.Send(analytics.GuildWarEvents.GuildEloChanged(warId, result.LeagueScores.CurrentPoints, result.LeagueScores.League, result.LeagueScores.ScoreChange));
     }
 
     async Task ShowResult(GuildWarFinishPanel panel)

@@ -1,4 +1,6 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
@@ -33,13 +35,15 @@ public sealed class GuildWarMapPanel : SelectableModelBase, IWarPanel, IChanges
     readonly LocalizationManager _texts;
     readonly SignalBus _signals;
     readonly WarFinish _finish;
+    readonly AnalyticsManager _analytics;
+    readonly GuildsService _guilds;
     bool _firstEnter = true;
 
     public GuildWarMapPanel(GuildWarService war, GuildWarFieldsService fields, GuildWarFieldAimService aims, GuildWarPointsService points, GuildWarsFeature feature, GuildWarRegisterManager register, WarFields warFields,
-        ActiveFeaturesService features, SoundsManager sounds, ToastManager2 toasts, WindowStack windowStack, ConditionalPanelManager overlays, IServerClock clock, LocalizationManager texts, SignalBus signals, WarFinish finish, WebContent help)
+        ActiveFeaturesService features, SoundsManager sounds, ToastManager2 toasts, WindowStack windowStack, ConditionalPanelManager overlays, IServerClock clock, LocalizationManager texts, SignalBus signals, WarFinish finish, AnalyticsManager analytics, GuildsService guilds, WebContent help)
     {
         (_war, _fieldsService, _aims, _points, _feature, _register, _warFields) = (war, fields, aims, points, feature, register, warFields);
-        (_features, _sounds, _toasts, _windowStack, _overlays, _clock, _texts, _signals, _finish, WebContent) = (features, sounds, toasts, windowStack, overlays, clock, texts, signals, finish, help);
+        (_features, _sounds, _toasts, _windowStack, _overlays, _clock, _texts, _signals, _finish, _analytics, _guilds, WebContent) = (features, sounds, toasts, windowStack, overlays, clock, texts, signals, finish, analytics, guilds, help);
         help.SetTargetContent(WebViewHelpContent.GUILD_WARS);
     }
 
@@ -125,8 +129,12 @@ public sealed class GuildWarMapPanel : SelectableModelBase, IWarPanel, IChanges
 
     async Task<Result> CaptureEmptyField(FieldIdType id)
     {
+        var aim = _aims.GetAimTypeForField(id);
         var result = await _war.CaptureEmptyField(id);
-        if (result.Success) Tell("capture_empty", _texts.GetText(LocalizationHelper.GetWarFieldName(_fieldsService.GetFieldName(id))));
+        if (!result.Success) return result;
+        _analytics.Send(_analytics.GuildWarEvents.FieldCapture(_war.CurrentWarId, id, result.Data));
+        if (aim != FieldAimType.NONE) ReportMark(GuildWarEvents.SetMarkerAction.CLEAR, id, FieldAimType.NONE);
+        Tell("capture_empty", _texts.GetText(LocalizationHelper.GetWarFieldName(_fieldsService.GetFieldName(id))));
         return result;
     }
 
@@ -141,8 +149,14 @@ public sealed class GuildWarMapPanel : SelectableModelBase, IWarPanel, IChanges
             case not CanPlaceAimActionResult.OK: return Result.Ok;
         }
         if (!_features.IsFeatureActive(GuildWarFeatures.AIM_TYPES)) return await _aims.SetAim(id, FieldAimType.NONE);
-        return await _windowStack.Ask(new SetFieldAimWindow(_windowStack, _aims.GetAimTypeForField(id))) is { } chosen ? await _aims.SetAim(id, chosen) : Result.Ok;
+        if (await _windowStack.Ask(new SetFieldAimWindow(_windowStack, _aims.GetAimTypeForField(id))) is not { } chosen) return Result.Ok;
+        var set = await _aims.SetAim(id, chosen);
+        if (set.Success) ReportMark(chosen == FieldAimType.NONE ? GuildWarEvents.SetMarkerAction.REMOVE : GuildWarEvents.SetMarkerAction.SET, id, chosen);
+        return set;
     }
+
+    void ReportMark(string action, FieldIdType id, FieldAimType aim) =>
+        _analytics.Send(_analytics.GuildWarEvents.SetMarkerEvent(action, _war.CurrentWarId, _guilds.GetCurrentMemberDetails()?.Rank ?? default, id, aim));
 
     void Tell(string toast, params string[] parameters) => _toasts.Show(new Toast { Description = $"guild_war.war_map.toast.{toast}", DescriptionParameters = [.. parameters] });
 }

@@ -16,6 +16,7 @@ public sealed class GuildWarMapTile : Component
     [Inject] IAssets _assets = null!;
     GuildWarMapTileConfig _config = null!;
     bool? _owned;
+    int? _order;
 
     public FieldIdType Field => new(_config.FieldId ?? "", _config.Type == GuildWarMapTileConfig.FieldType.INTERACTABLE_OPPOSITE);
 
@@ -44,6 +45,16 @@ public sealed class GuildWarMapTile : Component
             new Sequence().Append(_offset.MoveYTo(-CaptureDepth, .15f)).Insert(.15f, () => Show(sprite)).Append(_offset.MoveYTo(0, .3f).Ease(Eases.OutBack)).OnEnd(() => Show(sprite));
         else Show(sprite);
         _owned = owned;
+        Raise(chosen);
+    }
+
+    /// <summary>Its glow lies over the neighbours, below all that stands over the fields.</summary>
+    void Raise(bool chosen)
+    {
+        if (chosen == _order.HasValue) return;
+        var order = Object.SiblingIndex;
+        Object.SiblingIndex = chosen ? Object.Parent!.Children.Count - 2 : _order!.Value;
+        _order = chosen ? order : null;
     }
 
     void Show(string? sprite) => _baseImage.SetSprite(sprite == null ? null : _assets.Get<Sprite>(sprite));

@@ -24,6 +24,13 @@ public sealed class GuildWarsFeature(Lazy<IEnumerable<IWarPanel>> panels, Lazy<G
         return Show(target);
     }
 
+    /// <summary>Away from a screen on which squads are placed, once the field can be fought for or belongs to others. Null as long as it can stay.</summary>
+    public Task? LeaveField(GuildWarsFeaturePanel panel, FieldIdType field)
+    {
+        var there = Validate(new(panel, field));
+        return Current != panel || there.StartPanel == panel ? null : Show(there);
+    }
+
     /// <summary>Squads on a field are placed until it can be fought for.</summary>
     public Task OpenField(FieldIdType field) => Open(FIELD_TEAMS_EDIT, field);
 
@@ -52,10 +59,11 @@ public sealed class GuildWarsFeature(Lazy<IEnumerable<IWarPanel>> panels, Lazy<G
     {
         if (!Exists(target.StartPanel)) return new();
         if (target.StartPanel == ADD_TEAM && war.CurrentPhase is WarPhase.WAR or WarPhase.FINISHED) return new(CASTLE);
-        if (target.StartPanel is not (FIELD_TEAMS_EDIT or SELECT_FIGHT) || target.Parameters is not FieldIdType field) return target;
-        if (war.CurrentPhase != WarPhase.WAR) return field.OppositeSide ? new() : target with { StartPanel = FIELD_TEAMS_EDIT };
+        if (target.StartPanel is not (FIELD_TEAMS_EDIT or SELECT_FIELD_TEAMS or SELECT_FIGHT) || target.Parameters is not FieldIdType field) return target;
+        var placing = target.StartPanel == SELECT_FIGHT ? target with { StartPanel = FIELD_TEAMS_EDIT } : target;
+        if (war.CurrentPhase != WarPhase.WAR) return field.OppositeSide ? new() : placing;
         if (fields.GetFieldState(field) is not { } state) return new();
-        if (clock.CurrentServerTime < state.GracePeriodTimestamp) return fields.IsFieldOwned(field) ? target with { StartPanel = FIELD_TEAMS_EDIT } : new();
+        if (clock.CurrentServerTime < state.GracePeriodTimestamp) return fields.IsFieldOwned(field) ? placing : new();
         return fields.IsFieldOwned(field) || war.PathExists(field) ? target with { StartPanel = SELECT_FIGHT } : new();
     }
 }

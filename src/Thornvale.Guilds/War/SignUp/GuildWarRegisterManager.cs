@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Localization;
@@ -11,16 +12,17 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Guilds.War;
 
 /// <summary>Signs the guild up for the next war, and out again.</summary>
-public sealed class GuildWarRegisterManager(GuildWarService war, WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, IServerClock clock)
+public sealed class GuildWarRegisterManager(GuildWarService war, WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, IServerClock clock, AnalyticsManager analytics)
 {
-    string TimeLeft => texts.FormatAsTimer(war.CurrentPhaseEndTimestamp - clock.CurrentServerTime, 2);
+    long SecondsLeft => war.CurrentPhaseEndTimestamp - clock.CurrentServerTime;
 
     public async Task<Result> Register(CancellationToken cancel = default)
     {
         if (war.CurrentPhase != WarPhase.PRE_SIGN_UP) return Tell("guild_war.invalid_phase.toast");
+        analytics.Send(analytics.GuildWarEvents.JoinWar(war.CanSignUpForWar() ? "Success" : "Fail", war.GetMembers(), SecondsLeft));
         if (!war.CanSignUpForWar()) return Tell("guild_war.members.cant_sign_up.toast");
         var result = await war.RegisterToWar(cancel);
-        return result.Success ? Tell("guild_war.members.signed_up.toast", TimeLeft) : result;
+        return result.Success ? Tell("guild_war.members.signed_up.toast", texts.FormatAsTimer(SecondsLeft, 2)) : result;
     }
 
     public async Task<Result> Unregister(CancellationToken cancel = default)
@@ -33,6 +35,7 @@ public sealed class GuildWarRegisterManager(GuildWarService war, WindowStack win
             Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Default("guild_war.members.sign_out_window.button"),
         };
         if (await windowStack.Ask(question, cancel) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
+        analytics.Send(analytics.GuildWarEvents.LeaveWar(war.GetMembers(), SecondsLeft));
         var result = await war.UnregisterFromWar(cancel);
         return result.Success ? Tell("guild_war.members.signed_out.toast") : result;
     }

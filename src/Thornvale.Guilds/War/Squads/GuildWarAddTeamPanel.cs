@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Heroes;
@@ -105,8 +106,13 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
 
     async Task<Result> Store(Team team, string name)
     {
+        var before = Squad;
         var saved = await war.SetTeam(team.Heroes, team.DragonId, Place, Squad?.Id ?? "", name, team.LeaderSlot, team.Heroes.Sum(id => heroes.GetCreature(id)?.Power ?? 0));
-        if (saved.Success) Tell("guild_war.castle.team_saved_toast", Text.Escape(name));
+        if (!saved.Success) return saved;
+        if (Squad is { } squad)
+            squads.Report(before == null ? GuildWarEvents.TeamAction.ADD : before.Name != name ? GuildWarEvents.TeamAction.EDIT_NAME
+                : before.Dragon.DragonConfigId != squad.Dragon.DragonConfigId ? GuildWarEvents.TeamAction.EDIT_DRAGON : GuildWarEvents.TeamAction.EDIT_HEROES, squad);
+        Tell("guild_war.castle.team_saved_toast", Text.Escape(name));
         return saved;
     }
 

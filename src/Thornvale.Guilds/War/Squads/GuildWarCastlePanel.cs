@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -44,7 +45,9 @@ public sealed class GuildWarCastlePanel(GuildWarService war, GuildWarCastleServi
         };
         if (await windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
         var removed = await War.RemoveTeam(squad.Id);
-        if (removed.Success) toasts.Show(new Toast { Description = "guild_war.castle.team_deleted_toast", DescriptionParameters = [Text.Escape(squad.Name)] });
+        if (!removed.Success) return removed;
+        squads.Report(GuildWarEvents.TeamAction.DELETE, squad);
+        toasts.Show(new Toast { Description = "guild_war.castle.team_deleted_toast", DescriptionParameters = [Text.Escape(squad.Name)] });
         return removed;
     }
 }

@@ -56,8 +56,16 @@ public abstract class SquadListPanel(GuildWarService war, SquadOrder? order, Web
         if (await order!.ChooseFilter()) Refresh();
     }
 
-    protected virtual void Refresh()
+    /// <summary>The war has gone on, and there is nothing left to do here.</summary>
+    protected virtual Task? Leave() => null;
+
+    public void Refresh()
     {
+        if (Leave() is { } leaving)
+        {
+            leaving.Forget();
+            return;
+        }
         Items = [.. Read()];
         OnChange?.Invoke();
     }

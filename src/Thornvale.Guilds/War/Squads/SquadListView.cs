@@ -22,7 +22,11 @@ public abstract class SquadListPanelPresenter<T> : PanelBase<T> where T : SquadL
     {
         DisposeOnUnbind(_view.Bind(Model));
         Follow(Model, () => _view.Refresh(Model, _clock.CurrentServerTime));
-        DisposeOnUnbind(_clock.Subscribe(now => _view.RefreshTimer(Model, now)));
+        DisposeOnUnbind(_clock.Subscribe(now =>
+        {
+            if (now > Model.EditableUntil && Model.EditableUntil > 0) Model.Refresh();
+            else _view.RefreshTimer(Model, now);
+        }));
     }
 }
 

@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Localization;
@@ -8,7 +9,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Guilds.War;
 
 /// <summary>Reads squads for the screens that show them, and tells more of whoever is tapped there.</summary>
-public sealed class WarSquads(GuildWarService war, DragonsService dragons, CreatureWindowManager creatures, MemberWindows members, WindowStack windowStack, LocalizationManager texts)
+public sealed class WarSquads(GuildWarService war, DragonsService dragons, CreatureWindowManager creatures, MemberWindows members, WindowStack windowStack, LocalizationManager texts, AnalyticsManager analytics)
 {
     bool IsWar => war.CurrentPhase == WarPhase.WAR;
 
@@ -27,6 +28,14 @@ public sealed class WarSquads(GuildWarService war, DragonsService dragons, Creat
             Trap = war.GetTrapId(team, state) is { Length: > 0 } trap ? war.GetTrap(trap) : null,
         };
     }
+
+    /// <param name="action">One of <see cref="GuildWarEvents.TeamAction"/>.</param>
+    public void Report(string action, WarSquad squad) => analytics.Send(analytics.GuildWarEvents.WarTeamAction(war.CurrentWarId, action,
+        HeroTeamInfoHelper.GetCreaturesLevelMap(squad.Team.Heroes.OfType<GuildWarHero>()), squad.Dragon, squad.Team.Power, squad.Rarity, squad.Id, squad.Name));
+
+    /// <param name="action">One of <see cref="GuildWarEvents.FieldTeamAction"/>.</param>
+    public void ReportOnField(string action, WarSquad squad, FieldIdType field, string? trap = null, bool isAutofilled = false) => analytics.Send(analytics.GuildWarEvents.FieldTeamActionEvent(war.CurrentWarId, action,
+        squad.Id, squad.Team, squad.Rarity, field, squad.Dragon, trap ?? squad.Trap?.Name ?? "", squad.UseCount, isAutofilled));
 
     public Task ShowHero(WarSquad squad, GuildWarHero hero) => creatures.OpenGuildWarHeroWindow(squad.Team.OwnerId, hero, IsWar, CreatureWindowLocation.GUILD_WAR_SQUAD_LIST);
     public Task ShowDragon(WarSquad squad) => squad.Dragon.Invalid ? Task.CompletedTask : creatures.OpenDragonDetailsWindow(squad.Dragon);
