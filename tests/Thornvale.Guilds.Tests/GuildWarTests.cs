@@ -2,6 +2,7 @@ using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -96,5 +97,38 @@ public sealed class GuildWarTests : IDisposable
     {
         _game.Do(() => _game.Game.Input.Click(_game.Shown<GuildWarMapTile>().First(tile => tile.Field == field).Object.Children[0]));
         _game.Run(2);
+    }
+
+    [Fact]
+    public void Members_open_their_chests_and_read_how_the_war_went()
+    {
+        FoundGuild();
+        Succeed(() => War.RegisterToWar());
+        _game.Until(() => War.CurrentPhase == WarPhase.PLANNING, limit: 400);
+        _game.Game.Loop.Run(async () => await War.AutofillWarField(new("Gate", false), CreatureRarity.LEGENDARY));
+        _game.Until(() => War is { CurrentPhase: WarPhase.WAR, HasWarData: true }, limit: 600);
+        _game.Do(_game.App.Get<ApplicationNavigation>().OpenGuildWar);
+        _game.Until(() => _game.Shown<GuildWarMapTile>().Any());
+        _game.Until(() => State.Wars.WarsHistory.Count == 1, limit: 3000);
+        var (war, chests) = (State.Wars.WarsHistory[0].LocationId, _game.App.Get<GuildWarRewardsPanel>());
+        _game.Answer("Continue");
+        _game.Until(() => chests.RewardItems.Count > 0);
+        Assert.Equal((war, 5, true), (chests.WarId, chests.RewardItems.Count, War.IsAnyGuildRewardAvailable()));
+        _game.Do(() => chests.Open(chests.RewardItems[1]).Forget());
+        _game.Answer("Open");
+        _game.Until(() => _game.Windows.TopModel is ClaimChestRewardWindow);
+        _game.Run(5);
+        _game.Answer("Take it all");
+        _game.Until(() => chests.RewardItems[1].IsOpen);
+        Assert.False(War.IsAnyGuildRewardAvailable());
+        Assert.All(chests.RewardItems, chest => Assert.False(chest.CanUserOpen));
+
+        _game.Click("Past wars");
+        _game.Until(() => _game.App.Get<GuildWarHistoryPanel>().Result != null);
+        _game.Click("Ranking");
+        _game.Until(() => _game.App.Get<GuildWarRankingPanel>().GuildRanks is { Count: > 1 });
+        Assert.NotNull(_game.App.Get<GuildWarRankingPanel>().PlayerGuild);
+        _game.Do(() => _game.App.Get<ChestsInfo>().Open(ChestsInfoWindow.Tab.GUILD).Forget());
+        _game.Until(() => _game.Windows.TopModel is ChestsInfoWindow { Chests.Count: 2 });
     }
 }

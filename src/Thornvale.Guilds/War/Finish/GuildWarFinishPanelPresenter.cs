@@ -1,10 +1,8 @@
 using Thornvale.Client.Services.Formatting;
-using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Guilds.War;
@@ -19,9 +17,8 @@ public sealed class GuildWarFinishPanelPresenter : PanelBase<GuildWarFinishPanel
     [SceneField] RectTransform _league = null!;
     [SceneField] LocalizableText _leagueLabel = null!, _place = null!;
     [SceneField] LeagueProgressBarPresenter _progress = null!;
-    [SceneField] Text _pointsIncrease = null!, _userPoints = null!, _chests = null!, _mvpName = null!, _svpName = null!;
-    [SceneField] SceneObject _best = null!, _second = null!;
-    [SceneField] PlayerIconPresenter _mvp = null!, _svp = null!;
+    [SceneField] Text _pointsIncrease = null!;
+    [SceneField] WarResultSummary _summary = null!;
     [SceneField] ActionButton _continue = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] GameConfig _config = null!;
@@ -30,32 +27,14 @@ public sealed class GuildWarFinishPanelPresenter : PanelBase<GuildWarFinishPanel
     protected override void BindModel()
     {
         var result = Model.Result;
-        _title.TitleIds = Model.TitleIds;
-        if (Model.OurGuild is { } ours) _guilds.SetPlayer(ours.Name, ours.Banner);
-        _guilds.Object.SetActive(Model.OurGuild != null);
-        if (Model.OpponentGuild is { } opponent)
-        {
-            _guilds.SetOpponent(opponent.Name, opponent.Banner);
-            _guilds.SetupWar(Model.OurGuild?.Points ?? 0, opponent.Points);
-        }
-        else _guilds.SetupPreWar(Model.OurGuild?.Points ?? 0);
+        _title.TitleIds = WarResultSummary.GetTitle(result);
+        _guilds.Setup(result);
         _place.SetParameters([_texts.FormatAsNumber(result.LeagueScores.RankingPlace)]);
         _pointsIncrease.Value = result.LeagueScores.ScoreChange == 0 ? "" : _texts.FormatAsNumber(result.LeagueScores.ScoreChange, withSign: true);
-        _userPoints.Value = _texts.FormatAsNumber(Model.UserPoints);
-        _chests.Value = _texts.FormatAsNumber(result.CommonChestAmount + result.TreasureChestAmount, withSign: true);
-        ShowBest(_best, _mvp, _mvpName, result.Mvp);
-        ShowBest(_second, _svp, _svpName, result.Svp);
+        _summary.Setup(result);
         _shownLeague = "";
         ShowPoints(Model.PointsBefore);
         DisposeOnUnbind(_continue.Subscribe(Model.Continue));
-    }
-
-    static void ShowBest(SceneObject row, PlayerIconPresenter icon, Text name, GuildWarUserWithPoints player)
-    {
-        row.SetActive(player.Profile != null);
-        if (player.Profile == null) return;
-        icon.Setup(player.Profile, displayPrestigeBadge: false);
-        name.Value = Text.Escape(player.Profile.Username);
     }
 
     /// <summary>The points count up, and the shield changes on the way when the guild comes into another league.</summary>

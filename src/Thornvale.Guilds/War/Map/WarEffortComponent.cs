@@ -1,5 +1,6 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 
@@ -35,6 +36,20 @@ public sealed class WarEffortComponent : Component
         SetPoints(playerPoints, opponentPoints);
         _opponentBar.Object.SetActive(true);
         MoveTo(playerPoints + opponentPoints > 0 ? (float)playerPoints / (playerPoints + opponentPoints) : .5f);
+    }
+
+    /// <summary>How a war has ended.</summary>
+    public void Setup(WarResultData result)
+    {
+        var (own, opponent) = (result.GuildsResults.GetValueOrDefault(result.UserGuildId), result.GuildsResults.FirstOrDefault(guild => guild.Key != result.UserGuildId).Value);
+        SetPlayer(own?.Name ?? "", own?.Banner ?? "");
+        if (opponent == null)
+        {
+            SetupPreWar(own?.Points ?? 0);
+            return;
+        }
+        SetOpponent(opponent.Name, opponent.Banner);
+        SetupWar(own?.Points ?? 0, opponent.Points);
     }
 
     void SetPoints(int player, int opponent) => (_playerPoints.Value, _opponentPoints.Value) = (_texts.FormatAsNumber(player), _texts.FormatAsNumber(opponent));

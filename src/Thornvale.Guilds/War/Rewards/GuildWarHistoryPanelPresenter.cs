@@ -1,0 +1,33 @@
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+
+namespace Thornvale.Guilds.War;
+
+public sealed class GuildWarHistoryPanelPresenter : PanelBase<GuildWarHistoryPanel>
+{
+    [SceneField] DropdownPresenter _wars = null!;
+    [SceneField] SceneObject _content = null!, _loading = null!;
+    [SceneField] TitleRibbon _outcome = null!;
+    [SceneField] WarEffortComponent _guilds = null!;
+    [SceneField] WarResultSummary _summary = null!;
+    [SceneField] ActionButton _rewards = null!;
+
+    protected override void BindModel()
+    {
+        _wars.Setup("", Model.WarChoices);
+        DisposeOnUnbind(_rewards.Subscribe(Model.OpenRewards));
+        Follow(Model, Refresh);
+    }
+
+    void Refresh()
+    {
+        _loading.SetActive(Model.IsLoading);
+        _content.SetActive(Model.Result != null);
+        if (Model.Result is not { } result) return;
+        _outcome.TitleIds = WarResultSummary.GetTitle(result);
+        _guilds.Setup(result);
+        _summary.Setup(result);
+    }
+}

@@ -1,0 +1,20 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>What attacks, defence and gifts for the guild have brought in this war, each up to its limit.</summary>
+public sealed class GuildWarIndividualPointTracker : Component
+{
+    [SceneField] Text _attack = null!, _defence = null!, _coins = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    public void Setup(IndividualWarPoints points, IndividualChestPoints rules)
+    {
+        _attack.Value = _texts.FormatAsScope(points.OffensePoints, rules.Offense.Limit);
+        _defence.Value = _texts.FormatAsScope(points.DefensePoints, rules.Defense.Limit);
+        _coins.Value = _texts.FormatAsScope(points.BankDonationPoints, rules.BankDonation.Limit);
+    }
+}

@@ -1,0 +1,61 @@
+using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Widgets;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>What wars have brought: chests, past wars, and the ranking of all guilds.</summary>
+public sealed class GuildWarRewardsMainPanel : SelectableModelBase, IWarPanel, IChanges
+{
+    public const int REWARDS = 0, HISTORY = 1, RANKING = 2;
+
+    readonly IWarRewardsTab[] _tabs;
+    readonly GuildWarService _war;
+    readonly ToastManager2 _toasts;
+
+    public GuildWarRewardsMainPanel(GuildWarRewardsPanel rewards, GuildWarHistoryPanel history, GuildWarRankingPanel ranking, GuildWarService war, ToastManager2 toasts, WebContent help)
+    {
+        (_tabs, _war, _toasts, WebContent) = ([rewards, history, ranking], war, toasts, help);
+        help.SetTargetContent(WebViewHelpContent.GUILD_WARS_REWARDS);
+        TabBar = new(tab => ChangeTab(tab), "guild_war.rewards.tab", "guild_war.history.tab", "guild_war.ranking.tab");
+        history.ShowRewards = war => ChangeTab(REWARDS, war);
+    }
+
+    public event Action? OnChange;
+
+    public GuildWarsFeaturePanel Panel => GuildWarsFeaturePanel.REWARDS;
+    public WebContent WebContent { get; }
+    public GenericTabBar TabBar { get; }
+    public IWarRewardsTab Content => _tabs[TabBar.CurrentTab];
+
+    /// <param name="parameters">The id of a war, whose chests are shown.</param>
+    public void Setup(object? parameters)
+    {
+        if (parameters is string warId) TabBar.SelectTab(REWARDS);
+        else warId = "";
+        _tabs[REWARDS].Setup(warId);
+    }
+
+    public override void Selected()
+    {
+        DisposeOnDeselect(_war.SubscribeForChanges(Refresh));
+        Refresh();
+    }
+
+    void ChangeTab(int tab, string warId = "")
+    {
+        if (tab == TabBar.CurrentTab) return;
+        if (tab == HISTORY && _war.IsGuildWarHistoryEmpty())
+        {
+            _toasts.Show(new Toast { Description = "guild_war.rewards.history_toast" });
+            return;
+        }
+        _tabs[tab].Setup(warId);
+        TabBar.SelectTab(tab);
+        OnChange?.Invoke();
+    }
+
+    void Refresh() => TabBar.SetNotification(REWARDS, _war.IsAnyGuildRewardAvailable() || _war.IsIndividualRewardAvailable());
+}

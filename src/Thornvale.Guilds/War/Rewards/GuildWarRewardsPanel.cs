@@ -1,0 +1,150 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+using static Thornvale.Core.Model.State.RewardInfo;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>The chests of a war, one of which each participant may open, and the player's own chests.</summary>
+public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, GuildWarIndividualRewards individualRewards, ChestsInfo info, Gamestate gamestate, ActiveFeaturesService features, WindowStack windowStack,
+    ToastManager2 toasts, AnalyticsManager analytics) : SelectableModelBase, IWarRewardsTab, IChanges
+{
+    string _receivedWarId = "";
+    WarRewardsInfo? _rewards;
+
+    public event Action? OnChange;
+
+    public GuildWarIndividualRewards GuildWarIndividualRewards => individualRewards;
+    public List<WarHistory> Wars { get; private set; } = [];
+    public List<DropdownChoice> WarChoices => dates.Describe(Wars, warId => Load(warId).Forget());
+    /// <summary>The war whose chests are shown.</summary>
+    public string WarId { get; private set; } = "";
+    public bool IsLoading { get; private set; }
+    public IReadOnlyList<GuildWarSingleReward> RewardItems { get; private set; } = [];
+
+    public int CommonChestAmount => _rewards?.CommonChestAmount ?? 0;
+    public int TreasureChestAmount => _rewards?.TreasureChestAmount ?? 0;
+    public int OpenedCommonChest => RewardItems.Count(reward => reward.State == RewardState.OPENED_NORMAL);
+    public int OpenedTreasureChest => RewardItems.Count(reward => reward.State == RewardState.OPENED_TREASURE);
+    public bool AreRewardsDamaged => _rewards != null && (IsNewSystem ? !IsCurrentWar && !_rewards.DidWinWar : _rewards.DidLoseWar);
+    public bool IsCurrentWar => WarId == war.CurrentWarId && war.CurrentPhase == WarPhase.WAR;
+    public bool HasInfo => info.IsAvailable;
+
+    /// <summary>Those in which the player's chest waits, by their place.</summary>
+    public IReadOnlyList<int> WarsWithReward => !IsNewSystem ? [] : [.. Wars.Index().Where(one => war.GetRewardsStatusByLocationId().TryGetValue(one.Item.LocationId, out var claimed) && !claimed).Select(one => one.Index)];
+
+    bool IsNewSystem => features.IsFeatureActive(Features.NEW_GUILD_WAR_REWARDS_SYSTEM);
+
+    public void Setup(string warId) => _receivedWarId = warId;
+
+    public override void Selected()
+    {
+        Wars = dates.Read(withCurrent: true);
+        war.InvalidateRewardsCache();
+        (WarId, _rewards, RewardItems) = ("", null, []);
+        DisposeOnDeselect(war.SubscribeForChanges(() => OnChange?.Invoke()));
+        if ((Wars.Find(one => one.LocationId == _receivedWarId) ?? Wars.FirstOrDefault()) is { } first) Load(first.LocationId).Forget();
+    }
+
+    public Task OpenGuildInfo() => info.Open(ChestsInfoWindow.Tab.GUILD);
+
+    /// <summary>Only the war that was chosen last is shown, whenever the answers come.</summary>
+    async Task Load(string warId)
+    {
+        if (warId == WarId) return;
+        (WarId, IsLoading, RewardItems) = (warId, true, []);
+        OnChange?.Invoke();
+        var reply = await war.GetPotentialRewards(warId, CancelOnDeselect());
+        if (warId != WarId) return;
+        IsLoading = false;
+        _rewards = reply.Data;
+        if (reply.Success) Show(reply.Data!.GuildWarRewards);
+        OnChange?.Invoke();
+        if (IsNewSystem && reply.Data is { DidCollectAnyPoints: true } && gamestate.Wars.IndividualRewardsStatus.TryGetValue(warId, out var collected) && !collected)
+            toasts.Show(new Toast { Description = "guild_war.points_collected.toast" });
+    }
+
+    void Show(GuildWarRewards rewards)
+    {
+        var (isCurrent, hasClaimed) = (IsCurrentWar, rewards.RewardsInfo.Exists(reward => reward.ClaimedUserId == gamestate.HeroId));
+        IEnumerable<RewardInfo> chests = rewards.RewardsInfo;
+        if (isCurrent && rewards.RewardsInfo.Count == 0) // what the war has brought so far
+            chests = Enumerable.Repeat(new RewardInfo { State = _rewards!.DidGuildCaptureTreasury ? RewardState.CLOSED_TREASURE : RewardState.CLOSED }, CommonChestAmount + TreasureChestAmount);
+        RewardItems = [.. chests.Select((chest, index) => new GuildWarSingleReward(WarId, index, chest.State, chest.ClaimedUserName, AreRewardsDamaged, !isCurrent && !hasClaimed, isCurrent))];
+    }
+
+    public async Task<Result> Open(GuildWarSingleReward chest)
+    {
+        if (chest.IsOpen) return await ShowOpened(chest);
+        if (!chest.CanUserOpen)
+        {
+            toasts.Show(new Toast { Description = chest.IsFromCurrentWar ? "guild_war.rewards.cant_claim" : "guild_war.rewards.already_claimed" });
+            return Result.Ok;
+        }
+        var answer = await windowStack.Ask(new GenericContentWindow(windowStack)
+        {
+            Title = "guild_war.guild_rewards.label", Content = Describe(chest) with { Note = "" }, Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+            Option2 = ButtonConfigHelper.Default("guild_war.chest_reward.open.button"),
+        });
+        return answer == ConfirmWindow2.ActionType.OPTION_2 ? await Claim(chest) : Result.Ok;
+    }
+
+    async Task<Result> Claim(GuildWarSingleReward chest)
+    {
+        var rewards = _rewards!;
+        var reply = await war.ClaimGuildChest(chest.WarId, chest.Index);
+        if (!reply.Success) return reply;
+        var claimed = reply.Data!;
+        if (claimed.ChestAlreadyClaimed)
+        {
+            Update(chest.WarId, claimed);
+            await WindowsHelper.PushInfoWindow(windowStack, "window.error.title", "guild_war.chest_reward.too_late");
+            return Result.Ok;
+        }
+        Report(chest, rewards, claimed.Prizes);
+        await windowStack.Ask(new ClaimChestRewardWindow(windowStack)
+        {
+            Title = "guild_war.guild_rewards.label", Chest = chest.IsDamaged ? "wooden" : chest.IsTreasure ? "golden" : "silver", Source = EquipmentObtainAnalyticHelper.From.GUILD_WAR,
+            Location = CreatureWindowLocation.GUILD_WAR, GetPrizes = ClaimChestRewardWindow.Given(claimed.Prizes),
+        });
+        Update(chest.WarId, claimed);
+        return Result.Ok;
+    }
+
+    void Update(string warId, GuildWarClaimGuildChestsMessage.Response reply)
+    {
+        if (warId != WarId || _rewards == null) return;
+        _rewards = _rewards with { CommonChestAmount = reply.CommonChestAmount, TreasureChestAmount = reply.TreasureChestAmount };
+        Show(reply.GuildWarRewards);
+        OnChange?.Invoke();
+    }
+
+    void Report(GuildWarSingleReward chest, WarRewardsInfo rewards, List<RewardItem> prizes)
+    {
+        var (type, time) = (chest.IsTreasure ? GuildWarEvents.ChestType.TREASURE : GuildWarEvents.ChestType.COMMON, Wars.Find(one => one.LocationId == chest.WarId)?.EndTimestamp ?? 0);
+        analytics.Send(IsNewSystem
+            ? analytics.GuildWarEvents.RewardEventNew(type, chest.WarId, chest.IsDamaged, rewards.OpponentGuildId, rewards.OpponentGuildLeague, prizes, time)
+            : analytics.GuildWarEvents.RewardEvent(rewards.OpponentGuildId, chest.WarId, type, rewards.OpponentGuildLeague, prizes, time));
+    }
+
+    async Task<Result> ShowOpened(GuildWarSingleReward chest)
+    {
+        var prizes = await war.GetClaimedRewardDetails(chest.WarId, chest.Index);
+        if (!prizes.Success) return prizes;
+        await windowStack.Push(new GenericContentWindow(windowStack)
+        {
+            Title = "guild_war.guild_rewards.label", Content = Describe(chest) with { Contents = prizes.Data! }, Option2 = ButtonConfigHelper.Ok("window.button.ok"),
+        });
+        return Result.Ok;
+    }
+
+    static DetailCard Describe(GuildWarSingleReward chest) =>
+        new(chest.IsTreasure ? "guild_war.chest.treasure" : "guild_war.chest.common") { Look = new(chest.Picture), Note = Text.Escape(chest.PlayerName) };
+}
