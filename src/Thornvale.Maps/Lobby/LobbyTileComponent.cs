@@ -14,7 +14,7 @@ public sealed class LobbyTileComponent : Component
     [SceneField] Image _baseImage = null!, _veil = null!, _detail = null!, _lock = null!, _arrow = null!;
     [SceneField] Plaque _label = null!;
     [SceneField] SceneObject _dot = null!, _scenery = null!, _video = null!;
-    [SceneField] Template _mill = null!, _lighthouse = null!, _chests = null!;
+    [SceneField] Template _mill = null!, _lighthouse = null!, _chests = null!, _war = null!;
     [Inject] IAssets _assets = null!;
     LobbyMapTileConfig _config = null!;
     bool _unlocking;
@@ -35,7 +35,8 @@ public sealed class LobbyTileComponent : Component
         var detail = config.Details.FirstOrDefault();
         _detail.SetSprite(detail == null ? null : _assets.Get<Sprite>(detail.Sprite));
         _label.LabelIds = LocalizationHelper.GetLobbyLabel(config.Type);
-        if (config is { Type: LobbyMapTileConfig.FieldType.OPEN_PVP, HideOverlays: false }) _chests.Instantiate(_hexOffset.Object);
+        var widget = config.HideOverlays ? null : config.Type switch { LobbyMapTileConfig.FieldType.OPEN_PVP => _chests, LobbyMapTileConfig.FieldType.OPEN_GUILD => _war, _ => null };
+        widget?.Instantiate(_hexOffset.Object);
         _button.Subscribe(() => Click(lobby));
         Refresh();
     }
