@@ -162,6 +162,8 @@ public sealed partial class HexMapPanel : SelectableModelBase
                 Details = null;
                 Introduce(tile).Forget();
                 break;
+            case Field.UnlockContent when _contents.IsIntroducing: // the map has changed meanwhile
+                break;
             case Field.Empty or Field.OpenRegion or Field.UnlockContent:
                 _place.Setup(tile, HexMapState!);
                 Details = _place;

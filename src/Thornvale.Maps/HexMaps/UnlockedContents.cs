@@ -12,6 +12,9 @@ public sealed class UnlockedContents(FeatureGuide guide, GuildInvitation guilds,
     /// <summary>Also those of which the server doesn't want to know.</summary>
     readonly HashSet<Destination> _introduced = [];
 
+    /// <summary>Its window is open.</summary>
+    public bool IsIntroducing { get; private set; }
+
     /// <summary>A feature that the game does not have yet counts as none.</summary>
     Destination? Find(IEnumerable<string> tags) => Destinations.OpenedBy(tags) is { } destination && guide.Exists(destination) ? destination : null;
 
@@ -31,7 +34,10 @@ public sealed class UnlockedContents(FeatureGuide guide, GuildInvitation guilds,
         var destination = Find(tile.Tags)!;
         Report(WindowAction.VIEW);
         _introduced.Add(destination);
-        var goes = await guide.Introduce(destination);
+        IsIntroducing = true;
+        bool goes;
+        try { goes = await guide.Introduce(destination); }
+        finally { IsIntroducing = false; }
         Report(goes ? WindowAction.GO : WindowAction.CLOSE);
         if (goes) guilds.GoTo(destination).Forget();
         return goes;
