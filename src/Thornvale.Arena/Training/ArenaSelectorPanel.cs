@@ -25,6 +25,7 @@ public sealed class ArenaSelectorPanel : SelectableModelBase
     readonly SoundsManager _sounds;
     readonly BattleInput _input;
     readonly Gamestate _gamestate;
+    readonly ButtonConfig _confirm = new() { Label = "arena.bottom_bar.confirm", Appearance = ButtonConfig.AppearanceType.PURCHASE };
     int _slotId, _startingHeroId;
 
     public ArenaSelectorPanel(ArenaService arena, ApplicationNavigation navigation, AnalyticsManager analytics, SoundsManager sounds, BattleInput input, Gamestate gamestate,
@@ -37,7 +38,7 @@ public sealed class ArenaSelectorPanel : SelectableModelBase
             Source = (GamePreparationEvents.SortSource.ARENA, GamePreparationEvents.FiltersSource.ARENA),
         });
         List.OnChange += () => OnChange?.Invoke();
-        Bar = new("Arena", navigation, analytics, new CustomButton(ConfirmSelection, new() { Label = "arena.bottom_bar.confirm", Appearance = ButtonConfig.AppearanceType.PURCHASE }));
+        Bar = new("Arena", navigation, analytics, new CustomButton(ConfirmSelection, _confirm));
     }
 
     public event Action? OnChange;
@@ -75,6 +76,8 @@ public sealed class ArenaSelectorPanel : SelectableModelBase
     void Choose(int heroId)
     {
         CurrentHeroId = heroId;
+        _confirm.Enabled = heroId > 0 || _startingHeroId > 0; // nobody can't go and train
+        Bar.NotifyChanges();
         List.SetupHeroInTeam([heroId]);
     }
 
