@@ -21,4 +21,9 @@ static class NoticeSamples
     });
 
     public static RateUsWindow RateUs(Func<RateUsMessage, RateUsWindow> create) => create(new() { HeroAsset = "bundle://prime" });
+
+    public static MarketOfferWindow MarketOffer(Func<MarketOfferMessage, MarketOfferWindow> create) => create(new()
+    {
+        Texts = new() { ["redirect_label"] = "To the market" }, Assets = new() { ["market_offer_window_background"] = "bundle://notice_market" },
+    });
 }

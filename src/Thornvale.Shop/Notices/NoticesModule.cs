@@ -13,9 +13,11 @@ public sealed class NoticesModule : IFeatureModule
         services.Factory<NewHeroesWindow>();
         services.Factory<HeroesSpotlightWindow>();
         services.Factory<RateUsWindow>();
+        services.Factory<MarketOfferWindow>();
         services.Single<NoticeOpener<SimpleNotificationMessage, SimpleNotificationWindow>>();
         services.Single<NoticeOpener<NewHeroMessage, NewHeroesWindow>>();
         services.Single<NoticeOpener<HeroesSpotlightMessage, HeroesSpotlightWindow>>();
         services.Single<NoticeOpener<RateUsMessage, RateUsWindow>>();
+        services.Single<NoticeOpener<MarketOfferMessage, MarketOfferWindow>>();
     }
 }

@@ -1,0 +1,20 @@
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Windows;
+
+namespace Thornvale.Shop.Notices;
+
+public sealed class MarketOfferWindowPresenter : WindowPresenter<MarketOfferWindow>
+{
+    [SceneField] ImageFromUrl _banner = null!;
+    [SceneField] ActionButton _redirect = null!;
+
+    protected override void Close() => Model.Close();
+
+    protected override void BindModel()
+    {
+        base.BindModel();
+        DisposeOnUnbind(_banner.SetupOrDisable(Model.Message.Assets.GetValueOrDefault("market_offer_window_background")));
+        _redirect.Label = Model.Message.Texts.GetValueOrDefault("redirect_label", "");
+        DisposeOnUnbind(_redirect.Subscribe(Model.Redirect));
+    }
+}
