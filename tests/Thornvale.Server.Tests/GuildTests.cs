@@ -95,6 +95,21 @@ public sealed class GuildTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Who_leaves_as_the_last_person_is_paid_for_his_titan_once()
+    {
+        var join = new GuildJoinRequest { ClanId = (await Ask<BestPotentialGuildsMessage.Response>(_anna, "guild/BestPotentialGuilds")).PotentialGuilds[0].Guild!.Id };
+        await Tell(_anna, "guild/Join", join);
+        await FightTitan(_anna, 1000);
+        await Tell(_anna, "guild/Leave");
+        await Act(_anna, _ => { });
+        Assert.NotEmpty(_anna.State.InboxRewardsCollection.AllItems);
+        await Tell(_anna, "guild/Join", join);
+        await Act(_anna, player => player.Change(s => s.GameItems).Add("apple", 1));
+        await Tell(_anna, "hero/regenerateTitanExhausted", new HeroRegenerateTitanExhaustedRequest { HeroIds = [.. _anna.State.HeroCollection.Keys] });
+        Assert.Equal(ServerError.NOT_ALLOWED, (await Assert.ThrowsAsync<RequestRefused>(() => FightTitan(_anna, 1))).Error);
+    }
+
+    [Fact]
     public async Task A_repeat_costs_what_the_player_was_shown()
     {
         await Found(_anna);

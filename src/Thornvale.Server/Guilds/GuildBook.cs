@@ -168,6 +168,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
             // Computed players go home, where all is as it was.
             store.Remove<GuildRecord>(what, guild.Id);
             members.Enter(what, guild.Id, []);
+            life.Reward(what, guild); // nobody here will see the end of the day
         }
     }
 

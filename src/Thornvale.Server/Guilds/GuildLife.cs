@@ -42,7 +42,8 @@ public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, C
             now - leader.LastActivityTimestamp > world.Config.GuildsConfig.MemberMaxAbsentTime) PassOn(guild);
     }
 
-    void EndDay(Consequences what, GuildRecord guild, long nextEnd)
+    /// <summary>All people who have fought the present titan, or whose guild has done well, get their chests: members in the guild, all others in their inbox.</summary>
+    public void Reward(Consequences what, GuildRecord guild)
     {
         var (details, titan) = (guild.Details, guild.Details.RaidBoss!);
         var guildTier = titans.GuildTier(titan);
@@ -54,6 +55,12 @@ public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, C
                 titan.PlayerPrizes.SetItem(fights.Key, new() { PlayerId = fights.Key, PlayerTier = ownTier, GuildTier = guildTier, RaidBossRank = titan.Rank });
             else what.Do(fights.Key, new TitanChests(titan.Rank, ownTier, guildTier));
         }
+    }
+
+    void EndDay(Consequences what, GuildRecord guild, long nextEnd)
+    {
+        var (details, titan) = (guild.Details, guild.Details.RaidBoss!);
+        Reward(what, guild);
         // Who fought with which heroes makes out most of it, and is only asked of the present titan.
         foreach (var fight in titan.FightHistory.AllItems) fight.PlayerHeroes = [];
         details.RaidBossHistory.SetItem(titan.Id, titan);

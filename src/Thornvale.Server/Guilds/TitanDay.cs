@@ -35,8 +35,18 @@ sealed class TitanMemory
     /// <summary>His client keeps this mark, too, but it could write there what it likes.</summary>
     public const string LastTitanGuild = "lastTitanGuild";
 
+    /// <summary>No guild has this id.</summary>
+    public const string GoneGuild = "gone";
+
     public long Until { get; set; }
 
     /// <summary>The guild whose titan he has fought today. He can't fight another one's.</summary>
     public string Guild { get; set; } = "";
+
+    /// <summary>Until the next titans come he fights for nobody else.</summary>
+    public static void Note(PlayerRequest player, string guild)
+    {
+        player.Remember<TitanMemory>().Guild = guild;
+        player.Change(s => s.GameProperties).SetString(LastTitanGuild, guild);
+    }
 }

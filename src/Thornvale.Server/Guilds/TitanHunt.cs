@@ -57,8 +57,7 @@ public sealed class TitanHunt(GameWorld world, GuildBook guilds, Titans titans, 
             var tired = player.ChangeItem(s => s.HeroCollection, hero);
             if (!tired.IsExhausted()) tired.LockedBy = [.. tired.LockedBy, CapturingFeature.TITAN_EXHAUSTED];
         }
-        player.Remember<TitanMemory>().Guild = guild.Id;
-        player.Change(s => s.GameProperties).SetString(TitanMemory.LastTitanGuild, guild.Id);
+        TitanMemory.Note(player, guild.Id);
         return prizes.Give(player, [titans.PayOf(titan)]);
     }
 
