@@ -53,6 +53,20 @@ public sealed class OfferTests : IAsyncDisposable
     }
 
     [Fact]
+    public void The_tavern_pass_waits_for_the_tavern()
+    {
+        bool IsSoldWithinFourWeeks() => Enumerable.Range(0, 4).Any(_ =>
+        {
+            Pass(days: 7);
+            return Offer("dragons_tavern_pass") != null;
+        });
+        Grow(level: 6);
+        Assert.False(IsSoldWithinFourWeeks());
+        _player.Request().Change(s => s.OnBoardProgress).UnlockedContents.Add(ContentType.DRAGONS);
+        Assert.True(IsSoldWithinFourWeeks());
+    }
+
+    [Fact]
     public void What_comes_each_day_is_there_again_after_it_was_taken()
     {
         Grow(level: 3);

@@ -19,6 +19,7 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
         foreach (var (name, plan) in world.Offers)
         {
             if (player.State.Commander.Level < plan.When.Level || plan.When.Now(clock, player.Now) is not { } days) continue;
+            if (plan.Needs != default && !player.State.OnBoardProgress.IsUnlocked(plan.Needs)) continue;
             if (plan.IsNotice && offers.PopUpDay == clock.DayOf(player.Now).DayNumber) continue;
             var isNew = !offers.Begun.TryGetValue(name, out var last) || plan.When.Every != OfferTime.Rhythm.ONCE && last < days.First.DayNumber;
             if (isNew && (!plan.IsPaid || CanSell(offers))) Begin(player, name, plan, days);

@@ -1,4 +1,5 @@
 using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Model.State;
 
 namespace Thornvale.Server.World;
 
@@ -6,6 +7,9 @@ namespace Thornvale.Server.World;
 public sealed class OfferPlan
 {
     public OfferTime When { get; set; } = new();
+
+    /// <summary>What the player must have found before; nothing by default.</summary>
+    public ContentType Needs { get; set; }
 
     /// <summary>What the store asks for its packages, by their ids. It is a test: nobody pays.</summary>
     public Dictionary<string, decimal> Prices { get; set; } = [];

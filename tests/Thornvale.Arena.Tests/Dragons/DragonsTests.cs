@@ -96,7 +96,11 @@ public sealed class DragonsTests : IDisposable
     [Fact]
     public void The_pass_is_sold_where_its_prizes_wait()
     {
-        _game.OnServer(player => player.Change(s => s.Commander).Level = 6);
+        _game.OnServer(player =>
+        {
+            player.Change(s => s.Commander).Level = 6;
+            player.Change(s => s.OnBoardProgress).UnlockedContents.Add(ContentType.DRAGONS);
+        });
         for (var day = 0; day < 28 && _game.App.Get<DragonsTavernService>().TavernPassPromotion == null; day += 7)
         {
             for (var night = 0; night < 7; night++) _game.Game.Loop.Run(() => _game.Server.GoToTomorrow());
