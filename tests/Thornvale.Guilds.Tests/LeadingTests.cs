@@ -38,5 +38,9 @@ public sealed class LeadingTests : IDisposable
         _game.Do(() => member.Windows.Kick(newcomer).Forget());
         _game.Answer("Confirm");
         Assert.DoesNotContain(newcomer.UserId, Guild.MembersIds);
+
+        _game.Do(() => member.OpenGuildSettings().Forget());
+        _game.Answer("Leave");
+        Assert.Contains(_game.Texts(), text => text.Contains("it ends when you go", StringComparison.Ordinal));
     }
 }

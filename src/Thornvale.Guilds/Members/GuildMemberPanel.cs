@@ -95,9 +95,12 @@ public sealed class GuildMemberPanel(GuildsService guilds, GuildDetails guild, G
         else if (answer == ConfirmWindow2.ActionType.OPTION_2) tabs.Switch(GuildsScenePanelTab.CREATE);
     }
 
+    /// <summary>Computed players don't keep a guild that somebody has founded.</summary>
+    bool EndsWithPlayer => Guilds.IsCurrentUser(guild.AdminUserId) && guild.MembersIds.All(id => id <= 0 || Guilds.IsCurrentUser(id));
+
     async Task Leave()
     {
-        var question = ConfirmWindow2.Create(windowStack, "guild.windows.leave_prompt_label", "guild.windows.leave_prompt_description",
+        var question = ConfirmWindow2.Create(windowStack, "guild.windows.leave_prompt_label", EndsWithPlayer ? "guild.windows.leave_and_end_description" : "guild.windows.leave_prompt_description",
             ButtonConfigHelper.EmptyCancel("guild.button.cancel"), ButtonConfigHelper.Quit("guild.buttons.confirm_leave"));
         if (await windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return;
         var left = await Guilds.LeaveGuild();
