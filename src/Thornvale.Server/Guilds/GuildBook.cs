@@ -217,7 +217,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         foreach (var applicant in guild.Requests.Keys.Where(id => members.GuildOf(id) != "" || ComputedPlayers.Has(id) && IsAway(id)).ToArray()) guild.Requests.Remove(applicant);
         if (!guild.IsLedByCompany) return;
         foreach (var (applicant, since) in guild.Requests.Where(request => request.Value + Thinks <= what.Now).ToArray())
-            Answer(what, guild, applicant, players.Look(applicant) != null && strengths.PowerOf(applicant) >= strengths.PowerOf(guild.Company.Max()));
+            Answer(what, guild, applicant, guild.HasRoom && players.Look(applicant) != null && strengths.PowerOf(applicant) >= strengths.PowerOf(guild.Company.Max()));
     }
 
     public void Answer(Consequences what, GuildRecord guild, int applicant, bool accept)
