@@ -12,6 +12,7 @@ public sealed class GuildsModule : IFeatureModule
         services.Single<GuildsScene>();
         services.Single<GuildsScenePanel>();
         services.Single<GuildTabs>();
+        services.Factory<GuildChatBar>();
         services.Single<GuildWords>();
         services.Single<GuildListPanel>();
         services.Single<GuildJoinPanel>();

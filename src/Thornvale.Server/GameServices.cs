@@ -1,5 +1,6 @@
 using Microsoft.Extensions.DependencyInjection;
 using Thornvale.Server.Battles;
+using Thornvale.Server.Chat;
 using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Days;
@@ -35,7 +36,7 @@ public static class GameServices
         services.AddSingleton<TavernKeeper>().AddSingleton<TavernGuests>();
         services.AddSingleton<PvpCalendar>().AddSingleton<PvpStandings>().AddSingleton<PvpOpponents>().AddSingleton<PvpRecords>().AddSingleton<PvpFights>();
         services.AddSingleton<PvpDefence>().AddSingleton<SilentBattles>().AddSingleton<PvpChests>().AddSingleton<TrainingGrounds>();
-        services.AddSingleton<GuildBook>().AddSingleton<GuildMembers>().AddSingleton<GuildLife>().AddSingleton<ComputedGuilds>().AddSingleton<CompanyHabits>().AddSingleton<Strengths>();
+        services.AddSingleton<ChatBook>().AddSingleton<TownCrier>().AddSingleton<GuildBook>().AddSingleton<GuildMembers>().AddSingleton<GuildLife>().AddSingleton<ComputedGuilds>().AddSingleton<CompanyHabits>().AddSingleton<Strengths>();
         services.AddSingleton<Titans>().AddSingleton<TitanHunt>().AddHostedService<GuildHours>();
         services.AddSingleton<WarBook>().AddSingleton<WarSquads>().AddSingleton<WarOpponents>().AddSingleton<WarFights>().AddSingleton<WarCompany>().AddSingleton<WarEnds>();
         services.AddSingleton<WarShop>().AddSingleton<WarPrizes>().AddHostedService<WarHours>();

@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Ui.Framework;
@@ -23,14 +24,16 @@ public sealed class GuildHistoryPanel : GuildPanelBase
     readonly SignalBus _signals;
     readonly AnalyticsManager _analytics;
 
-    public GuildHistoryPanel(GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, WindowStack windowStack, SignalBus signals, AnalyticsManager analytics)
+    public GuildHistoryPanel(GuildsService guilds, GuildDetails guild, UserDetailsService userDetails, WindowStack windowStack, SignalBus signals, AnalyticsManager analytics, GuildChatBar chatBar)
         : base(guilds, userDetails)
     {
         (_guild, _windowStack, _signals, _analytics) = (guild, windowStack, signals, analytics);
+        ChatBar = chatBar.Bar;
         TabBar = new(SwitchTab, Tabs.Select(tab => tab.Label));
     }
 
     public GenericTabBar TabBar { get; }
+    public ChatBar ChatBar { get; }
     public IReadOnlyList<GuildHistoryRow> Items { get; private set; } = [];
 
     public override void Selected()

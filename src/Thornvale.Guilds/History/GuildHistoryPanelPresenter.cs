@@ -1,3 +1,4 @@
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 
@@ -6,11 +7,13 @@ namespace Thornvale.Guilds;
 public sealed class GuildHistoryPanelPresenter : PanelBase<GuildHistoryPanel>
 {
     [SceneField] GenericTabBarPresenter _tabBar = null!;
+    [SceneField] ChatMiniBarPresenter _chatBar = null!;
     [SceneField] RecycledRows _members = null!;
     [SceneField] Template _member = null!;
 
     public override void Initialize()
     {
+        RegisterPresenter(model => model.ChatBar, _chatBar);
         RegisterPresenter(model => model.TabBar, _tabBar);
         _members.SetViews<GuildHistoryRowPresenter, GuildHistoryRow>(_member, (view, row) => view.Setup(row, () => Model.OpenTitanDamageWindow(row.Member.UserId)));
     }

@@ -1,5 +1,6 @@
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
@@ -27,9 +28,10 @@ public sealed class GuildsScenePanel : SelectableModelBase, IChanges
     readonly InGameNotifications _news;
     readonly SignalBus _signals;
 
-    public GuildsScenePanel(IEnumerable<IGuildPanel> panels, GuildTabs tabs, GuildsService guilds, Gamestate gamestate, SignalBus signals, WebContent help)
+    public GuildsScenePanel(IEnumerable<IGuildPanel> panels, GuildTabs tabs, GuildsService guilds, Gamestate gamestate, SignalBus signals, WebContent help, GuildChatBar chatBar)
     {
         (_panels, _tabs, _guilds, _news, _signals, WebContent) = ([.. panels], tabs, guilds, gamestate.NotificationCollection, signals, help);
+        ChatBar = chatBar.Bar;
         help.SetTargetContent(WebViewHelpContent.GUILDS);
         TabBar = new(index => _tabs.Switch(Tabs[index].Tab), Tabs.Select(tab => tab.Label));
     }
@@ -38,6 +40,7 @@ public sealed class GuildsScenePanel : SelectableModelBase, IChanges
 
     public WebContent WebContent { get; }
     public GenericTabBar TabBar { get; }
+    public ChatBar ChatBar { get; }
     public bool GuildSynchronized => _guilds.IsGuildSynchronized;
     public IGuildPanel Content => _panels.FirstOrDefault(panel => panel.Shows(_tabs.Current)) ?? _panels[0];
 

@@ -1,3 +1,4 @@
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Widgets;
@@ -7,12 +8,14 @@ namespace Thornvale.Guilds;
 public sealed class GuildsScenePanelPresenter : PanelBase<GuildsScenePanel>
 {
     [SceneField] GenericTabBarPresenter _tabBar = null!;
+    [SceneField] ChatMiniBarPresenter _chatBar = null!;
     [SceneField] WebContentPresenter _help = null!;
     [SceneField] ExclusivePanelManager _content = null!;
     [SceneField] SceneObject _loading = null!;
 
     public override void Initialize()
     {
+        RegisterPresenter(model => model.ChatBar, _chatBar);
         RegisterPresenter(model => model.TabBar, _tabBar);
         RegisterPresenter(model => model.WebContent, _help);
         RegisterDataPresenter(_content);

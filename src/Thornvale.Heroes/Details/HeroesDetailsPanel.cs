@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Switches;
@@ -33,6 +34,7 @@ public sealed class HeroesDetailsPanel(
     Gamestate gamestate,
     AnalyticsManager analytics,
     YadService yad,
+    HeroSharing sharing,
     IOnboardingState? onboarding = null) : SelectableModelBase, IHeroPanel, IChanges
 {
     /// <summary>What a lesson points at.</summary>
@@ -104,6 +106,7 @@ public sealed class HeroesDetailsPanel(
 
     public Task OpenRelic() => heroesScene.Open(new(Mode.RELICS, HeroId, Hero?.Relic?.Id ?? -1));
     public Task OpenRelicWindow() => Hero?.Relic is { } relic ? relics.ShowDetails(relic.Id) : Task.CompletedTask;
+    public Task ShareHero() => sharing.Share(Hero!);
     public Task ShowTotalStats() => windowStack.Push(new HeroTotalStatsWindow2(windowStack, Hero!, TransparentMode: true));
     public Task ShowEquippedSets() => windowStack.Push(new HeroEquippedSetsWindow(windowStack, Hero!.ActiveSets));
 

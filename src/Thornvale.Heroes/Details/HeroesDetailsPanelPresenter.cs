@@ -25,7 +25,7 @@ public sealed class HeroesDetailsPanelPresenter : PanelBase<HeroesDetailsPanel>
     [SceneField] AnimatedCircle _rings = null!;
     [SceneField] PrefabFromBundle _figure = null!;
     [SceneField] SwipeDetector _stage = null!;
-    [SceneField] SignButton _previous = null!, _next = null!, _totalStats = null!;
+    [SceneField] SignButton _previous = null!, _next = null!, _totalStats = null!, _share = null!;
     [SceneField] CustomToggle _lock = null!;
     [SceneField] HeroEquipmentPresenter _equipment = null!;
     [SceneField] RelicSlot _relic = null!;
@@ -41,6 +41,7 @@ public sealed class HeroesDetailsPanelPresenter : PanelBase<HeroesDetailsPanel>
     {
         DisposeOnUnbind(_previous.Subscribe(() => Model.Swipe(-1)));
         DisposeOnUnbind(_next.Subscribe(() => Model.Swipe(1)));
+        DisposeOnUnbind(_share.Subscribe(Model.ShareHero));
         DisposeOnUnbind(_totalStats.Subscribe(Model.ShowTotalStats));
         DisposeOnUnbind(_withGear.Subscribe(_ => Model.ToggleGearStatsVisibility()));
         DisposeOnUnbind(_gear.Subscribe(() => Model.OpenHeroEquipment()));

@@ -1,4 +1,6 @@
+using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Quests;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
@@ -14,6 +16,7 @@ public sealed class HexMapPanelPresenter : PanelBase<HexMapPanel>
 
     [SceneField] HexMapPresenter2 _map = null!;
     [SceneField] StarsRewardsPanelPresenter _stars = null!;
+    [SceneField] ChatMiniBarPresenter _chatBar = null!;
     [SceneField] ExclusivePanelManager _details = null!;
     [SceneField] LessonPointer _lesson = null!;
     [SceneField] PodIconPresenter _path = null!;
@@ -21,6 +24,8 @@ public sealed class HexMapPanelPresenter : PanelBase<HexMapPanel>
     [SceneField] PlaceHexDetailPanelPresenter _place = null!;
     /// <summary>Where the bar of stars stands, without the details and over them.</summary>
     [SceneField] float _barAtEdge = 0, _barOverDetails = 0, _detailsEdge = 0;
+    [Inject] Func<Action, ChatBar> _createChatBar = null!;
+    [Inject] ApplicationNavigation _navigation = null!;
     [Inject] ObjectHighlighter2 _objectHighlighter = null!;
     [Inject] PodIcon _podIcon = null!;
     SceneObject? _highlighted;
@@ -29,6 +34,8 @@ public sealed class HexMapPanelPresenter : PanelBase<HexMapPanel>
     {
         RegisterPresenter(panel => panel.StarsRewardsPanel, _stars);
         RegisterPresenter(_ => _podIcon, _path);
+        var chat = _createChatBar(() => _navigation.OpenStandaloneChat());
+        RegisterPresenter(_ => chat, _chatBar);
         RegisterDataPresenter(_details);
         _details.PresenterMap.Register<BattleHexDetailPanel>(_battle);
         _details.PresenterMap.Register<PlaceHexDetailPanel>(_place);
@@ -67,6 +74,7 @@ public sealed class HexMapPanelPresenter : PanelBase<HexMapPanel>
         ShowAbove(Model.Details == null ? 0 : _detailsEdge);
         _map.Refresh(Model.HexMapState, Model.ActiveHexName, Model.ScrollToHex, Model.InTutorial);
         if (_details.TargetPanel != Model.Details) _details.SwitchTo(Model.Details).Forget();
+        _chatBar.Object.SetActive(Model is { Details: null, InTutorial: false });
         _stars.Rect.MoveYTo(Model.Details == null ? _barAtEdge : _barOverDetails, BarTime).Ease(Eases.OutCubic);
         if (Model.HexToHighlight.Length == 0) Highlight(null);
         else HighlightHex(Model.HexToHighlight).Forget();

@@ -1,9 +1,12 @@
 using System.Numerics;
+using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Refresh;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Shared;
 using Thornvale.Maps.Offers;
@@ -29,6 +32,7 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
 
     [SceneField] SideIcon _inboxButton = null!, _calendarButton = null!, _referralsButton = null!, _eventButton = null!;
     [SceneField] SideIcon _titanButton = null!, _dungeonButton = null!, _pvpButton = null!;
+    [SceneField] ChatMiniBarPresenter _chatBar = null!;
     [SceneField] TitanLobbyIcon _titan = null!;
     [SceneField] PodIconPresenter _podIcon = null!;
     [SceneField] IconSlot[] _offers = null!;
@@ -36,6 +40,8 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
     [SceneField] float _podBesideLobby = 0, _podBesideRegions = 0;
     [SceneField] Sprite _dungeonIcon = null!, _campaignIcon = null!;
     [Inject] IconsOverlayClicks _clicks = null!;
+    [Inject] Func<Action, ChatBar> _createChatBar = null!;
+    [Inject] ApplicationNavigation _navigation = null!;
     [Inject] RefreshTimer _refreshTimer = null!;
     [Inject] IServerClock _clock = null!;
     [Inject] LocalizationManager _localizationManager = null!;
@@ -50,7 +56,12 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
 
     protected override void Awake() => _places = [.. Icons.Select(entry => entry.Icon.Rect).Append(_offers[0].Rect).Select(icon => (icon, icon.AnchoredPosition))];
 
-    public override void Initialize() => RegisterPresenter(model => model.PodIcon, _podIcon);
+    public override void Initialize()
+    {
+        RegisterPresenter(model => model.PodIcon, _podIcon);
+        var chat = _createChatBar(() => _navigation.OpenStandaloneChat());
+        RegisterPresenter(_ => chat, _chatBar);
+    }
 
     protected override void BindModel()
     {
@@ -95,6 +106,7 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
         _dungeonButton.LabelIds = showsDungeons ? "campaign.icon.label" : "dungeons.icon.label";
         _dungeonButton.Icon = showsDungeons ? _campaignIcon : _dungeonIcon;
         _titan.Setup();
+        _chatBar.Object.SetActive(Model.Mode == IconsOverlay.IconsMode.LOBBY && !Model.HideNonEssentialButtons);
         ShowTimers(_clock.CurrentServerTime);
         RefreshHighlight();
     }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Server.Chat;
 using Thornvale.Server.Company;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
@@ -12,7 +13,7 @@ namespace Thornvale.Server.Guilds;
 /// The guilds, and who comes and goes. Only for <see cref="ISharing"/> routes. Whoever changes a guild saves it afterwards: that stores it, and all members hear what is
 /// new before the reply leaves.
 /// </summary>
-public sealed class GuildBook(SharedStore store, ComputedGuilds computed, ComputedPlayers company, GuildMembers members, GuildLife life, Strengths strengths, PlayerStore players)
+public sealed class GuildBook(SharedStore store, ComputedGuilds computed, ComputedPlayers company, GuildMembers members, GuildLife life, Strengths strengths, PlayerStore players, ChatBook chat)
 {
     const int FirstFounded = 1001, AttractedAtFirst = 4, AttractedEachDay = 2;
 
@@ -96,6 +97,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     public void Save(Consequences what, GuildRecord guild)
     {
         var details = guild.Details;
+        if (details.RaidBoss is { } titan && titan.DamageReceived >= titan.Titan.Health && guild.LastFelledId != titan.Id) Celebrate(what, guild, titan);
         (details.MembersCount, details.InternalDetails.PendingRequestsIds) = (details.MembersIds.Length, [.. guild.Requests.Keys]);
         details.GuildScore.TeamPower = strengths.PowerOf(guild);
         var (before, now) = (guild.Told, GuildNews.Write(details));
@@ -127,11 +129,12 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     /// <summary>A person joins, or a computed player whom people have accepted.</summary>
     public void Enter(Consequences what, GuildRecord guild, int newcomer, GuildMemberRank rank = GuildMemberRank.SQUAD_1)
     {
-        if (guild.Details.MembersIds.Length >= guild.Details.MaxMembers) MakeRoom(guild);
+        if (guild.Details.MembersIds.Length >= guild.Details.MaxMembers) MakeRoom(what, guild);
         var isFirst = !guild.People.Any();
         guild.Requests.Remove(newcomer);
         guild.Details.MembersIds = [.. guild.Details.MembersIds, newcomer];
         guild.Details.MembersDetails[newcomer] = new() { Rank = rank, LastActivityTimestamp = what.Now };
+        if (!isFirst) Tell(what, guild, TextMessageType.JoinNotification, newcomer);
         if (ComputedPlayers.Has(newcomer)) return;
         if (isFirst) life.Begin(guild, what.Now, LevelOf(guild, newcomer));
         // Yesterday's shields were hung up by others.
@@ -143,15 +146,16 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     int LevelOf(GuildRecord guild, int newcomer) => guild.Company.Select(id => company.Find(id)!.Level).DefaultIfEmpty(company.All[strengths.PlaceOf(strengths.PowerOf(newcomer))].Level).Max();
 
     /// <summary>The weakest computed member makes way. People stay.</summary>
-    static void MakeRoom(GuildRecord guild)
+    void MakeRoom(Consequences what, GuildRecord guild)
     {
         var weakest = guild.Company.Where(id => id != guild.Details.AdminUserId).DefaultIfEmpty(int.MinValue).Max(); // their ids go down from the weakest one
         if (weakest == int.MinValue) throw new RequestRefused(ServerError.MaxAmountOfMembers, "This guild is full.");
         Remove(guild, weakest);
+        Tell(what, guild, TextMessageType.LeaveNotification, weakest);
     }
 
     /// <summary>A member goes, or is sent away. What titans still owe him waits in his inbox.</summary>
-    public void Leave(Consequences what, GuildRecord guild, int member)
+    public void Leave(Consequences what, GuildRecord guild, int member, bool isSentAway = false)
     {
         foreach (var titan in guild.Details.RaidBossHistory.AllItems)
         {
@@ -162,9 +166,14 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         WarSquads.DissolveAll(what, guild, member);
         if (guild.Details.AdminUserId == member) GuildLife.PassOn(guild);
         Remove(guild, member);
-        if (guild.People.Any()) Save(what, guild);
+        if (guild.People.Any())
+        {
+            Tell(what, guild, isSentAway ? TextMessageType.KickNotification : TextMessageType.LeaveNotification, member);
+            Save(what, guild);
+        }
         else
         {
+            chat.Close(what, guild.Id);
             // Computed players go home, where all is as it was.
             store.Remove<GuildRecord>(what, guild.Id);
             members.Enter(what, guild.Id, []);
@@ -172,9 +181,31 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         }
     }
 
-    /// <summary>A player is no more, and so neither member nor applicant anywhere.</summary>
+    /// <summary>Whoever has struck the last blow, they have done it together.</summary>
+    void Celebrate(Consequences what, GuildRecord guild, RaidBoss titan)
+    {
+        guild.LastFelledId = titan.Id;
+        chat.Tell(what, guild, new ChatMessage
+        {
+            Type = TextMessageType.InfoTitanDefeated,
+            Content = new()
+            {
+                GuildName = guild.Details.Name, GuildAvatar = guild.Details.Banner,
+                Creature = new() { CreatureConfigId = titan.CreatureConfigId, Level = titan.Titan.Level, Ascension = titan.Titan.Ascension },
+            },
+        });
+    }
+
+    /// <summary>The others read in the chat who has come or gone.</summary>
+    void Tell(Consequences what, GuildRecord guild, TextMessageType type, int member)
+    {
+        if (players.Look(member) is { } state) chat.Tell(what, guild, type, state.Commander.Nick);
+    }
+
+    /// <summary>A player is no more, and so neither member nor applicant nor listener anywhere.</summary>
     public void Forget(Consequences what, int player)
     {
+        chat.Forget(what, player);
         if (Open(members.GuildOf(player)) is { } own) Leave(what, own, player);
         foreach (var id in store.All<GuildRecord>().Where(guild => guild.Requests.ContainsKey(player)).Select(guild => guild.Id).ToArray())
         {

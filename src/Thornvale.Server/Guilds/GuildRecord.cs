@@ -25,6 +25,8 @@ public sealed class GuildRecord
     /// <summary>Computed players whom people have sent away.</summary>
     public HashSet<int> Unwanted { get; set; } = [];
     public int LastTitanId { get; set; }
+    /// <summary>The last titan whose end was told.</summary>
+    public int LastFelledId { get; set; }
     public WarPast War { get; set; } = new();
 
     /// <summary>How its members saw it last.</summary>

@@ -1,6 +1,7 @@
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
+using Thornvale.Server.Chat;
 using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
@@ -8,7 +9,7 @@ using Thornvale.Server.Players;
 namespace Thornvale.Server.Offers;
 
 /// <summary>What players buy for others: for one of them, or for their whole guild.</summary>
-public sealed class Presents(PlayerStore players, WaitingDeeds waiting, GuildBook guilds)
+public sealed class Presents(PlayerStore players, WaitingDeeds waiting, GuildBook guilds, ChatBook chat)
 {
     const long Week = 7 * 24 * 60 * 60;
 
@@ -41,6 +42,8 @@ public sealed class Presents(PlayerStore players, WaitingDeeds waiting, GuildBoo
         if (offer.ItemsForOthers is not { Count: > 0 } items || guilds.FindMine(buyer) is not { } guild) return;
         var present = new GuildPresent(promotion.IsAnonymous() ? "" : buyer.State.Commander.Nick, guild.Details.Name, offer.Assets.GetValueOrDefault("guild_banner", ""), items);
         foreach (var member in guild.People.Where(member => member != buyer.PlayerId)) buyer.Do(member, present);
+        if (promotion.IsAnonymous()) chat.Tell(buyer, guild, new ChatMessage { Type = TextMessageType.GuildOffer });
+        else chat.Tell(buyer, guild, chat.Sign(buyer, TextMessageType.GuildOffer, new() { UserName = buyer.State.Commander.Nick }));
     }
 }
 

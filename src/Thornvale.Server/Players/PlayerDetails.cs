@@ -46,6 +46,14 @@ public sealed class PlayerDetails(Connections connections, GameWorld world)
         }
     }
 
+    /// <summary>How a player stands below what he has written.</summary>
+    public Member Sign(int id, Gamestate state)
+    {
+        var profile = state.Commander.ToProfileInfo(state.SpecialItems, LeagueOf(state));
+        profile.UserId = id;
+        return new() { UserId = id, Username = profile.Username, Profile = profile };
+    }
+
     UserDetails Describe(int id, Gamestate state, UserDetails.Sections[] sections)
     {
         var details = new UserDetails();

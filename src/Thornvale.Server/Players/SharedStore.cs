@@ -51,6 +51,13 @@ public sealed class SharedStore(Database database)
         return _records.Values.OfType<T>();
     }
 
+    /// <inheritdoc cref="All{T}"/>
+    public IEnumerable<(string Id, T Record)> Entries<T>() where T : class
+    {
+        Load<T>();
+        return _records.Where(entry => entry.Key.Kind == typeof(T)).Select(entry => (entry.Key.Id, (T)entry.Value));
+    }
+
     public void Save<T>(Consequences what, string id, T record) where T : class
     {
         _touched.Add((typeof(T), id));

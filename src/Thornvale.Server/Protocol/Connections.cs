@@ -16,6 +16,8 @@ public sealed class Connections(PlayerStore players, Envelope envelope)
     /// <summary>The same as long as he does not go away in between; null when he is away.</summary>
     public object? Find(int player) => _links.GetValueOrDefault(player);
 
+    public int CountOthers(int player) => _links.Count(link => link.Key != player);
+
     /// <summary>The player's older connection ends: without a word when it is the same client that came back. Nobody waits for it.</summary>
     public void Add(ClientLink link)
     {

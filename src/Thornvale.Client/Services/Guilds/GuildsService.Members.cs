@@ -10,6 +10,7 @@ public sealed partial class GuildsService
 
     /// <summary>The leader has written something that the player has not read yet.</summary>
     public bool ShouldNotifyAboutMessage => guild.LeaderMessageNotifications.Contains(account.UserId);
+    public bool ShouldNotifyAboutWarMessage => guild.WarMessageNotifications.Contains(account.UserId);
 
     public bool IsCurrentUser(int userId) => userId == account.UserId;
     public bool IsMemberOnline(int userId) => guild.OnlineMembers.Contains(userId);

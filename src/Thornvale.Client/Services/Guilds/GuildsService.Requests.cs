@@ -84,6 +84,8 @@ public sealed partial class GuildsService
     public async Task<Result> ViewGuildRules() => new(await messages.ViewRules.SendAsync(new()));
     public async Task<Result> SetLeaderMessage(string message) => new(await messages.SetLeaderMessage.SendAsync(new() { Message = message }));
     public async Task<Result> MarkLeaderMessageRead() => new(await messages.LeaderMessageRead.SendAsync(new()));
+    public async Task<Result> SetWarMessage(string message) => new(await messages.SetWarMessage.SendAsync(new() { Message = message }));
+    public async Task<Result> MarkWarMessageRead() => new(await messages.WarMessageRead.SendAsync(new()));
     public async Task<Result> DonateGuildCoins(int amount) => new(await messages.DonateCoins.SendAsync(new() { Amount = amount }));
 
     public async Task<Result<GetGuildTitanDamageInfoResponse>> GetTitanDamageInfo(CancellationToken cancel = default)

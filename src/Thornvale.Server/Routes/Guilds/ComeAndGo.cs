@@ -89,7 +89,7 @@ sealed class KickMember(GuildBook guilds) : Route<GuildKickMessage.Request, Guil
         if (request.Reason.Length > LongestReason) throw new RequestRefused(ServerError.LIMIT_REACHED, "Nobody reads so much.");
         guild.Unwanted.Add(request.UserId);
         if (!ComputedPlayers.Has(request.UserId)) player.Do(request.UserId, new GuildFarewell(guild.Id, guild.Details.Name, guild.Details.Banner, request.Reason));
-        guilds.Leave(player, guild, request.UserId);
+        guilds.Leave(player, guild, request.UserId, isSentAway: true);
         return new();
     }
 }

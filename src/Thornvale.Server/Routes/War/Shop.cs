@@ -1,6 +1,7 @@
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Chat;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 using Thornvale.Server.War;
@@ -8,7 +9,7 @@ using Thornvale.Server.War;
 namespace Thornvale.Server.Routes.War;
 
 /// <summary>A member gives the guild coins of his own.</summary>
-sealed class DonateGuildCoins(WarBook wars, WarFights fights, GuildBook guilds, Purse purse) : Route<GuildDonateCoinsMessage.Request>, ISharing
+sealed class DonateGuildCoins(WarBook wars, WarFights fights, GuildBook guilds, ChatBook chat, Purse purse) : Route<GuildDonateCoinsMessage.Request>, ISharing
 {
     public override string Name => "guild_war/DonateGuildCoins";
 
@@ -18,6 +19,7 @@ sealed class DonateGuildCoins(WarBook wars, WarFights fights, GuildBook guilds, 
         var guild = wars.Guild(player);
         purse.Pay(player, WarShop.OwnCoin, request.Amount);
         WarShop.Give(guild, player.PlayerId, request.Amount, player.Now);
+        chat.Tell(player, guild, chat.Sign(player, TextMessageType.InfoGuildCoinsDonation, new() { Amount = request.Amount }));
         if (wars.Find(guild) is { Phase: WarPhase.WAR } war)
         {
             fights.Thank(player, war, guild, player.PlayerId);

@@ -71,7 +71,7 @@ public sealed partial class ApplicationNavigation
     public void OpenGuildWar() => Open(GUILD_WAR);
     public void OpenArena(ArenaSceneParameters? parameters = null) => Open(ARENA, parameters);
     public void OpenPvP(PvpSceneParameters? parameters = null) => Open(PVP, parameters);
-    public void OpenStandaloneChat(ChatParameters parameters) => Open(CHAT, parameters);
+    public void OpenStandaloneChat(ChatParameters? parameters = null) => Open(CHAT, parameters);
     public void OpenPlayerProfile(PlayerProfilePanelParameters? parameters = null) => Open(PLAYER_PROFILE, parameters);
     public void OpenPlayerInfo(SimpleOpponentInfo opponent) => Open(PLAYER_INFO, new PlayerInfoParameters { OpponentInfo = opponent });
     public void OpenReferrals() => Open(REFERRALS);

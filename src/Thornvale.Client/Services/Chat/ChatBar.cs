@@ -1,0 +1,66 @@
+using Thornvale.Client.Contracts.Chat;
+using Thornvale.Client.Services.Settings;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
+using static Thornvale.Client.Contracts.Chat.ChatChannelType;
+
+namespace Thornvale.Client.Services.Chat;
+
+/// <summary>Follows the channel that the player has read last, for a line on other screens. A click opens the chat.</summary>
+/// <param name="openChat">What leads to the whole chat from there.</param>
+public sealed class ChatBar(Action openChat, ChatService chat, SettingsManager settings, SignalBus signals) : SelectableModelBase
+{
+    ChatChannelType _type = DEFAULT;
+    int? _newest;
+
+    public event Action<IReadOnlyList<ChatMessage>>? OnNewMessages;
+
+    public IReadOnlyList<ChatMessage> Messages { get; private set; } = [];
+
+    public override void Selected()
+    {
+        DisposeOnDeselect(signals.Subscribe<OnLocalSettingsChangedSignal>(FollowSavedTab));
+        chat.OnChannelStatusChange += ChannelStatusChange;
+        Move(Saved != DEFAULT ? Saved : chat.IsChannelUnlocked(GUILD) ? GUILD : GLOBAL);
+    }
+
+    public override void Deselected()
+    {
+        base.Deselected();
+        chat.OnChannelStatusChange -= ChannelStatusChange;
+        Move(DEFAULT);
+    }
+
+    public void RequestFullChat() => openChat();
+
+    ChatChannelType Saved => (ChatChannelType)settings.ChatTab;
+
+    void FollowSavedTab()
+    {
+        if (Saved != DEFAULT && Saved != _type) Move(Saved);
+    }
+
+    void Move(ChatChannelType type)
+    {
+        chat.Unsubscribe(Update, _type);
+        _type = type;
+        chat.Subscribe(Update, type);
+    }
+
+    void ChannelStatusChange(ChatChannelType type, bool ready)
+    {
+        if (type is not (GUILD or GUILD_WAR)) return;
+        if (!ready && _type == type) Move(GLOBAL);
+        else if (ready && _type != type && Saved == DEFAULT && _type is GLOBAL or GUILD or GUILD_WAR) Move(type);
+    }
+
+    void Update(IReadOnlyList<ChatMessage> messages)
+    {
+        Messages = messages;
+        // Their count stops at fifty.
+        if (messages.Count > 0 && messages[^1].Id != _newest) OnNewMessages?.Invoke(messages);
+        _newest = messages.Count > 0 ? messages[^1].Id : null;
+    }
+}

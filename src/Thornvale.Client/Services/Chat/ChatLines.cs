@@ -1,0 +1,58 @@
+using SkiaSharp;
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Core.Model.State;
+using static Thornvale.Core.Model.State.TextMessageType;
+
+namespace Thornvale.Client.Services.Chat;
+
+/// <summary>Says a message in one line. What players have written or chosen never becomes a key or a tag.</summary>
+public sealed class ChatLines(LocalizationManager texts, GuildWarService war)
+{
+    /// <summary>Nothing for messages that only the chat itself shows.</summary>
+    public (string Text, SKColor Color)? Preview(ChatMessage message)
+    {
+        var (content, author) = (message.Content, message.Author?.Username ?? "");
+        return message.Type switch
+        {
+            TextMessage when message.Author == null => (Text.Escape(texts.GetTextOrWords(content.Text)), Palette.Text),
+            TextMessage => (Fill("chat.message.text_short", author, content.Text), Palette.Text),
+            JoinNotification => (Fill("chat.message.join_short", content.UserName), Palette.Positive),
+            LeaveNotification => (Fill("chat.message.leave_short", content.UserName), Palette.Negative),
+            KickNotification => (Fill("chat.message.kick_short", content.UserName), Palette.Negative),
+            InfoOpenScroll => (OfHero("chat.message.open_scroll_short"), Palette.Text),
+            InfoHeroAscension => (OfHero("chat.message.hero_ascension_short"), Palette.Text),
+            InfoFusionCompleted => (OfHero("chat.message.fusion_short"), Palette.Text),
+            InfoTitanDefeated when content.Creature is { } titan => (Fill("chat.message.titan_defeated_short", content.GuildName, CreatureName(titan.CreatureConfigId)), Palette.Text),
+            GuildOffer when content.UserName.Length == 0 => (texts.GetText("chat.message.guild_offer_anonymous"), Palette.Text),
+            GuildOffer => (Fill("chat.message.text_short", author, texts.GetText("chat.message.guild_offer")), Palette.Text),
+            WarFieldCaptureNotification => (Fill("chat.message.war_capture_short", content.GuildName, texts.GetText($"guild_war.field.{content.WarFieldInfo?.Name.ToLowerInvariant()}.name")), ColorOf(content)),
+            WarDefenceWinNotification => (Fill("chat.message.war_defence_win_short", author, content.UserName), ColorOf(content)),
+            WarAttackWinNotification => (Fill("chat.message.war_attack_win_short", author, content.UserName), ColorOf(content)),
+            WarChatUserMessage => (Fill("chat.message.text_short", author, content.Text), ColorOf(content)),
+            _ => null,
+        };
+
+        string OfHero(string key) => Fill(key, author, CreatureName(content.HeroId), content.Ascension);
+    }
+
+    /// <summary>What its author says with it, in a bubble of his own.</summary>
+    public string Speech(ChatMessage message) => message.Type switch
+    {
+        InfoOpenScroll => texts.GetText("chat.message.open_scroll"),
+        InfoHeroAscension => texts.GetText("chat.message.hero_ascension"),
+        InfoFusionCompleted => texts.GetText("chat.message.fusion"),
+        InfoTitanDefeated => texts.GetText("chat.message.titan_defeated"),
+        HeroEquipmentShare => texts.GetText("chat.see_shared_hero.label"),
+        InfoGuildCoinsDonation => texts.GetText("chat.guild.message.bank_contribution", message.Content.Amount),
+        GuildOffer => texts.GetText("chat.message.guild_offer"),
+        _ => Text.Escape(message.Content.Text),
+    };
+
+    public string CreatureName(string configId) => texts.GetText($"creature.name.{configId}");
+
+    /// <summary>Puts words of players into a text.</summary>
+    public string Fill(string key, params string[] words) => LocalizationManager.Format(texts.GetText(key), [.. words.Select(Text.Escape)]);
+
+    SKColor ColorOf(MessageContent content) => content.GuildId == war.GuildId ? Palette.Positive : Palette.Negative;
+}

@@ -1,0 +1,69 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Chat;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using static Thornvale.Client.Contracts.Chat.ChatChannelType;
+
+namespace Thornvale.Client.Services.Chat;
+
+/// <summary>Asks for one of the rooms for everybody, which differ by language and number. Who shares a hero may also show him to his guild.</summary>
+public sealed class SelectChatChannelWindow(WindowStack windows, GameConfig config, Gamestate gamestate, ChatService chat, ToastManager2 toasts, AnalyticsManager analytics,
+    Creature? hero) : IQuestion<bool>, IChanges
+{
+    public event Action? OnChange;
+
+    /// <summary>The one to share, if that is what it is about.</summary>
+    public Creature? Hero => hero;
+
+    /// <summary>Where a hero can be shown.</summary>
+    public IReadOnlyList<ChatChannelType> Channels => Hero == null ? [] : [GLOBAL, .. ((ChatChannelType[])[GUILD, GUILD_WAR, GUILD_WAR_ALLIES]).Where(chat.IsInChannel)];
+    public IReadOnlyList<string> Languages => config.ChatConfig.Languages;
+    public int Rooms => config.ChatConfig.Channels;
+
+    public ChatChannelType Channel { get; private set; } = GLOBAL;
+    public string Language { get; private set; } = chat.ValidLanguageOrDefault();
+    public int Room { get; private set; } = chat.ValidChannelOrDefault();
+
+    public void SelectChat(ChatChannelType channel)
+    {
+        Channel = channel;
+        OnChange?.Invoke();
+    }
+
+    public void SelectLanguage(string language)
+    {
+        Language = language;
+        OnChange?.Invoke();
+    }
+
+    /// <summary>Rooms that do not exist change nothing.</summary>
+    public void SelectChannel(int room)
+    {
+        if (config.ChatConfig.ValidChannel(room)) Room = room;
+        OnChange?.Invoke();
+    }
+
+    public async Task<Result> Confirm()
+    {
+        if (Hero != null && await Share(Hero) is { Success: false } refused)
+        {
+            if (!refused.Error.Message.Contains("cooldown", StringComparison.Ordinal)) return refused;
+            toasts.Show(new Toast { Description = "chat.share_score_window.cooldown" });
+            return Result.Ok;
+        }
+        await windows.Answer(this, true);
+        return Result.Ok;
+    }
+
+    Task<Result> Share(Creature hero)
+    {
+        var id = Channel == GLOBAL ? $"global_chat_channel_{Language}_{Room}" : chat.GetChatIdFromGamestate(Channel);
+        analytics.Send(analytics.ChatEvents.ShareHero(id, hero, gamestate.GearCollection.GetItem));
+        return chat.ShareHeroAsync(Channel, Language, Room, hero.Id);
+    }
+
+    public Task Close() => windows.Close(this);
+}

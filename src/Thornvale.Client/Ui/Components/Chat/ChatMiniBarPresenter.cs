@@ -1,0 +1,50 @@
+using Thornvale.Client.Services.Chat;
+using Thornvale.Client.Services.Settings;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Client.Ui.Components;
+
+/// <summary>The chat in one line: it shows what comes for a few seconds, and opens the whole chat.</summary>
+public sealed class ChatMiniBarPresenter : PanelBase<ChatBar>
+{
+    const float FadeIn = .3f, Hold = 5, FadeOut = 1;
+
+    [SceneField] Button _open = null!;
+    [SceneField] DraggableSize _pull = null!;
+    [SceneField] CanvasGroup _message = null!;
+    [SceneField] Text _text = null!;
+    /// <summary>Over a battle another setting switches it off.</summary>
+    [SceneField] bool _inBattle = false;
+    [Inject] ChatLines _lines = null!;
+    [Inject] SettingsManager _settings = null!;
+    [Inject] Gamestate _gamestate = null!;
+    Sequence? _preview;
+
+    protected override void BindModel()
+    {
+        var model = Model;
+        DisposeOnUnbind(_open.Subscribe(model.RequestFullChat));
+        _pull.OnSizeExceeded += model.RequestFullChat;
+        model.OnNewMessages += NewMessages;
+        DisposeOnUnbind(new GenericDisposable(() =>
+        {
+            _pull.OnSizeExceeded -= model.RequestFullChat;
+            model.OnNewMessages -= NewMessages;
+            _preview?.Kill();
+        }));
+        _message.Alpha = 0;
+        NewMessages(model.Messages);
+    }
+
+    bool IsEnabled => _gamestate.ScheduledOnboarding.Length == 0 && (_inBattle ? _settings.BattleChatEnabled : _settings.GlobalChatEnabled);
+
+    void NewMessages(IReadOnlyList<ChatMessage> messages)
+    {
+        if (!IsEnabled || messages.Count == 0 || _lines.Preview(messages[^1]) is not { } line) return;
+        (_text.Value, _text.Color) = line;
+        _preview?.Kill();
+        _preview = new Sequence().Append(_message.FadeTo(1, FadeIn)).Interval(Hold).Append(_message.FadeTo(0, FadeOut)).For(this);
+    }
+}

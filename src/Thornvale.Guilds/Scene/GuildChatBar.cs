@@ -1,0 +1,15 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Chat;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Guilds;
+
+/// <summary>The chat's line below the pages of the guild.</summary>
+public sealed class GuildChatBar(Func<Action, ChatBar> createBar, ApplicationNavigation navigation, AnalyticsManager analytics)
+{
+    public ChatBar Bar { get; } = createBar(() =>
+    {
+        analytics.Send(analytics.GamePreparationEvents.GuildChatOpen());
+        navigation.OpenStandaloneChat();
+    });
+}

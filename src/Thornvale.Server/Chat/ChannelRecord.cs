@@ -1,0 +1,20 @@
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Server.Chat;
+
+/// <summary>What was said last in a channel, the oldest first, and who hears what comes.</summary>
+public sealed class ChannelRecord
+{
+    /// <summary>Those who have joined. The members of a guild hear its channel without that.</summary>
+    public HashSet<int> Listeners { get; set; } = [];
+    public List<ChatMessage> Messages { get; set; } = [];
+
+    /// <summary>The last day that the crier has announced there.</summary>
+    public DateOnly Day { get; set; }
+}
+
+/// <summary>All messages are numbered together, so that each number is one message wherever it comes from.</summary>
+sealed class LastMessage
+{
+    public int Id { get; set; }
+}

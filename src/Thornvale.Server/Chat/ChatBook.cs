@@ -1,0 +1,101 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Guilds;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+
+namespace Thornvale.Server.Chat;
+
+/// <summary>The channels, each with its latest messages. Only for <see cref="Routes.ISharing"/> routes. Who is connected is the author: nobody speaks for others.</summary>
+public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier crier)
+{
+    public const int MostMessages = 50;
+    const int LongestText = 500;
+
+    public const string OfGuild = "guild/BroadcastChatMessage", OfChannel = "chatChannel/BroadcastChatMessage";
+    const string GlobalPrefix = "global_chat_channel_";
+    public const string Announcements = "announcement_chat_channel";
+
+    /// <summary>Refuses a room that does not exist.</summary>
+    public static string GlobalId(ChatConfig config, string language, int number) => config.ValidChannel(language) && config.ValidChannel(number)
+        ? $"{GlobalPrefix}{language}_{number}"
+        : throw new RequestRefused(ServerError.NOT_FOUND, "There is no such room.");
+
+    public static bool IsGlobal(string id) => id.StartsWith(GlobalPrefix, StringComparison.Ordinal);
+
+    public ChannelRecord Open(Consequences what, string id)
+    {
+        var channel = store.Find<ChannelRecord>(id) ?? new();
+        if (IsGlobal(id) && crier.DayToCry(channel, what.Now) is { } news) Add(what, id, channel, news);
+        return channel;
+    }
+
+    public void Enter(Consequences what, string id, int player)
+    {
+        var channel = Open(what, id);
+        if (channel.Listeners.Add(player)) store.Save(what, id, channel);
+    }
+
+    public void Leave(Consequences what, string id, int player)
+    {
+        if (store.Find<ChannelRecord>(id) is { } channel && channel.Listeners.Remove(player)) store.Save(what, id, channel);
+    }
+
+    /// <summary>A player is no more.</summary>
+    public void Forget(Consequences what, int player)
+    {
+        foreach (var (id, _) in store.Entries<ChannelRecord>().Where(entry => entry.Record.Listeners.Contains(player)).ToArray()) Leave(what, id, player);
+    }
+
+    public void Close(Consequences what, string id) => store.Remove<ChannelRecord>(what, id);
+
+    /// <summary>The player says something in a channel that he has joined.</summary>
+    public int Say(PlayerRequest player, string id, TextMessageType type, string text)
+    {
+        var channel = Open(player, id);
+        if (!channel.Listeners.Contains(player.PlayerId)) throw new RequestRefused(ServerError.NOT_ALLOWED, "You are not in this room.");
+        return Tell(player, id, channel, channel.Listeners, OfChannel, Words(player, type, text));
+    }
+
+    public int Say(PlayerRequest player, GuildRecord guild, string text) => Tell(player, guild, Words(player, TextMessageType.TextMessage, text));
+
+    public int Tell(Consequences what, string id, ChatMessage message)
+    {
+        var channel = Open(what, id);
+        return Tell(what, id, channel, channel.Listeners, OfChannel, message);
+    }
+
+    /// <summary>A notice that the guild's members find in their channel.</summary>
+    public int Tell(Consequences what, GuildRecord guild, ChatMessage message) => Tell(what, guild.Id, Open(what, guild.Id), guild.People, OfGuild, message);
+
+    public void Tell(Consequences what, GuildRecord guild, TextMessageType type, string name) => Tell(what, guild, new ChatMessage { Type = type, Content = new() { UserName = name } });
+
+    /// <summary>Signed by the player.</summary>
+    public ChatMessage Sign(PlayerRequest player, TextMessageType type, MessageContent content) => new() { Type = type, Author = details.Sign(player.PlayerId, player.State), Content = content };
+
+    ChatMessage Words(PlayerRequest player, TextMessageType type, string text)
+    {
+        // One message cannot push the others out of sight with empty lines.
+        text = string.Concat(text.Select(sign => char.IsControl(sign) ? ' ' : sign)).Trim();
+        if (text.Length is 0 or > LongestText) throw new RequestRefused(ServerError.BAD_REQUEST, $"A message has 1 to {LongestText} letters.");
+        return Sign(player, type, new() { Text = text });
+    }
+
+    int Tell(Consequences what, string id, ChannelRecord channel, IEnumerable<int> listeners, string route, ChatMessage message)
+    {
+        message.Timestamp = what.Now;
+        Add(what, id, channel, message);
+        foreach (var listener in listeners) what.Tell(listener, route, message);
+        return message.Id;
+    }
+
+    void Add(Consequences what, string id, ChannelRecord channel, ChatMessage message)
+    {
+        var last = store.Find<LastMessage>("") ?? new();
+        (message.Id, message.ChannelId) = (++last.Id, id);
+        store.Save(what, "", last);
+        channel.Messages.Add(message);
+        channel.Messages.RemoveRange(0, Math.Max(0, channel.Messages.Count - MostMessages));
+        store.Save(what, id, channel);
+    }
+}

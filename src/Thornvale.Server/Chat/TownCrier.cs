@@ -1,0 +1,48 @@
+using System.Globalization;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Protocol;
+
+namespace Thornvale.Server.Chat;
+
+/// <summary>Tells in the rooms for everybody what day it is, and who comes in how many others are about. He never pretends that somebody is there.</summary>
+public sealed class TownCrier(GameClock clock, Connections connections)
+{
+    /// <summary>His greeting is for one player only and never stored. As the same message it comes once, however often the player reconnects.</summary>
+    const int Greeting = -1;
+
+    static readonly CultureInfo English = CultureInfo.GetCultureInfo("en-GB");
+
+    static readonly Dictionary<DayOfWeek, string> Events = new()
+    {
+        [DayOfWeek.Monday] = "The red rift is open.",
+        [DayOfWeek.Tuesday] = "The green rift is open.",
+        [DayOfWeek.Wednesday] = "The blue rift is open.",
+        [DayOfWeek.Thursday] = "The yellow rift is open.",
+        [DayOfWeek.Friday] = "The purple rift is open.",
+        [DayOfWeek.Saturday] = "The moon rift is open until Monday.",
+        [DayOfWeek.Sunday] = "The moon rift closes tonight.",
+    };
+
+    /// <summary>Nothing when the channel has heard of this day.</summary>
+    public ChatMessage? DayToCry(ChannelRecord channel, long now)
+    {
+        var today = clock.DayOf(now);
+        if (channel.Day == today) return null;
+        channel.Day = today;
+        return Say(clock.Day(now).Start, $"{today.ToString("dddd, d MMMM", English)}. {Events[today.DayOfWeek]}");
+    }
+
+    public ChatMessage Greet(int player, long now)
+    {
+        var message = Say(now, connections.CountOthers(player) switch
+        {
+            0 => "Nobody else is about. The vale is all yours.",
+            1 => "One other is about. Be kind.",
+            var others => string.Create(CultureInfo.InvariantCulture, $"{others} others are about."),
+        });
+        message.Id = Greeting;
+        return message;
+    }
+
+    static ChatMessage Say(long now, string text) => new() { Type = TextMessageType.TextMessage, Timestamp = now, Content = new() { Text = text } };
+}

@@ -1,0 +1,89 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Chat;
+using Thornvale.Server.Guilds;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Routes.Chat;
+
+/// <summary>The player joins a channel and leaves the one of that kind in which he was.</summary>
+sealed class JoinChannel(ChatBook chat) : Route<ChatJoinRequest, ChatJoinResponse>, ISharing
+{
+    public override string Name => "chatChannel/Join";
+
+    protected override ChatJoinResponse Handle(PlayerRequest player, ChatJoinRequest request)
+    {
+        var (id, before) = request.Type switch
+        {
+            "global" => (ChatBook.GlobalId(player.Config.ChatConfig, request.Language, request.Channel), player.State.GlobalChatChannels.Where(ChatBook.IsGlobal)),
+            "announcement" => (ChatBook.Announcements, [ChatBook.Announcements]),
+            _ => throw new RequestRefused(ServerError.NOT_FOUND, "There is no such room."),
+        };
+        foreach (var old in before.ToArray()) LeaveChannel.Leave(chat, player, old);
+        chat.Enter(player, id, player.PlayerId);
+        player.Change(nameof(Gamestate.GlobalChatChannels));
+        player.State.GlobalChatChannels = [.. player.State.GlobalChatChannels, id];
+        if (ChatBook.IsGlobal(id))
+        {
+            var choices = player.Change(s => s.GameProperties);
+            choices.SetString("globalChatLanguage", request.Language);
+            choices.SetInt("globalChatChannel", request.Channel);
+        }
+        return new() { ChannelId = id };
+    }
+}
+
+sealed class LeaveChannel(ChatBook chat) : Route<GlobalChatLeaveRequest>, ISharing
+{
+    public override string Name => "chatChannel/Leave";
+
+    protected override void Handle(PlayerRequest player, GlobalChatLeaveRequest request) => Leave(chat, player, request.ChannelId);
+
+    internal static void Leave(ChatBook chat, PlayerRequest player, string id)
+    {
+        if (!player.State.GlobalChatChannels.Contains(id)) return;
+        chat.Leave(player, id, player.PlayerId);
+        player.Change(nameof(Gamestate.GlobalChatChannels));
+        player.State.GlobalChatChannels = [.. player.State.GlobalChatChannels.Where(other => other != id)];
+    }
+}
+
+/// <summary>What was said lately. Who comes into a room for everybody also hears how many are about.</summary>
+sealed class GetChannelHistory(ChatBook chat, TownCrier crier) : Route<GlobalChatHistoryRequest, GuildChatHistoryResponse>, ISharing
+{
+    public override string Name => "chatChannel/GetChatHistory";
+
+    protected override GuildChatHistoryResponse Handle(PlayerRequest player, GlobalChatHistoryRequest request)
+    {
+        if (!player.State.GlobalChatChannels.Contains(request.ChannelId)) throw new RequestRefused(ServerError.NOT_ALLOWED, "You are not in this room.");
+        var messages = Latest(chat.Open(player, request.ChannelId), request);
+        return new() { ChatHistory = ChatBook.IsGlobal(request.ChannelId) ? [.. messages, crier.Greet(player.PlayerId, player.Now)] : messages };
+    }
+
+    internal static List<ChatMessage> Latest(ChannelRecord channel, GuildChatHistoryRequest request) =>
+        [.. channel.Messages.SkipLast(Math.Max(0, request.offset)).TakeLast(Math.Clamp(request.limit, 0, ChatBook.MostMessages))];
+}
+
+sealed class SayToEverybody(ChatBook chat) : Route<GlobalChatSendRequest, GuildChatSendResponse>, ISharing
+{
+    public override string Name => "chatChannel/SendChatMessage";
+
+    protected override GuildChatSendResponse Handle(PlayerRequest player, GlobalChatSendRequest request) => ChatBook.IsGlobal(request.ChannelId)
+        ? new() { MessageId = chat.Say(player, request.ChannelId, TextMessageType.TextMessage, request.content?.Text ?? "") }
+        : throw new RequestRefused(ServerError.NOT_FOUND, "There is no such room.");
+}
+
+sealed class GetGuildHistory(ChatBook chat, GuildBook guilds) : Route<GuildChatHistoryRequest, GuildChatHistoryResponse>, ISharing
+{
+    public override string Name => "guild/GetChatHistory";
+
+    protected override GuildChatHistoryResponse Handle(PlayerRequest player, GuildChatHistoryRequest request) =>
+        new() { ChatHistory = GetChannelHistory.Latest(chat.Open(player, guilds.Mine(player).Id), request) };
+}
+
+sealed class SayToGuild(ChatBook chat, GuildBook guilds) : Route<GuildChatSendRequest, GuildChatSendResponse>, ISharing
+{
+    public override string Name => "guild/SendChatMessage";
+
+    protected override GuildChatSendResponse Handle(PlayerRequest player, GuildChatSendRequest request) => new() { MessageId = chat.Say(player, guilds.Mine(player), request.content?.Text ?? "") };
+}

@@ -1,0 +1,48 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Json;
+using Thornvale.Core.Model.Messages;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Chat;
+using Thornvale.Server.Guilds;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Routes.Chat;
+
+/// <summary>The player shows a hero with all that he wears.</summary>
+sealed class ShareHero(ChatBook chat, GuildBook guilds) : Route<ShareHeroOnChatMessage.Request, BaseResponseMsg>, ISharing
+{
+    const int Cooldown = 60;
+
+    public override string Name => "chat/ShareHero";
+
+    protected override BaseResponseMsg Handle(PlayerRequest player, ShareHeroOnChatMessage.Request request)
+    {
+        var hero = player.State.HeroCollection.GetItem(request.HeroId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This hero is not yours.");
+        var last = player.Remember<LastSharedHero>();
+        if (player.Now < last.Time + Cooldown) throw new RequestRefused(ServerError.LIMIT_REACHED, "The cooldown of a minute is not over.");
+        last.Time = player.Now;
+        // As he is now, whatever becomes of him.
+        var copy = ModelJson.Read<MessageContent>(ModelJson.Write(new MessageContent { SharedHero = hero, SharedHeroGear = GearOf(player, hero) }))!;
+        var message = chat.Sign(player, TextMessageType.HeroEquipmentShare, copy);
+        if (request.ChannelType == "guild") chat.Tell(player, guilds.Mine(player), message);
+        else if (request.ChannelType == "global") chat.Tell(player, ChatBook.GlobalId(player.Config.ChatConfig, request.ChannelLanguage, request.ChannelId), message);
+        else throw new RequestRefused(ServerError.NOT_FOUND, "There is no such room.");
+        return new();
+    }
+
+    static SharedHeroGear GearOf(PlayerRequest player, Creature hero)
+    {
+        return new()
+        {
+            Head = In(GearSlotType.HEAD), Armor = In(GearSlotType.ARMOR), Gloves = In(GearSlotType.GLOVES), OffHand = In(GearSlotType.OFF_HAND), Weapon = In(GearSlotType.WEAPON), Shoes = In(GearSlotType.SHOES),
+        };
+
+        Core.Model.State.Gear? In(GearSlotType slot) => player.State.GearCollection.GetItem(hero.Equipment.GearIdInSlot(slot));
+    }
+
+    sealed class LastSharedHero
+    {
+        public long Time { get; set; }
+    }
+}

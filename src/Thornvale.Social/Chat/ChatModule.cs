@@ -1,0 +1,20 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Social.Chat;
+
+/// <summary>Where players talk to each other.</summary>
+public sealed class ChatModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<ChatScene>();
+        services.Single<ChatMainPanel>();
+        services.Single<ChatEntries>();
+        services.Single<PinnedNote>();
+        services.Single<ChatEntryActions>();
+    }
+
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<ChatScene>(ApplicationFeatures.CHAT)];
+}

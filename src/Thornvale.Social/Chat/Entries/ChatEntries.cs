@@ -1,0 +1,45 @@
+using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Rest;
+using Thornvale.Core.Shared;
+using static Thornvale.Core.Model.State.TextMessageType;
+
+namespace Thornvale.Social.Chat;
+
+/// <summary>Decides how each message is shown.</summary>
+public sealed class ChatEntries(IUserAccount account, GuildsService guilds, ActiveFeaturesService features)
+{
+    public IReadOnlyList<ChatEntry> Create(IReadOnlyList<ChatMessage> messages, int? chosen)
+    {
+        var canBlock = features.IsFeatureActive(Features.BLOCK_CHAT_USER);
+        return [.. messages.Select(message => Create(message, message.Id == chosen, canBlock))];
+    }
+
+    ChatEntry Create(ChatMessage message, bool isChosen, bool canBlock)
+    {
+        var (author, shown) = (message.Author, ShownBy(message));
+        return author == null && shown == null || message.Type is JoinNotification or LeaveNotification or KickNotification or AutoAdminNotification
+            ? new NoticeEntry(message)
+            : new SpeechEntry(message, author)
+            {
+                IsOwn = author?.UserId == account.UserId, IsLeader = author != null && guilds.GetMemberDetails(author.UserId)?.Rank == GuildMemberRank.LEADER, IsChosen = isChosen,
+                CanBlock = canBlock && author != null && author.UserId != account.UserId, Shown = shown,
+            };
+    }
+
+    static SimpleHero? ShownBy(ChatMessage message) => message.Type switch
+    {
+        InfoTitanDefeated when message.Content.Creature is { } titan => InShort(titan),
+        HeroEquipmentShare when message.Content.SharedHero is { } hero => InShort(hero),
+        InfoOpenScroll or InfoHeroAscension or InfoFusionCompleted when message.Content.HeroId.Length > 0 =>
+            new() { CreatureConfigId = message.Content.HeroId, Ascension = int.TryParse(message.Content.Ascension, out var stars) ? stars : 0 },
+        _ => null,
+    };
+
+    static SimpleHero InShort(Creature hero) => new()
+    {
+        Id = hero.Id, CreatureConfigId = hero.CreatureConfigId, Level = hero.Level, Ascension = hero.Ascension, Awakening = hero.Awakening, BloodStars = hero.BloodStars, Relic = hero.Relic,
+    };
+}

@@ -1,0 +1,23 @@
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Social.Chat;
+
+/// <summary>A message as the chat shows it. Each way to show one is a type of its own.</summary>
+public abstract record ChatEntry(ChatMessage Message);
+
+/// <summary>A dark pill in the middle: nobody speaks, or only the town crier.</summary>
+public sealed record NoticeEntry(ChatMessage Message) : ChatEntry(Message);
+
+/// <summary>What somebody says, or shows.</summary>
+/// <param name="Author">Nothing when the whole guild speaks.</param>
+public sealed record SpeechEntry(ChatMessage Message, Member? Author) : ChatEntry(Message)
+{
+    /// <summary>The hero or titan that he shows.</summary>
+    public SimpleHero? Shown { get; init; }
+    /// <summary>The player's own stand at the right.</summary>
+    public bool IsOwn { get; init; }
+    /// <summary>Its author leads the player's guild.</summary>
+    public bool IsLeader { get; init; }
+    public bool IsChosen { get; init; }
+    public bool CanBlock { get; init; }
+}

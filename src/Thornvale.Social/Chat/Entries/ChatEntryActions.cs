@@ -1,0 +1,48 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Chat;
+using Thornvale.Client.Services.Players;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Social.Chat;
+
+/// <summary>What a click on an entry leads to.</summary>
+public sealed class ChatEntryActions(WindowStack windows, UserDetailsService users, ChatService chat, CreatureWindowManager creatures, ToastManager2 toasts, AnalyticsManager analytics)
+{
+    const string Place = "CHAT";
+
+    public Task OpenAuthor(Member author) => windows.Push(new UserInfoWindow(windows, users, author.UserId));
+
+    public Task OpenShown(SpeechEntry entry) => entry.Message.Content is { SharedHero: { } hero } shared
+        ? creatures.OpenHeroSharedOnChatWindow(hero, shared.SharedHeroGear ?? new(), Place)
+        : creatures.OpenChatHeroWindow(entry.Shown, Place);
+
+    /// <summary>Asks first, since all of the author's words go at once.</summary>
+    public async Task<Result> Block(SpeechEntry entry)
+    {
+        var author = entry.Author!;
+        var name = Text.Escape(author.Username);
+        var question = ConfirmWindow2.Create(windows, "chat.block_player_window.title", "chat.block_player_window.text", ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+            ButtonConfigHelper.Quit("chat.block_player_window.block_button"));
+        question.MessageParameters = [name];
+        if (await windows.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
+        var blocked = await chat.BlockUser(author.UserId);
+        if (!blocked.Success) return blocked;
+        analytics.Send(analytics.SettingsEvents.ChatIgnoreEvent(SettingsEvents.ChatIgnoreAction.Ignore, entry.Message.Content.Text, $"{author.UserId}", KindOf(entry.Message.Type), $"{chat.CurrentChannel}"));
+        toasts.Show(new Toast { Description = "chat.block_player.player_blocked.toast", DescriptionParameters = [name] });
+        return blocked;
+    }
+
+    static SettingsEvents.ChatIgnoreMessageType KindOf(TextMessageType type) => type switch
+    {
+        TextMessageType.InfoOpenScroll => SettingsEvents.ChatIgnoreMessageType.Summoning,
+        TextMessageType.InfoHeroAscension => SettingsEvents.ChatIgnoreMessageType.HeroLevelUp,
+        TextMessageType.InfoGearLevelUp => SettingsEvents.ChatIgnoreMessageType.Equipment,
+        TextMessageType.InfoFusionCompleted => SettingsEvents.ChatIgnoreMessageType.Fusion,
+        _ => SettingsEvents.ChatIgnoreMessageType.Message,
+    };
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Thornvale.Client.Services.Chat;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Social.Chat.Entries;
+
+/// <summary>How much room the words of an entry take. It remembers that, or each new message would measure all of them again.</summary>
+public sealed class ChatMeasure : Component
+{
+    /// <summary>Around the words of a speech and of a notice: at both sides, and above and below.</summary>
+    public static readonly Vector2 SpeechFrame = new(68, 64), NoticeFrame = new(116, 22);
+
+    const float WidestSpeech = 724, WidestNotice = 800, Highest = 1000, Avatar = 116;
+
+    [SceneField] Text _speech = null!, _notice = null!;
+    [Inject] ChatLines _lines = null!;
+    readonly Dictionary<ChatMessage, Vector2> _sizes = new(ReferenceEqualityComparer.Instance);
+
+    /// <summary>Of a speech that also shows somebody.</summary>
+    static readonly Vector2 Showcase = new(722, 114);
+
+    public string WordsOf(ChatMessage message) => _lines.Speech(message);
+    public string NoticeOf(ChatMessage message) => _lines.Preview(message)?.Text ?? WordsOf(message);
+
+    public float HeightOf(ChatEntry entry) => entry is SpeechEntry ? Math.Max(SizeOf(entry).Y + SpeechFrame.Y + 8, Avatar) : SizeOf(entry).Y + NoticeFrame.Y;
+
+    /// <summary>Of the words alone.</summary>
+    public Vector2 SizeOf(ChatEntry entry)
+    {
+        if (entry is SpeechEntry { Shown: not null }) return Showcase;
+        if (_sizes.TryGetValue(entry.Message, out var size)) return size;
+        if (_sizes.Count > 500) _sizes.Clear();
+        var (text, words, widest) = entry is SpeechEntry ? (_speech, WordsOf(entry.Message), WidestSpeech) : (_notice, NoticeOf(entry.Message), WidestNotice);
+        text.Value = words;
+        size = text.PreferredSize(widest);
+        return _sizes[entry.Message] = new(MathF.Ceiling(Math.Min(size.X, widest)) + 2, MathF.Ceiling(Math.Min(size.Y, Highest)));
+    }
+}

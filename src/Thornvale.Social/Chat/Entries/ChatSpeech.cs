@@ -1,0 +1,100 @@
+using SkiaSharp;
+using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Chat;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Social.Chat.Entries;
+
+/// <summary>Somebody's words beside his face. Each speaker has his own tint; the player's own words are blue and stand at the right.</summary>
+public sealed class ChatSpeech : Component
+{
+    const int Tints = 53;
+    const float Notch = 10, Narrowest = 150, TimeWidth = 130, StarWidth = 34;
+    static readonly SKColor Own = Palette.Hex(0x4a6ed0), Ground = Palette.Hex(0x5c62a3);
+
+    [SceneField] PlayerIconPresenter _icon = null!;
+    [SceneField] Image _ground = null!;
+    [SceneField] Button _message = null!;
+    [SceneField] RectTransform _inner = null!;
+    [SceneField] Text _name = null!, _time = null!, _words = null!;
+    [SceneField] Image _crown = null!;
+    [SceneField] ImageFromBundle2 _banner = null!;
+    [SceneField] SceneObject _showcase = null!;
+    [SceneField] HeroFace _shown = null!;
+    [SceneField] Text _shownName = null!;
+    [SceneField] StarRow _stars = null!;
+    [SceneField] SignButton _block = null!;
+    [SceneField] Sprite _others = null!, _own = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] ChatLines _lines = null!;
+    [Inject] GameConfig _config = null!;
+    SpeechEntry _entry = null!;
+    ChatEntryActions _actions = null!;
+    Action _choose = () => { };
+
+    public void Setup(SpeechEntry entry, ChatMeasure measure, ChatEntryActions actions, Action choose)
+    {
+        (_entry, _actions, _choose) = (entry, actions, choose);
+        _icon.Object.SetActive(entry.Author != null);
+        if (entry.Author != null) _icon.Setup(entry.Author.Profile);
+        _banner.Object.SetActive(entry.Author == null);
+        if (entry.Author == null) _banner.Setup(AssetPaths.GuildBanner(entry.Message.Content.GuildAvatar));
+        _crown.Object.SetActive(entry.IsLeader);
+        _name.Value = Text.Escape(entry.Author?.Username ?? entry.Message.Content.GuildName);
+        _words.Value = measure.WordsOf(entry.Message);
+        _time.Object.SetActive(entry.IsChosen);
+        _time.Value = _texts.FormatAsLocalTime(entry.Message.Timestamp, timeOnly: true);
+        _block.Object.SetActive(entry is { IsChosen: true, CanBlock: true });
+        _ground.Sprite = entry.IsOwn ? _own : _others;
+        _ground.Color = entry.IsOwn ? Own : TintOf(entry.Author?.UserId ?? 0);
+        Show(entry.Shown);
+
+        var size = measure.SizeOf(entry);
+        size.X = Math.Max(size.X, Math.Max(Narrowest, _name.PreferredSize().X + (entry.IsChosen ? TimeWidth : 0)));
+        _ground.Rect.SizeDelta = size + ChatMeasure.SpeechFrame;
+        Place(_icon.Rect, 18);
+        Place(_crown.Rect, 46);
+        Place(_ground.Rect, 142);
+        Place(_block.Rect, 142 + _ground.Rect.SizeDelta.X + 8);
+        _inner.AnchoredPosition = _inner.AnchoredPosition with { X = entry.IsOwn ? -Notch : Notch };
+    }
+
+    void Show(SimpleHero? shown)
+    {
+        _showcase.SetActive(shown != null);
+        if (shown == null) return;
+        _shown.Setup(shown, () => _actions.OpenShown(_entry).Forget());
+        _shownName.Value = _lines.CreatureName(shown.CreatureConfigId);
+        _shownName.Color = RarityColorSet.GetColor(_config.CreaturesConfig.GetCreatureConfig(shown.CreatureConfigId)?.Rarity ?? CreatureRarity.COMMON);
+        (_stars.Count, _stars.Awakened, _stars.Blood) = (shown.Ascension, shown.Awakening, shown.BloodStars);
+        _stars.Rect.SizeDelta = _stars.Rect.SizeDelta with { X = shown.Ascension * StarWidth };
+    }
+
+    /// <summary>From the speaker's side.</summary>
+    void Place(RectTransform part, float distance)
+    {
+        var side = _entry.IsOwn ? 1 : 0;
+        (part.AnchorMin, part.AnchorMax, part.Pivot) = (part.AnchorMin with { X = side }, part.AnchorMax with { X = side }, part.Pivot with { X = side });
+        part.AnchoredPosition = part.AnchoredPosition with { X = _entry.IsOwn ? -distance : distance };
+    }
+
+    /// <summary>Always the same for one player.</summary>
+    static SKColor TintOf(int userId)
+    {
+        var hue = SKColor.FromHsv(((userId % Tints) + Tints) % Tints * 360f / Tints, 50, 50);
+        return new((byte)((hue.Red + Ground.Red) / 2), (byte)((hue.Green + Ground.Green) / 2), (byte)((hue.Blue + Ground.Blue) / 2));
+    }
+
+    protected override void Awake()
+    {
+        _message.Subscribe(() => _choose());
+        _icon.Object.Get<Button>()!.Subscribe(() => _actions.OpenAuthor(_entry.Author!));
+        _block.Subscribe(() => _actions.Block(_entry));
+    }
+}

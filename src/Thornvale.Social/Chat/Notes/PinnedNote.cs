@@ -1,0 +1,65 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Chat;
+using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Services.Players;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+using static Thornvale.Client.Analytics.GamePreparationEvents;
+
+namespace Thornvale.Social.Chat;
+
+/// <summary>The note above the guild's channel, and the other one above those of its war. Some ranks write them.</summary>
+public sealed class PinnedNote(GuildDetails guild, GuildsService guilds, UserDetailsService users, WindowStack windows, ToastManager2 toasts, AnalyticsManager analytics)
+{
+    const int Longest = 255;
+
+    /// <summary>The one that the player reads.</summary>
+    public ChatChannelType Channel { get; set; } = ChatChannelType.DEFAULT;
+
+    bool IsOfWar => Channel is ChatChannelType.GUILD_WAR or ChatChannelType.GUILD_WAR_ALLIES;
+
+    public string Words => IsOfWar ? guild.WarMessage : guild.LeaderMessage;
+    int AuthorId => IsOfWar ? guild.WarMessageAuthorId : guild.LeaderMessageAuthorId;
+    public UserDetails Author => users.GetUserDetails(AuthorId, UserDetails.Sections.BaseInfo);
+
+    public bool CanEdit => guilds.IsActionPossible(GuildAction.EDIT_LEADER_MESSAGE);
+    public bool IsVisible => (IsOfWar || Channel == ChatChannelType.GUILD) && guilds.IsInGuild && (CanEdit || Words.Length > 0);
+
+    public void MarkRead()
+    {
+        if (IsOfWar && guilds.ShouldNotifyAboutWarMessage) guilds.MarkWarMessageRead().Forget();
+        else if (Channel == ChatChannelType.GUILD && guilds.ShouldNotifyAboutMessage) guilds.MarkLeaderMessageRead().Forget();
+    }
+
+    public async Task Edit()
+    {
+        var isNew = Words.Length == 0;
+        var window = new InputFieldWindow(windows, toasts, Words) { HeaderIds = "chat.guild.sticky_note.header", MaxCharactersLimit = Longest, MinCharactersLimit = 1, Save = Save };
+        if (await window.Ask() != null) Report(isNew ? GuildLeaderAction.ADD : GuildLeaderAction.EDIT);
+    }
+
+    public async Task<Result> Delete()
+    {
+        var question = ConfirmWindow2.Create(windows, "chat.guild.sticky_note_delete.header", "chat.guild.sticky_note_delete.description", ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+            ButtonConfigHelper.Quit("chat.guild.sticky_note_delete.delete_button"), withSeparator: true);
+        if (await windows.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
+        Report(GuildLeaderAction.DELETE);
+        return await Save("");
+    }
+
+    async Task<Result> Save(string words)
+    {
+        var saved = await (IsOfWar ? guilds.SetWarMessage(words) : guilds.SetLeaderMessage(words));
+        if (saved.Success) toasts.Show(new Toast { Description = words.Length == 0 ? "chat.guild.sticky_note_delete.toast" : "chat.guild.sticky_note.toast" });
+        return saved;
+    }
+
+    void Report(GuildLeaderAction action) =>
+        analytics.Send(analytics.GamePreparationEvents.LeaderNoteAction(action, guilds.GetMemberDetails(AuthorId)?.Rank ?? GuildMemberRank.SQUAD_1, IsOfWar ? Channel : ChatChannelType.GUILD));
+}

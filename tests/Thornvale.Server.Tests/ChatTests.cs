@@ -1,0 +1,63 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Routes;
+
+namespace Thornvale.Server.Tests;
+
+public sealed class ChatTests : IAsyncDisposable
+{
+    const string Room = "global_chat_channel_en_2";
+    readonly TestPlayer _anna = new();
+
+    public ValueTask DisposeAsync() => _anna.DisposeAsync();
+
+    void Join(string language, int room) => _anna.Ask<object>("chatChannel/Join", new ChatJoinRequest { Type = "global", Language = language, Channel = room });
+
+    List<ChatMessage> Read(string room, int offset = 0) => _anna.Ask<GuildChatHistoryResponse>("chatChannel/GetChatHistory", new GlobalChatHistoryRequest { ChannelId = room, limit = 50, offset = offset })!.ChatHistory;
+
+    void Say(string room, string text) => _anna.Ask<object>("chatChannel/SendChatMessage", new GlobalChatSendRequest { ChannelId = room, content = new() { Text = text }, type = TextMessageType.GuildAnnouncement });
+
+    [Fact]
+    public void A_room_keeps_the_last_fifty_messages_signed_by_who_is_connected()
+    {
+        Join("xx", 1);
+        Join("en", 2);
+        Assert.Equal([Room], _anna.State.GlobalChatChannels);
+        Assert.Equal(("en", 2), (_anna.State.GameProperties.GlobalChatLanguage, _anna.State.GameProperties.GlobalChatChannel));
+
+        for (var i = 1; i <= 60; i++) Say(Room, $"Sheep {i}\n\n");
+        var messages = Read(Room);
+        Assert.Equal([.. Enumerable.Range(11, 50).Select(i => $"Sheep {i}"), "Nobody else is about. The vale is all yours."], messages.Select(message => message.Content.Text));
+        Assert.All(messages.SkipLast(1), message => Assert.Equal((_anna.Player.Id, TextMessageType.TextMessage), (message.Author!.UserId, message.Type)));
+        Assert.Equal(messages.Count, messages.Select(message => message.Id).Distinct().Count());
+
+        _anna.Time.Pass(TimeSpan.FromDays(1));
+        Assert.Equal("Tuesday, 7 May. The green rift is open.", Read(Room)[^2].Content.Text);
+    }
+
+    [Theory]
+    [InlineData(Room, "")]
+    [InlineData(Room, " \n ")]
+    [InlineData(Room, null)]
+    [InlineData("global_chat_channel_xx_1", "Hello")]
+    [InlineData("announcement_chat_channel", "Hello")]
+    public void What_is_no_message_or_belongs_elsewhere_is_refused(string room, string? text)
+    {
+        Join("en", 2);
+        Assert.Throws<RequestRefused>(() => Say(room, text ?? new('a', 501)));
+    }
+
+    [Fact]
+    public void A_hero_is_shown_as_he_was_and_once_a_minute()
+    {
+        Join("en", 2);
+        var hero = _anna.State.HeroCollection.AllItems[0];
+        var (level, request) = (hero.Level, new ShareHeroOnChatMessage.Request { ChannelType = "global", ChannelLanguage = "en", ChannelId = 2, HeroId = hero.Id });
+        _anna.Ask<object>("chat/ShareHero", request);
+        hero.Level += 5;
+        Assert.Equal(level, Read(Room)[^2].Content.SharedHero!.Level);
+        Assert.Contains("cooldown", Assert.Throws<RequestRefused>(() => _anna.Ask<object>("chat/ShareHero", request)).Message);
+        _anna.Time.Pass(TimeSpan.FromMinutes(1));
+        _anna.Ask<object>("chat/ShareHero", request);
+    }
+}

@@ -1,0 +1,103 @@
+using Thornvale.Client.Services.Chat;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Chat;
+using Thornvale.Server.Guilds;
+using Thornvale.Server.Players;
+using Thornvale.Social.Chat;
+
+namespace Thornvale.Social.Tests;
+
+/// <summary>Two players talk, with the real server.</summary>
+public sealed class ChatTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public void Dispose() => _game.Dispose();
+
+    ChatMainPanel Chat => _game.App.Get<ChatMainPanel>();
+
+    void Open()
+    {
+        _game.Until(() => _game.App.Get<ChatService>().IsInChannel(Client.Contracts.Chat.ChatChannelType.GLOBAL));
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenStandaloneChat());
+        _game.Until(() => Chat.Entries.Count > 0 && !_game.App.Get<NavigationManager>().InTransition);
+        _game.Run(.5);
+    }
+
+    /// <summary>Another player says something in the same room.</summary>
+    int Answer(string text) => Task.Run(async () =>
+    {
+        var (accounts, transactions, chat) = (_game.Server.Get<Accounts>(), _game.Server.Get<Transactions>(), _game.Server.Get<ChatBook>());
+        var bert = await accounts.SignIn("bert");
+        await transactions.Hold(bert.PlayerId, async player =>
+        {
+            var request = transactions.Begin(player);
+            chat.Enter(request, "global_chat_channel_xx_1", bert.PlayerId);
+            chat.Say(request, "global_chat_channel_xx_1", TextMessageType.TextMessage, text);
+            await transactions.End(player, request);
+            return request;
+        }, _ => true);
+        return bert.PlayerId;
+    }).GetAwaiter().GetResult();
+
+    void Say(string text)
+    {
+        var field = _game.Shown<TextField>().Single();
+        field.Value = text;
+        _game.Click("Say");
+        _game.Run(.5);
+    }
+
+    [Fact]
+    public void Players_read_each_others_words_as_they_stand()
+    {
+        Open();
+        Assert.Contains("Nobody else is about. The vale is all yours.", _game.Texts());
+        Say("<size=200>Hello</size> {0} chat.button.send");
+        _game.Until(() => _game.Texts().Contains("<size=200>Hello</size> {0} chat.button.send"));
+        Assert.Equal("", _game.Shown<TextField>().Single().Value);
+
+        var bert = Answer("Who is there?");
+        _game.Until(() => _game.Texts().Contains("Who is there?"));
+
+        _game.Do(() => _game.App.Get<ChatService>().BlockUser(bert).Forget());
+        _game.Until(() => !_game.Texts().Contains("Who is there?"));
+        Answer("Hello?");
+        _game.Do(() => _game.App.Get<ChatService>().UnblockUser(bert).Forget());
+        _game.Until(() => _game.Texts().Contains("Hello?") && _game.Texts().Contains("Who is there?"));
+    }
+
+    [Fact]
+    public void What_cannot_be_said_comes_back()
+    {
+        Open();
+        _game.OnServer(player =>
+        {
+            player.Change(nameof(Gamestate.GlobalChatChannels));
+            player.State.GlobalChatChannels = [];
+            _game.Server.Get<ChatBook>().Leave(player, "global_chat_channel_xx_1", player.PlayerId);
+        });
+        Say("Anybody?");
+        _game.Until(() => _game.Shown<TextField>().Any(field => field.Value == "Anybody?"));
+    }
+
+    [Fact]
+    public void A_guild_reads_who_comes_and_what_is_pinned()
+    {
+        _game.OnServer(player =>
+        {
+            var guild = _game.Server.Get<GuildBook>().Found(player, Gender.MALE, details => details.Name = "Owls and Co");
+            _game.Server.Get<GuildBook>().Enter(player, guild, -10_001);
+            (guild.Details.LeaderMessage, guild.Details.LeaderMessageAuthorId) = ("Bring a {0} spoon", player.PlayerId);
+            _game.Server.Get<GuildBook>().Save(player, guild);
+        });
+        _game.Do(() => _game.App.Get<Core.Net.Routes.GetGamestateMessage>().Send(_ => { }));
+        _game.Until(() => _game.App.Get<ChatService>().IsInChannel(Client.Contracts.Chat.ChatChannelType.GUILD));
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenStandaloneChat(new() { ChannelType = Client.Contracts.Chat.ChatChannelType.GUILD }));
+        _game.Until(() => _game.Texts().Any(text => text.EndsWith("has joined the guild", StringComparison.Ordinal)) && _game.Texts().Contains("Bring a {0} spoon"));
+        Say("Welcome!");
+        _game.Until(() => _game.Texts().Contains("Welcome!"));
+    }
+}
