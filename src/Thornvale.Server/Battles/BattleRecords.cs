@@ -73,6 +73,7 @@ public sealed class BattleRecords(GameWorld world)
         player.Did("deal_damage", (long)request.CreaturesFightData.Sum(fighter => (double)fighter.DealtDamage));
         player.Did("heal_damage", (long)request.CreaturesFightData.Sum(fighter => (double)fighter.Healed));
         player.Did("use_dragon_skill", request.DragonSkillsUsed);
+        if (result == BattleStatus.WON) player.Change(s => s.Commander).WonBattles++;
         var reply = settle(battle);
         var battles = player.Remember<PlayerBattles>();
         (battles.Open, battles.ClosedId, battles.ClosedReply) = (null, battle.Id, ModelJson.Write(reply));

@@ -100,7 +100,8 @@ public sealed class MapProgress(Prizes prizes)
     {
         var (player, map, difficulty) = entered;
         var now = entered.Past.CountStars(map);
-        entered.Player.Did("collect_stars", now - before);
+        player.Did("collect_stars", now - before);
+        if (now > before) player.Change(s => s.Commander).BattleStars += now - before;
         if (player.ChangeRegions(difficulty).GetRegion(map.Id) is { } region)
         {
             region.CompletedGrades = now;

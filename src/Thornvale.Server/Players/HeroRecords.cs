@@ -53,6 +53,7 @@ public sealed class HeroRecords(GameWorld world)
     {
         var ascension = world.Config.CreaturesConfig.GetCreatureConfig(configId)?.BaseAscension ?? 1;
         var hero = player.AddItem(s => s.HeroCollection, id => world.Creatures.Build(configId, id, level: 1, ascension));
+        Portraits.Add(player, hero);
         Complete(player.State, hero);
         RenewTeams(player);
         return hero;

@@ -31,16 +31,8 @@ public sealed class NewPlayer(GameWorld world, Prizes prizes, PlayerLevels level
         foreach (var notice in state.NotificationCollection.AllItems.Where(notice => notice.Details is not LootboxNotificationDetails).ToArray())
             state.NotificationCollection.RemoveItem(notice.Id); // he finds them all at home, and only the scrolls wait for him
         state.Teams.SetTeams([FirstTeam(state)]);
-        if (state.HeroCollection.AllItems.FirstOrDefault() is { } hero) ShowAs(state, hero.CreatureConfigId);
+        state.Commander.AvatarId = state.SpecialItems.ProfileAvatars.Keys.FirstOrDefault(); // others know him by the face of his first hero
         return PlayerStore.Rows(player, [.. Player.Parts.Keys.Select(part => new PartChange(part))], request.Remembered);
-    }
-
-    /// <summary>Others know him by the face of his first hero.</summary>
-    static void ShowAs(Gamestate state, string heroId)
-    {
-        var avatar = new ProfileAvatar { Id = 1, AvatarName = heroId, Type = ProfileAvatarType.FROM_CREATURE };
-        state.SpecialItems.ProfileAvatars.SetItem(avatar.Id, avatar);
-        state.Commander.AvatarId = avatar.Id;
     }
 
     /// <summary>Everybody comes along to the first battle.</summary>

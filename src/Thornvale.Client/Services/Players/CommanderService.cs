@@ -4,11 +4,17 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Services.Players;
 
-/// <summary>The player's own name.</summary>
-public sealed class CommanderService(Gamestate gamestate, CommanderSetNickMessage commanderSetNickMessage)
+/// <summary>The player's own name and portrait.</summary>
+public sealed class CommanderService(Gamestate gamestate, CommanderSetNickMessage commanderSetNickMessage, CommanderSetAvatarMessage commanderSetAvatarMessage)
 {
     public string GetPlayerName() => gamestate.Commander.Nick;
 
     /// <summary>The state has the new name afterwards, if the server accepts it.</summary>
-    public async Task<Result> ChangeName(string newNick, CancellationToken cancel = default) => new(await commanderSetNickMessage.SendAsync(new() { Nick = newNick }, cancel));
+    public async Task<Result> ChangeName(string newNick, CancellationToken cancel = default)
+    {
+        var answer = await commanderSetNickMessage.SendAsync(new() { Nick = newNick }, cancel);
+        return answer is { Success: true, Response.Accepted: false } ? new("NAME_REFUSED", "This name can't be used.", -1) : new(answer);
+    }
+
+    public async Task<Result> ChangeAvatar(int avatarId) => new(await commanderSetAvatarMessage.SendAsync(new() { AvatarId = avatarId }));
 }

@@ -1,0 +1,9 @@
+namespace Thornvale.Social.Profile;
+
+/// <summary>What a tab of the profile shows.</summary>
+public interface IProfileTab
+{
+    PlayerProfileTab Tab { get; }
+    /// <summary>Whether there is anything to show.</summary>
+    bool IsVisible => true;
+}

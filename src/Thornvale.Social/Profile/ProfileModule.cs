@@ -1,0 +1,17 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Social.Profile;
+
+public sealed class ProfileModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<PlayerProfileScene>();
+        services.Single<PlayerProfilePanel>();
+        services.RegisterType<PlayerProfileInfoPanel>().AsSelf().As<IProfileTab>().SingleInstance();
+    }
+
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<PlayerProfileScene>(ApplicationFeatures.PLAYER_PROFILE)];
+}

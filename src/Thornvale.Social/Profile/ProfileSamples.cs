@@ -1,0 +1,17 @@
+using Thornvale.Client.Ui.Gallery;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Social.Profile;
+
+[GallerySamples]
+static class ProfileSamples
+{
+    public static PlayerProfileInfoPanel ChoosePortrait(PlayerProfileInfoPanel panel, Gamestate gamestate)
+    {
+        (gamestate.Commander.Nick, gamestate.Commander.AvatarId) = ("Arden", 1);
+        foreach (var (index, hero) in ((string[])["brannoc", "nyx", "oldwick", "sylvenna", "rook"]).Index())
+            gamestate.SpecialItems.ProfileAvatars.SetItem(index + 1, new() { Id = index + 1, AvatarName = hero, Type = ProfileAvatarType.FROM_CREATURE });
+        panel.OpenSelectAvatarGroup();
+        return panel;
+    }
+}

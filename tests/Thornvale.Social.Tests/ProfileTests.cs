@@ -1,0 +1,73 @@
+using Thornvale.Client.Contracts.Profile;
+using Thornvale.Client.Services.Players;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Social.Profile;
+
+namespace Thornvale.Social.Tests;
+
+/// <summary>A player looks after his own profile, with the real server.</summary>
+public sealed class ProfileTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public void Dispose() => _game.Dispose();
+
+    Gamestate State => _game.App.Get<Gamestate>();
+    PlayerProfileInfoPanel Info => _game.App.Get<PlayerProfileInfoPanel>();
+
+    void Open()
+    {
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenPlayerProfile(new PlayerProfilePanelParameters { HighlightChangeNick = true }));
+        _game.Until(() => _game.Texts().Contains("Me") && !_game.App.Get<NavigationManager>().InTransition);
+        _game.Run(1);
+    }
+
+    [Fact]
+    public void A_picked_portrait_outlasts_news_and_is_kept_only_when_saved()
+    {
+        Open();
+        var before = State.Commander.AvatarId;
+        Assert.Equal(State.HeroCollection.AllItems.DistinctBy(hero => hero.AppearanceId).Count(), Info.Avatars.Count);
+        Pick();
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().HardwareGoBack());
+        _game.Until(() => !Info.SelectAvatarMode);
+        Assert.Equal((before, before, ApplicationFeatures.PLAYER_PROFILE), (State.Commander.AvatarId, Info.SelectedAvatarId, _game.App.Get<NavigationManager>().CurrentElementName));
+
+        var picked = Pick();
+        var answered = false;
+        _game.Do(() => _game.App.Get<GetGamestateMessage>().Send(_ => answered = true));
+        _game.Until(() => answered);
+        _game.Run(1);
+        _game.Click("Put it up");
+        _game.Until(() => !Info.SelectAvatarMode);
+        Assert.Equal(picked, State.Commander.AvatarId);
+        _game.Until(() => _game.Texts().Contains("Back"));
+
+        int Pick()
+        {
+            _game.Do(Info.OpenSelectAvatarGroup);
+            _game.Do(() => Info.AvatarButtonClicked(2));
+            _game.Run(1);
+            return Info.SelectedAvatarId;
+        }
+    }
+
+    [Fact]
+    public void A_refused_name_stays_in_its_window_and_a_good_one_is_carved()
+    {
+        Open();
+        Assert.True(Info.HighlightChangeNick);
+        _game.Do(() => Info.OpenNickInput().Forget());
+        _game.Until(() => _game.Windows.TopModel is InputFieldWindow);
+        var window = (InputFieldWindow)_game.Windows.TopModel!;
+        _game.Game.Loop.Run(async () => Assert.False((await _game.App.Get<CommanderService>().ChangeName("ab")).Success));
+        window.InputString = "Arden";
+        _game.Do(() => window.Confirm().Forget());
+        _game.Until(() => _game.Texts().Contains("Arden"));
+        _game.Until(() => !Info.HighlightChangeNick);
+        Assert.Equal("Arden", State.Commander.Nick);
+    }
+}
