@@ -10,7 +10,8 @@ public sealed class ProfileModule : IFeatureModule
     {
         services.Single<PlayerProfileScene>();
         services.Single<PlayerProfilePanel>();
-        services.RegisterType<PlayerProfileInfoPanel>().AsSelf().As<IProfileTab>().SingleInstance();
+        services.Single<PlayerProfileInfoPanel>();
+        services.Single<GameSettingsPanel>();
     }
 
     public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<PlayerProfileScene>(ApplicationFeatures.PLAYER_PROFILE)];

@@ -14,4 +14,6 @@ static class ProfileSamples
         panel.OpenSelectAvatarGroup();
         return panel;
     }
+
+    public static GameSettingsPanel Settings(GameSettingsPanel panel) => panel;
 }

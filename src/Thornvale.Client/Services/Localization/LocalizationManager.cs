@@ -40,6 +40,8 @@ public sealed class LocalizationManager
 
     public CultureInfo SystemCulture { get; }
     public string CurrentLanguage { get; private set; }
+    /// <summary>Those that have texts, and so can be chosen.</summary>
+    public IReadOnlyList<string> SpokenLanguages => field ??= [.. SupportedLanguages.Where(_builtIn.Speak)];
     public LocaleFormatting LocaleFormatting { get; } = new();
     /// <summary>How the language was chosen: 3 from the culture itself, 2 from its parent, 1 as the fallback.</summary>
     public int LocaleDebugCode { get; }

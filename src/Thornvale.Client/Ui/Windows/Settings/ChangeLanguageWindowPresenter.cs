@@ -8,11 +8,12 @@ public sealed class ChangeLanguageWindowPresenter : WindowPresenter<ChangeLangua
     [SceneField] SceneObject _languages = null!;
     [SceneField] Template _languageButton = null!;
     [SceneField] ActionButton _confirm = null!, _cancel = null!;
+    [Inject] LocalizationManager _texts = null!;
     readonly Dictionary<string, ToggleButton> _languageButtons = [];
 
     public override void Initialize()
     {
-        foreach (var language in LocalizationManager.SupportedLanguages)
+        foreach (var language in _texts.SpokenLanguages)
         {
             var button = _languageButtons[language] = _languageButton.Instantiate<ToggleButton>(_languages);
             button.Setup($"global.settings_window.language.{language}");

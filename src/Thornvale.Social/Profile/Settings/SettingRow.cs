@@ -1,0 +1,18 @@
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Settings;
+
+namespace Thornvale.Social.Profile;
+
+public sealed class SettingRow : Component
+{
+    [SceneField] ListRow _row = null!;
+    [SceneField] SettingsToggle _toggle = null!;
+
+    public SettingsToggle Toggle => _toggle;
+
+    public void Setup(GameSetting setting)
+    {
+        (_row.TitleIds, _row.NoteIds) = ($"global.settings_window.{setting.Key}", $"global.settings_window.{setting.Key}.note");
+        _toggle.Setup(setting.IsOn);
+    }
+}
