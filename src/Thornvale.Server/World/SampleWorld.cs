@@ -54,6 +54,7 @@ public sealed class SampleWorld
         AddRegions();
         TavernReader.Read(_files.Read("tavern/missions.json"), Config);
         LobbyReader.Read(_files.Read("lobby.json"), Config.LobbyMapConfig);
+        LibraryReader.Read(_files.Read("help/library.json"), Config.LibraryCategoriesSectionsConfig);
         AddTitanBattles();
         PathReader.Read(WorldFiles.Create<PathPlan>(_files.Read("days/path.json")), Config);
 

@@ -1,3 +1,4 @@
+using System.Net;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Json;
@@ -24,6 +25,14 @@ sealed class WorldFiles(string folder)
     /// <summary>A file of texts is called "texts.LANGUAGE.json".</summary>
     public IEnumerable<string> Languages() =>
         Directory.EnumerateFiles(folder, "texts.*.json", SearchOption.AllDirectories).Select(path => Path.GetFileName(path).Split('.')[1]).Distinct();
+
+    /// <summary>What a help page calls itself, in English where it isn't translated.</summary>
+    public string ReadTitle(string page, string language)
+    {
+        var own = Path.Combine(folder, "help", language, page);
+        var text = File.ReadAllText(File.Exists(own) ? own : Path.Combine(folder, "help", "en", page));
+        return WebUtility.HtmlDecode(text.Split("<title>")[1].Split("</title>")[0]);
+    }
 
     static bool IsTexts(string path) => Path.GetFileName(path).StartsWith("texts.", StringComparison.Ordinal);
 

@@ -47,6 +47,8 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
                     AddNamed(texts, folder, key, entries);
             }
         }
+        foreach (var page in config.LibraryCategoriesSectionsConfig.SelectMany(chapter => chapter.AdditionalCategories).SelectMany(heading => heading.Subcategories))
+            texts[$"library.link.{page.NameId}"] = files.ReadTitle(page.Url, language);
         AddLeaderSkills(texts);
         AddDragonSkills(texts);
         foreach (var shard in config.ShardsConfig)

@@ -1,0 +1,48 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Social.Library;
+
+/// <summary>All pages of the help, in chapters that open and fold. A heading that is alone in its chapter isn't shown.</summary>
+public sealed class LibraryPanel(GameConfig config, WebViewHelp help, SignalBus signals) : SelectableModelBase, IChanges
+{
+    readonly HashSet<string> _open = [];
+
+    public event Action? OnChange;
+
+    public IReadOnlyList<LibraryLine> Lines => [.. config.LibraryCategoriesSectionsConfig.SelectMany(ReadChapter)];
+
+    public override void Selected()
+    {
+        _open.Clear();
+        DisposeOnDeselect(signals.Subscribe<OnConfigChangedSignal>(() => OnChange?.Invoke()));
+    }
+
+    IEnumerable<LibraryLine> ReadChapter(LibraryMainCategorySectionConfig chapter)
+    {
+        var headings = chapter.AdditionalCategories.FindAll(heading => Pages(heading).Any());
+        if (headings.Count == 0) yield break;
+        var line = Fold(chapter.MainCategory, LibraryLevel.CHAPTER, $"library.category.{chapter.MainCategory}", $"library_{chapter.IconId}_icon");
+        yield return line;
+        if (!line.IsOpen) yield break;
+        foreach (var heading in headings)
+        {
+            var below = Fold($"{chapter.MainCategory}/{heading.NameId}", LibraryLevel.HEADING, $"library.additional_category.{heading.NameId}");
+            if (headings.Count > 1) yield return below;
+            if (headings.Count > 1 && !below.IsOpen) continue;
+            foreach (var page in Pages(heading))
+                yield return new($"{below.Key}/{page.NameId}", LibraryLevel.PAGE, $"library.link.{page.NameId}", "", false, () => help.OpenHelpAsWindow(page.NameId, page.Url));
+        }
+    }
+
+    static IEnumerable<LibrarySubcategoryConfig> Pages(AdditionalCategoryConfig heading) =>
+        heading.Subcategories.Where(page => page is { NameId.Length: > 0, Url.Length: > 0, LinkType: LinkType.HTML }); // places outside have no address yet
+
+    LibraryLine Fold(string key, LibraryLevel level, string titleIds, string icon = "") => new(key, level, titleIds.ToLowerInvariant(), icon.ToLowerInvariant(), _open.Contains(key), () =>
+    {
+        if (!_open.Remove(key)) _open.Add(key);
+        OnChange?.Invoke();
+    });
+}
