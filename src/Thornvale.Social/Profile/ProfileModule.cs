@@ -12,6 +12,7 @@ public sealed class ProfileModule : IFeatureModule
         services.Single<PlayerProfilePanel>();
         services.Single<PlayerProfileInfoPanel>();
         services.Single<GameSettingsPanel>();
+        services.Single<AccountPanel>();
     }
 
     public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<PlayerProfileScene>(ApplicationFeatures.PLAYER_PROFILE)];

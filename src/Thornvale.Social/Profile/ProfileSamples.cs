@@ -15,5 +15,7 @@ static class ProfileSamples
         return panel;
     }
 
+    public static AccountPanel Account(AccountPanel panel) => panel;
+
     public static GameSettingsPanel Settings(GameSettingsPanel panel) => panel;
 }

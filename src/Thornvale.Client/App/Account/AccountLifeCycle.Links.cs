@@ -79,7 +79,7 @@ public sealed partial class AccountLifeCycle
         userAccount.Clear();
         if (!deviceAccount) userAccount.RestoreDeviceInstallationId();
         ResetData();
-        logoutManager?.AccountDiscarded();
+        logoutManager.AccountDiscarded();
     }
 
     async Task<AccountLinkResult> Link(ISocialIntegrationService service, IUserConfirm userConfirm, UserConfirmQuestion question)

@@ -1,5 +1,4 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Account;
 using Thornvale.Client.Services.Push;
 using Thornvale.Client.Services.SignIn;
 using Thornvale.Core.Model.State;
@@ -12,7 +11,7 @@ namespace Thornvale.Client.App;
 /// <summary>Signs the player in, and keeps what this computer knows of his account in line with what the server says.</summary>
 public sealed partial class AccountLifeCycle(UserAccount userAccount, AccountApi accountApi, ISocialIntegrationService defaultSocialService,
     FacebookService facebookService, AppleIdService appleIdService, IFirebaseService firebaseService, ConnectionLifeCycle connectionLifeCycle,
-    Gamestate gamestate, SignalBus signalBus, AnalyticsManager analytics, MainLoop loop, ILog log, ILogoutManager? logoutManager = null)
+    Gamestate gamestate, SignalBus signalBus, AnalyticsManager analytics, MainLoop loop, ILog log, LogoutManager logoutManager)
 {
     /// <summary>Whoever comes back from Facebook's page without an answer has closed it.</summary>
     const double FacebookPatience = .5;

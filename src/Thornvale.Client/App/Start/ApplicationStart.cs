@@ -1,5 +1,4 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Account;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Push;
 using Thornvale.Client.Services.Reminders;
@@ -35,7 +34,7 @@ public sealed class ApplicationStart(
     SignalBus signalBus,
     Game game,
     ILog log,
-    ILogoutManager? logoutManager = null)
+    LogoutManager logoutManager)
 {
     /// <summary>Until the game has been loaded once, the loading screen deals with a broken connection.</summary>
     bool _enabledAutoReconnect;
@@ -92,13 +91,13 @@ public sealed class ApplicationStart(
                     new DisconnectedScreenParameters { ErrorCode = result.ErrorCode, ErrorDescription = result.ErrorMessage });
             return;
         }
-        if (logoutManager?.ShowLogoutScreen() == true) navigation.ShowNext(ApplicationFeatures.LOGOUT);
+        if (logoutManager.ShowLogoutScreen()) navigation.ShowNext(ApplicationFeatures.LOGOUT);
         _enabledAutoReconnect = true;
         AllowGoBack();
         gameBeginning.Run();
         await navigation.ContinueWhenFree();
         log.Info("The game has begun");
-        logoutManager?.LogoutScreenShown();
+        logoutManager.LogoutScreenShown();
         sideBar.Enable(this);
         toastNotifications.Enable();
         notifications.TriggerNotifications();

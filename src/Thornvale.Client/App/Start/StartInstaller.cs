@@ -27,11 +27,15 @@ public sealed class StartInstaller : IFeatureModule
         services.Single<CutsceneScene>();
         services.Single<CutscenePanel>();
         services.Single<ApplicationQuestionWindows2>();
+        services.Single<AccountHelper>();
+        services.Single<LogoutManager>();
+        services.Single<LogoutPanel>();
+        services.Single<LogoutSceneNavigation>();
         services.Single<LinkOpener>();
         services.Single<SystemLinks>();
     }
 
     public IEnumerable<IFeatureEntry> Features =>
         [new TermsOfServiceFeatureEntry(), new LoadingScreenFeatureEntry(), new DisconnectedFeatureEntry(), new InvalidVersionFeatureEntry(),
-            new CutsceneFeatureEntry()];
+            new CutsceneFeatureEntry(), new FeatureEntry<LogoutSceneNavigation>(ApplicationFeatures.LOGOUT)];
 }

@@ -13,13 +13,10 @@ public sealed class ShopTermsSection(string description, StaticContentManager pa
     public ShopSectionLayout Layout => ShopSectionLayout.TERMS;
     public string Description => description;
 
-    public void OpenTermsOfService() => Open("/terms-of-service");
-    public void OpenPrivacyPolicy() => Open("/privacy-policy");
+    public void OpenTermsOfService() => Open("terms-of-service");
+    public void OpenPrivacyPolicy() => Open("privacy-policy");
 
-    void Open(string page)
-    {
-        if (Uri.TryCreate(pages.StaticContentPath, UriKind.Absolute, out var site)) links.Open(new(site, $"{page}?game=thornvale&lang={texts.CurrentLanguage}"));
-    }
+    void Open(string page) => pages.OpenPage(page, texts.CurrentLanguage, links);
 
     public override bool Equals(object? other) => other is ShopTermsSection terms && terms.Description == Description;
     public override int GetHashCode() => Description.GetHashCode(StringComparison.Ordinal);

@@ -1,0 +1,33 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+
+namespace Thornvale.Social.Profile;
+
+public sealed class AccountPanelPresenter : PanelBase<AccountPanel>
+{
+    [SceneField] ListRow _account = null!, _link = null!, _support = null!;
+    [SceneField] ActionButton _linkButton = null!, _supportButton = null!, _logoutButton = null!, _termsButton = null!, _policyButton = null!, _deleteButton = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    protected override void BindModel()
+    {
+        DisposeOnUnbind(_linkButton.Subscribe(Model.LogIn));
+        DisposeOnUnbind(_supportButton.Subscribe(Model.OpenSupport));
+        DisposeOnUnbind(_logoutButton.Subscribe(Model.LogOut));
+        DisposeOnUnbind(_deleteButton.Subscribe(Model.Delete));
+        DisposeOnUnbind(_termsButton.Subscribe(Model.OpenTermsOfService));
+        DisposeOnUnbind(_policyButton.Subscribe(Model.OpenPrivacyPolicy));
+        Follow(Model, Refresh);
+    }
+
+    void Refresh()
+    {
+        (_account.Title, _account.Note) = (Text.Escape(Model.Nick), _texts.GetText("profile.user_id", $"{Model.UserId}"));
+        _link.Object.SetActive(Model.CanLink);
+        var names = string.Join(", ", Model.Links);
+        _link.Note = names.Length > 0 ? Text.Escape(names) : _texts.GetText("global.settings_window.not_logged_in");
+        _support.Object.SetActive(Model.HasSupport);
+    }
+}
