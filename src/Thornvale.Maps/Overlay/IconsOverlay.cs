@@ -4,6 +4,7 @@ using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Inbox;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Quests;
+using Thornvale.Client.Services.Referrals;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
@@ -13,7 +14,7 @@ namespace Thornvale.Maps.Overlay;
 
 /// <summary>The icons at the sides of the lobby and of the region maps: which are there, which are open, and which have news.</summary>
 public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGameNotificationsService notifications, IServerClock clock, OfferIcons offers,
-    PlayerInboxRewardsService inboxRewards, PvpArena arena, CalendarsService calendars, PlaytimeRewardsService playtime, PodIcon path,
+    PlayerInboxRewardsService inboxRewards, PvpArena arena, CalendarsService calendars, PlaytimeRewardsService playtime, PodIcon path, ReferralService referrals,
     IOnboardingState? onboarding = null)
 {
     public enum Button { NONE, SCROLL, CALENDAR, MARKET, TRAINING, LEXICON, REFERRALS, PVP, EVENT, TITAN, DUNGEON, INBOX, POD }
@@ -129,7 +130,7 @@ public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGame
     {
         Button.CALENDAR => calendars.HasPrizeToClaim() || playtime.AreAnyRewardsToClaim(),
         Button.INBOX => Waits<InboxNotificationDetails>() || Waits<NewsNotificationDetails>() || gamestate.ActiveCrmPromotions.GetInboxPromotions().Exists(letter => letter.TimestampShown == 0),
-        Button.REFERRALS => Waits<NewReferralNotificationDetails>(),
+        Button.REFERRALS => Waits<NewReferralNotificationDetails>() || referrals.CanShowNotification(),
         Button.EVENT => Waits<NewEventNotificationDetails>() || gamestate.EventsCollection.AllItemsEnumerable.Any(running => running.IsRewardAvailable || running.IsAnySubEventRewardAvailable),
         Button.PVP => arena.Current is { CycleReward: not null } or { SeasonReward: not null },
         Button.TITAN => gamestate.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == NotificationType.NEW_TITAN),

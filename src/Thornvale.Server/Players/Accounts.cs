@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using Microsoft.Data.Sqlite;
 using Thornvale.Server.Guilds;
+using Thornvale.Server.Referrals;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Players;
@@ -48,7 +49,12 @@ public sealed class Accounts(Database database, PlayerStore players, NewPlayer n
 
     public async Task Delete(int player)
     {
-        await transactions.Share(what => guilds.Forget(what, player));
+        var referrer = players.Look(player)?.Referrals.ReferrerId ?? 0;
+        await transactions.Share(what =>
+        {
+            guilds.Forget(what, player);
+            if (referrer > 0) what.Do(referrer, new LostFriend(player));
+        });
         await database.Write(connection =>
         {
             connection.Run("DELETE FROM answer WHERE session IN (SELECT id FROM session WHERE player = @0)", player);

@@ -1,0 +1,65 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Referrals;
+
+/// <summary>Whom a player has invited, as he is by now.</summary>
+/// <param name="IsNew">He has just entered the code.</param>
+sealed record Friend(ProfileInfo Profile, bool IsNew)
+{
+    public static Friend Of(PlayerRequest player, bool isNew)
+    {
+        var profile = player.State.Commander.ToProfileInfo(player.State.SpecialItems, "");
+        profile.UserId = player.PlayerId;
+        return new(profile, isNew);
+    }
+}
+
+sealed class FriendArrives : Deed<Friend>
+{
+    protected override void Reach(PlayerRequest receiver, Friend friend)
+    {
+        var slots = receiver.State.Referrals.ReferralSlots;
+        var slot = slots.Find(slot => !slot.IsEmpty && slot.ReferralId == friend.Profile.UserId) ?? (friend.IsNew ? slots.Find(slot => slot.IsEmpty) : null);
+        if (slot == null) return; // sent away, or somebody was faster
+        receiver.Change(s => s.Referrals);
+        if (slot.IsEmpty) receiver.Notify(new NewReferralNotificationDetails { Type = NotificationType.NEW_REFERRAL, ReferralId = friend.Profile.UserId });
+        (slot.IsEmpty, slot.ReferralId, slot.ProfileInfo) = (false, friend.Profile.UserId, friend.Profile);
+        (slot.MaxPrestigeReached, slot.MaxLevelReached) = (friend.Profile.Prestige, friend.Profile.Level);
+        receiver.Tell(receiver.PlayerId, "referrals/GetReferralUpdateInfo");
+    }
+}
+
+/// <summary>Whoever was invited tells his friend of each new level.</summary>
+sealed class Progress : Renewal
+{
+    public override void Renew(PlayerRequest player)
+    {
+        var (referrals, commander) = (player.State.Referrals, player.State.Commander);
+        if (referrals.ReferralSlots.Count < Core.Rules.ReferralRules.Slots)
+            player.Change(s => s.Referrals).ReferralSlots.AddRange(Enumerable.Range(referrals.ReferralSlots.Count, Core.Rules.ReferralRules.Slots - referrals.ReferralSlots.Count).Select(_ => new ReferralSlot()));
+        if (referrals.ReferrerId <= 0 || player.Memory<LastTold>() is var told && (told.Prestige, told.Level) == (commander.Prestige, commander.Level)) return;
+        var now = player.Remember<LastTold>();
+        (now.Prestige, now.Level) = (commander.Prestige, commander.Level);
+        player.Do(referrals.ReferrerId, Friend.Of(player, isNew: false));
+    }
+
+    sealed class LastTold
+    {
+        public int Prestige { get; set; }
+        public int Level { get; set; }
+    }
+}
+
+/// <summary>His account is gone, and his place is free again.</summary>
+sealed record LostFriend(int Id);
+
+sealed class FriendLeaves : Deed<LostFriend>
+{
+    protected override void Reach(PlayerRequest receiver, LostFriend friend)
+    {
+        var slots = receiver.State.Referrals.ReferralSlots;
+        var index = slots.FindIndex(slot => !slot.IsEmpty && slot.ReferralId == friend.Id);
+        if (index >= 0) receiver.Change(s => s.Referrals).ReferralSlots[index] = new() { ClaimedRewards = slots[index].ClaimedRewards };
+    }
+}

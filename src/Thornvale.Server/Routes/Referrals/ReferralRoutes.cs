@@ -1,0 +1,89 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
+using Thornvale.Server.Players;
+using Thornvale.Server.Referrals;
+
+namespace Thornvale.Server.Routes.Referrals;
+
+sealed class GetReferralCode : Route<GetReferralCodeMessage.Request, GetReferralCodeMessage.Response>
+{
+    public override string Name => "referrals/GetReferralCode";
+
+    protected override GetReferralCodeMessage.Response Handle(PlayerRequest player, GetReferralCodeMessage.Request request) => new() { ReferralCode = ReferralCode.Of(player.PlayerId) };
+}
+
+/// <summary>Makes the player the friend of whoever gave him the code.</summary>
+sealed class CheckReferralCode(PlayerStore players) : Route<CheckReferralCodeMessage.Request, CheckReferralCodeMessage.Response>
+{
+    enum Status { ACCEPTED, WRONG_CODE, OWN_CODE, NOBODY, NO_PLACE, FRIENDS_ALREADY, ENTERED_YOURS }
+
+    public override string Name => "referrals/CheckReferralCode";
+
+    protected override CheckReferralCodeMessage.Response Handle(PlayerRequest player, CheckReferralCodeMessage.Request request)
+    {
+        var (state, owner) = (player.State, ReferralCode.Read(request.ReferralCode));
+        if (state.Referrals.ReferrerId > 0 || state.Commander.Prestige > 0 || state.Commander.Level >= player.Config.ReferralsRewardsConfig.MaxLevelToEnterCode)
+            throw new RequestRefused(ServerError.NOT_ALLOWED, "You can't enter a code any more.");
+        var status = Check(player, owner);
+        if (status == Status.ACCEPTED)
+        {
+            player.Change(s => s.Referrals).ReferrerId = owner;
+            player.Do(owner, Friend.Of(player, isNew: true));
+        }
+        return new() { CodeStatus = (int)status };
+    }
+
+    Status Check(PlayerRequest player, int owner)
+    {
+        if (owner <= 0) return Status.WRONG_CODE;
+        if (owner == player.PlayerId) return Status.OWN_CODE;
+        if (player.State.Referrals.ReferralSlots.Exists(slot => slot.ReferralId == owner)) return Status.FRIENDS_ALREADY;
+        if (players.Look(owner) is not { } other) return Status.NOBODY;
+        return other.Referrals.ReferrerId == player.PlayerId ? Status.ENTERED_YOURS
+            : other.Referrals.ReferralSlots is { Count: > 0 } slots && !slots.Exists(slot => slot.IsEmpty) ? Status.NO_PLACE : Status.ACCEPTED;
+    }
+}
+
+/// <summary>Makes room for another friend. What was earned with this one is not earned again.</summary>
+sealed class RemoveReferral : Route<RemoveReferralMessage.Request, RemoveReferralMessage.Response>
+{
+    public override string Name => "referrals/RemoveReferral";
+
+    protected override RemoveReferralMessage.Response Handle(PlayerRequest player, RemoveReferralMessage.Request request)
+    {
+        var index = player.State.Referrals.ReferralSlots.FindIndex(slot => !slot.IsEmpty && slot.ReferralId == request.ReferralId);
+        if (index < 0) throw new RequestRefused(ServerError.NOT_FOUND, "This friend is not here.");
+        var slots = player.State.Referrals.ReferralSlots;
+        if (player.Config.ReferralsRewardsConfig.IsSettled(slots[index])) throw new RequestRefused(ServerError.NOT_ALLOWED, "This friend stays.");
+        player.Change(s => s.Referrals).ReferralSlots[index] = new() { ClaimedRewards = slots[index].ClaimedRewards };
+        return new() { RemovedSlot = index + 1 };
+    }
+}
+
+sealed class ClaimReferralReward(Prizes prizes) : Route<ClaimReferralRewardMessage.Request, ClaimReferralRewardMessage.Response>
+{
+    public override string Name => "referrals/ClaimReferralReward";
+
+    protected override ClaimReferralRewardMessage.Response Handle(PlayerRequest player, ClaimReferralRewardMessage.Request request)
+    {
+        var (config, referrals, commander) = (player.Config.ReferralsRewardsConfig, player.State.Referrals, player.State.Commander);
+        var slot = referrals.ReferralSlots.ElementAtOrDefault(request.ReferralSlot);
+        var (reward, isReached, claimed) = request.RewardCategory switch
+        {
+            "INVITED" => (Find(config.InvitedRewards), (Func<ReferralRewardData, bool>)(reward => referrals.ReferrerId > 0 && reward.IsReached(commander.Prestige, commander.Level)), referrals.ClaimedRewards),
+            "INVITING" when slot != null => (Find(config.InvitingRewards), reward => reward.IsReached(slot), slot.ClaimedRewards),
+            "EXTRA" => (Find([config.ExtraReward]), reward => reward.IsReachedByAll(referrals), referrals.ClaimedRewards),
+            _ => throw new RequestRefused(ServerError.BAD_REQUEST, "There is no such reward."),
+        };
+        if (reward == null) throw new RequestRefused(ServerError.NOT_FOUND, "There is no such reward.");
+        if (!isReached(reward) || claimed.Contains(reward.Id)) throw new RequestRefused(ServerError.NOT_ALLOWED, "This reward can't be taken.");
+        player.Change(s => s.Referrals);
+        claimed.Add(reward.Id);
+        prizes.Give(player, [reward.Reward]);
+        return new() { RewardId = reward.Id };
+
+        ReferralRewardData? Find(List<ReferralRewardData> rewards) => rewards.Find(reward => reward.Id == request.RewardId);
+    }
+}

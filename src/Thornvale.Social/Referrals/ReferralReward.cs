@@ -1,0 +1,9 @@
+using Thornvale.Client.Services.Referrals;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Social.Referrals;
+
+/// <summary>One prize of a row.</summary>
+/// <param name="Press">Takes it, or explains it.</param>
+public sealed record ReferralReward(RewardCategory Category, ReferralRewardData Data, bool IsClaimable, bool IsClaimed, Func<Task<Result>> Press);

@@ -1,0 +1,27 @@
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Social.Referrals;
+
+/// <summary>The way to the friends. Who has been there has seen who is new.</summary>
+public sealed class ReferralsFeature(ReferralsPanel panel, RootSceneHelper rootSceneHelper, SoundsManager sounds, NotificationSideBar sideBar, WindowNotificationsManager windowNotifications,
+    InGameNotificationsService notifications) : NavigationElementBase
+{
+    public override Task StartUp(object? parameters)
+    {
+        sounds.PlayMusic(Music.Menu);
+        sideBar.Block(this);
+        windowNotifications.AllowedNotification = [];
+        return rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true);
+    }
+
+    public override Task TearDown()
+    {
+        sideBar.Unblock(this);
+        notifications.ClearNotification<NewReferralNotificationDetails>();
+        return Task.CompletedTask;
+    }
+}

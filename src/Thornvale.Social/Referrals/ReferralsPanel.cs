@@ -1,0 +1,149 @@
+using System.Text.RegularExpressions;
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Services.Referrals;
+using Thornvale.Client.Services.Sharing;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules;
+using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Social.Referrals;
+
+/// <summary>The player's code, the friends who came with it, and what all of them get.</summary>
+public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
+{
+    const int _REFERRAL_CODE_LENGTH = 8;
+    /// <summary>In the order of the answers to a code.</summary>
+    static readonly (string Reported, string Message)[] Refusals =
+    [
+        ("success", ""), ("wrong_code", "referrals.invalid_code_format_window.message"), ("wrong_code", "referrals.invalid_code_window.message_your_code"),
+        ("no_user_found", "referrals.invalid_code_window.message_no_user"), ("slots_occupied", "referrals.invalid_code_window.message"),
+        ("already_added", "referrals.invalid_code_window.message_user_in_referrals"), ("user_entered_your_code", "referrals.invalid_code_window.message_user_entered_your_code"),
+    ];
+
+    readonly ReferralService _service;
+    readonly Gamestate _gamestate;
+    readonly IShareService _share;
+    readonly WindowStack _windowStack;
+    readonly ToastManager2 _toasts;
+    readonly ToastMessageCreator _prizes;
+    readonly ItemTooltipHelper _items;
+    readonly AnalyticsManager _analytics;
+    readonly SignalBus _signals;
+
+    public ReferralsPanel(ReferralService service, Gamestate gamestate, IShareService share, WindowStack windowStack, ToastManager2 toasts, ToastMessageCreator prizes, ItemTooltipHelper items,
+        AnalyticsManager analytics, SignalBus signals, WebContent help)
+    {
+        (_service, _gamestate, _share, _windowStack, _toasts, _prizes, _items, _analytics, _signals, WebContent) = (service, gamestate, share, windowStack, toasts, prizes, items, analytics, signals, help);
+        help.SetTargetContent(WebViewHelpContent.REFERRALS);
+    }
+
+    public event Action? OnChange;
+
+    public WebContent WebContent { get; }
+    public string Code { get; private set; } = "";
+    public bool CanEnterCode => _service.CanEnterCode;
+    public bool HasReferrer => _service.HasReferrer;
+    public IReadOnlyList<ReferralSlot> Friends => _service.Referrals.ReferralSlots;
+    public ProfileInfo Me => _gamestate.Commander.ToProfileInfo(_gamestate.SpecialItems, "");
+    public ReferralReward Extra => Describe(RewardCategory.EXTRA, _service.Config.ExtraReward, -1);
+
+    public override void Selected()
+    {
+        _service.SetReferralsAsVisitedInCurrentSession();
+        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke()));
+        FindCode().Forget();
+    }
+
+    /// <summary>A friend who has gone the whole way stays.</summary>
+    public bool CanRemove(ReferralSlot friend) => !friend.IsEmpty && !_service.Config.IsSettled(friend);
+
+    /// <param name="slot">Of a friend; -1 for the player's own way.</param>
+    public IReadOnlyList<ReferralReward> RewardsOf(int slot)
+    {
+        var category = slot < 0 ? RewardCategory.INVITED : RewardCategory.INVITING;
+        return (slot < 0 ? _service.Config.InvitedRewards : _service.Config.InvitingRewards).ConvertAll(reward => Describe(category, reward, slot));
+    }
+
+    public async Task<Result> ShareCode()
+    {
+        var code = await FindCode();
+        if (!code.Success) return code;
+        await _share.ShareText("referrals.panel.send_code_button", "referrals.share_code.message", Code);
+        _toasts.Show(new Toast { Description = "referrals.panel.code_copied.toast" });
+        _analytics.Send(_analytics.ReferralsEvents.ShareCode(Code));
+        return Result.Ok;
+    }
+
+    /// <summary>The window stays open until the code is right, or the player gives up.</summary>
+    public async Task EnterCode()
+    {
+        _analytics.Send(_analytics.ReferralsEvents.ReferralsButtonEvent("Insert_code", ReferralsEvents.ReferralAction.Click));
+        var entered = await new InputFieldWindow(_windowStack, _toasts, "")
+        {
+            HeaderIds = "referrals.panel.enter_code_button", MaxCharactersLimit = _REFERRAL_CODE_LENGTH, CharacterValidation = System.Text.Rune.IsLetterOrDigit, Save = CheckCode,
+        }.Ask();
+        _analytics.Send(_analytics.ReferralsEvents.ReferralsButtonEvent("Insert_code", ReferralsEvents.ReferralAction.Insert, entered != null ? 0 : -1));
+    }
+
+    public async Task<Result> Remove(ReferralSlot friend)
+    {
+        var question = ConfirmWindow2.Create(_windowStack, "referrals.remove_window.title", "referrals.remove_window.message", ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
+            ButtonConfigHelper.Default("referrals.remove_window.accept_button"));
+        if (await _windowStack.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
+        _analytics.Send(_analytics.ReferralsEvents.DeleteReferral("delete", friend.ReferralId));
+        return await _service.RemoveReferral(friend.ReferralId);
+    }
+
+    async Task<Result> CheckCode(string code)
+    {
+        code = code.Trim().ToUpperInvariant();
+        var answer = CodeSigns().IsMatch(code) ? await _service.CheckReferralCode(code) : new(1);
+        if (!answer.Success) return answer;
+        var (reported, message) = Refusals.ElementAtOrDefault(answer.Data) is { Reported: not null } known ? known : Refusals[1];
+        _analytics.Send(_analytics.ReferralsEvents.AddReferralCode(reported, code));
+        _toasts.Show(new Toast { Description = answer.Data == 0 ? "referrals.panel.code_activated.toast" : message });
+        return answer.Data == 0 ? Result.Ok : new("CODE_REFUSED", "This code can't be used.", answer.Data);
+    }
+
+    async Task<Result> FindCode()
+    {
+        var code = await _service.GetReferralCode();
+        if (!code.Success) return code;
+        Code = code.Data!;
+        OnChange?.Invoke();
+        return Result.Ok;
+    }
+
+    ReferralReward Describe(RewardCategory category, ReferralRewardData data, int slot)
+    {
+        var isClaimable = _service.IsClaimable(category, data, slot);
+        return new(category, data, isClaimable, _service.IsClaimed(category, data, slot), isClaimable ? Claim : Explain);
+
+        async Task<Result> Claim()
+        {
+            var claimed = await _service.ClaimReferralReward(category, data.Id, slot);
+            if (!claimed.Success) return claimed;
+            var type = category == RewardCategory.INVITED ? ReferralsEvents.RewardType.RECEIVED_REFERRAL : ReferralsEvents.RewardType.SENT_REFERRALS;
+            _analytics.Send(_analytics.ReferralsEvents.ReferralReward(type, data, category == RewardCategory.EXTRA, slot));
+            _prizes.CreateRewardAddToast([data.Reward]);
+            return claimed;
+        }
+
+        async Task<Result> Explain()
+        {
+            await _items.OpenItemWindowAsync(data.Reward, "REFERRALS");
+            return Result.Ok;
+        }
+    }
+
+    [GeneratedRegex("^[A-Z2-7]{8}$")]
+    private static partial Regex CodeSigns();
+}

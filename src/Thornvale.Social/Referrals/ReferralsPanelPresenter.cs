@@ -1,0 +1,44 @@
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+
+namespace Thornvale.Social.Referrals;
+
+public sealed class ReferralsPanelPresenter : PanelBase<ReferralsPanel>
+{
+    [SceneField] WebContentPresenter _help = null!;
+    [SceneField] Text _code = null!;
+    [SceneField] ActionButton _sendCode = null!, _enterCode = null!;
+    [SceneField] FriendRow[] _friends = [];
+    [SceneField] FriendRow _me = null!;
+    [SceneField] SceneObject _enterBlock = null!;
+    [SceneField] ReferralRewardView _extra = null!;
+
+    public override void Initialize() => RegisterPresenter(model => model.WebContent, _help);
+
+    protected override void BindModel()
+    {
+        DisposeOnUnbind(_sendCode.Subscribe(Model.ShareCode));
+        DisposeOnUnbind(_enterCode.Subscribe(Model.EnterCode));
+        foreach (var (slot, row) in _friends.Index())
+        {
+            DisposeOnUnbind(row.InviteButton.Subscribe(Model.ShareCode));
+            DisposeOnUnbind(row.RemoveButton.Subscribe(() => Model.Remove(Model.Friends[slot])));
+        }
+        Follow(Model, Refresh);
+    }
+
+    void Refresh()
+    {
+        _code.Value = Model.Code;
+        foreach (var (slot, row) in _friends.Index())
+        {
+            var friend = Model.Friends.ElementAtOrDefault(slot);
+            row.Show(friend is { IsEmpty: false } ? friend.ProfileInfo : null, friend != null && Model.CanRemove(friend), Model.RewardsOf(slot));
+        }
+        _me.Object.SetActive(Model.HasReferrer);
+        if (Model.HasReferrer) _me.Show(Model.Me, canRemove: false, Model.RewardsOf(-1));
+        _enterBlock.SetActive(Model.CanEnterCode);
+        _extra.Show(Model.Extra);
+    }
+}
