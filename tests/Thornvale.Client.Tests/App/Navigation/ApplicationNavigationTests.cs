@@ -15,7 +15,7 @@ public sealed class PlainFeatures : IFeatureModule
     {
     }
 
-    public IEnumerable<IFeatureEntry> Features => new[] { LOBBY, HEROES, SHOP, EVENTS, COMPETITION_BATTLE, CALENDARS, REGION_MAP, LOGOUT }.Select(name => new Entry(name));
+    public IEnumerable<IFeatureEntry> Features => new[] { LOBBY, HEROES, SHOP, EVENTS, COMPETITION_BATTLE, CALENDARS, REGION_MAP }.Select(name => new Entry(name));
 }
 
 public sealed class ApplicationNavigationTests : IDisposable
@@ -94,7 +94,8 @@ public sealed class ApplicationNavigationTests : IDisposable
         _game.Do(() => Navigation.DeepLinkActivated("app-qx://open/Heroes"));
         _game.Run(1);
         Assert.Equal(LOGOUT, Current);
-        Assert.Equal(HEROES, Back());
+        _game.Do(() => _game.App.Get<LogoutPanel>().Continue().Forget());
+        _game.Until(() => Current == HEROES);
     }
 
     public void Dispose() => _game.Dispose();
