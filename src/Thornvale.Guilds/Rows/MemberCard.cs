@@ -4,6 +4,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
 
 namespace Thornvale.Guilds;
 
@@ -26,14 +27,27 @@ public sealed class MemberCard : Component
         _clicked = clicked;
         _halo.SetActive(glows);
         _about.SetActive(member != null);
-        if (member == null) return;
-        _player.Setup(member.UserDetailsBaseInfo);
-        var name = Text.Escape(member.UserDetailsBaseInfo.Username);
-        _name.Value = _guilds.IsCurrentUser(member.UserId) ? _texts.GetText("guild.member.you", name) : name;
-        _power.Value = member.UserDetailsTop5Heroes.Power < 1 ? "..." : _texts.FormatAsNumber(member.UserDetailsTop5Heroes.Power);
-        if (isMember) _rank.Setup(member.Rank, member.RankGender);
+        if (member != null) Show(ProfileInfo.FromUserDetailsBaseInfo(member.UserDetailsBaseInfo), member.UserDetailsTop5Heroes.Power, isMember ? member.Rank : null, member.RankGender);
+    }
+
+    /// <param name="rank">Nothing for somebody who is no member any more.</param>
+    public void Setup(ProfileInfo player, long power, GuildMemberRank? rank, Gender gender, Func<Task>? clicked)
+    {
+        _clicked = clicked;
+        _halo.SetActive(false);
+        _about.SetActive(true);
+        Show(player, power, rank, gender);
+    }
+
+    void Show(ProfileInfo player, long power, GuildMemberRank? rank, Gender gender)
+    {
+        _player.Setup(player);
+        var name = Text.Escape(player.Username);
+        _name.Value = _guilds.IsCurrentUser(player.UserId) ? _texts.GetText("guild.member.you", name) : name;
+        _power.Value = power < 1 ? "..." : _texts.FormatAsNumber(power);
+        if (rank is { } title) _rank.Setup(title, gender);
         else _rank.Object.SetActive(false);
-        _crown.SetActive(isMember && member.Rank == GuildMemberRank.LEADER);
+        _crown.SetActive(rank == GuildMemberRank.LEADER);
     }
 
     protected override void Awake()

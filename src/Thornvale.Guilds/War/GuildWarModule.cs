@@ -13,6 +13,15 @@ public sealed class GuildWarModule : IFeatureModule
         services.Single<GuildWarBottomBar>();
         services.Single<GuildWarRegisterManager>();
         services.Single<WarFields>();
+        services.Single<GuildWarMembersPanel>();
+        services.Single<WarMemberWindows>();
+        services.Single<GuildWarShopPanel>();
+        services.Single<GuildWarBankTab>();
+        services.Single<Donations>();
+        services.Single<MachineGoods>();
+        services.Single<TrapGoods>();
+        services.Factory<GuildWarBattleItemsTab>();
+        services.Factory<DonateWindow>();
         services.Single<GuildWarMapPanel>();
         services.Single<GuildWarHeroesPanel>();
         services.Single<WarFinish>();

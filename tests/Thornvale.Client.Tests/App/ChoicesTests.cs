@@ -51,6 +51,17 @@ public sealed class ChoicesTests : IDisposable
     }
 
     [Fact]
+    public void Goods_are_chosen_by_the_dozen_and_the_last_ones_together()
+    {
+        ValueSelector selector = new(5, 12, step: 5);
+        List<int> values = [];
+        selector.OnChanged += values.Add;
+        foreach (var press in (Action[])[selector.OnIncrement, selector.OnIncrement, selector.OnDecrement, selector.OnDecrement, selector.OnDecrement]) press();
+        selector.OnSliderValueChanged(selector.ToSlider(12));
+        Assert.Equal([10, 12, 10, 5, 5, 12], values);
+    }
+
+    [Fact]
     public void Another_range_is_no_choice_of_the_player()
     {
         ValueSelector selector = new(0, 30);

@@ -1,10 +1,11 @@
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>A whole number between two others. Whoever holds plus or minus moves in growing steps.</summary>
-public sealed class ValueSelector(int min, int max)
+/// <param name="step">Only its multiples can be chosen, and both ends.</param>
+public sealed class ValueSelector(int min, int max, int step = 1)
 {
     const float Growth = 1.3f;
-    float _step;
+    float _speed;
 
     public int MinValue { get; } = min;
     public int MaxValue { get; private set; } = max;
@@ -13,10 +14,13 @@ public sealed class ValueSelector(int min, int max)
     /// <summary>The player has chosen, also when that changed nothing.</summary>
     public event Action<int>? OnChanged;
 
-    public void OnIncrement() => SetValue(CurrentValue + 1);
-    public void OnDecrement() => SetValue(CurrentValue - 1);
+    /// <summary>A value on the slider, which moves in whole steps.</summary>
+    public int ToSlider(int value) => (value + step - 1) / step;
+
+    public void OnIncrement() => Move(1);
+    public void OnDecrement() => Move(-1);
     public void OnMaxButtonClicked() => SetValue(MaxValue);
-    public void OnSliderValueChanged(float value) => SetValue((int)value);
+    public void OnSliderValueChanged(float value) => SetValue((int)value * step);
 
     public void OnIncrementLongpress() => Begin(1);
     public void OnIncrementLongpressContinue() => Continue(1);
@@ -38,13 +42,16 @@ public sealed class ValueSelector(int min, int max)
 
     void Begin(int direction)
     {
-        _step = 1;
-        SetValue(CurrentValue + direction);
+        _speed = 1;
+        Move(direction);
     }
 
     void Continue(int direction)
     {
-        _step *= Growth;
-        SetValue(CurrentValue + direction * (int)_step);
+        _speed *= Growth;
+        Move(direction * (int)_speed);
     }
+
+    /// <summary>From an end that is no multiple one comes back to the nearest.</summary>
+    void Move(int steps) => SetValue((steps < 0 ? ToSlider(CurrentValue) : CurrentValue / step) * step + steps * step);
 }

@@ -43,7 +43,7 @@ public sealed class ValueSelectorPresenter : PanelBase<ValueSelector>
     void Refresh(int value)
     {
         _refreshing = true; // another range moves the slider, which is no choice of the player
-        (_slider.From, _slider.To, _slider.Value) = (Model.MinValue, Model.MaxValue, value);
+        (_slider.From, _slider.To, _slider.Value) = (Model.ToSlider(Model.MinValue), Model.ToSlider(Model.MaxValue), Model.ToSlider(value));
         _refreshing = false;
         _slider.Interactable = Model.MaxValue > 0;
         _value.Value = _localizationManager.FormatAsNumber(value);

@@ -36,7 +36,7 @@ public sealed record FilterLook(string Picture, string LabelIds = "", string Lab
     /// <summary>How the keys of their texts go on.</summary>
     static readonly Dictionary<Type, string> Kinds = new()
     {
-        [typeof(CreatureLockFilter)] = "lock", [typeof(HeroesLeaderSkillStatFilter)] = "stat", [typeof(HeroesLeaderSkillAreaFilter)] = "area",
+        [typeof(MembersFilter.MemberStatus)] = "war_member", [typeof(CreatureLockFilter)] = "lock", [typeof(HeroesLeaderSkillStatFilter)] = "stat", [typeof(HeroesLeaderSkillAreaFilter)] = "area",
         [typeof(Skill)] = "skill", [typeof(Buff)] = "buff", [typeof(Debuff)] = "debuff", [typeof(ToggleDummiesOptionsFilter)] = "dummies",
         [typeof(Stat)] = "gear_stat", [typeof(GearFilter.GearCheckBox)] = "gear", [typeof(RelicFilterSet.SpecialFilters)] = "relic",
         [typeof(InboxFilter.Category)] = "inbox",
@@ -45,6 +45,8 @@ public sealed record FilterLook(string Picture, string LabelIds = "", string Lab
 
     static readonly Dictionary<object, string> Pictures = new()
     {
+        [MembersFilter.MemberStatus.TAKING_PART] = "feature_guild_wars", [MembersFilter.MemberStatus.NOT_TAKING_PART] = "feature_vale",
+
         [CreatureLockFilter.LOCKED] = "sign_lock", [CreatureLockFilter.UNLOCKED] = "sign_unlock", [CreatureLockFilter.TRAINING] = "feature_training",
         [CreatureLockFilter.FUSION] = "feature_altar", [CreatureLockFilter.LEADER] = "leader", [CreatureLockFilter.ARENA] = "feature_arena",
 

@@ -96,6 +96,9 @@ public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManage
             .With("filters.class", Classes, filter.SelectedClasses);
     }
 
+    public FilterWindow CreateMembersFilterWindow(MembersFilter filter) => new FilterWindow(windowStack, _ => { })
+        .With("filters.war_member", Enum.GetValues<MembersFilter.MemberStatus>(), filter.MemberStatuses);
+
     public FilterWindow CreateBoostersFilterWindow(BoostersFilter filter) => new FilterWindow(windowStack, Report(FiltersSource.TEAM_SELECTION_BOOSTERS))
         .With(new("filters.category", BoostersFilter.All), filter.CurrentFilter, chosen => filter.CurrentFilter = [.. chosen.Count > 0 ? chosen : BoostersFilter.All]);
 

@@ -1,0 +1,6 @@
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>What a list offers to do with its members.</summary>
+public sealed record WarMemberActions(Func<WarMemberItem, Task> Open, Func<WarMemberItem, Task<Result>>? EditParticipation = null, Action<WarMemberItem>? ShowChestPoints = null);

@@ -1,0 +1,21 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>Somebody in a list of a war, be it the present one or a past one.</summary>
+/// <param name="Rank">Nothing for somebody who has left the guild.</param>
+public sealed record WarMemberItem(ProfileInfo Profile, long Power, GuildMemberRank? Rank, Gender Gender, int SquadsCount, bool IsSignedForWar)
+{
+    public int UserId => Profile.UserId;
+    public bool IsCurrentUser { get; init; }
+    public bool IsOnline { get; init; }
+    /// <summary>How he has fared; nothing while there is no war.</summary>
+    public WarMemberStats? Stats { get; init; }
+    /// <summary>The player may send him to war or let him rest.</summary>
+    public bool CanEditParticipation { get; init; }
+}
+
+/// <param name="HeroesLabel">What the heroes are: those who can still attack, or those who have.</param>
+/// <param name="ChestPoints">Towards the member's own chest.</param>
+public sealed record WarMemberStats(string HeroesLabel, int Heroes, int MaxHeroes, int AttackPoints, int DefencePoints, int ChestPoints);

@@ -1,0 +1,35 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>What the lists of a war tell more of a member.</summary>
+public sealed class WarMemberWindows(GuildWarPointsService points, MemberWindows members, WindowStack windowStack, LocalizationManager texts)
+{
+    public Task Open(int userId) => members.OpenProfile(userId);
+
+    /// <summary>Where the points for a member's own chest come from.</summary>
+    public void ShowChestPoints(WarState.UserPointsType earned)
+    {
+        var rules = points.GetIndividualChestPoints();
+        DetailValue Line(string name, int value, int limit, bool isMain = false) => new($"guild_war.chest_points.{name}", texts.FormatAsScope(value, limit), isMain);
+        windowStack.Push(new GenericContentWindow(windowStack)
+        {
+            Title = "guild_war.chest_points.title",
+            Content = new DetailCard("guild_war.chest_points.header")
+            {
+                Values =
+                [
+                    Line("attack", earned.OffensePoints, rules.Offense.Limit), Line("defence", earned.DefensePoints, rules.Defense.Limit),
+                    Line("donation", earned.BankDonationPoints, rules.BankDonation.Limit), Line("total", earned.GetTotalPointsForChest(), rules.TotalLimit, isMain: true),
+                ],
+            },
+            Option2 = ButtonConfigHelper.Ok("window.button.ok"),
+        }).Forget();
+    }
+}

@@ -1,0 +1,43 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>The player gives coins of his own to the guild.</summary>
+public sealed class DonateWindow(GuildsService guilds, GuildWarService war, Gamestate gamestate, WindowStack windowStack, ToastManager2 toasts, AnalyticsManager analytics)
+{
+    public int OwnCoins => gamestate.GameItems.GetAmount(GuildWarBankTab.OwnCoin);
+    public ValueSelector CoinToDonate { get; } = new(0, gamestate.GameItems.GetAmount(GuildWarBankTab.OwnCoin));
+
+    public async Task<Result> Exchange()
+    {
+        var amount = CoinToDonate.CurrentValue;
+        if (amount < 1)
+        {
+            toasts.Show(new Toast { Description = "guild_war.donate.not_enough_coins" });
+            return Result.Ok;
+        }
+        var answer = await windowStack.Ask(new ConfirmWindow2(windowStack)
+        {
+            Title = "guild_war.donation.window_title", Message = "guild_war.donation_confirm.exchange_description", MessageParameters = [$"{amount}"],
+            Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Default("guild_war.donation.exchange"),
+        });
+        if (answer != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
+        var given = await guilds.DonateGuildCoins(amount);
+        CoinToDonate.SetNewMaxValue(OwnCoins);
+        if (!given.Success) return given;
+        analytics.Send(analytics.GuildWarEvents.CurrencyDeposit(war.CurrentWarId, amount, war.CurrentPhase));
+        toasts.Show(new Toast { Description = "guild_war.donation_succes.toast" });
+        await windowStack.Close(this);
+        return given;
+    }
+
+    public Task Close() => windowStack.Close(this);
+}

@@ -1,0 +1,26 @@
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>Lets a leader choose how many pieces the guild buys.</summary>
+/// <param name="limit">So many more may it have.</param>
+public sealed class GuildWarBuyItemWindow(WindowStack windowStack, GuildWarBattleItemsTab shop, WarGood item, DetailCard card, int limit)
+{
+    public string TitleIds => shop.TitleIds;
+    public DetailCard Card => card;
+    public ValueSelector Amount { get; } = new(Math.Min(shop.Step, limit), limit, shop.Step);
+    public Price Price => item.Cost with { Cost = item.Cost.Cost * Amount.CurrentValue };
+
+    public async Task<Result> Buy()
+    {
+        var bought = await shop.Buy(item, Amount.CurrentValue);
+        if (bought is { Success: true, Data: true }) await windowStack.Close(this);
+        return bought;
+    }
+
+    public Task Close() => windowStack.Close(this);
+}

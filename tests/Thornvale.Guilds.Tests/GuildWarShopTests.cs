@@ -1,0 +1,91 @@
+using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using Thornvale.Guilds.War;
+
+namespace Thornvale.Guilds.Tests;
+
+/// <summary>A leader prepares her guild for a war with the mouse, against the real server.</summary>
+public sealed class GuildWarShopTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public GuildWarShopTests()
+    {
+        var (guilds, guild) = (_game.App.Get<GuildsService>(), _game.App.Get<GuildDetails>());
+        _game.EnterGuilds();
+        _game.OnServer(player =>
+        {
+            player.Change(s => s.GameItems).Add("coin", 100_000);
+            player.State.GameItems.Add("guild_coin", 1_500);
+        });
+        Succeed(async () => await guilds.CreateGuild(new() { Name = "Owls and Co", Banner = "slavic_banner", CountryCode = "ENGLISH", Type = GuildType.InviteOnly }));
+        foreach (var applicant in guild.InternalDetails.PendingRequestsIds) Succeed(() => guilds.ResponseJoinRequest(applicant, accept: true));
+        Succeed(guilds.GetGuild);
+        _game.Do(_game.App.Get<ApplicationNavigation>().OpenGuildWar);
+        _game.Until(() => _game.Shown<GuildWarMapTile>().Any());
+        _game.Run(5);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    GuildWarService War => _game.App.Get<GuildWarService>();
+
+    void Succeed(Func<Task<Core.Shared.Result>> request) => _game.Game.Loop.Run(async () => Assert.Null((await request()).Error));
+
+    /// <summary>In the window on top, which has the same words as what lies below.</summary>
+    void Press(params string[] buttons)
+    {
+        foreach (var words in buttons)
+        {
+            _game.Game.Input.Click(_game.Shown<Text>().Last(text => text.PlainValue == words).Object);
+            _game.Run(2);
+        }
+    }
+
+    [Fact]
+    public void Coins_of_members_buy_machines_and_traps()
+    {
+        var guilds = _game.App.Get<GuildsService>();
+        _game.Answer("Shop");
+        _game.Shot("bank0");
+        _game.Answer("Give coins", "Max");
+        _game.Shot("donate");
+        Press("Give", "Give");
+        _game.Shot("bank1");
+        var coins = guilds.GetItemAmount(GuildWarBankTab.GuildCoin); // others give some, too
+        Assert.Equal((0, 1_500), (_game.App.Get<Gamestate>().GameItems.GetAmount(GuildWarBankTab.OwnCoin), guilds.GetMembersDonation()[War.CurrentUserId]));
+        _game.Answer("All gifts");
+        _game.Shot("gifts");
+        _game.Game.Loop.Run(() => _game.Windows.Clear());
+        _game.Answer("Machines");
+        _game.Shot("machines");
+        _game.Answer("Buy");
+        _game.Shot("buy");
+        Press("Buy");
+        Assert.Equal((1, coins - 200), (War.GetGuildSiegeBoostersTotalCount(), guilds.GetItemAmount(GuildWarBankTab.GuildCoin)));
+        _game.Answer("Traps");
+        _game.Shot("traps");
+    }
+
+    [Fact]
+    public void A_leader_lets_somebody_rest()
+    {
+        _game.Answer("Members");
+        _game.Shot("members0");
+        var before = War.GetActiveParticipatingUsersCount();
+        _game.Answer("Let rest");
+        _game.Shot("members1");
+        Assert.Equal(before - 1, War.GetActiveParticipatingUsersCount());
+        Assert.Contains("Stays at home", _game.Texts());
+        _game.Answer("Filter", "Stay at home", "Apply");
+        _game.Shot("members2");
+        Assert.Single(_game.Shown<WarMemberRow>());
+        _game.Answer("Filter", "Clear", "Apply", "Send out");
+        Assert.Equal(before, War.GetActiveParticipatingUsersCount());
+        _game.Answer("Sign up");
+        _game.Shot("members3");
+        Assert.Equal(WarPhase.POST_SIGN_UP, War.CurrentPhase);
+    }
+}
