@@ -74,6 +74,10 @@ public sealed class GuildWarShopTests : IDisposable
     {
         _game.Answer("Members");
         _game.Shot("members0");
+        _game.Answer("Jorunn");
+        _game.Shot("details");
+        Assert.Equal(3, _game.Shown<WarSquadRow>().Count());
+        _game.Game.Loop.Run(() => _game.Windows.Clear());
         var before = War.GetActiveParticipatingUsersCount();
         _game.Answer("Let rest");
         _game.Shot("members1");

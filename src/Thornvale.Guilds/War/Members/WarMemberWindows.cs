@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
@@ -9,9 +10,10 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Guilds.War;
 
 /// <summary>What the lists of a war tell more of a member.</summary>
-public sealed class WarMemberWindows(GuildWarPointsService points, MemberWindows members, WindowStack windowStack, LocalizationManager texts)
+public sealed class WarMemberWindows(GuildWarService war, GuildWarPointsService points, GuildsService guilds, WarSquads squads, WindowStack windowStack, LocalizationManager texts)
 {
-    public Task Open(int userId) => members.OpenProfile(userId);
+    public Task Open(int userId) => war.GetMembers().Find(member => member.UserId == userId) is not { } member ? Task.CompletedTask
+        : windowStack.Push(new GuildWarMemberDetailsWindow(windowStack, member, squads.Read(war.GetTeamIdsForUser(userId)), war.GetMaxPlayerSquads(), guilds.IsMemberOnline(userId)));
 
     /// <summary>Where the points for a member's own chest come from.</summary>
     public void ShowChestPoints(WarState.UserPointsType earned)
