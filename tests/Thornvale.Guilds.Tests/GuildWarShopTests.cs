@@ -1,5 +1,6 @@
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 using Thornvale.Guilds.War;
@@ -49,47 +50,39 @@ public sealed class GuildWarShopTests : IDisposable
     {
         var guilds = _game.App.Get<GuildsService>();
         _game.Answer("Shop");
-        _game.Shot("bank0");
         _game.Answer("Give coins", "Max");
-        _game.Shot("donate");
         Press("Give", "Give");
-        _game.Shot("bank1");
         var coins = guilds.GetItemAmount(GuildWarBankTab.GuildCoin); // others give some, too
         Assert.Equal((0, 1_500), (_game.App.Get<Gamestate>().GameItems.GetAmount(GuildWarBankTab.OwnCoin), guilds.GetMembersDonation()[War.CurrentUserId]));
         _game.Answer("All gifts");
-        _game.Shot("gifts");
         _game.Game.Loop.Run(() => _game.Windows.Clear());
         _game.Answer("Machines");
-        _game.Shot("machines");
         _game.Answer("Buy");
-        _game.Shot("buy");
         Press("Buy");
         Assert.Equal((1, coins - 200), (War.GetGuildSiegeBoostersTotalCount(), guilds.GetItemAmount(GuildWarBankTab.GuildCoin)));
         _game.Answer("Traps");
-        _game.Shot("traps");
+        _game.Answer("War");
+        _game.Game.Input.Click(_game.Shown<GuildWarIndividualRewardsWidgetPresenter>().Single().Object.GetAllInChildren<SignButton>().First().Object);
+        _game.Run(1);
+        Assert.Single(_game.Shown<GuildWarIndividualPointTracker>());
     }
 
     [Fact]
     public void A_leader_lets_somebody_rest()
     {
         _game.Answer("Members");
-        _game.Shot("members0");
         _game.Answer("Jorunn");
-        _game.Shot("details");
         Assert.Equal(3, _game.Shown<WarSquadRow>().Count());
         _game.Game.Loop.Run(() => _game.Windows.Clear());
         var before = War.GetActiveParticipatingUsersCount();
         _game.Answer("Let rest");
-        _game.Shot("members1");
         Assert.Equal(before - 1, War.GetActiveParticipatingUsersCount());
         Assert.Contains("Stays at home", _game.Texts());
         _game.Answer("Filter", "Stay at home", "Apply");
-        _game.Shot("members2");
         Assert.Single(_game.Shown<WarMemberRow>());
         _game.Answer("Filter", "Clear", "Apply", "Send out");
         Assert.Equal(before, War.GetActiveParticipatingUsersCount());
         _game.Answer("Sign up");
-        _game.Shot("members3");
         Assert.Equal(WarPhase.POST_SIGN_UP, War.CurrentPhase);
     }
 }

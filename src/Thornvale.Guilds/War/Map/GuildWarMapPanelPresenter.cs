@@ -21,11 +21,17 @@ public sealed class GuildWarMapPanelPresenter : PanelBase<GuildWarMapPanel>
     [SceneField] SideIcon _castleButton = null!;
     [SceneField] GuildWarResourceBar _resourceBar = null!;
     [SceneField] WebContentPresenter _webContent = null!;
+    [SceneField] GuildWarIndividualRewardsWidgetPresenter _individualRewards = null!;
+    [Inject] GuildWarIndividualRewards _rewards = null!;
     [Inject] IServerClock _clock = null!;
     [Inject] LocalizationManager _texts = null!;
     long _previousTime;
 
-    public override void Initialize() => RegisterPresenter(model => model.WebContent, _webContent);
+    public override void Initialize()
+    {
+        RegisterPresenter(model => model.WebContent, _webContent);
+        RegisterPresenter(_ => _rewards, _individualRewards);
+    }
 
     protected override void BindModel()
     {

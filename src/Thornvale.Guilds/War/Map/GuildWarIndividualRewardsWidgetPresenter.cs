@@ -1,0 +1,46 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>The player's own points on the map. It opens to tell where they come from.</summary>
+public sealed class GuildWarIndividualRewardsWidgetPresenter : PanelBase<GuildWarIndividualRewards>
+{
+    const float TransitionTime = .3f;
+
+    [SceneField] SideIcon _chest = null!;
+    [SceneField] DotCounterComponent _waiting = null!;
+    [SceneField] SignButton _expander = null!, _rules = null!;
+    [SceneField] CanvasGroup _details = null!;
+    [SceneField] GuildWarIndividualPointTracker _points = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] GuildWarsFeature _feature = null!;
+    bool _isExpanded;
+
+    protected override void BindModel()
+    {
+        DisposeOnUnbind(_chest.Subscribe(() => _feature.Open(GuildWarsFeaturePanel.REWARDS)));
+        DisposeOnUnbind(_rules.Subscribe(Model.ShowRules));
+        DisposeOnUnbind(_expander.Subscribe(Toggle));
+        Follow(Model, Refresh);
+    }
+
+    void Refresh()
+    {
+        _chest.Label = _texts.FormatAsScope(Model.CurrentPoints, Model.PointsForChest);
+        _waiting.Setup(Model.WaitingChests);
+        _points.Setup(Model.UserPoints, Model.PointsRules);
+    }
+
+    async Task Toggle()
+    {
+        _isExpanded = !_isExpanded;
+        _details.Object.SetActive(true);
+        _ = _expander.Object.Rect.RotateTo(_isExpanded ? 180 : 0, TransitionTime);
+        await _details.FadeTo(_isExpanded ? 1 : 0, TransitionTime).Wait(Lifetime);
+        _details.Object.SetActive(_isExpanded);
+    }
+}
