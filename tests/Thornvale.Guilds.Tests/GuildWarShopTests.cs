@@ -8,6 +8,7 @@ using Thornvale.Guilds.War;
 namespace Thornvale.Guilds.Tests;
 
 /// <summary>A leader prepares her guild for a war with the mouse, against the real server.</summary>
+[Collection("War")]
 public sealed class GuildWarShopTests : IDisposable
 {
     readonly RunningGame _game = new(online: true);
