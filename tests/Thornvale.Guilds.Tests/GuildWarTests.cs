@@ -124,7 +124,9 @@ public sealed class GuildWarTests : IDisposable
         Assert.All(chests.RewardItems, chest => Assert.False(chest.CanUserOpen));
 
         _game.Click("Past wars");
-        _game.Until(() => _game.App.Get<GuildWarHistoryPanel>().Result != null);
+        _game.Until(() => _game.App.Get<GuildWarHistoryPanel>().Members.Count == 5);
+        _game.Run(1);
+        Assert.Equal(5, _game.App.Get<GuildWarHistoryPanel>().Members.DistinctBy(member => member.UserId).Count());
         _game.Click("Ranking");
         _game.Until(() => _game.App.Get<GuildWarRankingPanel>().GuildRanks is { Count: > 1 });
         Assert.NotNull(_game.App.Get<GuildWarRankingPanel>().PlayerGuild);

@@ -13,10 +13,16 @@ public sealed class GuildWarHistoryPanelPresenter : PanelBase<GuildWarHistoryPan
     [SceneField] WarEffortComponent _guilds = null!;
     [SceneField] WarResultSummary _summary = null!;
     [SceneField] ActionButton _rewards = null!;
+    [SceneField] DropdownPresenter _sort = null!;
+    [SceneField] RecycledRows _members = null!;
+    [SceneField] Template _row = null!;
+
+    public override void Initialize() => _members.SetViews<WarMemberRow, WarMemberItem>(_row, (row, member) => row.Show(member, new(Model.OpenMember)));
 
     protected override void BindModel()
     {
         _wars.Setup("", Model.WarChoices);
+        _sort.Setup("", [.. WarMemberOrder.Choices.Index().Select(choice => new DropdownChoice(choice.Item, () => Model.ChangeSorter(choice.Index)))], Model.Order);
         DisposeOnUnbind(_rewards.Subscribe(Model.OpenRewards));
         Follow(Model, Refresh);
     }
@@ -29,5 +35,6 @@ public sealed class GuildWarHistoryPanelPresenter : PanelBase<GuildWarHistoryPan
         _outcome.TitleIds = WarResultSummary.GetTitle(result);
         _guilds.Setup(result);
         _summary.Setup(result);
+        _members.SetContent(Model.Members, member => member.UserId);
     }
 }
