@@ -55,7 +55,8 @@ public sealed class ServerMaintenanceManager
 
     void Announce(ServerMaintenance maintenance)
     {
-        _disconnected = false;
+        // Replies that were still on their way tell of the same maintenance again.
+        if (!maintenance.Enabled || maintenance.StartTimestamp != _start) _disconnected = false;
         HandleMaintenance(maintenance);
     }
 
