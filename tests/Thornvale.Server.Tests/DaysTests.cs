@@ -78,7 +78,7 @@ public sealed class DaysTests : IAsyncDisposable
         var forgotten = State.DailyMissions.Missions.Find(other => other.Type == "open_scroll")!;
         forgotten.Counter = forgotten.Target;
         Pass(hours: 24);
-        Assert.Equal(WaitingRewardType.QUESTS, State.InboxRewardsCollection.AllItems.Single().Type);
+        Assert.Single(State.InboxRewardsCollection.AllItems, waiting => waiting.Type == WaitingRewardType.QUESTS);
         Assert.Equal(0, State.DailyMissions.Missions.Sum(other => other.Counter));
         Assert.Equal(1, State.WeeklyMissions.Missions.Find(other => other.Type == "complete_daily")!.Counter);
 

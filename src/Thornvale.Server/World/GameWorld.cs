@@ -23,6 +23,7 @@ public sealed class GameWorld(WorldContent content)
     public IReadOnlyDictionary<string, OfferPlan> Offers => _prepared.Content.Offers;
     public CompanyPlan Company => _prepared.Content.Company;
     public MissionsPlan Missions => _prepared.Content.Missions;
+    public IReadOnlyDictionary<string, EventPlan> Events => _prepared.Content.Events;
     public CalendarsPlan Calendars => _prepared.Content.Calendars;
     public IReadOnlyDictionary<string, CodePlan> Codes => _prepared.Content.Codes;
     public CreatureBuilder Creatures => _prepared.Content.Creatures;

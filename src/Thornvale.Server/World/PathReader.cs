@@ -1,14 +1,8 @@
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-using Thornvale.Server.Quests;
 
 namespace Thornvale.Server.World;
 
-/// <summary>
-/// Makes quests of the Path's short lines: "battle MAP NUMBER", "stars MAP AMOUNT" for a chest, "region MAP", "visit FEATURE", "spend ITEM AMOUNT", "win TYPE TIMES"
-/// and "fight TYPE TIMES" for battles, or a word of the quests with how often. Their texts are "path_of_destiny.mission.NAME" and "NAME.info".
-/// </summary>
+/// <summary>Puts up the steps of the Path, one after the other.</summary>
 static class PathReader
 {
     public static void Read(PathPlan plan, GameConfig config)
@@ -17,58 +11,10 @@ static class PathReader
             foreach (var (index, line) in terrace.Steps.Index())
             {
                 var id = $"path_{config.PathOfDestinyConfig.Count + 1}";
-                config.QuestsConfig.Add(id, CreateQuest(line.Split(' '), config));
+                config.QuestsConfig.Add(id, QuestReader.Create(line, config));
                 config.PathOfDestinyConfig.Add(id, new() { QuestId = id, Tier = tier, Prizes = [terrace.Prizes[index % terrace.Prizes.Length].Clone()] });
                 if (config.PathOfDestinyConfig.Count % 10 == 0) config.PathOfDestinyConfig[id].Prizes.Add(plan.Tenth.Clone());
             }
         config.PathOfDestinyConfig.Last().Value.Prizes.Insert(0, plan.Last);
     }
-
-    static QuestConfig CreateQuest(string[] words, GameConfig config)
-    {
-        QuestConfig quest = words switch
-        {
-            ["battle", var map, var number] => new FinishBattleQuestConfig
-            {
-                Type = "finish_battle", Name = "finish_battle_campaign", NameParameters = [number, map, nameof(Difficulty.NORMAL)],
-                TypeData = new() { BattleIds = [FindBattle(config, map, number)], BattleResult = [BattleStatus.WON] },
-            },
-            ["win", var type, var times] => new FinishBattleQuestConfig
-            {
-                Type = "finish_battle", Name = $"win_{type.ToLowerInvariant()}", NameParameters = [times], Target = int.Parse(times),
-                TypeData = new() { BattleTypes = [Enum.Parse<BattleType>(type)], BattleResult = [BattleStatus.WON] },
-            },
-            ["fight", var type, var times] => new FinishBattleQuestConfig
-            {
-                Type = "finish_battle", Name = $"fight_{type.ToLowerInvariant()}", NameParameters = [times], Target = int.Parse(times),
-                TypeData = new() { BattleTypes = [Enum.Parse<BattleType>(type)] },
-            },
-            ["stars", var map, var amount] => new ClaimHexMapStarsQuestConfig
-            {
-                Type = "claim_hex_map_stars_reward", Name = "region_stars", NameParameters = [amount, map, nameof(Difficulty.NORMAL)],
-                TypeData = new() { HexMapId = [map], Stars = int.Parse(amount), Difficulty = Difficulty.NORMAL },
-            },
-            ["region", var map] => new VisitRegionQuestConfig
-            {
-                Type = "visit_region", Name = "region", NameParameters = [map, nameof(Difficulty.NORMAL)], TypeData = new() { Region = map, Difficulty = Difficulty.NORMAL },
-            },
-            ["visit", var feature] => new VisitFeatureQuestConfig { Type = "visit_feature", Name = "visit_feature", NameParameters = [feature], TypeData = new() { Feature = feature } },
-            ["spend", var item, var amount] => new SpendResourceQuestConfig
-            {
-                Type = "spend_resource", Name = "spend_resource", NameParameters = [amount, item], Target = int.Parse(amount), TypeData = new() { Resource = item },
-            },
-            [var type, var times] => new() { Type = type, Name = $"count_{type}", NameParameters = [times], Target = int.Parse(times) },
-            _ => throw new InvalidDataException($"Nobody knows the step \"{string.Join(' ', words)}\"."),
-        };
-        quest.Target = Math.Max(1, quest.Target);
-        quest.Description = $"{quest.Name}.info";
-        return quest;
-    }
-
-    static string FindBattle(GameConfig config, string map, string number) => QuestCount.BattleIdOf(new()
-    {
-        Id = config.HexMapsConfig.GetHexMapConfig(map)?.Tiles.Find(tile => tile.Type == HexMapTileConfig.FieldType.Battle && tile.ActionId.EndsWith($".{number}", StringComparison.Ordinal))?.ActionId
-            ?? throw new InvalidDataException($"There is no battle {number} in \"{map}\"."),
-        Difficulty = Difficulty.NORMAL,
-    });
 }

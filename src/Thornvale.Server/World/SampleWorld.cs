@@ -73,6 +73,7 @@ public sealed class SampleWorld
             Offers = OfferReader.Read(_files.ReadFolder("offers")),
             Company = WorldFiles.Create<CompanyPlan>(_files.Read("company.json")),
             Missions = WorldFiles.Create<MissionsPlan>(_files.Read("days/missions.json")),
+            Events = EventReader.Read(_files.Read("days/events.json"), Config),
             Calendars = WorldFiles.Create<CalendarsPlan>(_files.Read("days/calendars.json")),
             Codes = WorldFiles.Create<Dictionary<string, CodePlan>>(_files.Read("days/codes.json")),
             Creatures = Creatures,

@@ -21,6 +21,7 @@ public sealed record WorldContent(GameConfig Config, IReadOnlyDictionary<string,
     public IReadOnlyDictionary<string, OfferPlan> Offers { get; init; } = new Dictionary<string, OfferPlan>();
     public CompanyPlan Company { get; init; } = new();
     public MissionsPlan Missions { get; init; } = new();
+    public IReadOnlyDictionary<string, EventPlan> Events { get; init; } = new Dictionary<string, EventPlan>();
     public CalendarsPlan Calendars { get; init; } = new();
     /// <summary>By the code in capital letters.</summary>
     public IReadOnlyDictionary<string, CodePlan> Codes { get; init; } = new Dictionary<string, CodePlan>();

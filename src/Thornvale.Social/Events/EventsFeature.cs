@@ -1,0 +1,39 @@
+using Thornvale.Client.Contracts.Events;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Social.Events;
+
+/// <summary>The way to the events: to the list of them, or to one.</summary>
+public sealed class EventsFeature(EventsMainPanel mainPanel, EventsDetailsPanel detailsPanel, RootSceneHelper rootSceneHelper, WindowNotificationsManager windowNotifications,
+    InGameNotificationsService notifications, BackButtonManager back, SoundsManager sounds) : NavigationElementBase
+{
+    public override Task StartUp(object? parameters)
+    {
+        sounds.PlayMusic(Music.Menu);
+        if (Find(parameters) != null && back.Peek().Feature != ApplicationFeatures.EVENTS) back.PushRestorePoint(new(ApplicationFeatures.EVENTS)); // from a page one comes to the list
+        return Restart(parameters);
+    }
+
+    public override Task Restart(object? parameters)
+    {
+        windowNotifications.AllowedNotification = [];
+        if (Find(parameters) is not { } item)
+            return rootSceneHelper.SetupDefault(mainPanel, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true);
+        notifications.ClearNotification<NewEventNotificationDetails>(news => news.EventId == item.Id);
+        detailsPanel.Setup(item);
+        return rootSceneHelper.SetupFullScreen(detailsPanel, isPlusVisible: true);
+    }
+
+    public override Task TearDown()
+    {
+        mainPanel.ResetTab();
+        return Task.CompletedTask;
+    }
+
+    EventsItem? Find(object? parameters) => parameters is not EventsParameters { OpenMode: EventsParameters.Mode.DETAILS } details ? null
+        : string.IsNullOrEmpty(details.EventId) ? mainPanel.FindEventsItem(details.EventItemId) : mainPanel.FindEventsItem(details.EventId);
+}

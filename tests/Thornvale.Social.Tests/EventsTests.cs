@@ -1,0 +1,51 @@
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Social.Events;
+
+namespace Thornvale.Social.Tests;
+
+/// <summary>A player visits the fair, with the real server.</summary>
+public sealed class EventsTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public void Dispose() => _game.Dispose();
+
+    Event Today => _game.App.Get<Gamestate>().EventsCollection.AllItems.Single(running => running.Data.EventGroup == InGameEventTag.DAILY);
+    ApplicationNavigation Navigation => _game.App.Get<ApplicationNavigation>();
+
+    void Settle(string words)
+    {
+        _game.Until(() => _game.Texts().Contains(words) && !_game.App.Get<NavigationManager>().InTransition);
+        _game.Run(.5);
+    }
+
+    [Fact]
+    public void Points_of_the_day_bring_a_prize_and_the_way_leads_back_to_the_list()
+    {
+        _game.Do(Navigation.OpenEvents);
+        Settle("See it");
+        var panel = _game.App.Get<EventsMainPanel>();
+        Assert.Equal(InGameEventTag.DAILY, panel.Items[0].GroupTag);
+        _game.Click("See it");
+        Settle("Go");
+        _game.OnServer(player =>
+        {
+            player.ChangeItem(s => s.EventsCollection, Today.Id).CurrentPoints = 150;
+            player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
+        });
+        Settle("Take");
+        _game.Click("Take");
+        _game.Until(() => Today.State.RewardsClaimedForPoints.Count == 1);
+        Assert.Equal(5, _game.App.Get<Gamestate>().GameItems.GetAmount("event_coin"));
+        _game.Run(.5);
+        _game.Do(() => Navigation.HardwareGoBack());
+        Settle("See it");
+
+        _game.Click("All month");
+        Assert.Equal(InGameEventTag.RELIC, panel.Items.Single().GroupTag);
+        _game.Do(() => Navigation.HardwareGoBack());
+        _game.Until(() => _game.App.Get<NavigationManager>().CurrentElementName == ApplicationFeatures.LOBBY);
+    }
+}
