@@ -1,5 +1,7 @@
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
 
@@ -22,7 +24,7 @@ public sealed class EventsTests : IAsyncDisposable
         var quest = player.Config.QuestsConfig[step.Id];
         Assert.Throws<RequestRefused>(() => Claim(0));
         step.CurrentPoints = quest.Target - 1;
-        player.Did("finish_battle", to: new Quests.FoughtBattle(new() { Id = "battle01.1" }, Core.Model.Battle.BattleType.HEX_MAP, Core.Model.Battle.BattleStatus.WON));
+        player.Did("finish_battle", to: new Quests.FoughtBattle(new() { Id = "battle01.1" }, BattleType.HEX_MAP, BattleStatus.WON));
         foreach (var word in new[] { "upgrade_artifact", "open_scroll", "level_up_hero", "use_dragon_skill", "complete_mission" }) player.Did(word);
         player.Did("spend_resource", 1, "coin");
         _player.Get<Transactions>().Count(player);
@@ -38,5 +40,38 @@ public sealed class EventsTests : IAsyncDisposable
         Assert.Equal("coin", _player.State.InboxRewardsCollection.AllItems.Single(waiting => waiting.Type == WaitingRewardType.EVENT).Item.Name);
 
         GameItem? Claim(int index) => _player.Ask<ClaimRewardEventMessage.Response>("events/ClaimReward", new ClaimRewardEventRequest { EventId = today.Id, Index = index })!.Prize;
+    }
+
+    [Fact]
+    public void Battles_of_an_event_open_one_after_the_other_for_those_who_may_fight()
+    {
+        Event Battles() => _player.State.EventsCollection.AllItems.Single(running => running.Data.Battles.Length > 0);
+        _player.Request();
+        var id = Battles().Data.EventId;
+        var heroes = _player.Get<HeroRecords>();
+        var (small, legend) = (heroes.Add(_player.Request(), "tansy").Id, heroes.Add(_player.Request(), "sylvenna").Id);
+        Assert.Equal(EventState.EventCurrentState.PENDING, Battles().State.Status);
+        Assert.Throws<RequestRefused>(() => Start(0, small));
+        _player.Time.Pass(TimeSpan.FromDays(4));
+        _player.Request();
+        Assert.True(_player.State.IsGearRemovalFree(_player.Get<GameClock>().Now));
+        Assert.Throws<RequestRefused>(() => Start(0, legend));
+        Assert.Throws<RequestRefused>(() => Start(1, small));
+
+        var energy = _player.State.GameItems.GetAmount("default_energy");
+        var battle = Start(0, small);
+        Assert.Equal(energy - 4, _player.State.GameItems.GetAmount("default_energy"));
+        var won = _player.Ask<FinishEventBattleMessage.Response>("eventBattle/BattleFinish", new FinishEventBattleMessage.Request
+        {
+            BattleId = battle.BattleId, BattleResult = BattleStatus.WON, KilledEnemies = _player.Player.Memory.Get<Battles.PlayerBattles>().Open!.Enemies, EventId = id,
+        })!;
+        Assert.Equal((3, 200f), (won.Stars, Battles().CurrentPoints));
+        Start(1, small);
+
+        StartBattleMessage.Response Start(int place, int hero) => _player.Ask<StartBattleMessage.Response>("eventBattle/BattleStart", new StartEventBattleMessage.Request
+        {
+            BattleConfigId = Battles().Data.Battles[place], Difficulty = Difficulty.NORMAL, Heroes = [hero], LeaderSlot = hero, EventId = id, BattleType = BattleType.EVENT,
+            DragonId = _player.State.DragonCollection.Keys.FirstOrDefault(),
+        })!;
     }
 }

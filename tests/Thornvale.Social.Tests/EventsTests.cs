@@ -48,4 +48,24 @@ public sealed class EventsTests : IDisposable
         _game.Do(() => Navigation.HardwareGoBack());
         _game.Until(() => _game.App.Get<NavigationManager>().CurrentElementName == ApplicationFeatures.LOBBY);
     }
+
+    [Fact]
+    public void The_way_into_a_battle_leads_over_its_event()
+    {
+        _game.OnServer(player =>
+        {
+            var battles = player.State.EventsCollection.AllItems.Single(running => running.Data.Battles.Length > 0);
+            player.ChangeItem(s => s.EventsCollection, battles.Id).State.Status = EventState.EventCurrentState.STARTED;
+            battles.Data.StartTimestamp = 0;
+            player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
+        });
+        _game.Do(() => Navigation.OpenBattleEvent(new() { EventId = "small_folk" }));
+        Settle("Fight");
+        var panel = _game.App.Get<BattleEventPanel>();
+        Assert.Equal([true, false, false], panel.BattleList.Of(Difficulty.NORMAL).Select(battle => battle.IsUnlocked));
+        _game.Click("Hard");
+        Assert.Equal(Difficulty.NORMAL, panel.CurrentDifficulty);
+        _game.Do(() => Navigation.OpenBattleEvent(new() { EventId = "long_gone" }));
+        Settle("See it");
+    }
 }

@@ -13,18 +13,20 @@ public sealed class Events(GameWorld world, GameClock clock, Prizes prizes)
     public void Renew(PlayerRequest player)
     {
         foreach (var over in player.State.EventsCollection.AllItems.Where(running => running.Data.EndTimestamp <= player.Now)) End(player, over);
+        foreach (var next in player.State.EventsCollection.AllItems.Where(next => next.State.Status == EventState.EventCurrentState.PENDING && next.Data.StartTimestamp <= player.Now))
+            Open(player, next);
         foreach (var (id, plan) in world.Events)
         {
-            var period = plan.AllMonth ? clock.Month(player.Now) : clock.Weekdays(player.Now, plan.Weekday);
+            var period = plan.AllMonth ? clock.Month(player.Now) : clock.Weekdays(player.Now, plan.Weekday, plan.Days);
             var eventId = string.Create(CultureInfo.InvariantCulture, $"{id}_{period.First:yyyyMMdd}");
-            if (period.Start <= player.Now && player.State.EventsCollection.AllItems.All(running => running.Data.EventId != eventId)) Begin(player, id, eventId, plan, period);
+            if ((plan.IsAnnounced || period.Start <= player.Now) && player.State.EventsCollection.AllItems.All(running => running.Data.EventId != eventId)) Begin(player, id, eventId, plan, period);
         }
     }
 
     public void Count(PlayerRequest player)
     {
         if (player.Feats.Count == 0) return;
-        foreach (var running in player.State.EventsCollection.AllItems.Where(running => running.Data.EndTimestamp > player.Now))
+        foreach (var running in player.State.EventsCollection.AllItems.Where(running => running.State.Status != EventState.EventCurrentState.PENDING))
             foreach (var step in running.SubEvents)
             {
                 if (!player.Config.QuestsConfig.TryGetValue(step.Id, out var quest)) continue;
@@ -63,19 +65,28 @@ public sealed class Events(GameWorld world, GameClock clock, Prizes prizes)
         var begun = player.AddItem(s => s.EventsCollection, itemId => new()
         {
             Id = itemId,
-            State = new() { Status = EventState.EventCurrentState.STARTED },
+            State = new() { Status = EventState.EventCurrentState.PENDING },
             Data = new()
             {
                 EventId = eventId, Type = id, Name = $"event.{id}.name", Description = $"event.{id}.description", AnalyticsCategory = id, EventGroup = plan.Group,
                 StartTimestamp = period.Start, EndTimestamp = period.End, BannerUrl = $"bundle://{plan.Figure}_card", Prizes = plan.Prizes,
                 MaxPoints = plan.Prizes[^1].Points, MainRewardMaxPoints = plan.Prizes[^1].Points,
-                EventSpecialTypes = plan.Group == InGameEventTag.DAILY ? [InGameEventSpecialType.DAILY] : [],
+                EventSpecialTypes = plan.Group switch { InGameEventTag.DAILY => [InGameEventSpecialType.DAILY], InGameEventTag.BATTLE_EVENT => [InGameEventSpecialType.BATTLE_EVENT], _ => [] },
+                Battles = [.. plan.BattleIds],
             },
             SubEvents = [.. plan.Steps.Index().Select(step => new SubEvent
             {
                 Id = EventReader.QuestId(id, step.Index), MaxPoints = player.Config.QuestsConfig[EventReader.QuestId(id, step.Index)].Target, PointForComplete = step.Item.Value,
             })],
         });
+        if (period.Start <= player.Now) Open(player, begun);
+    }
+
+    /// <summary>While there are battles for some heroes only, gear comes off free.</summary>
+    static void Open(PlayerRequest player, Event begun)
+    {
+        player.ChangeItem(s => s.EventsCollection, begun.Id).State.Status = EventState.EventCurrentState.STARTED;
+        if (begun.Data.Battles.Length > 0) player.Change(s => s.Commander).FreeGearRemovalBoost = new() { Active = true, Time = (int)begun.Data.EndTimestamp };
         player.Notify(new NewEventNotificationDetails { Type = NotificationType.EVENT, EventId = begun.Id });
     }
 

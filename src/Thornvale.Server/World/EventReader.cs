@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
@@ -13,15 +14,39 @@ static class EventReader
         public Dictionary<string, EventPlan> Events { get; set; } = [];
     }
 
-    public static Dictionary<string, EventPlan> Read(JObject json, GameConfig config)
+    public static Dictionary<string, EventPlan> Read(JObject json, GameConfig config, Dictionary<string, List<BattleSpecialRule>> rules)
     {
         var file = WorldFiles.Create<File>(json);
         foreach (var (id, plan) in file.Events)
         {
             if (plan.Prizes.Count == 0) plan.Prizes = file.UsualPrizes;
             foreach (var (index, step) in plan.Steps.Keys.Index()) config.QuestsConfig.Add(QuestId(id, index), QuestReader.Create(step, config));
+            foreach (var (difficulty, battles) in plan.Battles)
+                foreach (var (index, waves) in battles.Waves.Index())
+                {
+                    var battle = CreateBattle($"{id}_{difficulty.ToString().ToLowerInvariant()}.{index + 1}", difficulty, battles, waves, new(config));
+                    config.BattleActionsConfig.Configs.Add(battle);
+                    plan.BattleIds.Add(battle.BattleKey.Id);
+                    rules[battle.BattleKey.Id] = [.. plan.Rules.Select(rule => new BattleSpecialRule { Type = rule.Key, ModificatorId = rule.Value })];
+                }
         }
         return file.Events;
+    }
+
+    static BattleConfig CreateBattle(string id, Difficulty difficulty, EventPlan.BattleSet battles, string waves, RegionReader regions)
+    {
+        var all = waves.Split('|');
+        return new()
+        {
+            BattleKey = new() { Id = id, Difficulty = difficulty },
+            BattleType = BattleType.EVENT,
+            BattlefieldName = battles.Place,
+            Cost = new() { Name = "default_energy", Amount = 3 + (int)difficulty },
+            StarTime2 = 60 * all.Length + 120,
+            StarTime3 = 45 * all.Length + 60,
+            Waves = [.. all.Select(wave => new BattleConfig.WaveConfig { Enemies = [.. regions.ReadWave(wave, battles.Level)] })],
+            PotentialRewards = ["coin"],
+        };
     }
 
     public static string QuestId(string eventId, int step) => $"{eventId}_{step + 1}";

@@ -58,6 +58,8 @@ public sealed class SampleWorld
         AddTitanBattles();
         PathReader.Read(WorldFiles.Create<PathPlan>(_files.Read("days/path.json")), Config);
 
+        var events = EventReader.Read(_files.Read("days/events.json"), Config, _battleRules);
+
         Creatures = new CreatureBuilder(Config, profiles);
         Battles = new BattleBuilder(Config, Creatures);
         Battlefields = new BattlefieldFactory(Config, new SampleRoster(Config));
@@ -73,7 +75,7 @@ public sealed class SampleWorld
             Offers = OfferReader.Read(_files.ReadFolder("offers")),
             Company = WorldFiles.Create<CompanyPlan>(_files.Read("company.json")),
             Missions = WorldFiles.Create<MissionsPlan>(_files.Read("days/missions.json")),
-            Events = EventReader.Read(_files.Read("days/events.json"), Config),
+            Events = events,
             Calendars = WorldFiles.Create<CalendarsPlan>(_files.Read("days/calendars.json")),
             Codes = WorldFiles.Create<Dictionary<string, CodePlan>>(_files.Read("days/codes.json")),
             Creatures = Creatures,

@@ -60,8 +60,12 @@ public sealed class EventsDetailsPanel(Gamestate gamestate, GameConfig config, C
     EventStep CreateStep(SubEvent step)
     {
         var (name, parameters) = questTexts.GetQuestName(step.Id).Data;
+        if (Event.Data.Battles.Length > 0)
+            return Create(() => navigation.OpenBattleEvent(new() { EventId = Event.Data.EventId }));
         var (feature, target) = quests.GoToQuest(step.Id);
-        return new(step.Id, name, parameters, (int)Math.Min(step.CurrentPoints, step.MaxPoints), (int)step.MaxPoints, (int)step.PointForComplete,
-            feature.Length == 0 ? null : () => navigation.TryOpenFeature(feature, target, allowFallback: true));
+        return Create(feature.Length == 0 ? null : () => navigation.TryOpenFeature(feature, target, allowFallback: true));
+
+        EventStep Create(Action? go) =>
+            new(step.Id, name, parameters, (int)Math.Min(step.CurrentPoints, step.MaxPoints), (int)step.MaxPoints, (int)step.PointForComplete, go);
     }
 }

@@ -13,7 +13,9 @@ public sealed class EventsModule : IFeatureModule
         services.Single<EventsMainPanel>();
         services.Single<EventsDetailsPanel>();
         services.Single<EventFigures>();
+        services.Single<BattleEventFeature>();
+        services.Single<BattleEventPanel>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new EventsFeatureEntry { Element = typeof(EventsFeature) }];
+    public IEnumerable<IFeatureEntry> Features => [new EventsFeatureEntry { Element = typeof(EventsFeature) }, new BattleEventFeatureEntry { Element = typeof(BattleEventFeature) }];
 }

@@ -57,7 +57,7 @@ public sealed class CompetitionBattleTests : IDisposable
         Reach(BattleStage.BATTLE_SUMMARY);
         Assert.Empty(Mode.Run!.Results!.Prizes); // once a day
         _game.Click("Onward");
-        _game.Until(() => Navigation is { CurrentElementName: ApplicationFeatures.LOBBY, InTransition: false });
+        _game.Until(() => Navigation is { CurrentElementName: ApplicationFeatures.EVENTS, InTransition: false });
     }
 
     [Fact]

@@ -80,5 +80,5 @@ sealed class FinishBattle(BattleRecords battles, MapProgress maps, Spoils spoils
         });
 
     /// <summary>The quicker the victory, the more stars.</summary>
-    static int CountStars(BattleConfig battle, int seconds) => seconds <= battle.StarTime3 ? 3 : seconds <= battle.StarTime2 ? 2 : 1;
+    public static int CountStars(BattleConfig battle, int seconds) => seconds <= battle.StarTime3 ? 3 : seconds <= battle.StarTime2 ? 2 : 1;
 }

@@ -1,7 +1,7 @@
-using Thornvale.Client.Services.Battles;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules;
 using static Thornvale.Core.Model.Battle.BattleRuleType;
 
 namespace Thornvale.Client.Tests.Services;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Thornvale.Core.Rules;
 
 namespace Thornvale.Client.Ui.Windows;
 

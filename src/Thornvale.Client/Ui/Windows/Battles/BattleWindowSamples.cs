@@ -1,9 +1,9 @@
-using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
 
 namespace Thornvale.Client.Ui.Windows;
 

@@ -3,7 +3,7 @@ using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
-namespace Thornvale.Client.Services.Battles;
+namespace Thornvale.Core.Rules;
 
 /// <summary>Some battles are for some heroes only: this reads it from their rules, and tells who may fight.</summary>
 public sealed class EventBattleHelper(GameConfig config, Gamestate gamestate)

@@ -1,7 +1,7 @@
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 
-namespace Thornvale.Client.Services.Battles;
+namespace Thornvale.Core.Rules;
 
 /// <summary>Which heroes may fight in a battle. An empty list restricts nothing.</summary>
 /// <param name="AscensionRestrictions">Numbers of stars, as the rules write them.</param>

@@ -1,0 +1,75 @@
+using Thornvale.Battles.Summary;
+using Thornvale.Battles.Teams;
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Battles;
+using Thornvale.Client.Services.Dragons;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
+
+namespace Thornvale.Battles.Modes.Event;
+
+/// <summary>The battles of an event, for those whom its rules allow.</summary>
+public sealed class EventBattleMode(BattleModeServices services, StartEventBattleMessage start, FinishEventBattleMessage finish, GetBattleSpecialRulesMessage specialRules,
+    EventBattleHelper helper, EnergyRefillPurchaseHelper energyRefill, ToastManager2 toasts, DragonsService dragons)
+    : BattleMode(ApplicationFeatures.EVENT_BATTLE, BattleType.EVENT, services)
+{
+    const string Energy = "default_energy";
+
+    List<BattleSpecialRule> _rules = [];
+    string _eventId = "";
+
+    protected override CurrencyType[] TeamCurrencies => [CurrencyType.DEFAULT_ENERGY];
+
+    /// <summary>Only those who may fight can be chosen.</summary>
+    public override TeamRules Rules => new() { Lists = hero => helper.AreConditionsSatisfied(hero, _rules) };
+
+    protected override BattleRun? Prepare(object? parameters)
+    {
+        if (parameters is not EventBattleParameters battle) return null;
+        (_eventId, _rules) = (battle.EventId, []);
+        return new(battle.BattleConfig) { Title = LocalizationHelper.HexMapTileName(battle.BattleConfig.BattleKey.Id), Team = Services.Teams.GetTeam(BattleType).Clone() };
+    }
+
+    /// <summary>The rules are known before anybody chooses a team.</summary>
+    protected override async Task Enter(BattleRun run)
+    {
+        if (Stage == BattleStage.TEAM_SELECTION && _rules.Count == 0)
+        {
+            var answer = await specialRules.SendAsync(new() { BattleId = run.Config.BattleKey.Id, Difficulty = run.Difficulty });
+            if (run != Run) return;
+            if (!answer.Success)
+            {
+                await Fail(run, new(answer));
+                return;
+            }
+            _rules = [.. answer.Response.BattleSpecialRules];
+        }
+        await base.Enter(run);
+    }
+
+    public override bool CanStartBattle(Team team) => base.CanStartBattle(team) && helper.AreConditionsSatisfiedForTeam(team, _rules);
+
+    protected override async Task<bool> MayStart(BattleRun run)
+    {
+        if (Services.Gamestate.GameItems.GetAmount(run.Cost.CurrencyItem) >= run.Cost.Cost) return true;
+        if (run.Cost.CurrencyItem == Energy) await energyRefill.ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.TeamSelection);
+        else toasts.Show(new Toast { Description = "battle_events.not_enough_currency_toast" });
+        return false;
+    }
+
+    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds);
+    protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary);
+    protected override BattleFight CreateFight(BattleRun run) => new EventFight(run, Services, start, finish, _eventId, dragons);
+
+    /// <summary>Tells who may fight.</summary>
+    public override Task ShowRules() => Services.WindowStack.Push(new BattleRequirementsWindow(Services.WindowStack, specialRules, helper, Run!.Config.BattleKey));
+}

@@ -1,0 +1,68 @@
+using Thornvale.Battles.Modes.Hex;
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Dragons;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Battles.Modes.Event;
+
+/// <summary>A battle of an event.</summary>
+public sealed class EventFight(BattleRun run, BattleModeServices services, StartEventBattleMessage start, FinishEventBattleMessage finish, string eventId, DragonsService dragons)
+    : BattleFight(run, services)
+{
+    protected override async Task<Result<BattleInProgress>> Start()
+    {
+        var started = await start.SendAsync(new()
+        {
+            BattleConfigId = Run.Config.BattleKey.Id,
+            Difficulty = Run.Difficulty,
+            BoostersIds = [.. Run.Team.Boosters.Where(booster => !string.IsNullOrEmpty(booster))],
+            Heroes = [.. Run.Team.GetNonEmptyHeroesIds()],
+            DragonId = Run.Team.DragonId,
+            LeaderSlot = Run.Team.GetLeaderHero(),
+            EventId = eventId,
+            BattleType = BattleType.EVENT,
+            LastUsedTeamId = Run.Team.IndexPerType,
+        });
+        return started.Success ? new(await Services.Loader.Load(Run, started.Response, Services.Parameters.CreateEventBattle(Run.Config), new())) : new(new ErrorData(started));
+    }
+
+    protected override async Task<Result<BattleResults>> Report(BattleInProgress battle, BattleStatus result, int seconds, int turns)
+    {
+        var stats = battle.Battlefield.Stats;
+        var finished = await finish.SendAsync(new FinishEventBattleMessage.Request
+        {
+            SurvivedHeroes = BattleStatsHelper.GetSurvivedHeroes(stats),
+            BattleResult = result,
+            PercentOfEnemiesHealthLeft = BattleStatsHelper.GetPercentOfHealthLeft(battle.Battlefield.EnemyTeam),
+            DamageReceived = BattleStatsHelper.GetEnemyDamageReceivedPerCreature(stats),
+            TimeElapsed = seconds,
+            Turns = turns,
+            AutoEnabled = stats.Autoplay,
+            EventId = eventId,
+        }.Report(battle.BattleGuid, stats));
+        if (!finished.Success) return new(new ErrorData(finished));
+        var reply = finished.Response;
+        Run.Stars = Math.Max(Run.Stars, reply.Stars);
+        return new(new BattleResults(battle.BattleGuid, result)
+        {
+            ElapsedTime = seconds, SavedTime = reply.SavedTime, TurnCount = turns, Stars = reply.Stars, Prizes = reply.Prizes, HeroChanges = reply.HeroChanges,
+        });
+    }
+
+    protected override void Begins(BattleInProgress battle) => Services.Analytics.Send(Services.Analytics.GameEvents.EventBattleStart(Run.Config.BattleKey.Id,
+        HeroTeamInfoHelper.GetHeroTeamLevelMap2(Run.Team.Heroes, Services.Gamestate.HeroCollection), battle.BattleGuid,
+        Run.Team.Boosters.GetBoosterDict(Services.Config.BoostersConfig, Services.Gamestate.GameItems), dragons.GetOwnedDragon(Run.Team.DragonId), eventId, multibattle: false));
+
+    protected override void Ended(BattleInProgress battle, BattleResults results)
+    {
+        var (battlefield, stats) = (battle.Battlefield, battle.Battlefield.Stats);
+        var outcome = HexBattleAnalyticsHelper.GetResult(results.Result, BattleStatsHelper.GetSurvivedHeroesCount(stats), battlefield.IsTurnExpired());
+        var experience = results.HeroChanges.ConvertAll(change =>
+            KeyValuePair.Create(Services.Gamestate.HeroCollection.GetItem(change.HeroId)?.CreatureConfigId ?? "", change.ExperienceGained));
+        Services.Analytics.Send(Services.Analytics.GameEvents.EventBattleEnd(Run.Config.BattleKey.Id, (int)outcome, BattleStatsHelper.GetCreaturesHealthData(battlefield.HeroTeam).Percents,
+            battle.BattleGuid, stats, results.Prizes.GroupBy(prize => prize.Name).ToDictionary(same => same.Key, same => same.Sum(prize => prize.Amount)), experience, results.Stars, multiBattle: false));
+    }
+}

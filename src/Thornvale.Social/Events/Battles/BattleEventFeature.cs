@@ -1,0 +1,28 @@
+using Thornvale.Client.Contracts.Events;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Social.Events;
+
+/// <summary>The way to the battles of an event. One that is over leads back.</summary>
+public sealed class BattleEventFeature(BattleEventPanel panel, Gamestate gamestate, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, ToastManager2 toasts) : NavigationElementBase
+{
+    public override Task StartUp(object? parameters)
+    {
+        if (parameters is not BattleEventParameters { EventId: var id, TabId: var tab } ||
+            gamestate.EventsCollection.AllItemsEnumerable.FirstOrDefault(running => running.Data.EventId == id || running.Data.Type == id) is not { } found)
+        {
+            toasts.Show(new Toast { Description = "battle_events.over.toast" });
+            navigation.MoveTo(ApplicationFeatures.EVENTS).Forget();
+            return Task.CompletedTask;
+        }
+        panel.Setup(found, tab);
+        return rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true, CurrencyType.DEFAULT_ENERGY);
+    }
+
+    public override Task Restart(object? parameters) => StartUp(parameters);
+}

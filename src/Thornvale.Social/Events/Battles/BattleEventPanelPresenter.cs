@@ -1,0 +1,52 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Social.Events;
+
+public sealed class BattleEventPanelPresenter : PanelBase<BattleEventPanel>
+{
+    [SceneField] Text _title = null!, _timer = null!;
+    [SceneField] Figure _figure = null!;
+    [SceneField] WebContentPresenter _help = null!;
+    [SceneField] TabBarButton _normal = null!, _hard = null!, _brutal = null!, _inferno = null!;
+    [SceneField] RecycledRows _list = null!;
+    [SceneField] Template _row = null!;
+    [Inject] EventFigures _figures = null!;
+    [Inject] IServerClock _clock = null!;
+    [Inject] LocalizationManager _texts = null!;
+
+    IEnumerable<(TabBarButton, Difficulty)> Tabs => [(_normal, Difficulty.NORMAL), (_hard, Difficulty.HARD), (_brutal, Difficulty.BRUTAL), (_inferno, Difficulty.INFERNO)];
+
+    public override void Initialize()
+    {
+        RegisterPresenter(model => model.WebContent, _help);
+        _list.SetViews<EventBattleListItemPresenter, EventBattleListItem>(_row, (row, battle) => row.Show(battle, Model));
+    }
+
+    protected override void BindModel()
+    {
+        foreach (var (button, difficulty) in Tabs) DisposeOnUnbind(button.Subscribe(() => Model.TabClicked(difficulty)));
+        _title.Value = Model.EventTitle;
+        _figure.Data = _figures.Find(Model.BannerUrl);
+        DisposeOnUnbind(_clock.Subscribe(ShowTime));
+        ShowTime(_clock.CurrentServerTime);
+        Follow(Model, Refresh);
+    }
+
+    void ShowTime(long now) => _timer.Value = _texts.GetText("events.time_left", _texts.FormatAsTimer(Math.Max(0, Model.EventEndTimestamp - now), 2));
+
+    void Refresh()
+    {
+        foreach (var (button, difficulty) in Tabs)
+        {
+            button.Object.SetActive(Model.BattleList.Of(difficulty).Count > 0);
+            button.Selected = difficulty == Model.CurrentDifficulty;
+        }
+        _list.SetContent(Model.BattleList.Of(Model.CurrentDifficulty), battle => battle.Id);
+    }
+}

@@ -1,0 +1,44 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+
+namespace Thornvale.Social.Events;
+
+/// <summary>A battle of an event: who waits there, the player's stars, and the way in.</summary>
+public sealed class EventBattleListItemPresenter : Component
+{
+    [SceneField] LocalizableText _battleName = null!;
+    [SceneField] StarRow _battleStars = null!;
+    [SceneField] EnemyIcon[] _opponents = null!;
+    [SceneField] ActionButton _fightButton = null!, _rewardsButton = null!, _requirementsButton = null!;
+    [SceneField] Button _lockedButton = null!;
+    [SceneField] SceneObject _unlockedGroup = null!;
+    [Inject] LocalizationManager _texts = null!;
+    EventBattleListItem? _battle;
+    BattleEventPanel? _panel;
+
+    protected override void Awake()
+    {
+        _fightButton.Subscribe(() => _panel!.StartBattle(_battle!));
+        _rewardsButton.Subscribe(() => _panel!.ShowRewards(_battle!));
+        _requirementsButton.Subscribe(() => _panel!.ShowRequirements(_battle!));
+        _lockedButton.Subscribe(() => _panel!.ShowLockedToast());
+        foreach (var (index, opponent) in _opponents.Index()) opponent.Subscribe(() => _panel!.ShowEnemy(_battle!, _battle!.Enemies[index]));
+    }
+
+    public void Show(EventBattleListItem battle, BattleEventPanel panel)
+    {
+        (_battle, _panel) = (battle, panel);
+        _battleName.IDS = LocalizationHelper.HexMapTileName(battle.Id);
+        _battleStars.Count = battle.Stars;
+        _unlockedGroup.SetActive(battle.IsUnlocked);
+        _lockedButton.Object.SetActive(!battle.IsUnlocked);
+        _fightButton.IconValue = $"{battle.Config.Cost.Amount}";
+        foreach (var (index, opponent) in _opponents.Index())
+        {
+            opponent.Object.SetActive(index < battle.Enemies.Count);
+            if (index < battle.Enemies.Count) opponent.Setup(battle.Enemies[index]);
+        }
+    }
+}

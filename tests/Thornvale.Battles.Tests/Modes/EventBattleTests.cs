@@ -1,0 +1,52 @@
+using Thornvale.Battles.Modes;
+using Thornvale.Battles.Modes.Event;
+using Thornvale.Battles.Tests.Window;
+using Thornvale.Battles.Window;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+
+namespace Thornvale.Battles.Tests.Modes;
+
+/// <summary>A battle of an event, against the real server.</summary>
+public sealed class EventBattleTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public EventBattleTests() => _game.OpenLobby();
+    public void Dispose() => _game.Dispose();
+
+    EventBattleMode Mode => _game.App.Get<EventBattleMode>();
+    Core.Model.State.Event Event => _game.App.Get<Gamestate>().EventsCollection.AllItems.Single(running => running.Data.Battles.Length > 0);
+
+    void Reach(BattleStage stage)
+    {
+        _game.Until(() => Mode.Stage == stage && !_game.App.Get<NavigationManager>().InTransition, limit: 1200);
+        _game.Run(.5);
+    }
+
+    [Fact]
+    public void Who_may_fight_wins_stars_and_comes_back()
+    {
+        _game.OnServer(player =>
+        {
+            player.ChangeItem(s => s.EventsCollection, Event.Id).State.Status = EventState.EventCurrentState.STARTED;
+            player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
+        });
+        _game.Until(() => Event.State.Status == EventState.EventCurrentState.STARTED);
+        var battle = _game.App.Get<GameConfig>().BattleActionsConfig.GetBattleActionConfig(Event.Data.Battles[0], Difficulty.NORMAL)!;
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().StartEventBattle(new() { BattleConfig = battle, EventId = Event.Data.EventId }));
+        Reach(BattleStage.TEAM_SELECTION);
+        var heroes = _game.App.Get<Gamestate>().HeroCollection.AllItems;
+        Assert.All(heroes, hero => Assert.Equal(hero.Rarity <= CreatureRarity.RARE, Mode.Rules.Lists(hero)));
+        Assert.False(Mode.CanStartBattle(new() { DragonId = 1, Heroes = [] }));
+
+        _game.Do(() => Mode.StartBattle(new() { Name = Mode.Run!.Team.Name, DragonId = Mode.Run.Team.DragonId, Heroes = [.. heroes.Where(Mode.Rules.Lists).Select(hero => hero.Id).Take(5)] }).Forget());
+        _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
+        _game.Do(() => _game.Battle.FinishBattle(BattleStatus.LOSS));
+        Reach(BattleStage.BATTLE_SUMMARY);
+        Assert.Equal(BattleStatus.LOSS, Mode.Run!.Results!.Result);
+    }
+}
