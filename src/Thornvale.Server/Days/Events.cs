@@ -1,5 +1,6 @@
 using System.Globalization;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules;
 using Thornvale.Server.Players;
 using Thornvale.Server.Quests;
 using Thornvale.Server.Routes;
@@ -82,11 +83,12 @@ public sealed class Events(GameWorld world, GameClock clock, Prizes prizes)
         if (period.Start <= player.Now) Open(player, begun);
     }
 
-    /// <summary>While there are battles for some heroes only, gear comes off free.</summary>
+    /// <summary>While there are battles for some heroes only, gear comes off free, unless it does so for longer already.</summary>
     static void Open(PlayerRequest player, Event begun)
     {
         player.ChangeItem(s => s.EventsCollection, begun.Id).State.Status = EventState.EventCurrentState.STARTED;
-        if (begun.Data.Battles.Length > 0) player.Change(s => s.Commander).FreeGearRemovalBoost = new() { Active = true, Time = (int)begun.Data.EndTimestamp };
+        if (begun.Data.Battles.Length > 0 && begun.Data.EndTimestamp > player.State.GetFreeGearRemovalBoostEnd(player.Now))
+            player.Change(s => s.Commander).FreeGearRemovalBoost = new() { Active = true, Time = (int)begun.Data.EndTimestamp };
         player.Notify(new NewEventNotificationDetails { Type = NotificationType.EVENT, EventId = begun.Id });
     }
 
