@@ -59,6 +59,7 @@ public sealed class GuildWarTests : IDisposable
         Assert.Equal(WarPhase.POST_SIGN_UP, War.CurrentPhase);
 
         _game.Until(() => War is { CurrentPhase: WarPhase.WAR, HasWarData: true }, limit: 1000);
+        foreach (var war in _game.Server.Get<Server.Players.SharedStore>().All<Server.War.WarRecord>()) war.Plans.Clear(); // nobody else fights for the same squads
         _game.Run(5); // the phase is announced
         ClickField(new("Campfire", true));
         Assert.Equal(GuildWarsFeaturePanel.WAR, Screen); // no way leads there yet
