@@ -177,24 +177,10 @@ public sealed class MarketTests : IAsyncDisposable
         }
     }
 
-    /// <summary>Prices that come on top of what is mixed are left out, so the real gain is smaller still.</summary>
     [Fact]
     public void Nobody_grows_rich_by_buying_mixing_and_selling()
     {
-        var (config, world) = (_player.Request().Config, _player.Get<GameWorld>());
-        (string From, string To, double Rate)[] trades =
-        [
-            .. config.MarketPackagesConfig.Where(package => package.Cost > 0).SelectMany(package => package.Items.Select(item => (package.CurrencyItem, item.Name, (double)item.Amount / package.Cost))),
-            .. world.Markets.Values.SelectMany(market => market.Goods).Where(ware => ware.Cost.Cost > 0).Select(ware => (ware.Cost.CurrencyItem, ware.Item.Name, 1.0 / ware.Cost.Cost)),
-            .. config.MixersConfig.Select(mixer => (mixer.InputItem.Name, mixer.OutputItem.Name, (double)mixer.OutputItem.Amount / mixer.InputItem.Amount)),
-        ];
-        Assert.All(trades.Select(trade => trade.From).Distinct(), start =>
-        {
-            Dictionary<string, double> best = new() { [start] = 1 };
-            foreach (var _ in trades.DistinctBy(trade => trade.From))
-                foreach (var (from, to, rate) in trades)
-                    if (best.TryGetValue(from, out var has) && has * rate > best.GetValueOrDefault(to)) best[to] = has * rate;
-            Assert.InRange(best[start], 0, 1.000001);
-        });
+        var world = _player.Get<GameWorld>();
+        Assert.All(Trades.Currencies(world), start => Assert.InRange(Trades.Best(world, start)[start], 0, 1.000001));
     }
 }

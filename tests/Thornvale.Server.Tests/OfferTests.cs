@@ -6,6 +6,7 @@ using Thornvale.Server.Guilds;
 using Thornvale.Server.Offers;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
+using Thornvale.Server.World;
 
 namespace Thornvale.Server.Tests;
 
@@ -51,6 +52,48 @@ public sealed class OfferTests : IAsyncDisposable
         Pass(days: 30);
         Assert.Null(Offer("starter_pack"));
     }
+
+    /// <summary>Nobody pays, so offers belong to what players earn. Those that come once, and gifts for others, are left out.</summary>
+    [Fact]
+    public void The_offers_of_a_year_take_turns_and_a_month_of_them_is_worth_3000_gems()
+    {
+        const int Year = 52 * 7, MostPaid = 4;
+        var (world, clock) = (_player.Get<GameWorld>(), _player.Get<GameClock>());
+        var prices = Trades.Best(world, "gold");
+        var worth = new Dictionary<(string, DateOnly), double>();
+        foreach (var day in Enumerable.Range(1, Year).Select(clock.DayOf(clock.Now).AddDays))
+        {
+            var paid = 0;
+            foreach (var (name, plan) in world.Offers)
+            {
+                if (plan.When.Every == OfferTime.Rhythm.ONCE || plan.Promotion.Content is SendGiftOfferContent || plan.When.Now(clock, clock.StartOf(day)) is not { } days) continue;
+                worth[(name, days.First)] = ItemsOf(plan.Promotion).Sum(WorthOf);
+                if (plan.IsPaid) paid++;
+            }
+            Assert.InRange(paid, 1, MostPaid);
+        }
+        Assert.InRange(worth.Values.Sum() / Year * 30, 2700, 3000);
+
+        // A hero costs the scrolls that one like him takes, and a piece of gear some of the battles that find it.
+        double WorthOf(RewardItem item) => item switch
+        {
+            GearRewardItem => 20,
+            { Name: "dragons_tavern_pass" } => 100,
+            _ when world.Config.CreaturesConfig.GetCreatureConfig(item.Name) is { } hero =>
+                world.Config.ScrollsConfig.Min(scroll => 1 / prices.GetValueOrDefault(scroll.ScrollId!) / scroll.HeroesProbabilities!.Sum(chance => chance.Key >= hero.Rarity ? chance.Value : 0)),
+            _ => item.Amount / prices[item.Name],
+        };
+    }
+
+    static IEnumerable<RewardItem> ItemsOf(CrmPromotion promotion) => promotion.Content switch
+    {
+        CrmContentAccumulatorOffer { Accumulator: var bank } => [new() { Name = bank.ItemType, Amount = bank.Limit }],
+        CrmContentChooseSetOfferMessage offer => [.. offer.Package.Items, .. Enumerable.Repeat(new GearRewardItem(), 6)],
+        CrmContentCalendarOffer offer => [.. offer.Package.Items, .. offer.CalendarConfig.Days.Select(day => day.Prize)],
+        PathOfferContent offer => offer.Path.SelectMany(step => step.PaidPackage?.Items ?? [step.FreeItem!]),
+        FirstPurchaseOfferContent bonus => bonus.Items,
+        _ => new CrmPromotionList { promotion }.GetPackages().SelectMany(package => package.Items),
+    };
 
     [Fact]
     public void The_tavern_pass_waits_for_the_tavern()
@@ -114,7 +157,7 @@ public sealed class OfferTests : IAsyncDisposable
     public void A_set_is_sold_when_it_is_chosen_and_nothing_else_can_be_told_the_server()
     {
         Grow(level: 5);
-        for (var i = 0; Offer("weekend_set") == null && i < 14; i++) Pass(days: 1);
+        for (var i = 0; Offer("weekend_set") == null && i < 28; i++) Pass(days: 1);
         var offer = Offer("weekend_set")!;
         Assert.Throws<RequestRefused>(() => Buy("weekend_set"));
         foreach (var progress in (JObject[])[new() { ["SetId"] = "sun" }, new() { ["points"] = 100 }]) Assert.Throws<RequestRefused>(() => Tell(progress));

@@ -55,7 +55,9 @@ public class OfferTests
     {
         using var game = new RunningGame();
         var (state, offers, store) = (game.App.Get<Gamestate>(), game.App.Get<ShopWindowHelper>(), game.App.Get<PurchaseService>());
-        var plans = SampleWorld.Load().Content.Offers.Where(plan => plan.Value.HasRow).ToDictionary();
+        var world = SampleWorld.Load().Content.Offers;
+        Assert.Empty(game.App.Get<IEnumerable<OfferKind>>().Except(world.Values.Select(plan => offers.Find(plan.Promotion.Content)))); // each kind has its time
+        var plans = world.Where(plan => plan.Value.HasRow).ToDictionary();
         state.ActiveCrmPromotions = [.. plans.Values.Select((plan, index) =>
         {
             plan.Promotion.PromotionId = index + 1;
