@@ -4,6 +4,7 @@ using Thornvale.Server.Chat;
 using Thornvale.Server.Company;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Days;
+using Thornvale.Server.Lessons;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Trade;
 using Thornvale.Server.Offers;
@@ -40,7 +41,7 @@ public static class GameServices
         services.AddSingleton<Titans>().AddSingleton<TitanHunt>().AddHostedService<GuildHours>();
         services.AddSingleton<WarBook>().AddSingleton<WarSquads>().AddSingleton<WarOpponents>().AddSingleton<WarFights>().AddSingleton<WarCompany>().AddSingleton<WarEnds>();
         services.AddSingleton<WarShop>().AddSingleton<WarPrizes>().AddHostedService<WarHours>();
-        services.AddSingleton<Missions>().AddSingleton<Calendars>().AddSingleton<PlaytimeClock>().AddSingleton<Codes>().AddSingleton<PathSteps>().AddSingleton<Events>();
+        services.AddSingleton<FirstHour>().AddSingleton<Missions>().AddSingleton<Calendars>().AddSingleton<PlaytimeClock>().AddSingleton<Codes>().AddSingleton<PathSteps>().AddSingleton<Events>();
         foreach (var found in (Type[])[typeof(Route), typeof(Renewal), typeof(Deed), typeof(Tally)])
             foreach (var type in options.Assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.IsAbstract && type.IsAssignableTo(found)))
                 services.AddSingleton(found, type);

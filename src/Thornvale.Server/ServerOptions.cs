@@ -16,6 +16,8 @@ public sealed record ServerOptions(string DataFolder)
     /// <summary>Whether players may take what the store sells, although nobody pays. Only on this computer, unless told otherwise.</summary>
     public bool? TestStore { get; init; }
     public bool HasTestStore => TestStore ?? IPAddress.IsLoopback(Address);
+    /// <summary>New players are led through the lessons of their first hour. Otherwise they begin behind them, with all that they would have by then.</summary>
+    public bool Lessons { get; init; }
     /// <summary>Whether the process is the server's own, which ends when it is asked to.</summary>
     public bool OwnsProcess { get; init; }
     /// <summary>Older clients can't read its replies, and are asked to update.</summary>

@@ -25,11 +25,12 @@ sealed class LocalServer : IDisposable
     volatile string _address = "http://127.0.0.1";
 
     /// <param name="port">Of HTTP, and the next one of the game; none takes any.</param>
+    /// <param name="lessons">Whether new players go through them.</param>
     /// <param name="tryAgain">Asked when the server does not start; without it nothing is tried again.</param>
-    public LocalServer(string data, int? port, ILog log, Func<Exception, Task<bool>>? tryAgain)
+    public LocalServer(string data, int? port, bool lessons, ILog log, Func<Exception, Task<bool>>? tryAgain)
     {
         (_log, _tryAgain) = (log, tryAgain);
-        _server = Task.Run(() => Run(data, port));
+        _server = Task.Run(() => Run(new(Path.Combine(data, "server")) { HttpPort = port ?? 0, GamePort = port + 1 ?? 0, Lessons = lessons }, port));
     }
 
     /// <summary>Ends when there is a server, this one or another.</summary>
@@ -37,11 +38,10 @@ sealed class LocalServer : IDisposable
 
     public string Address => _address;
 
-    async Task<GameServer?> Run(string data, int? port)
+    async Task<GameServer?> Run(ServerOptions options, int? port)
     {
         try
         {
-            var options = new ServerOptions(Path.Combine(data, "server")) { HttpPort = port ?? 0, GamePort = port + 1 ?? 0 };
             var world = new GameWorld(SampleWorld.Load().Content);
             while (true)
             {

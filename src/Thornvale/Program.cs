@@ -34,7 +34,7 @@ if (args.Contains("--gallery"))
     return 0;
 }
 
-// [--data folder for settings, logs and downloads] [--port of its server, which takes the next one too] [--link "Heroes/DETAILS?HeroId=3"] [--developer] [--shot picture.png]
+// [--data folder for settings, logs and downloads] [--port of its server, which takes the next one too] [--link "Heroes/DETAILS?HeroId=3"] [--lessons on|off for new players] [--developer] [--shot picture.png]
 var shot = Option("--shot");
 while (true)
     try { return Play(); }
@@ -55,7 +55,7 @@ int Play()
     var settings = Path.Combine(data, "settings.json");
     UserAccount.BeginSettings(settings);
     var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);
-    using var server = port != null || options.Servers.Length == 0 ? new LocalServer(data, port, log, shot == null ? error => TryAgain(game, error) : null) : null;
+    using var server = port != null || options.Servers.Length == 0 ? new LocalServer(data, port, Option("--lessons") == "on", log, shot == null ? error => TryAgain(game, error) : null) : null;
     if (server != null) options = options with { Servers = [], OwnServer = () => server.Address, ServerStarted = server.Started };
     var first = shot == null ? Task.Run(FirstPicture) : null; // read while the window opens
     using var window = shot == null ? new WindowHost("Thornvale") : null;

@@ -60,7 +60,7 @@ sealed class DifficultyLesson : Lesson, IDifficultyOnboarding
     public Difficulty Difficulty { get; init; }
 }
 
-sealed class SpeakingLesson(string name, string message) : Lesson(name), IHexMapOnboarding
+sealed class SpeakingLesson(string name, string message) : Lesson(name), IOnboarding
 {
-    public DialogPanel GetDefaultHexMapMessage() => new() { Message = message };
+    public DialogPanel HexMapMessage => new() { Message = message };
 }

@@ -17,16 +17,19 @@ sealed class TestPlayer : IAsyncDisposable
     ServiceProvider _services = null!;
     public Player Player { get; private set; } = null!;
 
+    readonly bool _lessons;
+
     /// <param name="world">The sample world when there is none.</param>
-    public TestPlayer(GameWorld? world = null)
+    /// <param name="lessons">He begins with the lessons of the first hour.</param>
+    public TestPlayer(GameWorld? world = null, bool lessons = false)
     {
-        _world = world ?? World.Value;
+        (_world, _lessons) = (world ?? World.Value, lessons);
         Start();
     }
 
     void Start()
     {
-        _services = new ServiceCollection().AddLogging().AddGame(new(_folder) { Random = new(1), Time = Time }, _world).BuildServiceProvider();
+        _services = new ServiceCollection().AddLogging().AddGame(new(_folder) { Random = new(1), Time = Time, Lessons = _lessons }, _world).BuildServiceProvider();
         var account = Get<Accounts>().SignIn("here").GetAwaiter().GetResult();
         Player = Get<PlayerStore>().Take(account.PlayerId).GetAwaiter().GetResult();
     }

@@ -23,7 +23,8 @@ public sealed class RunningGame : IDisposable
 
     /// <param name="online">With a server, where a new player has just arrived. Otherwise nobody is asked for anything.</param>
     /// <param name="calendars">Today's gifts stand between the player and the lobby.</param>
-    public RunningGame(bool online = false, DeveloperMode? developer = null, bool calendars = false)
+    /// <param name="lessons">The new player goes through the lessons; otherwise he is past them.</param>
+    public RunningGame(bool online = false, DeveloperMode? developer = null, bool calendars = false, bool lessons = false)
     {
         Game.Figures.Immediate = true;
         var settings = new SettingsStore();
@@ -31,7 +32,7 @@ public sealed class RunningGame : IDisposable
         var folder = AppContext.BaseDirectory;
         var assemblies = Assemblies(folder);
         var time = new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero));
-        _server = online ? new(time, calendars) : null;
+        _server = online ? new(time, calendars, lessons) : null;
         App = new(Game, assemblies,
             new(Path.Combine(folder, "content"), Path.Combine(folder, "downloads")), settings, time,
             developer, _server == null ? new() { Offline = true } : new() { Servers = [_server.Address] });

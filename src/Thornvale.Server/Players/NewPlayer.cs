@@ -1,14 +1,18 @@
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
+using Thornvale.Server.Lessons;
 using Thornvale.Server.World;
 
 namespace Thornvale.Server.Players;
 
 /// <summary>What a player has when he comes to the vale.</summary>
-public sealed class NewPlayer(GameWorld world, Prizes prizes, PlayerLevels levels, GameClock clock)
+public sealed class NewPlayer(GameWorld world, Prizes prizes, PlayerLevels levels, GameClock clock, FirstHour lessons, ServerOptions options)
 {
-    /// <summary>The heroes and items of the first day, as the configuration names them.</summary>
+    /// <summary>The heroes and items of those who don't go through the lessons, as the configuration names them.</summary>
     const string Gifts = "new_player";
+
+    /// <summary>Lessons that would wait for him otherwise.</summary>
+    static readonly ContentType[] Explained =
+        [ContentType.DUNGEONS, ContentType.AWAKENING, ContentType.TAVERN, ContentType.DRAGONS, ContentType.CHALLENGES, ContentType.PATH_OF_DESTINY];
 
     /// <summary>All that is stored of him.</summary>
     public IEnumerable<KeyValuePair<string, string?>> Create(int id)
@@ -27,22 +31,20 @@ public sealed class NewPlayer(GameWorld world, Prizes prizes, PlayerLevels level
         state.GearCollection.Capacity = room.Gear;
         state.RelicsCollection.Capacity = room.Relics;
         state.InboxRewardsCollection.Capacity = room.Inbox;
-        prizes.Give(request, world.Config.NamedRewardsConfig.GetValueOrDefault(Gifts)?.Rewards ?? [], announce: false);
-        foreach (var notice in state.NotificationCollection.AllItems.Where(notice => notice.Details is not LootboxNotificationDetails).ToArray())
-            state.NotificationCollection.RemoveItem(notice.Id); // he finds them all at home, and only the scrolls wait for him
-        state.Teams.SetTeams([FirstTeam(state)]);
-        state.Commander.AvatarId = state.SpecialItems.ProfileAvatars.Keys.FirstOrDefault(); // others know him by the face of his first hero
+        if (options.Lessons) lessons.Schedule(request);
+        else BeginBehindLessons(request);
         return PlayerStore.Rows(player, [.. Player.Parts.Keys.Select(part => new PartChange(part))], request.Remembered);
     }
 
-    /// <summary>Everybody comes along to the first battle.</summary>
-    static Team FirstTeam(Gamestate state)
+    void BeginBehindLessons(PlayerRequest player)
     {
-        var team = Team.Empty(Team.HERO_SLOTS, nameof(BattleType.HEX_MAP), state.DragonCollection.Keys.FirstOrDefault());
-        var heroes = state.HeroCollection.AllItems.Take(Team.HERO_SLOTS).ToArray();
-        heroes.Select(hero => hero.Id).ToArray().CopyTo(team.Heroes, 0);
-        team.Power = heroes.Sum(hero => hero.Power);
-        team.IsUsedLast = true;
-        return team;
+        var state = player.State;
+        prizes.Give(player, world.Config.NamedRewardsConfig.GetValueOrDefault(Gifts)?.Rewards ?? [], announce: false);
+        foreach (var notice in state.NotificationCollection.AllItems.Where(notice => notice.Details is not LootboxNotificationDetails).ToArray())
+            state.NotificationCollection.RemoveItem(notice.Id); // he finds them all at home, and only the scrolls wait for him
+        FirstTeam.Fill(player);
+        state.Commander.AvatarId = state.SpecialItems.ProfileAvatars.Keys.FirstOrDefault(); // others know him by the face of his first hero
+        foreach (var content in Explained) state.OnBoardProgress.ContentTutorialProgress[content] = OnBoardProgress.COMPLETE;
+        state.GameProperties.SetProperties(new() { ["firstAscension"] = true });
     }
 }

@@ -2,13 +2,14 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
+using Thornvale.Server.Lessons;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Summoning;
 
 /// <summary>Calls heroes out of scrolls, by the chances that the player has read. Whoever asks has taken the price.</summary>
-public sealed class Summons(Prizes prizes, Random random)
+public sealed class Summons(Prizes prizes, FirstHour lessons, Random random)
 {
     /// <summary>Among so many legends a blessed player may choose.</summary>
     const int BlessedChoices = 2;
@@ -19,6 +20,12 @@ public sealed class Summons(Prizes prizes, Random random)
     {
         CheckRoom(player, amount);
         player.Did("open_scroll", amount, scrollId);
+        if (lessons.Summoned(player, scrollId).ToArray() is [var friend, ..] friends)
+        {
+            response.Prizes = Give(player, friends);
+            if (response is OpenScrollsMessage.Response first) first.Rarity = player.Config.CreaturesConfig.GetCreatureConfig(friend)!.Rarity;
+            return response;
+        }
         var scroll = player.Config.ScrollsConfig.Get(scrollId);
         var boosts = ScrollBoosts.At(player.Now, player.Config, player.State);
         var (chances, pity) = (scroll.GetChances(boosts.Rarity), player.Config.ScrollsConfig.GetPity(scrollId));

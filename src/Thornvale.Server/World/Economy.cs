@@ -31,6 +31,9 @@ public sealed class Economy
     /// <summary>What players may ask for, once each: by its category and name.</summary>
     public Dictionary<string, List<RewardItem>> Gifts { get; set; } = [];
 
+    /// <summary>What newcomers get on their way through the lessons: by the lesson that ends, and by the hero with whom they began.</summary>
+    public Dictionary<string, List<RewardItem>> FirstHour { get; set; } = [];
+
     /// <summary>A number that rises with a level.</summary>
     public sealed class Rising
     {

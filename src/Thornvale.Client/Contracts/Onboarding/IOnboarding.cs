@@ -15,17 +15,14 @@ public interface IOnboarding
     /// <summary>The only way on from a screen that doesn't know the lesson.</summary>
     DefaultAction DefaultAction { get; }
 
+    /// <summary>What it has to say on the map of a region, where it only passes by.</summary>
+    DialogPanel? HexMapMessage => null;
+
     /// <summary>The player has been led to its end: another one may take its place.</summary>
     void Finish();
 }
 
 public enum DefaultAction { GO_BACK, LOBBY, HEROES, MISSIONS, ALTAR, GUILD, SHOP }
-
-/// <summary>A lesson with words for the map of a region.</summary>
-public interface IHexMapOnboarding : IOnboarding
-{
-    DialogPanel GetDefaultHexMapMessage();
-}
 
 /// <summary>The first look at the vale in a new difficulty.</summary>
 public interface IDifficultyOnboarding : IOnboarding

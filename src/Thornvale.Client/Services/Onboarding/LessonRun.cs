@@ -40,7 +40,7 @@ public sealed class LessonRun(
         catch (Exception e)
         {
             log.Error($"The lesson {lesson.Name} failed", e);
-            GiveUp("failed").Forget();
+            GiveUp("failed");
         }
     }
 
@@ -92,15 +92,14 @@ public sealed class LessonRun(
             if (_step != step) return;
             if (highlighter.OffersInput || navigation.InTransition) dark = -1;
         }
-        await GiveUp($"nothing to click in {step.Name}");
+        GiveUp($"nothing to click in {step.Name}");
     }
 
-    async Task GiveUp(string reason)
+    void GiveUp(string reason)
     {
         if (_ended) return;
         log.Warn($"The lesson {lesson.Name} ends early: {reason}");
-        Dispose();
-        await onboardingService.SkipScheduled(lesson, reason);
+        onboardingService.SkipScheduled(lesson.Name, reason).Forget();
         Finish();
     }
 

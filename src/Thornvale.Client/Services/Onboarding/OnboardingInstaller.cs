@@ -8,6 +8,8 @@ public sealed class OnboardingInstaller : IFeatureModule
     public void Install(ContainerBuilder services)
     {
         services.Single<OnboardingService>();
+        services.Single<LessonTable>();
+        services.Single<TutorialManager2>();
         services.Single<LessonRunner>();
         services.RegisterType<LessonRun>().ExternallyOwned();
         services.RegisterGeneric(typeof(PassingLessonHandler<>)).SingleInstance();

@@ -19,6 +19,9 @@ public sealed class OnboardingService(
 {
     const float SkipAgain = 10;
 
+    Task _finish = Task.CompletedTask;
+    string? _skipped;
+
     public bool IsCompleted(ContentType contentType) => gamestate.OnBoardProgress.IsCompleted(contentType);
 
     /// <summary>A red, a green and a blue one.</summary>
@@ -29,21 +32,33 @@ public sealed class OnboardingService(
     /// <summary>For a lesson that ends as soon as it is shown. If it comes on the screen again, the next one stays.</summary>
     public void FinishScheduled(IOnboarding onboarding)
     {
-        if (gamestate.ScheduledOnboarding.FirstOrDefault() == onboarding.Name) FinishCurrentOnboarding().Forget();
+        if (First == onboarding.Name && _finish.IsCompleted) _finish = FinishCurrentOnboarding();
     }
 
     /// <summary>The scheduled lesson that runs now is over.</summary>
     public Task FinishCurrentOnboarding() => finishScheduledOnboarding.SendAsync(new() { Reason = "tutorial completed" });
 
+    /// <summary>The server has been told to take this one from the list, and may not have done it yet.</summary>
+    public bool IsSkipped(string name) => _skipped == name;
+
     /// <summary>For a lesson that can't go on. While it stands first it would come back, so the server is told until it listens.</summary>
-    public async Task SkipScheduled(IOnboarding onboarding, string reason)
+    public async Task SkipScheduled(string name, string reason)
     {
-        while (gamestate.ScheduledOnboarding.FirstOrDefault() == onboarding.Name)
+        if (First != name || IsSkipped(name)) return;
+        _skipped = name;
+        try
         {
-            await SkipCurrentOnboarding(reason);
-            if (gamestate.ScheduledOnboarding.FirstOrDefault() == onboarding.Name) await loop.Delay(SkipAgain, unscaled: true);
+            await _finish;
+            while (First == name)
+            {
+                await SkipCurrentOnboarding(reason);
+                if (First == name) await loop.Delay(SkipAgain, unscaled: true);
+            }
         }
+        finally { _skipped = null; }
     }
+
+    string? First => gamestate.ScheduledOnboarding.FirstOrDefault();
 
     /// <param name="reason">Why it did not run, in English.</param>
     public Task SkipCurrentOnboarding(string reason) => finishScheduledOnboarding.SendAsync(new() { Skipped = true, Reason = reason });

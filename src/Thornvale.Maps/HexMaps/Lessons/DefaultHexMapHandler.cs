@@ -12,7 +12,7 @@ public sealed class DefaultHexMapHandler(OnboardingHelper onboardingHelper, Less
         screen.Map.HighlightNone(activeOnboarding: true);
         try
         {
-            foreach (var step in onboardingHelper.SendOn(lesson, (lesson as IHexMapOnboarding)?.GetDefaultHexMapMessage())) yield return step;
+            foreach (var step in onboardingHelper.SendOn(lesson, lesson.HexMapMessage)) yield return step;
         }
         finally { screen.Map.HighlightNone(activeOnboarding: false); }
     }

@@ -9,7 +9,7 @@ public sealed class TileHexMapHandler(LessonRunner runner) : HexMapHandler(runne
     protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, HexScene screen)
     {
         screen.Map.SuppressContentPanel(true);
-        yield return new("Begin") { Words = ((IHexMapOnboarding)lesson).GetDefaultHexMapMessage() };
+        yield return new("Begin") { Words = lesson.HexMapMessage };
         screen.Map.SuppressContentPanel(false);
     }
 }

@@ -28,6 +28,7 @@ sealed class TeachHero(HeroRecords records, Farewells farewells, Purse purse) : 
         purse.Pay(player, "coin", cost);
         foreach (var (item, amount) in items) purse.Pay(player, item, amount);
         farewells.GiveUp(player, teachers);
+        player.Did("teach_hero");
         return new() { CoinCost = cost, Creature = records.Learn(player, pupil.Id, experience) };
     }
 

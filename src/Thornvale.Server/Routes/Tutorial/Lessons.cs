@@ -1,5 +1,6 @@
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Lessons;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Tutorial;
@@ -32,15 +33,39 @@ sealed class HexTutorialShown : Route<HexTutorialShownRequest>
     }
 }
 
-/// <summary>The first of the lessons that wait is over.</summary>
-sealed class FinishScheduledOnboarding : Route<FinishScheduledOnboardingMessage.Request>
+/// <summary>The first of the lessons that wait is over, or could not be given.</summary>
+sealed class FinishScheduledOnboarding(FirstHour lessons) : Route<FinishScheduledOnboardingMessage.Request>
 {
     public override string Name => "tutorial/FinishScheduledOnboarding";
 
     protected override void Handle(PlayerRequest player, FinishScheduledOnboardingMessage.Request request)
     {
-        if (player.State.ScheduledOnboarding.Length == 0) return;
-        player.State.ScheduledOnboarding = player.State.ScheduledOnboarding[1..];
-        player.Change(nameof(Gamestate.ScheduledOnboarding));
+        if (player.State.ScheduledOnboarding is [var lesson, ..] && (request.Skipped || FirstHour.EndsByItself(lesson))) lessons.GoOn(player);
+    }
+}
+
+/// <summary>The player has chosen his first hero.</summary>
+sealed class SelectStartingHero(FirstHour lessons) : Route<SelectStartingHeroMessage.Request>
+{
+    public override string Name => "tutorial/SelectStartingHero";
+
+    protected override void Handle(PlayerRequest player, SelectStartingHeroMessage.Request request)
+    {
+        if (!FirstHour.IsAt(player, "select_hero")) throw new RequestRefused(ServerError.NOT_ALLOWED, "You have chosen your first hero.");
+        var heroes = player.Config.OnboardingConfig.SelectHero;
+        if (request.SelectedHero != heroes.Red && request.SelectedHero != heroes.Green && request.SelectedHero != heroes.Blue)
+            throw new RequestRefused(ServerError.BAD_REQUEST, "This hero waits somewhere else.");
+        lessons.Choose(player, request.SelectedHero);
+    }
+}
+
+/// <summary>The battle with which all begins is over.</summary>
+sealed class FinishTutorialBattle(FirstHour lessons) : Route<FinishTutorialBattleMessage.Request>
+{
+    public override string Name => "battle/FinishTutorial";
+
+    protected override void Handle(PlayerRequest player, FinishTutorialBattleMessage.Request request)
+    {
+        if (FirstHour.IsAt(player, "battle_tutorial")) lessons.GoOn(player);
     }
 }

@@ -7,6 +7,10 @@ public static class TileTags
 
     /// <summary>A hand leads newcomers there.</summary>
     public const string Hand = "hand";
+
+    /// <summary>A word is said of it when the player comes there.</summary>
+    public const string Crossroads = "crossroads", Awakening = "awakening";
+
     public const string UnlockQuest = "UnlockQuest";
     public const string UnlockArena = "UnlockArena";
     public const string UnlockGuild = "UnlockGuild";

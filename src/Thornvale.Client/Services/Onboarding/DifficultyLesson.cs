@@ -1,0 +1,36 @@
+using Thornvale.Client.Contracts.Maps;
+using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Services.Onboarding;
+
+/// <summary>The first look at the vale after its enemies have grown.</summary>
+public sealed class DifficultyLesson : Lesson, IDifficultyOnboarding
+{
+    static readonly (ContentType Content, Difficulty Difficulty)[] Difficulties =
+        [(ContentType.DIFFICULTY_HARD, Difficulty.HARD), (ContentType.DIFFICULTY_BRUTAL, Difficulty.BRUTAL), (ContentType.DIFFICULTY_INFERNO, Difficulty.INFERNO)];
+
+    readonly Gamestate _gamestate;
+    readonly OnboardingService _service;
+
+    public DifficultyLesson(Gamestate gamestate, OnboardingService service) : base("difficulty", DefaultAction.LOBBY, ApplicationFeatures.REGION_MAP)
+    {
+        (_gamestate, _service) = (gamestate, service);
+        IsDue = (feature, parameters) => feature == ApplicationFeatures.REGION_MAP && parameters is null or RegionMapParameters { Mode: BattleType.HEX_MAP } && Next != default;
+    }
+
+    (ContentType Content, Difficulty Difficulty) Next =>
+        Array.Find(Difficulties, next => _gamestate.OnBoardProgress.ContentToShow(next.Content, OnBoardProgress.COMPLETE_DIFFICULTY));
+
+    public Difficulty Difficulty { get; private set; }
+    public override string AnalyticName => $"{Name}_{Difficulty}".ToLowerInvariant();
+
+    public override string? Begin()
+    {
+        (var content, Difficulty) = Next;
+        _service.ContentTutorialShown(content, OnBoardProgress.COMPLETE_DIFFICULTY).Forget();
+        return base.Begin();
+    }
+}

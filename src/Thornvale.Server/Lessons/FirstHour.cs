@@ -1,0 +1,113 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Thornvale.Server.Players;
+using Thornvale.Server.Quests;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Lessons;
+
+/// <summary>
+/// The lessons that lead newcomers through their first hour. Each ends with a deed of the player, and the answer to it brings what the next one needs: economy.json
+/// says what.
+/// </summary>
+public sealed class FirstHour(GameWorld world, Prizes prizes)
+{
+    const string Arrival = "arrival", FirstHero = "select_hero", WideLobby = "wide_lobby";
+
+    /// <summary>In their order, with the deeds that end them. Without one, a request of its own does.</summary>
+    static readonly (string Name, Func<PlayerRequest, bool>? Ends)[] Road =
+    [
+        ("battle_tutorial", null),
+        (FirstHero, null),
+        ("battle_1", HasWon),
+        ("open_bronze_scroll", player => HasOpened(player, "scroll_bronze")),
+        ("battle_2", HasWon),
+        ("open_silver_scroll", player => HasOpened(player, "scroll_silver")),
+        ("hero_level_up", player => player.Feats.Any(feat => feat.What == "teach_hero")),
+        ("battle_3", HasWon),
+        ("gear_equip", player => player.State.HeroCollection.AllItems.Any(hero => hero.Equipment.Count() >= 2)),
+        ("battle_4", HasWon),
+        ("gear_upgrade", player => player.Feats.Any(feat => feat.What == "upgrade_gear_attempt")),
+        ("lobby_features", null),
+        (WideLobby, null),
+    ];
+
+    /// <summary>Lessons that the player's own client ends, since nothing is to be done in them.</summary>
+    public static bool EndsByItself(string lesson) => lesson is "lobby_features" or WideLobby;
+
+    static bool HasWon(PlayerRequest player) => player.Feats.Any(feat => feat.To is FoughtBattle { Type: BattleType.HEX_MAP, Result: BattleStatus.WON });
+    static bool HasOpened(PlayerRequest player, string scroll) => player.Feats.Any(feat => feat.What == "open_scroll" && Equals(feat.To, scroll));
+
+    /// <summary>The player is in the middle of this lesson.</summary>
+    public static bool IsAt(PlayerRequest player, string lesson) => player.State.ScheduledOnboarding.FirstOrDefault() == lesson;
+
+    /// <summary>A lost battle leaves only the next try, so it must never fail for want of energy.</summary>
+    public static bool FightsForFree(PlayerRequest player) => player.State.ScheduledOnboarding is [var lesson, ..] && lesson.StartsWith("battle_", StringComparison.Ordinal);
+
+    /// <summary>For somebody who has just come to the vale.</summary>
+    public void Schedule(PlayerRequest player)
+    {
+        Set(player, [.. Road.Select(lesson => lesson.Name).Where(name => name != WideLobby || world.Switches.ActiveFeatures.Contains(Features.WIDE_LOBBY))]);
+        Give(player, Arrival);
+    }
+
+    /// <summary>Goes on if the player has just done what the lesson is about.</summary>
+    public void Count(PlayerRequest player)
+    {
+        if (player.State.ScheduledOnboarding is [var lesson, ..] && Array.Find(Road, step => step.Name == lesson).Ends?.Invoke(player) == true) GoOn(player);
+    }
+
+    /// <summary>The first lesson is over, or could not be given. Either way the player gets what the next ones need.</summary>
+    public void GoOn(PlayerRequest player)
+    {
+        if (player.State.ScheduledOnboarding is not [var lesson, .. var next]) return;
+        if (lesson == FirstHero && player.Memory<Chosen>().Hero.Length == 0) Join(player, world.Config.OnboardingConfig.SelectHero.Red);
+        Set(player, next);
+        Give(player, lesson);
+        FirstTeam.Fill(player);
+    }
+
+    /// <summary>The player chooses the hero with whom he begins.</summary>
+    public void Choose(PlayerRequest player, string hero)
+    {
+        Join(player, hero);
+        GoOn(player);
+    }
+
+    void Join(PlayerRequest player, string hero)
+    {
+        player.Remember<Chosen>().Hero = hero;
+        prizes.Give(player, [new() { Name = hero, Amount = 1 }], announce: false); // he has just been introduced
+        player.Change(s => s.GameProperties).SetString("selectedFirstHero", hero);
+        player.Change(s => s.Commander).AvatarId = player.State.SpecialItems.ProfileAvatars.Keys.FirstOrDefault(); // others know the player by his face
+    }
+
+    /// <summary>Who comes out of the scrolls of the lessons; nobody in particular out of all others.</summary>
+    public IEnumerable<string> Summoned(PlayerRequest player, string scroll) =>
+        player.State.ScheduledOnboarding is [var lesson, ..] && lesson == $"open_{scroll["scroll_".Length..]}_scroll" ? Gifts(player, scroll).Select(hero => hero.Name) : [];
+
+    /// <summary>What goes with a step for everybody, and for those who began with the same hero.</summary>
+    IEnumerable<RewardItem> Gifts(PlayerRequest player, string step) => new[] { step, $"{step}.{player.Memory<Chosen>().Hero}" }
+        .SelectMany(key => world.Economy.FirstHour.GetValueOrDefault(key, []));
+
+    void Give(PlayerRequest player, string step) => prizes.Give(player, Gifts(player, step));
+
+    static void Set(PlayerRequest player, string[] lessons)
+    {
+        player.State.ScheduledOnboarding = lessons;
+        player.Change(nameof(Gamestate.ScheduledOnboarding));
+    }
+
+    /// <summary>The client may write the player's properties, so the server has a note of its own.</summary>
+    sealed class Chosen
+    {
+        public string Hero { get; set; } = "";
+    }
+}
+
+/// <summary>Leads on after each request.</summary>
+sealed class FirstHourTally(FirstHour lessons) : Tally
+{
+    public override void Count(PlayerRequest player) => lessons.Count(player);
+}
