@@ -30,7 +30,6 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
     public bool SomebodyCounts => Heroes.Any(hero => hero != null && EventHeroes.Contains(hero.CreatureConfigId));
     public Team Team => run.Team;
     public IReadOnlyList<Creature?> Heroes => Array.ConvertAll(Team.Heroes, editing.Heroes.GetCreature);
-    public Creature? Leader => editing.Heroes.GetCreature(Team.GetLeaderHero());
     public DragonData Dragon => editing.Dragons.GetOwnedDragon(Team.DragonId);
     public IReadOnlyList<BoosterInfo?> Boosters => editing.Boosters.GetBoostersCard(Team.Boosters);
 

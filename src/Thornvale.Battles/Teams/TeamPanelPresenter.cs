@@ -26,12 +26,9 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [SceneField] LocalizableText _goal = null!;
     [SceneField] PlayerStrip _opponent = null!;
     [SceneField] SignButton _rulesInfo = null!, _back = null!;
-    [SceneField] List<TeamHeroSlot> _heroes = null!;
+    [SceneField] TeamSquad _squad = null!;
     [SceneField] List<BoosterButton> _boosters = null!;
-    [SceneField] DragonButton _dragon = null!;
     [SceneField] Text _power = null!;
-    [SceneField] LeaderSkillDescriptionLabel _leaderSkill = null!;
-    [SceneField] Button _leader = null!;
     [SceneField] ActionButton _fight = null!, _repeat = null!, _wake = null!;
     [SceneField] SpeedTicketCheckbox _ticket = null!;
     [SceneField] WarNotes _war = null!;
@@ -60,15 +57,12 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         DisposeOnUnbind(_rulesInfo.Subscribe(Model.ShowRules));
         DisposeOnUnbind(_back.Subscribe(Model.Back));
         DisposeOnUnbind(_fight.Subscribe(Model.Start));
-        DisposeOnUnbind(_leader.Subscribe(Model.EditHeroes));
-        DisposeOnUnbind(_dragon.Subscribe(Model.EditDragon));
-        DisposeOnUnbind(_dragon.Object.Get<LongPressButton>()!.SubscribeLongPress(() => Model.ShowDragon().Forget()));
+        (_squad.EditHeroes, _squad.EditDragon, _squad.ShowHero, _squad.ShowDragon) = (Model.EditHeroes, Model.EditDragon, Model.ShowHero, Model.ShowDragon);
         foreach (var (slot, booster) in _boosters.Index())
         {
             DisposeOnUnbind(booster.Subscribe(() => EditBooster(slot)));
             DisposeOnUnbind(booster.Object.Get<LongPressButton>()!.SubscribeLongPress(() => Model.ShowBooster(slot).Forget()));
         }
-        foreach (var hero in _heroes) (hero.Clicked, hero.LongPressed) = (() => Model.EditHeroes().Forget(), shown => Model.ShowHero(shown).Forget());
         ShowTabs();
         DisposeOnUnbind(_repeat.Subscribe(Model.Repeat));
         _repeat.LabelIds = Model.IsTitan ? "teamselection.button_duplicate" : "team.repeat";
@@ -137,20 +131,17 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         foreach (var (index, tab) in _teamTabs.Index()) tab.Selected = index == Model.Team.IndexPerType;
         if (Model.IsTitan) _goal.SetIdsWithParams("team.titan");
         else _goal.SetIdsWithParams(Model.SomebodyCounts ? "team.competition" : "team.competition.nobody", string.Join(", ", Model.EventHeroes.Select(hero => _texts.GetText(LocalizationHelper.CreatureName(hero)))));
-        foreach (var (slot, place) in _heroes.Index())
+        _squad.Setup(Model.Heroes, Model.Team.LeaderSlot, Model.Dragon);
+        foreach (var (slot, place) in _squad.Heroes.Index())
         {
             var hero = Model.Heroes.ElementAtOrDefault(slot);
-            place.Object.SetActive(slot < Model.Heroes.Count);
-            place.Setup(hero, isLeader: slot == Model.Team.LeaderSlot);
             place.SetTired(Model.GetPriceOfWaking(hero), () => Model.Wake(hero));
         }
         var waking = Model.GetPriceOfWaking(Model.Heroes);
         _wake.Object.SetActive(waking.Cost > 0);
         if (waking.Cost > 0) _wake.SetIconWithValue(waking);
         foreach (var (slot, booster) in _boosters.Index()) booster.Setup(Model.Boosters.ElementAtOrDefault(slot), isLocked: slot >= Model.BoosterSlots);
-        _dragon.Setup(Model.Dragon);
         _power.Value = _texts.FormatAsNumber(Model.Power);
-        _leaderSkill.Setup(Model.Leader);
         if (Model.Run.Cost.Cost > 0) _fight.SetIconWithLeftValue(Model.Run.Cost);
         else (_fight.LeftValue, _fight.Icon) = ("", null);
         _fight.Off = !Model.CanStart;

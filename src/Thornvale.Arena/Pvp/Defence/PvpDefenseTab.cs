@@ -31,7 +31,6 @@ public sealed class PvpDefenseTab(PvpArena arena, PlayerTeamsService teams, Hero
 
     public string Background => arena.Current.DefenseBackground;
     public IReadOnlyList<Creature?> Heroes => Array.ConvertAll(Team.Heroes, heroes.GetCreature);
-    public Creature? Leader => heroes.GetCreature(Team.GetLeaderHero());
     public DragonData Dragon => dragons.GetOwnedDragon(Team.DragonId);
     public int Power => Heroes.Sum(hero => hero?.Power ?? 0);
     public bool IsTestBattleFeatureActive => features.IsFeatureActive(Features.TEST_PVP_DEFENSE_ARENA_BATTLE);

@@ -9,11 +9,8 @@ namespace Thornvale.Arena.Pvp;
 public sealed class PvpDefenseTabPresenter : PanelBase<PvpDefenseTab>
 {
     [SceneField] TeamOnStage _stage = null!;
-    [SceneField] List<TeamHeroSlot> _heroes = null!;
-    [SceneField] DragonButton _dragon = null!;
+    [SceneField] TeamSquad _squad = null!;
     [SceneField] Text _power = null!;
-    [SceneField] LeaderSkillDescriptionLabel _leaderSkill = null!;
-    [SceneField] Button _leader = null!;
     [SceneField] ActionButton _background = null!, _testBattle = null!;
     [Inject] LocalizationManager _texts = null!;
 
@@ -26,10 +23,7 @@ public sealed class PvpDefenseTabPresenter : PanelBase<PvpDefenseTab>
         };
         _stage.DragonClicked = () => Model.ShowDragonSelector().Forget();
         _stage.DragonLongPressed = () => Model.ShowDragon().Forget();
-        foreach (var hero in _heroes) (hero.Clicked, hero.LongPressed) = (() => Model.ShowHeroesSelector().Forget(), shown => Model.ShowHero(shown).Forget());
-        DisposeOnUnbind(_leader.Subscribe(Model.ShowHeroesSelector));
-        DisposeOnUnbind(_dragon.Subscribe(Model.ShowDragonSelector));
-        DisposeOnUnbind(_dragon.Object.Get<LongPressButton>()!.SubscribeLongPress(() => Model.ShowDragon().Forget()));
+        (_squad.EditHeroes, _squad.EditDragon, _squad.ShowHero, _squad.ShowDragon) = (Model.ShowHeroesSelector, Model.ShowDragonSelector, Model.ShowHero, Model.ShowDragon);
         DisposeOnUnbind(_background.Subscribe(Model.OpenBackgroundSelector));
         DisposeOnUnbind(_testBattle.Subscribe(Model.OpenTestBattle));
         Follow(Model, Refresh);
@@ -39,10 +33,8 @@ public sealed class PvpDefenseTabPresenter : PanelBase<PvpDefenseTab>
     {
         var heroes = Model.Heroes;
         _stage.Show(Model.Background, [.. heroes.Select(hero => hero?.AppearanceId)], Model.Dragon);
-        foreach (var (slot, hero) in _heroes.Index()) hero.Setup(heroes.ElementAtOrDefault(slot), isLeader: slot == Model.Team.LeaderSlot);
-        _dragon.Setup(Model.Dragon);
+        _squad.Setup(heroes, Model.Team.LeaderSlot, Model.Dragon);
         _power.Value = _texts.FormatAsNumber(Model.Power);
-        _leaderSkill.Setup(Model.Leader);
         _testBattle.Object.SetActive(Model.IsTestBattleFeatureActive);
     }
 }

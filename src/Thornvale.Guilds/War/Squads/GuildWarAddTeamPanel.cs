@@ -42,7 +42,6 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
 
     public Team Team => _draft ?? Read();
     public IReadOnlyList<Creature?> Heroes => Array.ConvertAll(Team.Heroes, heroes.GetCreature);
-    public Creature? Leader => heroes.GetCreature(Team.GetLeaderHero());
     public DragonData Dragon => dragons.GetOwnedDragon(Team.DragonId);
     public int Power => Heroes.Sum(hero => hero?.Power ?? 0);
     public object? Opponents => null;

@@ -1,0 +1,37 @@
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Ui.Teams;
+
+/// <summary>A team as it stands: its heroes, what their leader does for them, and its dragon. A click changes it, a long one tells more. What else comes along stands beside the dragon.</summary>
+public sealed class TeamSquad : Component
+{
+    [SceneField] List<TeamHeroSlot> _heroes = null!;
+    [SceneField] Button _leader = null!;
+    [SceneField] LeaderSkillDescriptionLabel _leaderSkill = null!;
+    [SceneField] DragonButton _dragon = null!;
+
+    public IReadOnlyList<TeamHeroSlot> Heroes => _heroes;
+    public Func<Task> EditHeroes { get; set; } = () => Task.CompletedTask;
+    public Func<Task> EditDragon { get; set; } = () => Task.CompletedTask;
+    public Func<Creature, Task> ShowHero { get; set; } = _ => Task.CompletedTask;
+    public Func<Task> ShowDragon { get; set; } = () => Task.CompletedTask;
+
+    public void Setup(IReadOnlyList<Creature?> heroes, int leaderSlot, DragonData dragon)
+    {
+        foreach (var (slot, place) in _heroes.Index())
+        {
+            place.Object.SetActive(slot < heroes.Count);
+            place.Setup(heroes.ElementAtOrDefault(slot), isLeader: slot == leaderSlot);
+        }
+        _leaderSkill.Setup(heroes.ElementAtOrDefault(leaderSlot));
+        _dragon.Setup(dragon);
+    }
+
+    protected override void Awake()
+    {
+        foreach (var hero in _heroes) (hero.Clicked, hero.LongPressed) = (() => EditHeroes().Forget(), shown => ShowHero(shown).Forget());
+        _leader.Subscribe(() => EditHeroes());
+        _dragon.Subscribe(() => EditDragon());
+        _dragon.Object.Get<LongPressButton>()!.SubscribeLongPress(() => ShowDragon().Forget());
+    }
+}
