@@ -14,6 +14,7 @@ using Thornvale.Server.Pvp;
 using Thornvale.Server.Quests;
 using Thornvale.Server.Rest;
 using Thornvale.Server.Routes;
+using Thornvale.Server.Sparring;
 using Thornvale.Server.Storage;
 using Thornvale.Server.Summoning;
 using Thornvale.Server.War;
@@ -37,7 +38,7 @@ public static class GameServices
         services.AddSingleton<TavernKeeper>().AddSingleton<TavernGuests>();
         services.AddSingleton<PvpCalendar>().AddSingleton<PvpStandings>().AddSingleton<PvpOpponents>().AddSingleton<PvpRecords>().AddSingleton<PvpFights>();
         services.AddSingleton<PvpDefence>().AddSingleton<SilentBattles>().AddSingleton<PvpChests>().AddSingleton<TrainingGrounds>();
-        services.AddSingleton<ChatBook>().AddSingleton<TownCrier>().AddSingleton<GuildBook>().AddSingleton<GuildMembers>().AddSingleton<GuildLife>().AddSingleton<ComputedGuilds>().AddSingleton<CompanyHabits>().AddSingleton<Strengths>();
+        services.AddSingleton<ChatBook>().AddSingleton<ChosenChannel>().AddSingleton<SparringBook>().AddSingleton<TownCrier>().AddSingleton<GuildBook>().AddSingleton<GuildMembers>().AddSingleton<GuildLife>().AddSingleton<ComputedGuilds>().AddSingleton<CompanyHabits>().AddSingleton<Strengths>();
         services.AddSingleton<Titans>().AddSingleton<TitanHunt>().AddHostedService<GuildHours>();
         services.AddSingleton<WarBook>().AddSingleton<WarSquads>().AddSingleton<WarOpponents>().AddSingleton<WarFights>().AddSingleton<WarCompany>().AddSingleton<WarEnds>();
         services.AddSingleton<WarShop>().AddSingleton<WarPrizes>().AddHostedService<WarHours>();

@@ -75,7 +75,8 @@ public sealed class PlayerDetails(Connections connections, GameWorld world)
     string LeagueOf(Gamestate state) => state.ArenaPvpParticipantData.CurrentCycle is { RankingPoints: > 0 } standing
         ? world.Config.PvpLeaguesConfig.GetLeague(standing.RankingPoints, standing.RankingPlace)?.Id ?? "" : "";
 
-    static SimpleHero Describe(Creature hero) => new()
+    /// <summary>What others may know of a hero.</summary>
+    public static SimpleHero Describe(Creature hero) => new()
     {
         Id = hero.Id,
         CreatureConfigId = hero.CreatureConfigId,

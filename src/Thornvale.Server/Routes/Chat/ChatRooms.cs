@@ -3,11 +3,12 @@ using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Chat;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
+using Thornvale.Server.Sparring;
 
 namespace Thornvale.Server.Routes.Chat;
 
 /// <summary>The player joins a channel and leaves the one of that kind in which he was.</summary>
-sealed class JoinChannel(ChatBook chat) : Route<ChatJoinRequest, ChatJoinResponse>, ISharing
+sealed class JoinChannel(ChatBook chat, SparringBook sparring) : Route<ChatJoinRequest, ChatJoinResponse>, ISharing
 {
     public override string Name => "chatChannel/Join";
 
@@ -21,6 +22,7 @@ sealed class JoinChannel(ChatBook chat) : Route<ChatJoinRequest, ChatJoinRespons
         };
         foreach (var old in before.ToArray()) LeaveChannel.Leave(chat, player, old);
         chat.Enter(player, id, player.PlayerId);
+        sparring.WelcomeChallenger(player, id);
         player.Change(nameof(Gamestate.GlobalChatChannels));
         player.State.GlobalChatChannels = [.. player.State.GlobalChatChannels, id];
         if (ChatBook.IsGlobal(id))
@@ -49,13 +51,14 @@ sealed class LeaveChannel(ChatBook chat) : Route<GlobalChatLeaveRequest>, IShari
 }
 
 /// <summary>What was said lately. Who comes into a room for everybody also hears how many are about.</summary>
-sealed class GetChannelHistory(ChatBook chat, TownCrier crier) : Route<GlobalChatHistoryRequest, GuildChatHistoryResponse>, ISharing
+sealed class GetChannelHistory(ChatBook chat, TownCrier crier, SparringBook sparring) : Route<GlobalChatHistoryRequest, GuildChatHistoryResponse>, ISharing
 {
     public override string Name => "chatChannel/GetChatHistory";
 
     protected override GuildChatHistoryResponse Handle(PlayerRequest player, GlobalChatHistoryRequest request)
     {
         if (!player.State.GlobalChatChannels.Contains(request.ChannelId)) throw new RequestRefused(ServerError.NOT_ALLOWED, "You are not in this room.");
+        sparring.WelcomeChallenger(player, request.ChannelId);
         var messages = Latest(chat.Open(player, request.ChannelId), request);
         return new() { ChatHistory = ChatBook.IsGlobal(request.ChannelId) ? [.. messages, crier.Greet(player.PlayerId, player.Now)] : messages };
     }

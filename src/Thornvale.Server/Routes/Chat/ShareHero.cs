@@ -4,13 +4,12 @@ using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Chat;
-using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Chat;
 
 /// <summary>The player shows a hero with all that he wears.</summary>
-sealed class ShareHero(ChatBook chat, GuildBook guilds) : Route<ShareHeroOnChatMessage.Request, BaseResponseMsg>, ISharing
+sealed class ShareHero(ChosenChannel channel) : Route<ShareHeroOnChatMessage.Request, BaseResponseMsg>, ISharing
 {
     const int Cooldown = 60;
 
@@ -24,10 +23,7 @@ sealed class ShareHero(ChatBook chat, GuildBook guilds) : Route<ShareHeroOnChatM
         last.Time = player.Now;
         // As he is now, whatever becomes of him.
         var copy = ModelJson.Read<MessageContent>(ModelJson.Write(new MessageContent { SharedHero = hero, SharedHeroGear = GearOf(player, hero) }))!;
-        var message = chat.Sign(player, TextMessageType.HeroEquipmentShare, copy);
-        if (request.ChannelType == "guild") chat.Tell(player, guilds.Mine(player), message);
-        else if (request.ChannelType == "global") chat.Tell(player, ChatBook.GlobalId(player.Config.ChatConfig, request.ChannelLanguage, request.ChannelId), message);
-        else throw new RequestRefused(ServerError.NOT_FOUND, "There is no such room.");
+        channel.Show(player, request.ChannelType, request.ChannelLanguage, request.ChannelId, TextMessageType.HeroEquipmentShare, copy);
         return new();
     }
 

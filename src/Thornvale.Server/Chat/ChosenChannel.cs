@@ -1,0 +1,22 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Guilds;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+
+namespace Thornvale.Server.Chat;
+
+/// <summary>Shows something in the channel that the player has chosen for it.</summary>
+public sealed class ChosenChannel(ChatBook chat, GuildBook guilds)
+{
+    /// <param name="type">The kind of channel, in small letters.</param>
+    /// <param name="language">With the number, which of the rooms for everybody.</param>
+    /// <returns>The channel's id.</returns>
+    public string Show(PlayerRequest player, string type, string language, int number, TextMessageType what, MessageContent content)
+    {
+        var message = chat.Sign(player, what, content);
+        if (type == "guild") chat.Tell(player, guilds.Mine(player), message);
+        else if (type == "global") chat.Tell(player, ChatBook.GlobalId(player.Config.ChatConfig, language, number), message);
+        else throw new RequestRefused(ServerError.NOT_FOUND, "There is no such room.");
+        return message.ChannelId;
+    }
+}

@@ -1,0 +1,98 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Chat;
+using Thornvale.Server.Players;
+using Thornvale.Server.Sparring;
+
+namespace Thornvale.Server.Routes.Sparring;
+
+/// <summary>The player posts a team for others to fight.</summary>
+sealed class SetTeam(SparringBook sparring, ChosenChannel channel) : Route<SetSparringTeamMessage.Request, SetSparringTeamMessage.Response>, ISharing
+{
+    public override string Name => "sparring/SetTeam";
+
+    protected override SetSparringTeamMessage.Response Handle(PlayerRequest player, SetSparringTeamMessage.Request request)
+    {
+        if (player.Now <= player.State.SparringData.LastSparringSetTeamTimestamp + player.Config.SparringConfig.SetTeamCooldown)
+            throw new RequestRefused(ServerError.LIMIT_REACHED, "Your last team still stands there.");
+        var team = SparringTeams.Check(player, request.Heroes, request.LeaderId, request.DragonId);
+        player.Change(s => s.SparringData).LastSparringSetTeamTimestamp = player.Now;
+        return new()
+        {
+            SparringTeamId = sparring.Post(player, player.PlayerId, player.State, player.Config, team,
+                content => channel.Show(player, request.ChannelType, request.Language, request.Channel, TextMessageType.SparringTeamMessage, content)).TeamId,
+        };
+    }
+}
+
+sealed class GetTeam(SparringBook sparring) : Route<GetSparringTeamMessage.Request, GetSparringTeamMessage.Response>, ISharing
+{
+    public override string Name => "sparring/GetTeam";
+
+    protected override GetSparringTeamMessage.Response Handle(PlayerRequest player, GetSparringTeamMessage.Request request) => new() { SparringTeam = sparring.Find(player, request.TeamId) };
+}
+
+/// <summary>The player fights a posted team, as it was posted. It costs nothing and brings nothing.</summary>
+sealed class StartBattle(SparringBook sparring) : Route<StartSparringBattleMessage.Request, StartSparringBattleMessage.Response>, ISharing
+{
+    public override string Name => "sparring/StartBattle";
+
+    protected override StartSparringBattleMessage.Response Handle(PlayerRequest player, StartSparringBattleMessage.Request request)
+    {
+        var enemy = sparring.Find(player, request.SparringTeam?.TeamId ?? "");
+        var team = SparringTeams.Check(player, request.Heroes, request.LeaderSlot, request.DragonId);
+        player.Change(s => s.Teams).UseTeam(nameof(BattleType.SPARRING), request.LastUsedTeamId);
+
+        var fight = player.Remember<SparringFight>();
+        (fight.Id, fight.Enemy, fight.IsOver, fight.Team) = (Guid.NewGuid().ToString("N"), enemy, false, SparringTeams.Attackers(player, team));
+        var arena = player.Config.PvpBattleConfig.BattleConfig;
+        return new()
+        {
+            BattleId = fight.Id, PlayerTeam = fight.Team, EnemyTeam = SparringTeams.Defenders(player.Config, enemy),
+            BattleConfig = new() { BattleType = BattleType.SPARRING, BattlefieldName = arena.BattlefieldName, OptimalMoveChance = arena.OptimalMoveChance },
+        };
+    }
+}
+
+sealed class FinishBattle : Route<FinishSparringBattleMessage.Request>
+{
+    public override string Name => "sparring/FinishBattle";
+
+    protected override void Handle(PlayerRequest player, FinishSparringBattleMessage.Request request) => player.Remember<SparringFight>().IsOver = true;
+}
+
+/// <summary>The player tells others how his last fight went. Who has fought is known; how they fared says the player, since nothing depends on it.</summary>
+sealed class ShareResult(SparringBook sparring, ChosenChannel channel, PlayerStore players) : Route<ShareSparringResultMessage.Request>, ISharing
+{
+    public override string Name => "sparring/ShareResult";
+
+    protected override void Handle(PlayerRequest player, ShareSparringResultMessage.Request request)
+    {
+        var fight = player.Remember<SparringFight>();
+        if (!fight.IsOver || fight.Enemy.TeamId != request.TeamId) throw new RequestRefused(ServerError.NOT_ALLOWED, "There is nothing to tell.");
+        fight.IsOver = false; // once is enough
+        List<Creature> attackers = [.. fight.Team.GetAllCreatures()], defenders = [.. SparringTeams.Defenders(player.Config, fight.Enemy).GetAllCreatures()];
+        var result = sparring.Keep(player, fight.Id, new()
+        {
+            BattleResult = request.Result,
+            AttackerId = player.PlayerId, AttackerTeamDescription = attackers, AttackerTeamPower = fight.Team.Power, AttackerTeamFightData = FiguresOf(attackers, request.AttackerFightData),
+            DefenderId = fight.Enemy.OwnerId, DefenderTeamDescription = defenders, DefenderTeamPower = (int)fight.Enemy.Power, DefenderTeamFightData = FiguresOf(defenders, request.DefenderFightData),
+        });
+        channel.Show(player, request.ChannelType, request.Language, request.Channel, TextMessageType.SparringResultMessage, new()
+        {
+            SparringId = fight.Id, SparringTeamId = fight.Enemy.TeamId, SparringResult = request.Result, SparringTeamExpirationTimestamp = result.ExpirationTimestamp,
+            UserName = players.Look(fight.Enemy.OwnerId)?.Commander.Nick ?? "",
+        });
+    }
+
+    static List<BattleSummaryFightData> FiguresOf(List<Creature> team, List<BattleSummaryFightData> figures) =>
+        [.. team.Select(hero => figures.Find(figure => figure.HeroId == hero.Id) ?? new() { HeroId = hero.Id })];
+}
+
+sealed class GetResult(SparringBook sparring) : Route<GetSparringResultMessage.Request, GetSparringResultMessage.Response>, ISharing
+{
+    public override string Name => "sparring/GetResult";
+
+    protected override GetSparringResultMessage.Response Handle(PlayerRequest player, GetSparringResultMessage.Request request) => sparring.FindResult(player, request.BattleId);
+}
