@@ -58,7 +58,7 @@ public abstract class BattleFight(BattleRun run, BattleModeServices services) : 
         BattlefieldMediator = this,
     });
 
-    public virtual void RequestChatPanelAction() { }
+    public void RequestChatPanelAction() => services.Chat?.OpenOverlay();
     public virtual Task PreBattlefieldActionHandler(IBattleFieldAction action, CancellationToken cancel) => Task.CompletedTask;
     public virtual Task PostBattlefieldActionHandler(IBattleFieldAction action, CancellationToken cancel) => Task.CompletedTask;
     public virtual void SubmitInputEvent(object inputEvent) { }

@@ -1,6 +1,7 @@
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Contracts.Lobby;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Settings;
@@ -22,7 +23,8 @@ public sealed class BattleModeServices(
     [Inject("ExplicitLoader")] NavigationManager.ILoader curtain, [Inject("ProcessingLayer")] ExclusivePanelManager processing, PlayerTeamsService teams,
     BattleLoader loader, BattleParametersFactory parameters, BattleInput input, Func<ITeamOwner, TeamEditing> editTeam, SoundsManager sounds, SummaryServices summary,
     Gamestate gamestate, GameConfig config, AnalyticsManager analytics, SettingsManager settings, WindowNotificationsManager news, ILog log,
-    Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createBattlefield, HeroLocks locks)
+    Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createBattlefield, HeroLocks locks,
+    IChatOverlay? chat = null)
 {
     public ApplicationNavigation Navigation => navigation;
     public BackButtonManager BackButtonManager => backButtonManager;
@@ -48,6 +50,9 @@ public sealed class BattleModeServices(
     public WindowNotificationsManager News => news;
     public ILog Log => log;
     public HeroLocks Locks => locks;
+
+    /// <summary>Nothing where there is no chat.</summary>
+    public IChatOverlay? Chat => chat;
     public Func<BattlefieldPanelParameters, GenericBattlefieldPanel> CreateBattlefield => createBattlefield;
     public INotificationSideBar? SideBar => logicRegistry.Get<INotificationSideBar>("NotificationSideBar");
 }

@@ -2,6 +2,7 @@ using Thornvale.Battles.Board;
 using Thornvale.Battles.MultiBattle;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
 
 namespace Thornvale.Battles.Window;
 
@@ -16,6 +17,7 @@ public sealed class BattleHud : Component
     [SceneField] AutoplayToggle _autoPlay = null!;
     [SceneField] SpeedUpToggle _speedUp = null!;
     [SceneField] MultiBattleIndicatorPresenter _multiBattleIndicator = null!;
+    [SceneField] ChatBattleBarPresenter _chat = null!;
     [Inject] LocalizationManager _texts = null!;
 
     public event Action? SettingsClicked;
@@ -25,6 +27,7 @@ public sealed class BattleHud : Component
     public AutoplayToggle AutoPlay => _autoPlay;
     public SpeedUpToggle SpeedUp => _speedUp;
     public MultiBattleIndicatorPresenter MultiBattleIndicator => _multiBattleIndicator;
+    public ChatBattleBarPresenter Chat => _chat;
     public int Turn { set => _turn.SetParameters(_texts.FormatAsRawNumber(value)); }
 
     protected override void Awake()
@@ -48,5 +51,6 @@ public sealed class BattleHud : Component
         _timer.SetActive(timeLimit);
         _autoPlay.Object.SetActive(!settings.HideAutoplay);
         _speedUp.Object.SetActive(!settings.HideSpeedUp);
+        _chat.Object.SetActive(!settings.HideChatIcon);
     }
 }

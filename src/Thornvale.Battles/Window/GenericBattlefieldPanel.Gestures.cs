@@ -144,6 +144,11 @@ public sealed partial class GenericBattlefieldPanel
         if (CanOpenWindow && !PanelSettings.BlockColorAffinityWindow) Explain("battlefield_color_rules_window", new ColorAffinityWindow2(_windowStack));
     }
 
+    void RequestChatPanel()
+    {
+        if (Battlefield.IsRunning) _battlefieldMediator.RequestChatPanelAction();
+    }
+
     void Explain(string subject, object window)
     {
         _analytics.Send(_analytics.GameEvents.OpenTooltipEvent(subject));

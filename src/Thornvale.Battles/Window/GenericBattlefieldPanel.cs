@@ -2,6 +2,9 @@ using Thornvale.Battles.Modes.Competition;
 using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Chat;
+using Thornvale.Client.Services.Chat;
+using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
@@ -37,6 +40,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
     readonly GameplaySettingsWindow _gameplaySettingsWindow;
     readonly ResumeAfterDefeatWindow _resumeAfterDefeatWindow;
     readonly string _battleGuid;
+    readonly IChatOverlay? _chat;
 
     /// <summary>Open while the battle goes on.</summary>
     readonly InputHandler _unpaused = new();
@@ -62,7 +66,10 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         AnalyticsManager analytics,
         CreatureWindowManager creatureWindows,
         BattleRevives revives,
-        RepeatedBattles repeatedBattles)
+        RepeatedBattles repeatedBattles,
+        Func<Action, ChatBar> createChatBar,
+        YadService yad,
+        IChatOverlay? chat = null)
     {
         _battlefieldMediator = parameters.BattlefieldMediator;
         _windowStack = windowStack;
@@ -75,9 +82,11 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
         _analytics = analytics;
         _creatureWindows = creatureWindows;
         _battlefieldTimer = new(clock, () => Paused || IsCovered);
-        _gameplaySettingsWindow = new(windowStack, help, settings, sounds, analytics);
+        _gameplaySettingsWindow = new(windowStack, help, settings, sounds, analytics, yad);
         _resumeAfterDefeatWindow = new(windowStack, config, analytics, revives);
         _battleGuid = parameters.BattleGuid;
+        _chat = chat;
+        ChatBar = createChatBar(RequestChatPanel);
         Battlefield = parameters.Battlefield;
         BattleConfig = parameters.BattleConfig;
         HexMapId = parameters.HexMapId;
@@ -109,6 +118,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
     public ObservableSet<string> Highlights => _battlefieldMediator.BattlefieldHighlights;
     public PlayerSkillSelector PlayerSkillSelector { get; }
     public MultiBattleIndicator MultiBattleIndicator { get; }
+    public ChatBar ChatBar { get; }
 
     /// <summary>What the engine has done and the screen has not shown yet.</summary>
     public Queue<IBattleFieldAction> Actions { get; } = [];
@@ -123,7 +133,7 @@ public sealed partial class GenericBattlefieldPanel : SelectableModelBase
     public bool Paused => !_unpaused.Active;
 
     /// <summary>The player reads or decides. A battle that fights by itself doesn't wait for him.</summary>
-    bool IsCovered => !AutoPlay && _windowStack.TopModel != null;
+    bool IsCovered => !AutoPlay && (_windowStack.TopModel != null || _chat is { IsOpen: true });
 
     public override void Selected()
     {

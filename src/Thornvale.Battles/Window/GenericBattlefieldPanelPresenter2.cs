@@ -52,7 +52,11 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
     [Inject] ILog _log = null!;
     Timer? _swapTileHintTimer;
 
-    public override void Initialize() => RegisterPresenter(model => model.MultiBattleIndicator, _hud.MultiBattleIndicator);
+    public override void Initialize()
+    {
+        RegisterPresenter(model => model.MultiBattleIndicator, _hud.MultiBattleIndicator);
+        RegisterPresenter(model => model.ChatBar, _hud.Chat);
+    }
 
     public override void Activate()
     {

@@ -45,6 +45,9 @@ public sealed record ClientOptions
     /// <summary>Where players rate the game. Without it, they are thanked at once.</summary>
     public string StorePage { get; init; } = "";
 
+    /// <summary>The host of the pages that lead from outside into the game. Without it, nobody can be invited to fight a posted team.</summary>
+    public string InvitationHost { get; init; } = "";
+
     /// <summary>Where players write when they need help; without it, nothing offers to.</summary>
     public string SupportMail { get; init; } = "";
 

@@ -11,6 +11,7 @@ using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Quests;
 using Thornvale.Client.Services.Resources;
 using Thornvale.Client.Services.Shop;
+using Thornvale.Client.Services.Sparring;
 using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Services.Teams;
 
@@ -27,6 +28,7 @@ public sealed class PlayerServicesInstaller : IFeatureModule
         services.Single<HeroCollectionService>();
         services.Single<ActiveStorageService>();
         services.Single<DragonsService>();
+        services.Single<SparringService>();
         services.Single<DragonsTavernService>();
         services.Single<ScrollsBoostService>();
         services.Single<ScrollsService>();

@@ -26,16 +26,18 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
     readonly SignalBus _signals;
     readonly Func<Creature?, SelectChatChannelWindow> _createChoice;
     readonly GuildsService _guilds;
+    readonly ChatSparring _sparring;
+    readonly Gamestate _gamestate;
     IReadOnlyList<ChatMessage> _messages = [];
     ChatParameters? _start;
     int? _chosen;
     bool _isFollowing;
 
     public ChatMainPanel(ChatService chat, ChatEntries entries, SettingsManager settings, WindowNotificationsManager news, ToastManager2 toasts, WindowStack windows,
-        SignalBus signals, Func<Creature?, SelectChatChannelWindow> createChoice, PinnedNote note, GuildsService guilds)
+        SignalBus signals, Func<Creature?, SelectChatChannelWindow> createChoice, PinnedNote note, GuildsService guilds, ChatSparring sparring, Gamestate gamestate)
     {
         (_chat, _entries, _settings, _news, _toasts, _windows, _signals, _createChoice) = (chat, entries, settings, news, toasts, windows, signals, createChoice);
-        (Note, _guilds) = (note, guilds);
+        (Note, _guilds, _sparring, _gamestate) = (note, guilds, sparring, gamestate);
         TabBar = new(RequestTab, "chat.tabs.guild", "chat.tabs.global", "chat.tabs.war");
         (TabBar.Buttons[GuildTab].Icon, TabBar.Buttons[GlobalTab].Icon, TabBar.Buttons[WarTab].Icon) = ("feature_guild", "feature_vale", "map_battle");
     }
@@ -51,6 +53,25 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
     /// <summary>The room for everybody in which the player is.</summary>
     public string Language => _chat.ValidLanguageOrDefault();
     public int Room => _chat.ValidChannelOrDefault();
+
+    /// <summary>The player reads over a battle: nothing leads away from it, and what may pop up is the battle's concern.</summary>
+    public bool IsOverBattle { get; set; }
+
+    /// <summary>Who writes, without his level.</summary>
+    public ProfileInfo Me
+    {
+        get
+        {
+            var me = _gamestate.Commander.ToProfileInfo(_gamestate.SpecialItems, "");
+            (me.Level, me.Prestige) = (-1, -1);
+            return me;
+        }
+    }
+
+    public bool CanPostTeam => !IsOverBattle && CanWrite && _sparring.CanPostIn(Channel);
+
+    /// <summary>He has posted one a moment ago.</summary>
+    public bool MustWaitToPostTeam => _sparring.MustWait;
 
     public bool CanWrite => _chat.IsInChannel(Channel) && Channel != ANNOUNCEMENT;
 
@@ -95,6 +116,7 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
     /// <summary>Screens with a line of the chat show this channel from now on, too.</summary>
     public void Switch(ChatChannelType type)
     {
+        if (IsOverBattle && type == ANNOUNCEMENT) type = GLOBAL;
         if (Channel != type)
         {
             _chat.Unsubscribe(Update, Channel);
@@ -105,7 +127,7 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
         if (type is GLOBAL or ANNOUNCEMENT) _chat.LastActiveGlobalChannel = type;
         if (type is GUILD_WAR or GUILD_WAR_ALLIES) _chat.LastActiveWarChannel = type;
         _settings.SetPreference(SettingsManager.CHAT_TAB, (int)type);
-        _news.AllowedNotification = type == GUILD ? [NotificationType.KICKED_FROM_GUILD] : [];
+        if (!IsOverBattle) _news.AllowedNotification = type == GUILD ? [NotificationType.KICKED_FROM_GUILD] : [];
         TabBar.SelectTab(type switch { GUILD => GuildTab, GUILD_WAR or GUILD_WAR_ALLIES => WarTab, _ => GlobalTab });
         Follow();
     }
@@ -136,7 +158,7 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
 
     void Arrange()
     {
-        Entries = _entries.Create(_messages, _chosen);
+        Entries = _entries.Create(_messages, _chosen, canLeave: !IsOverBattle);
         TabBar.SetNotification(GuildTab, _guilds.ShouldNotifyAboutMessage && Channel != GUILD);
         TabBar.SetNotification(WarTab, _guilds.ShouldNotifyAboutWarMessage && TabBar.CurrentTab != WarTab);
         OnChange?.Invoke();
@@ -148,6 +170,8 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
         _chosen = entry.Message.Id;
         Arrange();
     }
+
+    public void PostTeam() => _sparring.Post(Channel, Channel == GLOBAL ? Language : "", Channel == GLOBAL ? Room : 0);
 
     public Task<Result> SendMessage(string text) => _chat.SendMessage(text, Channel);
 

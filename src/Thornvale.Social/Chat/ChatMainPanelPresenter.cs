@@ -2,6 +2,7 @@ using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Shared;
 using Thornvale.Social.Chat.Entries;
@@ -11,7 +12,7 @@ namespace Thornvale.Social.Chat;
 
 public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
 {
-    const float Top = 132, RoomsHeight = 94, Bottom = 300;
+    const float Top = 132, RoomsHeight = 94, Bottom = 300, NarrowField = 600, WideField = 712;
 
     [SceneField] GenericTabBarPresenter _tabBar = null!;
     [SceneField] RecycledRows _entries = null!;
@@ -22,9 +23,14 @@ public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
     [SceneField] Button _room = null!;
     [SceneField] Text _roomName = null!;
     [SceneField] TextField _words = null!;
-    [SceneField] ActionButton _say = null!;
+    [SceneField] ActionButton _say = null!, _spar = null!;
+    [SceneField] PlayerIconPresenter _me = null!;
+    [SceneField] SceneObject _battle = null!;
+    [SceneField] SignButton _close = null!;
     [Inject] ChatEntryActions _actions = null!;
     [Inject] LocalizationManager _texts = null!;
+    [Inject] IServerClock _clock = null!;
+    [Inject] IChatOverlay _overlay = null!;
 
     public override void Initialize()
     {
@@ -42,6 +48,10 @@ public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
         DisposeOnUnbind(_room.Subscribe(Model.SelectGlobalChannel));
         DisposeOnUnbind(_say.Subscribe(Say));
         DisposeOnUnbind(_words.SubscribeSubmit(_ => Say()));
+        DisposeOnUnbind(_spar.Subscribe(Model.PostTeam));
+        DisposeOnUnbind(_close.Subscribe(_overlay.CloseOverlay));
+        DisposeOnUnbind(_clock.Subscribe(_ => _spar.Off = Model.MustWaitToPostTeam));
+        _battle.SetActive(Model.IsOverBattle);
         Follow(Model, Refresh);
     }
 
@@ -53,6 +63,10 @@ public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
         _roomName.Value = _texts.GetText("chat.room", $"chat.button.language.{Model.Language}", Model.Room);
         _note.Setup(Model.Note);
         MakeRoom();
+        _me.Setup(Model.Me);
+        _spar.Object.SetActive(Model.CanPostTeam);
+        _spar.Off = Model.MustWaitToPostTeam;
+        _words.Rect.SizeDelta = _words.Rect.SizeDelta with { X = Model.CanPostTeam ? NarrowField : WideField };
         _words.Interactable = _say.Interactable = Model.CanWrite;
         _entries.SetContent(Model.Entries, entry => entry.Message.Id);
     }

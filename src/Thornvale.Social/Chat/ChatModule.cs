@@ -14,6 +14,8 @@ public sealed class ChatModule : IFeatureModule
         services.Single<ChatEntries>();
         services.Single<PinnedNote>();
         services.Single<ChatEntryActions>();
+        services.Single<ChatSparring>();
+        services.Single<ChatPanelOverlay>();
     }
 
     public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<ChatScene>(ApplicationFeatures.CHAT)];

@@ -14,8 +14,9 @@ namespace Thornvale.Social.Chat;
 static class ChatSamples
 {
     const string Room = "global_chat_channel_en_1";
+    static readonly string[] Company = ["mother-thaw", "rook", "nyx", "count-vesper", "sylvenna"];
 
-    public static ChatMainPanel GlobalChat(ChatMainPanel panel, ChatService chat, ChatPushes pushes, Gamestate gamestate, IUserAccount account)
+    public static ChatMainPanel GlobalChat(ChatMainPanel panel, ChatService chat, ChatPushes pushes, Gamestate gamestate, IUserAccount account, Core.Shared.IServerClock clock)
     {
         gamestate.GlobalChatChannels = [Room];
         chat.InitializeAll();
@@ -25,6 +26,12 @@ static class ChatSamples
         evening.Say("Mirel", 7, "sylvenna", "Has anybody seen my frost shard?");
         evening.Say("Arden", account.UserId, "brannoc", "It was in the way of my fire.");
         evening.Say("Tamsin", 30, "pippa-fuse", "He says he does not bite. We shall see. And if he does, I have a very long spoon, a very short temper and {0} friends with <size=200>torches</size>.");
+        evening.Say("Old Borro", 51, "snorri", "", TextMessageType.SparringTeamMessage, new()
+        {
+            SparringTeamId = "1", SparringTeamExpirationTimestamp = clock.CurrentServerTime + 3600,
+            Heroes = [.. Company.Select((hero, index) => new SimpleHero { CreatureConfigId = hero, Level = 54 - index, Ascension = 5 - index })],
+        });
+        evening.Say("Tamsin", 30, "pippa-fuse", "", TextMessageType.SparringResultMessage, new() { UserName = "Old Borro", SparringResult = Core.Model.Battle.BattleStatus.LOSS, SparringId = "1" });
         evening.Say("Arden", account.UserId, "brannoc", "Old Borro, your bear has a smaller bear. Is that allowed?");
         evening.Tell(new() { Type = TextMessageType.TextMessage, Content = new() { Text = "3 others are about." } });
         panel.SetChatStartupParameters(new() { ChannelType = ChatChannelType.GLOBAL });

@@ -42,8 +42,7 @@ public sealed class SelectChatChannelWindowPresenter : WindowPresenter<SelectCha
     protected override void BindModel()
     {
         base.BindModel();
-        Frame.TitleIds = Model.Hero == null ? "chat.select_channel.title" : "chat.share_hero.title";
-        _confirm.LabelIds = Model.Hero == null ? "chat.select_channel.confirm" : "chat.share_hero.confirm";
+        (Frame.TitleIds, _confirm.LabelIds) = ($"{Model.Purpose}.title", $"{Model.Purpose}.confirm");
         _hero.Object.SetActive(Model.Hero != null);
         if (Model.Hero is { } hero) _hero.Setup(new() { CreatureConfigId = hero.CreatureConfigId });
         _header.SetParameters(Model.Rooms.ToString(CultureInfo.InvariantCulture));

@@ -9,6 +9,9 @@ namespace Thornvale.Battles.Modes.Arena;
 /// <param name="Enemy">His team as it was offered. It fights like that, whatever he has done since.</param>
 public sealed record Duel(SimpleOpponentInfo Enemy)
 {
+    /// <summary>Who has attacked him, when the player only reads about it.</summary>
+    public ProfileInfo? Attacker { get; init; }
+
     /// <summary>Has the server start the battle with the player's team.</summary>
     public required Func<Team, Task<Result<DuelStart>>> Start { get; init; }
 

@@ -15,14 +15,11 @@ public sealed class DuelFight(BattleRun run, BattleModeServices services) : Batt
         var started = await Duel.Start(Run.Team);
         if (!started.Success) return new(started.Error);
         if (started.Data!.Background is { Length: > 0 } background) Run.Config.BattlefieldName = background;
-        if (started.Data.Teams is { } teams)
-        {
+        if (Run.TeamsOf == BattleType.GUILD_WAR)
             (PanelSettings.Value.Music, PanelSettings.Value.StartBattleSound) = (BattlefieldMusic.GUILD_WARS, BattlefieldSound.GUILD_WARS);
-            PanelSettings.Value.BoosterPanelVisibility = BoosterPanelVisibility.DISPLAY_NON_EMPTY;
-            return new(await Services.Loader.Load(Run, teams, Services.Parameters.CreateGuildWarBattle(Run.Config)));
-        }
-        PanelSettings.Value.BoosterPanelVisibility = BoosterPanelVisibility.HIDE_ALL;
-        return new(await Services.Loader.Load(Run, Duel.Enemy.DefenseTeam, started.Data, Services.Parameters.CreatePvpBattle(Run.Config)));
+        PanelSettings.Value.BoosterPanelVisibility = Run.TeamsOf == BattleType.GUILD_WAR ? BoosterPanelVisibility.DISPLAY_NON_EMPTY : BoosterPanelVisibility.HIDE_ALL;
+        var parameters = Services.Parameters.CreatePvpBattle(Run.Config);
+        return new(started.Data.Teams is { } teams ? await Services.Loader.Load(Run, teams, parameters) : await Services.Loader.Load(Run, Duel.Enemy.DefenseTeam, started.Data, parameters));
     }
 
     protected override void Begins(BattleInProgress battle) => Duel.Begins?.Invoke(battle);

@@ -14,16 +14,23 @@ public sealed class DuelSummaryPanel(BattleMode mode, BattleRun run, BattleResul
     BattleStatsData Statistics => run.Statistics[^1];
 
     public bool CanRetry => canRetry;
+
+    /// <summary>The player has fought himself, and does not only read about others.</summary>
+    public bool IsOwn => run.Duel!.Attacker == null;
+
+    /// <summary>Tells others how it went, where they may hear of it.</summary>
+    public Func<Task>? Share { get; init; }
+
     public BattleStatus BattleResult => results.Result;
 
     /// <summary>In a war, what each guild has gained by it.</summary>
     public int[] WarPoints => results.Duel?.WarPoints is { } points ? [points.Own, points.Opponent] : [];
 
-    /// <summary>The player's own first.</summary>
+    /// <summary>The attacker's first.</summary>
     public DuelSide[] Sides =>
     [
-        new(gamestate.Commander.ToProfileInfo(gamestate.SpecialItems, leagueId), run.Team.Power, Fighters(Statistics.GetHeroes(BattleStatsData.WHOLE_BATTLE), Statistics.HeroBattleStatsTeam)),
-        new(run.Duel!.Enemy.ProfileInfo, run.Duel.Enemy.DefenseTeam.TeamPower, Fighters(Statistics.GetEnemies(BattleStatsData.WHOLE_BATTLE), Statistics.EnemyBattleStatsTeam)),
+        new(run.Duel!.Attacker ?? gamestate.Commander.ToProfileInfo(gamestate.SpecialItems, leagueId), run.Team.Power, Fighters(Statistics.GetHeroes(BattleStatsData.WHOLE_BATTLE), Statistics.HeroBattleStatsTeam)),
+        new(run.Duel.Enemy.ProfileInfo, run.Duel.Enemy.DefenseTeam.TeamPower, Fighters(Statistics.GetEnemies(BattleStatsData.WHOLE_BATTLE), Statistics.EnemyBattleStatsTeam)),
     ];
 
     /// <summary>Boosters appear when they have done something.</summary>
@@ -40,7 +47,7 @@ public sealed class DuelSummaryPanel(BattleMode mode, BattleRun run, BattleResul
     public Task Show(StatsEntry entry) => entry switch
     {
         { Dragon: { } dragon } => services.Input.ShowDragon(dragon),
-        { Creature: { Id: > 0 } hero } => services.Input.ShowHero(hero, CreatureWindowLocation.PVP),
+        { Creature: { Id: > 0 } hero } when IsOwn => services.Input.ShowHero(hero, CreatureWindowLocation.PVP),
         { Creature: { } enemy } => services.Input.ShowFoughtEnemy(enemy, CreatureWindowLocation.PVP),
         _ => Task.CompletedTask,
     };

@@ -17,7 +17,7 @@ public sealed class DuelSummaryPanelPresenter : PanelBase<DuelSummaryPanel>
     [SceneField] List<LocalizableText> _points = null!;
     [SceneField] List<SceneObject> _fighters = null!;
     [SceneField] Template _fighter = null!;
-    [SceneField] ActionButton _stats = null!, _retry = null!, _proceed = null!;
+    [SceneField] ActionButton _stats = null!, _retry = null!, _proceed = null!, _share = null!;
     [Inject] LocalizationManager _texts = null!;
 
     protected override void BindModel()
@@ -39,7 +39,10 @@ public sealed class DuelSummaryPanelPresenter : PanelBase<DuelSummaryPanel>
                 card.Clicked = () => Model.Show(entry).Forget();
             }
         }
+        if (Model.Share != null) DisposeOnUnbind(_share.Subscribe(Model.Share));
+        _share.Object.SetActive(Model.Share != null);
         DisposeOnUnbind(_stats.Subscribe(Model.ShowStats));
+        _stats.Object.SetActive(Model.IsOwn);
         DisposeOnUnbind(_retry.Subscribe(Model.Retry));
         _retry.Object.SetActive(Model.CanRetry);
         DisposeOnUnbind(_proceed.Subscribe(Model.Continue));

@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
@@ -9,7 +10,7 @@ namespace Thornvale.Battles.Window.Windows;
 
 /// <summary>The player's switches during a battle, and the way to give up. One window serves a whole battle: set it up before each showing.</summary>
 public sealed class GameplaySettingsWindow(WindowStack windowStack, WebViewHelp help, SettingsManager settings, SoundsManager sounds,
-    AnalyticsManager analytics) : IQuestion<bool>
+    AnalyticsManager analytics, YadService yad) : IQuestion<bool>
 {
     Func<bool>? _quitBattle;
     Action<bool>? _chevronsChanged;
@@ -55,6 +56,14 @@ public sealed class GameplaySettingsWindow(WindowStack windowStack, WebViewHelp 
     {
         Set(SettingsManager.HINTS_KEY, on);
         _hintsChanged?.Invoke(on);
+    }
+
+    public void GlobalChatToggleAction(bool on) => Set(SettingsManager.GLOBAL_CHAT, on);
+
+    public void BattleChatToggleAction(bool on)
+    {
+        Set(SettingsManager.BATTLE_CHAT, on);
+        yad.ReportAction("open_main_chat").Forget();
     }
 
     public void DisplayInstructionsAction()

@@ -7,7 +7,7 @@ namespace Thornvale.Battles.Window.Windows;
 
 public sealed class GameplaySettingsWindowPresenter : WindowPresenter<GameplaySettingsWindow>
 {
-    [SceneField] SettingsToggle _sounds = null!, _music = null!, _chevrons = null!, _hints = null!;
+    [SceneField] SettingsToggle _sounds = null!, _music = null!, _chevrons = null!, _hints = null!, _globalChat = null!, _battleChat = null!;
     [SceneField] ActionButton _instructions = null!, _quit = null!;
     [SceneField] Text _version = null!;
 
@@ -24,6 +24,8 @@ public sealed class GameplaySettingsWindowPresenter : WindowPresenter<GameplaySe
         DisposeOnUnbind(_music.Subscribe(Model.ToggleMusicAction));
         DisposeOnUnbind(_chevrons.Subscribe(Model.ChevronsToggleAction));
         DisposeOnUnbind(_hints.Subscribe(Model.HintsToggleAction));
+        DisposeOnUnbind(_globalChat.Subscribe(Model.GlobalChatToggleAction));
+        DisposeOnUnbind(_battleChat.Subscribe(Model.BattleChatToggleAction));
         DisposeOnUnbind(_instructions.Subscribe(Model.DisplayInstructionsAction));
         DisposeOnUnbind(_quit.Subscribe(Model.QuitAction));
         _quit.Interactable = Model.AllowSurrender;
@@ -40,5 +42,7 @@ public sealed class GameplaySettingsWindowPresenter : WindowPresenter<GameplaySe
         show(_music, settings.MusicEnabled);
         show(_chevrons, settings.ChevronsEnabled);
         show(_hints, settings.HintsEnabled);
+        show(_globalChat, settings.GlobalChatEnabled);
+        show(_battleChat, settings.BattleChatEnabled);
     }
 }

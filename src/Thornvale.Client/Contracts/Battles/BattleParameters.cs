@@ -1,5 +1,7 @@
+using Thornvale.Client.Contracts.Chat;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Client.Contracts.Battles;
 
@@ -67,4 +69,20 @@ public sealed record SparringBattleParameters
 {
     public string SparringTeamId { get; set; } = "";
     public string ChatChannelId { get; set; } = "";
+}
+
+/// <summary>A fight of which somebody has told.</summary>
+public sealed record SparringBattleSummaryParameters
+{
+    public GetSparringResultMessage.Response Fight { get; set; } = new();
+}
+
+/// <summary>Posts a team in a channel.</summary>
+public sealed record SetSparringTeamFeatureParameters
+{
+    public ChatChannelType ChannelType { get; set; }
+
+    /// <summary>With the number, which of the rooms for everybody.</summary>
+    public string Language { get; set; } = "";
+    public int Channel { get; set; }
 }

@@ -1,6 +1,7 @@
 using SkiaSharp;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 using static Thornvale.Core.Model.State.TextMessageType;
 
@@ -29,6 +30,8 @@ public sealed class ChatLines(LocalizationManager texts, GuildWarService war)
             WarFieldCaptureNotification => (Fill("chat.message.war_capture_short", content.GuildName, texts.GetText($"guild_war.field.{content.WarFieldInfo?.Name.ToLowerInvariant()}.name")), ColorOf(content)),
             WarDefenceWinNotification => (Fill("chat.message.war_defence_win_short", author, content.UserName), ColorOf(content)),
             WarAttackWinNotification => (Fill("chat.message.war_attack_win_short", author, content.UserName), ColorOf(content)),
+            SparringTeamMessage => (Fill("chat.message.text_short", author, Speech(message)), Palette.Text),
+            SparringResultMessage => (Fill("chat.message.sparring_result_short", author, content.UserName), Palette.Text),
             WarChatUserMessage => (Fill("chat.message.text_short", author, content.Text), ColorOf(content)),
             _ => null,
         };
@@ -46,6 +49,13 @@ public sealed class ChatLines(LocalizationManager texts, GuildWarService war)
         HeroEquipmentShare => texts.GetText("chat.see_shared_hero.label"),
         InfoGuildCoinsDonation => texts.GetText("chat.guild.message.bank_contribution", message.Content.Amount),
         GuildOffer => texts.GetText("chat.message.guild_offer"),
+        SparringTeamMessage => texts.GetText("chat.sparring.team"),
+        SparringResultMessage => Fill(message.Content.SparringResult switch
+        {
+            BattleStatus.WON => "chat.sparring.score_win.label",
+            BattleStatus.LOSS => "chat.sparring.score_defeat.label",
+            _ => "chat.sparring.score_draw.label",
+        }, message.Content.UserName),
         _ => Text.Escape(message.Content.Text),
     };
 

@@ -122,6 +122,9 @@ public sealed partial class ChatService(
         _ => "",
     };
 
+    /// <summary>Of the player's channel of this kind, or of any of the rooms for everybody.</summary>
+    public string GetChatId(ChatChannelType type, string language, int number) => type == GLOBAL ? $"global_chat_channel_{language}_{number}" : GetChatIdFromGamestate(type);
+
     static bool IsOfWar(string id) => id.Contains("war", StringComparison.Ordinal);
     static bool IsOfAnnouncements(string id) => id.Contains("announcement", StringComparison.Ordinal);
 

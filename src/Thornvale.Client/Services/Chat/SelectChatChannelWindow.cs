@@ -9,7 +9,7 @@ using static Thornvale.Client.Contracts.Chat.ChatChannelType;
 
 namespace Thornvale.Client.Services.Chat;
 
-/// <summary>Asks for one of the rooms for everybody, which differ by language and number. Who shares a hero may also show him to his guild.</summary>
+/// <summary>Asks for one of the rooms for everybody, which differ by language and number. Who has something to show may also show it to his guild.</summary>
 public sealed class SelectChatChannelWindow(WindowStack windows, GameConfig config, Gamestate gamestate, ChatService chat, ToastManager2 toasts, AnalyticsManager analytics,
     Creature? hero) : IQuestion<bool>, IChanges
 {
@@ -18,8 +18,15 @@ public sealed class SelectChatChannelWindow(WindowStack windows, GameConfig conf
     /// <summary>The one to share, if that is what it is about.</summary>
     public Creature? Hero => hero;
 
-    /// <summary>Where a hero can be shown.</summary>
-    public IReadOnlyList<ChatChannelType> Channels => Hero == null ? [] : [GLOBAL, .. ((ChatChannelType[])[GUILD, GUILD_WAR, GUILD_WAR_ALLIES]).Where(chat.IsInChannel)];
+    /// <summary>Tells how a fight has ended where the player has chosen. If that fails, he may choose again.</summary>
+    public Func<Task<Result>>? TellResult { get; set; }
+
+    /// <summary>The first part of the keys of its texts.</summary>
+    public string Purpose => Hero != null ? "chat.share_hero" : TellResult != null ? "chat.share_score_window" : "chat.select_channel";
+
+    /// <summary>Where it can be shown.</summary>
+    public IReadOnlyList<ChatChannelType> Channels => Hero != null ? [GLOBAL, .. ((ChatChannelType[])[GUILD, GUILD_WAR, GUILD_WAR_ALLIES]).Where(chat.IsInChannel)]
+        : TellResult == null ? [] : chat.IsInChannel(GUILD) ? [GLOBAL, GUILD] : [GLOBAL];
     public IReadOnlyList<string> Languages => config.ChatConfig.Languages;
     public int Rooms => config.ChatConfig.Channels;
 
@@ -46,6 +53,14 @@ public sealed class SelectChatChannelWindow(WindowStack windows, GameConfig conf
         OnChange?.Invoke();
     }
 
+    /// <summary>Begins there, as far as it is on offer.</summary>
+    public void Select(ChatChannelType channel, string language, int room)
+    {
+        if (Channels.Contains(channel)) Channel = channel;
+        if (config.ChatConfig.ValidChannel(language)) Language = language;
+        SelectChannel(room);
+    }
+
     public async Task<Result> Confirm()
     {
         if (Hero != null && await Share(Hero) is { Success: false } refused)
@@ -54,14 +69,14 @@ public sealed class SelectChatChannelWindow(WindowStack windows, GameConfig conf
             toasts.Show(new Toast { Description = "chat.share_score_window.cooldown" });
             return Result.Ok;
         }
+        if (TellResult != null && await TellResult() is { Success: false } untold) return untold;
         await windows.Answer(this, true);
         return Result.Ok;
     }
 
     Task<Result> Share(Creature hero)
     {
-        var id = Channel == GLOBAL ? $"global_chat_channel_{Language}_{Room}" : chat.GetChatIdFromGamestate(Channel);
-        analytics.Send(analytics.ChatEvents.ShareHero(id, hero, gamestate.GearCollection.GetItem));
+        analytics.Send(analytics.ChatEvents.ShareHero(chat.GetChatId(Channel, Language, Room), hero, gamestate.GearCollection.GetItem));
         return chat.ShareHeroAsync(Channel, Language, Room, hero.Id);
     }
 

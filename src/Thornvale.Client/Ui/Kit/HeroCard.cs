@@ -44,6 +44,8 @@ public sealed class HeroCard : KitPiece
     public int StarPlaces { get; set { field = value; Refresh(); } }
     /// <summary>One small sign at the upper right.</summary>
     public Sprite? Mark { get; set { field = value; Refresh(); } }
+    /// <summary>How far the shade behind stars and name reaches up.</summary>
+    public float FootHeight { get; set { field = value; Refresh(); } } = 120;
     public CardState State { get; set { field = value; Refresh(); } }
 
     protected override void Show()
@@ -56,6 +58,7 @@ public sealed class HeroCard : KitPiece
         (_stars.Count, _stars.Awakened, _stars.Blood, _stars.Of, _stars.Off) = (Stars, Awakened, BloodStars, StarPlaces, State == CardState.Off);
         _name.SetText(HeroName, NameIds);
         _foot.SetActive(Stars + StarPlaces > 0 || _name.Object.ActiveSelf);
+        _foot.Rect.SizeDelta = _foot.Rect.SizeDelta with { Y = FootHeight };
         _mark.SetSprite(Mark);
         _halo.SetActive(State == CardState.Selected);
         _taken.SetActive(State == CardState.Taken);

@@ -9,15 +9,16 @@ using static Thornvale.Core.Model.State.TextMessageType;
 namespace Thornvale.Social.Chat;
 
 /// <summary>Decides how each message is shown.</summary>
-public sealed class ChatEntries(IUserAccount account, GuildsService guilds, ActiveFeaturesService features)
+public sealed class ChatEntries(IUserAccount account, GuildsService guilds, ActiveFeaturesService features, ChatSparring sparring)
 {
-    public IReadOnlyList<ChatEntry> Create(IReadOnlyList<ChatMessage> messages, int? chosen)
+    /// <param name="canLeave">The player may follow an offer to somewhere else.</param>
+    public IReadOnlyList<ChatEntry> Create(IReadOnlyList<ChatMessage> messages, int? chosen, bool canLeave)
     {
         var canBlock = features.IsFeatureActive(Features.BLOCK_CHAT_USER);
-        return [.. messages.Select(message => Create(message, message.Id == chosen, canBlock))];
+        return [.. messages.Select(message => Create(message, message.Id == chosen, canBlock, canLeave))];
     }
 
-    ChatEntry Create(ChatMessage message, bool isChosen, bool canBlock)
+    ChatEntry Create(ChatMessage message, bool isChosen, bool canBlock, bool canLeave)
     {
         var (author, shown) = (message.Author, ShownBy(message));
         return author == null && shown == null || message.Type is JoinNotification or LeaveNotification or KickNotification or AutoAdminNotification
@@ -25,7 +26,8 @@ public sealed class ChatEntries(IUserAccount account, GuildsService guilds, Acti
             : new SpeechEntry(message, author)
             {
                 IsOwn = author?.UserId == account.UserId, IsLeader = author != null && guilds.GetMemberDetails(author.UserId)?.Rank == GuildMemberRank.LEADER, IsChosen = isChosen,
-                CanBlock = canBlock && author != null && author.UserId != account.UserId, Shown = shown,
+                CanBlock = canBlock && author != null && author.UserId != account.UserId, Shown = shown, CanLeave = canLeave,
+                Team = message.Type == SparringTeamMessage ? message.Content.Heroes : [], Offer = canLeave ? sparring.OfferOf(message) : ChatOffer.NONE,
             };
     }
 

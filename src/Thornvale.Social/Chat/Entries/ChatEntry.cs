@@ -14,10 +14,19 @@ public sealed record SpeechEntry(ChatMessage Message, Member? Author) : ChatEntr
 {
     /// <summary>The hero or titan that he shows.</summary>
     public SimpleHero? Shown { get; init; }
+    /// <summary>A team that he has posted for others to fight.</summary>
+    public IReadOnlyList<SimpleHero> Team { get; init; } = [];
+    /// <summary>Where its button leads.</summary>
+    public ChatOffer Offer { get; init; }
     /// <summary>The player's own stand at the right.</summary>
     public bool IsOwn { get; init; }
     /// <summary>Its author leads the player's guild.</summary>
     public bool IsLeader { get; init; }
     public bool IsChosen { get; init; }
     public bool CanBlock { get; init; }
+    /// <summary>The player may go somewhere else from here.</summary>
+    public bool CanLeave { get; init; }
 }
+
+/// <summary>What a message offers to do.</summary>
+public enum ChatOffer { NONE, SPAR, INVITE, SHOW_RESULT }

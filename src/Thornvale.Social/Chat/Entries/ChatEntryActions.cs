@@ -1,6 +1,7 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Players;
+using Thornvale.Client.Services.Promotions.Gifts;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
@@ -11,11 +12,18 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Social.Chat;
 
 /// <summary>What a click on an entry leads to.</summary>
-public sealed class ChatEntryActions(WindowStack windows, UserDetailsService users, ChatService chat, CreatureWindowManager creatures, ToastManager2 toasts, AnalyticsManager analytics)
+public sealed class ChatEntryActions(WindowStack windows, UserDetailsService users, ChatService chat, CreatureWindowManager creatures, SendGiftService gifts, ChatSparring sparring, ToastManager2 toasts, AnalyticsManager analytics)
 {
     const string Place = "CHAT";
 
-    public Task OpenAuthor(Member author) => windows.Push(new UserInfoWindow(windows, users, author.UserId));
+    public Task OpenAuthor(SpeechEntry entry)
+    {
+        var author = entry.Author!.UserId;
+        return windows.Push(new UserInfoWindow(windows, users, author) { GoToGifts = entry.CanLeave && gifts.CanSendGift(author) ? () => gifts.Open(author, $"chat_{chat.CurrentChannel}") : null });
+    }
+
+    public Task OpenHero(SimpleHero hero) => creatures.OpenChatHeroWindow(hero, Place);
+    public Task Follow(SpeechEntry entry) => sparring.Follow(entry);
 
     public Task OpenShown(SpeechEntry entry) => entry.Message.Content is { SharedHero: { } hero } shared
         ? creatures.OpenHeroSharedOnChatWindow(hero, shared.SharedHeroGear ?? new(), Place)

@@ -19,6 +19,9 @@ public sealed class ChatMeasure : Component
     /// <summary>Of a speech that also shows somebody.</summary>
     static readonly Vector2 Showcase = new(722, 114);
 
+    /// <summary>Of one that also shows a whole team, or has a button beside its words.</summary>
+    static readonly Vector2 Team = new(778, 180), WithButton = new(722, 92);
+
     public string WordsOf(ChatMessage message) => _lines.Speech(message);
     public string NoticeOf(ChatMessage message) => _lines.Preview(message)?.Text ?? WordsOf(message);
 
@@ -28,6 +31,8 @@ public sealed class ChatMeasure : Component
     public Vector2 SizeOf(ChatEntry entry)
     {
         if (entry is SpeechEntry { Shown: not null }) return Showcase;
+        if (entry is SpeechEntry { Team.Count: > 0 }) return Team;
+        if (entry.Message.Type == TextMessageType.SparringResultMessage) return WithButton;
         if (_sizes.TryGetValue(entry.Message, out var size)) return size;
         if (_sizes.Count > 500) _sizes.Clear();
         var (text, words, widest) = entry is SpeechEntry ? (_speech, WordsOf(entry.Message), WidestSpeech) : (_notice, NoticeOf(entry.Message), WidestNotice);

@@ -15,7 +15,7 @@ namespace Thornvale.Social.Chat.Entries;
 public sealed class ChatSpeech : Component
 {
     const int Tints = 53;
-    const float Notch = 10, Narrowest = 150, TimeWidth = 130, StarWidth = 34;
+    const float Notch = 10, Narrowest = 150, TimeWidth = 130, StarWidth = 34, ButtonWidth = 206;
     static readonly SKColor Own = Palette.Hex(0x4a6ed0), Ground = Palette.Hex(0x5c62a3);
 
     [SceneField] PlayerIconPresenter _icon = null!;
@@ -29,11 +29,13 @@ public sealed class ChatSpeech : Component
     [SceneField] HeroFace _shown = null!;
     [SceneField] Text _shownName = null!;
     [SceneField] StarRow _stars = null!;
+    [SceneField] Template _challenge = null!;
     [SceneField] SignButton _block = null!;
     [SceneField] Sprite _others = null!, _own = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] ChatLines _lines = null!;
     [Inject] GameConfig _config = null!;
+    ChatChallenge? _shownChallenge;
     SpeechEntry _entry = null!;
     ChatEntryActions _actions = null!;
     Action _choose = () => { };
@@ -54,6 +56,7 @@ public sealed class ChatSpeech : Component
         _ground.Sprite = entry.IsOwn ? _own : _others;
         _ground.Color = entry.IsOwn ? Own : TintOf(entry.Author?.UserId ?? 0);
         Show(entry.Shown);
+        ShowChallenge();
 
         var size = measure.SizeOf(entry);
         size.X = Math.Max(size.X, Math.Max(Narrowest, _name.PreferredSize().X + (entry.IsChosen ? TimeWidth : 0)));
@@ -76,6 +79,15 @@ public sealed class ChatSpeech : Component
         _stars.Rect.SizeDelta = _stars.Rect.SizeDelta with { X = shown.Ascension * StarWidth };
     }
 
+    /// <summary>Most words come without one, so it is made for the first that has one.</summary>
+    void ShowChallenge()
+    {
+        var hasButton = _entry.Message.Type == TextMessageType.SparringResultMessage;
+        _words.Rect.OffsetMax = _words.Rect.OffsetMax with { X = hasButton ? -ButtonWidth : 4 };
+        if (hasButton || _entry.Team.Count > 0) (_shownChallenge ??= _challenge.Instantiate<ChatChallenge>(_inner.Object)).Setup(_entry, _actions);
+        _shownChallenge?.Object.SetActive(hasButton || _entry.Team.Count > 0);
+    }
+
     /// <summary>From the speaker's side.</summary>
     void Place(RectTransform part, float distance)
     {
@@ -94,7 +106,7 @@ public sealed class ChatSpeech : Component
     protected override void Awake()
     {
         _message.Subscribe(() => _choose());
-        _icon.Object.Get<Button>()!.Subscribe(() => _actions.OpenAuthor(_entry.Author!));
+        _icon.Object.Get<Button>()!.Subscribe(() => _actions.OpenAuthor(_entry));
         _block.Subscribe(() => _actions.Block(_entry));
     }
 }

@@ -7,16 +7,14 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Client.Ui.Components;
 
 /// <summary>The chat in one line: it shows what comes for a few seconds, and opens the whole chat.</summary>
-public sealed class ChatMiniBarPresenter : PanelBase<ChatBar>
+public class ChatMiniBarPresenter : PanelBase<ChatBar>
 {
     const float FadeIn = .3f, Hold = 5, FadeOut = 1;
 
     [SceneField] Button _open = null!;
-    [SceneField] DraggableSize _pull = null!;
+    [SceneField(Optional = true)] DraggableSize? _pull = null;
     [SceneField] CanvasGroup _message = null!;
     [SceneField] Text _text = null!;
-    /// <summary>Over a battle another setting switches it off.</summary>
-    [SceneField] bool _inBattle = false;
     [Inject] ChatLines _lines = null!;
     [Inject] SettingsManager _settings = null!;
     [Inject] Gamestate _gamestate = null!;
@@ -26,11 +24,11 @@ public sealed class ChatMiniBarPresenter : PanelBase<ChatBar>
     {
         var model = Model;
         DisposeOnUnbind(_open.Subscribe(model.RequestFullChat));
-        _pull.OnSizeExceeded += model.RequestFullChat;
+        _pull?.OnSizeExceeded += model.RequestFullChat;
         model.OnNewMessages += NewMessages;
         DisposeOnUnbind(new GenericDisposable(() =>
         {
-            _pull.OnSizeExceeded -= model.RequestFullChat;
+            _pull?.OnSizeExceeded -= model.RequestFullChat;
             model.OnNewMessages -= NewMessages;
             _preview?.Kill();
         }));
@@ -38,11 +36,12 @@ public sealed class ChatMiniBarPresenter : PanelBase<ChatBar>
         NewMessages(model.Messages);
     }
 
-    bool IsEnabled => _gamestate.ScheduledOnboarding.Length == 0 && (_inBattle ? _settings.BattleChatEnabled : _settings.GlobalChatEnabled);
+    /// <summary>The player wants to read what comes.</summary>
+    protected virtual bool IsWanted(SettingsManager settings) => settings.GlobalChatEnabled;
 
     void NewMessages(IReadOnlyList<ChatMessage> messages)
     {
-        if (!IsEnabled || messages.Count == 0 || _lines.Preview(messages[^1]) is not { } line) return;
+        if (_gamestate.ScheduledOnboarding.Length > 0 || !IsWanted(_settings) || messages.Count == 0 || _lines.Preview(messages[^1]) is not { } line) return;
         (_text.Value, _text.Color) = line;
         _preview?.Kill();
         _preview = new Sequence().Append(_message.FadeTo(1, FadeIn)).Interval(Hold).Append(_message.FadeTo(0, FadeOut)).For(this);

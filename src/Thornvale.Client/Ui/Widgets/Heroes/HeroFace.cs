@@ -15,10 +15,12 @@ public sealed class HeroFace : Component
     [Inject] GameConfig _config = null!;
     Action? _clicked;
 
-    public void Setup(SimpleHero hero, Action? clicked = null)
+    /// <param name="withLevel">Shows his level and his stars, too.</param>
+    public void Setup(SimpleHero hero, Action? clicked = null, bool withLevel = false)
     {
         var config = _config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId) ?? new();
         (_card.TileColor, _card.Rarity) = (config.Color, config.Rarity);
+        if (withLevel) (_card.Level, _card.Stars, _card.Awakened, _card.BloodStars) = (hero.Level, hero.Ascension, hero.Awakening, hero.BloodStars);
         _picture.Setup(AssetPaths.Card(config.AppearanceId));
         _clicked = clicked;
         _button.Interactable = clicked != null;

@@ -1,0 +1,27 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Contracts.Battles;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Battles.Modes.Sparring;
+
+/// <summary>Friendly fights against teams that players have posted in the chat, and how they post them.</summary>
+public sealed class SparringModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<SparringBattleMode>();
+        services.Single<SetSparringTeamFeature>();
+    }
+
+    public IEnumerable<IFeatureEntry> Features =>
+    [
+        new SparringBattleFeatureEntry(BattleModesModule.BattleScenes) { Element = typeof(SparringBattleMode) },
+        new SetSparringTeamFeatureEntry(),
+    ];
+}
+
+sealed class SetSparringTeamFeatureEntry : UnlinkedFeatureEntry
+{
+    public SetSparringTeamFeatureEntry() : base(ApplicationFeatures.SET_SPARRING_TEAM, "GenericTeamSelection") => Element = typeof(SetSparringTeamFeature);
+}

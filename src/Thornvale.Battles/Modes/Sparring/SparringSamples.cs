@@ -1,0 +1,21 @@
+using Thornvale.Client.Ui.Gallery;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Battles.Modes.Sparring;
+
+[GallerySamples]
+static class SparringSamples
+{
+    public static SetSparringTeamInfoPanel PostTeam(SetSparringTeamFeature feature, Gamestate gamestate, GameConfig config)
+    {
+        foreach (var (slot, hero) in config.CreaturesConfig.Creatures.Take(4).Index())
+        {
+            gamestate.HeroCollection.SetItem(slot + 1, new SimpleHero { Id = slot + 1, CreatureConfigId = hero.CreatureConfigId, Level = 24 - slot, Ascension = 3 }.ToCreature(config.CreaturesConfig));
+            feature.Team.Heroes[slot] = slot + 1;
+        }
+        gamestate.DragonCollection.SetItem(1, new(1, "mossback", 7));
+        feature.Team.DragonId = 1;
+        return new(feature, gamestate);
+    }
+}

@@ -1,0 +1,106 @@
+using Thornvale.Battles.Modes.Sparring;
+using Thornvale.Battles.Summary;
+using Thornvale.Battles.Tests.Window;
+using Thornvale.Battles.Window;
+using Thornvale.Client.Contracts.Battles;
+using Thornvale.Client.Contracts.Chat;
+using Thornvale.Client.Services.Chat;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Teams;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.State;
+using Thornvale.Social.Chat;
+
+namespace Thornvale.Battles.Tests.Modes;
+
+/// <summary>Teams stand in the chat and are fought, and over each battle the player may read on. With the real server.</summary>
+public sealed class SparringBattleTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public SparringBattleTests()
+    {
+        _game.OnServer(player => player.Change(s => s.OnBoardProgress).UnlockedContents.Add(ContentType.PVP_INFO));
+        _game.Do(() => _game.App.Get<Core.Net.Routes.GetGamestateMessage>().Send(_ => { }));
+        _game.OpenLobby();
+        _game.Until(() => _game.App.Get<ChatService>().IsInChannel(ChatChannelType.GLOBAL));
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenStandaloneChat(new() { ChannelType = ChatChannelType.GLOBAL }));
+        Arrive<ChatMainPanel>();
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    ChatMainPanel Chat => _game.App.Get<ChatMainPanel>();
+
+    void Arrive<T>()
+    {
+        _game.Until(() => _game.App.Get<Client.Ui.Bars.RootSceneHelper>().GetActivePanel() is T && !_game.App.Get<NavigationManager>().InTransition, limit: 600);
+        _game.Run(.5);
+    }
+
+    [Fact]
+    public void A_player_puts_a_team_together_and_posts_it()
+    {
+        _game.Do(Chat.PostTeam);
+        Arrive<SetSparringTeamInfoPanel>();
+        var feature = _game.App.Get<SetSparringTeamFeature>();
+        Assert.False(feature.CanTeamBeSet);
+        _game.Click("Change leader");
+        Arrive<HeroesEditPanel>();
+        var hero = _game.App.Get<Gamestate>().HeroCollection.AllItems[0];
+        _game.Do(() => feature.Editing.Save(team => team.Heroes[1] = hero.Id).Forget());
+        Arrive<SetSparringTeamInfoPanel>();
+        _game.Click("Pin it up");
+        Arrive<ChatMainPanel>();
+        _game.Until(() => Chat.Entries.OfType<SpeechEntry>().Any(entry => entry is { IsOwn: true, Team: [{ } posted] } && posted.CreatureConfigId == hero.CreatureConfigId));
+
+        _game.Do(Chat.PostTeam);
+        _game.Run(1);
+        Assert.Contains("You can post another team in", string.Join('\n', _game.Texts()));
+    }
+
+    [Fact]
+    public void A_posted_team_is_fought_and_others_hear_how_it_went()
+    {
+        _game.Click("Spar");
+        Arrive<Battles.Teams.TeamPanel>();
+        _game.Click("Fight");
+        _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
+        var rivals = _game.Battle.Battlefield.EnemyTeam.AllCreatures().Select(hero => hero.Creature.CreatureConfigId).ToArray();
+
+        // Meanwhile he may talk, but nothing leads away.
+        var news = _game.App.Get<WindowNotificationsManager>().AllowedNotification;
+        _game.Do(_game.Battle.ChatBar.RequestFullChat);
+        _game.Until(() => Chat.Entries.Count > 0);
+        _game.Run(.5);
+        Assert.DoesNotContain("Spar", _game.Texts());
+        Assert.Same(news, _game.App.Get<WindowNotificationsManager>().AllowedNotification);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().HardwareGoBack());
+        _game.Run(.5);
+        Assert.DoesNotContain("Say", _game.Texts());
+        Assert.Empty(Chat.Entries);
+
+        _game.Do(() => _game.Battle.FinishBattle(BattleStatus.LOSS));
+        Arrive<DuelSummaryPanel>();
+        _game.Click("Tell others");
+        _game.Run(1);
+        _game.Click("Tell");
+        Arrive<ChatMainPanel>();
+        _game.Until(() => _game.Texts().Contains("Look"));
+        _game.Click("Look");
+        Arrive<DuelSummaryPanel>();
+        Assert.DoesNotContain("Tell others", _game.Texts());
+        Assert.Equal(rivals, ((DuelSummaryPanel)_game.Panels.ActivePanel!).Sides[1].Fighters.Select(fighter => fighter.Creature!.CreatureConfigId));
+        _game.Click("Onward");
+        Arrive<ChatMainPanel>();
+    }
+
+    [Fact]
+    public void Whoever_comes_too_late_reads_why()
+    {
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().TryOpenFeature(ApplicationFeatures.SPARRING, new SparringBattleParameters { SparringTeamId = "long ago" }));
+        _game.Until(() => _game.Texts().Contains("Gone home"));
+        Assert.Equal(ApplicationFeatures.CHAT, _game.App.Get<NavigationManager>().CurrentElementName);
+    }
+}
