@@ -36,7 +36,9 @@ public sealed class SendGiftPanel : SelectableModelBase, IChanges
 
     public WebContent Help { get; }
     public UserDetailsBaseInfo Receiver => _players.GetUserDetails(_receiverId, UserDetails.Sections.BaseInfo).BaseInfo ?? UserDetails.Empty(_receiverId).BaseInfo!;
-    public IReadOnlyList<SendGiftOffer> Items { get; private set; } = [];
+    /// <summary>A link may name anybody.</summary>
+    public bool HasReceiver => _gifts.CanSendGift(_receiverId) && !_players.IsNobody(_receiverId);
+    public IReadOnlyList<SendGiftOffer> Items { get => HasReceiver ? field : []; private set; } = [];
     public bool UpdateInProgress { get; private set; }
 
     public override void Selected()
@@ -44,18 +46,15 @@ public sealed class SendGiftPanel : SelectableModelBase, IChanges
         Update();
         DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Update));
         _store.Changed += Update;
-        _players.OnUserDetailsUpdated += PlayerUpdated;
+        _players.OnAllUserDetailsUpdated += PlayersUpdated;
         DisposeOnDeselect(new GenericDisposable(() =>
         {
             _store.Changed -= Update;
-            _players.OnUserDetailsUpdated -= PlayerUpdated;
+            _players.OnAllUserDetailsUpdated -= PlayersUpdated;
         }));
     }
 
-    void PlayerUpdated(int player, UserDetails details)
-    {
-        if (player == _receiverId) OnChange?.Invoke();
-    }
+    void PlayersUpdated() => OnChange?.Invoke();
 
     void Update() => UpdateOffersAsync(CancelOnDeselect()).Forget();
 

@@ -40,10 +40,10 @@ public sealed class SendGiftPanelPresenter : PanelBase<SendGiftPanel>
     void Refresh()
     {
         _player.Setup(Model.Receiver);
-        _name.Value = Model.Receiver.Username;
+        _name.Value = Model.HasReceiver ? Model.Receiver.Username : "";
         _loading.SetActive(Model.UpdateInProgress && Model.Items.Count == 0);
         _title.Object.SetActive(!_loading.ActiveSelf);
-        _title.IDS = Model.Items.Count > 0 ? "send_gift.choose_present.label" : "send_gift.no_gifts.label";
+        _title.IDS = !Model.HasReceiver ? "send_gift.nobody.label" : Model.Items.Count > 0 ? "send_gift.choose_present.label" : "send_gift.no_gifts.label";
         _list.SetContent(Model.Items, offer => offer.Promotion.PromotionSeriesId);
     }
 }

@@ -60,4 +60,12 @@ public sealed class GiftTests : IDisposable
         _game.Until(() => _game.Texts().Contains("What shall it be?"));
         Assert.Equal(scrolls + 1, state.GameItems.GetAmount("scroll_bronze"));
     }
+
+    [Fact]
+    public void A_link_to_nobody_says_so()
+    {
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenDeepLink("app-qx://open/GiftsSending?ReceiverId=987654"));
+        _game.Until(() => _game.Texts().Contains("There is nobody to send it to."));
+        Assert.DoesNotContain("A Whole Feast", _game.Texts());
+    }
 }

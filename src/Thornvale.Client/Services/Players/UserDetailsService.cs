@@ -26,6 +26,8 @@ public sealed class UserDetailsService(
     readonly HashSet<SectionKey> _readySections = [], _neededSections = [], _requestsInProgress = [];
     /// <summary>Sections that an answer left out, with its time.</summary>
     readonly Dictionary<SectionKey, long> _waitingForBroadcast = [];
+    /// <summary>Whom the server doesn't know.</summary>
+    readonly HashSet<int> _nobody = [];
     /// <summary>The server may have forgotten what this client listens to.</summary>
     bool _refreshUserDetailsSubscribeNeeded;
 
@@ -71,6 +73,9 @@ public sealed class UserDetailsService(
         return UserDetails.Empty(userId);
     }
 
+    /// <summary>The server was asked, and there is no such player. <see cref="OnAllUserDetailsUpdated"/> tells when that is known.</summary>
+    public bool IsNobody(int userId) => _nobody.Contains(userId);
+
     public bool AreAllUserDetailsReady(IEnumerable<int> userIds) => userIds.All(_userDetailsMap.ContainsKey);
 
     IEnumerable<SectionKey> Missing(int userId, IEnumerable<UserDetails.Sections> sections) =>
@@ -103,7 +108,10 @@ public sealed class UserDetailsService(
                 UsersBroadcastCounter = users.Where(user => _userDetailsMap.ContainsKey(user.Key) && !Missing(user.Key, user.Value).Any())
                     .ToDictionary(user => user.Key, user => _userDetailsMap[user.Key].BroadcastCounter),
             });
-            if (result.Success) Merge(result.Response!);
+            if (!result.Success) return;
+            _nobody.UnionWith(users.Keys.Where(user => !_userDetailsMap.ContainsKey(user)));
+            _nobody.ExceptWith(result.Response!.UserDetailsMap.Keys);
+            Merge(result.Response);
         }
         finally
         {
