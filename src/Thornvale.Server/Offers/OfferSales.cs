@@ -37,7 +37,7 @@ public sealed class OfferSales(GameWorld world, PackageSale sale, Prizes prizes,
                 presents.Share(player, promotion);
                 break;
             case CrmContentChooseSetOfferMessage offer:
-                prizes.Give(player, [.. package.Items, .. PiecesOf(player, offer, promotion.GetChosenSet())]);
+                prizes.Give(player, [.. package.Items, .. offer.GetPieces(promotion.GetChosenSet(), player.Config.GearConfig)]);
                 break;
             case CrmContentCalendarOffer offer:
                 prizes.Give(player, package.Items);
@@ -60,12 +60,6 @@ public sealed class OfferSales(GameWorld world, PackageSale sale, Prizes prizes,
         SendGiftOfferContent gift => presents.WhyNot(player, promotion.GetReceiver(), gift),
         _ => null,
     };
-
-    /// <summary>The player sees them before he buys: one for each slot, with the best stars that are offered.</summary>
-    static IEnumerable<GearRewardItem> PiecesOf(PlayerRequest player, CrmContentChooseSetOfferMessage offer, string set) =>
-        from piece in player.Config.GearConfig
-        where piece.Set == set
-        select new GearRewardItem { Name = piece.GearConfigId, Amount = 1, Rarity = offer.PotentialGearSet.Rarities.Max(), Stars = offer.PotentialGearSet.StarsMax };
 
     public List<RewardItem> TakeFreeStep(PlayerRequest player, int promotionId, int step)
     {

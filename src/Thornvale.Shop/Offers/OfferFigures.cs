@@ -11,6 +11,14 @@ public sealed class OfferFigures(GameConfig config)
 
     /// <returns>The names of their figures.</returns>
     public IEnumerable<string> Of(CrmWindowContent content, IEnumerable<RewardItem> items) =>
-        items.Where(IsHero).Select(item => item.Name).Concat(content is CrmContentSpecialOfferMessage offer ? offer.Layout : [])
+        items.Where(IsHero).Select(item => item.Name).Concat(NamedBy(content))
             .Select(name => config.CreaturesConfig.GetCreatureConfig(name)?.AppearanceId ?? name).Distinct();
+
+    static IEnumerable<string> NamedBy(CrmWindowContent content) => content switch
+    {
+        CrmContentCalendarOffer => [], // its layout is that of the calendar
+        CrmContentSpecialOfferMessage offer => offer.Layout,
+        FirstPurchaseOfferContent bonus when bonus.Colors.TryGetValue("background_asset", out var name) => [name],
+        _ => [],
+    };
 }

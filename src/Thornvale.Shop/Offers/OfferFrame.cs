@@ -1,4 +1,5 @@
 using System.Numerics;
+using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Core.Model.Promotions;
 
@@ -9,7 +10,7 @@ public sealed class OfferFrame : Component
 {
     const float DropTime = .4f, Height = 1500;
 
-    [SceneField] Text _hotLabel = null!, _title = null!, _description = null!;
+    [SceneField] Text _hotLabel = null!, _contentLabel = null!, _title = null!, _description = null!;
     /// <summary>Offers may bring a picture of their own.</summary>
     [SceneField] ImageFromUrl _background = null!;
     [SceneField] ImageFromBundle2 _back = null!, _front = null!;
@@ -17,15 +18,16 @@ public sealed class OfferFrame : Component
     string? _address;
 
     /// <param name="picture">The name of its front.</param>
-    /// <param name="suffix">Of the keys of words and pictures that are others now.</param>
-    public void Show(CrmWindowContent content, string picture, string suffix = "")
+    public void Show(OfferWindow offer, string picture)
     {
+        var (content, state) = (offer.Content, offer.State);
         _back.Setup("toybox_back");
         _front.Setup(picture);
-        if (content.Assets.GetValueOrDefault("shop_offer_window_background" + suffix, "") is var background && background != _address) _background.SetupOrDisable(_address = background);
+        if (content.Assets.GetValueOrDefault("shop_offer_window_background" + state, "") is var background && background != _address) _background.SetupOrDisable(_address = background);
         _hotLabel.Value = content.Texts.GetValueOrDefault("shop_offer_hot_label", "");
-        _title.Value = content.Texts.GetValueOrDefault("shop_offer_title" + suffix, "");
-        _description.Value = content.Texts.GetValueOrDefault("shop_offer_description" + suffix, "");
+        _contentLabel.Value = content.Texts.GetValueOrDefault("shop_offer_content_label", "");
+        _title.Value = content.Texts.GetValueOrDefault("shop_offer_title" + state, "");
+        _description.Value = content.Texts.GetValueOrDefault("shop_offer_description" + state, "");
     }
 
     /// <summary>Drops onto the hook.</summary>

@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Downloads;
+using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
@@ -12,6 +13,9 @@ public sealed class OfferItem : Component
     [SceneField] ItemIcon _icon = null!;
     [SceneField] Image _picture = null!;
     [SceneField(Optional = true)] LocalizableText? _name = null;
+    /// <summary>Its number and its name, in place of a number in the picture.</summary>
+    [SceneField(Optional = true)] Text? _line = null;
+    [Inject] LocalizationManager _texts = null!;
     [Inject] ItemLooks _looks = null!;
     [Inject] SpriteDownloadService _pictures = null!;
     string _address = "";
@@ -22,6 +26,11 @@ public sealed class OfferItem : Component
     {
         Release();
         var look = _looks.Of(item);
+        if (_line != null)
+        {
+            _line.Value = $"{_texts.FormatAsShortNumber(item.Amount, withSign: true)} <color=white>{_texts.GetText(LocalizationHelper.GameItemName(item.Name))}</color>";
+            look = look with { Amount = "" };
+        }
         _icon.Setup(look);
         _icon.Clicked = clicked;
         if (_name != null) _name.IDS = LocalizationHelper.GameItemName(item.Name);

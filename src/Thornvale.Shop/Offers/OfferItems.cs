@@ -18,21 +18,26 @@ public sealed class OfferItems : Component
     [SceneField] int _places = 100;
     readonly List<OfferItem> _shown = [];
 
-    /// <param name="featured">The names of those that stand apart.</param>
     /// <param name="clicked">Nothing lets taps through.</param>
-    public void Show(IReadOnlyCollection<RewardItem> items, CrmWindowContent content, IReadOnlyCollection<string> featured, Func<RewardItem, Task>? clicked = null)
+    /// <param name="apart">All stand apart, whatever the offer says.</param>
+    public void Show(IEnumerable<RewardItem> items, CrmWindowContent content, Func<RewardItem, Task>? clicked = null, bool apart = false)
     {
         Clear();
-        bool IsFeatured(RewardItem item) => _featured != null && featured.Contains(item.Name);
-        var count = Math.Clamp(items.Count(item => !IsFeatured(item)), 1, _places);
-        _featured?.Rect.SizeDelta = new(_featured.Rect.SizeDelta.X, items.All(IsFeatured) ? _tall : _low);
-        _featured?.Columns = items.Count(IsFeatured) == 4 ? 2 : 3;
-        var size = Math.Min(_most, (_room - (count - 1) * _others.Spacing.X) / count);
-        _others.Cell = new(size);
-        foreach (var item in items.Take(_places))
+        var kinds = items.ToLookup(item => apart || content.IsFeatured(item));
+        RewardItem[] featured = [.. kinds[true]], others = [.. kinds[false]];
+        if (_featured == null) (featured, others) = ([], [.. others[..(others.Length / 2)], .. featured, .. others[(others.Length / 2)..]]); // the best ones in the middle
+        _featured?.Rect.SizeDelta = new(_featured.Rect.SizeDelta.X, others.Length == 0 ? _tall : _low);
+        _featured?.Columns = featured.Length == 4 ? 2 : 3;
+        foreach (var item in featured) Add(item, _featuredItem!, _featured!);
+
+        var count = Math.Clamp(others.Length, 1, _places);
+        if (_others.Columns == 0) // else its layout file says how they stand
+            _others.Cell = new(Math.Min(_most, (_room - (count - 1) * _others.Spacing.X) / count));
+        foreach (var item in others.Take(_places)) Add(item, _item, _others);
+
+        void Add(RewardItem item, Template template, GridGroup group)
         {
-            var apart = IsFeatured(item);
-            var view = (apart ? _featuredItem! : _item).Instantiate<OfferItem>((apart ? _featured! : _others).Object);
+            var view = template.Instantiate<OfferItem>(group.Object);
             view.Setup(item, content.Assets.GetValueOrDefault(item.Name, ""), clicked == null ? null : () => clicked(item));
             _shown.Add(view);
         }

@@ -3,6 +3,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Shop.Shop.Rows;
@@ -13,13 +14,20 @@ namespace Thornvale.Shop.Offers;
 public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
 {
     [SceneField] CommonShopOfferComponent _offer = null!;
-    [SceneField] Text _title = null!;
+    [SceneField] Text _title = null!, _value = null!;
     [SceneField] ImageFromUrl _background = null!;
-    [SceneField(Optional = true)] PrefabFromBundle[] _figures = [];
-    [SceneField(Optional = true)] OfferItems? _items = null;
-    [SceneField(Optional = true)] SceneObject? _badge = null;
-    [SceneField(Optional = true)] Text? _value = null;
-    [SceneField(Optional = true)] LocalizableText? _limit = null;
+    [SceneField] PrefabFromBundle[] _figures = [];
+    [SceneField] LoadingAnimationController _cover = null!;
+    [SceneField] OfferPieces _pieces = null!;
+    [SceneField] ColoredIcon _set = null!;
+    [SceneField] OfferItems _items = null!;
+    [SceneField] SceneObject _badge = null!;
+    [SceneField] LocalizableText _limit = null!;
+    [SceneField] Image _glow = null!;
+    /// <summary>The one item of some offers has its number in large figures.</summary>
+    [SceneField(Optional = true)] Text? _amount = null;
+    /// <summary>What the rest of the guild gets.</summary>
+    [SceneField(Optional = true)] OfferItems? _itemsForOthers = null;
     [Inject] OfferFigures _cast = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] InGameNotificationsService _notifications = null!;
@@ -29,27 +37,48 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
         var (item, content) = (Model, ContentOf(Model));
         DisposeOnUnbind(_offer.Setup(item, () => item.OnBuy(item), content.Texts.GetValueOrDefault("shop_offer_button_text", "")));
         _title.Value = content.Texts.GetValueOrDefault("shop_offer_title", "");
-        _background.SetupOrDisable(content.Assets.GetValueOrDefault("shop_offer_banner_background"));
-        var figures = _cast.Of(content, item.Package.Items).ToArray();
+        _glow.Color = content.ColorOf("banner_header_glow") ?? Palette.Clear;
+        var items = item.Kind.Arrange(item.Promotion, item.Package.Items);
+        ShowPicture(content, [.. _cast.Of(content, items)]);
+        ShowItems(content, items);
+        var value = content.Texts.GetValueOrDefault("shop_offer_value_small", content.Texts.GetValueOrDefault("shop_offer_value", ""));
+        _badge.SetActive(value.Length > 0);
+        _value.Value = value;
+        _limit.Object.SetActive(item.DayLimit > 0);
+        _limit.SetIdsWithParams(content.Texts.GetValueOrDefault("purchase_limit", "shop.offer.purchase_limit"), [_texts.FormatAsRawNumber(item.AlreadyBought), _texts.FormatAsRawNumber(item.DayLimit)]);
+        _notifications.ClearNotification<CrmPromotionNotificationDetails>(news => news.Type == NotificationType.NEW_CRM_PROMOTION && news.PromotionId == item.Promotion.PromotionId);
+    }
+
+    void ShowPicture(CrmWindowContent content, string[] cast)
+    {
+        var picture = content.Assets.GetValueOrDefault("shop_offer_banner_background", "");
+        DisposeOnUnbind(_cover.Setup([.. _figures.Take(cast.Length), .. picture.Length > 0 ? [_background] : (MemoryManagedElement[])[]]));
+        _background.SetupOrDisable(picture);
         foreach (var (index, figure) in _figures.Index())
         {
-            figure.Object.SetActive(index < figures.Length);
-            if (index < figures.Length) figure.Show(figures[index]);
+            figure.Object.SetActive(index < cast.Length);
+            if (index < cast.Length) figure.Show(cast[index]);
         }
-        _items?.Show([.. item.Package.Items.Where(reward => !_cast.IsHero(reward))], content, []);
-        var value = content.Texts.GetValueOrDefault("shop_offer_value_small", content.Texts.GetValueOrDefault("shop_offer_value", ""));
-        _badge?.SetActive(value.Length > 0);
-        _value?.Value = value;
-        _limit?.Object.SetActive(item.DayLimit > 0);
-        _limit?.SetIdsWithParams(content.Texts.GetValueOrDefault("purchase_limit", "shop.offer.purchase_limit"), [_texts.FormatAsRawNumber(item.AlreadyBought), _texts.FormatAsRawNumber(item.DayLimit)]);
-        _notifications.ClearNotification<CrmPromotionNotificationDetails>(news => news.Type == NotificationType.NEW_CRM_PROMOTION && news.PromotionId == item.Promotion.PromotionId);
+    }
+
+    void ShowItems(CrmWindowContent content, IReadOnlyList<RewardItem> items)
+    {
+        var others = _pieces.Show(items.Where(item => !_cast.IsHero(item)), content);
+        var showsSet = _pieces.Set != null && !_figures[0].Object.ActiveSelf;
+        _set.Object.SetActive(showsSet);
+        if (showsSet) _set.Setup(Model.Promotion.Content is CrmContentChooseSetOfferMessage ? Model.Promotion.GetChosenSet() : _pieces.Set!);
+        _items.Show(_amount == null ? others : others.Select(item => new RewardItem { Name = item.Name }), content);
+        _amount?.Value = _texts.FormatAsNumber(items.FirstOrDefault()?.Amount ?? 0);
+        _itemsForOthers?.Show((content as CrmContentGuildOfferMessage)?.ItemsForOthers ?? [], content);
     }
 
     protected override void UnbindModel()
     {
         foreach (var figure in _figures) figure.CleanUp();
         _background.CleanUp();
-        _items?.Clear();
+        _pieces.Clear();
+        _items.Clear();
+        _itemsForOthers?.Clear();
     }
 
     /// <summary>Of several variants the one that is this row's.</summary>

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions;
@@ -24,7 +25,11 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
     [Inject] LocalizationManager _texts = null!;
     [Inject] RefreshTimer _refreshTimer = null!;
     [Inject] SignalBus _signals = null!;
+    [SceneField] Image _ground = null!, _glow = null!;
     OfferArt? _shown;
+    (SKColor Ground, SKColor Glow) _usual;
+
+    protected override void Awake() => _usual = (_ground.Color, _glow.Color);
 
     protected override void BindModel()
     {
@@ -34,6 +39,8 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
         Follow(model, () =>
         {
             art.Show(model);
+            _ground.Color = model.Content.ColorOf("background_color" + model.State) ?? _usual.Ground;
+            _glow.Color = model.Content.ColorOf("glow_color" + model.State) ?? _usual.Glow;
             _confirm.Off = !model.CanBuy;
             (_confirm.Label, _confirm.LabelIds) = (model.ButtonIds.Length > 0 ? "" : offer.Package.PriceWithCurrency, model.ButtonIds);
         });

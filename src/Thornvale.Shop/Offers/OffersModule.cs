@@ -21,11 +21,11 @@ public sealed class OffersModule : IFeatureModule
     static readonly OfferKind[] Kinds =
     [
         Special("gear_set_promo_offer", "OfferBlueBox"),
-        Special("one_item_promo_offer", "OfferBlueBox"),
+        Special("one_item_promo_offer", "OfferBlueBox", "OfferAmountRow"),
         Special("multi_items_promo_offer", "OfferBlueBox"),
         Special("multi_items_promo_offer_2", "OfferBlueBox"),
         Special("one_hero_six_gear_offer", "OfferBox"),
-        Special("animated_prefab", "OfferBox"),
+        Special("animated_prefab", "OfferTroupe"),
         Special("tavern_pass_offer", "OfferBlueBox"),
         new(typeof(CrmContentSpecialFreeOfferMessage)) { Row = "OfferRow", Art = "OfferGreenBox" },
         new(typeof(FirstPurchaseOfferContent)) { Art = "OfferBox" },
@@ -43,5 +43,5 @@ public sealed class OffersModule : IFeatureModule
         foreach (var kind in Kinds) services.RegisterInstance(kind);
     }
 
-    static OfferKind Special(string tag, string art) => new(typeof(CrmContentSpecialOfferMessage), tag) { Row = "OfferRow", Art = art };
+    static OfferKind Special(string tag, string art, string row = "OfferRow") => new(typeof(CrmContentSpecialOfferMessage), tag) { Row = row, Art = art };
 }

@@ -10,6 +10,7 @@ public sealed class ShopSpecialOfferItem : ShopItemBase
     public CrmPromotion Promotion { get; set; } = new();
     public OfferKind Kind { get; set; } = null!;
 
-    public override bool Equals(object? other) => base.Equals(other) && other is ShopSpecialOfferItem item && Promotion.PromotionId == item.Promotion.PromotionId;
+    public override bool Equals(object? other) => base.Equals(other) && other is ShopSpecialOfferItem item && Promotion.PromotionId == item.Promotion.PromotionId
+        && Promotion.GetChosenSet() == item.Promotion.GetChosenSet();
     public override int GetHashCode() => base.GetHashCode();
 }

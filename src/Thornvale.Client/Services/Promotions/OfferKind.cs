@@ -1,5 +1,6 @@
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Services.Promotions;
 
@@ -18,6 +19,10 @@ public class OfferKind(Type content, string tag = "")
     public string Art { get; init; } = "";
 
     public bool Covers(CrmContent other) => content.IsInstanceOfType(other) && (tag.Length == 0 || PackageOf(other)?.Tags.Contains(tag) == true);
+
+    /// <summary>What the player gets, in the order in which he sees it.</summary>
+    /// <param name="items">Those of its package.</param>
+    public virtual IReadOnlyList<RewardItem> Arrange(CrmPromotion promotion, IReadOnlyList<RewardItem> items) => items;
 
     /// <summary>Kinds with rules of their own have a window of their own.</summary>
     public virtual OfferWindow CreateWindow(Offer offer, OfferSale sale) => new(offer, sale);

@@ -21,19 +21,13 @@ public class OfferWindow(Offer offer, OfferSale sale) : IQuestion<bool>, IChange
     public CrmWindowContent Content => (CrmWindowContent)Promotion.Content;
     protected OfferSale Sale => sale;
 
-    public virtual IReadOnlyList<RewardItem> Items => offer.Package.Items;
+    public virtual IReadOnlyList<RewardItem> Items => offer.Kind.Arrange(Promotion, offer.Package.Items);
 
     /// <summary>A button that is off still takes clicks, and tells why.</summary>
     public virtual bool CanBuy => !offer.Package.IsSoldOut;
 
-    /// <summary>The names of those items that are shown apart from the others.</summary>
-    public IReadOnlyCollection<string> FeaturedItems => Content switch
-    {
-        CrmContentSpecialOfferMessage content => content.FeaturedItems,
-        CrmContentSpecialFreeOfferMessage content => content.FeaturedItems,
-        FirstPurchaseOfferContent content => content.FeaturedItems,
-        _ => [],
-    };
+    /// <summary>Ends the keys of those words, pictures and colours that are others now.</summary>
+    public virtual string State => "";
 
     /// <summary>The key of what its button says; empty for the price.</summary>
     public virtual string ButtonIds => offer.Package.PriceWithCurrency.Length > 0 ? "" : "crm.window.button_claim";

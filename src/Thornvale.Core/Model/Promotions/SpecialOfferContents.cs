@@ -30,6 +30,23 @@ public class CrmContentChooseSetOfferMessage : CrmContentSpecialOfferMessage
     public long FinishTimestamp { get; set; }
     public bool IsHiddenContent { get; set; }
     public PotentialGearSetRewardItem PotentialGearSet { get; set; } = new();
+
+    /// <summary>What the buyer gets of a set: the best piece for each slot, or a chest that keeps its secret.</summary>
+    /// <param name="set">While he has not chosen one there is something of each.</param>
+    public IReadOnlyList<RewardItem> GetPieces(string set, GearConfig gear)
+    {
+        var choice = PotentialGearSet;
+        if (IsHiddenContent) return [choice.CreateSetsRewards().Find(chest => chest.Name == set) ?? choice];
+        if (choice.Sets.Count == 0 || choice.Rarities.Count == 0) return [];
+        return
+        [
+            .. from slot in Enum.GetValues<GearSlotType>()
+            where slot != GearSlotType.UNDEFINED
+            let piece = gear.GetGearSetModification(set == OfferProgress.NoSet ? choice.Sets[(int)slot % choice.Sets.Count] : set, slot)
+            where piece != null
+            select new GearRewardItem { Name = piece.GearConfigId, Amount = 1, Rarity = choice.Rarities.Max(), Stars = choice.StarsMax },
+        ];
+    }
 }
 
 /// <summary>Gives more with each purchase.</summary>

@@ -14,6 +14,7 @@ public sealed class BankWindow(Offer offer, OfferSale sale, ToastManager2 toasts
     public int Points => Promotion.GetPoints();
     public bool IsFull => Points >= Bank.Limit;
     public bool IsAvailable => Points >= Bank.BuyThreshold;
+    public override string State => IsFull ? "_full" : "";
     public override bool CanBuy => base.CanBuy && IsAvailable;
     public override IReadOnlyList<RewardItem> Items => ((CrmContentAccumulatorOffer)Content).Package.Items;
 

@@ -25,11 +25,12 @@ public sealed class OfferBank : OfferArt
     public override void Show(OfferWindow offer)
     {
         var bank = (BankWindow)offer;
-        _frame.Show(offer.Content, "toybox_green", bank.IsFull ? "_full" : "");
+        _frame.Show(offer, "toybox_green");
         _purse.Setup(bank.IsFull ? "offer_bank_full" : "offer_bank");
-        _items.Show([.. offer.Items.Skip(1)], offer.Content, [], offer.ShowDetails);
+        _items.Show(offer.Items.Skip(1), offer.Content, offer.ShowDetails);
         var limit = Math.Max(1, bank.Bank.Limit);
         _fill.FillAmount = Math.Max(Least, (float)bank.Points / limit);
+        _fill.Color = offer.Content.ColorOf("progress_fill_color") ?? Palette.Positive;
         _points.Value = _texts.FormatAsNumber(bank.Points);
         _limitItem.Setup(new RewardItem { Name = bank.Bank.ItemType });
         _limitValue.Value = _texts.FormatAsNumber(bank.Bank.Limit);

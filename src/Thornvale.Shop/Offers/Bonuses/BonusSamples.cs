@@ -26,7 +26,7 @@ static class BonusSamples
     public static FirstPurchaseWindow TopUp(ShopWindowHelper offers, OfferSale sale, ApplicationNavigation navigation, AnalyticsManager analytics) =>
         Open(offers, sale, navigation, analytics, new()
         {
-            IsTopUpOffer = true, IsClaimed = true, Texts = new() { ["shop_offer_title"] = "One for the Road" }, Items = [new() { Name = "gold", Amount = 100 }, new() { Name = "scroll_silver", Amount = 1 }],
+            IsTopUpOffer = true, IsClaimed = true, Colors = new() { ["background_asset"] = "bumble", ["background_color"] = "#5a2a0a60", ["glow_color"] = "#ffe06ac0" }, Texts = new() { ["shop_offer_title"] = "One for the Road" }, Items = [new() { Name = "gold", Amount = 100 }, new() { Name = "scroll_silver", Amount = 1 }],
         });
 
     public static ShopPanel BonusInShop(ShopPanel shop, Gamestate gamestate, PurchaseService store, GameConfig config, IServerClock clock)

@@ -24,7 +24,7 @@ public sealed class ShopFirstPurchasePresenter : PanelBase<ShopFirstPurchase>
         var (promotion, content) = (Model.Promotion, Model.Content);
         _title.IDS = content.Texts.GetValueOrDefault("icon-title", "first_purchase.icon.label");
         DisposeOnUnbind(_icon.SetupOrDisable(content.Assets.GetValueOrDefault("icon", "bundle://offer_present")));
-        _items.Show(content.Items, content, []);
+        _items.Show(content.Items, content);
         DisposeOnUnbind(_firstPurchaseOfferButton.Subscribe(() => _helper.Show(promotion, ShopBuySource.Main)));
         DisposeOnUnbind(_clock.Subscribe(ShowTime));
         ShowTime(_clock.CurrentServerTime);

@@ -14,7 +14,7 @@ public sealed class GuildOffer : OfferKind
     readonly AnalyticsManager _analytics;
 
     public GuildOffer(CrmUpdatePromotionProgressMessage update, Gamestate gamestate, AnalyticsManager analytics) : base(typeof(CrmContentGuildOfferMessage)) =>
-        (_update, _gamestate, _analytics, Row, Art) = (update, gamestate, analytics, "OfferRow", "OfferPresent");
+        (_update, _gamestate, _analytics, Row, Art) = (update, gamestate, analytics, "OfferGuildRow", "OfferPresent");
 
     public override OfferWindow CreateWindow(Offer offer, OfferSale sale)
     {

@@ -2,6 +2,7 @@ using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Shop.Offers.Sets;
@@ -18,6 +19,9 @@ public sealed class ChooseSetOffer : OfferKind
         (_update, _config, _toasts) = (update, config, toasts);
         (Row, Art) = ("OfferRow", "OfferPurpleBox");
     }
+
+    public override IReadOnlyList<RewardItem> Arrange(CrmPromotion promotion, IReadOnlyList<RewardItem> items) =>
+        [.. ((CrmContentChooseSetOfferMessage)promotion.Content).GetPieces(promotion.GetChosenSet(), _config.GearConfig), .. items];
 
     public override OfferWindow CreateWindow(Offer offer, OfferSale sale) => new ChooseSetWindow(offer, sale, _update, _config, _toasts);
 }

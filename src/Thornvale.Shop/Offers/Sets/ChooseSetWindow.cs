@@ -13,22 +13,11 @@ namespace Thornvale.Shop.Offers.Sets;
 /// <summary>Sells the pieces of a gear set that the player chooses. The server remembers his choice.</summary>
 public sealed class ChooseSetWindow(Offer offer, OfferSale sale, CrmUpdatePromotionProgressMessage update, GameConfig config, ToastManager2 toasts) : OfferWindow(offer, sale)
 {
-    static readonly GearSlotType[] Slots = [GearSlotType.WEAPON, GearSlotType.HEAD, GearSlotType.OFF_HAND, GearSlotType.GLOVES, GearSlotType.ARMOR, GearSlotType.SHOES];
-
-    PotentialGearSetRewardItem Choice => ((CrmContentChooseSetOfferMessage)Content).PotentialGearSet;
     public string SetId => Promotion.GetChosenSet();
-    public override IReadOnlyList<RewardItem> Items => [.. Pieces, .. base.Items];
-
-    /// <summary>Before he has chosen, something of each set.</summary>
-    IEnumerable<GearRewardItem> Pieces =>
-        from slot in Choice.Sets.Count == 0 || Choice.Rarities.Count == 0 ? [] : Slots.Index()
-        let piece = config.GearConfig.GetGearSetModification(SetId == OfferProgress.NoSet ? Choice.Sets[slot.Index % Choice.Sets.Count] : SetId, slot.Item)
-        where piece != null
-        select new GearRewardItem { Name = piece.GearConfigId, Amount = 1, Rarity = Choice.Rarities.Max(), Stars = Choice.StarsMax };
 
     public async Task<Result> ChangeSet()
     {
-        var sets = Choice.Sets.OrderBy(set => config.GearSetConfig.FindIndex(other => other.SetConfigId == set));
+        var sets = ((CrmContentChooseSetOfferMessage)Content).PotentialGearSet.Sets.OrderBy(set => config.GearSetConfig.FindIndex(other => other.SetConfigId == set));
         var chosen = await Sale.Windows.Ask(new SetSelectionWindow(Sale.Windows, [.. sets], SetId));
         if (chosen == null || chosen == SetId) return Result.Ok;
         var answer = await update.SendAsync(new() { PromotionId = Promotion.PromotionId, Progress = new JObject { [OfferProgress.Set] = chosen } });

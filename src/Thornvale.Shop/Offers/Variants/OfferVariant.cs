@@ -14,10 +14,13 @@ public sealed class OfferVariant : Component
     [SceneField] LocalizableText _limit = null!;
     [SceneField] OfferItems _items = null!;
     [SceneField] ActionButton _purchase = null!;
+    /// <summary>Takes them in place of the other.</summary>
+    [SceneField(Optional = true)] OfferItems? _lines = null;
+    [SceneField(Optional = true)] ImageFromUrl? _picture = null;
     [SceneField] CanvasGroup _group = null!;
     [Inject] LocalizationManager _texts = null!;
     OfferWindow? _offer;
-    string _package = "";
+    string _package = "", _address = "";
 
     protected override void Awake() => _purchase.Subscribe(() => _offer!.Buy(_package));
 
@@ -30,7 +33,8 @@ public sealed class OfferVariant : Component
         _badge.SetActive(_badgeLabel.Value.Length > 0);
         _limited.SetActive(package.DayLimit > 0);
         _limit.SetIdsWithParams(content.Texts.GetValueOrDefault("purchase_limit", "shop.offer.purchase_limit"), [_texts.FormatAsRawNumber(package.AlreadyBought), _texts.FormatAsRawNumber(package.DayLimit)]);
-        _items.Show(package.Items, content, [], offer.ShowDetails);
+        (_lines ?? _items).Show(package.Items, content, offer.ShowDetails);
+        if (content.Assets.GetValueOrDefault("shop_offer_list_image", "") is var picture && picture != _address) _picture?.SetupOrDisable(_address = picture);
         _purchase.Label = package.PriceWithCurrency;
         _purchase.Interactable = !package.IsSoldOut;
     }
@@ -38,6 +42,6 @@ public sealed class OfferVariant : Component
     public void Appear(float delay)
     {
         _group.FadeTo(1, .25f).From(0).Delay(delay);
-        _items.PopIn(delay + .15f);
+        (_lines ?? _items).PopIn(delay + .15f);
     }
 }

@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions;
+using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop.Offers.Variants;
@@ -8,9 +9,12 @@ namespace Thornvale.Shop.Offers.Variants;
 /// <summary>Several packages below each other, each with its own price.</summary>
 public sealed class OfferVariants : OfferArt
 {
+    const string ListTag = "items_view_type_list", LeftHeader = "left_aligned";
+
     [SceneField] Text _title = null!, _description = null!, _timer = null!;
-    [SceneField] SceneObject _variants = null!, _time = null!;
-    [SceneField] Template _variant = null!;
+    [SceneField] SceneObject _variants = null!;
+    /// <summary>How its items stand: beside each other, or below each other with their names.</summary>
+    [SceneField] Template _grid = null!, _list = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] IServerClock _clock = null!;
     readonly List<OfferVariant> _shown = [];
@@ -22,14 +26,14 @@ public sealed class OfferVariants : OfferArt
     {
         _title.Value = offer.Content.Texts.GetValueOrDefault("shop_offer_title", "");
         _description.Value = offer.Content.Texts.GetValueOrDefault("shop_offer_description", "");
+        _title.Align = _description.Align = _timer.Align = ((CrmContentSpecialMultiOfferMessage)offer.Content).HeaderType == LeftHeader ? Align.Left : Align.Center;
         foreach (var (index, variant) in ((VariantsWindow)offer).Variants.Index())
         {
-            if (index == _shown.Count) _shown.Add(_variant.Instantiate<OfferVariant>(_variants));
+            if (index == _shown.Count) _shown.Add((variant.Content.Package.Tags.Contains(ListTag) ? _list : _grid).Instantiate<OfferVariant>(_variants));
             _shown[index].Setup(variant.Content, variant.Package, offer);
         }
         var end = offer.Offer.Package.EndTimestamp;
-        _time.SetActive(end > 0);
-        void Tick(long now) => _timer.Value = _texts.GetText("shop.offer.timer.ends_in", _texts.FormatAsTimer(Math.Max(0, end - now), 2));
+        void Tick(long now) => _timer.Value = end <= 0 ? "" : _texts.GetText("shop.offer.timer.ends_in", _texts.FormatAsTimer(Math.Max(0, end - now), 2));
         _ticks?.Dispose();
         _ticks = _clock.Subscribe(Tick);
         Tick(_clock.CurrentServerTime);

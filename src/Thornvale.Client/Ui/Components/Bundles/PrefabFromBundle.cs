@@ -22,6 +22,7 @@ public sealed class PrefabFromBundle : MemoryManagedElement
         if (assetName == _shown) return false;
         CleanUp();
         if (_bundles.GetBundlePrefab(assetName) is { } bundle) Setup(bundle, assetName);
+        else Load(_ => Task.CompletedTask).Forget(); // nobody waits for what is nowhere
         _shown = assetName;
         return true;
     }

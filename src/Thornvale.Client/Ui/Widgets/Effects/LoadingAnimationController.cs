@@ -3,12 +3,14 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Widgets;
 
-/// <summary>Covers pictures and figures until all of them are there.</summary>
+/// <summary>Covers pictures and figures until all of them are there. Nobody sees it when that takes no time.</summary>
 public sealed class LoadingAnimationController : Component
 {
     [SceneField] CanvasGroup _cover = null!;
     [SceneField] float _fadeDuration = .2f;
+    [Inject] MainLoop _loop = null!;
     readonly List<IDisposable> _subscriptions = [];
+    double _start;
     Tween? _fade;
 
     /// <summary>Call this before the elements load.</summary>
@@ -18,6 +20,7 @@ public sealed class LoadingAnimationController : Component
         CleanUp();
         _cover.Object.SetActive(true);
         _cover.Alpha = 1;
+        _start = _loop.UnscaledTime;
         HashSet<MemoryManagedElement> loading = [.. assets];
         foreach (var asset in assets)
             _subscriptions.Add(asset.OnReadySubscribe(() =>
@@ -28,7 +31,11 @@ public sealed class LoadingAnimationController : Component
         return new GenericDisposable(CleanUp);
     }
 
-    void Lift() => _fade = _cover.FadeTo(0, _fadeDuration).OnComplete(() => _cover.Object.SetActive(false));
+    void Lift()
+    {
+        if (_loop.UnscaledTime == _start) _cover.Object.SetActive(false);
+        else _fade = _cover.FadeTo(0, _fadeDuration).OnComplete(() => _cover.Object.SetActive(false));
+    }
 
     void CleanUp()
     {

@@ -1,0 +1,29 @@
+using SkiaSharp;
+using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Shop.Offers;
+
+/// <summary>What several kinds of offers may bring for their looks.</summary>
+static class OfferContents
+{
+    /// <returns>Nothing without one, or when it is no colour.</returns>
+    public static SKColor? ColorOf(this CrmWindowContent content, string key)
+    {
+        var colors = content switch { CrmContentAccumulatorOffer bank => bank.Colors, FirstPurchaseOfferContent bonus => bonus.Colors, _ => null };
+        return colors?.GetValueOrDefault(key) is { } color ? Palette.Find(color) : null;
+    }
+
+    /// <summary>An offer is proud of some items, for which it also brings pictures.</summary>
+    public static bool IsFeatured(this CrmWindowContent content, RewardItem item)
+    {
+        var featured = content switch
+        {
+            CrmContentSpecialOfferMessage offer => offer.FeaturedItems,
+            CrmContentSpecialFreeOfferMessage offer => offer.FeaturedItems,
+            FirstPurchaseOfferContent bonus => bonus.FeaturedItems,
+            _ => [],
+        };
+        return featured.Contains(item.Name) && content.Assets.ContainsKey(item.Name);
+    }
+}
