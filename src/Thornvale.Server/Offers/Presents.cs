@@ -17,21 +17,19 @@ public sealed class Presents(PlayerStore players, WaitingDeeds waiting, GuildBoo
     public string? WhyNot(PlayerRequest sender, int receiver, SendGiftOfferContent gift) =>
         receiver == sender.PlayerId ? "This is for somebody else."
         : receiver <= 0 || ComputedPlayers.Has(receiver) || players.Look(receiver) is not { } state ? "There is nobody to send it to."
-        : gift.IsSpecial && HasLately(receiver, state, BannerOf(gift), sender.Now) ? "Somebody was faster this week."
+        : gift.IsSpecial && HasLately(receiver, state, gift.BannerUrl, sender.Now) ? "Somebody was faster this week."
         : null;
 
     bool HasLately(int receiver, Gamestate state, string banner, long now) =>
         state.InboxMessages.Messages.Exists(message => message.Timestamp > now - Week && message.Details is GiftReceivedDeveloperMessageDetails gift && gift.BannerUrl == banner)
         || waiting.For(receiver).Exists(deed => deed.Name == nameof(Gift) && ModelJson.Read<Gift>(deed.Json)!.Banner == banner);
 
-    static string BannerOf(SendGiftOfferContent gift) => $"bundle://{gift.ChestBanner}_banner";
-
     /// <summary>Who gets the next one is asked anew.</summary>
     public static void Send(PlayerRequest sender, CrmPromotion promotion)
     {
         var gift = (SendGiftOfferContent)promotion.Content;
         var author = promotion.IsAnonymous() ? null : sender.State.Commander.Nick;
-        sender.Do(promotion.GetReceiver(), new Gift(author == null ? 0 : sender.PlayerId, author, gift.Texts.GetValueOrDefault("shop_offer_title", ""), BannerOf(gift), gift.Package.Items));
+        sender.Do(promotion.GetReceiver(), new Gift(author == null ? 0 : sender.PlayerId, author, gift.Texts.GetValueOrDefault("shop_offer_title", ""), gift.BannerUrl, gift.Package.Items));
         promotion.Progress = null;
     }
 

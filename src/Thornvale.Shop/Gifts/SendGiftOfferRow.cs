@@ -21,7 +21,7 @@ public sealed class SendGiftOfferRow : Component
     {
         _open = open;
         var (gift, words) = (offer.Content, offer.Content.Texts);
-        _banner.SetupOrDisable(gift.IsSpecial && gift.Assets.TryGetValue("send_gift_banner", out var own) ? own : $"bundle://{(gift.ChestBanner.Length > 0 ? gift.ChestBanner : "gift_chest_t1")}_banner");
+        _banner.Show(gift.BannerUrl);
         (_title.Value, _description.Value, _price.Label) = (words.GetValueOrDefault("shop_offer_title", ""), words.GetValueOrDefault("shop_offer_description", ""), offer.LocalizedPrice);
         _special.SetActive(gift.IsSpecial);
     }

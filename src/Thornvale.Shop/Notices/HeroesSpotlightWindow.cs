@@ -29,11 +29,16 @@ public sealed class HeroesSpotlightWindow(HeroesSpotlightMessage news, GameConfi
 
     /// <summary>With their words, in the player's language.</summary>
     public IEnumerable<CreatureSkill> Skills => Creature is { } known
-        ? skills.Of(known).Select(skill => skill with { Name = texts.GetText(skill.Name), Description = texts.GetText(skill.Description) })
-        : from use in (SkillUse[])[SkillUse.ACTIVE, SkillUse.PASSIVE, SkillUse.LEADER]
-          let kind = use.ToString().ToLowerInvariant()
-          where Word($"hero_{kind}_skill_name").Length > 0
-          select new CreatureSkill(use, CurrentHero?.Assets.GetValueOrDefault(kind) ?? "", Word($"hero_{kind}_skill_name"), Word($"hero_{kind}_skill_description")) { Bonus = Word($"hero_{kind}_skill_value") };
+        ? skills.Of(known).Select(skill => (skill.Use == SkillUse.LEADER ? Described(SkillUse.LEADER) : null) ?? skill with { Name = texts.GetText(skill.Name), Description = texts.GetText(skill.Description) })
+        : ((SkillUse[])[SkillUse.ACTIVE, SkillUse.PASSIVE, SkillUse.LEADER]).Select(Described).OfType<CreatureSkill>();
+
+    /// <returns>Nothing when the promotion has no words for it.</returns>
+    CreatureSkill? Described(SkillUse use)
+    {
+        var kind = use.ToString().ToLowerInvariant();
+        return Word($"hero_{kind}_skill_name") is { Length: > 0 } name
+            ? new(use, CurrentHero?.Assets.GetValueOrDefault(kind) ?? "", name, Word($"hero_{kind}_skill_description")) { Bonus = Word($"hero_{kind}_skill_value") } : null;
+    }
 
     string Word(string key) => CurrentHero?.Texts.GetValueOrDefault(key) ?? "";
 

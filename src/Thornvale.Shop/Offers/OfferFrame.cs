@@ -15,15 +15,13 @@ public sealed class OfferFrame : Component
     [SceneField] ImageFromUrl _background = null!;
     [SceneField] ImageFromBundle2 _back = null!, _front = null!;
 
-    string? _address;
-
     /// <param name="picture">The name of its front.</param>
     public void Show(OfferWindow offer, string picture)
     {
         var (content, state) = (offer.Content, offer.State);
         _back.Setup("toybox_back");
         _front.Setup(picture);
-        if (content.Assets.GetValueOrDefault("shop_offer_window_background" + state, "") is var background && background != _address) _background.SetupOrDisable(_address = background);
+        _background.Show(content.Assets.GetValueOrDefault("shop_offer_window_background" + state, ""));
         _hotLabel.Value = content.Texts.GetValueOrDefault("shop_offer_hot_label", "");
         _contentLabel.Value = content.Texts.GetValueOrDefault("shop_offer_content_label", "");
         _title.Value = content.Texts.GetValueOrDefault("shop_offer_title" + state, "");

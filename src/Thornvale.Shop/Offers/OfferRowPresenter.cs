@@ -69,7 +69,7 @@ public class OfferRowPresenter : PanelBase<ShopSpecialOfferItem>
         if (showsSet) _set.Setup(Model.Promotion.Content is CrmContentChooseSetOfferMessage ? Model.Promotion.GetChosenSet() : _pieces.Set!);
         _items.Show(_amount == null ? others : others.Select(item => new RewardItem { Name = item.Name }), content);
         _amount?.Value = _texts.FormatAsNumber(items.FirstOrDefault()?.Amount ?? 0);
-        _itemsForOthers?.Show((content as CrmContentGuildOfferMessage)?.ItemsForOthers ?? [], content);
+        if (content is CrmContentGuildOfferMessage guild) _itemsForOthers?.Show(guild.ItemsForOthers ?? [], guild.ForOthers);
     }
 
     protected override void UnbindModel()

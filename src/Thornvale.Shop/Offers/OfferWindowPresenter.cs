@@ -42,7 +42,8 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
             _ground.Color = model.Content.ColorOf("background_color" + model.State) ?? _usual.Ground;
             _glow.Color = model.Content.ColorOf("glow_color" + model.State) ?? _usual.Glow;
             _confirm.Off = !model.CanBuy;
-            (_confirm.Label, _confirm.LabelIds) = (model.ButtonIds.Length > 0 ? "" : offer.Package.PriceWithCurrency, model.ButtonIds);
+            var (action, price) = (model.Content.Texts.GetValueOrDefault("buy_button_action", ""), model.ButtonIds.Length > 0 ? "" : offer.Package.PriceWithCurrency);
+            (_confirm.Label, _confirm.Note, _confirm.LabelIds) = action.Length > 0 ? (action, price, "") : (price, "", model.ButtonIds);
         });
         art.Enter();
         model.Celebrate = art.Celebrate;
@@ -59,7 +60,7 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
         (_redirect.Label, _redirect.LabelIds) = words.GetValueOrDefault("redirect_label", "") is { Length: > 0 } label ? (label, "") : ("", "global.buttons.go_to");
         if (redirect != null) DisposeOnUnbind(_redirect.Subscribe(redirect.Redirect));
 
-        _value.Value = words.GetValueOrDefault("shop_offer_value", "");
+        _value.Value = words.GetValueOrDefault("shop_offer_value", words.GetValueOrDefault("badge_label", "")).Replace("\\n", "\n", StringComparison.Ordinal);
         _badge.SetActive(_value.Value.Length > 0);
         if (_badge.ActiveSelf) _badge.Rect.ScaleTo(1, .15f).From(new(1.6f)).Ease(Eases.InQuad).Delay(.7f);
         _limited.SetActive(package.DayLimit > 0);

@@ -22,6 +22,10 @@ public class CrmContentGuildOfferMessage : CrmContentSpecialOfferMessage
     public List<RewardItem>? ItemsForOthers { get; set; }
     public Dictionary<string, string> AssetsForOthers { get; set; } = [];
     public List<string> FeaturedItemsForOthers { get; set; } = [];
+
+    /// <summary>How the others' items look.</summary>
+    [JsonIgnore]
+    public CrmContentSpecialOfferMessage ForOthers => new() { Assets = AssetsForOthers, FeaturedItems = FeaturedItemsForOthers };
 }
 
 /// <summary>Lets the buyer choose among gear sets.</summary>
@@ -70,6 +74,10 @@ public class SendGiftOfferContent : CrmContentSpecialOfferMessage
 {
     public string ChestBanner { get; set; } = "";
     public bool IsSpecial { get; set; }
+
+    /// <summary>Where its picture is. Special ones may bring their own.</summary>
+    [JsonIgnore]
+    public string BannerUrl => IsSpecial && Assets.TryGetValue("send_gift_banner", out var own) ? own : $"bundle://{(ChestBanner.Length > 0 ? ChestBanner : "gift_chest_t1")}_banner";
 }
 
 public class CrmContentCalendarOffer : CrmContentSpecialOfferMessage

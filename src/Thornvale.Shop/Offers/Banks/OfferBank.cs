@@ -14,7 +14,7 @@ public sealed class OfferBank : OfferArt
     const float Least = .02f;
 
     [SceneField] OfferFrame _frame = null!;
-    [SceneField] ImageFromBundle2 _purse = null!;
+    [SceneField] ImageFromUrl _purse = null!;
     [SceneField] OfferItems _items = null!;
     [SceneField] Image _fill = null!;
     [SceneField] SceneObject _threshold = null!;
@@ -26,7 +26,7 @@ public sealed class OfferBank : OfferArt
     {
         var bank = (BankWindow)offer;
         _frame.Show(offer, "toybox_green");
-        _purse.Setup(bank.IsFull ? "offer_bank_full" : "offer_bank");
+        _purse.Show(offer.Content.Assets.GetValueOrDefault("shop_offer_item_icon" + bank.State, "bundle://offer_bank" + bank.State));
         _items.Show(offer.Items.Skip(1), offer.Content, offer.ShowDetails);
         var limit = Math.Max(1, bank.Bank.Limit);
         _fill.FillAmount = Math.Max(Least, (float)bank.Points / limit);

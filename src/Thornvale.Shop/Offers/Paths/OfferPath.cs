@@ -2,6 +2,7 @@ using System.Numerics;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop.Offers.Paths;
@@ -12,6 +13,7 @@ public sealed class OfferPath : OfferArt
     const int Columns = 3;
 
     [SceneField] Text _title = null!, _description = null!, _timer = null!;
+    [SceneField] ImageFromUrl _background = null!;
     [SceneField] RectTransform _path = null!;
     [SceneField] SceneObject _roads = null!, _tiles = null!;
     [SceneField] Template _tile = null!, _road = null!;
@@ -29,6 +31,7 @@ public sealed class OfferPath : OfferArt
         var (path, content) = ((PathWindow)offer, offer.Content);
         _title.Value = content.Texts.GetValueOrDefault("title", "");
         _description.Value = content.Texts.GetValueOrDefault("description", "");
+        _background.Show(content.Assets.GetValueOrDefault("background", ""));
         PathStep[] steps = [.. path.Steps];
         _path.SizeDelta = new(_path.SizeDelta.X, (steps.Length + Columns - 1) / Columns * _cell.Y + 24);
         foreach (var (index, step) in steps.Index())

@@ -18,5 +18,5 @@ public sealed class SetSelectionWindow(WindowStack windows, IReadOnlyList<string
     }
 
     public void Save() => windows.Answer(this, Selected).Forget();
-    public void Close() => windows.Pop().Forget();
+    public void Close() => windows.Close(this).Forget();
 }

@@ -20,7 +20,7 @@ public sealed class OfferVariant : Component
     [SceneField] CanvasGroup _group = null!;
     [Inject] LocalizationManager _texts = null!;
     OfferWindow? _offer;
-    string _package = "", _address = "";
+    string _package = "";
 
     protected override void Awake() => _purchase.Subscribe(() => _offer!.Buy(_package));
 
@@ -34,7 +34,7 @@ public sealed class OfferVariant : Component
         _limited.SetActive(package.DayLimit > 0);
         _limit.SetIdsWithParams(content.Texts.GetValueOrDefault("purchase_limit", "shop.offer.purchase_limit"), [_texts.FormatAsRawNumber(package.AlreadyBought), _texts.FormatAsRawNumber(package.DayLimit)]);
         (_lines ?? _items).Show(package.Items, content, offer.ShowDetails);
-        if (content.Assets.GetValueOrDefault("shop_offer_list_image", "") is var picture && picture != _address) _picture?.SetupOrDisable(_address = picture);
+        _picture?.Show(content.Assets.GetValueOrDefault("shop_offer_list_image", ""));
         _purchase.Label = package.PriceWithCurrency;
         _purchase.Interactable = !package.IsSoldOut;
     }

@@ -10,7 +10,7 @@ public sealed class ImageFromUrl : MemoryManagedElement
     [SceneField] Image _image = null!;
     [SceneField] SKColor _color = SKColors.White;
     [Inject] SpriteDownloadService _spriteDownloadService = null!;
-    string? _url;
+    string? _url, _shown;
 
     public Image Image => _image;
 
@@ -21,6 +21,14 @@ public sealed class ImageFromUrl : MemoryManagedElement
         CleanUp();
         Load(token => SetupAsync(url, token)).Forget();
         return new GenericDisposable(CleanUp);
+    }
+
+    /// <summary>Asking again for what is shown costs nothing.</summary>
+    public void Show(string url)
+    {
+        if (url == _shown) return;
+        SetupOrDisable(url);
+        _shown = url;
     }
 
     /// <summary>Without an address there is nothing to see.</summary>
@@ -34,7 +42,7 @@ public sealed class ImageFromUrl : MemoryManagedElement
     {
         CancelLoading();
         if (_url != null) _spriteDownloadService.ReleaseSprite(_url, this);
-        _url = null;
+        _url = _shown = null;
         _image.Sprite = null;
         _image.Color = SKColor.Empty;
     }
