@@ -78,6 +78,7 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
         // One message cannot push the others out of sight with empty lines.
         text = string.Concat(text.Select(sign => char.IsControl(sign) ? ' ' : sign)).Trim();
         if (text.Length is 0 or > LongestText) throw new RequestRefused(ServerError.BAD_REQUEST, $"A message has 1 to {LongestText} letters.");
+        player.Did("send_chat_message");
         return Sign(player, type, new() { Text = text });
     }
 

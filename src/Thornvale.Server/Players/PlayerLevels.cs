@@ -1,20 +1,22 @@
 using Thornvale.Core.Model.State;
+using Thornvale.Server.Days;
 using Thornvale.Server.World;
 
 namespace Thornvale.Server.Players;
 
 /// <summary>The player's own level. After the last one of a prestige he begins again with more of that.</summary>
-public sealed class PlayerLevels(GameWorld world)
+public sealed class PlayerLevels(GameWorld world, PassLevels pass)
 {
     public int ExperienceFor(int prestige, int level) =>
         world.Economy.PlayerLevel.Energy.At(prestige * world.Economy.PlayerLevel.LevelsPerPrestige + level);
 
-    /// <returns>The prizes of the levels that he has reached; he hears of them.</returns>
+    /// <returns>The prizes of the levels that he has reached; he hears of them, and of what waits in the pass.</returns>
     public List<RewardItem> Gain(PlayerRequest player, int experience)
     {
         var commander = player.Change(s => s.Commander);
         var (prestige, level) = (commander.Prestige, commander.Level);
         var prizes = new List<RewardItem>();
+        List<RewardItem> free = [], premium = [];
         commander.Experience += experience;
         while (commander.Experience >= (commander.ExperienceNeeded = ExperienceFor(commander.Prestige, commander.Level)))
         {
@@ -23,6 +25,9 @@ public sealed class PlayerLevels(GameWorld world)
             else break;
             commander.Experience -= commander.ExperienceNeeded;
             prizes.AddRange(world.Economy.PlayerLevel.Prizes);
+            free.AddRange(pass.GetPrizes(commander.Level, isPremium: false));
+            premium.AddRange(pass.GetPrizes(commander.Level, isPremium: true));
+            pass.Renew(player);
         }
         if (prizes.Count > 0)
             player.Notify(new PlayerLevelUpNotificationDetails
@@ -33,6 +38,8 @@ public sealed class PlayerLevels(GameWorld world)
                 Prestige = commander.Prestige,
                 Level = commander.Level,
                 Prizes = [.. prizes.GroupBy(prize => prize.Name).Select(same => new GameItem { Name = same.Key, Amount = same.Sum(prize => prize.Amount) })],
+                FreeBattlePassRewards = free,
+                PremiumBattlePassRewards = premium,
             });
         return prizes;
     }

@@ -1,6 +1,7 @@
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Days;
 using Thornvale.Server.Offers;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
@@ -29,7 +30,11 @@ public sealed class Store(GameWorld world, ServerOptions options, PackageSale sa
     {
         if (!ProductsFor(player).Prices.ContainsKey(product)) throw new RequestRefused(ServerError.BAD_REQUEST, "The store does not sell this.");
         if (player.Config.SubscriptionsConfig.Find(offer => offer.Id == product || offer.TrialId == product) is { } offer) Subscribe(player, offer, product);
-        else if (player.Config.PackagesConfig.Find(package => package.Id == product) is { } package) sale.Give(player, package);
+        else if (player.Config.PackagesConfig.Find(package => package.Id == product) is { } package)
+        {
+            if (package.Section == PassLevels.Section) PassLevels.Unlock(player, package.Id);
+            sale.Give(player, package);
+        }
         else offers.Give(player, OfferSales.Find<InAppPurchasePackage>(player, product) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This is not sold now."));
         if (!player.Config.SubscriptionsConfig.Exists(trial => trial.TrialId == product)) bonus.Give(player); // who only tries has bought nothing
     }

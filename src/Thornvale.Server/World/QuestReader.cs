@@ -44,6 +44,10 @@ static class QuestReader
             {
                 Type = "spend_resource", Name = "spend_resource", NameParameters = [amount, item], Target = int.Parse(amount), TypeData = new() { Resource = item },
             },
+            ["collect_artifact", var times] => new CollectArtifactQuestConfig
+            {
+                Type = "collect_artifact", Name = "count_collect_artifact", NameParameters = [times], Target = int.Parse(times),
+            },
             [var type, var times] => new() { Type = type, Name = $"count_{type}", NameParameters = [times], Target = int.Parse(times) },
             _ => throw new InvalidDataException($"Nobody knows the step \"{line}\"."),
         };

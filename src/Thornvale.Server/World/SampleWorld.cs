@@ -57,6 +57,8 @@ public sealed class SampleWorld
         LibraryReader.Read(_files.Read("help/library.json"), Config.LibraryCategoriesSectionsConfig);
         AddTitanBattles();
         PathReader.Read(WorldFiles.Create<PathPlan>(_files.Read("days/path.json")), Config);
+        ChallengesReader.Read(WorldFiles.Create<ChallengesReader.File>(_files.Read("days/challenges.json")), Config);
+        PassReader.Read(WorldFiles.Create<PassReader.File>(_files.Read("days/pass.json")), Config);
 
         var events = EventReader.Read(_files.Read("days/events.json"), Config, _battleRules);
 

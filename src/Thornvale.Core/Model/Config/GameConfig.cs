@@ -78,6 +78,7 @@ public class GameConfig : ConfigTables
     public OnboardingConfig OnboardingConfig { get; } = new();
     public QuestsConfig QuestsConfig { get; } = new();
     public PathOfDestinyConfig PathOfDestinyConfig { get; } = new();
+    public ChallengesConfig ChallengesConfig { get; } = new();
     public TitanSwipeConfig TitanSwipeConfig { get; } = new();
     public MultibattleConfig MultibattleConfig { get; } = new();
     public WishlistConfig WishlistConfig { get; } = new();

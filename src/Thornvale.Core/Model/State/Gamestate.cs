@@ -45,6 +45,7 @@ public class Gamestate
     public BattlePass BattlePass { get; set; } = new();
     public PitySystem PitySystem { get; set; } = new();
     public PathOfDestiny PathOfDestiny { get; set; } = new();
+    public Challenges Challenges { get; set; } = new();
     public Wishlist Wishlist { get; set; } = new();
     public RelicsCollection RelicsCollection { get; set; } = new();
     public LongRunningProcessCollection RunningProcesses { get; set; } = new();

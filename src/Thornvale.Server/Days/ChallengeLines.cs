@@ -1,0 +1,71 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Server.Players;
+using Thornvale.Server.Quests;
+using Thornvale.Server.Routes;
+
+namespace Thornvale.Server.Days;
+
+/// <summary>The challenges: whoever has taken all prizes of a part goes on with the next one, and what he has done so far counts there, too.</summary>
+public sealed class ChallengeLines(Prizes prizes)
+{
+    public void Renew(PlayerRequest player)
+    {
+        foreach (var (category, parts) in player.Config.ChallengesConfig)
+            if (!player.State.Challenges.Lines.ContainsKey(category)) player.Change(s => s.Challenges).Lines[category] = Begin(parts, part: 1);
+    }
+
+    public void Count(PlayerRequest player)
+    {
+        foreach (var quest in player.State.Challenges.Lines.Values.SelectMany(line => line.Quests).Where(quest => !quest.Claimed))
+        {
+            if (!player.Config.QuestsConfig.TryGetValue(quest.Id, out var config) || QuestCount.Advance(player, config, quest.Counter) is var counter && counter == quest.Counter) continue;
+            player.Change(s => s.Challenges);
+            quest.Counter = counter;
+        }
+    }
+
+    /// <param name="questId">Empty for the prizes of the whole part.</param>
+    /// <returns>What the player has received.</returns>
+    public List<RewardItem> Claim(PlayerRequest player, ChallengesCategory category, string questId)
+    {
+        if (!player.State.Challenges.Lines.TryGetValue(category, out var line) || !player.Config.ChallengesConfig.TryGetValue(category, out var parts))
+            throw new RequestRefused(ServerError.NOT_FOUND, "There is no such challenge.");
+        return prizes.Give(player, (questId.Length > 0 ? TakeQuest(player, line, parts, questId) : TakePart(player, category, line, parts)).ConvertAll(prize => prize.Clone()), WaitingRewardType.QUESTS);
+    }
+
+    static List<RewardItem> TakeQuest(PlayerRequest player, ChallengesLine line, List<ChallengesPart> parts, string questId)
+    {
+        var quest = line.Quests.Find(quest => quest.Id == questId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "There is no such challenge.");
+        if (quest.Claimed) throw new RequestRefused(ServerError.NOT_ALLOWED, "You have had this prize.");
+        if (quest.Counter < player.Config.QuestsConfig[questId].Target) throw new RequestRefused(ServerError.NOT_ALLOWED, "You have not come that far yet.");
+        player.Change(s => s.Challenges);
+        quest.Claimed = true;
+        return parts[line.Part - 1].QuestPrizes;
+    }
+
+    static List<RewardItem> TakePart(PlayerRequest player, ChallengesCategory category, ChallengesLine line, List<ChallengesPart> parts)
+    {
+        if (line.Finished) throw new RequestRefused(ServerError.NOT_ALLOWED, "You have had this prize.");
+        if (line.Quests.Exists(quest => !quest.Claimed)) throw new RequestRefused(ServerError.NOT_ALLOWED, "You have not come that far yet.");
+        player.Change(s => s.Challenges);
+        if (line.Part == parts.Count) line.Finished = true;
+        else player.State.Challenges.Lines[category] = Begin(parts, line.Part + 1, line.Quests);
+        return parts[line.Part - 1].Prizes;
+    }
+
+    static ChallengesLine Begin(List<ChallengesPart> parts, int part, List<Quest>? before = null) => new()
+    {
+        Part = part, Quests = [.. parts[part - 1].QuestIds.Select((id, place) => new Quest { Id = id, Counter = before?[place].Counter ?? 0 })],
+    };
+}
+
+sealed class NewChallenges(ChallengeLines challenges) : Renewal
+{
+    public override void Renew(PlayerRequest player) => challenges.Renew(player);
+}
+
+sealed class ChallengesTally(ChallengeLines challenges) : Tally
+{
+    public override void Count(PlayerRequest player) => challenges.Count(player);
+}
