@@ -49,6 +49,7 @@ public sealed class PlayerServicesInstaller : IFeatureModule
         services.Single<CalendarsService>();
         services.Single<PlaytimeRewardsService>(eager: true);
         services.Single<BattlePassService>();
+        services.Single<BattlePassOfferWindowHelper>();
         services.Single<GameResourcesWindow>();
         services.Single<HeroResourcesTopBar>();
         services.Single<DragonResourcesTopBar>();

@@ -1,4 +1,6 @@
+using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
+using Thornvale.Server.Offers;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
 using Thornvale.Server.World;
@@ -55,6 +57,7 @@ public sealed class PassLevels(GameWorld world, GameClock clock)
         if (passes.UnlockedPremiumPasses.Contains(prestige)) throw new RequestRefused(ServerError.BAD_REQUEST, "You have this pass.");
         if (!IsOpen(player, prestige)) throw new RequestRefused(ServerError.BAD_REQUEST, "This pass is over.");
         player.Change(s => s.BattlePass).UnlockedPremiumPasses = [.. passes.UnlockedPremiumPasses, prestige];
+        foreach (var reminder in player.State.ActiveCrmPromotions.GetByContentType<BattlePassOfferContent>()) player.EndOffer(reminder.PromotionId);
     }
 
     static bool IsOpen(PlayerRequest player, int prestige) => prestige == player.State.Commander.Prestige ||

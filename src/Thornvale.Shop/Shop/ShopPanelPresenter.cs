@@ -22,7 +22,7 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
     [SceneField] ShopItemList _list = null!;
     [SceneField] PresenterMap _presenterMap = null!;
     [SceneField] LayoutAdjuster _layout = null!;
-    [SceneField] Template _header = null!, _item = null!, _wideItem = null!, _gallery = null!, _prime = null!, _subscription = null!, _primeItem = null!, _terms = null!, _firstPurchase = null!;
+    [SceneField] Template _header = null!, _item = null!, _wideItem = null!, _gallery = null!, _prime = null!, _subscription = null!, _primeItem = null!, _terms = null!, _firstPurchase = null!, _battlePass = null!;
     [Inject] AssetBundleManager _bundles = null!;
     [Inject] ShopWindowHelper _offers = null!;
     [Inject] Templates _templates = null!;
@@ -43,6 +43,7 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
         Register<ShopSubscriptionItem, ShopSubscriptionItemNewPresenter>(_subscription);
         Register<ShopPrimeItem, ShopPrimeItemPresenter>(_primeItem);
         Register<ShopFirstPurchase, ShopFirstPurchasePresenter>(_firstPurchase);
+        Register<ShopBattlePassOfferItem, BattlePassOfferPresenter>(_battlePass);
         Register<ShopTermsSection, ShopTermsSectionPresenter>(_terms);
         foreach (var row in _offers.Rows)
             _presenterMap.Register<ShopSpecialOfferItem>(new PresenterFactory<OfferRowPresenter>(_templates.Get(row), Object), item => item.Kind.Row == row);

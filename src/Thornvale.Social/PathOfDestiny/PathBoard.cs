@@ -1,6 +1,7 @@
 using Thornvale.Client.Services.Quests;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Social.Profile;
 
 namespace Thornvale.Social.PathOfDestiny;
 
@@ -13,7 +14,7 @@ public sealed class PathBoard : Component
     [SceneField] Template _stone = null!, _sign = null!;
     [SceneField] Sprite _ahead = null!, _behind = null!;
     [SceneField] Figure _player = null!, _summit = null!;
-    [Inject] Gamestate _gamestate = null!;
+    [Inject] PlayerFigures _figures = null!;
     [Inject] GameConfig _config = null!;
     [Inject] PathOfDestinyService _path = null!;
     [Inject] IAssets _assets = null!;
@@ -38,15 +39,8 @@ public sealed class PathBoard : Component
         else if (last != _done) _piece.AnchoredPosition = place;
         _glow.AnchoredPosition = place;
         _done = last;
-        _player.Data = FigureOf(_gamestate.SpecialItems.FindByAvatarId(_gamestate.Commander.AvatarId)?.AvatarName)
-            ?? FigureOf(_gamestate.HeroCollection.AllItems.MaxBy(hero => hero.Power)?.CreatureConfigId);
-        _summit.Data = FigureOf(summit?.Name);
-    }
-
-    FigureData? FigureOf(string? creature)
-    {
-        var look = creature == null ? null : _config.CreaturesConfig.GetCreatureConfig(creature)?.AppearanceId ?? creature;
-        return look != null && _assets.Has(typeof(FigureData), look) ? _assets.Get<FigureData>(look) : null;
+        _player.Data = _figures.Own;
+        _summit.Data = _figures.Find(summit?.Name);
     }
 
     void LayStones()

@@ -13,6 +13,7 @@ public sealed class ProfileModule : IFeatureModule
         services.Single<PlayerProfileInfoPanel>();
         services.Single<GameSettingsPanel>();
         services.Single<AccountPanel>();
+        services.Single<PlayerFigures>();
     }
 
     public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<PlayerProfileScene>(ApplicationFeatures.PLAYER_PROFILE)];

@@ -16,7 +16,8 @@ public enum BattlePassRewardType { FREE, PREMIUM }
 /// </summary>
 public sealed class BattlePassService : IDisposable
 {
-    const string CurrentPackage = "battle_pass_current_prestige", PreviousPackage = "battle_pass_previous_prestige";
+    public const string CurrentPackage = "battle_pass_current_prestige";
+    const string PreviousPackage = "battle_pass_previous_prestige";
 
     readonly Gamestate _gamestate;
     readonly GameConfig _config;

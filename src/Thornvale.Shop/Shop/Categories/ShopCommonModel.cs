@@ -1,6 +1,9 @@
+using Thornvale.Client.Contracts.Events;
+using Thornvale.Client.Services.BattlePass;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Promotions.Bonuses;
 using Thornvale.Client.Services.Shop;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
@@ -16,7 +19,7 @@ namespace Thornvale.Shop.Shop.Categories;
 
 /// <summary>Makes the packages of a category the sections of its tab.</summary>
 public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, PurchaseService store, ShopPurchaseService purchases, ShopWindowHelper offers,
-    FirstPurchaseOfferHelper bonuses, IServerClock clock)
+    FirstPurchaseOfferHelper bonuses, BattlePassService passes, BattlePassOfferWindowHelper passOffers, ApplicationNavigation navigation, IServerClock clock)
 {
     /// <summary>Above all others.</summary>
     const int GalleryOrder = -1000;
@@ -44,7 +47,7 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
     /// <summary>A package that is both in the shop and in a promotion is the shop's. What the store does not sell now is left out.</summary>
     IEnumerable<ShopPackageBase> GetPackages(ShopItemCategory category) =>
         config.PackagesConfig.Concat(gamestate.ActiveCrmPromotions.GetPackages().Where(package => FindOffer(package) != null)).Concat(config.MarketPackagesConfig)
-            .Where(package => package.Category == category && (package is MarketPackage || store.Find(package.Id) != null)).DistinctBy(package => package.Id);
+            .Where(package => package.Category == category && (package is MarketPackage || store.Find(package.Id) != null) && (PassOf(package) is not { } pass || passes.CanUnlockPremiumPass(pass))).DistinctBy(package => package.Id);
 
     static ShopSectionLayout LayoutOf(ShopPackageBase package) => package.Category == ShopItemCategory.SPECIAL ? ShopSectionLayout.OFFER :
         package.Tags.Contains(ShopItemTags.WIDE) ? ShopSectionLayout.SINGLE_COLUMN : ShopSectionLayout.DOUBLE_COLUMN;
@@ -58,6 +61,7 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
         }
         var isWide = package.Category == ShopItemCategory.PACKS && LayoutOf(package) == ShopSectionLayout.SINGLE_COLUMN;
         var item = FindOffer(package) is { } offer ? DescribeOffer(package, section, offer.Promotion, offer.Kind)
+            : PassOf(package) is { } pass ? DescribePass(package, section, pass)
             : isWide ? Describe<ShopWideScrollItem>(package, section) : Describe<ShopItemBase>(package, section);
         if (CanShowItem(item)) section.Items.Add(item);
     }
@@ -74,6 +78,20 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
             return Result.Ok;
         });
         (item.Promotion, item.Kind) = (promotion, kind);
+        return item;
+    }
+
+    static BattlePassType? PassOf(ShopPackageBase package) => BattlePassService.GetBattlePassType(package.Id) is { Success: true, Data: var pass } ? pass : null;
+
+    ShopBattlePassOfferItem DescribePass(ShopPackageBase package, ShopSection section, BattlePassType pass)
+    {
+        var item = Describe<ShopBattlePassOfferItem>(package, section, async _ =>
+        {
+            var answer = await passOffers.Show(pass, "shop");
+            if (answer is { Success: true, Data: true }) navigation.OpenBattlePassPanel(new BattlePassSceneParameters { Type = pass });
+            return answer;
+        });
+        item.EndTimestamp = pass == BattlePassType.PREVIOUS ? passes.SpecialOfferExpireTimestamp : 0;
         return item;
     }
 

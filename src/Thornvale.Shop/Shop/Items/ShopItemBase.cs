@@ -21,7 +21,7 @@ public class ShopItemBase : IShopListed
     public int Order { get; init; }
     /// <summary>When it can be bought again, and until when it is sold, in server seconds; 0 for never and for always.</summary>
     public long ResetTimestamp { get; init; }
-    public long EndTimestamp { get; init; }
+    public long EndTimestamp { get; set; }
     /// <summary>How often it may be bought in its days; -1 for no limit.</summary>
     public int DayLimit { get; init; } = -1;
     public int AlreadyBought { get; init; }

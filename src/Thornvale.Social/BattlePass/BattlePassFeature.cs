@@ -1,0 +1,19 @@
+using Thornvale.Client.Contracts.Events;
+using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Social.BattlePass;
+
+/// <summary>The way into the mine.</summary>
+public sealed class BattlePassFeature(BattlePassPanel panel, RootSceneHelper rootSceneHelper, WindowNotificationsManager windowNotifications, SoundsManager sounds) : NavigationElementBase
+{
+    public override Task StartUp(object? parameters)
+    {
+        sounds.PlayMusic(Music.Menu);
+        windowNotifications.AllowedNotification = [];
+        panel.SetupParameters(parameters as BattlePassSceneParameters);
+        return rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true);
+    }
+}

@@ -1,0 +1,126 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Events;
+using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Services.BattlePass;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
+
+namespace Thornvale.Social.BattlePass;
+
+/// <summary>The levels of a pass with their prizes, and those of the prestige before while they last.</summary>
+public sealed class BattlePassPanel : SelectableModelBase, IChanges
+{
+    const string Source = "battle_pass_panel";
+
+    readonly BattlePassService _passes;
+    readonly BattlePassOfferWindowHelper _offers;
+    readonly Gamestate _gamestate;
+    readonly ToastManager2 _toasts;
+    readonly ClaimRewardHelper _rewards;
+    readonly SignalBus _signals;
+    readonly AnalyticsManager _analytics;
+
+    public BattlePassPanel(BattlePassService passes, BattlePassOfferWindowHelper offers, Gamestate gamestate, ToastManager2 toasts, ClaimRewardHelper rewards, SignalBus signals,
+        AnalyticsManager analytics, WebContent help)
+    {
+        (_passes, _offers, _gamestate, _toasts, _rewards, _signals, _analytics, WebContent) = (passes, offers, gamestate, toasts, rewards, signals, analytics, help);
+        help.SetTargetContent(WebViewHelpContent.BATTLE_PASS);
+    }
+
+    public event Action? OnChange;
+
+    public WebContent WebContent { get; }
+    public BattlePassType CurrentTab { get; private set; }
+
+    /// <summary>None before the server has told them.</summary>
+    public IReadOnlyList<BattlePassLevelItem> LevelItems { get; private set; } = [];
+    public bool AreItemsReady { get; private set; }
+
+    public PlayerCommander Player => _gamestate.Commander;
+
+    /// <summary>What the player is working for.</summary>
+    public int NextLevel => _passes.GetNextAvailableLevel(Player.Prestige, Player.Level).Level;
+    public bool BattlePassIsActive => _passes.IsPremiumPassUnlocked(CurrentTab);
+    public bool DisplayPreviousPrestige => _passes.IsBattlePassAccessible(BattlePassType.PREVIOUS);
+    public long PreviousEndTimestamp => _passes.SpecialOfferExpireTimestamp;
+    public bool HasUnclaimedReward(BattlePassType type) => _passes.HasUnclaimedReward(type);
+
+    /// <summary>Whoever doesn't ask for one of them comes to where something waits.</summary>
+    public void SetupParameters(BattlePassSceneParameters? parameters)
+    {
+        var isPrevious = DisplayPreviousPrestige && (parameters?.Type == BattlePassType.PREVIOUS ||
+            parameters == null && !HasUnclaimedReward(BattlePassType.CURRENT) && HasUnclaimedReward(BattlePassType.PREVIOUS));
+        CurrentTab = isPrevious ? BattlePassType.PREVIOUS : BattlePassType.CURRENT;
+    }
+
+    public override void Selected()
+    {
+        DisposeOnDeselect(_signals.Subscribe<OnConfigChangedSignal>(() => Load().Forget()));
+        DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(Refresh));
+        Load().Forget();
+    }
+
+    public void OnTabSelected(BattlePassType tab)
+    {
+        if (tab == CurrentTab) return;
+        CurrentTab = tab;
+        Load().Forget();
+    }
+
+    /// <summary>A new prestige has levels that nobody has asked for yet, and the last pass may have closed.</summary>
+    public void Refresh()
+    {
+        if (CurrentTab == BattlePassType.PREVIOUS && !DisplayPreviousPrestige) CurrentTab = BattlePassType.CURRENT;
+        if (AreItemsReady && _passes.GetLevels(CurrentTab).Length == 0) Load().Forget();
+        else ShowLevels();
+    }
+
+    /// <summary>Opens the offer for the premium side.</summary>
+    public async Task<Result> UnlockBattlePass() => _passes.CanUnlockPremiumPass(CurrentTab) ? await _offers.Show(CurrentTab, Source) : Result.Ok;
+
+    /// <summary>Takes the prize; without one to take it tells what is missing.</summary>
+    public async Task<Result> OnLevelItemSelected(BattlePassLevelItem item, BattlePassRewardType type)
+    {
+        var isPremium = type == BattlePassRewardType.PREMIUM;
+        if (isPremium ? _passes.CanClaimLevelPremiumReward(CurrentTab, item.Level) : _passes.CanClaimLevelFreeReward(CurrentTab, item.Level)) return await ClaimReward(item.Level, type);
+        if (isPremium && _passes.CanUnlockPremiumPass(CurrentTab)) return await UnlockBattlePass();
+        if (!item.IsReached) _toasts.Show(new Toast { Description = "profile.battle_pass.cannot_claim_free_reward_toast" });
+        return Result.Ok;
+    }
+
+    async Task<Result> ClaimReward(int level, BattlePassRewardType type)
+    {
+        var (tab, prestige) = (CurrentTab, _passes.GetPrestigeLevel(CurrentTab));
+        var claimed = await _passes.TryClaimLevelRewardAsync(tab, level, type);
+        if (!claimed.Success) return claimed;
+        var rewards = claimed.Data!.Rewards;
+        _rewards.ShowClaimRewards(rewards, Source);
+        _analytics.Send(_analytics.GamePreparationEvents.ClaimBattlePassReward(prestige, level, rewards, type == BattlePassRewardType.FREE ? "Free" : "Premium",
+            tab == BattlePassType.CURRENT ? "Current" : "Previous"));
+        return Result.Ok;
+    }
+
+    async Task Load()
+    {
+        (AreItemsReady, LevelItems) = (false, []);
+        OnChange?.Invoke();
+        await _passes.GetLevelInfoAsync(CurrentTab);
+        AreItemsReady = true;
+        ShowLevels();
+    }
+
+    void ShowLevels()
+    {
+        var isCurrent = CurrentTab == BattlePassType.CURRENT;
+        var levels = AreItemsReady ? _passes.GetLevels(CurrentTab) : [];
+        var (reached, progress) = isCurrent ? (Player.Level, Player.ExperienceNeeded > 0 ? Math.Clamp((float)Player.Experience / Player.ExperienceNeeded, 0, 1) : 0) : (levels.Length, 1);
+        LevelItems = [.. levels.Select(level => new BattlePassLevelItem(level, reached, progress, !BattlePassIsActive))];
+        OnChange?.Invoke();
+    }
+}

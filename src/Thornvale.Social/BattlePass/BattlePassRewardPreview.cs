@@ -1,0 +1,44 @@
+using System.Numerics;
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Social.BattlePass;
+
+/// <summary>Tells what waits at the very bottom. It slides away when the player comes there.</summary>
+public sealed class BattlePassRewardPreview : Component, IClickable
+{
+    const float SlideTime = .75f;
+
+    [SceneField] Text _level = null!;
+    [SceneField] LocalizableText _name = null!;
+    [SceneField] ImageFromBundle2 _picture = null!;
+    [Inject] ItemLooks _looks = null!;
+    [Inject] LocalizationManager _texts = null!;
+    bool _isVisible;
+
+    public void Setup(RewardItem reward, int level)
+    {
+        _level.Value = _texts.FormatAsRawNumber(level);
+        _name.IDS = reward is ShardReward shard ? LocalizationHelper.ShardGameItemName(shard.RelatedGameItem) : LocalizationHelper.GameItemName(reward.Name);
+        _picture.Setup(_looks.Of(reward).Picture);
+    }
+
+    public void SetVisible(bool visible)
+    {
+        _isVisible = visible;
+        Rect.KillTweens();
+        Rect.AnchoredPosition = PlaceWhen(visible);
+    }
+
+    public void Show(bool visible)
+    {
+        if (visible == _isVisible) return;
+        _isVisible = visible;
+        Rect.MoveTo(PlaceWhen(visible), SlideTime).Ease(Eases.OutCubic);
+    }
+
+    Vector2 PlaceWhen(bool visible) => new(0, visible ? 0 : -Rect.Size.Y);
+}
