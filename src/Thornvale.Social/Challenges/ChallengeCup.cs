@@ -1,0 +1,16 @@
+namespace Thornvale.Social.Challenges;
+
+/// <summary>A cup on the shelf, one for each part: won ones are golden, the present one fills from below, those to come are shadows.</summary>
+public sealed class ChallengeCup : Component
+{
+    [SceneField] RectTransform _gold = null!;
+    [SceneField] SceneObject _glow = null!;
+
+    /// <param name="part">How much of it is golden, from 0 to 1.</param>
+    public void Show(float part, bool isWon)
+    {
+        _gold.SetSize(new(_gold.Size.X, Rect.Size.Y * part));
+        _gold.Object.SetActive(part > 0);
+        _glow.SetActive(part >= 1 && !isWon);
+    }
+}

@@ -1,0 +1,69 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+using Thornvale.Social.Quests;
+
+namespace Thornvale.Social.Challenges;
+
+public sealed class ChallengesMainPanelPresenter : PanelBase<ChallengesMainPanel>
+{
+    /// <summary>In the order of the lines.</summary>
+    [SceneField] TabBarButton[] _tabs = [];
+    [SceneField] ImageFromBundle2 _banner = null!;
+    [SceneField] LocalizableText _title = null!;
+    [SceneField] Plaque _part = null!;
+    [SceneField] ChallengeCup[] _cups = [];
+    [SceneField] ChangePreviewBarPresenter _progress = null!;
+    [SceneField] PrizeList _rewards = null!;
+    [SceneField] ActionButton _claim = null!;
+    [SceneField] RecycledRows _list = null!;
+    [SceneField] Template _row = null!;
+    [Inject] LocalizationManager _texts = null!;
+    (ChallengesCategory, int)? _shown;
+
+    public override void Initialize() => _list.SetViews<QuestItemPresenter, QuestItem>(_row, (row, item) =>
+    {
+        row.List = Model.QuestList;
+        row.Show(item);
+    });
+
+    protected override void BindModel()
+    {
+        _shown = null;
+        foreach (var (category, tab) in _tabs.Index()) DisposeOnUnbind(tab.Subscribe(() => Model.OnTabRequest((ChallengesCategory)category)));
+        DisposeOnUnbind(_claim.Subscribe(Model.ClaimTabRewards));
+        Follow(Model, Refresh);
+    }
+
+    void Refresh()
+    {
+        var (category, (part, parts), (done, all)) = (Model.CurrentCategory, Model.CurrentTabPart, Model.CurrentTabProgress);
+        foreach (var (index, tab) in _tabs.Index()) (tab.Selected, tab.Notification) = (index == (int)category, Model.HasNotification((ChallengesCategory)index));
+        foreach (var (index, cup) in _cups.Index())
+        {
+            cup.Object.SetActive(index < parts);
+            cup.Show(index + 1 < part || Model.IsFinished ? 1 : index + 1 > part || all == 0 ? 0 : (float)done / all, isWon: index + 1 < part || Model.IsFinished);
+        }
+        _progress.Label = _texts.FormatAsScope(done, all);
+        if (_shown == (category, part)) _progress.Value = all > 0 ? (float)done / all : 0;
+        else ShowPart(category, part, parts, all > 0 ? (float)done / all : 0);
+        _claim.Interactable = Model.CanClaimTabRewards;
+        _list.SetContent(Model.QuestList.Items, item => item.Id);
+    }
+
+    void ShowPart(ChallengesCategory category, int part, int parts, float progress)
+    {
+        _shown = (category, part);
+        var name = $"{category}".ToLowerInvariant();
+        _banner.Setup($"challenges_{name}");
+        _title.IDS = $"challenges.{name}.title";
+        _part.Label = _texts.GetText("challenges.part", part, parts);
+        _progress.Reset(progress);
+        _rewards.SetPrizeList(Model.Rewards, Model.ShowRewardInfo);
+        _list.ScrollView!.NormalizedPosition = new(0, 1);
+    }
+}

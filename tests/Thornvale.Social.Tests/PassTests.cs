@@ -1,0 +1,68 @@
+using Thornvale.Client.Contracts.Events;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Social.BattlePass;
+
+namespace Thornvale.Social.Tests;
+
+/// <summary>A player digs for prizes, with the real server.</summary>
+public sealed class PassTests : IDisposable
+{
+    readonly RunningGame _game = new(online: true);
+
+    public void Dispose() => _game.Dispose();
+
+    Gamestate State => _game.App.Get<Gamestate>();
+    BattlePassPanel Panel => _game.App.Get<BattlePassPanel>();
+
+    void Settle(string words)
+    {
+        _game.Until(() => _game.Texts().Contains(words) && !_game.App.Get<NavigationManager>().InTransition);
+        _game.Run(1);
+    }
+
+    void Open(BattlePassSceneParameters? parameters = null)
+    {
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.BATTLE_PASS, parameters).Forget());
+        Settle("At the very bottom");
+    }
+
+    [Fact]
+    public void The_left_side_is_free_and_a_ticket_opens_the_right_one()
+    {
+        Open();
+        _game.Click("Take");
+        _game.Until(() => State.BattlePass.PrestigeStates[0].ClaimedFreeRewards.Contains(1));
+        _game.Run(1);
+        Assert.DoesNotContain("Take", _game.Texts());
+
+        _game.Click("Golden ticket");
+        Settle("What waits deep down");
+        _game.Click("€7.99");
+        Settle("Take it");
+        _game.Click("Take it");
+        Settle("Both sides are open");
+        _game.Click("Take");
+        _game.Until(() => State.BattlePass.PrestigeStates[0].ClaimedPremiumRewards.Contains(1));
+    }
+
+    [Fact]
+    public void Who_has_taken_all_of_the_new_mine_comes_to_the_old_one_until_it_closes()
+    {
+        _game.OnServer(player =>
+        {
+            player.Change(s => s.Commander).Prestige = 1;
+            player.Change(s => s.BattlePass).PrestigeStates[1] = new() { Levels = 50, ClaimedFreeRewards = [1] };
+            player.State.BattlePass.PrestigeStates[0].ExpireTimestamp = player.Now + 60;
+            player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
+        });
+        _game.Until(() => State.Commander.Prestige == 1);
+        Open();
+        Assert.Equal((BattlePassType.PREVIOUS, 50, 50), (Panel.CurrentTab, Panel.LevelItems.Count, Panel.LevelItems[0].Reached));
+        _game.Run(61);
+        Assert.Equal((BattlePassType.CURRENT, false), (Panel.CurrentTab, Panel.DisplayPreviousPrestige));
+        Assert.Contains("The Mine", _game.Texts());
+    }
+}
