@@ -38,6 +38,9 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
     public WebContent WebContent { get; }
     public BattlePassType CurrentTab { get; private set; }
 
+    /// <summary>The player has just reached a new level.</summary>
+    public bool CameFromNotification { get; private set; }
+
     /// <summary>None before the server has told them.</summary>
     public IReadOnlyList<BattlePassLevelItem> LevelItems { get; private set; } = [];
     public bool AreItemsReady { get; private set; }
@@ -57,6 +60,7 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
         var isPrevious = DisplayPreviousPrestige && (parameters?.Type == BattlePassType.PREVIOUS ||
             parameters == null && !HasUnclaimedReward(BattlePassType.CURRENT) && HasUnclaimedReward(BattlePassType.PREVIOUS));
         CurrentTab = isPrevious ? BattlePassType.PREVIOUS : BattlePassType.CURRENT;
+        CameFromNotification = parameters?.CameFromNotification == true;
     }
 
     public override void Selected()

@@ -28,9 +28,6 @@ public sealed class BattlePassPanelPresenter : PanelBase<BattlePassPanel>
     /// <summary>The tab whose present level stands in the middle, until the player scrolls.</summary>
     BattlePassType? _centered;
 
-    /// <summary>Where the bucket hung when the player last looked.</summary>
-    (int Prestige, int Level) _seen;
-
     public override void Initialize()
     {
         RegisterPresenter(model => model.WebContent, _help);
@@ -80,10 +77,7 @@ public sealed class BattlePassPanelPresenter : PanelBase<BattlePassPanel>
         if (_centered == Model.CurrentTab) return;
         _centered = Model.CurrentTab;
         _list.ScrollTo((Model.CurrentTab, last.Reached));
-        if (Model.CurrentTab != BattlePassType.CURRENT) return;
-        var player = Model.Player;
-        if (_seen.Level > 0 && _seen != (player.Prestige, player.Level)) _list.GetView((Model.CurrentTab, last.Reached))?.Object.Get<BattlePassLevelItemPresenter>()?.Sink();
-        _seen = (player.Prestige, player.Level);
+        if (Model.CameFromNotification && Model.CurrentTab == BattlePassType.CURRENT) _list.GetView((Model.CurrentTab, last.Reached))?.Object.Get<BattlePassLevelItemPresenter>()?.Sink();
     }
 
     /// <summary>It is advertised until the player has it or comes to see it.</summary>
