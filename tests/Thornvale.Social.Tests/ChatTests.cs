@@ -59,6 +59,16 @@ public sealed class ChatTests : IDisposable
         _game.Until(() => _game.Texts().Contains("<size=200>Hello</size> {0} chat.button.send"));
         Assert.Equal("", _game.Shown<TextField>().Single().Value);
 
+        var field = _game.Shown<TextField>().Single();
+        _game.Do(() =>
+        {
+            field.Focus();
+            field.Value = "Nobody?";
+            _game.Game.Input.KeyDown(new(Key.Enter));
+        });
+        _game.Until(() => _game.Texts().Contains("Nobody?"));
+        Assert.True(field is { IsFocused: true, Value: "" });
+
         var bert = Answer("Who is there?");
         _game.Until(() => _game.Texts().Contains("Who is there?"));
 

@@ -34,6 +34,8 @@ public sealed class TextField : Control, IValue<string>, IFocus, IUpdate, IPoint
             (_text.Overflow, _text.Wrap) = (!value, value);
         }
     }
+    /// <summary>Enter doesn't end the writing: the next words follow.</summary>
+    public bool WritesOn { get; set; }
     /// <summary>Which letters may be written.</summary>
     public Func<Rune, bool>? Accepts { get => _editor.Accepts; set => _editor.Accepts = value; }
     public bool IsFocused => Object?.Scene?.Game.Input.Focus == this;
@@ -126,7 +128,7 @@ public sealed class TextField : Control, IValue<string>, IFocus, IUpdate, IPoint
             case Key.Enter when !Multiline && Busy: return true;
             case Key.Enter when !Multiline:
                 Submitted?.Invoke(Value);
-                if (IsFocused) Game.Input.Focus = null;
+                if (IsFocused && !WritesOn) Game.Input.Focus = null;
                 return true;
             case Key.Enter: Edit(() => _editor.Insert("\n")); return true;
             case Key.Tab: Leave(select ? -1 : 1); return true;

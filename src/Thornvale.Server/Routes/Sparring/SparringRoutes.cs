@@ -3,6 +3,7 @@ using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Chat;
 using Thornvale.Server.Players;
+using Thornvale.Server.Pvp;
 using Thornvale.Server.Sparring;
 
 namespace Thornvale.Server.Routes.Sparring;
@@ -26,11 +27,16 @@ sealed class SetTeam(SparringBook sparring, ChosenChannel channel) : Route<SetSp
     }
 }
 
-sealed class GetTeam(SparringBook sparring) : Route<GetSparringTeamMessage.Request, GetSparringTeamMessage.Response>, ISharing
+sealed class GetTeam(SparringBook sparring, PvpOpponents others) : Route<GetSparringTeamMessage.Request, GetSparringTeamMessage.Response>, ISharing
 {
     public override string Name => "sparring/GetTeam";
 
-    protected override GetSparringTeamMessage.Response Handle(PlayerRequest player, GetSparringTeamMessage.Request request) => new() { SparringTeam = sparring.Find(player, request.TeamId) };
+    protected override GetSparringTeamMessage.Response Handle(PlayerRequest player, GetSparringTeamMessage.Request request)
+    {
+        var team = sparring.Find(player, request.TeamId);
+        others.Introduce(player, [team.OwnerId]);
+        return new() { SparringTeam = team };
+    }
 }
 
 /// <summary>The player fights a posted team, as it was posted. It costs nothing and brings nothing.</summary>
@@ -90,9 +96,14 @@ sealed class ShareResult(SparringBook sparring, ChosenChannel channel, PlayerSto
         [.. team.Select(hero => figures.Find(figure => figure.HeroId == hero.Id) ?? new() { HeroId = hero.Id })];
 }
 
-sealed class GetResult(SparringBook sparring) : Route<GetSparringResultMessage.Request, GetSparringResultMessage.Response>, ISharing
+sealed class GetResult(SparringBook sparring, PvpOpponents others) : Route<GetSparringResultMessage.Request, GetSparringResultMessage.Response>, ISharing
 {
     public override string Name => "sparring/GetResult";
 
-    protected override GetSparringResultMessage.Response Handle(PlayerRequest player, GetSparringResultMessage.Request request) => sparring.FindResult(player, request.BattleId);
+    protected override GetSparringResultMessage.Response Handle(PlayerRequest player, GetSparringResultMessage.Request request)
+    {
+        var fight = sparring.FindResult(player, request.BattleId);
+        others.Introduce(player, [fight.AttackerId, fight.DefenderId]);
+        return fight;
+    }
 }
