@@ -28,16 +28,17 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
     readonly GuildsService _guilds;
     readonly ChatSparring _sparring;
     readonly Gamestate _gamestate;
+    readonly ChatReports _reports;
     IReadOnlyList<ChatMessage> _messages = [];
     ChatParameters? _start;
     int? _chosen;
     bool _isFollowing;
 
     public ChatMainPanel(ChatService chat, ChatEntries entries, SettingsManager settings, WindowNotificationsManager news, ToastManager2 toasts, WindowStack windows,
-        SignalBus signals, Func<Creature?, SelectChatChannelWindow> createChoice, PinnedNote note, GuildsService guilds, ChatSparring sparring, Gamestate gamestate)
+        SignalBus signals, Func<Creature?, SelectChatChannelWindow> createChoice, PinnedNote note, GuildsService guilds, ChatSparring sparring, Gamestate gamestate, ChatReports reports)
     {
         (_chat, _entries, _settings, _news, _toasts, _windows, _signals, _createChoice) = (chat, entries, settings, news, toasts, windows, signals, createChoice);
-        (Note, _guilds, _sparring, _gamestate) = (note, guilds, sparring, gamestate);
+        (Note, _guilds, _sparring, _gamestate, _reports) = (note, guilds, sparring, gamestate, reports);
         TabBar = new(RequestTab, "chat.tabs.guild", "chat.tabs.global", "chat.tabs.war");
         (TabBar.Buttons[GuildTab].Icon, TabBar.Buttons[GlobalTab].Icon, TabBar.Buttons[WarTab].Icon) = ("feature_guild", "feature_vale", "map_battle");
     }
@@ -121,6 +122,7 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
         {
             _chat.Unsubscribe(Update, Channel);
             (_messages, _chosen, _isFollowing) = ([], null, false);
+            _reports.Reads(type);
         }
         Channel = Note.Channel = _chat.CurrentChannel = type;
         Note.MarkRead();

@@ -15,6 +15,7 @@ public sealed class ChatModule : IFeatureModule
         services.Single<PinnedNote>();
         services.Single<ChatEntryActions>();
         services.Single<ChatSparring>();
+        services.Single<ChatReports>();
         services.Single<ChatPanelOverlay>();
     }
 
