@@ -6,6 +6,7 @@ using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Heroes.Collection;
 using Thornvale.Heroes.Collection.Storages;
+using Thornvale.Heroes.Lessons;
 
 namespace Thornvale.Heroes;
 
@@ -17,6 +18,13 @@ public sealed class HeroesModule : IFeatureModule
         services.Single<HeroesScene>();
         services.Single<MainCollectionTab>();
         services.Single<StorageTab>();
+        services.Single<HeroesHandlers>();
+        services.Single<HeroSteps>();
+        services.Single<LevelUpHandler>();
+        services.Single<GearEquipHandler>();
+        services.Single<GearUpgradeHandler>();
+        services.Single<AscensionHandler>();
+        services.Single<AwakeHandler>();
         foreach (var panel in Assembly.GetExecutingAssembly().GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IHeroPanel))))
             services.RegisterType(panel).AsSelf().As<IHeroPanel>().SingleInstance().WithAttributeFiltering();
     }

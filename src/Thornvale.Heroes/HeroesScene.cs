@@ -8,6 +8,7 @@ using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Heroes.Lessons;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
 
 namespace Thornvale.Heroes;
@@ -25,7 +26,8 @@ public sealed class HeroesScene(
     WindowNotificationsManager windowNotifications,
     SoundsManager soundsManager,
     Gamestate gamestate,
-    GameConfig config) : NavigationElementBase
+    GameConfig config,
+    Lazy<HeroesHandlers> lessons) : NavigationElementBase
 {
     /// <summary>Who trains can't learn anything else meanwhile.</summary>
     static readonly Mode[] NotInTraining = [Mode.LEVEL_UP, Mode.ASCENSION, Mode.SKILLS_LEVEL_UP];
@@ -49,6 +51,7 @@ public sealed class HeroesScene(
         soundsManager.PlayMusic(Music.Menu);
         soundsManager.PlayUISound(UISoundId.OpenHeroesScene);
         await Setup(parameters);
+        lessons.Value.Begin(this);
     }
 
     public override async Task Restart(object? parameters)
@@ -59,6 +62,7 @@ public sealed class HeroesScene(
 
     public override Task TearDown()
     {
+        lessons.Value.End();
         notifications.ClearNotification<HeroListNotificationDetails>();
         foreach (var panel in _panels ?? []) panel.Leave();
         (_shown, Place) = (null, null);
@@ -105,7 +109,9 @@ public sealed class HeroesScene(
         panel.Initialize(place);
         await (panel.BottomBar is { } ownBar ? rootSceneHelper.SetupDefault(panel, ownBar, showTopBar: true, isPlusVisible: true, panel.Currencies)
             : rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.HEROES, showTopBar: true, isPlusVisible: true, panel.Currencies));
-        if (place == Place) Opened?.Invoke(place);
+        if (place != Place) return;
+        Opened?.Invoke(place);
+        lessons.Value.Update(); // one may wait on this panel
     }
 
     /// <summary>A panel shows somebody or something else by itself.</summary>

@@ -19,6 +19,7 @@ public sealed class RunningGame : IDisposable
 {
     readonly HeadlessHost _host = new(270, 480);
     readonly TestServer? _server;
+    readonly Func<ClientApp> _open;
     bool _errorsExpected;
 
     /// <param name="online">With a server, where a new player has just arrived. Otherwise nobody is asked for anything.</param>
@@ -33,13 +34,28 @@ public sealed class RunningGame : IDisposable
         var assemblies = Assemblies(folder);
         var time = new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero));
         _server = online ? new(time, calendars, lessons) : null;
-        App = new(Game, assemblies,
+        _open = () => new(Game, assemblies,
             new(Path.Combine(folder, "content"), Path.Combine(folder, "downloads")), settings, time,
             developer, _server == null ? new() { Offline = true } : new() { Servers = [_server.Address] });
+        App = _open();
         if (online) App.Get<TermsOfServiceManager>().AcceptTerms();
-        Game.Loop.Run(App.Start);
-        if (online) Until(() => !Automation.Loading);
+        Start();
         Gallery = new(Game, App, assemblies);
+    }
+
+    void Start()
+    {
+        Game.Loop.Run(App.Start);
+        if (_server != null) Until(() => !Automation.Loading);
+    }
+
+    /// <summary>The player closes the program and opens it again.</summary>
+    public void Reopen()
+    {
+        App.Dispose();
+        Game.Loop.Step(0); // what was still awaited ends in peace
+        App = _open();
+        Start();
     }
 
     /// <summary>The program and the tests come last, since they replace services of others.</summary>
@@ -48,9 +64,9 @@ public sealed class RunningGame : IDisposable
             .OrderBy(assembly => assembly.GetName().Name is var name && name!.EndsWith(".Tests", StringComparison.Ordinal) ? 2 : name == "Thornvale" ? 1 : 0)];
 
     public Game Game { get; } = new();
-    public ClientApp App { get; }
+    public ClientApp App { get; private set; }
     public GalleryPages Gallery { get; }
-    public TestAutomationHelper Automation => field ??= new(App.Get<ApplicationLifeCycle>(), App.Get<NavigationManager>(), App.Get<ObjectHighlighter2>());
+    public TestAutomationHelper Automation => new(App.Get<ApplicationLifeCycle>(), App.Get<NavigationManager>(), App.Get<ObjectHighlighter2>());
     /// <summary>Only in a game that is online.</summary>
     public Server.GameServer Server => _server!.Server;
     /// <summary>Something happens to the player on the server. The game hears of it with its next request.</summary>

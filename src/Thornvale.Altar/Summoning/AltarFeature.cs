@@ -1,5 +1,6 @@
 using Thornvale.Altar.Summoning.Choice;
 using Thornvale.Altar.Summoning.Details;
+using Thornvale.Altar.Summoning.Lessons;
 using Thornvale.Altar.Summoning.Main;
 using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Services.Bundles;
@@ -16,7 +17,8 @@ namespace Thornvale.Altar.Summoning;
 /// <summary>The screens of the altar and the ways between them. From each of them the player goes back to the list, and from there he leaves.</summary>
 public sealed class AltarFeature(
     Summon summon, SummonGuard guard, AltarMainPanel mainPanel, ScrollsAltarDetailsPanel details, ScrollsAltarBottomBar bottomBar, HeroSummonSelectionPanel choicePanel, AltarItems items,
-    RootSceneHelper rootSceneHelper, BackButtonManager backButtons, SoundsManager sounds, AssetBundleManager bundles, ScrollsBoostService boosts, ActiveFeaturesService features)
+    RootSceneHelper rootSceneHelper, BackButtonManager backButtons, SoundsManager sounds, AssetBundleManager bundles, ScrollsBoostService boosts, ActiveFeaturesService features,
+    AltarHandlers lessons)
     : NavigationElementBase
 {
     const string Art = "local_scrolls";
@@ -35,6 +37,7 @@ public sealed class AltarFeature(
         summon.Changed += Follow;
         if (summon.TryResume()) await ShowChoice();
         else await Follow(parameters);
+        lessons.Begin(this);
     }
 
     /// <summary>Whoever is called now comes first.</summary>
@@ -50,6 +53,7 @@ public sealed class AltarFeature(
 
     public override Task TearDown()
     {
+        lessons.End();
         summon.Changed -= Follow;
         guard.End();
         sounds.StopAmbient();
@@ -118,6 +122,9 @@ public sealed class AltarFeature(
         ForgetSteps();
         backButtons.PushRestorePoint(new(ApplicationFeatures.SCROLLS_ALTAR, RestoreAction: () => ShowList().Forget()));
     }
+
+    /// <summary>From now on the next step back leads out of the altar.</summary>
+    public void LeadOut() => ForgetSteps();
 
     /// <summary>Else the next step back would lead to where the player is, or open again what a link once asked for.</summary>
     void ForgetSteps()

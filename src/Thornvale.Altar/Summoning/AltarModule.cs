@@ -3,6 +3,7 @@ using Thornvale.Altar.Summoning.Boosts;
 using Thornvale.Altar.Summoning.Chances;
 using Thornvale.Altar.Summoning.Choice;
 using Thornvale.Altar.Summoning.Details;
+using Thornvale.Altar.Summoning.Lessons;
 using Thornvale.Altar.Summoning.Main;
 using Thornvale.Altar.Summoning.Scrolls;
 using Thornvale.Client.App;
@@ -29,6 +30,8 @@ public sealed class AltarModule : IFeatureModule
         services.Single<ChancesWindows>();
         services.Single<HeroSelectionService>();
         services.Single<HeroSummonSelectionPanel>();
+        services.Single<AltarHandlers>();
+        services.Single<OpenScrollHandler>();
     }
 
     public IEnumerable<IFeatureEntry> Features => [new ScrollsAltarFeatureEntry()];

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Autofac;
-using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 
@@ -34,7 +33,6 @@ public sealed class RootScene : Component, ISceneInstaller
     [Inject] ILog _log = null!;
     [Inject] BackButtonManager _backButtonManager = null!;
     [Inject] ApplicationNavigation _applicationNavigation = null!;
-    [Inject(Optional = true)] ITutorialManager? _tutorialManager = null;
     readonly Dictionary<string, Task> _loading = [];
 
     public void Install(ContainerBuilder services)
@@ -61,7 +59,6 @@ public sealed class RootScene : Component, ISceneInstaller
         _fullScreenPanels.PresenterMap.Register<RootPanel>(_rootPanelPresenter);
         _logicRegistry.Register("RootScene", this);
         _backButtonManager.RegisterHandler(GoBack, BackButtonPriority.SYSTEM_BACK);
-        if (_tutorialManager != null) _backButtonManager.ActiveFeatureChanged += _tutorialManager.TriggerFeatureChange;
         foreach (var layer in new[] { _fullScreenPanels, _auxCanvas, _tutorialLayer, _blockingLayer, _notificationLayer, _processingLayer })
         {
             layer.Bind();

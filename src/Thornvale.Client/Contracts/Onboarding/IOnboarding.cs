@@ -18,6 +18,9 @@ public interface IOnboarding
     /// <summary>What it has to say on the map of a region, where it only passes by.</summary>
     DialogPanel? HexMapMessage => null;
 
+    /// <summary>There he does as he likes, and with the visit the lesson ends.</summary>
+    string? LastFeature => null;
+
     /// <summary>The player has been led to its end: another one may take its place.</summary>
     void Finish();
 }

@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Lobby;
+using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Contracts.Quests;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
@@ -12,7 +13,7 @@ using SideBarAction = Thornvale.Client.Analytics.NotificationEvents.SideBarNotif
 
 namespace Thornvale.Client.Services.Notifications;
 
-/// <summary>Shows short banners, one at a time. It is quiet in battles, under windows, and whenever else somebody blocks it.</summary>
+/// <summary>Shows short banners, one at a time. It is quiet in battles and lessons, under windows, and whenever else somebody blocks it.</summary>
 public sealed class NotificationSideBar(
     InGameNotificationsService notifications,
     ApplicationNavigation navigation,
@@ -22,7 +23,8 @@ public sealed class NotificationSideBar(
     LocalizationManager texts,
     IFirebaseService pushMessages,
     AnalyticsManager analytics,
-    Gamestate gamestate) : IInGameNotificationHandler, INotificationSideBar, IInitialize, IDisposable
+    Gamestate gamestate,
+    IOnboardingState? onboarding = null) : IInGameNotificationHandler, INotificationSideBar, IInitialize, IDisposable
 {
     /// <summary>Prizes for playing appear on the maps and in the lobby only.</summary>
     public static readonly NotificationType[] OnMaps =
@@ -39,7 +41,7 @@ public sealed class NotificationSideBar(
 
     public IReadOnlyList<NotificationType> HandledNotificationTypes => OnMaps;
     public bool IsHandlerResponsibleForNotifClearing => true;
-    public bool SuppressNotifications => !_activator.Active;
+    public bool SuppressNotifications => !_activator.Active || onboarding is { IsActive: true };
 
     public void Initialize()
     {
@@ -79,7 +81,7 @@ public sealed class NotificationSideBar(
     public Task PrepareNotification(InGameNotification notification) => Task.CompletedTask;
 
     public bool CanShowNotification(InGameNotification notification) =>
-        _activator.Active && _possible.Contains(notification.Details.Type) && layer.ActivePanel == null && !layer.TransitionInProgress && !navigationManager.InTransition;
+        !SuppressNotifications && _possible.Contains(notification.Details.Type) && layer.ActivePanel == null && !layer.TransitionInProgress && !navigationManager.InTransition;
 
     public async Task ShowNotification(InGameNotification notification)
     {

@@ -13,7 +13,7 @@ public sealed class GearEquipLesson(Gamestate gamestate) : Lesson("gear_equip", 
 
     Creature? Hero => gamestate.HeroCollection.GetItem(HeroId);
     public int HeroId { get; private set; } = -1;
-    public bool Equipped => Hero?.Equipment.Count() >= Pieces;
+    public bool IsDressed => Hero?.Equipment.Count() >= Pieces;
 
     /// <summary>With one piece less than he needs, the player could not go on.</summary>
     public override string? Begin()

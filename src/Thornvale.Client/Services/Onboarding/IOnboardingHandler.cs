@@ -47,5 +47,6 @@ public abstract class OnboardingHandlers<TScreen, THandler>(ITutorialManager? tu
         _screen = null;
         Current?.End();
         Current = null;
+        tutorialManager?.UpdateActiveOnboarding(); // it may have ended the lesson
     }
 }

@@ -18,6 +18,8 @@ public class Lesson(string name, DefaultAction button, string feature, object? p
     public virtual DialogPanel? HexMapMessage => HexMapWords.Length == 0 ? null
         : new() { Narrator = DialogPanel.NarratorType.DEFAULT, Position = SimpleDialogPanel.PositionType.MIDDLE, Message = HexMapWords };
 
+    public string? LastFeature { get; init; }
+
     /// <summary>The server may go on to the next one at any time.</summary>
     public bool Yields { get; init; }
 

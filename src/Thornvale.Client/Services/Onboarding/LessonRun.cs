@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 
@@ -12,6 +13,7 @@ public sealed class LessonRun(
     DialogPanelHelper dialogs,
     ObjectHighlighter2 highlighter,
     NavigationManager navigation,
+    WindowStack windows,
     OnboardingService onboardingService,
     OnboardingAnalyticsHelper analytics,
     MainLoop loop,
@@ -19,11 +21,12 @@ public sealed class LessonRun(
     ITutorialManager? tutorialManager = null) : IDisposable
 {
     /// <summary>So many seconds something may take to appear that the player is to use.</summary>
-    const int Patience = 5;
+    const float Patience = 5, Glance = .1f;
 
     readonly IEnumerator<LessonStep> _steps = steps.GetEnumerator();
     LessonStep? _step;
-    bool _ended;
+
+    public bool Ended { get; private set; }
 
     public void GoOn()
     {
@@ -48,25 +51,27 @@ public sealed class LessonRun(
     {
         _step = step;
         if (step.Name.Length > 0) analytics.Send(step.Name);
-        if (step.Words is { } words)
-        {
-            words.DefaultCloseAction = step.Until == null && step.Do == null ? Next : null;
-            dialogs.BeginDialog(words).Forget();
-        }
-        else if (step.Dark is { } dark) dialogs.BeginDimmedBlocker(step.CanGoBack, dark).Forget();
-        else dialogs.EndDialog().Forget();
-        step.Light?.Invoke(true);
+        if (step.Words != null) step.Words.DefaultCloseAction = step.Until == null && step.Do == null ? Next : null;
+        Show(step);
         if (step.Do != null) Do(step.Do, Next).Forget();
-        else if (step.Until != null)
+        else
         {
-            step.Until(Next);
-            Watch(step).Forget();
+            step.Until?.Invoke(Next);
+            if (step.Words != null || step.Dark != null) Watch(step).Forget();
         }
 
         void Next()
         {
             if (_step == step) GoOn();
         }
+    }
+
+    void Show(LessonStep step)
+    {
+        if (step.Words != null) dialogs.BeginDialog(step.Words).Forget();
+        else if (step.Dark is { } dark) dialogs.BeginDimmedBlocker(step.CanGoBack, dark).Forget();
+        else dialogs.EndDialog().Forget();
+        step.Light?.Invoke(true);
     }
 
     void Leave()
@@ -86,18 +91,33 @@ public sealed class LessonRun(
     /// <summary>Who can click nothing could never go on, not even after the next start.</summary>
     async Task Watch(LessonStep step)
     {
-        for (var dark = 0; dark < Patience; dark++)
+        var window = windows.TopModel;
+        for (var dark = 0f; dark < Patience; dark += Glance)
         {
-            await loop.Delay(1, unscaled: true);
+            await loop.Delay(Glance, unscaled: true);
             if (_step != step) return;
-            if (highlighter.OffersInput || navigation.InTransition) dark = -1;
+            if (windows.TopModel is { } other && other != window)
+            {
+                await StepAside(step, window);
+                if (_step != step) return;
+            }
+            if (highlighter.Offered.Any() || navigation.InTransition || step.Until == null) dark = 0;
         }
         GiveUp($"nothing to click in {step.Name}");
     }
 
+    /// <summary>Something has gone wrong, or has to be asked: the window that says so must not lie in the dark.</summary>
+    async Task StepAside(LessonStep step, object? window)
+    {
+        step.Light?.Invoke(false);
+        dialogs.EndDialog().Forget();
+        await loop.Until(() => _step != step || windows.TopModel == null || windows.TopModel == window);
+        if (_step == step) Show(step);
+    }
+
     void GiveUp(string reason)
     {
-        if (_ended) return;
+        if (Ended) return;
         log.Warn($"The lesson {lesson.Name} ends early: {reason}");
         onboardingService.SkipScheduled(lesson.Name, reason).Forget();
         Finish();
@@ -112,8 +132,9 @@ public sealed class LessonRun(
 
     public void Dispose()
     {
-        if (_ended) return;
-        _ended = true;
+        if (Ended) return;
+        Ended = true;
+        if (_step is { EndsLesson: true }) lesson.Finish();
         Leave();
         _steps.Dispose();
         dialogs.EndDialog().Forget();

@@ -9,6 +9,34 @@ public sealed record LessonStep(string Name = "")
     /// <summary>For <see cref="Until"/>: what is lit up leads elsewhere, and the lesson goes on there.</summary>
     public static readonly Action<Action?> PlayerLeaves = _ => { };
 
+    /// <summary>For <see cref="Until"/>: something is told to all who listen.</summary>
+    /// <param name="happened">Whether it is what the lesson waits for.</param>
+    public static Action<Action?> Hears<T>(Action<Action<T>> listen, Action<Action<T>> stop, Predicate<T> happened)
+    {
+        Action<T>? heard = null;
+        return next =>
+        {
+            if (heard != null) stop(heard);
+            heard = next == null ? null : what => { if (happened(what)) next(); };
+            if (heard != null) listen(heard);
+        };
+    }
+
+    /// <inheritdoc cref="Hears{T}"/>
+    public static Action<Action?> Hears(Action<Action> listen, Action<Action> stop, Func<bool> happened)
+    {
+        Action? heard = null;
+        return next =>
+        {
+            if (heard != null) stop(heard);
+            heard = next == null ? null : () => { if (happened()) next(); };
+            if (heard != null) listen(heard);
+        };
+    }
+
+    /// <summary>The lesson is over as soon as the player leaves the screen.</summary>
+    public bool EndsLesson { get; init; }
+
     /// <summary>Without <see cref="Until"/>, a click on them goes on.</summary>
     public SimpleDialogPanel? Words { get; init; }
 

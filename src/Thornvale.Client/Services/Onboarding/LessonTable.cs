@@ -39,7 +39,7 @@ public sealed class LessonTable(Gamestate gamestate, GameConfig config, Onboardi
         new HeroLevelUpLesson(gamestate, config),
         new GearUpgradeLesson(gamestate),
         new GearEquipLesson(gamestate),
-        new("lobby_features", DefaultAction.LOBBY, ApplicationFeatures.LOBBY),
+        new("lobby_features", DefaultAction.LOBBY, ApplicationFeatures.LOBBY) { LastFeature = ApplicationFeatures.CALENDARS },
         new("wide_lobby", DefaultAction.LOBBY, ApplicationFeatures.LOBBY),
 
         new("first_ascension", DefaultAction.HEROES, ApplicationFeatures.HEROES)

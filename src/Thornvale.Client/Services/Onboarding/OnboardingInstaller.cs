@@ -10,6 +10,7 @@ public sealed class OnboardingInstaller : IFeatureModule
         services.Single<OnboardingService>();
         services.Single<LessonTable>();
         services.Single<TutorialManager2>();
+        services.Single<LessonEscort>(eager: true);
         services.Single<LessonRunner>();
         services.RegisterType<LessonRun>().ExternallyOwned();
         services.RegisterGeneric(typeof(PassingLessonHandler<>)).SingleInstance();

@@ -19,7 +19,6 @@ public sealed class OnboardingService(
 {
     const float SkipAgain = 10;
 
-    Task _finish = Task.CompletedTask;
     string? _skipped;
 
     public bool IsCompleted(ContentType contentType) => gamestate.OnBoardProgress.IsCompleted(contentType);
@@ -30,38 +29,27 @@ public sealed class OnboardingService(
     public Task<Result> SelectStartingHero(string heroConfigId) => Tell(selectStartingHero.SendAsync(new() { SelectedHero = heroConfigId }));
 
     /// <summary>For a lesson that ends as soon as it is shown. If it comes on the screen again, the next one stays.</summary>
-    public void FinishScheduled(IOnboarding onboarding)
-    {
-        if (First == onboarding.Name && _finish.IsCompleted) _finish = FinishCurrentOnboarding();
-    }
-
-    /// <summary>The scheduled lesson that runs now is over.</summary>
-    public Task FinishCurrentOnboarding() => finishScheduledOnboarding.SendAsync(new() { Reason = "tutorial completed" });
+    public void FinishScheduled(IOnboarding onboarding) =>
+        finishScheduledOnboarding.SendAsync(new() { Lesson = onboarding.Name, Reason = "tutorial completed" }).Forget();
 
     /// <summary>The server has been told to take this one from the list, and may not have done it yet.</summary>
     public bool IsSkipped(string name) => _skipped == name;
 
     /// <summary>For a lesson that can't go on. While it stands first it would come back, so the server is told until it listens.</summary>
+    /// <param name="reason">In English.</param>
     public async Task SkipScheduled(string name, string reason)
     {
         if (First != name || IsSkipped(name)) return;
         _skipped = name;
-        try
+        while (First == name)
         {
-            await _finish;
-            while (First == name)
-            {
-                await SkipCurrentOnboarding(reason);
-                if (First == name) await loop.Delay(SkipAgain, unscaled: true);
-            }
+            await finishScheduledOnboarding.SendAsync(new() { Lesson = name, Skipped = true, Reason = reason });
+            if (First == name) await loop.Delay(SkipAgain, unscaled: true);
         }
-        finally { _skipped = null; }
+        _skipped = null;
     }
 
     string? First => gamestate.ScheduledOnboarding.FirstOrDefault();
-
-    /// <param name="reason">Why it did not run, in English.</param>
-    public Task SkipCurrentOnboarding(string reason) => finishScheduledOnboarding.SendAsync(new() { Skipped = true, Reason = reason });
 
     public Task<Result> HexOnboardingShown(string hex) => Tell(hexTutorialShown.SendAsync(new() { HexId = hex }));
 

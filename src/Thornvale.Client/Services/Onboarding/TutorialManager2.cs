@@ -1,3 +1,4 @@
+using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Configuration;
 using Thornvale.Core.Model.State;
@@ -10,10 +11,14 @@ namespace Thornvale.Client.Services.Onboarding;
 /// given or led is passed over, for while one runs the player can do nothing else.
 /// </summary>
 public sealed class TutorialManager2(LessonTable lessons, OnboardingService onboardingService, Gamestate gamestate, GlobalConfigService configuration,
-    SignalBus signals, ILog log) : ITutorialManager, IInitialize, IDisposable
+    SignalBus signals, AnalyticsManager analytics, ILog log) : ITutorialManager, IInitialize, IDisposable
 {
     readonly List<IDisposable> _subscriptions = [];
     Lesson? _running;
+    /// <summary>The server has had lessons for this player.</summary>
+    bool _isNew;
+    /// <summary>Nobody hears the same twice on one visit.</summary>
+    (string? Feature, Lesson? Lesson) _heard;
 
     public IOnboarding? ActiveOnboarding => _running;
     public bool IsActive => _running != null;
@@ -23,7 +28,11 @@ public sealed class TutorialManager2(LessonTable lessons, OnboardingService onbo
     public void Initialize()
     {
         _subscriptions.Add(signals.Subscribe<OnGamestateChangedSignal>(UpdateActiveOnboarding));
-        _subscriptions.Add(signals.Subscribe<OnAccountChangedSignal>(() => Run(null)));
+        _subscriptions.Add(signals.Subscribe<OnAccountChangedSignal>(() =>
+        {
+            _isNew = false;
+            Run(null);
+        }));
     }
 
     public void Dispose()
@@ -35,19 +44,33 @@ public sealed class TutorialManager2(LessonTable lessons, OnboardingService onbo
     {
         if (!configuration.IsConfigReady) return;
         var next = gamestate.ScheduledOnboarding.FirstOrDefault();
+        if (_isNew && next == null) analytics.Send(analytics.GamePreparationEvents.TutorialCompleted());
+        _isNew = next != null;
         if (_running is { Finished: false } && (!_running.Yields || _running.Name == next)) return;
         if (_running != null && _running.Name == next) Skip(next, "The server still waits for it");
         Run(next == null || onboardingService.IsSkipped(next) ? null : Begin(next));
     }
 
-    public void TriggerFeatureChange(string? feature, object? parameters) => Trigger(lesson => lesson.IsDue?.Invoke(feature, parameters) == true);
+    public void TriggerFeatureChange(string? feature, object? parameters)
+    {
+        if (feature != _heard.Feature)
+        {
+            var last = _heard.Feature;
+            _heard = (feature, null);
+            if (_running is { LastFeature: { } end } && end == last) _running.Finish();
+            UpdateActiveOnboarding();
+        }
+        Trigger(lesson => lesson != _heard.Lesson && lesson.IsDue?.Invoke(feature, parameters) == true);
+    }
+
     public void TriggerHexClick(string mapId, string hexName) => Trigger(lesson => lesson.IsDueAt(mapId, hexName));
 
     /// <summary>Begins quietly: the feature that opens finds it.</summary>
     void Trigger(Predicate<Lesson> isDue)
     {
         if (!configuration.IsConfigReady || _running != null || gamestate.ScheduledOnboarding.Length > 0) return;
-        if (lessons.All.Find(isDue) is { } lesson && lesson.Begin() == null) _running = lesson;
+        if (lessons.All.Find(isDue) is not { } lesson || lesson.Begin() != null) return;
+        _running = _heard.Lesson = lesson;
     }
 
     Lesson? Begin(string name)

@@ -84,7 +84,14 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
     /// <summary>Nothing distracts from a lesson.</summary>
     public bool BlockInformationWindows { get; set; }
     public Action? OnAwakeStarted { get; set; }
+    public Action? OnAwakeRefused { get; set; }
     public Action? OnAwakeSummary { get; set; }
+
+    public void PointAtAwake(bool on)
+    {
+        if (on) BottomBar.HighlightButton(BottomBar.ActionButtons.ToList().FindIndex(button => button.Config == _awakeButton));
+        else BottomBar.CleanHighlight();
+    }
 
     public void SetHighlightMode(HighlightType mode)
     {
@@ -151,6 +158,7 @@ public sealed class HeroesAwakeningPanel : SelectableModelBase, IHeroPanel
             _awakened = true;
             if (!await _heroesScene.Celebrate(new(hero, HeroCelebration.Occasion.AWAKENING))) _awakened = false;
         }
+        else OnAwakeRefused?.Invoke();
         return result;
     }
 

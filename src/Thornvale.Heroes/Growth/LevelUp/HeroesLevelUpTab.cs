@@ -64,7 +64,11 @@ public sealed class HeroesLevelUpTab(FeedingServices services, CreatureUpgradeMe
 
     protected override async Task Celebrate(Creature before, Creature after)
     {
-        if (after.Level == before.Level) return;
+        if (after.Level == before.Level)
+        {
+            OnCloseLevelUpWindow?.Invoke(HeroUpgradeWindow.ActionType.DEFAULT_CLOSE);
+            return;
+        }
         HeroUpgradeWindow window = new(Services.WindowStack, before, after);
         OnOpenLevelUpWindow?.Invoke(window);
         var answer = await window.Show();

@@ -16,6 +16,10 @@ static class FeatureRules
         : feature is not (null or LOADING_SCREEN or DISCONNECTED or TERMS_OF_SERVICE or INVALID_VERSION or LEVEL_UP_NOTIFICATION or NEW_HERO_NOTIFICATION
             or NEW_DRAGON_NOTIFICATION or MULTI_BATTLE or LOGOUT);
 
+    /// <summary>Some are lessons themselves, and others show something only for a moment.</summary>
+    public static bool LeavesLessonsToOthers(NavigationManager.IElement? element, string? feature) =>
+        CanNavigateAnywhere(element, feature) && feature is not (TUTORIAL_BATTLE or TUTORIAL_HEX_BATTLE or STARTING_HERO_SELECTION or CUTSCENE);
+
     /// <summary>Whether the player who opens one feature comes back to the one that is left.</summary>
     public static bool CanGoBackToFeature(string opened, string? left) =>
         opened != left && (opened, left) is not (EVENTS, COMPETITION_BATTLE)

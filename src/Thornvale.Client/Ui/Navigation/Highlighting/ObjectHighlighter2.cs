@@ -28,8 +28,8 @@ public sealed class ObjectHighlighter2 : Component
         _highlighted.Clear();
     }
 
-    /// <summary>Whether the player can use anything of what is lifted.</summary>
-    public bool OffersInput => _highlighted.Values.Any(lifted => lifted.TakesInput);
+    /// <summary>What the player can use of all that is lifted.</summary>
+    public IEnumerable<SceneObject> Offered => _highlighted.Where(lifted => lifted.Value.TakesInput).Select(lifted => lifted.Key);
 
     /// <summary>Those that can be seen.</summary>
     public IEnumerable<SceneObject> GetHighlightedObjects() => _highlighted.Keys.Where(sceneObject => sceneObject.Active);

@@ -1,3 +1,4 @@
+using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Bars;
@@ -7,7 +8,7 @@ using Button = Thornvale.Client.Ui.Bars.BottomBar.Button;
 namespace Thornvale.Client.Ui.Panels;
 
 /// <summary>What a screen does with a lesson that it doesn't know: nothing can be clicked there but the way to where the lesson goes on.</summary>
-public sealed class OnboardingHelper(BottomBar bottomBar, NavigationManager navigationManager, ApplicationNavigation applicationNavigation,
+public sealed class OnboardingHelper(RootPanel rootPanel, BottomBar bottomBar, NavigationManager navigationManager, ApplicationNavigation applicationNavigation,
     ITutorialManager? tutorialManager = null)
 {
     static readonly Dictionary<DefaultAction, (string Feature, Button[] Buttons)> Ways = new()
@@ -24,18 +25,31 @@ public sealed class OnboardingHelper(BottomBar bottomBar, NavigationManager navi
     /// <param name="words">What the lesson has to say in passing.</param>
     public IEnumerable<LessonStep> SendOn(IOnboarding lesson, DialogPanel? words = null)
     {
+        while (rootPanel.BottomBar.TargetPanel is CustomActionBottomBar { BackButtonVisible: true } bar) yield return GoBack(bar);
         var (feature, buttons) = Ways[lesson.DefaultAction];
         var here = navigationManager.CurrentElementName;
-        if (feature != here)
+        // The button may only lead back here, or not be there.
+        if (feature != here && rootPanel.BottomBar.TargetPanel == bottomBar && buttons.Any(button => bottomBar.GetButtonState(button) is { Visible: true }))
         {
             yield return new(words == null ? "DefaultHandler" : "HexMapMessage")
             {
                 Words = words, CanGoBack = true, Until = LessonStep.PlayerLeaves, Light = on => bottomBar.SetTutorialMode(on, on ? buttons : []),
             };
         }
-        // The button would only lead back here.
         else if (tutorialManager?.StartingFeature is var (start, parameters) && start != here)
             yield return new("DefaultHandler") { Do = () => applicationNavigation.MoveTo(start, parameters) };
         yield return new() { Until = LessonStep.PlayerLeaves }; // there is no way on
     }
+
+    /// <summary>From a page with a bar of its own to where the main bar is.</summary>
+    LessonStep GoBack(CustomActionBottomBar bar) => new("GoBack")
+    {
+        CanGoBack = true,
+        Light = on =>
+        {
+            if (on) bar.HighlightBackButton();
+            else bar.CleanHighlight();
+        },
+        Until = LessonStep.Hears<object?>(changed => rootPanel.BottomBar.Changed += changed, changed => rootPanel.BottomBar.Changed -= changed, _ => true),
+    };
 }

@@ -6,6 +6,8 @@ public class FinishScheduledOnboardingMessage : GamestateOnlyMessage<FinishSched
 
     public class Request : BaseRequestMsg
     {
+        /// <summary>Which one: the server may have gone on already.</summary>
+        public string Lesson { get; set; } = "";
         public bool Skipped { get; set; }
         public string Reason { get; set; } = "";
     }

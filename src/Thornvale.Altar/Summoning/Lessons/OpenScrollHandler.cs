@@ -1,0 +1,81 @@
+using Thornvale.Altar.Summoning.Details;
+using Thornvale.Altar.Summoning.Main;
+using Thornvale.Altar.Summoning.Scrolls;
+using Thornvale.Client.App;
+using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Onboarding;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Panels;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Altar.Summoning.Lessons;
+
+/// <summary>The player opens one of his first scrolls, and meets who comes out.</summary>
+public sealed class OpenScrollHandler(ScrollsListTab list, ScrollsAltarBottomBar details, Summon summon, RootPanel rootPanel, BottomBar bottomBar, Gamestate gamestate,
+    LessonRunner runner) : LessonHandler<AltarFeature>(runner)
+{
+    protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, AltarFeature altar)
+    {
+        var first = lesson.Name == "open_bronze_scroll";
+        Hold(true);
+        try
+        {
+            if (gamestate.ScheduledOnboarding.FirstOrDefault() == lesson.Name)
+            {
+                yield return new("SelectScroll") { Light = PointAt(first ? LessonTable.Scrolls : LessonTable.RareScrolls), Until = Comes<ScrollsAltarDetailsPanel>() };
+                yield return new("ScrollDetails")
+                {
+                    Dark = 0, Light = on => Highlight(on, () => details.Bar.HighlightButton(0)), Until = Reaches(stage => stage == OpenScrollStage.SENDING_REQUEST),
+                };
+                yield return new("SummonStart") { Dark = null, Until = Reaches(stage => stage is OpenScrollStage.RESULTS or OpenScrollStage.NONE) };
+                if (summon.Stage == OpenScrollStage.NONE) yield break; // nobody has come
+                if (first) altar.LeadOut();
+                yield return new("SummonFinished")
+                {
+                    Words = new DialogPanel { Message = first ? "tutorial.dialogues.after_claim_2" : "tutorial.dialogues.after_second_claim_2", Offset = 200 },
+                    CanGoBack = true,
+                    Light = on => Highlight(on, details.Bar.HighlightBackButton),
+                    EndsLesson = first,
+                    Until = first ? LessonStep.PlayerLeaves : Comes<AltarMainPanel>(),
+                };
+            }
+            yield return new("AltarGoBack")
+            {
+                Words = new DialogPanel
+                {
+                    Position = SimpleDialogPanel.PositionType.MIDDLE, Message = first ? "tutorial.dialogues.after_claim_go_campaign" : "tutorial.dialogues.region_to_heroes",
+                },
+                CanGoBack = true,
+                Light = on => bottomBar.SetTutorialMode(on, !on ? BottomBar.Button.NONE : first ? BottomBar.Button.BACK : BottomBar.Button.HEROES),
+                EndsLesson = true,
+                Until = LessonStep.PlayerLeaves,
+            };
+        }
+        finally { Hold(false); }
+    }
+
+    /// <summary>The list stands still and says nothing of its own.</summary>
+    void Hold(bool on)
+    {
+        list.LockScrolling = list.DisableNotifications = on;
+        list.UpdateState();
+    }
+
+    Action<bool> PointAt(string scroll) => on =>
+    {
+        list.HighlightedScrollId = on ? scroll : null;
+        list.UpdateState();
+    };
+
+    void Highlight(bool on, Action light)
+    {
+        if (on) light();
+        else details.Bar.CleanHighlight();
+    }
+
+    Action<Action?> Comes<TPanel>() =>
+        LessonStep.Hears<object?>(changed => rootPanel.DefaultPanel.Changed += changed, changed => rootPanel.DefaultPanel.Changed -= changed, panel => panel is TPanel);
+
+    Action<Action?> Reaches(Predicate<OpenScrollStage> stage) =>
+        LessonStep.Hears(changed => summon.Changed += changed, changed => summon.Changed -= changed, () => stage(summon.Stage));
+}

@@ -1,0 +1,80 @@
+using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Onboarding;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Panels;
+using Thornvale.Heroes.Growth.LevelUp;
+using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
+using static Thornvale.Client.Ui.Panels.SimpleDialogPanel.PositionType;
+using static Thornvale.Heroes.Details.HeroesDetailsPanel;
+
+namespace Thornvale.Heroes.Lessons;
+
+/// <summary>A hero learns from another one and from an item, and the player sees what has become of him.</summary>
+public sealed class LevelUpHandler(HeroSteps hero, HeroesLevelUpTab levelUp, DialogPanelHelper dialogs, ApplicationNavigation navigation, LessonRunner runner)
+    : LessonHandler<HeroesScene>(runner)
+{
+    protected override IEnumerable<LessonStep> Steps(IOnboarding onboarding, HeroesScene scene)
+    {
+        var lesson = (HeroLevelUpLesson)onboarding;
+        foreach (var step in hero.Find(scene, lesson.HeroId, ByHero("tutorial.dialogues.select_hero_selected"))) yield return step;
+        yield return hero.GoOn(scene, DetailTabHighlight.BUTTON_LEVELUP, Mode.LEVEL_UP);
+        yield return new("HeroLevelUp") { Words = new DialogPanel { Position = TOP, Message = "tutorial.dialogues.level_up_description", Offset = -300 } };
+        yield return Pick("SelectHeroToBurn", "tutorial.dialogues.burn_hero_selected", () => levelUp.HighlightCard(lesson.Teacher!.Id));
+        yield return Pick("SelectDummyToBurn", "tutorial.dialogues.burn_shard_selected", () => levelUp.HighlightCard(lesson.Item!));
+
+        HeroUpgradeWindow? window = null;
+        var seen = new TaskCompletionSource();
+        yield return new("LevelUpConfirm")
+        {
+            Light = Light(levelUp.HighlightActionButton),
+            Until = next =>
+            {
+                levelUp.OnOpenLevelUpWindow = next == null ? null : opened =>
+                {
+                    (window, opened.TutorialMode, opened.OnFinishedAnimation) = (opened, true, () => seen.TrySetResult());
+                    next();
+                };
+                levelUp.OnCloseLevelUpWindow = next == null ? null : _ => // he has learnt too little for a new level
+                {
+                    next();
+                    return true;
+                };
+            },
+        };
+        if (window != null)
+        {
+            yield return new("LevelUpWindowShow") { Dark = null, Do = () => seen.Task };
+            yield return new("LevelUpWindowFinished")
+            {
+                Words = new DialogPanel
+                {
+                    Narrator = DialogPanel.NarratorType.SELECTED_HERO, Position = TOP, Message = "tutorial.dialogues.popup_2",
+                    Background = new("Windows", -1, RaycastTarget: true),
+                },
+                Until = next => levelUp.OnCloseLevelUpWindow = next == null ? null : _ =>
+                {
+                    next();
+                    return true;
+                },
+            };
+        }
+        yield return new("LevelUpWindowClose") { Dark = 0, EndsLesson = true, Do = () => navigation.MoveTo(ApplicationFeatures.LOBBY) };
+    }
+
+    LessonStep Pick(string name, string words, Action light) => new(name)
+    {
+        Words = new DialogPanel { Position = TOP, Message = ByHero(words), Offset = -600 },
+        Light = Light(light),
+        Until = next => levelUp.OnCardClicked = next,
+    };
+
+    Action<bool> Light(Action light) => on =>
+    {
+        if (on) light();
+        else levelUp.HighlightNone();
+    };
+
+    /// <summary>Each of the first heroes says it in his own way.</summary>
+    string ByHero(string words) => dialogs.ResolveMessage($"{words}_red", $"{words}_green", $"{words}_blue");
+}
