@@ -112,6 +112,14 @@ public sealed class RunningGame : IDisposable
     /// <summary>Everything of one kind that is on the screen.</summary>
     public IEnumerable<T> Shown<T>() where T : Component => Game.Scenes.SelectMany(scene => scene.Root.GetAllInChildren<T>()).Where(part => part.Object.Active);
 
+    /// <summary>What the player sees, to look into a failure.</summary>
+    public void Shoot(string file)
+    {
+        using var host = new HeadlessHost(540, 960);
+        host.Draw(Game);
+        host.SavePng(file);
+    }
+
     /// <summary>Every text that can be seen.</summary>
     public string[] Texts() => [.. Shown<Text>().Select(text => text.PlainValue)];
 

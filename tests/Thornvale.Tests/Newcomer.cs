@@ -10,19 +10,23 @@ namespace Thornvale.Tests;
 /// <summary>Somebody who has never played. He reads what he is told, and clicks only what is lit.</summary>
 sealed class Newcomer(RunningGame game)
 {
-    readonly List<string> _heard = [];
+    /// <summary>What leads on from news that fill the screen, where nothing is dark.</summary>
+    static readonly string[] Onward = ["Onward"];
 
-    /// <summary>All that he has been told.</summary>
-    public IReadOnlyList<string> Heard => _heard;
+    readonly List<string> _done = [];
+
+    /// <summary>The lesson that the server has for him.</summary>
     public string? Lesson => game.App.Get<Gamestate>().ScheduledOnboarding.FirstOrDefault();
-    public string Where => $"[{string.Join(", ", game.App.Get<ObjectHighlighter2>().Offered.Select(lit => lit.Name))}] {string.Join(", ", game.App.Get<Gamestate>().GameItems.Where(i => i.Amount>0).Select(i => i.Name+" "+i.Amount))} {Lesson}, {game.App.Get<ITutorialManager>().ActiveOnboarding?.Name} at {game.Automation.CurrentFeature}: {string.Join(" | ", game.Texts().Take(40))}";
 
-    /// <summary>Until the server has another lesson for him, or none.</summary>
-    public void Learn(int clicks = 40)
+    /// <summary>Nothing is left to learn, and he may go wherever he wants.</summary>
+    public bool IsFree => Lesson == null && !game.App.Get<ITutorialManager>().IsActive;
+
+    /// <summary>Until there is another one, or none.</summary>
+    public void Learn(int clicks = 30)
     {
         for (var lesson = Lesson; lesson == Lesson; clicks--)
         {
-            if (clicks == 0) throw new InvalidOperationException($"He does not get on with {Where}");
+            if (clicks == 0) throw Stuck();
             Click();
         }
     }
@@ -30,24 +34,39 @@ sealed class Newcomer(RunningGame game)
     /// <summary>Reads, or clicks what is lit as soon as there is something.</summary>
     public void Click()
     {
-        for (var second = 0; Reads == null && Lit == null && News == null; second++)
+        for (var second = 0; Words == null && Lit == null && News == null; second++)
         {
-            if (second > 60) throw new InvalidOperationException($"Nothing to click in {Where}");
+            if (IsFree) return;
+            if (second > 60) throw Stuck();
             game.Run(1);
         }
-        if (Reads is { } words)
+        if (Words is { } words)
         {
-            _heard.Add(words.Message);
+            _done.Add(words.Message);
             game.Do(words.ForceTextFinish);
             game.Do(() => words.DefaultCloseAction?.Invoke());
         }
-        else game.Game.Input.Click(Lit ?? News!);
+        else
+        {
+            var target = Lit ?? News!;
+            _done.Add($"{game.Automation.CurrentFeature}/{target.Name}");
+            game.Game.Input.Click(target);
+        }
         game.Run(1.5);
     }
 
-    /// <summary>Words that a click ends.</summary>
-    SimpleDialogPanel? Reads => game.App.Scope.Container.ResolveNamed<ExclusivePanelManager>("TutorialLayer").ActivePanel is SimpleDialogPanel { DefaultCloseAction: not null } words ? words : null;
-    /// <summary>Nothing is dark while something new is shown, and one button leads on.</summary>
-    SceneObject? News => game.Shown<Text>().FirstOrDefault(text => text.PlainValue is "Onward")?.Object;
+    /// <summary>Those that a click ends.</summary>
+    SimpleDialogPanel? Words => game.App.Scope.Container.ResolveNamed<ExclusivePanelManager>("TutorialLayer").ActivePanel is SimpleDialogPanel { DefaultCloseAction: not null } words ? words : null;
     SceneObject? Lit => game.App.Get<ObjectHighlighter2>().Offered.FirstOrDefault();
+    SceneObject? News => game.Shown<Text>().FirstOrDefault(text => Onward.Contains(text.PlainValue))?.Object;
+
+    InvalidOperationException Stuck()
+    {
+        game.Shoot(Path.Combine(Path.GetTempPath(), "stuck.png"));
+        return new($"""
+            He does not get on with {Lesson} at {game.Automation.CurrentFeature}, where he sees {string.Join(" | ", game.Texts())}
+            He has clicked {string.Join(", ", _done.TakeLast(30))}
+            {string.Join(Environment.NewLine, ((MemoryLog)game.Game.Log).Entries.Where(entry => entry.Level >= LogLevel.Warning).Select(entry => entry.Message))}
+            """);
+    }
 }

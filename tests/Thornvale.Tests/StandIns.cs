@@ -8,28 +8,31 @@ using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
-using Thornvale.Server.Players;
+using Thornvale.Server.Maps;
 using Thornvale.Server.Quests;
 
 namespace Thornvale.Tests;
 
+/// <summary>The battles of the lessons are won, and the first hero is chosen, as soon as the newcomer comes there.</summary>
 public sealed class StandIns : IFeatureModule
 {
-    public static Action<Action<PlayerRequest>> OnServer { get; set; } = _ => { };
-
-    public static Server.Maps.MapProgress? MapProgress { get; set; }
+    /// <summary>Where the battles are won.</summary>
+    public static RunningGame Game { get; set; } = null!;
 
     public void Install(ContainerBuilder services)
     {
-        services.Single<Dragon>();
+        services.Single<DragonBattle>();
         services.Single<Choice>();
         services.Single<Battle>();
     }
 
     public IEnumerable<IFeatureEntry> Features =>
-        [new FeatureEntry<Dragon>(ApplicationFeatures.TUTORIAL_BATTLE), new FeatureEntry<Choice>(ApplicationFeatures.STARTING_HERO_SELECTION), new FeatureEntry<Battle>(ApplicationFeatures.TUTORIAL_HEX_BATTLE)];
+    [
+        new FeatureEntry<DragonBattle>(ApplicationFeatures.TUTORIAL_BATTLE), new FeatureEntry<Choice>(ApplicationFeatures.STARTING_HERO_SELECTION),
+        new FeatureEntry<Battle>(ApplicationFeatures.TUTORIAL_HEX_BATTLE),
+    ];
 
-    sealed class Dragon(FinishTutorialBattleMessage finish, ApplicationNavigation navigation) : NavigationElementBase
+    sealed class DragonBattle(FinishTutorialBattleMessage finish, ApplicationNavigation navigation) : NavigationElementBase
     {
         public override async Task StartUp(object? parameters)
         {
@@ -47,18 +50,18 @@ public sealed class StandIns : IFeatureModule
         }
     }
 
-    sealed class Battle(ITutorialManager tutorials, RegionService regions, ApplicationNavigation navigation) : NavigationElementBase
+    sealed class Battle(ITutorialManager tutorials, RegionService regions, Gamestate gamestate, MainLoop loop, ApplicationNavigation navigation) : NavigationElementBase
     {
         public override async Task StartUp(object? parameters)
         {
-            var place = (TutorialHexBattleParameters)parameters!;
-            OnServer(player =>
+            var (place, lessons) = ((TutorialHexBattleParameters)parameters!, gamestate.ScheduledOnboarding.Length);
+            Game.OnServer(player =>
             {
-                MapProgress!.Win(player, place.HexMapId, Difficulty.NORMAL, place.HexTileName, 3, 60);
+                Game.Server.Get<MapProgress>().Win(player, place.HexMapId, Difficulty.NORMAL, place.HexTileName, stars: 3, seconds: 60);
                 player.Did("finish_battle", to: new FoughtBattle(new(), BattleType.HEX_MAP, BattleStatus.WON));
             });
-            regions.VisitRegion("silverhorn", Difficulty.NORMAL);
-            await Task.Yield();
+            regions.VisitRegion(place.HexMapId, Difficulty.NORMAL); // the answer brings all that
+            await loop.Until(() => gamestate.ScheduledOnboarding.Length < lessons);
             tutorials.ActiveOnboarding!.Finish();
             tutorials.UpdateActiveOnboarding();
             navigation.ContinueWhenFree().Forget();

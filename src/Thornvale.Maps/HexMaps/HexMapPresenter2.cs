@@ -45,7 +45,7 @@ public sealed class HexMapPresenter2 : Component
         ShowRoad();
         ScrollToTile(isNew && scrollToHex.Length == 0 ? state.LastHex : scrollToHex, animated: !isNew);
         MoveFlagToHex(isNew || activeHex.Length == 0 ? state.LastHex : activeHex, animated: !isNew);
-        _scrollRect.Horizontal = _scrollRect.Vertical = !inTutorial;
+        _scrollRect.Enabled = !inTutorial;
         PointAt(inTutorial || state.Difficulty != Difficulty.NORMAL ? null : _map.Tiles.Find(tile => tile.Name != activeHex && LeadsOn(tile)));
     }
 

@@ -77,10 +77,8 @@ public class LobbyHexMapPresenter : PanelBase<LobbyHexMap>, IUpdate
             if (state.TutorialClickable && tile.Config.ParentTile.Length == 0)
                 TutorialHandPointerHelper.ShowHand(_widgetOverlay, tile.Rect, TutorialHandPointerHelper.TOP_TO_DOWN);
         }
-        SetScrolling(!Model.IsTutorialEnabled);
+        _scrollRect.Enabled = !Model.IsTutorialEnabled; // a lesson itself may still move the vale
     }
-
-    protected virtual void SetScrolling(bool allowed) => _scrollRect.Vertical = allowed;
 
     void UnlockHex(Field field)
     {

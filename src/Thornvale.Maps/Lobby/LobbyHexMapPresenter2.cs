@@ -14,6 +14,7 @@ public sealed class LobbyHexMapPresenter2 : LobbyHexMapPresenter
     protected override void BindModel()
     {
         base.BindModel();
+        ScrollRect.Horizontal = true;
         Model.NextTileWithNotificationSelected += ScrollToNextTileWithNotification;
         Model.OnDisableFeaturesAnimation += Return;
         Model.OnUnlockFeaturesAnimation = Approach;
@@ -25,8 +26,6 @@ public sealed class LobbyHexMapPresenter2 : LobbyHexMapPresenter
             (Model.OnUnlockFeaturesAnimation, Model.WideLobbyAnimation, _lastWithNotification) = (null, null, null);
         }));
     }
-
-    protected override void SetScrolling(bool allowed) => ScrollRect.Horizontal = ScrollRect.Vertical = allowed;
 
     void Return() => ScrollToCenter(ScrollTime);
 

@@ -3,7 +3,7 @@ using Thornvale.Client.Contracts.Onboarding;
 namespace Thornvale.Client.Services.Onboarding;
 
 /// <summary>Leads the player through lessons, one at a time. Whatever happens, he is never left in the dark: a lesson that can't go on ends.</summary>
-public sealed class LessonRunner(Func<IOnboarding, IEnumerable<LessonStep>, LessonRun> create)
+public sealed class LessonRunner(Func<IOnboarding, IEnumerable<LessonStep>, LessonRun> create) : IDisposable
 {
     LessonRun? _run;
 
@@ -17,4 +17,7 @@ public sealed class LessonRunner(Func<IOnboarding, IEnumerable<LessonStep>, Less
         run.GoOn();
         return run;
     }
+
+    /// <summary>The program ends.</summary>
+    public void Dispose() => _run?.Dispose();
 }

@@ -9,8 +9,11 @@ using static Thornvale.Client.Ui.Panels.SimpleDialogPanel.PositionType;
 namespace Thornvale.Maps.HexMaps.Lessons;
 
 /// <summary>Leads to one of the first battles: perhaps to a find on the way, then to the battle, then to the button that begins it.</summary>
-public sealed class BattleHexMapHandler(LessonRunner runner, ApplicationNavigation navigation) : HexMapHandler(runner)
+public sealed class BattleHexMapHandler(LessonRunner runner, ApplicationNavigation navigation, MainLoop loop) : HexMapHandler(runner)
 {
+    /// <summary>So many seconds the way may take to open.</summary>
+    const float Patience = 5;
+
     /// <param name="Battle">Its place on the map.</param>
     /// <param name="Find">The place before it; empty for none.</param>
     /// <param name="FindStep">What the click on the find is reported as.</param>
@@ -36,6 +39,8 @@ public sealed class BattleHexMapHandler(LessonRunner runner, ApplicationNavigati
     protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, HexScene screen)
     {
         var (way, map) = (Ways[lesson.Name], screen.Map);
+        if (IsClosed()) yield return new() { Dark = 0, Do = WaitForWay };
+        if (IsClosed()) yield break; // an earlier battle was never won
         try
         {
             var begin = new LessonStep("HexMapMessage") { Dark = 0 };
@@ -55,6 +60,12 @@ public sealed class BattleHexMapHandler(LessonRunner runner, ApplicationNavigati
             Light = on => map.HighlightHex(on ? place : ""),
             Until = next => _clicked = next == null ? null : name => { if (name == place) next(); },
         };
+
+        bool IsClosed() => map.HexMapState!.GetStatus(way.Find.Length > 0 ? way.Find : way.Battle) == HexMapState.FieldStatus.HIDDEN;
+        async Task WaitForWay()
+        {
+            for (var waited = 0f; waited < Patience && IsClosed(); waited += .1f) await loop.Delay(.1f, unscaled: true);
+        }
     }
 
     public override void HexClicked(string hexName) => _clicked?.Invoke(hexName);

@@ -23,9 +23,9 @@ public sealed class CustomActionBottomBarPresenter : PanelBase<CustomActionBotto
 
     protected override void UnbindModel() => _lesson.PointAt(null);
 
-    public override async Task Show(IPresenter? previous, CancellationToken cancel)
+    public override void Activate()
     {
-        await base.Show(previous, cancel);
+        base.Activate();
         if (HasModel) Refresh(); // the buttons have their places, and a lesson can point at them
     }
 

@@ -23,7 +23,7 @@ static class FeatureRules
     /// <summary>Whether the player who opens one feature comes back to the one that is left.</summary>
     public static bool CanGoBackToFeature(string opened, string? left) =>
         opened != left && (opened, left) is not (EVENTS, COMPETITION_BATTLE)
-        && left is not (LOADING_SCREEN or DISCONNECTED or TERMS_OF_SERVICE or MULTI_BATTLE or LOGOUT or LEVEL_UP_NOTIFICATION or TUTORIAL_BATTLE
+        && left is not (LOADING_SCREEN or DISCONNECTED or TERMS_OF_SERVICE or MULTI_BATTLE or LOGOUT or LEVEL_UP_NOTIFICATION or TUTORIAL_BATTLE or TUTORIAL_HEX_BATTLE
             or STARTING_HERO_SELECTION or EVENT_BATTLE);
 
     /// <summary>Notification that fill the screen come before these.</summary>
