@@ -177,6 +177,20 @@ public sealed class WarTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Whoever_leaves_before_the_war_does_not_fight_in_it_and_keeps_his_name()
+    {
+        await Tell(_anna, "guild_war/Register");
+        var castle = await PassUntil(castle => castle.Phase == WarPhase.PLANNING);
+        var gone = castle.MembersParticipatedStatus.Keys.First(member => member != _anna.Id);
+        await Tell(_anna, "guild/Kick", new GuildKickMessage.Request { UserId = gone });
+        castle = await PassUntil(castle => castle.Phase == WarPhase.WAR);
+        Assert.Equal((MemberParticipationStatus.LEFT, gone), (castle.MembersParticipatedStatus[gone], castle.LeftMemberInfos[gone].ProfileInfo!.UserId));
+        Assert.DoesNotContain(castle.TeamsCollection.AllItems, squad => squad.OwnerId == gone);
+        var war = await Ask<RequestWarCompleteDataMessage.Response>(_anna, "guild_war/GetWarCompleteData");
+        Assert.Equal([4, 5], war.Guilds.Select(guild => guild.Players!.Length).Order());
+    }
+
+    [Fact]
     public void Traps_and_weariness_meet_those_whom_they_mean()
     {
         var (fights, castle) = (_world.Get<WarFights>(), new GuildWarDetails());

@@ -11,17 +11,19 @@ namespace Thornvale.Guilds.War;
 static class GuildWarScreenSamples
 {
     public static SetFieldAimWindow FieldAim(WindowStack windowStack) => new(windowStack, FieldAimType.ATTACK_FIRST);
+    public static RewardsInfoWindow RewardsInfo(WindowStack windowStack) => new(windowStack);
+    public static DonateWindow Donation(DonateWindow window) => window;
     public static HandicapInfoWindow Handicap(WindowStack windowStack) => new(windowStack, 2);
     public static TrapSelectorWindow Traps(WindowStack windowStack, GuildWarService war) => new(windowStack, war, new("", 1, new(), null, default));
 
-    public static GuildWarFinishPanel WarFinish()
+    public static GuildWarFinishPanel WarFinish(WarMemberWindows members)
     {
         static GuildWarUserWithPoints Player(string name) => new(new() { Username = name, Level = 20, Avatar = new() { AvatarName = "brannoc" } }, 60, 20);
         return new(new()
         {
             Status = BattleStatus.WON, UserGuildId = "7", CommonChestAmount = 5, TreasureChestAmount = 1, LeagueScores = new() { ScoreChange = 60, CurrentPoints = 1_220, RankingPlace = 12, League = "SILVER" },
             GuildsResults = new() { ["7"] = new() { Name = "The Late Risers", Banner = "slavic_banner", Points = 1_310 }, ["8"] = new() { Name = "Iron Aunts", Banner = "imperium_banner", Points = 1_030 } },
-            Mvp = Player("Mirel"), Svp = Player("Quince"),
-        }, "");
+            UserPoints = 54, Mvp = Player("Mirel"), Svp = Player("Quince"),
+        }, "", members);
     }
 }

@@ -150,7 +150,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     {
         var weakest = guild.Company.Where(id => id != guild.Details.AdminUserId).DefaultIfEmpty(int.MinValue).Max(); // their ids go down from the weakest one
         if (weakest == int.MinValue) throw new RequestRefused(ServerError.MaxAmountOfMembers, "This guild is full.");
-        Remove(guild, weakest);
+        Remove(what, guild, weakest);
         Tell(what, guild, TextMessageType.LeaveNotification, weakest);
     }
 
@@ -163,9 +163,8 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
             titan.PlayerPrizes.RemoveItem(member);
             what.Do(member, new TitanChests(titan.Rank, prizes.PlayerTier, prizes.GuildTier));
         }
-        WarSquads.DissolveAll(what, guild, member);
         if (guild.Details.AdminUserId == member) GuildLife.PassOn(guild);
-        Remove(guild, member);
+        Remove(what, guild, member);
         if (guild.People.Any())
         {
             Tell(what, guild, isSentAway ? TextMessageType.KickNotification : TextMessageType.LeaveNotification, member);
@@ -179,6 +178,17 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
             members.Enter(what, guild.Id, []);
             life.Reward(what, guild); // nobody here will see the end of the day
         }
+    }
+
+    /// <summary>A war for which the guild has signed up goes on without him. What he did there keeps his name.</summary>
+    void RememberInWar(GuildRecord guild, int member)
+    {
+        var war = guild.Details.WarData;
+        if (war.Phase <= WarPhase.PRE_SIGN_UP || !war.MembersParticipatedStatus.ContainsKey(member) || players.Look(member) is not { } state) return;
+        war.MembersParticipatedStatus[member] = MemberParticipationStatus.LEFT;
+        var profile = state.Commander.ToProfileInfo(state.SpecialItems, "");
+        profile.UserId = member;
+        war.LeftMemberInfos[member] = new() { ProfileInfo = profile, Power = strengths.PowerOf(member), LastActivityTimestamp = guild[member].LastActivityTimestamp };
     }
 
     /// <summary>Whoever has struck the last blow, they have done it together.</summary>
@@ -215,8 +225,10 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         }
     }
 
-    static void Remove(GuildRecord guild, int member)
+    void Remove(Consequences what, GuildRecord guild, int member)
     {
+        WarSquads.DissolveAll(what, guild, member);
+        RememberInWar(guild, member);
         guild.Details.MembersIds = [.. guild.Details.MembersIds.Where(id => id != member)];
         guild.Details.MembersDetails.Remove(member);
         guild.Details.CheckInData.Remove(member);

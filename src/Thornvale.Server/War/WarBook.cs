@@ -131,7 +131,7 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         BeginDay(what, guild);
         castle.Phase = guild.War.WarsToday < Times.WarsPerDay ? WarPhase.PRE_SIGN_UP : WarPhase.UNAVAILABLE;
         (castle.CurrentPhaseEndTimestamp, castle.IsSigned, castle.CurrentWarLocationId) = (guild.War.DayEnds, false, "");
-        (castle.MembersParticipatedStatus, guild.War.SignsUpAt) = ([], 0);
+        (castle.MembersParticipatedStatus, castle.LeftMemberInfos, guild.War.SignsUpAt) = ([], [], 0);
         var count = store.Find<WarCount>("") ?? new();
         castle.CurrentWarIndex = ++count.Value;
         store.Save(what, "", count);

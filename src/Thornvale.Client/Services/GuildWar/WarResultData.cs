@@ -20,18 +20,19 @@ public sealed record WarResultData
     public GuildWarUserWithPoints Svp { get; init; } = new(null, 0, 0);
     /// <summary>Null for somebody who has not taken part.</summary>
     public GuildGetWarResultMessage.UserResult? PlayerResults { get; init; }
+    /// <summary>The player's own, for attack and defence.</summary>
+    public int UserPoints { get; init; }
 
     public static WarResultData From(GuildGetWarResultMessage.Response reply, int player, bool uncapped)
     {
-        GuildWarUserWithPoints Best(GuildGetWarResultMessage.UserResult? user) => user?.UserPointsType is not { } points
-            ? new(user?.Member?.Profile, 0, 0)
-            : uncapped ? new(user.Member?.Profile, points.UncappedOffensePoints, points.UncappedDefensePoints) : new(user.Member?.Profile, points.OffensePoints, points.DefensePoints);
-
+        (int Attack, int Defense) PointsOf(GuildGetWarResultMessage.UserResult? user) => user?.UserPointsType?.GetPoints(uncapped) ?? default;
+        GuildWarUserWithPoints Best(GuildGetWarResultMessage.UserResult? user) => new(user?.Member?.Profile, PointsOf(user).Attack, PointsOf(user).Defense);
+        var own = reply.UsersResults.Find(user => user.Member?.UserId == player);
         return new()
         {
             Status = reply.Status, UsersResults = reply.UsersResults, GuildsResults = reply.GuildsResults, CommonChestAmount = reply.CommonChestAmount, TreasureChestAmount = reply.TreasureChestAmount,
             UserGuildId = reply.UserGuildId, LeagueScores = reply.LeagueScore ?? new(), Mvp = Best(reply.Mvp), Svp = Best(reply.Svp),
-            PlayerResults = reply.UsersResults.Find(user => user.Member?.UserId == player),
+            PlayerResults = own, UserPoints = PointsOf(own).Attack + PointsOf(own).Defense,
         };
     }
 }

@@ -1,4 +1,5 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Localization;
@@ -29,6 +30,8 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
     public override long EditableUntil => fields.GetFieldState(_field)?.GracePeriodTimestamp ?? 0;
     protected override WebViewHelpContent HelpPage => fields.GetWebContentForField(_field);
 
+    public override string Status => texts.GetText("guild_war.field_panel.traps", texts.FormatAsScope(War.GetPossibleToUseTrapCount(), War.GetTrapsCount()));
+
     /// <summary>The rarest squads with which the field is filled next.</summary>
     public CreatureRarity CurrentTeamRarity { get; private set; }
 
@@ -48,7 +51,7 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
         var placed = squads.Read(War.GetTeamIdsForField(_field));
         var canManageTraps = War.CanManageTraps().Success();
         foreach (var squad in placed)
-            yield return new(squad.Id, squad, [.. Buttons(squad)]) { ChooseTrap = canManageTraps ? () => ChooseTrap(squad) : null };
+            yield return new(squad.Id, squad, [.. Buttons(squad)]) { ChooseTrap = canManageTraps || squad.Trap != null ? () => ChooseTrap(squad) : null };
         if (!fields.CanPlaceTeamOnField().Success()) yield break;
         for (var place = placed.Count; place < Count.Most; place++)
             yield return new(place + 1, null) { Fill = place == placed.Count ? () => feature.Open(SELECT_FIELD_TEAMS, _field) : null };
@@ -96,6 +99,8 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
 
     async Task<Result> ChooseTrap(WarSquad squad)
     {
+        var refusal = War.CanManageTraps();
+        if (!refusal.Success()) return Tell(refusal == WarActionResult.LACK_OF_PERMISSIONS ? "guild_war.field_panel.cannot_place_trap.lack_of_permissions.toast" : "guild_war.field_panel.cannot_place_trap.toast");
         var chosen = await windowStack.Ask(new TrapSelectorWindow(windowStack, War, squad));
         if (chosen == null || chosen == (squad.Trap?.Name ?? "")) return Result.Ok;
         if (chosen != TrapSelectorWindow.Shop) squads.ReportOnField(GuildWarEvents.FieldTeamAction.SET_TRAP, squad, _field, chosen.Length > 0 ? chosen : null);

@@ -23,10 +23,13 @@ public sealed class WarWall : Component
     [SceneField] Text _name = null!, _about = null!, _power = null!, _record = null!, _points = null!, _attackerName = null!;
     [SceneField] SceneObject _beaten = null!, _attack = null!;
     [SceneField] ActionButton _fight = null!;
+    [SceneField] ItemIcon _trap = null!;
+    [SceneField] Button _trapButton = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] GameConfig _config = null!;
     [Inject] IAssets _assets = null!;
     [Inject] WarSquads _squads = null!;
+    [Inject] WarMemberWindows _members = null!;
     GuildWarSelectFightPanel _field = null!;
     WarSquad _squad = null!;
 
@@ -35,7 +38,9 @@ public sealed class WarWall : Component
     protected override void Awake()
     {
         _fight.Subscribe(() => _field.TryStartFight(_squad));
-        _owner.Subscribe(() => _squads.ShowOwner(_squad));
+        _owner.Subscribe(() => _members.Open(_squad.Team.OwnerId));
+        _attacker.Subscribe(() => _members.Open(_squad.State!.OffenderUserId));
+        _trapButton.Subscribe(() => _squads.ShowTrap(_squad.Trap!));
         _handicap.Subscribe(() => _squads.ShowHandicap(_squad));
         _dragon.Clicked = () => _squads.ShowDragon(_squad).Forget();
         foreach (var (index, hero) in _heroes.Index()) hero.Clicked = () =>
@@ -60,9 +65,13 @@ public sealed class WarWall : Component
         _owner.Setup(squad.Owner, displayPrestigeBadge: false);
         _handicap.Setup(squad.UseCount);
         _name.Value = $"<color=gold>{_texts.FormatAsNumber(squad.Number)}</color> {Text.Escape(squad.Name)}";
-        _about.Value = _texts.GetText("guild_war.squad.about", Text.Escape(squad.Owner.Username), _texts.GetText($"heroes.rarity.{squad.Rarity}".ToLowerInvariant()).ToLower(_texts.GetCultureInfo()));
+        _about.Value = _squads.DescribeOwner(squad);
         _power.Value = _texts.FormatAsNumber(squad.Team.Power);
-        _record.Value = _texts.GetText("guild_war.squad.record", squad.Record.WonFights, squad.Record.LostFights);
+        _record.Value = _squads.DescribeRecord(squad);
+        // Nobody sees the opponent's.
+        var trap = field.OwnedField && !isBeaten && attacker == null ? squad.Trap : null;
+        _trapButton.Object.SetActive(trap != null);
+        if (trap != null) _trap.Setup(new GameItem { Name = trap.Name });
         _beaten.SetActive(isBeaten);
         _attack.SetActive(attacker != null && !isBeaten);
         if (attacker != null)

@@ -3,7 +3,7 @@ using Thornvale.Client.Services.GuildWar;
 namespace Thornvale.Guilds.War;
 
 /// <summary>How a war has ended for the guild and for the player.</summary>
-public sealed class GuildWarFinishPanel(WarResultData result, string warId)
+public sealed class GuildWarFinishPanel(WarResultData result, string warId, WarMemberWindows members)
 {
     readonly TaskCompletionSource _continued = new();
 
@@ -13,6 +13,10 @@ public sealed class GuildWarFinishPanel(WarResultData result, string warId)
 
     /// <summary>The points before the war, from which they count up.</summary>
     public int PointsBefore => result.LeagueScores.CurrentPoints - result.LeagueScores.ScoreChange;
+
+    /// <summary>Without an opponent nobody has fought.</summary>
+    public bool HasUsersInfo => result.GuildsResults.Count > 1;
+    public Task ShowUsersInfo() => members.ShowAll(result);
 
     public void Continue() => _continued.TrySetResult();
 }

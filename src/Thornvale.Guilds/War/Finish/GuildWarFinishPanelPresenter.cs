@@ -19,7 +19,7 @@ public sealed class GuildWarFinishPanelPresenter : PanelBase<GuildWarFinishPanel
     [SceneField] LeagueProgressBarPresenter _progress = null!;
     [SceneField] Text _pointsIncrease = null!;
     [SceneField] WarResultSummary _summary = null!;
-    [SceneField] ActionButton _continue = null!;
+    [SceneField] ActionButton _continue = null!, _members = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] GameConfig _config = null!;
     string _shownLeague = "";
@@ -34,6 +34,8 @@ public sealed class GuildWarFinishPanelPresenter : PanelBase<GuildWarFinishPanel
         _summary.Setup(result);
         _shownLeague = "";
         ShowPoints(Model.PointsBefore);
+        _members.Object.SetActive(Model.HasUsersInfo);
+        DisposeOnUnbind(_members.Subscribe(Model.ShowUsersInfo));
         DisposeOnUnbind(_continue.Subscribe(Model.Continue));
     }
 

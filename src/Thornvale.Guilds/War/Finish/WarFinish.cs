@@ -10,7 +10,7 @@ namespace Thornvale.Guilds.War;
 
 /// <summary>Shows once how a war has ended. Its notice waits until the result is there.</summary>
 public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNotificationsService notifications, GuildWarsFeature feature, ConditionalPanelManager overlays, BackButtonManager backButton, WindowStack windowStack,
-    AnalyticsManager analytics)
+    WarMemberWindows members, AnalyticsManager analytics)
 {
     bool _isShowing, _hasFailed;
 
@@ -35,7 +35,7 @@ public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNo
             }
             notifications.ClearNotification<GuildWarFinishedDetails>();
             Report(result.Data!, warId);
-            await ShowResult(new(result.Data!, warId));
+            await ShowResult(new(result.Data!, warId, members));
         }
         finally { _isShowing = false; }
     }
@@ -45,7 +45,7 @@ public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNo
         var (opponentId, opponent) = result.GuildsResults.FirstOrDefault(guild => guild.Key != result.UserGuildId);
         var ours = result.GuildsResults.GetValueOrDefault(result.UserGuildId);
         analytics.Send(analytics.GuildWarEvents.WarSummaryEvent(warId, opponentId ?? "", result.Status, result.Mvp.Profile?.UserId ?? -1, result.Svp.Profile?.UserId ?? -1,
-            result.PlayerResults?.UserPointsType?.OffensePoints ?? 0, ours?.Points ?? 0, opponent?.Points ?? 0, ours?.TreasureHouses ?? 0));
+            result.PlayerResults?.UserPointsType?.GetTotalPointsForChest() ?? 0, ours?.Points ?? 0, opponent?.Points ?? 0, ours?.TreasureHouses ?? 0));
         analytics.Send(analytics.GuildWarEvents.GuildEloChanged(warId, result.LeagueScores.CurrentPoints, result.LeagueScores.League, result.LeagueScores.ScoreChange));
     }
 

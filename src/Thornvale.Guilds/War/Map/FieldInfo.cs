@@ -14,6 +14,8 @@ public sealed record FieldInfo(FieldIdType Id)
     public FieldAimType AimType { get; init; }
     public bool HasAim { get; init; }
     public bool WasCaptured { get; init; }
+    /// <summary>How the treasure house has fared, by the key of a word; empty for other fields.</summary>
+    public string TreasuryIds { get; init; } = "";
     /// <summary>Until then nobody can attack it.</summary>
     public long GracePeriodTimestamp { get; init; }
     public int TeamSlotsCount { get; init; }

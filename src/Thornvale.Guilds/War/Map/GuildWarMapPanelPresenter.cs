@@ -78,8 +78,7 @@ public sealed class GuildWarMapPanelPresenter : PanelBase<GuildWarMapPanel>
 
     void RefreshTimer(long now)
     {
-        var phase = LocalizationHelper.GetWarTimerDescriptionFromPhase(Model.CurrentPhase);
-        _phaseLabel.Value = phase.Length > 0 ? _texts.GetText(phase, _texts.FormatAsTimer(Math.Max(0, Model.CurrentPhaseEndTimestamp - now), 2)) : "";
+        _phaseLabel.Value = _texts.DescribeWarPhase(Model.CurrentPhase, Model.CurrentPhaseEndTimestamp - now);
         var ended = Model.Fields.Exists(field => field.GracePeriodTimestamp >= _previousTime && field.GracePeriodTimestamp < now);
         _previousTime = now;
         if (ended) Model.GracePeriodEnded();

@@ -11,7 +11,7 @@ public sealed class GuildWarMapTileStatus : Component
     [SceneField] Image _shield = null!;
     [SceneField] Text _number = null!, _points = null!;
     [SceneField] SceneObject _pips = null!, _danger = null!, _reward = null!;
-    [SceneField] Plaque _grace = null!;
+    [SceneField] Plaque _grace = null!, _treasury = null!;
     [SceneField] AimMark _aim = null!;
     [SceneField] Template _pip = null!;
     [SceneField] Sprite _blueShield = null!, _redShield = null!, _blue = null!, _red = null!, _lost = null!, _frozen = null!;
@@ -28,6 +28,8 @@ public sealed class GuildWarMapTileStatus : Component
         _danger.SetActive(field.Available && field.UnderAttack);
         _reward.SetActive(field.BonusPoints > 0);
         _points.Value = _texts.FormatAsNumber(field.BonusPoints, withSign: true);
+        _treasury.LabelIds = field.TreasuryIds;
+        _treasury.Object.SetActive(field.TreasuryIds.Length > 0);
         ShowTime(field, now);
     }
 

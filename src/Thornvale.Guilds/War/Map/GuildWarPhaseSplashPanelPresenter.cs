@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
@@ -19,7 +18,7 @@ public sealed class GuildWarPhaseSplashPanelPresenter : PanelBase<GuildWarPhaseS
     protected override void BindModel()
     {
         _title.TitleIds = Model.PhaseName;
-        _timer.Value = _texts.GetText(LocalizationHelper.GetWarTimerDescriptionFromPhase(Model.CurrentPhase), _texts.FormatAsTimer(Math.Max(0, Model.EndPhaseTimestamp - _clock.CurrentServerTime), 2));
+        _timer.Value = _texts.DescribeWarPhase(Model.CurrentPhase, Model.EndPhaseTimestamp - _clock.CurrentServerTime);
         DisposeOnUnbind(_button.Subscribe(Model.HidePanel));
         HideSoon(CancelOnUnbind()).Forget();
     }

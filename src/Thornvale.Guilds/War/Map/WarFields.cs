@@ -1,10 +1,13 @@
 using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Switches;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules.GuildWar;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.War;
 
 /// <summary>The fields of both halves. Before the war there is nothing to see of the other one.</summary>
-public sealed class WarFields(GuildWarService war, GuildWarFieldsService fields)
+public sealed class WarFields(GuildWarService war, GuildWarFieldsService fields, ActiveFeaturesService features)
 {
     public List<FieldInfo> Read() => war.CurrentPhase == WarPhase.WAR
         ? [.. war.GetFieldIdsForActivePhase().Select(InWar).OfType<FieldInfo>()]
@@ -20,9 +23,15 @@ public sealed class WarFields(GuildWarService war, GuildWarFieldsService fields)
             UnderAttack = teams.Any(team => team is { InBattle: true } && team.OffenderUserId != war.CurrentUserId),
             HasAim = state.HasAim && !owned, AimType = state.AimType, WasCaptured = state.WasCaptured, GracePeriodTimestamp = state.GracePeriodTimestamp,
             TeamSlotsCount = fields.GetMaxFieldTeams(id), TotalTeamsCount = teams.Count, ActiveTeamsCount = teams.Count(team => team is { IsDefeated: false }),
+            TreasuryIds = id.InteractiveId == WarMap.TreasureHouse && features.IsFeatureActive(Features.NEW_GUILD_WAR_REWARDS_SYSTEM) ? DescribeTreasury(id, state.WasCaptured) : "",
             BonusPoints = id.OppositeSide && !owned && !state.WasCaptured ? fields.GetBonusPointsForFirstCapture(id) : 0,
         };
     }
+
+    static string DescribeTreasury(FieldIdType id, bool wasCaptured) => (id.OppositeSide, wasCaptured) switch
+    {
+        (false, false) => "guild_war.field.maintained", (false, true) => "guild_war.field.lost", (true, true) => "guild_war.field.captured", _ => "",
+    };
 
     FieldInfo Own(FieldIdType id)
     {

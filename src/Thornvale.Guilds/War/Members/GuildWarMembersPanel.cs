@@ -1,10 +1,8 @@
-using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Players;
-using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Windows;
@@ -26,19 +24,16 @@ public sealed class GuildWarMembersPanel : SelectableModelBase, IWarPanel, IChan
     readonly GuildsService _guilds;
     readonly GuildDetails _guild;
     readonly UserDetailsService _userDetails;
-    readonly ActiveFeaturesService _features;
     readonly FilterWindowManager _filterWindows;
     readonly WarMemberWindows _windows;
-    readonly AnalyticsManager _analytics;
-    readonly IServerClock _clock;
     readonly MainLoop _loop;
     readonly MembersFilter _filter = new();
 
     public GuildWarMembersPanel(GuildWarService war, GuildWarPointsService points, GuildWarRegisterManager register, GuildsService guilds, GuildDetails guild, UserDetailsService userDetails,
-        ActiveFeaturesService features, FilterWindowManager filterWindows, WarMemberWindows windows, AnalyticsManager analytics, IServerClock clock, MainLoop loop, WebContent help)
+        FilterWindowManager filterWindows, WarMemberWindows windows, MainLoop loop, WebContent help)
     {
-        (_war, _points, _register, _guilds, _guild, _userDetails, _features) = (war, points, register, guilds, guild, userDetails, features);
-        (_filterWindows, _windows, _analytics, _clock, _loop, WebContent) = (filterWindows, windows, analytics, clock, loop, help);
+        (_war, _points, _register, _guilds, _guild, _userDetails) = (war, points, register, guilds, guild, userDetails);
+        (_filterWindows, _windows, _loop, WebContent) = (filterWindows, windows, loop, help);
         help.SetTargetContent(WebViewHelpContent.GUILD_WARS_MEMBERS);
     }
 
@@ -98,12 +93,7 @@ public sealed class GuildWarMembersPanel : SelectableModelBase, IWarPanel, IChan
     public Task OpenMember(WarMemberItem member) => _windows.Open(member.UserId);
     public void ShowChestPoints(WarMemberItem member) => _windows.ShowChestPoints(_points.GetWarPointsForUser(member.UserId) ?? new());
 
-    public Task<Result> SignUpOrOut()
-    {
-        var time = ChangePhaseTimestamp - _clock.CurrentServerTime;
-        _analytics.Send(IsSignedUp ? _analytics.GuildWarEvents.LeaveWar(_war.GetMembers(), time) : _analytics.GuildWarEvents.JoinWar(CanSignUp ? "Success" : "Fail", _war.GetMembers(), time));
-        return IsSignedUp ? _register.Unregister() : _register.Register();
-    }
+    public Task<Result> SignUpOrOut() => IsSignedUp ? _register.Unregister() : _register.Register();
 
     public Task<Result> EditParticipation(WarMemberItem member) =>
         _war.EditMemberParticipationStatus(member.UserId, member.IsSignedForWar ? MemberParticipationStatus.INACTIVE : MemberParticipationStatus.ACTIVE);
@@ -129,7 +119,7 @@ public sealed class GuildWarMembersPanel : SelectableModelBase, IWarPanel, IChan
     WarMemberStats GetStats(int userId)
     {
         var points = _points.GetWarPointsForUser(userId) ?? new();
-        var (attack, defence) = _features.IsFeatureActive(Features.NEW_GUILD_WAR_REWARDS_SYSTEM) ? (points.UncappedOffensePoints, points.UncappedDefensePoints) : (points.OffensePoints, points.DefensePoints);
+        var (attack, defence) = _points.GetShownPoints(points);
         return new("guild_war.members.heroes_left", _war.GetAvailableHeroesCount(userId), _war.GetMaxUniqueHeroesAmount(), attack, defence, points.GetTotalPointsForChest());
     }
 }

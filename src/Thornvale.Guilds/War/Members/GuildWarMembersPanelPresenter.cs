@@ -57,9 +57,5 @@ public sealed class GuildWarMembersPanelPresenter : PanelBase<GuildWarMembersPan
         RefreshTimer(_clock.CurrentServerTime);
     }
 
-    void RefreshTimer(long now)
-    {
-        var phase = LocalizationHelper.GetWarTimerDescriptionFromPhase(Model.Phase);
-        _phase.Value = phase.Length > 0 ? _texts.GetText(phase, _texts.FormatAsTimer(Math.Max(0, Model.ChangePhaseTimestamp - now), 2)) : "";
-    }
+    void RefreshTimer(long now) => _phase.Value = _texts.DescribeWarPhase(Model.Phase, Model.ChangePhaseTimestamp - now);
 }

@@ -6,14 +6,32 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Guilds.War;
 
 /// <summary>What the lists of a war tell more of a member.</summary>
 public sealed class WarMemberWindows(GuildWarService war, GuildWarPointsService points, GuildsService guilds, WarSquads squads, WindowStack windowStack, LocalizationManager texts)
 {
-    public Task Open(int userId) => war.GetMembers().Find(member => member.UserId == userId) is not { } member ? Task.CompletedTask
+    /// <summary>Nothing happens for somebody who is no member, nor for whoever's window is open already.</summary>
+    public Task Open(int userId) => windowStack.TopModel is GuildWarMemberDetailsWindow open && open.Member.UserId == userId || war.GetMembers().Find(member => member.UserId == userId) is not { } member ? Task.CompletedTask
         : windowStack.Push(new GuildWarMemberDetailsWindow(windowStack, member, squads.Read(war.GetTeamIdsForUser(userId)), war.GetMaxPlayerSquads(), guilds.IsMemberOnline(userId)));
+
+    /// <summary>Who has fought in a war that is over, also when they have left since.</summary>
+    public IEnumerable<WarMemberItem> Describe(WarResultData result) => result.UsersResults.Where(user => user.Member != null).Select(Describe);
+
+    WarMemberItem Describe(GuildGetWarResultMessage.UserResult user)
+    {
+        var (member, earned, details) = (user.Member!, user.UserPointsType, guilds.GetMemberDetails(user.Member!.UserId));
+        var (attack, defense) = points.GetShownPoints(earned);
+        return new(member.Profile, member.Score.TeamPower, details?.Rank, details?.RankGender ?? default, user.SquadsCount, IsSignedForWar: true)
+        {
+            IsCurrentUser = guilds.IsCurrentUser(member.UserId),
+            Stats = new("guild_war.history.heroes_used", user.HeroesUsedCount, war.GetMaxUniqueHeroesAmount(), attack, defense, earned.GetTotalPointsForChest()),
+        };
+    }
+
+    public Task ShowAll(WarResultData result) => windowStack.Push(new GuildWarUsersSummaryWindow(windowStack, this, [.. Describe(result)]));
 
     /// <summary>Where the points for a member's own chest come from.</summary>
     public void ShowChestPoints(WarState.UserPointsType earned)

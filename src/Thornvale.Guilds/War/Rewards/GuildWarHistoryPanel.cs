@@ -1,15 +1,13 @@
-using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Guilds.War;
 
 /// <summary>How past wars have ended, one at a time.</summary>
-public sealed class GuildWarHistoryPanel(GuildWarService war, GuildsService guilds, WarDates dates, WarMemberWindows members, WindowStack windowStack) : SelectableModelBase, IWarRewardsTab, IChanges
+public sealed class GuildWarHistoryPanel(GuildWarService war, WarDates dates, WarMemberWindows members, WindowStack windowStack) : SelectableModelBase, IWarRewardsTab, IChanges
 {
     public event Action? OnChange;
 
@@ -24,23 +22,13 @@ public sealed class GuildWarHistoryPanel(GuildWarService war, GuildsService guil
     public WarResultData? Result { get; private set; }
 
     /// <summary>Those of the player's guild who took part, also when they have left since.</summary>
-    public IReadOnlyList<WarMemberItem> Members => [.. WarMemberOrder.Sort((Result?.UsersResults ?? []).Where(user => user.Member != null).Select(Describe), Order)];
+    public IReadOnlyList<WarMemberItem> Members => Result == null ? [] : [.. WarMemberOrder.Sort(members.Describe(Result), Order)];
     public int Order { get; private set; }
 
     public override void Selected()
     {
         (Wars, WarId, Result) = (dates.Read(withCurrent: false), "", null);
         if (Wars.Count > 0) Load(Wars[0].LocationId).Forget();
-    }
-
-    WarMemberItem Describe(GuildGetWarResultMessage.UserResult user)
-    {
-        var (member, points, details) = (user.Member!, user.UserPointsType, guilds.GetMemberDetails(user.Member!.UserId));
-        return new(member.Profile, member.Score.TeamPower, details?.Rank, details?.RankGender ?? default, user.SquadsCount, IsSignedForWar: true)
-        {
-            IsCurrentUser = guilds.IsCurrentUser(member.UserId),
-            Stats = new("guild_war.history.heroes_used", user.HeroesUsedCount, war.GetMaxUniqueHeroesAmount(), points.OffensePoints, points.DefensePoints, points.GetTotalPointsForChest()),
-        };
     }
 
     public void ChangeSorter(int order)

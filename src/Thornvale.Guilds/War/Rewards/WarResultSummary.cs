@@ -1,26 +1,33 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Services.Switches;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.War;
 
-/// <summary>What a war has brought the player and his guild, and who was best.</summary>
+/// <summary>What a war has brought the player and his guild, and who was best on either side.</summary>
 public sealed class WarResultSummary : Component
 {
-    [SceneField] Text _userPoints = null!, _chests = null!, _mvpName = null!, _svpName = null!;
-    [SceneField] SceneObject _best = null!, _second = null!;
-    [SceneField] PlayerIconPresenter _mvp = null!, _svp = null!;
+    [SceneField] Text _userPoints = null!, _commonChests = null!, _treasureChests = null!;
+    [SceneField] Image _commonChest = null!, _treasureChest = null!;
+    [SceneField] MvpPlayerComponent _mvp = null!, _svp = null!;
     [Inject] LocalizationManager _texts = null!;
+    [Inject] ActiveFeaturesService _features = null!;
+    [Inject] IAssets _assets = null!;
 
     public void Setup(WarResultData result)
     {
-        // Who has not taken part has none.
-        _userPoints.Value = _texts.FormatAsNumber(result.PlayerResults?.UserPointsType is { } points ? points.OffensePoints + points.DefensePoints : 0);
-        _chests.Value = _texts.FormatAsNumber(result.CommonChestAmount + result.TreasureChestAmount, withSign: true);
-        ShowBest(_best, _mvp, _mvpName, result.Mvp);
-        ShowBest(_second, _svp, _svpName, result.Svp);
+        _userPoints.Value = _texts.FormatAsNumber(result.UserPoints);
+        var isDamaged = result.Status is BattleStatus.DRAW or BattleStatus.LOSS && _features.IsFeatureActive(Features.NEW_GUILD_WAR_REWARDS_SYSTEM);
+        _commonChest.Sprite = _assets.Get<Sprite>(GuildWarSingleReward.GetPicture(isTreasure: false, isOpen: false, isDamaged));
+        _treasureChest.Sprite = _assets.Get<Sprite>(GuildWarSingleReward.GetPicture(isTreasure: true, isOpen: false, isDamaged));
+        _commonChests.Value = _texts.FormatAsNumber(result.CommonChestAmount, withSign: true);
+        _treasureChests.Value = _texts.FormatAsNumber(result.TreasureChestAmount, withSign: true);
+        var isDraw = result.Status == BattleStatus.DRAW;
+        _mvp.Setup(isDraw ? "guild_war.result.our_best" : "guild_war.result.mvp", result.Mvp);
+        _svp.Setup(isDraw ? "guild_war.result.their_best" : "guild_war.result.svp", result.Svp);
     }
 
     /// <summary>The key of one word for it.</summary>
@@ -30,12 +37,4 @@ public sealed class WarResultSummary : Component
         BattleStatus.LOSS => "guild_war.finish.lost",
         _ => result.GuildsResults.Count < 2 ? "guild_war.finish.no_foe" : "guild_war.finish.draw",
     };
-
-    static void ShowBest(SceneObject row, PlayerIconPresenter icon, Text name, GuildWarUserWithPoints player)
-    {
-        row.SetActive(player.Profile != null);
-        if (player.Profile == null) return;
-        icon.Setup(player.Profile, displayPrestigeBadge: false);
-        name.Value = Text.Escape(player.Profile.Username);
-    }
 }

@@ -1,13 +1,18 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Onboarding;
+using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Guilds.War;
 
 /// <summary>The ways between the main screens of the war.</summary>
-public sealed class GuildWarBottomBar(GuildWarsFeature feature, GuildWarService war, ApplicationNavigation navigation, AnalyticsManager analytics) : SelectableModelBase, IChanges
+public sealed class GuildWarBottomBar(GuildWarsFeature feature, GuildWarService war, ApplicationNavigation navigation, OnboardingService onboarding, ActiveFeaturesService features, WindowStack windowStack,
+    AnalyticsManager analytics) : SelectableModelBase, IChanges
 {
     static readonly Dictionary<GuildWarsFeaturePanel, LobbyClick> Reported = new()
     {
@@ -37,15 +42,24 @@ public sealed class GuildWarBottomBar(GuildWarsFeature feature, GuildWarService 
     public override void Selected()
     {
         feature.Changed += Refresh;
-        DisposeOnDeselect(new Core.Shared.GenericDisposable(() => feature.Changed -= Refresh));
+        DisposeOnDeselect(new GenericDisposable(() => feature.Changed -= Refresh));
         DisposeOnDeselect(war.SubscribeForChanges(Refresh));
         Refresh();
     }
 
-    public Task Open(GuildWarsFeaturePanel panel)
+    public async Task Open(GuildWarsFeaturePanel panel)
     {
         analytics.Send(analytics.GamePreparationEvents.LobbyClickEvent(Reported[panel], "GuildWars"));
-        return feature.Open(panel);
+        if (panel != GuildWarsFeaturePanel.REWARDS || await IntroduceRewards()) await feature.Open(panel);
+    }
+
+    /// <returns>Whether the player goes on to them.</returns>
+    async Task<bool> IntroduceRewards()
+    {
+        if (onboarding.IsCompleted(ContentType.GUILD_WAR_REWARDS) || !features.IsFeatureActive(Features.NEW_WAR_REWARDS_INFO_WINDOWS)) return true;
+        var goesOn = await windowStack.Ask(new RewardsInfoWindow(windowStack));
+        onboarding.ContentTutorialShown(ContentType.GUILD_WAR_REWARDS, OnBoardProgress.COMPLETE).Forget();
+        return goesOn;
     }
 
     public void GoBack() => navigation.GoBack();

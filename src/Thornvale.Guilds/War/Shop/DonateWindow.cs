@@ -1,20 +1,45 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Guilds.War;
 
-/// <summary>The player gives coins of his own to the guild.</summary>
-public sealed class DonateWindow(GuildsService guilds, GuildWarService war, Gamestate gamestate, WindowStack windowStack, ToastManager2 toasts, AnalyticsManager analytics)
+/// <summary>The player gives coins of his own to the guild. An offer may help him to some.</summary>
+public sealed class DonateWindow(GuildsService guilds, GuildWarService war, Gamestate gamestate, ShopWindowHelper shop, WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics)
+    : SelectableModelBase, IChanges
 {
+    public event Action? OnChange;
+
     public int OwnCoins => gamestate.GameItems.GetAmount(GuildWarBankTab.OwnCoin);
     public ValueSelector CoinToDonate { get; } = new(0, gamestate.GameItems.GetAmount(GuildWarBankTab.OwnCoin));
+
+    /// <summary>Of several the latest.</summary>
+    public CrmPromotion? Offer => gamestate.ActiveCrmPromotions.FindLast(promotion =>
+        promotion.Content is CrmContentSpecialOfferMessage offer && offer.Package.Tags.Contains(ShopItemTags.SHOW_ON_DONATION) && shop.CanShow(promotion));
+
+    public override void Selected()
+    {
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(Refresh));
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        if (CoinToDonate.MaxValue != OwnCoins) CoinToDonate.SetNewMaxValue(OwnCoins, CoinToDonate.CurrentValue);
+        OnChange?.Invoke();
+    }
+
+    public Task ShowOffer() => Offer is { } offer ? shop.Show(offer, ShopEvents.ShopBuySource.Main) : Task.CompletedTask;
 
     public async Task<Result> Exchange()
     {
@@ -31,7 +56,6 @@ public sealed class DonateWindow(GuildsService guilds, GuildWarService war, Game
         });
         if (answer != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;
         var given = await guilds.DonateGuildCoins(amount);
-        CoinToDonate.SetNewMaxValue(OwnCoins);
         if (!given.Success) return given;
         analytics.Send(analytics.GuildWarEvents.CurrencyDeposit(war.CurrentWarId, amount, war.CurrentPhase));
         toasts.Show(new Toast { Description = "guild_war.donation_succes.toast" });

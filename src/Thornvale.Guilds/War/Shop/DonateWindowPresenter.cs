@@ -1,6 +1,7 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 
@@ -10,7 +11,11 @@ public sealed class DonateWindowPresenter : WindowPresenter<DonateWindow>
 {
     [SceneField] ItemIcon _own = null!, _guild = null!;
     [SceneField] ValueSelectorPresenter _amount = null!;
-    [SceneField] ActionButton _cancel = null!, _exchange = null!;
+    [SceneField] ActionButton _cancel = null!, _exchange = null!, _showOffer = null!;
+    [SceneField] SceneObject _offer = null!;
+    [SceneField] ImageFromUrl _offerBanner = null!;
+    [SceneField] Text _offerTitle = null!;
+    int _shownOffer;
 
     public override void Initialize() => RegisterPresenter(model => model.CoinToDonate, _amount);
 
@@ -24,6 +29,24 @@ public sealed class DonateWindowPresenter : WindowPresenter<DonateWindow>
         Model.CoinToDonate.OnChanged += Refresh;
         DisposeOnUnbind(new GenericDisposable(() => Model.CoinToDonate.OnChanged -= Refresh));
         Refresh(Model.CoinToDonate.CurrentValue);
+        DisposeOnUnbind(_showOffer.Subscribe(Model.ShowOffer));
+        _shownOffer = -1;
+        Follow(Model, RefreshOffer);
+    }
+
+    protected override void UnbindModel()
+    {
+        _offerBanner.CleanUp();
+        base.UnbindModel();
+    }
+
+    void RefreshOffer()
+    {
+        _offer.SetActive(Model.Offer != null);
+        if (Model.Offer is not { Content: CrmWindowContent content } offer || offer.PromotionId == _shownOffer) return;
+        _shownOffer = offer.PromotionId;
+        _offerTitle.Value = content.Texts.GetValueOrDefault("shop_offer_title", "");
+        _offerBanner.SetupOrDisable(content.Assets.GetValueOrDefault("donation_offer_banner"));
     }
 
     void Refresh(int amount)

@@ -4,7 +4,6 @@ using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Players;
-using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
@@ -19,7 +18,7 @@ namespace Thornvale.Guilds.War;
 
 /// <summary>The player's own squads, one at each place. Each change is stored at once, as soon as the squad is complete.</summary>
 public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleService castle, GuildWarsFeature feature, GuildWarCastlePanel castlePanel, WarSquads squads, HeroCollectionService heroes, DragonsService dragons,
-    NameValidationService names, ActiveFeaturesService features, ApplicationNavigation navigation, NavigationManager screens, WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, BattleInput input, Func<ITeamOwner, TeamEditing> edit)
+    NameValidationService names, ApplicationNavigation navigation, WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, BattleInput input, Func<ITeamOwner, TeamEditing> edit)
     : SelectableModelBase, IWarPanel, ITeamOwner, IChanges
 {
     const int LongestName = 12;
@@ -37,7 +36,7 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
     public string Name => Squad?.Name ?? texts.GetText("guild_war.team.default_name", Place + 1);
     public bool CanEdit => Squad is { } squad ? castle.CanEditTeam(squad.Id) : castle.CanAddTeam();
     public bool CanDelete => Squad is { } squad && castle.CanDeleteTeam(squad.Id);
-    public bool CanTest => Squad != null && features.IsFeatureActive(Features.TEST_DEFENSE_GUILD_WAR_BATTLE) && screens.Exists(ApplicationFeatures.GUILD_WAR_TEST_BATTLE);
+    public bool CanTest => squads.CanTest(Squad);
     public string Background => castle.GetCastleBackground();
 
     public Team Team => _draft ?? Read();
@@ -129,8 +128,7 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
 
     public Task<Result> Delete() => Squad is { } squad ? castlePanel.Remove(squad) : Task.FromResult(Result.Ok);
 
-    /// <summary>The player attacks himself.</summary>
-    public void Test() => navigation.StartGuildWarTestBattle(Squad!.Team, Dragon);
+    public void Test() => squads.Test(Squad!);
 
     void Tell(string toast, params string[] parameters) => toasts.Show(new Toast { Description = toast, DescriptionParameters = parameters });
 }

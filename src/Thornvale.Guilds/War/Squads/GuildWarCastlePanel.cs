@@ -1,33 +1,48 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 using static Thornvale.Guilds.War.GuildWarsFeaturePanel;
 
 namespace Thornvale.Guilds.War;
 
 /// <summary>All squads of the guild. From here the player makes his own.</summary>
-public sealed class GuildWarCastlePanel(GuildWarService war, GuildWarCastleService castle, WarSquads squads, GuildWarsFeature feature, SquadOrder order, WindowStack windowStack, ToastManager2 toasts, WebContent help)
+public sealed class GuildWarCastlePanel(GuildWarService war, GuildWarCastleService castle, WarSquads squads, GuildWarsFeature feature, SquadOrder order, GuildDetails guild, WindowStack windowStack,
+    ToastManager2 toasts, LocalizationManager texts, WebContent help)
     : SquadListPanel(war, order, help)
 {
     public override GuildWarsFeaturePanel Panel => CASTLE;
     public override string TitleIds => "guild_war.bar.castle";
     public override string EmptyIds => "guild_war.castle.empty";
     public override (int Count, int Most) Count => (War.GetTeamsCount(), War.GetMaxGuildSquads());
+    public override string Status => texts.GetText("guild_war.castle.participants", texts.FormatAsScope(War.GetActiveParticipatingUsersCount(), guild.MaxMembers), texts.FormatAsNumber(War.GetSetTeamsCount()));
     public override ButtonConfig? ActionConfig => castle.CanAddTeam() && War.GetNextFreeIndex(War.CurrentUserId) >= 0 ? new() { Label = "guild_war.castle.add_squad", Appearance = ButtonConfig.AppearanceType.PURCHASE } : null;
 
     protected override IEnumerable<WarSquadItem> Read() =>
-        Order!.Apply(squads.Read(War.GetTeamIdsForGuild(GuildSource.PLAYER))).Select(squad => new WarSquadItem(squad.Id, squad, [.. Buttons(squad)]));
+        Order!.Apply(squads.Read(War.GetTeamIdsForGuild(GuildSource.PLAYER))).Select(squad => new WarSquadItem(squad.Id, squad, [.. Buttons(squad)])
+        {
+            NoteIds = squad.IsPlaced ? "" : War.CurrentPhase == WarPhase.WAR && squad.Team.FieldId.Length > 0 ? "guild_war.castle.lost_fight" : "guild_war.castle.unplaced",
+        });
 
     IEnumerable<WarSquadButton> Buttons(WarSquad squad)
     {
         if (squad.IsPlaced) yield return new(ButtonConfigHelper.EmptyCancel("guild_war.castle.to_field"), () => feature.OpenField(squad.Field));
         if (castle.CanEditTeam(squad.Id)) yield return new(ButtonConfigHelper.Default("guild_war.castle.edit"), () => feature.Open(ADD_TEAM, squad.Team.Index));
         else if (castle.CanDeleteTeam(squad.Id)) yield return new(ButtonConfigHelper.Quit("guild_war.castle.delete"), () => Remove(squad));
+        if (squads.CanTest(squad)) yield return new(new() { Label = "pvp.test_team.test_button", Appearance = ButtonConfig.AppearanceType.ALTERNATIVE }, () => Try(squad));
+    }
+
+    Task Try(WarSquad squad)
+    {
+        squads.Test(squad);
+        return Task.CompletedTask;
     }
 
     public override async Task<Result> Act()

@@ -6,6 +6,7 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.War;
@@ -33,7 +34,7 @@ public abstract class SquadListPanelPresenter<T> : PanelBase<T> where T : SquadL
 public sealed class SquadListView : Component
 {
     [SceneField] TitleRibbon _title = null!;
-    [SceneField] Plaque _note = null!;
+    [SceneField] Plaque _note = null!, _status = null!;
     [SceneField] ListHeader _header = null!;
     [SceneField] DropdownPresenter _sort = null!;
     [SceneField] RecycledRows _list = null!;
@@ -68,14 +69,21 @@ public sealed class SquadListView : Component
         _action.Object.SetActive(panel.ActionConfig != null);
         if (panel.ActionConfig is { } action) _action.Setup(action);
         _list.SetContent(panel.Items, item => item.Key);
+        _status.Label = panel.Status;
+        _status.Object.SetActive(panel.Status.Length > 0);
         RefreshTimer(panel, now);
     }
 
     public void RefreshTimer(SquadListPanel panel, long now)
     {
-        _note.Object.SetActive(panel.Field != null);
-        if (panel.Field is not { } field) return;
+        _note.Label = panel.Field is { } field ? DescribeField(field, panel.EditableUntil - now) : _texts.DescribeWarPhase(panel.Phase, panel.PhaseEnd - now);
+        _note.Object.SetActive(_note.Label.Length > 0);
+    }
+
+    string DescribeField(FieldIdType field, long secondsLeft)
+    {
+        if (secondsLeft > 0) return _texts.GetText("guild_war.field_panel.time", _texts.FormatAsTimer(secondsLeft, 2));
         var rarity = _texts.GetText($"heroes.rarity.{_fields.GetMaxFieldRarity(field)}".ToLowerInvariant()).ToLower(_texts.GetCultureInfo());
-        _note.Label = panel.EditableUntil > now ? _texts.GetText("guild_war.field_panel.time", _texts.FormatAsTimer(panel.EditableUntil - now, 2)) : _texts.GetText("guild_war.field_panel.rarity", rarity);
+        return _texts.GetText("guild_war.field_panel.rarity", rarity);
     }
 }

@@ -17,7 +17,7 @@ public sealed class SquadOrder(FilterWindowManager windows)
     public Task<bool> ChooseFilter() => windows.CreateSquadsFilterWindow(_filter).Choose();
     public void Reset() => _filter.Reset();
 
-    /// <summary>The player's own come first where they are sorted by their owners.</summary>
+    /// <summary>Sorted by their owners, the player's own come first, and those of each owner have numbers of their own.</summary>
     public IEnumerable<WarSquad> Apply(IEnumerable<WarSquad> squads)
     {
         var shown = squads.Where(squad => _filter.Matches(squad.Rarity, squad.Team.FieldId.Length > 0, squad.Record.WonFights, squad.Record.LostFights, squad.IsMine));
@@ -28,6 +28,7 @@ public sealed class SquadOrder(FilterWindowManager windows)
             2 => shown.OrderByDescending(squad => squad.Team.Power),
             _ => shown.OrderByDescending(squad => squad.Record.WonFights - squad.Record.LostFights),
         };
-        return sorted.ThenByDescending(squad => squad.Team.Power).Select((squad, index) => squad with { Number = index + 1 });
+        var places = new Dictionary<int, int>();
+        return sorted.ThenByDescending(squad => squad.Team.Power).Select(squad => squad with { Number = places[Sort == 0 ? squad.Team.OwnerId : 0] = places.GetValueOrDefault(Sort == 0 ? squad.Team.OwnerId : 0) + 1 });
     }
 }

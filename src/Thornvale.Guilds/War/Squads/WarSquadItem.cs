@@ -7,9 +7,11 @@ namespace Thornvale.Guilds.War;
 /// <param name="Squad">Nothing for a free place.</param>
 public sealed record WarSquadItem(object Key, WarSquad? Squad, params WarSquadButton[] Buttons)
 {
+    /// <summary>The key of a word about where it is, or isn't.</summary>
+    public string NoteIds { get; init; } = "";
     /// <summary>Fills a free place; nothing where it waits for the one before.</summary>
     public Func<Task>? Fill { get; init; }
-    /// <summary>Chooses the squad's trap; nothing where the list shows none.</summary>
+    /// <summary>Chooses the squad's trap; nothing where the list only shows it.</summary>
     public Func<Task>? ChooseTrap { get; init; }
 }
 

@@ -12,7 +12,7 @@ public sealed class WarSquadRow : Component
 {
     [SceneField] SceneObject _squad = null!, _free = null!, _lock = null!, _plus = null!;
     [SceneField] PlayerIconPresenter _owner = null!;
-    [SceneField] Text _name = null!, _about = null!, _power = null!, _record = null!, _freeText = null!;
+    [SceneField] Text _name = null!, _about = null!, _power = null!, _record = null!, _freeText = null!, _note = null!;
     [SceneField] HandicapIcon _handicap = null!;
     [SceneField] List<SquadFace> _heroes = null!;
     [SceneField] Medal _dragon = null!;
@@ -22,15 +22,16 @@ public sealed class WarSquadRow : Component
     [Inject] LocalizationManager _texts = null!;
     [Inject] IAssets _assets = null!;
     [Inject] WarSquads _squads = null!;
+    [Inject] WarMemberWindows _members = null!;
     WarSquadItem _item = null!;
 
     protected override void Awake()
     {
-        _owner.Subscribe(() => _squads.ShowOwner(_item.Squad!));
+        _owner.Subscribe(() => _members.Open(_item.Squad!.Team.OwnerId));
         _handicap.Subscribe(() => _squads.ShowHandicap(_item.Squad!));
         _dragonButton.Subscribe(() => _squads.ShowDragon(_item.Squad!));
         _freeButton.Subscribe(() => _item.Fill?.Invoke() ?? Task.CompletedTask);
-        _trapButton.Subscribe(() => _item.ChooseTrap?.Invoke() ?? Task.CompletedTask);
+        _trapButton.Subscribe(() => _item.ChooseTrap?.Invoke() ?? _squads.ShowTrap(_item.Squad!.Trap!));
         foreach (var (index, button) in _buttons.Index()) button.Subscribe(() => _item.Buttons[index].Click());
     }
 
@@ -51,9 +52,10 @@ public sealed class WarSquadRow : Component
     {
         _owner.Setup(squad.Owner, displayPrestigeBadge: false);
         _name.Value = $"<color=gold>{_texts.FormatAsNumber(squad.Number)}</color> {Text.Escape(squad.Name)}";
-        _about.Value = _texts.GetText("guild_war.squad.about", Text.Escape(squad.Owner.Username), _texts.GetText($"heroes.rarity.{squad.Rarity}".ToLowerInvariant()).ToLower(_texts.GetCultureInfo()));
+        _about.Value = _squads.DescribeOwner(squad);
         _power.Value = _texts.FormatAsNumber(squad.Team.Power);
-        _record.Value = _texts.GetText("guild_war.squad.record", squad.Record.WonFights, squad.Record.LostFights);
+        _record.Value = _squads.DescribeRecord(squad);
+        _note.SetText("", _item.NoteIds);
         _lock.SetActive(squad.IsLocked);
         _handicap.Setup(squad.UseCount);
         var heroes = squad.Team.Heroes.OfType<GuildWarHero>().ToArray();

@@ -1,15 +1,22 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Dragons;
+using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Switches;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.War;
 
 /// <summary>Reads squads for the screens that show them, and tells more of whoever is tapped there.</summary>
-public sealed class WarSquads(GuildWarService war, DragonsService dragons, CreatureWindowManager creatures, MemberWindows members, WindowStack windowStack, LocalizationManager texts, AnalyticsManager analytics)
+public sealed class WarSquads(GuildWarService war, DragonsService dragons, CreatureWindowManager creatures, DetailCards cards, WindowStack windowStack, ActiveFeaturesService features, NavigationManager screens, ApplicationNavigation navigation,
+    LocalizationManager texts, AnalyticsManager analytics)
 {
     bool IsWar => war.CurrentPhase == WarPhase.WAR;
 
@@ -29,6 +36,13 @@ public sealed class WarSquads(GuildWarService war, DragonsService dragons, Creat
         };
     }
 
+    /// <summary>Whose it is, and how rare.</summary>
+    public string DescribeOwner(WarSquad squad) =>
+        texts.GetText("guild_war.squad.about", Text.Escape(squad.Owner.Username), texts.GetText($"heroes.rarity.{squad.Rarity}".ToLowerInvariant()).ToLower(texts.GetCultureInfo()));
+
+    public string DescribeRecord(WarSquad squad) => texts.GetText(squad.Record.WinStreak > 1 ? "guild_war.squad.record_streak" : "guild_war.squad.record",
+        texts.FormatAsNumber(squad.Record.WonFights), texts.FormatAsNumber(squad.Record.LostFights), texts.FormatAsNumber(squad.Record.WinStreak));
+
     /// <param name="action">One of <see cref="GuildWarEvents.TeamAction"/>.</param>
     public void Report(string action, WarSquad squad) => analytics.Send(analytics.GuildWarEvents.WarTeamAction(war.CurrentWarId, action,
         HeroTeamInfoHelper.GetCreaturesLevelMap(squad.Team.Heroes.OfType<GuildWarHero>()), squad.Dragon, squad.Team.Power, squad.Rarity, squad.Id, squad.Name));
@@ -39,6 +53,15 @@ public sealed class WarSquads(GuildWarService war, DragonsService dragons, Creat
 
     public Task ShowHero(WarSquad squad, GuildWarHero hero) => creatures.OpenGuildWarHeroWindow(squad.Team.OwnerId, hero, IsWar, CreatureWindowLocation.GUILD_WAR_SQUAD_LIST);
     public Task ShowDragon(WarSquad squad) => squad.Dragon.Invalid ? Task.CompletedTask : creatures.OpenDragonDetailsWindow(squad.Dragon);
-    public Task ShowOwner(WarSquad squad) => members.OpenProfile(squad.Team.OwnerId);
+
+    public Task ShowTrap(Trap trap) => windowStack.Push(new GenericContentWindow(windowStack)
+    {
+        Title = "guild_war.buy_window.header_traps", Content = cards.OfTrap(trap.Name, AssetPaths.ItemIcon(trap.Icon)), Option2 = ButtonConfigHelper.Ok("window.button.ok"),
+    });
+
+    public bool CanTest(WarSquad? squad) => squad is { IsMine: true } && features.IsFeatureActive(Features.TEST_DEFENSE_GUILD_WAR_BATTLE) && screens.Exists(ApplicationFeatures.GUILD_WAR_TEST_BATTLE);
+
+    /// <summary>The player attacks himself.</summary>
+    public void Test(WarSquad squad) => navigation.StartGuildWarTestBattle(squad.Team, squad.Dragon);
     public Task ShowHandicap(WarSquad squad) => windowStack.Push(new HandicapInfoWindow(windowStack, squad.UseCount));
 }

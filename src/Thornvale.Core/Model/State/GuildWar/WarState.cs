@@ -16,6 +16,9 @@ public class WarState
         public int UncappedOffensePoints { get; set; }
         public int UncappedDefensePoints { get; set; }
 
+        /// <param name="uncapped">Also those beyond what counts for a chest.</param>
+        public (int Attack, int Defense) GetPoints(bool uncapped) => uncapped ? (UncappedOffensePoints, UncappedDefensePoints) : (OffensePoints, DefensePoints);
+
         public int GetTotalPointsForChest() => OffensePoints + DefensePoints + BankDonationPoints + WarVictoryPoints;
     }
 }

@@ -1,0 +1,12 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds.War;
+
+public static class WarPhaseText
+{
+    /// <summary>What the guild waits for, and how long. Empty when there is nothing to wait for.</summary>
+    public static string DescribeWarPhase(this LocalizationManager texts, WarPhase phase, long secondsLeft) =>
+        LocalizationHelper.GetWarTimerDescriptionFromPhase(phase) is { Length: > 0 } ids ? texts.GetText(ids, texts.FormatAsTimer(Math.Max(0, secondsLeft), 2)) : "";
+}
