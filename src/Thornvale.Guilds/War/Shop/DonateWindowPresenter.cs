@@ -1,8 +1,9 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Promotions;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Guilds.War;
@@ -15,6 +16,8 @@ public sealed class DonateWindowPresenter : WindowPresenter<DonateWindow>
     [SceneField] SceneObject _offer = null!;
     [SceneField] ImageFromUrl _offerBanner = null!;
     [SceneField] Text _offerTitle = null!;
+    [Inject] ItemLooks _looks = null!;
+    [Inject] LocalizationManager _texts = null!;
     int _shownOffer;
 
     public override void Initialize() => RegisterPresenter(model => model.CoinToDonate, _amount);
@@ -51,8 +54,8 @@ public sealed class DonateWindowPresenter : WindowPresenter<DonateWindow>
 
     void Refresh(int amount)
     {
-        _own.Setup(new GameItem { Name = GuildWarBankTab.OwnCoin, Amount = Model.OwnCoins - amount });
-        _guild.Setup(new GameItem { Name = GuildWarBankTab.GuildCoin, Amount = amount });
+        _own.Setup(_looks.Of(GuildWarBankTab.OwnCoin) with { Amount = _texts.FormatAsShortNumber(Model.OwnCoins - amount) });
+        _guild.Setup(_looks.Of(GuildWarBankTab.GuildCoin) with { Amount = _texts.FormatAsNumber(amount, withSign: true) });
         _exchange.Off = amount < 1;
     }
 }
