@@ -104,10 +104,10 @@ public sealed class WarTests : IAsyncLifetime
 
         var (points, power) = (state.GuildPointStateCollection.GetItem(_anna.State.ClanId)!.GuildPoints, heroes[8..12]);
         await Tell(_anna, "guild_war/StartPrepareToBattle", new GuildWarStartPrepareToBattleMessage.Request { TeamId = target });
-        var attack = new GuildWarStartBattleMessage.Request { TeamId = target, Heroes = [power[0], power[1], -1, power[2], power[3]], Boosters = ["ballista"], DragonId = _anna.State.DragonCollection.Keys[0], LeaderSlot = 0 };
+        var attack = new GuildWarStartBattleMessage.Request { TeamId = target, Heroes = [power[0], power[1], -1, power[2], power[3]], Boosters = ["ballista", "ballista"], DragonId = _anna.State.DragonCollection.Keys[0], LeaderSlot = 0 };
         var battle = await Ask<GuildWarStartBattleMessage.Response>(_anna, "guild_war/BattleStart", attack);
         Assert.Equal(battle.BattleId, (await Ask<GuildWarStartBattleMessage.Response>(_anna, "guild_war/BattleStart", attack)).BattleId); // the answer was lost, and nothing is spent twice
-        Assert.Equal((1, 4), (battle.SiegeBoostersState["ballista"], battle.HeroesUsed.Length));
+        Assert.Equal((0, 2, 4), (battle.SiegeBoostersState["ballista"], battle.PlayerTeam!.Boosters.Single().Amount, battle.HeroesUsed.Length));
         Assert.All(battle.EnemyTeam!.GetAllCreatures(), hero => Assert.True(hero.Id < 0));
         var end = await Ask<GuildWarEndBattleMessage.Response>(_anna, "guild_war/BattleEnd", new GuildWarEndBattleMessage.Request
         {

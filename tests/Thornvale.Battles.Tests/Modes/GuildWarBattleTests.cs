@@ -43,12 +43,19 @@ public sealed class GuildWarBattleTests : IDisposable
         _game.Do(() => _game.App.Get<ApplicationNavigation>().StartGuildWarTestBattle(squad, default));
         _game.Until(() => mode.Stage == BattleStage.TEAM_SELECTION && !_game.App.Get<NavigationManager>().InTransition);
         var team = mode.Run!.Team.Clone();
-        (team.Heroes[0], team.DragonId, team.Boosters[0]) = (heroes[0], State.DragonCollection.Keys[0], "catapult");
+        (team.Heroes[0], team.DragonId) = (heroes[0], State.DragonCollection.Keys[0]);
+        var (machines, catapult) = (mode.Editing.EditBoosters(), _game.App.Get<PracticeMachines>().GetAllAvailableBoosters().Find(machine => machine.Name == "catapult")!);
+        _game.Do(() =>
+        {
+            for (var tap = 0; tap < 3; tap++) machines.Choose(catapult);
+        });
+        team.Boosters = [.. machines.Team.Select(machine => machine?.Name ?? "")];
+        Assert.Equal(["catapult", "catapult", "", ""], team.Boosters);
         _game.Do(() => mode.StartBattle(team).Forget());
         _game.Until(() => _game.Windows.TopModel is GuildWarTestBattleTrapsWindow { Chosen: "swamp" });
         _game.Do(() => ((GuildWarTestBattleTrapsWindow)_game.Windows.TopModel!).StartFight().Forget());
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true }, limit: 120);
-        Assert.Single(_game.Battle.Battlefield.HeroTeam.Boosters);
+        Assert.Equal(2, Assert.Single(_game.Battle.Battlefield.HeroTeam.Boosters).Charges);
         Assert.Equal(-heroes[0], _game.Battle.Battlefield.EnemyTeam.AllCreatures().First().Id);
         _game.Do(() => _game.Battle.FinishBattle(BattleStatus.LOSS));
         _game.Until(() => _game.Panels.ActivePanel is DuelSummaryPanel, limit: 600);

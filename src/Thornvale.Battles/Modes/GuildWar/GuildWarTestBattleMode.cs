@@ -63,7 +63,7 @@ public sealed class GuildWarTestBattleMode(BattleModeServices services, PlayerRo
     {
         var dragon = Editing.Dragons.GetOwnedDragon(team.DragonId);
         var attackers = WarLine.Create(Array.ConvertAll(team.Heroes, roster.GetHero), team.LeaderSlot, dragon.Invalid ? null : new(dragon.DragonConfigId!, dragon.Level), team.Power);
-        attackers.Boosters = [.. team.Boosters.Where(machine => !string.IsNullOrEmpty(machine)).Select(machine => new BoosterData { Name = machine, Amount = 1 })];
+        attackers.Boosters = [.. team.Boosters.Where(machine => !string.IsNullOrEmpty(machine)).CountBy(machine => machine).Select(machine => new BoosterData { Name = machine.Key, Amount = machine.Value })];
         var defenders = squad.Heroes.ConvertAll(hero => hero == null ? null : roster.GetHero(hero.Id));
         foreach (var hero in defenders.OfType<Creature>()) hero.Id = -hero.Id; // that is how the engine tells the sides apart
         return new()

@@ -8,8 +8,9 @@ namespace Thornvale.Battles.Modes.GuildWar;
 public sealed class PracticeMachines(GameConfig config) : IBoosterStock
 {
     public int UnlockedBoostersSlots => Team.BOOSTER_SLOTS;
+    public int MostOfAKind => Team.MACHINES_OF_A_KIND;
     public List<BoosterInfo> GetAllAvailableBoosters() => [.. config.GuildWarSiegeBoostersConfig.Keys.Select(Find).OfType<BoosterInfo>()];
     public List<BoosterInfo?> GetBoostersCard(IEnumerable<string> selectedBoosters) => [.. selectedBoosters.Select(Find)];
 
-    BoosterInfo? Find(string name) => config.GuildWarSiegeBoostersConfig.ContainsKey(name) && config.BoostersConfig.GetBoosterConfig(name) is { } machine ? new(machine, machine.MaxAmount) : null;
+    BoosterInfo? Find(string name) => config.GuildWarSiegeBoostersConfig.ContainsKey(name) && config.BoostersConfig.GetBoosterConfig(name) is { } machine ? new(machine, BoosterInfo.Endless) : null;
 }

@@ -6,6 +6,9 @@ namespace Thornvale.Client.Services.Teams;
 /// <summary>A booster that the player has.</summary>
 public sealed record BoosterInfo(BoosterConfig Config, int Amount)
 {
+    /// <summary>Where taking one along costs nothing.</summary>
+    public const int Endless = int.MaxValue;
+
     public string Name => Config.BoosterConfigId;
 }
 

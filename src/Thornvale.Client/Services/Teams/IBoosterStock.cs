@@ -7,6 +7,9 @@ public interface IBoosterStock
     int UnlockedBoostersSlots { get; }
     List<BoosterInfo> GetAllAvailableBoosters();
 
+    /// <summary>In so many places the same one may stand.</summary>
+    int MostOfAKind => 1;
+
     /// <summary>By place; nothing where there is none, or where it is used up.</summary>
     List<BoosterInfo?> GetBoostersCard(IEnumerable<string> selectedBoosters);
 }

@@ -24,6 +24,6 @@ public sealed class BoosterButton : Component, IClickable
         _locked.SetActive(isLocked);
         if (booster == null) return;
         _icon.Setup(new GameItem { Name = booster.Name });
-        _amount.Value = _texts.FormatAsScope(Math.Min(booster.Amount, booster.Config.MaxAmount), booster.Amount);
+        _amount.Value = booster.Amount == BoosterInfo.Endless ? "∞" : _texts.FormatAsScope(Math.Min(booster.Amount, booster.Config.MaxAmount), booster.Amount);
     }
 }

@@ -42,11 +42,13 @@ public sealed class BoostersEditPanel(TeamEditing editing) : TeamEditPanel(editi
         Changed();
     }
 
-    /// <summary>A tap on a booster takes it along, or leaves it at home.</summary>
+    /// <summary>A tap on a booster takes it along, or leaves it at home. Where several of a kind may come, a tap on their places does that.</summary>
     public void Choose(BoosterInfo booster)
     {
-        var slot = Array.IndexOf(_team, booster.Name);
-        if (slot >= 0) _team[slot] = "";
+        var (most, chosen) = (Editing.Boosters.MostOfAKind, _team.Count(name => name == booster.Name));
+        if (most == 1 && chosen == 1) _team[Array.IndexOf(_team, booster.Name)] = "";
+        else if (chosen >= most) Editing.Input.Warn("guild_war.team_selection.max_two");
+        else if (chosen >= booster.Amount) Editing.Input.Warn("guild_war.team_selection.not_enough_machines");
         else if (Target >= 0) _team[Target] = booster.Name;
         SelectIndex = -1;
         Changed();

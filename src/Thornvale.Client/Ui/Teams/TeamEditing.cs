@@ -38,7 +38,7 @@ public sealed class TeamEditing(ITeamOwner owner, Func<TeamManager> createTeam, 
     public void Validate()
     {
         var team = owner.Team.Clone();
-        if (team.ClearInvalidBoosters(booster => Boosters.GetBoostersCard([booster])[0] != null) | team.ClearMissingHeroes(gamestate.HeroCollection)) owner.Save(team).Forget();
+        if (team.ClearMissingBoosters(Boosters.GetBoostersCard(team.Boosters).ConvertAll(booster => booster != null)) | team.ClearMissingHeroes(gamestate.HeroCollection)) owner.Save(team).Forget();
     }
 
     /// <summary>An editor is done.</summary>

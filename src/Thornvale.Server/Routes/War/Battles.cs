@@ -57,7 +57,7 @@ sealed class StartWarBattle(WarBook wars, WarFights fights, WarSquads squads) : 
             WarBook.Require(!used.Intersect(heroes).Any(), "Each hero attacks once in a war.");
             WarBook.Require(used.Length + heroes.Length <= rules.MaxUniqueAttackingHeroes, "Too many of your heroes have attacked.");
             WarBook.Require(player.State.HeroCollection.GetCreaturesWithIds(heroes).All(hero => hero.Rarity <= fights.FieldOf(war, squad.UniqueFieldId).MaxRarity), "Somebody is too rare for this field.");
-            WarBook.Require(request.Boosters.Length <= Team.BOOSTER_SLOTS && request.Boosters.Distinct().Count() == request.Boosters.Length && request.Boosters.All(machine => machines.GetValueOrDefault(machine) > 0), "You don't have this machine.");
+            WarBook.Require(request.Boosters.Length <= Team.BOOSTER_SLOTS && request.Boosters.CountBy(machine => machine).All(machine => machine.Value <= Math.Min(Team.MACHINES_OF_A_KIND, machines.GetValueOrDefault(machine.Key))), "You don't have this machine.");
             foreach (var machine in request.Boosters) machines[machine]--;
             WarCompany.Use(war, player.PlayerId, heroes);
         });
@@ -68,7 +68,7 @@ sealed class StartWarBattle(WarBook wars, WarFights fights, WarSquads squads) : 
         var team = squads.Describe(player.State, player.PlayerId, heroes, request.DragonId);
         team.LeaderIndex = Math.Max(0, Array.IndexOf(heroes, leader));
         var attackers = fights.Attackers(team);
-        attackers.Boosters = [.. request.Boosters.Select(machine => new BoosterData { Name = machine, Amount = 1 })];
+        attackers.Boosters = [.. request.Boosters.CountBy(machine => machine).Select(machine => new BoosterData { Name = machine.Key, Amount = machine.Value })];
         return new()
         {
             BattleId = battle.Id, PlayerTeam = attackers, EnemyTeam = defenders, SiegeBoostersState = machines, HeroesUsed = war.State.HeroesUsed[player.PlayerId].Used,

@@ -9,6 +9,8 @@ public class Team
 
     /// <summary>Four stand around the middle in wars of guilds.</summary>
     public const int GUILD_WAR_HERO_SLOTS = 4;
+    /// <summary>So many machines of a kind go along in a war.</summary>
+    public const int MACHINES_OF_A_KIND = 2;
 
     public string Name { get; set; } = "";
     public int LeaderSlot { get; set; }

@@ -14,12 +14,12 @@ public static class TeamExtensions
         boosterIds.Distinct().GetBoosterData(boosters, items).ToDictionary(booster => booster.Name, booster => booster.Amount);
 
     /// <summary>Empties the slots of boosters that are used up; tells whether there were any.</summary>
-    public static bool ClearInvalidBoosters(this Team team, Func<string, bool> isLeft)
+    public static bool ClearMissingBoosters(this Team team, IReadOnlyList<bool> isThere)
     {
         var cleared = false;
         for (var slot = 0; slot < team.Boosters.Length; slot++)
         {
-            if (string.IsNullOrEmpty(team.Boosters[slot]) || isLeft(team.Boosters[slot])) continue;
+            if (string.IsNullOrEmpty(team.Boosters[slot]) || isThere[slot]) continue;
             team.Boosters[slot] = "";
             cleared = true;
         }
