@@ -4,16 +4,21 @@ using System.Xml.Linq;
 
 namespace Thornvale.Client.Ui.Help;
 
-public enum HelpBlockKind { TITLE, HEADING, PARAGRAPH, ITEM, STEP, PICTURE, LINE }
+public enum HelpBlockKind
+{
+    TITLE, HEADING, PARAGRAPH, ITEM, STEP, PICTURE, LINE,
+    /// <summary>These and the following are parts of an event's page, which the game draws itself.</summary>
+    PRIZES, QUESTS, STANDINGS, CONTRIBUTIONS,
+}
 
 /// <summary>A piece of a page that stands in lines of its own.</summary>
-/// <param name="Text">With the tags of texts; the address of a picture.</param>
+/// <param name="Text">With the tags of texts; the address of a picture; where quests can be done.</param>
 /// <param name="Anchor">The name by which links lead here.</param>
 public sealed record HelpBlock(HelpBlockKind Kind, string Text, string Anchor = "");
 
 /// <summary>
 /// A page in the small part of HTML that the help is written in: h1, h2, p, ul, ol, li, hr, b, i, a, br, and img for pictures of the game
-/// (<c>src="bundle://star"</c>). It must be well-formed. Scripts, styles and all else are passed over.
+/// (<c>src="bundle://star"</c>); pages of events also have prizes, quests, standings and contributions. It must be well-formed. Scripts, styles and all else are passed over.
 /// </summary>
 public sealed partial record HelpPage(IReadOnlyList<HelpBlock> Blocks)
 {
@@ -48,6 +53,10 @@ public sealed partial record HelpPage(IReadOnlyList<HelpBlock> Blocks)
                 break;
             case "img": blocks.Add(new(HelpBlockKind.PICTURE, (string?)element.Attribute("src") ?? "", anchor)); break;
             case "hr": blocks.Add(new(HelpBlockKind.LINE, "", anchor)); break;
+            case "prizes": blocks.Add(new(HelpBlockKind.PRIZES, "", anchor)); break;
+            case "quests": blocks.Add(new(HelpBlockKind.QUESTS, (string?)element.Attribute("href") ?? "", anchor)); break;
+            case "standings": blocks.Add(new(HelpBlockKind.STANDINGS, "", anchor)); break;
+            case "contributions": blocks.Add(new(HelpBlockKind.CONTRIBUTIONS, "", anchor)); break;
             default:
                 foreach (var child in element.Elements())
                 {

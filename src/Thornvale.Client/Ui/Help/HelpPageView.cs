@@ -1,0 +1,61 @@
+using System.Text;
+using Thornvale.Client.Services.Downloads;
+
+namespace Thornvale.Client.Ui.Help;
+
+/// <summary>Fetches a page, from another host when one is away, and shows it.</summary>
+public sealed class HelpPageView : Component
+{
+    [SceneField] SceneObject _loadingIndicator = null!, _unreachable = null!;
+    [SceneField] ScrollView _contentArea = null!;
+    /// <summary>One for each <see cref="HelpBlockKind"/> that its pages have.</summary>
+    [SceneField] Template[] _blocks = [];
+    [Inject] StaticContentManager _staticContentManager = null!;
+    [Inject] WebDownloads _downloads = null!;
+    string _address = "";
+
+    /// <param name="page">Its address, or its name among the pages of the player's language.</param>
+    /// <param name="anchor">Where on the page to begin.</param>
+    /// <returns>What the page consists of; nothing when it can't be had, or another one was wanted meanwhile.</returns>
+    public async Task<IReadOnlyList<HelpBlockView>> Load(string page, string? anchor, Action<string> openLink, CancellationToken token)
+    {
+        Clear();
+        _address = page;
+        _loadingIndicator.SetActive(true);
+        var found = await Fetch(Uri.IsWellFormedUriString(page, UriKind.Absolute) ? page : _staticContentManager.StaticContentPath + page, token);
+        if (token.IsCancellationRequested || page != _address) return [];
+        _loadingIndicator.SetActive(false);
+        _unreachable.SetActive(found == null);
+        return found == null ? [] : Show(found, anchor, openLink);
+    }
+
+    public void Clear()
+    {
+        _address = "";
+        foreach (var block in _contentArea.Content.Object.Children.ToArray()) block.Destroy();
+        _unreachable.SetActive(false);
+    }
+
+    async Task<HelpPage?> Fetch(string page, CancellationToken token)
+    {
+        foreach (var address in _staticContentManager.GetAlternativeAddresses(page))
+            if (await _downloads.Get(address, token) is { } html && HelpPage.Parse(Encoding.UTF8.GetString(html)) is { } read) return read;
+        return null;
+    }
+
+    List<HelpBlockView> Show(HelpPage page, string? anchor, Action<string> openLink)
+    {
+        var views = new List<HelpBlockView>();
+        RectTransform? start = null;
+        foreach (var block in page.Blocks.Where(block => (int)block.Kind < _blocks.Length))
+        {
+            var view = _blocks[(int)block.Kind].Instantiate<HelpBlockView>(_contentArea.Content.Object);
+            view.Setup(block, openLink);
+            views.Add(view);
+            if (block.Anchor.Length > 0 && block.Anchor == anchor) start = view.Rect;
+        }
+        if (start != null) _contentArea.ScrollTo(start, 0);
+        else _contentArea.NormalizedPosition = new(0, 1);
+        return views;
+    }
+}
