@@ -1,4 +1,5 @@
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Social.Events;
@@ -47,6 +48,30 @@ public sealed class EventsTests : IDisposable
         Assert.Equal(InGameEventTag.RELIC, panel.Items.Single().GroupTag);
         _game.Do(() => Navigation.HardwareGoBack());
         _game.Until(() => _game.App.Get<NavigationManager>().CurrentElementName == ApplicationFeatures.LOBBY);
+    }
+
+    [Fact]
+    public void A_boost_has_a_page_with_links_from_which_one_comes_back()
+    {
+        _game.OnServer(player =>
+        {
+            player.Change(s => s.ActiveCrmPromotions).Add(new()
+            {
+                PromotionId = 4711, Type = "FreeGearRemoval",
+                Content = new BoostContent { Name = "Loose straps", ContentUrl = "events/free_hands.html", StartTimestamp = 1, EndTimestamp = player.Now + 1000, EventGroupTag = InGameEventTag.SUPPORTING },
+            });
+            player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
+        });
+        _game.Do(Navigation.OpenEvents);
+        Settle("Loose straps");
+        var panel = _game.App.Get<EventsMainPanel>();
+        _game.Do(() => panel.OpenDetails(panel.Items.OfType<BoostGroupItem>().Single()));
+        _game.Until(() => _game.Texts().Any(text => text.StartsWith("Taking gear off", StringComparison.Ordinal)));
+        _game.Run(.5);
+        _game.Do(() => _game.App.Get<EventsDetailsPanel>().OpenLink("app-qx://open/Heroes"));
+        _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.HEROES, InTransition: false });
+        _game.Do(() => Navigation.HardwareGoBack());
+        _game.Until(() => _game.Texts().Any(text => text.StartsWith("Taking gear off", StringComparison.Ordinal)));
     }
 
     [Fact]

@@ -131,7 +131,7 @@ public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGame
         Button.CALENDAR => calendars.HasPrizeToClaim() || playtime.AreAnyRewardsToClaim(),
         Button.INBOX => Waits<InboxNotificationDetails>() || Waits<NewsNotificationDetails>() || gamestate.ActiveCrmPromotions.GetInboxPromotions().Exists(letter => letter.TimestampShown == 0),
         Button.REFERRALS => Waits<NewReferralNotificationDetails>() || referrals.CanShowNotification(),
-        Button.EVENT => Waits<NewEventNotificationDetails>() || gamestate.EventsCollection.AllItemsEnumerable.Any(running => running.IsRewardAvailable || running.IsAnySubEventRewardAvailable),
+        Button.EVENT => Waits<NewEventNotificationDetails>() || gamestate.EventsCollection.AllItemsEnumerable.Any(running => running.HasSomethingToClaim),
         Button.PVP => arena.Current is { CycleReward: not null } or { SeasonReward: not null },
         Button.TITAN => gamestate.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == NotificationType.NEW_TITAN),
         _ => false,

@@ -9,7 +9,7 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.Guilds;
 
 /// <summary>What computed members do in a day, each at his own hours: they hang up their shields, and fight the titan three times.</summary>
-public sealed class CompanyHabits(GameWorld world, ComputedPlayers company, SilentBattles battles, GameClock clock)
+public sealed class CompanyHabits(GameWorld world, ComputedPlayers company, SilentBattles battles, GuildFair fair, GameClock clock)
 {
     const int Fights = 3, Minute = 60, Hour = 60 * Minute;
     const double ComesAtAll = .85, PressesTheButton = .8;
@@ -57,6 +57,7 @@ public sealed class CompanyHabits(GameWorld world, ComputedPlayers company, Sile
         var fighters = BattleStatsHelper.GetCreaturesFightData(stats);
         foreach (var data in fighters.Where(data => data.HeroId > 0 && data.HeroId <= heroes.Length)) data.HeroId = heroes[data.HeroId - 1].Id; // the battle has numbered them by their places
         Titans.Add(titan, Summarize(member, $"{titan.Id}.{member}.{time}", time - 2 * Minute, time, heroes, fighters, BattleStatsHelper.GetEnemyDamageReceivedPerCreature(stats).Values.Sum(damage => (long)damage)));
+        fair.Count(guild, member, time);
         guild[member].LastActivityTimestamp = time;
     }
 

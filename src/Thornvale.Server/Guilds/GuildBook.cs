@@ -108,7 +108,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         guild.Told = now;
         guild.Newcomers.Clear();
         store.Save(what, guild.Id, guild);
-        members.Enter(what, guild.Id, [.. guild.People]);
+        members.Enter(what, guild);
     }
 
     /// <summary>The player leads it, and computed players soon ask to join.</summary>
@@ -175,7 +175,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
             chat.Close(what, guild.Id);
             // Computed players go home, where all is as it was.
             store.Remove<GuildRecord>(what, guild.Id);
-            members.Enter(what, guild.Id, []);
+            members.Close(what, guild.Id);
             life.Reward(what, guild); // nobody here will see the end of the day
         }
     }

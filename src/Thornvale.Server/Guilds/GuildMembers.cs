@@ -5,28 +5,43 @@ using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Guilds;
 
-/// <summary>Which person belongs to which guild. The guild alone decides it; this is for everybody who does not hold the guilds.</summary>
+/// <summary>Which person belongs to which guild, and what its events have brought. The guild alone decides it; this is for everybody who does not hold the guilds.</summary>
 public sealed class GuildMembers
 {
     readonly ConcurrentDictionary<int, string> _guilds = [];
+    readonly ConcurrentDictionary<string, Dictionary<string, Dictionary<int, int>>> _contributions = [];
 
     public GuildMembers(Database database)
     {
         foreach (var json in database.Read(connection => connection.List(row => row.GetString(0), "SELECT json FROM shared WHERE kind = @0", nameof(GuildRecord))))
-            if (ModelJson.Read<GuildRecord>(json) is { } guild) Enter(guild.Id, [.. guild.People]);
+            if (ModelJson.Read<GuildRecord>(json) is { } guild) Enter(guild.Id, [.. guild.People], ContributionsOf(guild));
     }
 
     /// <summary>An empty text for somebody without a guild.</summary>
     public string GuildOf(int player) => _guilds.GetValueOrDefault(player, "");
 
+    /// <summary>The points that each member of the player's guild has brought an event.</summary>
+    public IReadOnlyDictionary<int, int> ContributionsTo(string eventId, int player) => _contributions.GetValueOrDefault(GuildOf(player), []).GetValueOrDefault(eventId, []);
+
     /// <summary>Those with people.</summary>
     public IReadOnlyCollection<string> Guilds => [.. _guilds.Values.Distinct()];
 
     /// <summary>Together with what changes the guild.</summary>
-    public void Enter(Consequences what, string guild, int[] people) => what.Also(_ => Enter(guild, people));
-
-    void Enter(string guild, int[] people)
+    public void Enter(Consequences what, GuildRecord guild)
     {
+        var (id, people, contributions) = (guild.Id, guild.People.ToArray(), ContributionsOf(guild));
+        what.Also(_ => Enter(id, people, contributions));
+    }
+
+    /// <summary>It has no people any more.</summary>
+    public void Close(Consequences what, string guild) => what.Also(_ => Enter(guild, [], []));
+
+    /// <summary>A copy: the guild goes on with its own.</summary>
+    static Dictionary<string, Dictionary<int, int>> ContributionsOf(GuildRecord guild) => guild.Details.Events.ToDictionary(entry => entry.Key, entry => new Dictionary<int, int>(entry.Value.UsersContributionPoints));
+
+    void Enter(string guild, int[] people, Dictionary<string, Dictionary<int, int>> contributions)
+    {
+        _contributions[guild] = contributions;
         foreach (var (player, _) in _guilds.Where(entry => entry.Value == guild && !people.Contains(entry.Key)).ToArray()) _guilds.TryRemove(new(player, guild));
         foreach (var player in people) _guilds[player] = guild;
     }

@@ -12,7 +12,7 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.Guilds;
 
 /// <summary>A member fights his guild's titan, which has the health that all before him have left.</summary>
-public sealed class TitanHunt(GameWorld world, GuildBook guilds, Titans titans, Purse purse, Prizes prizes)
+public sealed class TitanHunt(GameWorld world, GuildBook guilds, Titans titans, GuildFair fair, Purse purse, Prizes prizes)
 {
     public StartBattleMessage.Response Start(PlayerRequest player, StartBattleMessage.Request request)
     {
@@ -50,6 +50,7 @@ public sealed class TitanHunt(GameWorld world, GuildBook guilds, Titans titans, 
     List<RewardItem> Count(PlayerRequest player, GuildRecord guild, RaidBoss titan, TitanFightSummary fight)
     {
         Titans.Add(titan, fight);
+        fair.Count(guild, player.PlayerId, player.Now);
         guild[player.PlayerId].LastActivityTimestamp = player.Now;
         guilds.Save(player, guild);
         foreach (var hero in fight.PlayerHeroes.Select(hero => hero.Creature.HeroId).Where(player.State.HeroCollection.ContainsKey))

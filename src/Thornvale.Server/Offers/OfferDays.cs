@@ -40,6 +40,7 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
             case CrmContentGuildOfferMessage offer: offer.FinishTimestamp = days.End; break;
             case FirstPurchaseOfferContent offer: offer.FinishTimestamp = days.End; break;
             case PathOfferContent offer: offer.FinishTimestamp = days.End; break;
+            case BoostContent boost: (boost.StartTimestamp, boost.EndTimestamp) = (days.Start, days.End); break;
             case CrmInboxContent letter: letter.CreatedTimestamp = player.Now; break;
         }
         player.Change(s => s.ActiveCrmPromotions).Add(promotion);

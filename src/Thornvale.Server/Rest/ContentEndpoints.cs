@@ -12,7 +12,7 @@ static class ContentEndpoints
         var bundles = Directory.Exists(contentFolder) ? Directory.GetFiles(contentFolder).ToDictionary(file => Path.GetFileName(file)) : [];
 
         var help = Directory.GetDirectories(Path.Combine(AppContext.BaseDirectory, "World", "help"))
-            .ToDictionary(folder => Path.GetFileName(folder), folder => Directory.GetFiles(folder).ToDictionary(file => Path.GetFileName(file)));
+            .ToDictionary(folder => Path.GetFileName(folder), folder => Directory.GetFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(file => Path.GetRelativePath(folder, file).Replace('\\', '/')));
         string Language(string? wished) => wished != null && help.ContainsKey(wished) ? wished : "en";
 
         app.MapGet("/health", (GameServer server, Maintenance maintenance) => Results.Json(new
@@ -29,7 +29,7 @@ static class ContentEndpoints
         });
 
         // As with bundles, names are looked up.
-        app.MapGet("/pages/help/{language}/{name}", (string language, string name) =>
+        app.MapGet("/pages/help/{language}/{**name}", (string language, string name) =>
         {
             var pages = help[Language(language)];
             return Results.File(pages.GetValueOrDefault(name) ?? pages["page_not_exists.html"], "text/html; charset=utf-8");

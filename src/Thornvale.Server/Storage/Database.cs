@@ -19,6 +19,7 @@ public sealed class Database : IAsyncDisposable
         CREATE TABLE IF NOT EXISTS deed (id INTEGER PRIMARY KEY AUTOINCREMENT, player INTEGER NOT NULL, name TEXT NOT NULL, json TEXT NOT NULL);
         CREATE INDEX IF NOT EXISTS deeds_to ON deed (player);
         CREATE TABLE IF NOT EXISTS standing (player INTEGER PRIMARY KEY, points INTEGER NOT NULL);
+        CREATE TABLE IF NOT EXISTS score (tournament TEXT NOT NULL, player INTEGER NOT NULL, name TEXT NOT NULL, points INTEGER NOT NULL, time INTEGER NOT NULL, PRIMARY KEY (tournament, player));
         CREATE TABLE IF NOT EXISTS shared (kind TEXT NOT NULL, id TEXT NOT NULL, json TEXT NOT NULL, PRIMARY KEY (kind, id)) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS setting (name TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;
         """;
@@ -213,7 +214,7 @@ public sealed class Database : IAsyncDisposable
 
     static void BeginAnew(SqliteConnection connection)
     {
-        foreach (var table in (string[])["player", "login", "session", "part", "answer", "deed", "standing", "shared"]) connection.Run($"DELETE FROM {table}");
+        foreach (var table in (string[])["player", "login", "session", "part", "answer", "deed", "standing", "score", "shared"]) connection.Run($"DELETE FROM {table}");
         connection.Run($"PRAGMA user_version = {Beginning}");
     }
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 
@@ -11,6 +12,9 @@ public sealed class EventPlan
     public int Days { get; set; } = 1;
     public bool AllMonth { get; set; }
 
+    /// <summary>What must be open to the player.</summary>
+    public ContentType Needs { get; set; }
+
     /// <summary>Hangs on the fence before it begins.</summary>
     public bool IsAnnounced => Battles.Count > 0;
 
@@ -19,8 +23,26 @@ public sealed class EventPlan
     /// <summary>Who stands on its bill.</summary>
     public string Figure { get; set; } = "";
 
+    /// <summary>Its page, in help/LANGUAGE/events.</summary>
+    public string Page { get; set; } = "day";
+
     /// <summary>What brings how many points.</summary>
     public Dictionary<string, int> Steps { get; set; } = [];
+
+    /// <summary>Some steps have prizes of their own.</summary>
+    public Dictionary<string, RewardItem> StepPrizes { get; set; } = [];
+
+    /// <summary>Those that begin anew when they are done.</summary>
+    public HashSet<string> Repeated { get; set; } = [];
+
+    /// <summary>In a guild's event: the points that each fight with its titan brings all of them.</summary>
+    public int PointsForTitan { get; set; }
+
+    /// <summary>In a tournament: the competition whose best results count.</summary>
+    public string Competition { get; set; } = "";
+
+    /// <summary>And what it brings, by the last place that gets it.</summary>
+    public List<EventReward> Places { get; set; } = [];
 
     /// <summary>Who may fight, by the names of the rules.</summary>
     public Dictionary<BattleRuleType, string> Rules { get; set; } = [];
@@ -31,6 +53,12 @@ public sealed class EventPlan
 
     /// <summary>Each takes more points than the one before it.</summary>
     public List<EventReward> Prizes { get; set; } = [];
+
+    /// <summary>The days of now, or else the next ones.</summary>
+    public Period PeriodAt(GameClock clock, long time) => AllMonth ? clock.Month(time) : clock.Weekdays(time, Weekday, Days);
+
+    /// <summary>Each time it comes it is another event.</summary>
+    public static string IdOf(string name, Period period) => string.Create(CultureInfo.InvariantCulture, $"{name}_{period.First:yyyyMMdd}");
 
     public sealed class BattleSet
     {

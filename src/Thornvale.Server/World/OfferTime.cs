@@ -3,7 +3,16 @@ namespace Thornvale.Server.World;
 /// <summary>When an offer runs.</summary>
 public sealed class OfferTime
 {
-    public enum Rhythm { ONCE, DAY, WEEKEND, WEEK, MONTH }
+    public enum Rhythm
+    {
+        ONCE,
+        DAY,
+        WEEKEND,
+        /// <summary>From Friday on.</summary>
+        LONG_WEEKEND,
+        WEEK,
+        MONTH,
+    }
 
     /// <summary>Players below this level don't get it.</summary>
     public int Level { get; set; }
@@ -24,6 +33,7 @@ public sealed class OfferTime
         {
             Rhythm.DAY => today,
             Rhythm.WEEKEND => clock.Weekdays(now, DayOfWeek.Saturday, 2),
+            Rhythm.LONG_WEEKEND => clock.Weekdays(now, DayOfWeek.Friday, 3),
             Rhythm.WEEK => clock.Week(now),
             Rhythm.MONTH => clock.Month(now),
             _ => new(today.First, today.Start, clock.StartOf(today.First.AddDays(Days))),

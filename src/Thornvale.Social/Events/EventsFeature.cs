@@ -24,7 +24,7 @@ public sealed class EventsFeature(EventsMainPanel mainPanel, EventsDetailsPanel 
         if (Find(parameters) is not { } item)
             return rootSceneHelper.SetupDefault(mainPanel, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true);
         notifications.ClearNotification<NewEventNotificationDetails>(news => news.EventId == item.Id);
-        detailsPanel.Setup(item);
+        detailsPanel.Setup(item, (parameters as EventsParameters)?.BackAnchor);
         return rootSceneHelper.SetupFullScreen(detailsPanel, isPlusVisible: true);
     }
 
@@ -34,6 +34,6 @@ public sealed class EventsFeature(EventsMainPanel mainPanel, EventsDetailsPanel 
         return Task.CompletedTask;
     }
 
-    EventsItem? Find(object? parameters) => parameters is not EventsParameters { OpenMode: EventsParameters.Mode.DETAILS } details ? null
-        : string.IsNullOrEmpty(details.EventId) ? mainPanel.FindEventsItem(details.EventItemId) : mainPanel.FindEventsItem(details.EventId);
+    EventsItemBase? Find(object? parameters) => parameters is not EventsParameters { OpenMode: EventsParameters.Mode.DETAILS } details ? null
+        : string.IsNullOrEmpty(details.EventId) ? mainPanel.FindItem(details.EventItemId) : mainPanel.FindEventsItem(details.EventId);
 }

@@ -18,7 +18,7 @@ public sealed class EventsItemPresenter : Component
     [SceneField] Figure _figure = null!;
     [SceneField] Plaque _group = null!;
     [SceneField] Text _title = null!, _description = null!, _status = null!;
-    [SceneField] SceneObject _notifyDot = null!, _completedOverlay = null!;
+    [SceneField] SceneObject _stall = null!, _notifyDot = null!, _completedOverlay = null!;
     [Inject] IServerClock _serverClock = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] EventFigures _figures = null!;
@@ -46,10 +46,9 @@ public sealed class EventsItemPresenter : Component
         if (_shown != item.BannerUrl)
         {
             _shown = item.BannerUrl;
-            var figure = _figures.Find(item.BannerUrl);
-            _figure.Object.SetActive(figure != null);
-            _figure.Data = figure;
-            _banner.SetupOrDisable(figure == null ? item.BannerUrl : "");
+            var isFigure = _figures.Show(_figure, item.BannerUrl, scale: 1.5f, mostHeight: 380);
+            _banner.SetupOrDisable(isFigure ? "" : item.BannerUrl);
+            _stall.SetActive(isFigure);
         }
         RefreshTime(_serverClock.CurrentServerTime);
     }
@@ -60,6 +59,6 @@ public sealed class EventsItemPresenter : Component
         var (state, left) = now <= _item.StartTimestamp ? ("pending", _item.StartTimestamp - now) : now < _item.EndTimestamp ? ("started", _item.EndTimestamp - now) : ("finished", 0);
         _status.Value = _texts.GetText($"events.state.{state}", _texts.FormatAsTimer(left, 2));
         _status.Color = state == "started" ? Palette.GoldLight : Palette.TextSoft;
-        _detailsButton.Object.SetActive(state != "pending" && _item is EventsItem);
+        _detailsButton.Object.SetActive(state != "pending" || _item is BoostGroupItem);
     }
 }

@@ -52,7 +52,7 @@ public sealed class EventsMainPanel : SelectableModelBase, IChanges
     public override void Selected()
     {
         DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(GamestateChanged));
-        DisposeOnDeselect(_refreshTimer.AddListener(new() { Name = nameof(EventsMainPanel), Condition = now => _gamestate.EventsCollection.AllItemsEnumerable.Any(running => running.Data.EndTimestamp <= now) }));
+        DisposeOnDeselect(_refreshTimer.AddListener(new() { Name = nameof(EventsMainPanel), Condition = now => _gamestate.EventsCollection.AllItemsEnumerable.Any(running => running.Data.EndTimestamp <= now && running.State.Status != EventState.EventCurrentState.FINISHED) }));
         _checkHeroes.SendAsync(new()).Forget();
         Refresh();
     }
@@ -75,14 +75,12 @@ public sealed class EventsMainPanel : SelectableModelBase, IChanges
     public bool HasNotification(TabIds tab) => AllItems().Any(item => item.NotificationEnable && IsContinuous(item) == (tab == TabIds.CONTINUOUS_EVENTS));
 
     public EventsItem? FindEventsItem(string eventId) => AllItems().OfType<EventsItem>().FirstOrDefault(item => item.Event.Data.EventId == eventId || item.Event.Data.Type == eventId);
-    public EventsItem? FindEventsItem(int id) => AllItems().OfType<EventsItem>().FirstOrDefault(item => item.Id == id);
+    public EventsItemBase? FindItem(int id) => AllItems().FirstOrDefault(item => item.Id == id);
 
     public void OpenDetails(EventsItemBase item)
     {
-        if (item is not EventsItem { Event: var opened }) return;
         var isEarly = _clock.CurrentServerTime < item.StartTimestamp;
-        _analytics.Send(_analytics.GamePreparationEvents.EventOpen(opened.Data.EventId, isEarly ? GamePreparationEvents.SimpleAction.CLICK : GamePreparationEvents.SimpleAction.VIEW,
-            opened.Data.EndTimestamp - _clock.CurrentServerTime));
+        if (item is EventsItem { Event: var opened }) Report(opened, isEarly);
         if (isEarly)
         {
             _toasts.Show(new Toast { Description = "events.not_started.label" });
@@ -90,6 +88,13 @@ public sealed class EventsMainPanel : SelectableModelBase, IChanges
         }
         _back.PushActiveFeature();
         _navigation.GoToFeature(ApplicationFeatures.EVENTS, new EventsParameters { OpenMode = EventsParameters.Mode.DETAILS, EventItemId = item.Id }).Forget();
+    }
+
+    void Report(Event opened, bool isEarly)
+    {
+        var (data, standings, timeLeft) = (opened.Data, opened.State.CompetitionRanking, opened.Data.EndTimestamp - _clock.CurrentServerTime);
+        if (opened.IsTournament) _analytics.Send(_analytics.TournamentEvents.TournamentOpenEvent(TournamentEvents.TournamentAction.CLICK, standings.OurRank, standings.OurScore, data.EventId, timeLeft));
+        _analytics.Send(_analytics.GamePreparationEvents.EventOpen(data.EventId, isEarly ? GamePreparationEvents.SimpleAction.CLICK : GamePreparationEvents.SimpleAction.VIEW, timeLeft));
     }
 
     static bool IsContinuous(EventsItemBase item) => _continuousEventTags.Contains(item.GroupTag);
@@ -105,8 +110,8 @@ public sealed class EventsMainPanel : SelectableModelBase, IChanges
     IEnumerable<EventsItemBase> AllItems() =>
     [
         .. _gamestate.ActiveCrmPromotions.Where(promotion => promotion.Content is BoostContent)
-            .Select(promotion => new BoostGroupItem(promotion.PromotionId, (BoostContent)promotion.Content!) { NotificationEnable = IsNew(promotion.PromotionId) }),
-        .. _gamestate.EventsCollection.AllItemsEnumerable.Select(running => new EventsItem(running, _texts) { NotificationEnable = running.IsRewardAvailable || IsNew(running.Id) }),
+            .Select(promotion => new BoostGroupItem(promotion.PromotionId, (BoostContent)promotion.Content!, _texts) { NotificationEnable = IsNew(promotion.PromotionId) }),
+        .. _gamestate.EventsCollection.AllItemsEnumerable.Select(running => new EventsItem(running, _texts) { NotificationEnable = running.HasSomethingToClaim || IsNew(running.Id) }),
     ];
 
     bool IsNew(int id) => _gamestate.NotificationCollection.CheckNotification<NewEventNotificationDetails>(news => news.EventId == id);

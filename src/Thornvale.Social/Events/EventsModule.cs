@@ -12,6 +12,8 @@ public sealed class EventsModule : IFeatureModule
         services.Single<EventsFeature>();
         services.Single<EventsMainPanel>();
         services.Single<EventsDetailsPanel>();
+        services.Single<EventClaims>();
+        services.Single<EventContributions>();
         services.Single<EventFigures>();
         services.Single<BattleEventFeature>();
         services.Single<BattleEventPanel>();

@@ -1,6 +1,7 @@
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Battles;
+using Thornvale.Server.Days;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;
 
@@ -20,7 +21,7 @@ sealed class StartCompetitionBattle(BattleRecords battles) : Route<StartCompetit
 }
 
 /// <summary>The player comes back from a competition. The first time each day there is something for taking part.</summary>
-sealed class FinishCompetitionBattle(BattleRecords battles, Prizes prizes, GameWorld world, GameClock clock)
+sealed class FinishCompetitionBattle(BattleRecords battles, Prizes prizes, GameWorld world, GameClock clock, Events events)
     : Route<FinishCompetitionBattleMessage.Request, FinishCompetitionBattleMessage.Response>
 {
     public override string Name => "competition/BattleFinish";
@@ -28,9 +29,18 @@ sealed class FinishCompetitionBattle(BattleRecords battles, Prizes prizes, GameW
     protected override FinishCompetitionBattleMessage.Response Handle(PlayerRequest player, FinishCompetitionBattleMessage.Request request) =>
         battles.Finish(player, request, request.BattleResult, [BattleType.COMPETITION], battle =>
         {
+            if (events.FindTournament(player, battle.Key.Id) is { } tournament) Tournaments.Enter(player, tournament, ScoreOf(player, battle, request));
             var next = player.Remember<PlayerBattles>().NextCompetitionPrizes;
             if (clock.IsAhead(next.GetValueOrDefault(battle.Key.Id))) return new();
             next[battle.Key.Id] = clock.Tomorrow;
             return new FinishCompetitionBattleMessage.Response { Prizes = prizes.Give(player, [.. world.Economy.Battles.CompetitionPrizes.Select(prize => prize.Clone())]) };
         });
+
+    /// <summary>Only the damage of some heroes counts, as the player's screen has told him.</summary>
+    static long ScoreOf(PlayerRequest player, OpenBattle battle, FinishCompetitionBattleMessage.Request request)
+    {
+        var counting = player.Config.BattleActionsConfig.GetBattleActionConfig(battle.Key.Id, battle.Key.Difficulty)?.EventHeroes ?? [];
+        return (long)request.CreaturesFightData.Where(fighter => player.State.HeroCollection.GetItem(fighter.HeroId) is { } hero && counting.Contains(hero.CreatureConfigId))
+            .Sum(fighter => (double)fighter.DealtDamage);
+    }
 }

@@ -5,13 +5,25 @@ using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Days;
 
-/// <summary>The player takes a prize of an event.</summary>
-sealed class ClaimEventReward(Events events) : Route<ClaimRewardEventRequest, ClaimRewardEventMessage.Response>
+/// <summary>The player takes a prize of an event: one for his points, or that for his place in a tournament.</summary>
+sealed class ClaimEventReward(EventPrizes prizes) : Route<ClaimRewardEventRequest, ClaimRewardEventMessage.Response>
 {
     public override string Name => "events/ClaimReward";
 
-    protected override ClaimRewardEventMessage.Response Handle(PlayerRequest player, ClaimRewardEventRequest request) =>
-        new() { Prize = events.Claim(player, request.EventId, request.Index).ToGameItem(player.Config.GameItemsConfig) };
+    protected override ClaimRewardEventMessage.Response Handle(PlayerRequest player, ClaimRewardEventRequest request) => new()
+    {
+        Prize = (request.RewardsList == ClaimRewardEventRequest.PLACES ? prizes.ClaimPlace(player, request.EventId, request.Index) : prizes.Claim(player, request.EventId, request.Index))
+            .ToGameItem(player.Config.GameItemsConfig),
+    };
+}
+
+/// <summary>The player takes what a single step has brought.</summary>
+sealed class ClaimSubEventReward(EventPrizes prizes) : Route<ClaimSubEventRewardEventRequest, ClaimSubEventRewardEventMessage.Response>
+{
+    public override string Name => "events/ClaimSubEventReward";
+
+    protected override ClaimSubEventRewardEventMessage.Response Handle(PlayerRequest player, ClaimSubEventRewardEventRequest request) =>
+        new() { Prizes = [prizes.ClaimStep(player, request.EventId, request.SubEventId).ToGameItem(player.Config.GameItemsConfig)] };
 }
 
 /// <summary>The player looks at how far he has come.</summary>

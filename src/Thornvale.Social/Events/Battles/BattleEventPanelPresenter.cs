@@ -32,7 +32,7 @@ public sealed class BattleEventPanelPresenter : PanelBase<BattleEventPanel>
     {
         foreach (var (button, difficulty) in Tabs) DisposeOnUnbind(button.Subscribe(() => Model.TabClicked(difficulty)));
         _title.Value = Model.EventTitle;
-        _figure.Data = _figures.Find(Model.BannerUrl);
+        _figures.Show(_figure, Model.BannerUrl, scale: 1.6f, mostHeight: 470);
         DisposeOnUnbind(_clock.Subscribe(ShowTime));
         ShowTime(_clock.CurrentServerTime);
         Follow(Model, Refresh);

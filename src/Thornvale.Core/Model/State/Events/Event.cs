@@ -24,6 +24,17 @@ public class Event
 
     [JsonIgnore]
     public bool IsTournament => Data.EventGroup == InGameEventTag.TOURNAMENT || Data.EventSpecialTypes.Contains(InGameEventSpecialType.TOURNAMENT);
+
+    /// <summary>What the player's place in a tournament brings, if anything. Its points are the last place that gets it.</summary>
+    [JsonIgnore]
+    public EventReward? PrizeOfPlace => State.CompetitionRanking.OurRank is > 0 and var place ? Data.TournamentPrizes.Find(prize => place <= prize.Points) : null;
+
+    [JsonIgnore]
+    public bool IsPlaceClaimed => State.TournamentRewardsClaimedForPoints.Count > 0;
+
+    /// <summary>For points, for a single part, or for a place.</summary>
+    [JsonIgnore]
+    public bool HasSomethingToClaim => IsRewardAvailable || IsAnySubEventRewardAvailable || State.CanClaimTournamentPrizesPerPlace && !IsPlaceClaimed;
 }
 
 public class EventsCollection : Collection<int, Event>

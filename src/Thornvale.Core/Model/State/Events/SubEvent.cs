@@ -13,6 +13,11 @@ public class SubEvent
     /// <summary>Rewards that wait to be claimed.</summary>
     public int WaitingRewardCounter { get; set; }
     public string ResetMethod { get; set; } = "";
+
+    public const string Repeatable = "repetable";
+
+    /// <summary>It begins anew when it is done.</summary>
+    [JsonIgnore] public bool IsRepeatable => string.Equals(ResetMethod, Repeatable, StringComparison.OrdinalIgnoreCase);
 }
 
 public class SubEventPrize

@@ -15,5 +15,10 @@ public class ClaimRewardEventRequest : BaseRequestMsg
 {
     public int EventId { get; set; }
     public int Index { get; set; }
+
+    /// <summary>The prizes that the index counts; those for points by default.</summary>
     public string RewardsList { get; set; } = "";
+
+    /// <summary>The prizes for places in a tournament.</summary>
+    public const string PLACES = "places";
 }

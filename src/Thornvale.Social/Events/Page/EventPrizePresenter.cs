@@ -25,7 +25,7 @@ public sealed class EventPrizePresenter : Component
         foreach (var button in (ActionButton[])[_claimLeft, _claimRight]) button.Subscribe(() => _panel!.Claim(_prize!));
         _icon.Clicked = () =>
         {
-            _panel!.ShowReward(_prize!);
+            _panel!.ShowReward(_prize!.Reward);
             return Task.CompletedTask;
         };
     }

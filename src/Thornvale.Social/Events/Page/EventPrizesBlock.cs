@@ -1,14 +1,14 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Social.Events;
 
-/// <summary>The tower of the fair: one blow drives the points up from where they were, past the prizes, to the bell at the top.</summary>
-public sealed class EventsDetailsPanelPresenter : PanelBase<EventsDetailsPanel>
+/// <summary>The tower of the fair: one blow drives the points up from where they were, past the prizes, to the bell at the top. A boost has its picture there.</summary>
+public sealed class EventPrizesBlock : EventBlock
 {
     const float Blow = .1f, Flight = .8f, Bell = .4f;
 
@@ -16,46 +16,49 @@ public sealed class EventsDetailsPanelPresenter : PanelBase<EventsDetailsPanel>
     static readonly float[] Marks = [.1f, .28f, .46f, .62f, .8f, 1];
 
     [SceneField] Text _title = null!, _description = null!, _timer = null!, _points = null!;
-    [SceneField] SignButton _closeButton = null!;
+    [SceneField] SceneObject _tower = null!;
     [SceneField] RectTransform _fill = null!, _puck = null!, _bell = null!;
     [SceneField] EventPrizePresenter[] _prizes = null!;
     [SceneField] Figure _figure = null!;
-    [SceneField] RecycledRows _list = null!;
-    [SceneField] Template _row = null!;
+    [SceneField] ImageFromUrl _boost = null!;
     /// <summary>Of the tower's groove.</summary>
     [SceneField] float _foot = 0, _height = 0;
     [Inject] EventFigures _figures = null!;
     [Inject] IServerClock _clock = null!;
     [Inject] LocalizationManager _texts = null!;
+    EventsDetailsPanel? _panel;
     float _shown;
 
-    public override void Initialize() => _list.SetViews<EventStepPresenter, EventStep>(_row, (row, step) => row.Show(step));
+    protected override void OnEnable() => _clock.Tick += ShowTime;
+    protected override void OnDisable() => _clock.Tick -= ShowTime;
 
-    protected override void BindModel()
+    public override void Show(EventsDetailsPanel panel)
     {
-        (_title.Value, _description.Value) = (Model.Item.Name, Model.Item.Description);
-        _figure.Data = _figures.Find(Model.Item.BannerUrl);
-        _shown = PartOf(Model.OldPoints);
-        Place(_shown);
-        DisposeOnUnbind(_closeButton.Subscribe(Model.Close));
-        DisposeOnUnbind(_clock.Subscribe(ShowTime));
-        ShowTime(_clock.CurrentServerTime);
-        Follow(Model, Refresh);
-    }
-
-    void ShowTime(long now) => _timer.Value = _texts.GetText("events.time_left", _texts.FormatAsTimer(Math.Max(0, Model.Item.EndTimestamp - now), 2));
-
-    void Refresh()
-    {
-        var running = Model.Event;
+        if (_panel == null) Begin(panel);
+        if (panel.Event is not { } running) return;
         foreach (var (index, prize) in _prizes.Index())
         {
             prize.Object.SetActive(index < running.Data.Prizes.Count);
-            if (index < running.Data.Prizes.Count) prize.Show(Model, running.Data.Prizes[index]);
+            if (index < running.Data.Prizes.Count) prize.Show(panel, running.Data.Prizes[index]);
         }
-        _list.SetContent(Model.Steps, step => step.Id);
         _points.Value = _texts.FormatAsNumber((int)running.CurrentPoints);
-        if (PartOf(running.CurrentPoints) is var part && part > _shown) Strike(part);
+        if (PartOf(running, running.CurrentPoints) is var part && part > _shown) Strike(part);
+    }
+
+    void Begin(EventsDetailsPanel panel)
+    {
+        _panel = panel;
+        (_title.Value, _description.Value) = (panel.Item.Name, panel.Item.Description);
+        _tower.SetActive(panel.Event != null);
+        _figures.Show(_figure, panel.Item.BannerUrl, scale: 1.7f, mostHeight: 470);
+        _boost.SetupOrDisable(panel.Event == null ? panel.Item.BannerUrl : "");
+        if (panel.Event != null) Place(_shown = PartOf(panel.Event, panel.OldPoints));
+        ShowTime(_clock.CurrentServerTime);
+    }
+
+    void ShowTime(long now)
+    {
+        if (_panel?.Item.EndTimestamp is { } end) _timer.Value = now < end ? _texts.GetText("events.time_left", _texts.FormatAsTimer(end - now, 2)) : _texts.GetText("events.state.finished");
     }
 
     void Strike(float part)
@@ -70,17 +73,15 @@ public sealed class EventsDetailsPanelPresenter : PanelBase<EventsDetailsPanel>
 
     void Place(float part)
     {
-        _puck.KillTweens();
-        _fill.KillTweens();
         _puck.AnchoredPosition = new(_puck.AnchoredPosition.X, _foot + _height * part);
         _fill.SizeDelta = new(_fill.SizeDelta.X, _height * part);
     }
 
     /// <summary>How high so many points lie, between the marks of the prizes.</summary>
-    float PartOf(float points)
+    static float PartOf(Event running, float points)
     {
         var (low, mark) = (0f, 0f);
-        foreach (var (prize, next) in Model.Event.Data.Prizes.Zip(Marks))
+        foreach (var (prize, next) in running.Data.Prizes.Zip(Marks))
         {
             if (points < prize.Points) return mark + (next - mark) * (points - low) / (prize.Points - low);
             (low, mark) = (prize.Points, next);

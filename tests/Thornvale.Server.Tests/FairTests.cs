@@ -1,0 +1,122 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Days;
+using Thornvale.Server.Guilds;
+using Thornvale.Server.Players;
+using Thornvale.Server.Routes;
+
+namespace Thornvale.Server.Tests;
+
+/// <summary>Events that several have together: a guild's week, and tournaments.</summary>
+public sealed class FairTests : IAsyncDisposable
+{
+    readonly TestPlayer _anna = new();
+
+    public ValueTask DisposeAsync() => _anna.DisposeAsync();
+
+    Event Find(InGameEventTag group) => _anna.State.EventsCollection.AllItems.Single(running => running.Data.EventGroup == group);
+
+    async Task Act(Player player, Action<PlayerRequest> action)
+    {
+        var request = _anna.Get<Transactions>().Begin(player);
+        action(request);
+        _anna.Get<Transactions>().Count(request);
+        await _anna.Get<Transactions>().End(player, request);
+    }
+
+    Task Act(Action<PlayerRequest> action) => Act(_anna.Player, action);
+
+    async Task<Player> Meet(string name) => await _anna.Get<PlayerStore>().Take((await _anna.Get<Accounts>().SignIn(name)).PlayerId);
+
+    GameItem? Claim(int id, int index, string list = "") =>
+        _anna.Ask<ClaimRewardEventMessage.Response>("events/ClaimReward", new ClaimRewardEventRequest { EventId = id, Index = index, RewardsList = list })!.Prize;
+
+    [Fact]
+    public async Task Whoever_has_fought_a_titan_shares_what_the_guild_has_done_until_the_morning_after()
+    {
+        const int Computed = -10_001;
+        GuildRecord guild = null!;
+        await Act(player =>
+        {
+            player.Change(s => s.OnBoardProgress).UnlockedContents.Add(ContentType.GUILD);
+            guild = _anna.Get<GuildBook>().Found(player, Gender.MALE, details => details.Name = "Owls and Co");
+            _anna.Get<GuildBook>().Enter(player, guild, Computed);
+        });
+        await Fight(Computed, times: 20);
+        Assert.Equal(0, Find(InGameEventTag.GUILD).CurrentPoints);
+        await Fight(_anna.Player.Id, times: 1);
+        var week = Find(InGameEventTag.GUILD);
+        Assert.Equal((105f, 5f), (week.CurrentPoints, week.Contribution));
+
+        _anna.Time.Pass(TimeSpan.FromDays(7));
+        await Act(_ => { });
+        Assert.Equal(EventState.EventCurrentState.FINISHED, week.State.Status);
+        Assert.Equal("event_coin", Claim(week.Id, 0)!.Name);
+        Assert.Equal(2, _anna.State.EventsCollection.AllItems.Count(running => running.Data.EventGroup == InGameEventTag.GUILD));
+        _anna.Time.Pass(TimeSpan.FromDays(1));
+        await Act(_ => { });
+        Assert.NotEqual(week.Id, Find(InGameEventTag.GUILD).Id);
+
+        async Task Fight(int member, int times)
+        {
+            await Act(player =>
+            {
+                for (var fight = 0; fight < times; fight++) _anna.Get<GuildFair>().Count(guild, member, player.Now);
+                _anna.Get<GuildBook>().Save(player, guild);
+            });
+            await Act(_ => { });
+        }
+    }
+
+    [Fact]
+    public async Task A_tournament_waits_for_three_people_and_pays_by_place()
+    {
+        await Act(_ => { });
+        Assert.DoesNotContain(_anna.State.EventsCollection.AllItems, running => running.IsTournament);
+        Player[] others = [await Meet("bert"), await Meet("carla")];
+        await Act(_ => { });
+        var tournament = Find(InGameEventTag.TOURNAMENT);
+        await Enter(_anna.Player, 300);
+        await Enter(_anna.Player, 100);
+        await Enter(others[0], 500);
+        await Enter(others[1], 300);
+        Assert.Throws<RequestRefused>(() => Claim(tournament.Id, 1, ClaimRewardEventRequest.PLACES));
+
+        _anna.Time.Pass(TimeSpan.FromDays(4));
+        await Act(_ => { });
+        Assert.Equal((2, 300, true), (tournament.State.CompetitionRanking.OurRank, tournament.State.CompetitionRanking.OurScore, tournament.HasSomethingToClaim));
+        Assert.Throws<RequestRefused>(() => Claim(tournament.Id, 0, ClaimRewardEventRequest.PLACES));
+        Assert.Equal(40, Claim(tournament.Id, 1, ClaimRewardEventRequest.PLACES)!.Amount);
+        Assert.Throws<RequestRefused>(() => Claim(tournament.Id, 1, ClaimRewardEventRequest.PLACES));
+
+        Task Enter(Player player, int score) => Act(player, request => Tournaments.Enter(request, tournament.Data.EventId, score));
+    }
+
+    [Fact]
+    public async Task A_step_that_begins_anew_gathers_its_prizes_and_what_is_left_waits_in_the_inbox()
+    {
+        await Act(player => player.Change(s => s.OnBoardProgress).UnlockedContents.Add(ContentType.GUILD));
+        await Act(_ => { });
+        var week = Find(InGameEventTag.GUILD);
+        await Fight(times: 7);
+        Assert.Equal((2, 1f), (week.SubEvents[0].WaitingRewardCounter, week.SubEvents[0].CurrentPoints));
+        Assert.Equal(4, Claim().Amount);
+        Assert.Throws<RequestRefused>(Claim);
+        await Fight(times: 2);
+        _anna.Time.Pass(TimeSpan.FromDays(7));
+        await Act(_ => { });
+        _anna.Time.Pass(TimeSpan.FromDays(1));
+        await Act(_ => { });
+        Assert.Contains(_anna.State.InboxRewardsCollection.AllItems, waiting => waiting is { Type: WaitingRewardType.EVENT, Item: { Name: "event_coin", Amount: 2 } });
+
+        GameItem Claim() => _anna.Ask<ClaimSubEventRewardEventMessage.Response>("events/ClaimSubEventReward", new ClaimSubEventRewardEventRequest { EventId = week.Id, SubEventId = 0 })!.Prizes[0];
+
+        async Task Fight(int times)
+        {
+            for (var fight = 0; fight < times; fight++)
+                await Act(player => player.Did("finish_battle", to: new Quests.FoughtBattle(new() { Id = "titan" }, BattleType.TITAN, BattleStatus.LOSS)));
+        }
+    }
+}
