@@ -90,6 +90,7 @@ public sealed class EventsTests : IDisposable
         Assert.Equal([true, false, false], panel.BattleList.Of(Difficulty.NORMAL).Select(battle => battle.IsUnlocked));
         _game.Click("Hard");
         Assert.Equal(Difficulty.NORMAL, panel.CurrentDifficulty);
+        Assert.Equal(["coin", "event_coin"], panel.CommonRewards.Select(find => find.Name));
         _game.Do(() => Navigation.OpenBattleEvent(new() { EventId = "long_gone" }));
         Settle("See it");
     }

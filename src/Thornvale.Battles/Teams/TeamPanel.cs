@@ -1,4 +1,5 @@
 using Thornvale.Battles.Modes;
+using Thornvale.Battles.Modes.Event;
 using Thornvale.Battles.Modes.Hex;
 using Thornvale.Battles.Modes.Titan;
 using Thornvale.Battles.MultiBattle;
@@ -16,8 +17,9 @@ namespace Thornvale.Battles.Teams;
 /// <summary>Before a battle: who waits there, who fights, and off they go.</summary>
 /// <param name="repeatedBattles">For battles that the player need not watch, or not each time.</param>
 /// <param name="titan">Only when the guild's titan waits there.</param>
+/// <param name="eventBattle">Only in battles of events, which are not for all heroes.</param>
 public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editing, SoundsManager sounds, RepeatedBattles? repeatedBattles = null,
-    TitanBattleMode? titan = null)
+    TitanBattleMode? titan = null, EventBattleMode? eventBattle = null)
     : SelectableModelBase, IChanged
 {
     public event Action? OnChanged;
@@ -46,6 +48,10 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
 
     public QuickBattles? QuickBattles => repeatedBattles?.QuickBattles;
     public bool CanRepeat => titan?.Repeats.CanRepeat ?? (CanStart && repeatedBattles?.CanUse(run) == true);
+
+    public bool IsEvent => eventBattle != null;
+    public Task ShowRequirements() => eventBattle!.ShowRequirements();
+    public Task ShowRewards() => eventBattle!.ShowRewards();
 
     public bool IsTitan => titan != null;
 

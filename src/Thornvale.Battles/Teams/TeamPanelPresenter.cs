@@ -29,6 +29,8 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [SceneField] TeamSquad _squad = null!;
     [SceneField] List<BoosterButton> _boosters = null!;
     [SceneField] Text _power = null!;
+    [SceneField] SceneObject _eventInfos = null!;
+    [SceneField] ActionButton _rewards = null!, _requirements = null!;
     [SceneField] ActionButton _fight = null!, _repeat = null!, _wake = null!;
     [SceneField] SpeedTicketCheckbox _ticket = null!;
     [SceneField] WarNotes _war = null!;
@@ -54,6 +56,9 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         _war.Object.SetActive(Model.Run.War != null);
         if (Model.Run.War is { } war) _war.Setup(war);
         _goal.Object.SetActive(Model.EventHeroes.Count > 0 || Model.IsTitan);
+        _eventInfos.SetActive(Model.IsEvent);
+        DisposeOnUnbind(_rewards.Subscribe(Model.ShowRewards));
+        DisposeOnUnbind(_requirements.Subscribe(Model.ShowRequirements));
         DisposeOnUnbind(_rulesInfo.Subscribe(Model.ShowRules));
         DisposeOnUnbind(_back.Subscribe(Model.Back));
         DisposeOnUnbind(_fight.Subscribe(Model.Start));

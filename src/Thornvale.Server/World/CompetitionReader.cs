@@ -20,12 +20,15 @@ sealed class CompetitionReader(GameConfig config, RegionReader regions, PassiveR
             Waves = [new BattleConfig.WaveConfig { Enemies = [.. regions.ReadWave(competition.Enemies, competition.Level)] }],
             EventHeroes = competition.Heroes,
         });
-        rules[id] =
-        [
-            .. competition.Traps.Keys.Select(trap => new BattleSpecialRule { Type = BattleRuleType.CREATURE_MODIFICATION, ModificatorId = trap }),
-            new() { Type = BattleRuleType.TURN_LIMIT, Value = competition.Turns },
-        ];
+        rules[id] = [.. Rules(competition.Traps.Keys, competition.Turns)];
     }
+
+    /// <param name="turns">0 for as many as one likes.</param>
+    public static IEnumerable<BattleSpecialRule> Rules(IEnumerable<string> traps, int turns) =>
+    [
+        .. traps.Select(trap => new BattleSpecialRule { Type = BattleRuleType.CREATURE_MODIFICATION, ModificatorId = trap }),
+        .. turns > 0 ? [new() { Type = BattleRuleType.TURN_LIMIT, Value = turns }] : Array.Empty<BattleSpecialRule>(),
+    ];
 
     /// <summary>What a competition's entry says.</summary>
     sealed class CompetitionFile

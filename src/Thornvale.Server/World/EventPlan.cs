@@ -1,4 +1,5 @@
 using System.Globalization;
+using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 
@@ -47,6 +48,12 @@ public sealed class EventPlan
     /// <summary>Who may fight, by the names of the rules.</summary>
     public Dictionary<BattleRuleType, string> Rules { get; set; } = [];
     public Dictionary<Difficulty, BattleSet> Battles { get; set; } = [];
+
+    /// <summary>So many turns has each of them; 0 for as many as one likes.</summary>
+    public int Turns { get; set; }
+
+    /// <summary>Abilities that everybody in the battles gets, by their ids.</summary>
+    public Dictionary<string, JObject> Traps { get; set; } = [];
 
     /// <summary>In the order in which they open.</summary>
     public List<string> BattleIds { get; } = [];

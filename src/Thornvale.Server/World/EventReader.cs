@@ -5,8 +5,8 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Server.World;
 
-/// <summary>Reads the events, and makes a quest of each of their steps.</summary>
-static class EventReader
+/// <summary>Reads the events, and makes a quest of each of their steps, and the battles that they have.</summary>
+sealed class EventReader(GameConfig config, RegionReader regions, PassiveReader passives, Dictionary<string, List<BattleSpecialRule>> rules, JToken finds)
 {
     sealed class File
     {
@@ -14,26 +14,29 @@ static class EventReader
         public Dictionary<string, EventPlan> Events { get; set; } = [];
     }
 
-    public static Dictionary<string, EventPlan> Read(JObject json, GameConfig config, Dictionary<string, List<BattleSpecialRule>> rules)
+    public Dictionary<string, EventPlan> Read(JObject json)
     {
         var file = WorldFiles.Create<File>(json);
         foreach (var (id, plan) in file.Events)
         {
             if (plan.Prizes.Count == 0) plan.Prizes = file.UsualPrizes;
             foreach (var (index, step) in plan.Steps.Keys.Index()) config.QuestsConfig.Add(QuestId(id, index), QuestReader.Create(step, config));
+            foreach (var (trap, ability) in plan.Traps) passives.Add(trap, ability, TileColor.NEUTRAL);
             foreach (var (difficulty, battles) in plan.Battles)
                 foreach (var (index, waves) in battles.Waves.Index())
                 {
-                    var battle = CreateBattle($"{id}_{difficulty.ToString().ToLowerInvariant()}.{index + 1}", difficulty, battles, waves, new(config));
+                    var battle = CreateBattle($"{id}_{difficulty.ToString().ToLowerInvariant()}.{index + 1}", difficulty, battles, waves, FindsOf(id));
                     config.BattleActionsConfig.Configs.Add(battle);
                     plan.BattleIds.Add(battle.BattleKey.Id);
-                    rules[battle.BattleKey.Id] = [.. plan.Rules.Select(rule => new BattleSpecialRule { Type = rule.Key, ModificatorId = rule.Value })];
+                    rules[battle.BattleKey.Id] = [.. plan.Rules.Select(rule => new BattleSpecialRule { Type = rule.Key, ModificatorId = rule.Value }), .. CompetitionReader.Rules(plan.Traps.Keys, plan.Turns)];
                 }
         }
         return file.Events;
     }
 
-    static BattleConfig CreateBattle(string id, Difficulty difficulty, EventPlan.BattleSet battles, string waves, RegionReader regions)
+    IEnumerable<string> FindsOf(string id) => finds[id]?.SelectMany(find => find["items"]!.Values<string>()).OfType<string>() ?? [];
+
+    BattleConfig CreateBattle(string id, Difficulty difficulty, EventPlan.BattleSet battles, string waves, IEnumerable<string> finds)
     {
         var all = waves.Split('|');
         return new()
@@ -45,7 +48,7 @@ static class EventReader
             StarTime2 = 60 * all.Length + 120,
             StarTime3 = 45 * all.Length + 60,
             Waves = [.. all.Select(wave => new BattleConfig.WaveConfig { Enemies = [.. regions.ReadWave(wave, battles.Level)] })],
-            PotentialRewards = ["coin"],
+            PotentialRewards = ["coin", .. finds],
         };
     }
 

@@ -60,7 +60,7 @@ public sealed class SampleWorld
         ChallengesReader.Read(WorldFiles.Create<ChallengesReader.File>(_files.Read("days/challenges.json")), Config);
         PassReader.Read(WorldFiles.Create<PassReader.File>(_files.Read("days/pass.json")), Config);
 
-        var events = EventReader.Read(_files.Read("days/events.json"), Config, _battleRules);
+        var events = new EventReader(Config, new(Config), _passives, _battleRules, _files.Read("economy.json")["finds"]!).Read(_files.Read("days/events.json"));
 
         Creatures = new CreatureBuilder(Config, profiles);
         Battles = new BattleBuilder(Config, Creatures);

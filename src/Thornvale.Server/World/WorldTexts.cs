@@ -51,6 +51,8 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
             texts[$"library.link.{page.NameId}"] = files.ReadTitle(page.Url, language);
         AddLeaderSkills(texts);
         AddDragonSkills(texts);
+        foreach (var battle in config.BattleActionsConfig.Configs.Where(battle => battle.BattleType == BattleType.EVENT))
+            texts.TryAdd($"battle_event.special_rules.{battle.BattleKey.Id}.description", texts["world.event_battle"]);
         foreach (var shard in config.ShardsConfig)
             texts.TryAdd($"scroll.{shard.ItemId}.shard_name", string.Format(CultureInfo.InvariantCulture, texts["world.hero_shards"], texts[$"game_item.{shard.ItemId}.name"]));
         return texts;

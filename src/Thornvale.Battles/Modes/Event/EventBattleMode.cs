@@ -19,7 +19,7 @@ namespace Thornvale.Battles.Modes.Event;
 
 /// <summary>The battles of an event, for those whom its rules allow.</summary>
 public sealed class EventBattleMode(BattleModeServices services, StartEventBattleMessage start, FinishEventBattleMessage finish, GetBattleSpecialRulesMessage specialRules,
-    EventBattleHelper helper, EnergyRefillPurchaseHelper energyRefill, ToastManager2 toasts, DragonsService dragons)
+    EventBattleHelper helper, EnergyRefillPurchaseHelper energyRefill, ItemTooltipHelper itemWindows, ToastManager2 toasts, DragonsService dragons)
     : BattleMode(ApplicationFeatures.EVENT_BATTLE, BattleType.EVENT, services)
 {
     const string Energy = "default_energy";
@@ -66,10 +66,13 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
         return false;
     }
 
-    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds);
+    protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds, eventBattle: this);
     protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary);
     protected override BattleFight CreateFight(BattleRun run) => new EventFight(run, Services, start, finish, _eventId, dragons);
 
+    public override Task ShowRules() => Services.WindowStack.Push(new BattleRulesWindow(Services.WindowStack, specialRules, Services.Config, Run!.Config.BattleKey, Run.Config.StarTime3));
+
     /// <summary>Tells who may fight.</summary>
-    public override Task ShowRules() => Services.WindowStack.Push(new BattleRequirementsWindow(Services.WindowStack, specialRules, helper, Run!.Config.BattleKey));
+    public Task ShowRequirements() => Services.WindowStack.Push(new BattleRequirementsWindow(Services.WindowStack, specialRules, helper, Run!.Config.BattleKey));
+    public Task ShowRewards() => Services.WindowStack.Push(new BattleRewardsWindow(Services.WindowStack, itemWindows, Run!.Config.GetFinds(Services.Config.GameItemsConfig)));
 }

@@ -21,7 +21,7 @@ public sealed class BattleEventFeature(BattleEventPanel panel, Gamestate gamesta
             return Task.CompletedTask;
         }
         panel.Setup(found, tab);
-        return rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true, CurrencyType.DEFAULT_ENERGY);
+        return rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true, panel.Currencies);
     }
 
     public override Task Restart(object? parameters) => StartUp(parameters);

@@ -2,6 +2,7 @@ using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Navigation;
@@ -31,17 +32,21 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
     readonly GetBattleSpecialRulesMessage _specialRules;
     readonly EventBattleHelper _helper;
     readonly NotEnoughSpaceHelper _space;
+    readonly ActiveFeaturesService _features;
     readonly SignalBus _signals;
     readonly LocalizationManager _texts;
     int _eventId;
     string? _tabId;
 
+    /// <summary>Where the player was last, and how many battles were open then.</summary>
+    (string? Battle, int Open) _last;
+
     public BattleEventPanel(Gamestate gamestate, GameConfig config, ApplicationNavigation navigation, ToastManager2 toasts, WindowStack windows, ItemTooltipHelper itemWindows,
         CreatureWindowManager creatureWindows, BattleCreatureDetailsMessage creatureDetails, GetBattleSpecialRulesMessage specialRules, EventBattleHelper helper, NotEnoughSpaceHelper space,
-        SignalBus signals, LocalizationManager texts, WebContent help)
+        ActiveFeaturesService features, SignalBus signals, LocalizationManager texts, WebContent help)
     {
         (_gamestate, _config, _navigation, _toasts, _windows, _itemWindows, _creatureWindows) = (gamestate, config, navigation, toasts, windows, itemWindows, creatureWindows);
-        (_creatureDetails, _specialRules, _helper, _space, _signals, _texts, WebContent) = (creatureDetails, specialRules, helper, space, signals, texts, help);
+        (_creatureDetails, _specialRules, _helper, _space, _features, _signals, _texts, WebContent) = (creatureDetails, specialRules, helper, space, features, signals, texts, help);
         help.SetTargetContent(WebViewHelpContent.TEAM_SELECTION);
     }
 
@@ -53,15 +58,33 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
     public string EventTitle { get; private set; } = "";
     public long EventEndTimestamp { get; private set; }
     public string BannerUrl { get; private set; } = "";
+    public float CollectedPoints { get; private set; }
+    public float MaxPoints { get; private set; }
 
-    /// <summary>Opens the hardest battles that the player has reached, unless he comes back to others.</summary>
+    /// <summary>What waits at the end of the points.</summary>
+    public RewardItem? MainReward { get; private set; }
+
+    /// <summary>Each has a tab, and its battles tell more of themselves.</summary>
+    public bool HasDifficulties => _features.IsFeatureActive(Features.BATTLE_EVENTS_IMPROVEMENTS);
+
+    /// <summary>What the shown battles may bring.</summary>
+    public IReadOnlyList<RewardItem> CommonRewards => [.. BattleList.Of(CurrentDifficulty).SelectMany(battle => battle.Config.GetFinds(_config.GameItemsConfig)).DistinctBy(find => find.Name)];
+
+    /// <summary>The battle that the player comes back to, or else the newest one that is open.</summary>
+    public string? BattleToShow => BattleList.Of(CurrentDifficulty).FirstOrDefault(battle => battle.Id == _last.Battle)?.Id ?? BattleList.Of(CurrentDifficulty).LastOrDefault(battle => battle.IsUnlocked)?.Id;
+
+    /// <summary>What battles cost. There is room for four.</summary>
+    public CurrencyType[] Currencies => [.. BattleList.Difficulties.SelectMany(BattleList.Of).Select(battle => Enum.TryParse<CurrencyType>(battle.Config.Cost.Name, ignoreCase: true, out var currency) ? currency : default(CurrencyType?))
+        .OfType<CurrencyType>().Distinct().Take(4)];
+
+    /// <summary>Opens the hardest battles that the player has reached, unless he comes back to others and nothing new is open.</summary>
     public void Setup(Event battleEvent, string? tabId)
     {
-        var isBack = _eventId == battleEvent.Id;
         (_eventId, _tabId) = (battleEvent.Id, tabId);
         (EventTitle, EventEndTimestamp, BannerUrl) = (_texts.GetTextOrWords(battleEvent.Data.Name), battleEvent.Data.EndTimestamp, battleEvent.Data.BannerUrl);
         Refresh(battleEvent);
-        if (!isBack || !BattleList.IsOpen(CurrentDifficulty)) CurrentDifficulty = BattleList.Difficulties.LastOrDefault(BattleList.IsOpen);
+        if (_last.Open != BattleList.OpenCount) _last = default;
+        CurrentDifficulty = BattleList.DifficultyOf(_last.Battle) ?? BattleList.Difficulties.LastOrDefault(BattleList.IsOpen);
     }
 
     public override void Selected() => DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(() =>
@@ -84,6 +107,7 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
 
     public async Task StartBattle(EventBattleListItem battle)
     {
+        Remember(battle);
         if (_space.IsGearCollectionFull())
         {
             var answer = await _space.ShowFullGearCollectionWindowAsync(new(battle.Config.Cost.Amount, battle.Config.Cost.Name));
@@ -94,8 +118,12 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
     }
 
     public void ShowLockedToast() => _toasts.Show(new Toast { Description = "battle_events.battle.toast" });
-    public Task ShowRewards(EventBattleListItem battle) => _windows.Push(new BattleRewardsWindow(_windows, _itemWindows, [.. battle.Config.PotentialRewards.Select(name => new RewardItem { Name = name })]));
+    public void ShowReward(RewardItem reward) => _itemWindows.OpenItemWindowAsync(reward, CreatureWindowLocation.HEX_MAP).Forget();
+    public Task ShowRewards(EventBattleListItem battle) => _windows.Push(new BattleRewardsWindow(_windows, _itemWindows, battle.Config.GetFinds(_config.GameItemsConfig)));
+    public Task ShowRules(EventBattleListItem battle) => _windows.Push(new BattleRulesWindow(_windows, _specialRules, _config, battle.Config.BattleKey, battle.Config.StarTime3));
     public Task ShowRequirements(EventBattleListItem battle) => _windows.Push(new BattleRequirementsWindow(_windows, _specialRules, _helper, battle.Config.BattleKey));
+
+    void Remember(EventBattleListItem battle) => _last = (battle.Id, BattleList.OpenCount);
 
     public async Task<Result> ShowEnemy(EventBattleListItem battle, CreatureDescription enemy)
     {
@@ -109,6 +137,10 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
     }
 
     /// <summary>An event can have its battles on tabs of its page.</summary>
-    void Refresh(Event running) => BattleList = new(running,
-        running.Data.Battles.Length > 0 ? running.Data.Battles : running.Data.BattlesInTabs.Find(tab => tab.Id == _tabId)?.Battles ?? [], _config.BattleActionsConfig);
+    void Refresh(Event running)
+    {
+        var data = running.Data;
+        BattleList = new(running, data.Battles.Length > 0 ? data.Battles : data.BattlesInTabs.Find(tab => tab.Id == _tabId)?.Battles ?? [], _config.BattleActionsConfig, HasDifficulties);
+        (CollectedPoints, MaxPoints, MainReward) = (running.CurrentPoints, data.MainRewardMaxPoints, data.Prizes.LastOrDefault()?.Reward);
+    }
 }

@@ -11,9 +11,9 @@ public sealed class EventBattleListItemPresenter : Component
     [SceneField] LocalizableText _battleName = null!;
     [SceneField] StarRow _battleStars = null!;
     [SceneField] EnemyIcon[] _opponents = null!;
-    [SceneField] ActionButton _fightButton = null!, _rewardsButton = null!, _requirementsButton = null!;
+    [SceneField] ActionButton _fightButton = null!, _rewardsButton = null!, _rulesButton = null!, _requirementsButton = null!;
     [SceneField] Button _lockedButton = null!;
-    [SceneField] SceneObject _unlockedGroup = null!;
+    [SceneField] SceneObject _infos = null!, _unlockedGroup = null!;
     [Inject] LocalizationManager _texts = null!;
     EventBattleListItem? _battle;
     BattleEventPanel? _panel;
@@ -22,6 +22,7 @@ public sealed class EventBattleListItemPresenter : Component
     {
         _fightButton.Subscribe(() => _panel!.StartBattle(_battle!));
         _rewardsButton.Subscribe(() => _panel!.ShowRewards(_battle!));
+        _rulesButton.Subscribe(() => _panel!.ShowRules(_battle!));
         _requirementsButton.Subscribe(() => _panel!.ShowRequirements(_battle!));
         _lockedButton.Subscribe(() => _panel!.ShowLockedToast());
         foreach (var (index, opponent) in _opponents.Index()) opponent.Subscribe(() => _panel!.ShowEnemy(_battle!, _battle!.Enemies[index]));
@@ -33,6 +34,7 @@ public sealed class EventBattleListItemPresenter : Component
         _battleName.IDS = LocalizationHelper.HexMapTileName(battle.Id);
         _battleStars.Count = battle.Stars;
         _unlockedGroup.SetActive(battle.IsUnlocked);
+        _infos.SetActive(panel.HasDifficulties);
         _lockedButton.Object.SetActive(!battle.IsUnlocked);
         _fightButton.IconValue = $"{battle.Config.Cost.Amount}";
         foreach (var (index, opponent) in _opponents.Index())

@@ -30,6 +30,13 @@ public class BattleConfig : ConfigTables
     /// <summary>In a competition, the heroes whose damage counts.</summary>
     public List<string> EventHeroes { get; set; } = [];
 
+    /// <summary>What a victory may bring beside experience, each kind once.</summary>
+    public List<RewardItem> GetFinds(GameItemsConfig items) =>
+    [
+        .. DetailedPotentialRewards.Where(find => find.Name != "battle_xp_reward")
+            .Concat(PotentialRewards.Select(items.GetType).OfType<GameItemType>().Select(type => new RewardItem { Name = type.Name })).DistinctBy(find => find.Name),
+    ];
+
     public class WaveConfig
     {
         public List<CreatureDescription> Enemies { get; set; } = [];
