@@ -44,7 +44,7 @@ public static class GameServices
         services.AddSingleton<WarShop>().AddSingleton<WarPrizes>().AddHostedService<WarHours>();
         services.AddSingleton<FirstHour>().AddSingleton<Missions>().AddSingleton<Calendars>().AddSingleton<PlaytimeClock>().AddSingleton<Codes>().AddSingleton<PathSteps>().AddSingleton<Events>();
         services.AddSingleton<PassLevels>().AddSingleton<ChallengeLines>();
-        services.AddSingleton<EventPoints>().AddSingleton<EventPrizes>().AddSingleton<Tournaments>().AddSingleton<GuildFair>();
+        services.AddSingleton<EventPoints>().AddSingleton<EventPrizes>().AddSingleton<Tournaments>().AddSingleton<GuildFair>().AddSingleton<DayPay>();
         foreach (var found in (Type[])[typeof(Route), typeof(Renewal), typeof(Deed), typeof(Tally)])
             foreach (var type in options.Assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.IsAbstract && type.IsAssignableTo(found)))
                 services.AddSingleton(found, type);

@@ -6,7 +6,7 @@ using static Thornvale.Core.Model.State.EventState.EventCurrentState;
 namespace Thornvale.Server.Days;
 
 /// <summary>The events that run now. What was earned and not taken waits in the inbox when one is gone.</summary>
-public sealed class Events(GameWorld world, GameClock clock, Tournaments tournaments)
+public sealed class Events(GameWorld world, GameClock clock, Tournaments tournaments, DayPay pay)
 {
     public void Renew(PlayerRequest player)
     {
@@ -37,7 +37,7 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
     bool IsFor(PlayerRequest player, EventPlan plan) =>
         (plan.Needs == default || player.State.OnBoardProgress.IsUnlocked(plan.Needs)) && (plan.Competition == "" || tournaments.HasEnoughPeople);
 
-    static void Begin(PlayerRequest player, string name, string eventId, EventPlan plan, Period period)
+    void Begin(PlayerRequest player, string name, string eventId, EventPlan plan, Period period)
     {
         var begun = player.AddItem(s => s.EventsCollection, itemId => new()
         {
@@ -47,7 +47,7 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
             {
                 EventId = eventId, Type = name, Name = $"event.{name}.name", Description = $"event.{name}.description", AnalyticsCategory = name, EventGroup = plan.Group,
                 StartTimestamp = period.Start, EndTimestamp = period.End, BannerUrl = $"bundle://{plan.Figure}_card", ContentUrl = $"events/{plan.Page}.html",
-                Prizes = plan.Prizes, TournamentPrizes = plan.Places, MaxPoints = plan.Prizes[^1].Points, MainRewardMaxPoints = plan.Prizes[^1].Points,
+                Prizes = plan.Prizes.ConvertAll(prize => new EventReward { Points = prize.Points, Reward = pay.For(player, prize.Reward) }), TournamentPrizes = plan.Places, MaxPoints = plan.Prizes[^1].Points, MainRewardMaxPoints = plan.Prizes[^1].Points,
                 EventSpecialTypes = plan.Group switch
                 {
                     InGameEventTag.DAILY => [InGameEventSpecialType.DAILY],

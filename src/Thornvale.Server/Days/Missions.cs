@@ -8,7 +8,7 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.Days;
 
 /// <summary>The missions of each day, week and month: they begin anew together. What was earned and not taken waits in the inbox.</summary>
-public sealed class Missions(GameWorld world, GameClock clock, Prizes prizes)
+public sealed class Missions(GameWorld world, GameClock clock, DayPay pay, Prizes prizes)
 {
     /// <summary>The dot that stays until the prize is taken, and the banner that slides in.</summary>
     static readonly Dictionary<string, (NotificationType Dot, NotificationType Banner)> Notices = new()
@@ -71,15 +71,8 @@ public sealed class Missions(GameWorld world, GameClock clock, Prizes prizes)
 
     Mission Create(PlayerRequest player, MissionsPlan.Plan plan, int target) => new()
     {
-        Id = plan.Id, Type = plan.Type, Target = target, Prizes = [.. plan.Prizes.Select(prize => Grow(player, prize.Clone()))],
+        Id = plan.Id, Type = plan.Type, Target = target, Prizes = [.. plan.Prizes.Select(prize => pay.For(player, prize))],
     };
-
-    RewardItem Grow(PlayerRequest player, RewardItem prize)
-    {
-        var day = clock.DayOf(player.Now).DayNumber - player.FirstDay(clock).DayNumber + 1;
-        if (prize.Name == "coin" && day >= world.Missions.LaterFromDay) prize.Amount *= world.Missions.CoinsLater;
-        return prize;
-    }
 
     QuestConfig QuestOf(Mission mission) => world.Missions.Kinds.GetValueOrDefault(mission.Type) ?? new() { Type = mission.Type };
 

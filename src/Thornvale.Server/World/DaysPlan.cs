@@ -9,7 +9,7 @@ public sealed class MissionsPlan
     /// <summary>What the kinds of missions count, as quests do.</summary>
     public Dictionary<string, QuestConfig> Kinds { get; set; } = [];
 
-    /// <summary>From this day on each coin counts several times, since everything costs more by then.</summary>
+    /// <summary>From this day on each coin counts several times, also in events, since everything costs more by then.</summary>
     public int LaterFromDay { get; set; }
     public int CoinsLater { get; set; } = 1;
 
