@@ -11,6 +11,6 @@ public sealed record EventStep(SubEvent SubEvent, string Name, string[] Paramete
     public int Target { get; } = (int)SubEvent.MaxPoints;
     public int Progress { get; } = (int)Math.Min(SubEvent.CurrentPoints, SubEvent.MaxPoints);
     public int Points { get; } = (int)SubEvent.PointForComplete;
-    public bool CanClaim { get; } = SubEvent.WaitingRewardCounter > 0;
+    public bool CanClaim { get; init; }
     public bool IsDone => Progress >= Target;
 }

@@ -34,6 +34,9 @@ public sealed class EventsDetailsPanel(Gamestate gamestate, GameConfig config, E
     /// <summary>The event as it is now. It can be over; a boost has none.</summary>
     public Event? Event => Item is EventsItem shown ? gamestate.EventsCollection.GetItem(shown.Id) ?? shown.Event : null;
 
+    /// <summary>When an event is gone, what was left of it waits in the inbox.</summary>
+    bool IsGone => gamestate.EventsCollection.GetItem(Item.Id) == null;
+
     public bool IsRunning => Item.EndTimestamp > clock.CurrentServerTime;
 
     /// <summary>What the player had when he last looked.</summary>
@@ -82,7 +85,7 @@ public sealed class EventsDetailsPanel(Gamestate gamestate, GameConfig config, E
     public void ShowReward(RewardItem prize) => itemWindows.OpenItemWindowAsync(prize, CreatureWindowLocation.UNDEFINED).Forget();
 
     public bool IsClaimed(EventReward prize) => Event!.State.RewardsClaimedForPoints.Contains(prize.Points);
-    public bool CanClaim(EventReward prize) => !IsClaimed(prize) && prize.Points <= Event!.CurrentPoints;
+    public bool CanClaim(EventReward prize) => !IsGone && !IsClaimed(prize) && prize.Points <= Event!.CurrentPoints;
     public Task<Result> Claim(EventReward prize) => claims.Claim(Event!, prize);
 
     /// <summary>Those that have begun, where they do so one after the other.</summary>
@@ -96,7 +99,7 @@ public sealed class EventsDetailsPanel(Gamestate gamestate, GameConfig config, E
         var (name, parameters) = questTexts.GetQuestName(step.Id).Data;
         var prize = Event!.SubEventPrizes.Find(prize => prize.Id == step.Id)?.Reward.Clone();
         prize?.Amount *= Math.Max(1, step.WaitingRewardCounter);
-        return new(step, name, parameters, prize, WayTo(step));
+        return new(step, name, parameters, prize, WayTo(step)) { CanClaim = !IsGone && step.WaitingRewardCounter > 0 };
     }
 
     Action? WayTo(SubEvent step)
@@ -114,7 +117,7 @@ public sealed class EventsDetailsPanel(Gamestate gamestate, GameConfig config, E
         }).Where(player => player.Place <= ShownPlaces || player.IsMe),
     ];
 
-    public bool CanClaimPlace => Event is { State.CanClaimTournamentPrizesPerPlace: true, IsPlaceClaimed: false, PrizeOfPlace: not null };
+    public bool CanClaimPlace => !IsGone && Event is { State.CanClaimTournamentPrizesPerPlace: true, IsPlaceClaimed: false, PrizeOfPlace: not null };
     public Task<Result> ClaimPlace() => claims.ClaimPlace(Event!);
 
     public IReadOnlyList<EventPlayer> Contributions => contributions.Of(Event!.Data.EventId);
