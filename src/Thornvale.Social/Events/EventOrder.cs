@@ -16,5 +16,17 @@ static class EventOrder
     public static IEnumerable<EventsItemBase> Sort(IEnumerable<EventsItemBase> items) =>
         items.OrderBy(item => Array.IndexOf(Groups, item.GroupTag)).ThenBy(State).ThenBy(item => State(item) == 3 ? item.StartTimestamp : item.EndTimestamp);
 
+    /// <summary>What is there for today, and boosts, take the whole width. All others hang in pairs, as long as there is another one.</summary>
+    public static IReadOnlyList<object> HangUp(IReadOnlyList<EventsItemBase> items)
+    {
+        var rows = new List<object>();
+        foreach (var item in items)
+            if (IsSmall(item) && rows.LastOrDefault() is EventsItemBase last && IsSmall(last)) rows[^1] = new EventsPair(last, item);
+            else rows.Add(item);
+        return rows;
+    }
+
+    static bool IsSmall(EventsItemBase item) => item is EventsItem && item.GroupTag is not (InGameEventTag.HOLIDAY_SPECIAL or InGameEventTag.DAILY or InGameEventTag.RELIC);
+
     static int State(EventsItemBase item) => (item as EventsItem)?.Status switch { null => 0, STARTED => 1, FINISHED => 2, PENDING => 3, _ => 4 };
 }

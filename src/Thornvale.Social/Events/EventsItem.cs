@@ -20,4 +20,8 @@ public sealed record EventsItem(Event Event, LocalizationManager Texts)
         Event.Data.StartTimestamp, Event.Data.EndTimestamp)
 {
     public EventState.EventCurrentState Status { get; } = Event.State.Status;
+
+    /// <summary>Nothing more is to be had there. In competitions and where tasks begin anew one never knows.</summary>
+    public bool IsDone => Status == EventState.EventCurrentState.COMPLETED && !Event.Data.EventSpecialTypes.Contains(InGameEventSpecialType.COMPETITION) &&
+        !(Event.SubEventTabs.Count > 0 && Event.SubEvents.Exists(step => step.IsRepeatable));
 }

@@ -7,15 +7,21 @@ namespace Thornvale.Social.Events;
 
 public sealed class EventsMainPanelPresenter : PanelBase<EventsMainPanel>
 {
+    const float Bill = 560, SmallBill = 590;
+
     [SceneField] TabBarButton _regularEventsButton = null!, _continuousEventsButton = null!;
     [SceneField] WebContentPresenter _help = null!;
     [SceneField] RecycledRows _list = null!;
-    [SceneField] Template _poster = null!;
+    [SceneField] Template _poster = null!, _pair = null!;
 
     public override void Initialize()
     {
         RegisterPresenter(model => model.WebContent, _help);
-        _list.SetViews<EventsItemPresenter, EventsItemBase>(_poster, (poster, item) => poster.Show(item, Model.OpenDetails));
+        _list.LengthOf = row => row is EventsPair ? SmallBill : Bill;
+        _list.SetViews(new MixedViews(_list.Object)
+            .With<EventsItemPresenter, EventsItem>(_poster, (poster, item) => poster.Show(item, Model.OpenDetails))
+            .With<EventsItemPresenter, BoostGroupItem>(_poster, (poster, item) => poster.Show(item, Model.OpenDetails))
+            .With<EventsPairPresenter, EventsPair>(_pair, (pair, items) => pair.Show(items, Model.OpenDetails)));
     }
 
     protected override void BindModel()
@@ -29,6 +35,6 @@ public sealed class EventsMainPanelPresenter : PanelBase<EventsMainPanel>
     void Refresh()
     {
         foreach (var (button, tab) in Tabs) (button.Selected, button.Notification) = (tab == Model.RequestedTabId, Model.HasNotification(tab));
-        _list.SetContent(Model.Items, item => (item.GetType(), item.Id));
+        _list.SetContent(EventOrder.HangUp(Model.Items), row => row switch { EventsPair pair => (pair.Left.Id, pair.Right.Id), EventsItemBase item => (item.GetType(), item.Id), _ => row });
     }
 }
