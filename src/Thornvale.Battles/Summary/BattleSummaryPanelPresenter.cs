@@ -7,6 +7,7 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Summary;
@@ -62,8 +63,9 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         _note.IDS = Model.IsTitan ? IsGlorious ? "summary.titan_note" : "summary.titan_nothing" : Model.IsCompetition ? IsGlorious ? "summary.competition_note" : "summary.competition_nothing" : !Model.IsWon ? "summary.defeat_note" : results.IsQuick ? "summary.quick_note" : "";
         _time.Setup(results.ElapsedTime);
         var isFirst = results is { Stars: > 0, SavedTime: 0 }; // and so breaks no record
-        _best.Object.SetActive(!isFirst);
-        _first.Object.SetActive(isFirst);
+        var hasRecords = Model.Run.Config.BattleType != BattleType.EVENT; // they are gone next week
+        _best.Object.SetActive(hasRecords && !isFirst);
+        _first.Object.SetActive(hasRecords && isFirst);
         _best.Setup(results.ElapsedTime, results.SavedTime > 0 ? results.SavedTime : results.ElapsedTime);
         _turns.SetParameters([_texts.FormatAsRawNumber(results.TurnCount)]);
         foreach (var (i, star) in _starImages.Index())

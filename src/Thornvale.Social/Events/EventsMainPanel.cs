@@ -3,6 +3,7 @@ using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Refresh;
+using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Navigation;
@@ -32,12 +33,13 @@ public sealed class EventsMainPanel : SelectableModelBase, IChanges
     readonly SignalBus _signals;
     readonly LocalizationManager _texts;
     readonly AnalyticsManager _analytics;
+    readonly ActiveFeaturesService _features;
 
     public EventsMainPanel(Gamestate gamestate, CheckHeroesCollectionEventMessage checkHeroes, ApplicationNavigation navigation, BackButtonManager back, ToastManager2 toasts, IServerClock clock,
-        RefreshTimer refreshTimer, SignalBus signals, LocalizationManager texts, AnalyticsManager analytics, WebContent help)
+        RefreshTimer refreshTimer, SignalBus signals, LocalizationManager texts, AnalyticsManager analytics, ActiveFeaturesService features, WebContent help)
     {
         (_gamestate, _checkHeroes, _navigation, _back, _toasts) = (gamestate, checkHeroes, navigation, back, toasts);
-        (_clock, _refreshTimer, _signals, _texts, _analytics, WebContent) = (clock, refreshTimer, signals, texts, analytics, help);
+        (_clock, _refreshTimer, _signals, _texts, _analytics, _features, WebContent) = (clock, refreshTimer, signals, texts, analytics, features, help);
         help.SetTargetContent(WebViewHelpContent.EVENTS);
     }
 
@@ -63,14 +65,16 @@ public sealed class EventsMainPanel : SelectableModelBase, IChanges
     public void TabClicked(TabIds tab)
     {
         if (tab == RequestedTabId) return;
-        if (tab == TabIds.CONTINUOUS_EVENTS && !AllItems().Any(IsContinuous))
+        if (tab == TabIds.CONTINUOUS_EVENTS && WhyNone() is { } reason)
         {
-            _toasts.Show(new Toast { Description = "event_types.no_event_available.toast" });
+            _toasts.Show(new Toast { Description = reason });
             return;
         }
         RequestedTabId = tab;
         GamestateChanged();
     }
+
+    string? WhyNone() => !_features.IsFeatureActive(Features.EVENTS_TABS) ? "window.coming_soon.label" : AllItems().Any(IsContinuous) ? null : "event_types.no_event_available.toast";
 
     public bool HasNotification(TabIds tab) => AllItems().Any(item => item.NotificationEnable && IsContinuous(item) == (tab == TabIds.CONTINUOUS_EVENTS));
 

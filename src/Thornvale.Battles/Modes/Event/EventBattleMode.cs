@@ -36,7 +36,9 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
     {
         if (parameters is not EventBattleParameters battle) return null;
         (_eventId, _rules) = (battle.EventId, []);
-        return new(battle.BattleConfig) { Title = LocalizationHelper.HexMapTileName(battle.BattleConfig.BattleKey.Id), Team = Services.Teams.GetTeam(BattleType).Clone() };
+        var running = Services.Gamestate.EventsCollection.AllItemsEnumerable.FirstOrDefault(running => running.Data.EventId == battle.EventId);
+        var stars = running?.State.BattleEventState.BattleStateCollection.GetItem(battle.BattleConfig.BattleKey.Id)?.CompletionGrade ?? -1;
+        return new(battle.BattleConfig) { Stars = stars, Title = LocalizationHelper.HexMapTileName(battle.BattleConfig.BattleKey.Id), Team = Services.Teams.GetTeam(BattleType).Clone() };
     }
 
     /// <summary>The rules are known before anybody chooses a team.</summary>
