@@ -4,28 +4,25 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Tests;
 
 /// <summary>Nobody is ever locked in by a lesson, from the first screen to the free lobby.</summary>
-public sealed class FirstHourTests : IDisposable
+public sealed class FirstHourTests
 {
-    readonly RunningGame _game = new(online: true, lessons: true);
-    readonly Newcomer _newcomer;
-
-    public FirstHourTests() => (StandIns.Game, _newcomer) = (_game, new(_game));
-    public void Dispose() => _game.Dispose();
-
+    /// <param name="closesOften">He closes the program after each lesson, and there is no calendar at the end of the road.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Who_clicks_only_what_is_lit_learns_everything(bool closesOften)
     {
-        while (_newcomer.Lesson != null)
+        using var game = StandIns.Game = new RunningGame(online: true, lessons: true, calendars: !closesOften);
+        var newcomer = new Newcomer(game);
+        while (newcomer.Lesson != null)
         {
-            _newcomer.Learn();
-            if (closesOften) _game.Reopen();
+            newcomer.Learn();
+            if (closesOften) game.Reopen();
         }
-        while (!_newcomer.IsFree) _newcomer.Click();
-        Assert.DoesNotContain(((MemoryLog)_game.Game.Log).Entries, entry => entry.Message.Contains("ends early"));
-        var player = _game.App.Get<Gamestate>();
+        while (!newcomer.IsFree) newcomer.Click();
+        Assert.DoesNotContain(((MemoryLog)game.Game.Log).Entries, entry => entry.Message.Contains("ends early"));
+        var player = game.App.Get<Gamestate>();
         Assert.Equal(["cestus", "moss-maiden", "kaito"], player.HeroCollection.AllItems.Select(hero => hero.CreatureConfigId)); // one has taught, and left
-        Assert.Equal(ApplicationFeatures.LOBBY, _game.Automation.CurrentFeature);
+        Assert.Equal(ApplicationFeatures.LOBBY, game.Automation.CurrentFeature);
     }
 }

@@ -11,7 +11,7 @@ namespace Thornvale.Tests;
 sealed class Newcomer(RunningGame game)
 {
     /// <summary>What leads on from news that fill the screen, where nothing is dark.</summary>
-    static readonly string[] Onward = ["Onward"];
+    static readonly string[] Onward = ["Onward", "Take the gift"];
 
     readonly List<string> _done = [];
 

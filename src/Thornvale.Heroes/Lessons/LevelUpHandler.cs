@@ -5,7 +5,6 @@ using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Heroes.Growth.LevelUp;
 using static Thornvale.Client.Contracts.Heroes.HeroesSceneParameters;
-using static Thornvale.Client.Ui.Panels.SimpleDialogPanel.PositionType;
 using static Thornvale.Heroes.Details.HeroesDetailsPanel;
 
 namespace Thornvale.Heroes.Lessons;
@@ -14,12 +13,14 @@ namespace Thornvale.Heroes.Lessons;
 public sealed class LevelUpHandler(HeroSteps hero, HeroesLevelUpTab levelUp, DialogPanelHelper dialogs, ApplicationNavigation navigation, LessonRunner runner)
     : LessonHandler<HeroesScene>(runner)
 {
+    const float OverBar = 120;
+
     protected override IEnumerable<LessonStep> Steps(IOnboarding onboarding, HeroesScene scene)
     {
         var lesson = (HeroLevelUpLesson)onboarding;
         foreach (var step in hero.Find(scene, lesson.HeroId, ByHero("tutorial.dialogues.select_hero_selected"))) yield return step;
         yield return hero.GoOn(scene, DetailTabHighlight.BUTTON_LEVELUP, Mode.LEVEL_UP);
-        yield return new("HeroLevelUp") { Words = new DialogPanel { Position = TOP, Message = "tutorial.dialogues.level_up_description", Offset = -300 } };
+        yield return new("HeroLevelUp") { Words = new DialogPanel { Message = "tutorial.dialogues.level_up_description", Offset = OverBar } };
         yield return Pick("SelectHeroToBurn", "tutorial.dialogues.burn_hero_selected", () => levelUp.HighlightCard(lesson.Teacher!.Id));
         yield return Pick("SelectDummyToBurn", "tutorial.dialogues.burn_shard_selected", () => levelUp.HighlightCard(lesson.Item!));
 
@@ -49,7 +50,7 @@ public sealed class LevelUpHandler(HeroSteps hero, HeroesLevelUpTab levelUp, Dia
             {
                 Words = new DialogPanel
                 {
-                    Narrator = DialogPanel.NarratorType.SELECTED_HERO, Position = TOP, Message = "tutorial.dialogues.popup_2",
+                    Narrator = DialogPanel.NarratorType.SELECTED_HERO, Message = "tutorial.dialogues.popup_2",
                     Background = new("Windows", -1, RaycastTarget: true),
                 },
                 Until = next => levelUp.OnCloseLevelUpWindow = next == null ? null : _ =>
@@ -64,7 +65,7 @@ public sealed class LevelUpHandler(HeroSteps hero, HeroesLevelUpTab levelUp, Dia
 
     LessonStep Pick(string name, string words, Action light) => new(name)
     {
-        Words = new DialogPanel { Position = TOP, Message = ByHero(words), Offset = -600 },
+        Words = new DialogPanel { Message = ByHero(words), Offset = OverBar }, // below the cards
         Light = Light(light),
         Until = next => levelUp.OnCardClicked = next,
     };

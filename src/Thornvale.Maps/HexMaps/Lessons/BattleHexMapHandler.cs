@@ -29,7 +29,7 @@ public sealed class BattleHexMapHandler(LessonRunner runner, ApplicationNavigati
         ["battle_1"] = new("silverhorn_1", Welcome: () => new() { Narrator = SELECTED_HERO, Position = TOP, Message = "tutorial.dialogues.hexmap" }, Advice: Fight),
         ["battle_2"] = new("silverhorn_5_1", Advice: Fight),
         ["battle_3"] = new("silverhorn_5_3", "silverhorn_6_2", "HexMapCoin",
-            () => new() { Narrator = DEFAULT, Position = MIDDLE, Message = "tutorial.dialogues.hexmap_coin", Offset = -300 }, Fight),
+            () => new() { Narrator = DEFAULT, Position = TOP, Message = "tutorial.dialogues.hexmap_coin" }, Fight),
         ["battle_4"] = new("silverhorn_5_4", "greenhorn_empty_1", "HexMapGems"),
     };
 
