@@ -60,13 +60,16 @@ sealed class Newcomer(RunningGame game)
     SceneObject? Lit => game.App.Get<ObjectHighlighter2>().Offered.FirstOrDefault();
     SceneObject? News => game.Shown<Text>().FirstOrDefault(text => Onward.Contains(text.PlainValue))?.Object;
 
-    InvalidOperationException Stuck()
+    InvalidOperationException Stuck() => new(Report());
+
+    /// <summary>For a failure: where he is, and how he came there. A picture lies beside the other temporary files.</summary>
+    public string Report()
     {
         game.Shoot(Path.Combine(Path.GetTempPath(), "stuck.png"));
-        return new($"""
+        return $"""
             He does not get on with {Lesson} at {game.Automation.CurrentFeature}, where he sees {string.Join(" | ", game.Texts())}
             He has clicked {string.Join(", ", _done.TakeLast(30))}
             {string.Join(Environment.NewLine, ((MemoryLog)game.Game.Log).Entries.Where(entry => entry.Level >= LogLevel.Warning).Select(entry => entry.Message))}
-            """);
+            """;
     }
 }

@@ -91,6 +91,7 @@ sealed class RegionReader(GameConfig config)
             return new HexMapTileConfig { Name = $"{mapId}_land_{axial.Q}_{axial.R}", Axial = axial, Type = land.Type, Sprite = $"{mapId}_{land.Picture}" };
         var tile = new HexMapTileConfig { Name = NameOf(mapId, sign, region), Axial = axial, Sprite = $"{mapId}_road" };
         if (region.Place == 1) tile.Tags.Add(TileTags.Hand);
+        tile.Tags.AddRange(region.Places.GetValueOrDefault(sign)?.Tags ?? []);
         if (char.IsAsciiDigit(sign))
         {
             tile.Type = Field.Battle;
@@ -99,7 +100,6 @@ sealed class RegionReader(GameConfig config)
             return tile;
         }
         var place = region.Places.GetValueOrDefault(sign) ?? throw new InvalidDataException($"The map of {mapId} has a sign that nothing explains: {sign}");
-        tile.Tags.AddRange(place.Tags);
         tile.Details.Add(new HexMapTileDetailConfig { Sprite = $"map_{place.Picture}" });
         if (place.Gives != null)
         {
