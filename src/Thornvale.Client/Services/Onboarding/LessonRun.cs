@@ -101,7 +101,7 @@ public sealed class LessonRun(
                 await StepAside(step, window);
                 if (_step != step) return;
             }
-            if (highlighter.Offered.Any() || navigation.InTransition || step.Until == null) dark = 0;
+            if (highlighter.OffersInput || navigation.InTransition || step.Until == null) dark = 0;
         }
         GiveUp($"nothing to click in {step.Name}");
     }

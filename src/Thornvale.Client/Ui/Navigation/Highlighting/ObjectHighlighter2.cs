@@ -28,6 +28,8 @@ public sealed class ObjectHighlighter2 : Component
         _highlighted.Clear();
     }
 
+    public bool OffersInput => Offered.Any();
+
     /// <summary>What the player can use of all that is lifted.</summary>
     public IEnumerable<SceneObject> Offered => _highlighted.Where(lifted => lifted.Value.TakesInput).Select(lifted => lifted.Key);
 
