@@ -45,9 +45,9 @@ public sealed class BottomBarPresenter3 : PanelBase<BottomBar>
         Model.OnUnlockButton -= UnlockButton;
     }
 
-    public override async Task Show(IPresenter? previous, CancellationToken cancel)
+    public override void Activate()
     {
-        await base.Show(previous, cancel);
+        base.Activate();
         if (HasModel) RefreshTutorial(); // the buttons have their places
     }
 
