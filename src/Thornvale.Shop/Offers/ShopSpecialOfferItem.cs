@@ -9,8 +9,10 @@ public sealed class ShopSpecialOfferItem : ShopItemBase
 {
     public CrmPromotion Promotion { get; set; } = new();
     public OfferKind Kind { get; set; } = null!;
+    /// <summary>That of the player when this was made.</summary>
+    public string ChosenSet { get; set; } = "";
 
     public override bool Equals(object? other) => base.Equals(other) && other is ShopSpecialOfferItem item && Promotion.PromotionId == item.Promotion.PromotionId
-        && Promotion.GetChosenSet() == item.Promotion.GetChosenSet();
+        && ChosenSet == item.ChosenSet;
     public override int GetHashCode() => base.GetHashCode();
 }

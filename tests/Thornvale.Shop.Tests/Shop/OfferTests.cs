@@ -94,6 +94,48 @@ public class OfferTests
     }
 
     [Fact]
+    public void What_waits_to_pop_up_at_home_lets_the_player_leave()
+    {
+        using var game = new RunningGame(online: true);
+        void Hear() => game.Do(() => game.App.Get<GetGamestateMessage>().Send(_ => { }));
+        var other = new SetSelectionWindow(game.Windows, ["oak"], "");
+        game.Do(() => game.Windows.Push(other).Forget());
+        game.Run(1);
+        game.OnServer(player => player.Change(s => s.Commander).Level = 3);
+        Hear();
+        game.Run(2);
+        game.Do(other.Close);
+        game.Run(1);
+        game.Do(() => game.App.Get<ApplicationNavigation>().OpenShop(Client.Contracts.Shop.ShopSceneParameters.Mode.SPECIAL_OFFERS));
+        game.Run(3);
+        Assert.Null(game.Windows.TopModel);
+    }
+
+    [Fact]
+    public void The_shop_shows_the_set_that_was_chosen_in_the_window()
+    {
+        using var game = new RunningGame(online: true);
+        var (state, offer) = (game.App.Get<Gamestate>(), SampleWorld.Load().Content.Offers["weekend_set"].Promotion);
+        offer.PromotionId = 900;
+        game.OnServer(player => player.Change(s => s.ActiveCrmPromotions).Add(offer));
+        game.Do(() => game.App.Get<GetGamestateMessage>().Send(_ => { }));
+        game.Until(() => state.ActiveCrmPromotions.GetCrmPromotionById(900) != null);
+        game.Do(() => game.App.Get<PurchaseService>().SetState(StoreState.READY, new() { CurrencySign = "€", Prices = new() { ["weekend_set"] = 1 } }));
+        var shop = game.App.Get<ShopCommonModel>();
+        ShopSpecialOfferItem Row() => shop.GetSections(ShopItemCategory.SPECIAL).OfType<ShopSpecialOfferItem>().Single(row => row.Promotion.PromotionId == 900);
+        var before = Row();
+        game.Do(() => before.OnBuy(before).Forget());
+        game.Run(1);
+        game.Click("Choose a set");
+        game.Run(1);
+        game.Click("Oakheart");
+        game.Click("This one");
+        game.Until(() => !before.Equals(Row()));
+        game.Run(1);
+        Assert.Contains("Oakheart", game.Texts());
+    }
+
+    [Fact]
     public void A_path_gives_a_step_at_a_time_however_often_one_clicks()
     {
         using var game = new RunningGame(online: true);

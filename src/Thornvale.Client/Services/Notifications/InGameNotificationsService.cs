@@ -26,12 +26,12 @@ public sealed class InGameNotificationsService : IDisposable
     bool _isDuringNotifications;
 
     public InGameNotificationsService(Gamestate gamestate, RemoveNotificationsMessage removeNotificationsMessage, SignalBus signalBus,
-        BackButtonManager backButtonManager, ILog log, MultiBattleService multiBattleService, IOnboardingState? onboarding = null)
+        BackButtonManager backButtonManager, MainLoop loop, ILog log, MultiBattleService multiBattleService, IOnboardingState? onboarding = null)
     {
         (_inGameNotifications, _removeNotificationsMessage) = (gamestate.NotificationCollection, removeNotificationsMessage);
         (_log, _multiBattleService, _onboarding) = (log, multiBattleService, onboarding);
         _gamestateChange = signalBus.Subscribe<OnGamestateChangedSignal>(OnGamestateChanged);
-        backButtonManager.ActiveFeatureChanged += (_, _) => TriggerNotifications();
+        backButtonManager.ActiveFeatureChanged += (_, _) => loop.Post(TriggerNotifications); // who is about to leave is let go first
     }
 
     /// <summary>Of two handlers for one type the first one gets it.</summary>

@@ -4,6 +4,7 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Shop.Offers.Sets;
 
@@ -13,15 +14,16 @@ public sealed class ChooseSetOffer : OfferKind
     readonly CrmUpdatePromotionProgressMessage _update;
     readonly GameConfig _config;
     readonly ToastManager2 _toasts;
+    readonly SignalBus _signals;
 
-    public ChooseSetOffer(CrmUpdatePromotionProgressMessage update, GameConfig config, ToastManager2 toasts) : base(typeof(CrmContentChooseSetOfferMessage), "choose_set_promo_offer")
+    public ChooseSetOffer(CrmUpdatePromotionProgressMessage update, GameConfig config, ToastManager2 toasts, SignalBus signals) : base(typeof(CrmContentChooseSetOfferMessage), "choose_set_promo_offer")
     {
-        (_update, _config, _toasts) = (update, config, toasts);
+        (_update, _config, _toasts, _signals) = (update, config, toasts, signals);
         (Row, Art) = ("OfferRow", "OfferPurpleBox");
     }
 
     public override IReadOnlyList<RewardItem> Arrange(CrmPromotion promotion, IReadOnlyList<RewardItem> items) =>
         [.. ((CrmContentChooseSetOfferMessage)promotion.Content).GetPieces(promotion.GetChosenSet(), _config.GearConfig), .. items];
 
-    public override OfferWindow CreateWindow(Offer offer, OfferSale sale) => new ChooseSetWindow(offer, sale, _update, _config, _toasts);
+    public override OfferWindow CreateWindow(Offer offer, OfferSale sale) => new ChooseSetWindow(offer, sale, _update, _config, _toasts, _signals);
 }

@@ -7,11 +7,12 @@ using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
+using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Shop.Offers.Sets;
 
 /// <summary>Sells the pieces of a gear set that the player chooses. The server remembers his choice.</summary>
-public sealed class ChooseSetWindow(Offer offer, OfferSale sale, CrmUpdatePromotionProgressMessage update, GameConfig config, ToastManager2 toasts) : OfferWindow(offer, sale)
+public sealed class ChooseSetWindow(Offer offer, OfferSale sale, CrmUpdatePromotionProgressMessage update, GameConfig config, ToastManager2 toasts, SignalBus signals) : OfferWindow(offer, sale)
 {
     public string SetId => Promotion.GetChosenSet();
 
@@ -21,8 +22,11 @@ public sealed class ChooseSetWindow(Offer offer, OfferSale sale, CrmUpdatePromot
         var chosen = await Sale.Windows.Ask(new SetSelectionWindow(Sale.Windows, [.. sets], SetId));
         if (chosen == null || chosen == SetId) return Result.Ok;
         var answer = await update.SendAsync(new() { PromotionId = Promotion.PromotionId, Progress = new JObject { [OfferProgress.Set] = chosen } });
-        if (answer is { Success: true, Response.Promotion: { } promotion } && Sale.FindPromotion(promotion.PromotionId) is { } mine) mine.Progress = promotion.Progress;
-        Refresh();
+        if (answer is { Success: true, Response.Promotion: { } promotion } && Sale.FindPromotion(promotion.PromotionId) is { } mine)
+        {
+            mine.Progress = promotion.Progress;
+            signals.Fire(new OnGamestateChangedSignal(update.Name)); // the shop shows the set, too
+        }
         return new(answer);
     }
 

@@ -77,7 +77,7 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
             await offers.Show(promotion, ShopBuySource.Main);
             return Result.Ok;
         });
-        (item.Promotion, item.Kind) = (promotion, kind);
+        (item.Promotion, item.Kind, item.ChosenSet) = (promotion, kind, promotion.GetChosenSet());
         return item;
     }
 
