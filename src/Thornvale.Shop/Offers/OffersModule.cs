@@ -12,36 +12,40 @@ using Thornvale.Shop.Offers.Prime;
 using Thornvale.Shop.Offers.Redirects;
 using Thornvale.Shop.Offers.Sets;
 using Thornvale.Shop.Offers.Variants;
+using static Thornvale.Core.Model.Config.ShopItemTags;
 
 namespace Thornvale.Shop.Offers;
 
-/// <summary>The kinds of offers. Where a package has the tags of several, the first one counts.</summary>
+/// <summary>The kinds of offers. The first one counts that fits a promotion, and the tag of its package.</summary>
 public sealed class OffersModule : IFeatureModule
 {
-    static readonly OfferKind[] Kinds =
-    [
-        Special("gear_set_promo_offer", "OfferBlueBox"),
-        Special("one_item_promo_offer", "OfferBlueBox", "OfferAmountRow"),
-        Special("multi_items_promo_offer", "OfferBlueBox"),
-        Special("multi_items_promo_offer_2", "OfferBlueBox"),
-        Special("one_hero_six_gear_offer", "OfferBox"),
-        Special("animated_prefab", "OfferTroupe"),
-        Special("tavern_pass_offer", "OfferBlueBox"),
-        new(typeof(CrmContentSpecialFreeOfferMessage)) { Row = "OfferRow", Art = "OfferGreenBox" },
-        new(typeof(FirstPurchaseOfferContent)) { Art = "OfferBox" },
-    ];
-
     public void Install(ContainerBuilder services)
     {
         services.Single<OfferFigures>();
         services.RegisterType<SimpleInfoOpener>().As<IPromotionOpener>().SingleInstance();
         services.RegisterType<RedirectInfoOpener>().As<IPromotionOpener>().SingleInstance();
-        foreach (var tag in (string[])["starter_pack_promo_offer", "founder_pack_promo_offer"])
-            services.Register(context => new PackOffer(tag, context.Resolve<GameConfig>())).As<OfferKind>().SingleInstance();
-        foreach (var kind in (Type[])[typeof(BankOffer), typeof(PathOffer), typeof(VariantsOffer), typeof(ChooseSetOffer), typeof(RedirectOffer), typeof(GuildOffer)])
-            services.RegisterType(kind).As<OfferKind>().SingleInstance();
-        foreach (var kind in Kinds) services.RegisterInstance(kind);
-    }
 
-    static OfferKind Special(string tag, string art, string row = "OfferRow") => new(typeof(CrmContentSpecialOfferMessage), tag) { Row = row, Art = art };
+        Add<BankOffer>();
+        Add<RedirectOffer>();
+        Add<PathOffer>();
+        AddPack(STARTER_PACK_PROMO_OFFER);
+        AddPack(FOUNDER_PACK_PROMO_OFFER);
+        AddSpecial(GEAR_SET_PROMO_OFFER, "OfferBlueBox");
+        AddSpecial(ONE_ITEM_PROMO_OFFER, "OfferBlueBox", "OfferAmountRow");
+        AddSpecial(MULTI_ITEMS_PROMO_OFFER, "OfferBlueBox");
+        AddSpecial(MULTI_ITEMS_PROMO_OFFER_2, "OfferBlueBox");
+        Add<VariantsOffer>();
+        Add<GuildOffer>();
+        Add<ChooseSetOffer>();
+        AddSpecial(ONE_HERO_SIX_GEAR_OFFER, "OfferBox");
+        AddSpecial(ANIMATED_PREFAB_OFFER, "OfferTroupe");
+        AddSpecial(TAVERN_PASS_OFFER, "OfferBlueBox");
+        services.RegisterInstance(new OfferKind(typeof(CrmContentSpecialFreeOfferMessage)) { Row = "OfferRow", Art = "OfferGreenBox" });
+        services.RegisterInstance(new OfferKind(typeof(FirstPurchaseOfferContent)) { Art = "OfferBox" });
+
+        void Add<T>() where T : OfferKind => services.RegisterType<T>().As<OfferKind>().SingleInstance();
+        void AddPack(string tag) => services.Register(context => new PackOffer(tag, context.Resolve<GameConfig>())).As<OfferKind>().SingleInstance();
+        void AddSpecial(string tag, string art, string row = "OfferRow") =>
+            services.RegisterInstance(new OfferKind(typeof(CrmContentSpecialOfferMessage), tag) { Row = row, Art = art });
+    }
 }

@@ -40,7 +40,7 @@ public class CrmContentChooseSetOfferMessage : CrmContentSpecialOfferMessage
     public IReadOnlyList<RewardItem> GetPieces(string set, GearConfig gear)
     {
         var choice = PotentialGearSet;
-        if (IsHiddenContent) return [choice.CreateSetsRewards().Find(chest => chest.Name == set) ?? choice];
+        if (IsHiddenContent) return choice.CreateSetsRewards().FindAll(chest => chest.Name == set);
         if (choice.Sets.Count == 0 || choice.Rarities.Count == 0) return [];
         return
         [
