@@ -18,6 +18,8 @@ public sealed class OfferBox : OfferArt
     /// <summary>Places behind him, for offers with more figures.</summary>
     [SceneField(Optional = true)] PrefabFromBundle[] _friends = [];
     [SceneField] SceneObject _wires = null!, _set = null!;
+    /// <summary>Who he is.</summary>
+    [SceneField] Button _about = null!;
     [SceneField] OfferPieces _pieces = null!;
     [SceneField] ColoredIcon _setIcon = null!;
     [SceneField] LocalizableText _setTitle = null!;
@@ -28,7 +30,11 @@ public sealed class OfferBox : OfferArt
     [Inject] OfferFigures _figures = null!;
     OfferWindow? _offer;
 
-    protected override void Awake() => _changeSet.Subscribe(() => ((ChooseSetWindow)_offer!).ChangeSet());
+    protected override void Awake()
+    {
+        _changeSet.Subscribe(() => ((ChooseSetWindow)_offer!).ChangeSet());
+        _about.Subscribe(() => _offer!.ShowDetails(_offer.Items.First(_figures.IsHero)));
+    }
 
     public override void Show(OfferWindow offer)
     {
@@ -39,6 +45,7 @@ public sealed class OfferBox : OfferArt
         string[] cast = choice != null ? [] : [.. _figures.Of(content, items)];
         foreach (var (figure, name) in _friends.Prepend(_figure).Zip(cast)) figure.Show(name);
         _wires.SetActive(cast.Length > 0);
+        _about.Object.SetActive(items.Any(_figures.IsHero));
         var set = cast.Length > 0 ? null : choice?.SetId ?? _pieces.Set;
         ShowSet(set);
         _items.Show(others.Where(item => cast.Length == 0 || !_figures.IsHero(item)), content, offer.ShowDetails, apart: cast.Length == 0 && set == null && !others.Any(content.IsFeatured));

@@ -28,6 +28,11 @@ public class OfferTests
         game.Until(() => game.Texts().Contains("Tansy's Basket"));
         game.Run(2);
         Assert.Contains("0 of 1", game.Texts());
+        game.ClickAt(new(540, 960)); // who is she?
+        game.Run(1);
+        Assert.Contains("Know your friend", game.Texts());
+        game.Do(() => game.Windows.DefaultClose());
+        game.Run(1);
         game.Do(() => game.Windows.DefaultClose());
         game.Run(1);
         Assert.Contains(game.Texts(), text => text.StartsWith("2d", StringComparison.Ordinal)); // its icon counts down
