@@ -1,4 +1,6 @@
 using Thornvale.Client.Contracts.Events;
+using Thornvale.Client.Services.BattlePass;
+using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
@@ -46,6 +48,23 @@ public sealed class PassTests : IDisposable
         Settle("Both sides are open");
         _game.Click("Take");
         _game.Until(() => State.BattlePass.PrestigeStates[0].ClaimedPremiumRewards.Contains(1));
+    }
+
+    [Fact]
+    public void A_reminder_sells_the_ticket_and_leads_there()
+    {
+        Task? shown = null;
+        var reminder = new CrmPromotion { Content = new BattlePassOfferContent() };
+        _game.Do(() => shown = _game.App.Get<WindowNotificationsManager>().OpenPromotion(reminder));
+        Settle("€7.99");
+        _game.Click("€7.99");
+        Settle("Take it");
+        _game.Click("Take it");
+        Settle("Both sides are open");
+        Assert.True(shown!.IsCompletedSuccessfully);
+        _game.Do(() => _game.App.Get<WindowNotificationsManager>().OpenPromotion(reminder).Forget());
+        _game.Run(1);
+        Assert.IsNotType<BattlePassPurchaseWindow>(_game.Windows.TopModel);
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Thornvale.Client.Contracts.Altar;
 using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Contracts.Maps;
+using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Contracts.Profile;
 using Thornvale.Client.Contracts.Quests;
 using Thornvale.Client.Contracts.Shop;
@@ -50,6 +51,12 @@ public sealed class QuestsService(GameConfig config, Gamestate gamestate, QuestV
             "default_energy" => (REGION_MAP, Campaign),
             "gold" => (SHOP, new ShopSceneParameters { OpenMode = ShopSceneParameters.Mode.DEFAULT }),
             "coin" => (MARKET, null),
+            "guild_coin" => (MARKET, new MarketSceneParameters { TabId = MarketPanelTab.GUILD_MARKET }),
+            "arena_coin" => (MARKET, new MarketSceneParameters { TabId = MarketPanelTab.ARENA_MARKET }),
+            "arena_crystals" => (PVP, new PvpSceneParameters { TabId = CrystaliumTab }),
+            "pvp_ticket" => WayTo(BattleType.PVP_OFFENSE),
+            "apple" => WayTo(BattleType.TITAN),
+            "moondust_small" or "reroll_rune" => (HEROES, null),
             _ => Nowhere,
         },
         FuseHeroQuestConfig fuse => (SCROLLS_ALTAR, new AltarSceneParameters { TabId = AltarPageIndex.FUSIONS, RecipeId = fuse.TypeData.HeroIds is [var only] ? only : null }),
@@ -63,7 +70,7 @@ public sealed class QuestsService(GameConfig config, Gamestate gamestate, QuestV
         {
             "deal_damage" or "heal_damage" or "collect_resource" or "collect_stars" or "use_potions" or "use_dragon_skill" => (REGION_MAP, Campaign),
             "level_up_skill" or "equip_artifact_heroes_count" or "have_ascended_hero" or "level_up_hero" or "ascend_hero" or "equip_set" or
-                "equip_artifact_gear_count" or "upgrade_artifact" or "awake_hero" => (HEROES, null),
+                "equip_artifact_gear_count" or "upgrade_artifact" or "upgrade_gear_attempt" or "awake_hero" => (HEROES, null),
             "complete_mission" => (MISSIONS, new MissionsParameters { OpenOnTab = MissionsParameters.Tab.DAILY }),
             "send_chat_message" => (CHAT, null),
             "refresh_market" or "purchase_at_market" => (MARKET, null),
