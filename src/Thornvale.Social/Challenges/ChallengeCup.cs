@@ -1,8 +1,12 @@
+using System.Numerics;
+
 namespace Thornvale.Social.Challenges;
 
 /// <summary>A cup on the shelf, one for each part: won ones are golden, the present one fills from below, those to come are shadows.</summary>
 public sealed class ChallengeCup : Component
 {
+    const float DropTime = .4f, DropHeight = 60;
+
     [SceneField] RectTransform _gold = null!;
     [SceneField] SceneObject _glow = null!;
 
@@ -13,4 +17,7 @@ public sealed class ChallengeCup : Component
         _gold.Object.SetActive(part > 0);
         _glow.SetActive(part >= 1 && !isWon);
     }
+
+    /// <summary>It lands on the shelf for good.</summary>
+    public void Land() => Rect.MoveTo(Rect.AnchoredPosition, DropTime).From(Rect.AnchoredPosition + new Vector2(0, DropHeight)).Ease(Eases.OutBounce);
 }

@@ -57,6 +57,7 @@ public sealed class ChallengesMainPanelPresenter : PanelBase<ChallengesMainPanel
 
     void ShowPart(ChallengesCategory category, int part, int parts, float progress)
     {
+        if (_shown == (category, part - 1)) _cups[part - 2].Land();
         _shown = (category, part);
         var name = $"{category}".ToLowerInvariant();
         _banner.Setup($"challenges_{name}");
