@@ -5,6 +5,7 @@ using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
@@ -69,8 +70,11 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
             return false;
         }
         if (!war.IsWarAtFinish(clock.CurrentServerTime)) return true;
-        var question = ConfirmWindow2.Create(Services.WindowStack, "guild_war.war_phase_end_warning.title", "guild_war.war_phase_end_warning.description",
-            ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), ButtonConfigHelper.Default("team.fight"));
+        var question = new GuildWarTimerConfirmWindow(Services.WindowStack)
+        {
+            Title = "guild_war.war_phase_end_warning.title", Message = "guild_war.war_phase_end_warning.description", TimerMessage = "guild_war.war_phase_end_warning.timer",
+            Timestamp = war.CurrentPhaseEndTimestamp, Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Default("team.fight"),
+        };
         return await Services.WindowStack.Ask(question) == ConfirmWindow2.ActionType.OPTION_2;
     }
 
@@ -94,7 +98,7 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
         var ended = await war.EndBattle(battle.BattleGuid, result, HealthOf(battle), battle.Battlefield.Stats);
         if (ended.Success) ReportEnd(battle, ended.Data!, target);
         return ended.Success
-            ? new(new DuelEnd { Result = ended.Data!.BattleResult, ScoreChange = ended.Data.ScoreChange, WarPoints = (ended.Data.Points.Values.Sum(), ended.Data.DefencePoints.Values.Sum()) })
+            ? new(new DuelEnd { Result = ended.Data!.BattleResult, ScoreChange = ended.Data.ScoreChange, WarPoints = (ended.Data.Points.Values.Sum(), ended.Data.DefencePoints.Values.Sum()), UseCount = war.GetTeamState(target.TeamId)?.UseCount ?? 0 })
             : new(ended.Error);
     }
 

@@ -26,6 +26,9 @@ public sealed class DuelSummaryPanel(BattleMode mode, BattleRun run, BattleResul
     /// <summary>In a war, what each guild has gained by it.</summary>
     public int[] WarPoints => results.Duel?.WarPoints is { } points ? [points.Own, points.Opponent] : [];
 
+    /// <summary>In a war, how often the enemy squad was attacked by now.</summary>
+    public int EnemyTeamUseCount => results.Duel?.UseCount ?? 0;
+
     /// <summary>The attacker's first.</summary>
     public DuelSide[] Sides =>
     [

@@ -16,6 +16,7 @@ public sealed class DuelSummaryPanelPresenter : PanelBase<DuelSummaryPanel>
     [SceneField] List<Text> _names = null!, _powers = null!;
     [SceneField] List<LocalizableText> _points = null!;
     [SceneField] List<SceneObject> _fighters = null!;
+    [SceneField] HandicapIcon _handicap = null!;
     [SceneField] Template _fighter = null!;
     [SceneField] ActionButton _stats = null!, _retry = null!, _proceed = null!, _share = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -26,7 +27,7 @@ public sealed class DuelSummaryPanelPresenter : PanelBase<DuelSummaryPanel>
         foreach (var (side, team) in Model.Sides.Index())
         {
             _players[side].Setup(team.Player);
-            _names[side].Value = team.Player.Username;
+            _names[side].Value = Text.Escape(team.Player.Username);
             _powers[side].Value = _texts.FormatAsNumber(team.Power);
             _points[side].Object.SetActive(Model.WarPoints.Length > 0);
             if (Model.WarPoints.Length > 0)
@@ -39,6 +40,7 @@ public sealed class DuelSummaryPanelPresenter : PanelBase<DuelSummaryPanel>
                 card.Clicked = () => Model.Show(entry).Forget();
             }
         }
+        _handicap.Setup(Model.EnemyTeamUseCount);
         if (Model.Share != null) DisposeOnUnbind(_share.Subscribe(Model.Share));
         _share.Object.SetActive(Model.Share != null);
         DisposeOnUnbind(_stats.Subscribe(Model.ShowStats));

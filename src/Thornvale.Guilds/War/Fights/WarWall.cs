@@ -41,7 +41,6 @@ public sealed class WarWall : Component
         _owner.Subscribe(() => _members.Open(_squad.Team.OwnerId));
         _attacker.Subscribe(() => _members.Open(_squad.State!.OffenderUserId));
         _trapButton.Subscribe(() => _squads.ShowTrap(_squad.Trap!));
-        _handicap.Subscribe(() => _squads.ShowHandicap(_squad));
         _dragon.Clicked = () => _squads.ShowDragon(_squad).Forget();
         foreach (var (index, hero) in _heroes.Index()) hero.Clicked = () =>
         {

@@ -28,7 +28,6 @@ public sealed class WarSquadRow : Component
     protected override void Awake()
     {
         _owner.Subscribe(() => _members.Open(_item.Squad!.Team.OwnerId));
-        _handicap.Subscribe(() => _squads.ShowHandicap(_item.Squad!));
         _dragonButton.Subscribe(() => _squads.ShowDragon(_item.Squad!));
         _freeButton.Subscribe(() => _item.Fill?.Invoke() ?? Task.CompletedTask);
         _trapButton.Subscribe(() => _item.ChooseTrap?.Invoke() ?? _squads.ShowTrap(_item.Squad!.Trap!));

@@ -63,5 +63,4 @@ public sealed class WarSquads(GuildWarService war, DragonsService dragons, Creat
 
     /// <summary>The player attacks himself.</summary>
     public void Test(WarSquad squad) => navigation.StartGuildWarTestBattle(squad.Team, squad.Dragon);
-    public Task ShowHandicap(WarSquad squad) => windowStack.Push(new HandicapInfoWindow(windowStack, squad.UseCount));
 }

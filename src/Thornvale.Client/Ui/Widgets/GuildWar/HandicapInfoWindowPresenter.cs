@@ -2,7 +2,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Windows;
 
-namespace Thornvale.Guilds.War;
+namespace Thornvale.Client.Ui.Widgets;
 
 public sealed class HandicapInfoWindowPresenter : WindowPresenter<HandicapInfoWindow>
 {

@@ -1,6 +1,6 @@
 using Thornvale.Client.Ui.Framework;
 
-namespace Thornvale.Guilds.War;
+namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>Explains how a squad tires that is attacked again and again.</summary>
 public sealed class HandicapInfoWindow(WindowStack windowStack, int handicapLevel)

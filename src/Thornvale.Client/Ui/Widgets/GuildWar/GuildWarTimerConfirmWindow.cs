@@ -1,7 +1,7 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Windows;
 
-namespace Thornvale.Guilds.War;
+namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>A question for which there is only so much time.</summary>
 public sealed class GuildWarTimerConfirmWindow(WindowStack windowStack) : ConfirmWindow2(windowStack)

@@ -5,7 +5,7 @@ using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Shared;
 using static Thornvale.Client.Ui.Windows.ConfirmWindow2.ActionType;
 
-namespace Thornvale.Guilds.War;
+namespace Thornvale.Client.Ui.Widgets;
 
 public sealed class GuildWarTimerConfirmWindowPresenter : WindowPresenter<GuildWarTimerConfirmWindow>
 {
