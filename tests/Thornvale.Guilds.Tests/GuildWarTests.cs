@@ -48,10 +48,15 @@ public sealed class GuildWarTests : IDisposable
         _game.Until(() => _game.Shown<GuildWarMapTile>().Any());
         _game.Run(5);
 
+        _game.Answer("Rewards", "Show me");
+        Assert.Equal(GuildWarsFeaturePanel.REWARDS, Screen);
+        _game.Answer("Castle", "Rewards"); // they are introduced once
+        Assert.Equal(GuildWarsFeaturePanel.REWARDS, Screen);
+
         _game.Answer("Castle", "New squad", "Choose heroes");
         ChooseHeroes();
         var own = Assert.Single(War.GetTeamIdsForUser(State.HeroId));
-        _game.Answer("Back", "Back");
+        _game.Answer("War");
         ClickField(new(WarMap.Gate, false));
         _game.Answer("Room for squad 1", "Place");
         Assert.Equal([own], War.GetTeamIdsForField(new(WarMap.Gate, false)));
@@ -83,6 +88,9 @@ public sealed class GuildWarTests : IDisposable
 
         _game.Answer("War");
         _game.Until(() => War.CurrentPhase == WarPhase.FINISHED, limit: 3000);
+        _game.Answer("Who has fought");
+        Assert.Equal(5, Assert.IsType<GuildWarUsersSummaryWindow>(_game.Windows.TopModel).MembersInfo.Count);
+        _game.Do(_game.Windows.DefaultClose);
         _game.Answer("Continue");
         Assert.DoesNotContain("Continue", _game.Texts());
         Assert.False(State.NotificationCollection.CheckNotification<GuildWarFinishedDetails>(_ => true));

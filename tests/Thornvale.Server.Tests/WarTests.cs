@@ -153,7 +153,14 @@ public sealed class WarTests : IAsyncLifetime
         await PassUntil(castle => castle.Phase == WarPhase.PLANNING);
         Assert.Equal(["Late Risers", "Owls and Co"], (await Ask<RequestWarOpponentDataMessage.Response>(bert, "guild_war/GetWarOpponentData")).Guilds.Select(guild => guild.Name).Order());
         await Tell(bert, "guild_war/AutofillFieldBeforeWar", new GuildWarAutofillFieldBeforeWarMessage.Request { FieldId = WarMap.Gate, Rarity = CreatureRarity.LEGENDARY });
-        await PassUntil(castle => castle.Phase == WarPhase.WAR);
+        while (await Castle() is { Phase: WarPhase.PLANNING } castle) _world.Time.Pass(TimeSpan.FromSeconds(Math.Clamp(castle.CurrentPhaseEndTimestamp - _world.Get<GameClock>().Now, 1, 45)));
+        foreach (var war in _world.Get<SharedStore>().All<WarRecord>()) war.Plans.Clear(); // nobody else fights
+
+        // Bert has left a tower to itself.
+        var tower = new GuildWarCaptureEmptyFieldMessage.Request { FieldId = $"{bert.State.ClanId}.TowerLeft" };
+        Assert.Equal(20 + 50, (await Ask<GuildWarCaptureEmptyFieldMessage.Response>(_anna, "guild_war/CaptureEmptyField", tower)).Points);
+        foreach (var field in new[] { "TowerLeft", "TreasureHouse", WarMap.Gate })
+            Assert.Equal(ServerError.NOT_ALLOWED, await Refused("guild_war/CaptureEmptyField", new GuildWarCaptureEmptyFieldMessage.Request { FieldId = $"{bert.State.ClanId}.{field}" }));
 
         // Anna keeps a squad for herself, starts the fight and never comes back.
         var squads = (await Ask<RequestWarCompleteDataMessage.Response>(_anna, "guild_war/GetWarCompleteData")).WarState.WarState.TeamStateCollection;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Kit;
@@ -26,6 +27,7 @@ public sealed class GuildWarMapTileStatus : Component
         ShowSquads(!field.Available ? 0 : isWar && !frozen ? field.TotalTeamsCount : field.TeamSlotsCount, field.ActiveTeamsCount, frozen ? _frozen : field.Owned ? _blue : _red);
         _aim.Show(field.HasAim ? field.AimType == FieldAimType.NONE ? FieldAimType.ATTACK : field.AimType : FieldAimType.NONE);
         _danger.SetActive(field.Available && field.UnderAttack);
+        _danger.Rect.AnchoredPosition = _aim.Rect.AnchoredPosition * new Vector2(field.HasAim ? -1 : 1, 1); // side by side
         _reward.SetActive(field.BonusPoints > 0);
         _points.Value = _texts.FormatAsNumber(field.BonusPoints, withSign: true);
         _treasury.LabelIds = field.TreasuryIds;
