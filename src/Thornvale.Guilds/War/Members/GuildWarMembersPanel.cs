@@ -111,6 +111,7 @@ public sealed class GuildWarMembersPanel : SelectableModelBase, IWarPanel, IChan
         return new(member.ProfileInfo, member.Power, member.HasLeftGuild ? null : member.Rank, member.RankGender, _war.GetTeamIdsForUser(member.UserId).Count, isSigned)
         {
             IsCurrentUser = _guilds.IsCurrentUser(member.UserId), IsOnline = _guilds.IsMemberOnline(member.UserId), Stats = Phase == WarPhase.WAR && isSigned ? GetStats(member.UserId) : null,
+            ChestPoints = isSigned && Phase is WarPhase.PREPARATION or WarPhase.PLANNING or WarPhase.WAR ? _points.GetWarPointsForUser(member.UserId)?.GetTotalPointsForChest() ?? 0 : null,
             CanEditParticipation = Phase is WarPhase.UNAVAILABLE or WarPhase.PRE_SIGN_UP && member is { Rank: not GuildMemberRank.LEADER, HasLeftGuild: false }
                 && _guilds.IsActionPossible(GuildAction.EDIT_MEMBER_PARTICIPATION_STATUS),
         };
@@ -120,6 +121,6 @@ public sealed class GuildWarMembersPanel : SelectableModelBase, IWarPanel, IChan
     {
         var points = _points.GetWarPointsForUser(userId) ?? new();
         var (attack, defence) = _points.GetShownPoints(points);
-        return new("guild_war.members.heroes_left", _war.GetAvailableHeroesCount(userId), _war.GetMaxUniqueHeroesAmount(), attack, defence, points.GetTotalPointsForChest());
+        return new("guild_war.members.heroes_left", _war.GetAvailableHeroesCount(userId), _war.GetMaxUniqueHeroesAmount(), attack, defence);
     }
 }

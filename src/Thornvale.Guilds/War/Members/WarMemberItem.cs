@@ -12,10 +12,11 @@ public sealed record WarMemberItem(ProfileInfo Profile, long Power, GuildMemberR
     public bool IsOnline { get; init; }
     /// <summary>How he has fared; nothing while there is no war.</summary>
     public WarMemberStats? Stats { get; init; }
+    /// <summary>Towards his own chest; nothing while he has no part in a war.</summary>
+    public int? ChestPoints { get; init; }
     /// <summary>The player may send him to war or let him rest.</summary>
     public bool CanEditParticipation { get; init; }
 }
 
 /// <param name="HeroesLabel">What the heroes are: those who can still attack, or those who have.</param>
-/// <param name="ChestPoints">Towards the member's own chest.</param>
-public sealed record WarMemberStats(string HeroesLabel, int Heroes, int MaxHeroes, int AttackPoints, int DefencePoints, int ChestPoints);
+public sealed record WarMemberStats(string HeroesLabel, int Heroes, int MaxHeroes, int AttackPoints, int DefencePoints);

@@ -41,15 +41,15 @@ public sealed class WarMemberRow : Component
             { IsSignedForWar: true } => (_texts.GetText("guild_war.members.member_signed_for_war"), Palette.Positive),
             _ => (_texts.GetText("guild_war.members.member_not_signed_for_war"), Palette.TextSoft),
         };
-        if (member.Stats is { } stats) Show(stats, pointsForChest);
+        _chestPointsButton.Object.SetActive(member.ChestPoints != null);
+        if (member.ChestPoints is { } points) _chestPoints.Label = _texts.FormatAsScope(points, pointsForChest);
+        if (member.Stats is { } stats) Show(stats);
     }
 
-    void Show(WarMemberStats stats, int pointsForChest)
+    void Show(WarMemberStats stats)
     {
-        _heroes.Value = _texts.GetText(stats.HeroesLabel, _texts.FormatAsScope(stats.Heroes, stats.MaxHeroes));
+        _heroes.Value = _member.Rank == null ? _texts.GetText("guild_war.members.left_guild") : _texts.GetText(stats.HeroesLabel, _texts.FormatAsScope(stats.Heroes, stats.MaxHeroes));
         _attackPoints.Value = _texts.FormatAsNumber(stats.AttackPoints, withSign: stats.AttackPoints > 0);
         _defencePoints.Value = _texts.FormatAsNumber(stats.DefencePoints, withSign: stats.DefencePoints > 0);
-        _chestPoints.Object.SetActive(_actions.ShowChestPoints != null);
-        _chestPoints.Label = _texts.FormatAsScope(stats.ChestPoints, pointsForChest);
     }
 }

@@ -27,7 +27,7 @@ public sealed class WarMemberWindows(GuildWarService war, GuildWarPointsService 
         return new(member.Profile, member.Score.TeamPower, details?.Rank, details?.RankGender ?? default, user.SquadsCount, IsSignedForWar: true)
         {
             IsCurrentUser = guilds.IsCurrentUser(member.UserId),
-            Stats = new("guild_war.history.heroes_used", user.HeroesUsedCount, war.GetMaxUniqueHeroesAmount(), attack, defense, earned.GetTotalPointsForChest()),
+            Stats = new("guild_war.history.heroes_used", user.HeroesUsedCount, war.GetMaxUniqueHeroesAmount(), attack, defense),
         };
     }
 
