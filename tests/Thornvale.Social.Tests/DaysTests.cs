@@ -96,9 +96,20 @@ public sealed class DaysTests : IDisposable
     [Fact]
     public void A_hero_from_the_calendar_introduces_himself_before_the_next_gift()
     {
-        _game.OnServer(player => player.Change(s => s.Calendars).Calendars[0].Day = 2);
+        HaveAllGifts();
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenLobby());
+        _game.Until(() => Current == ApplicationFeatures.LOBBY);
+        _game.Run(1);
+        Open(navigation => navigation.OpenInbox(), "News");
+        _game.OnServer(player =>
+        {
+            player.Change(s => s.Calendars).Calendars.ForEach(calendar => calendar.Claimed = false);
+            player.State.Calendars.Calendars[0].Day = 2;
+        });
         _game.Do(() => _game.App.Get<Core.Net.Routes.GetGamestateMessage>().Send(_ => { }));
-        _game.Until(() => _game.Texts().Contains("Mother Thaw") && State.Calendars.Calendars[0].Day == 2);
+        _game.Until(() => State.Calendars.Calendars[0].Day == 2);
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().HardwareGoBack()); // the calendar stands in the way home
+        _game.Until(() => _game.Texts().Contains("Mother Thaw"));
         _game.Run(.5);
         _game.Click("Take the gift");
         _game.Until(() => Current == ApplicationFeatures.NEW_HERO_NOTIFICATION);

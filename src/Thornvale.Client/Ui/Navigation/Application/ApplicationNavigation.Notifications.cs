@@ -10,21 +10,21 @@ public sealed partial class ApplicationNavigation
     /// <returns>Whether there were any.</returns>
     public async Task<bool> ForceCheckFullscreenNotifications()
     {
-        if (backButtonManager.GetActiveFeature() is not { } feature || !QueueFullScreenNotifications()) return false;
-        _queue.Add((feature, backButtonManager.GetActiveParameters()));
+        if (backButtonManager.GetActiveFeature() is not { } feature || !ShowNewsBefore(feature, backButtonManager.GetActiveParameters())) return false;
         await Continue(checkForNotifications: false);
         return true;
     }
 
+    /// <summary>News that fill the screen come next, then the feature, and only then what waits already.</summary>
     /// <returns>False when there are none that can be shown.</returns>
-    bool QueueFullScreenNotifications()
+    bool ShowNewsBefore(string feature, object? parameters)
     {
         var battlesRepeat = multiBattleService.IsActive;
         var news = notifications.HasFullScreenNotifications
             ? notifications.GetFullScreenNotifications().Select(entry => Screen(entry.Details)).OfType<(string Feature, object? Parameters)>()
                 .Where(screen => navigationManager.Exists(screen.Feature)).ToArray()
             : [];
-        _queue.AddRange(news);
+        if (news.Length > 0) _queue.InsertRange(0, [.. news, (feature, parameters)]);
         return news.Length > 0;
 
         (string, object?)? Screen(InGameNotificationDetails details) => details switch

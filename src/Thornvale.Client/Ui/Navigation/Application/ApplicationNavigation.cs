@@ -67,9 +67,8 @@ public sealed partial class ApplicationNavigation(
     /// <summary>Opens a feature without a way back to the one on the screen.</summary>
     public async Task SwitchFeature(string feature, object? parameters, bool checkForNotifications)
     {
-        if (checkForNotifications && FeatureRules.CanShowFullscreenNotifications(feature) && QueueFullScreenNotifications())
+        if (checkForNotifications && FeatureRules.CanShowFullscreenNotifications(feature) && ShowNewsBefore(feature, parameters))
         {
-            _queue.Add((feature, parameters));
             await Continue(checkForNotifications: false);
             return;
         }
