@@ -14,6 +14,9 @@ public sealed class Figure : Graphic, IUpdate
     /// <summary>Above all that others play.</summary>
     const int BlinkTrack = 100;
 
+    /// <summary>Nobody sees anything of a smaller one.</summary>
+    const float Smallest = .001f;
+
     FigureData? _data, _look;
     FigurePose? _pose, _ahead;
     FigurePainter? _painter, _shownPainter;
@@ -109,7 +112,9 @@ public sealed class Figure : Graphic, IUpdate
     protected internal override SKRectI Prepare(in Matrix3x2 toPixels, SKColor tint)
     {
         if (_data == null) return default;
-        Choose(MathF.Sqrt(MathF.Abs(toPixels.GetDeterminant())));
+        var scale = MathF.Sqrt(MathF.Abs(toPixels.GetDeterminant()));
+        if (scale < Smallest) return default; // it is still to grow out of nothing
+        Choose(scale);
         int moment = Player!.Moment;
         if (moment != _moment || _painter != _shownPainter || _frame?.Use() != true) Pose(moment);
         return _frame == null ? default : Outer(toPixels, Covered());

@@ -70,6 +70,20 @@ public class FigureTests
         Assert.NotEqual(game.Renderer.Background, cached[270, 690]);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.000001f)]
+    public void A_figure_can_grow_out_of_nothing(float scale)
+    {
+        using var game = new Game();
+        var figure = Place(game);
+        figure.Rect.Scale = new(scale);
+        using (Render(game)) { }
+        figure.Rect.Scale = new(1);
+        using var grown = Render(game);
+        Assert.NotEqual(game.Renderer.Background, grown[270, 690]);
+    }
+
     /// <summary>Blending in two steps rounds twice.</summary>
     static bool Far(SKColor a, SKColor b) => Math.Abs(a.Red - b.Red) > 3 || Math.Abs(a.Green - b.Green) > 3 || Math.Abs(a.Blue - b.Blue) > 3;
 
