@@ -119,14 +119,21 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
 
     public void ShowLockedToast() => _toasts.Show(new Toast { Description = "battle_events.battle.toast" });
     public void ShowReward(RewardItem reward) => _itemWindows.OpenItemWindowAsync(reward, CreatureWindowLocation.HEX_MAP).Forget();
-    public Task ShowRewards(EventBattleListItem battle) => _windows.Push(new BattleRewardsWindow(_windows, _itemWindows, battle.Config.GetFinds(_config.GameItemsConfig)));
-    public Task ShowRules(EventBattleListItem battle) => _windows.Push(new BattleRulesWindow(_windows, _specialRules, _config, battle.Config.BattleKey, battle.Config.StarTime3));
-    public Task ShowRequirements(EventBattleListItem battle) => _windows.Push(new BattleRequirementsWindow(_windows, _specialRules, _helper, battle.Config.BattleKey));
+    public Task ShowRewards(EventBattleListItem battle) => Show(battle, new BattleRewardsWindow(_windows, _itemWindows, battle.Config.GetFinds(_config.GameItemsConfig)));
+    public Task ShowRules(EventBattleListItem battle) => Show(battle, new BattleRulesWindow(_windows, _specialRules, _config, battle.Config.BattleKey, battle.Config.StarTime3));
+    public Task ShowRequirements(EventBattleListItem battle) => Show(battle, new BattleRequirementsWindow(_windows, _specialRules, _helper, battle.Config.BattleKey));
+
+    Task Show(EventBattleListItem of, object window)
+    {
+        Remember(of);
+        return _windows.Push(window);
+    }
 
     void Remember(EventBattleListItem battle) => _last = (battle.Id, BattleList.OpenCount);
 
     public async Task<Result> ShowEnemy(EventBattleListItem battle, CreatureDescription enemy)
     {
+        Remember(battle);
         var answer = await _creatureDetails.SendAsync(new()
         {
             CreatureConfigId = enemy.CreatureConfigId, BattleId = battle.Id, Difficulty = battle.Config.BattleKey.Difficulty, Level = enemy.Level, Ascension = enemy.Ascension,
