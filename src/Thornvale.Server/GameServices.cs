@@ -46,7 +46,7 @@ public static class GameServices
         services.AddSingleton<PassLevels>().AddSingleton<ChallengeLines>();
         services.AddSingleton<EventPoints>().AddSingleton<EventPrizes>().AddSingleton<Tournaments>().AddSingleton<GuildFair>().AddSingleton<DayPay>();
         foreach (var found in (Type[])[typeof(Route), typeof(Renewal), typeof(Deed), typeof(Tally)])
-            foreach (var type in options.Assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.IsAbstract && type.IsAssignableTo(found)))
+            foreach (var type in options.Assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.IsAbstract && type.IsAssignableTo(found) && (options.Developer || !type.IsAssignableTo(typeof(IForDevelopers)))))
                 services.AddSingleton(found, type);
         return services;
     }

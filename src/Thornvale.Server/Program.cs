@@ -2,7 +2,7 @@ using System.Net;
 using Thornvale.Server;
 using Thornvale.Server.World;
 
-// [--data folder] [--address 127.0.0.1] [--http 8180] [--game 8181] [--store on|off] [--lessons on|off for new players]
+// [--data folder] [--address 127.0.0.1] [--http 8180] [--game 8181] [--store on|off] [--lessons on|off for new players] [--developer]
 string? Option(string name) => Array.IndexOf(args, name) is >= 0 and var i && i + 1 < args.Length ? args[i + 1] : null;
 int Port(string name, int usual) => Option(name) is { } port ? int.Parse(port) : usual;
 
@@ -16,6 +16,7 @@ try
         HttpPort = Port("--http", ServerOptions.UsualHttpPort),
         GamePort = Port("--game", ServerOptions.UsualGamePort),
         Lessons = Option("--lessons") == "on",
+        Developer = args.Contains("--developer"),
         TestStore = Option("--store") is { } store ? store == "on" : null,
     };
     var world = SampleWorld.Load();

@@ -18,6 +18,8 @@ public sealed record ServerOptions(string DataFolder)
     public bool HasTestStore => TestStore ?? IPAddress.IsLoopback(Address);
     /// <summary>New players are led through the lessons of their first hour. Otherwise they begin behind them, with all that they would have by then.</summary>
     public bool Lessons { get; init; }
+    /// <summary>Developers try out things that players must not: the server answers their routes, and switches on what they need.</summary>
+    public bool Developer { get; init; }
     /// <summary>Whether the process is the server's own, which ends when it is asked to.</summary>
     public bool OwnsProcess { get; init; }
     /// <summary>Older clients can't read its replies, and are asked to update.</summary>

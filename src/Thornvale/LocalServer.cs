@@ -26,11 +26,12 @@ sealed class LocalServer : IDisposable
 
     /// <param name="port">Of HTTP, and the next one of the game; none takes any.</param>
     /// <param name="lessons">Whether new players go through them.</param>
+    /// <param name="developer">Whether it answers the tools of developers.</param>
     /// <param name="tryAgain">Asked when the server does not start; without it nothing is tried again.</param>
-    public LocalServer(string data, int? port, bool lessons, ILog log, Func<Exception, Task<bool>>? tryAgain)
+    public LocalServer(string data, int? port, bool lessons, bool developer, ILog log, Func<Exception, Task<bool>>? tryAgain)
     {
         (_log, _tryAgain) = (log, tryAgain);
-        _server = Task.Run(() => Run(new(Path.Combine(data, "server")) { HttpPort = port ?? 0, GamePort = port + 1 ?? 0, Lessons = lessons }, port));
+        _server = Task.Run(() => Run(new(Path.Combine(data, "server")) { HttpPort = port ?? 0, GamePort = port + 1 ?? 0, Lessons = lessons, Developer = developer }, port));
     }
 
     /// <summary>Ends when there is a server, this one or another.</summary>

@@ -55,7 +55,7 @@ int Play()
     var settings = Path.Combine(data, "settings.json");
     UserAccount.BeginSettings(settings);
     var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);
-    using var server = port != null || options.Servers.Length == 0 ? new LocalServer(data, port, Option("--lessons") == "on", log, shot == null ? error => TryAgain(game, error) : null) : null;
+    using var server = port != null || options.Servers.Length == 0 ? new LocalServer(data, port, Option("--lessons") == "on", developer, log, shot == null ? error => TryAgain(game, error) : null) : null;
     if (server != null) options = options with { Servers = [], OwnServer = () => server.Address, ServerStarted = server.Started };
     var first = shot == null ? Task.Run(FirstPicture) : null; // read while the window opens
     using var window = shot == null ? new WindowHost("Thornvale") : null;

@@ -17,19 +17,20 @@ sealed class TestPlayer : IAsyncDisposable
     ServiceProvider _services = null!;
     public Player Player { get; private set; } = null!;
 
-    readonly bool _lessons;
+    readonly bool _lessons, _developer;
 
     /// <param name="world">The sample world when there is none.</param>
     /// <param name="lessons">He begins with the lessons of the first hour.</param>
-    public TestPlayer(GameWorld? world = null, bool lessons = false)
+    /// <param name="developer">The server answers the tools of developers.</param>
+    public TestPlayer(GameWorld? world = null, bool lessons = false, bool developer = false)
     {
-        (_world, _lessons) = (world ?? World.Value, lessons);
+        (_world, _lessons, _developer) = (world ?? World.Value, lessons, developer);
         Start();
     }
 
     void Start()
     {
-        _services = new ServiceCollection().AddLogging().AddGame(new(_folder) { Random = new(1), Time = Time, Lessons = _lessons }, _world).BuildServiceProvider();
+        _services = new ServiceCollection().AddLogging().AddGame(new(_folder) { Random = new(1), Time = Time, Lessons = _lessons, Developer = _developer }, _world).BuildServiceProvider();
         var account = Get<Accounts>().SignIn("here").GetAwaiter().GetResult();
         Player = Get<PlayerStore>().Take(account.PlayerId).GetAwaiter().GetResult();
     }

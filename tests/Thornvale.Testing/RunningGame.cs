@@ -33,7 +33,7 @@ public sealed class RunningGame : IDisposable
         var folder = AppContext.BaseDirectory;
         var assemblies = Assemblies(folder);
         var time = new LoopTime(Game.Loop, new(2030, 1, 1, 0, 0, 0, TimeSpan.Zero));
-        _server = online ? new(time, calendars, lessons) : null;
+        _server = online ? new(time, calendars, lessons, developer?.On == true) : null;
         _open = () => new(Game, assemblies,
             new(Path.Combine(folder, "content"), Path.Combine(folder, "downloads")), settings, time,
             developer, _server == null ? new() { Offline = true } : new() { Servers = [_server.Address] });

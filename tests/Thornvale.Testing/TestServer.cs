@@ -13,8 +13,8 @@ public sealed class TestServer : IDisposable
     readonly string _data = Directory.CreateTempSubdirectory("thornvale-test-").FullName;
 
     /// <summary>Not on the loop of the game, which has to wait for it.</summary>
-    public TestServer(TimeProvider time, bool calendars, bool lessons) =>
-        Server = Task.Run(() => GameServer.Start(new(_data) { Time = time, Lessons = lessons }, (calendars ? World : WorldWithoutCalendars).Value)).GetAwaiter().GetResult();
+    public TestServer(TimeProvider time, bool calendars, bool lessons, bool developer) =>
+        Server = Task.Run(() => GameServer.Start(new(_data) { Time = time, Lessons = lessons, Developer = developer }, (calendars ? World : WorldWithoutCalendars).Value)).GetAwaiter().GetResult();
 
     public GameServer Server { get; }
     public string Address => $"http://{Server.Address}:{Server.HttpPort}";

@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Messages;
+using Thornvale.Core.Shared;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;
 
@@ -11,7 +12,7 @@ namespace Thornvale.Server.Protocol;
 /// Adds to a message what has changed of the player's state since he last heard of it. Only for the holder of his lock, who sends the message before he lets go:
 /// otherwise an older state could arrive last, and stay.
 /// </summary>
-public sealed class StateNews(GameWorld world, Maintenance maintenance)
+public sealed class StateNews(GameWorld world, Maintenance maintenance, ServerOptions options)
 {
     /// <summary>Messages on these routes have no place for the state: the client would not read it.</summary>
     readonly HashSet<string> _withoutState = [.. typeof(IKivMessage).Assembly.GetTypes()
@@ -23,6 +24,7 @@ public sealed class StateNews(GameWorld world, Maintenance maintenance)
         if (player.Unsent.Count == 0 || _withoutState.Contains(route)) return;
         // Nobody's own. Maintenance goes along until all have heard of it.
         (player.State.ActiveFeatures, player.State.ABTests) = world.Switches;
+        if (options.Developer) player.State.ActiveFeatures = [.. player.State.ActiveFeatures, Features.ACCOUNT_DEBUG_LOGOUT];
         player.State.ServerMaintenance = maintenance.Plan;
         if (maintenance.Plan.Enabled) player.Unsent.Add(new(nameof(Gamestate.ServerMaintenance)));
         var parts = player.Unsent.ToLookup(change => change.Part, change => change.Key);

@@ -43,6 +43,9 @@ interface ISharing
     bool Shares(Player player, string payload) => true;
 }
 
+/// <summary>Marks a route for the tools of developers. Other servers don't have it.</summary>
+interface IForDevelopers;
+
 /// <summary>A route that changes the player's state and says no more.</summary>
 public abstract class Route<TRequest> : PlayerRoute
 {
