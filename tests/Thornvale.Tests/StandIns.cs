@@ -13,7 +13,7 @@ using Thornvale.Server.Quests;
 
 namespace Thornvale.Tests;
 
-/// <summary>The battles of the lessons are won, and the first hero is chosen, as soon as the newcomer comes there.</summary>
+/// <summary>The battles of the lessons are won as soon as the newcomer comes there.</summary>
 public sealed class StandIns : IFeatureModule
 {
     /// <summary>Where the battles are won.</summary>
@@ -22,14 +22,12 @@ public sealed class StandIns : IFeatureModule
     public void Install(ContainerBuilder services)
     {
         services.Single<DragonBattle>();
-        services.Single<Choice>();
         services.Single<Battle>();
     }
 
     public IEnumerable<IFeatureEntry> Features =>
     [
-        new FeatureEntry<DragonBattle>(ApplicationFeatures.TUTORIAL_BATTLE), new FeatureEntry<Choice>(ApplicationFeatures.STARTING_HERO_SELECTION),
-        new FeatureEntry<Battle>(ApplicationFeatures.TUTORIAL_HEX_BATTLE),
+        new FeatureEntry<DragonBattle>(ApplicationFeatures.TUTORIAL_BATTLE), new FeatureEntry<Battle>(ApplicationFeatures.TUTORIAL_HEX_BATTLE),
     ];
 
     sealed class DragonBattle(FinishTutorialBattleMessage finish, ApplicationNavigation navigation) : NavigationElementBase
@@ -37,15 +35,6 @@ public sealed class StandIns : IFeatureModule
         public override async Task StartUp(object? parameters)
         {
             await finish.SendAsync(new());
-            navigation.ContinueWhenFree().Forget();
-        }
-    }
-
-    sealed class Choice(OnboardingService service, ApplicationNavigation navigation) : NavigationElementBase
-    {
-        public override async Task StartUp(object? parameters)
-        {
-            await service.SelectStartingHero(service.GetStartingHeroes()[0]);
             navigation.ContinueWhenFree().Forget();
         }
     }

@@ -53,8 +53,6 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
         {
             if (name == "strike" && _look is (Look.FRESH or Look.WORN)) Hit();
         };
-        // Whoever is in there blinks.
-        new Sequence().Interval(3.2f).Append(_eyes.Rect.ScaleTo(new System.Numerics.Vector2(1, .05f), .08f)).Append(_eyes.Rect.ScaleTo(System.Numerics.Vector2.One, .1f)).Loops(-1);
     }
 
     Task<Result> Act()

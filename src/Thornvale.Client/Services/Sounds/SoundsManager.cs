@@ -94,9 +94,9 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
     {
         var clip = heroId switch
         {
-            "dwarf_tank_tutorial_blue" => "HeroDwarf",
-            "elf_ranger_tutorial_green" => "HeroElf",
-            "mage_tutorial_red" => "HeroHuman",
+            "captain-brine" => "HeroDwarf",
+            "tengri" => "HeroElf",
+            "cestus" => "HeroHuman",
             _ => null,
         };
         if (clip != null) PlaySound(clip);

@@ -1,0 +1,23 @@
+using Autofac;
+using Thornvale.Client.App;
+using Thornvale.Client.Ui.Bars;
+using Thornvale.Client.Ui.Navigation;
+
+namespace Thornvale.Onboarding.FirstHero;
+
+public sealed class FirstHeroModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<StartingHeroSelectionNavigation>();
+        services.Single<StartingHeroSelectionPanel>();
+    }
+
+    public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<StartingHeroSelectionNavigation>(ApplicationFeatures.STARTING_HERO_SELECTION)];
+}
+
+/// <summary>A newcomer chooses the hero with whom all begins.</summary>
+public sealed class StartingHeroSelectionNavigation(RootSceneHelper rootSceneHelper, StartingHeroSelectionPanel panel) : NavigationElementBase
+{
+    public override Task StartUp(object? parameters) => rootSceneHelper.SetupFullScreen(panel);
+}
