@@ -10,6 +10,9 @@ namespace Thornvale.Tests;
 /// <summary>Somebody who has never played. He reads what he is told, and clicks only what is lit.</summary>
 sealed class Newcomer(RunningGame game)
 {
+    /// <summary>What leads on from news that fill the screen, where nothing is dark.</summary>
+    static readonly string[] Onward = ["Onward", "Take the gift"];
+
     readonly List<string> _done = [];
 
     /// <summary>The lesson that the server has for him.</summary>
@@ -55,11 +58,8 @@ sealed class Newcomer(RunningGame game)
     /// <summary>Those that a click ends.</summary>
     SimpleDialogPanel? Words => game.App.Scope.Container.ResolveNamed<ExclusivePanelManager>("TutorialLayer").ActivePanel is SimpleDialogPanel { DefaultCloseAction: not null } words ? words : null;
     SceneObject? Lit => game.App.Get<ObjectHighlighter2>().Offered.FirstOrDefault();
-
-    /// <summary>What leads on where nothing is dark: from news that fill the screen, and from the choice of his first hero.</summary>
-    SceneObject? News => Find("Onward") ?? Find("Take the gift")
-        ?? (game.Automation.CurrentFeature == ApplicationFeatures.STARTING_HERO_SELECTION ? Find("Come with me") ?? Find("Captain Cestus") : null);
-    SceneObject? Find(string words) => game.Shown<Text>().FirstOrDefault(text => text.PlainValue == words)?.Object;
+    SceneObject? News => Find(Onward) ?? (game.Automation.CurrentFeature == ApplicationFeatures.STARTING_HERO_SELECTION ? Find("Come with me") ?? Find("Captain Cestus") : null);
+    SceneObject? Find(params string[] words) => game.Shown<Text>().FirstOrDefault(text => words.Contains(text.PlainValue))?.Object;
 
     InvalidOperationException Stuck() => new(Report());
 
