@@ -70,8 +70,9 @@ public sealed class DaysTests : IDisposable
         _game.OnServer(player => player.Did("spend_resource", 40, "default_energy"));
         Open(navigation => navigation.OpenMissions(new()), "Spend 40 energy");
         var gems = State.GameItems.GetAmount("gold");
+        _game.OnServer(player => player.Change(s => s.DailyMissions).Missions[0].Prizes[0].Amount = 777); // the same mission may pay more on another day
         _game.Do(() => _game.App.Get<Core.Net.Routes.GetGamestateMessage>().Send(_ => { }));
-        _game.Until(() => _game.Texts().Contains("Take"));
+        _game.Until(() => _game.Texts().Contains("Take") && _game.Texts().Any(text => text.Contains("777")));
         _game.Click("Take");
         _game.Until(() => State.GameItems.GetAmount("gold") == gems + 2);
         _game.Until(() => _game.Texts().Contains("1/8"));

@@ -37,7 +37,7 @@ public abstract class MissionView : Component
         else _progressBar.Reset(progress);
         _goButton.Object.SetActive(!mission.Completed);
         _claimButton.Object.SetActive(mission is { Completed: true, Claimed: false });
-        if (_shownId != mission.Id) _prizes.SetPrizeList(mission.Prizes, item.PrizeDetailsAction);
+        _prizes.SetPrizeList(mission.Prizes, item.PrizeDetailsAction);
         _shownId = mission.Id;
     }
 }

@@ -53,6 +53,6 @@ public sealed class QuestItemPresenter : Component
         _claimButton.Object.SetActive(item.CanClaim);
         _lockedButton.Object.SetActive(item.IsLocked);
         _claimedMask.SetActive(item.IsClaimed);
-        if (!isSame) _prizes.SetPrizeList(item.RewardItems, reward => List!.ShowRewardInfo(reward));
+        _prizes.SetPrizeList(item.RewardItems, reward => List!.ShowRewardInfo(reward));
     }
 }

@@ -12,16 +12,17 @@ public sealed class PrizeList : Component
     readonly List<PrizeItem> _prizes = [];
     Pool<PrizeItem>? _prizePool;
 
-    public void SetPrizeList(IEnumerable<RewardItem> missionPrizes, Action<RewardItem>? onClickAction = null)
+    /// <summary>Those that hang there already take the new prizes, so that nothing flickers when a list is shown again.</summary>
+    public void SetPrizeList(IEnumerable<RewardItem> prizes, Action<RewardItem>? onClickAction = null)
     {
-        Clear();
         _prizePool ??= new(_prize, Object);
-        foreach (var reward in missionPrizes)
+        var count = 0;
+        foreach (var reward in prizes)
         {
-            var prize = _prizePool.Take(_prizeContainer);
-            prize.SetPrize(reward, onClickAction);
-            _prizes.Add(prize);
+            if (count == _prizes.Count) _prizes.Add(_prizePool.Take(_prizeContainer));
+            _prizes[count++].SetPrize(reward, onClickAction);
         }
+        ClearFrom(count);
     }
 
     /// <summary>They appear one after the other.</summary>
@@ -30,13 +31,15 @@ public sealed class PrizeList : Component
         foreach (var (i, prize) in _prizes.Index()) prize.Appear().Delay(i * Pause);
     }
 
-    public void Clear()
+    public void Clear() => ClearFrom(0);
+
+    void ClearFrom(int first)
     {
-        foreach (var prize in _prizes)
+        foreach (var prize in _prizes.Skip(first))
         {
             prize.Clear();
             _prizePool!.Return(prize);
         }
-        _prizes.Clear();
+        _prizes.RemoveRange(first, _prizes.Count - first);
     }
 }
