@@ -73,9 +73,9 @@ public sealed class HexScene : NavigationElementBase
             Leave(unavailable.Error).Forget();
             return;
         }
-        _lessons.Begin(this);
         await _rootSceneHelper.SetupDefault(_topView, showBack: true, BottomBar.Button.NONE, showTopBar: true, isPlusVisible: true,
             CurrencyType.COIN, CurrencyType.PVP_TICKET, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY);
+        _lessons.Begin(this); // whoever was on the screen before has taken his words back
     }
 
     /// <summary>The server doesn't let the player in.</summary>
