@@ -13,7 +13,10 @@ public sealed class BattleLobbyHandler(LobbyHexMap lobbyHexMap, LobbyLocks locks
         using var quiet = locks.Lock();
         yield return new("LobbyMessage")
         {
-            Words = new DialogPanel { Narrator = DialogPanel.NarratorType.SELECTED_HERO, Message = "tutorial.dialogues.lobby_to_region_2", Offset = LobbyLocks.DialogOffset },
+            Words = lesson.Name == "battle_4" ? null : new DialogPanel // by then the player knows the way
+            {
+                Narrator = DialogPanel.NarratorType.SELECTED_HERO, Message = "tutorial.dialogues.lobby_to_region_2", Offset = LobbyLocks.DialogOffset,
+            },
             Light = on => lobbyHexMap.SetTutorialButtons(clickable: on, highlight: on, [Field.OPEN_CAMPAIGN]),
             Until = LessonStep.PlayerLeaves,
         };
