@@ -1,6 +1,7 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Configuration;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
 
@@ -10,7 +11,7 @@ namespace Thornvale.Client.Services.Onboarding;
 /// Knows which lesson runs: the first one of those that the server has scheduled, and after them one that the player himself has come upon. A lesson that can't be
 /// given or led is passed over, for while one runs the player can do nothing else.
 /// </summary>
-public sealed class TutorialManager2(LessonTable lessons, OnboardingService onboardingService, Gamestate gamestate, GlobalConfigService configuration,
+public sealed class TutorialManager2(LessonTable lessons, OnboardingService onboardingService, Gamestate gamestate, GlobalConfigService configuration, ApplicationFeaturesMap features,
     SignalBus signals, AnalyticsManager analytics, ILog log) : ITutorialManager, IInitialize, IDisposable
 {
     readonly List<IDisposable> _subscriptions = [];
@@ -77,7 +78,7 @@ public sealed class TutorialManager2(LessonTable lessons, OnboardingService onbo
     {
         var lesson = lessons.All.Find(lesson => lesson.Name == name);
         if (lesson == null) log.Error($"Unknown onboarding: {name}");
-        var hindrance = lesson == null ? "Unknown" : lesson.Begin();
+        var hindrance = lesson == null ? "Unknown" : !features.FeaturesMap.ContainsKey(lesson.Start.Feature) ? "It takes place nowhere" : lesson.Begin();
         if (hindrance == null) return lesson;
         Skip(name, hindrance);
         return null;
