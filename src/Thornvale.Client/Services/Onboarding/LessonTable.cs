@@ -37,8 +37,8 @@ public sealed class LessonTable(Gamestate gamestate, GameConfig config, Onboardi
             HexMapWords = "tutorial.dialogues.second_battle_rewards", Hindrance = () => Missing(gamestate, RareScrolls),
         },
         new HeroLevelUpLesson(gamestate, config),
-        new GearUpgradeLesson(gamestate),
-        new GearEquipLesson(gamestate),
+        new GearUpgradeLesson(gamestate) { HexMapWords = "tutorial.dialogues.upgrade_gear_2" },
+        new GearEquipLesson(gamestate) { HexMapWords = "tutorial.dialogues.to_heroes_for_learning_gear_2" },
         new("lobby_features", DefaultAction.LOBBY, ApplicationFeatures.LOBBY) { LastFeature = ApplicationFeatures.CALENDARS },
         new("wide_lobby", DefaultAction.LOBBY, ApplicationFeatures.LOBBY),
 
