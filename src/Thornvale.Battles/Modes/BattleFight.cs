@@ -1,3 +1,4 @@
+using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Panels;
@@ -11,10 +12,12 @@ namespace Thornvale.Battles.Modes;
 /// One battle, from the request that starts it until the server knows its end; for the battle screen, the mode. A kind of battle says what the server is asked
 /// and told, and may set the screen up or step in between two actions.
 /// </summary>
-public abstract class BattleFight(BattleRun run, BattleModeServices services) : IBattlefieldMediator
+/// <param name="lesson">Leads a newcomer through it.</param>
+public abstract class BattleFight(BattleRun run, BattleModeServices services, BaseInBattleOnboarding? lesson = null) : IBattlefieldMediator
 {
     protected BattleRun Run => run;
     protected BattleModeServices Services => services;
+    protected BaseInBattleOnboarding? Lesson => lesson;
 
     /// <summary>Nothing before the server has started it.</summary>
     public BattleInProgress? Battle { get; set; }
@@ -22,7 +25,7 @@ public abstract class BattleFight(BattleRun run, BattleModeServices services) : 
     /// <summary>The battle screen is done.</summary>
     public event Action? Left;
 
-    public Observable<BattlefieldPanelSettings> PanelSettings { get; } = new(new());
+    public Observable<BattlefieldPanelSettings> PanelSettings { get; } = new(lesson?.Settings ?? new());
     public ObservableSet<string> BattlefieldHighlights { get; } = new();
     public Observable EnableAutoplay { get; } = new();
 
@@ -59,9 +62,12 @@ public abstract class BattleFight(BattleRun run, BattleModeServices services) : 
     });
 
     public void RequestChatPanelAction() => services.Chat?.OpenOverlay();
-    public virtual Task PreBattlefieldActionHandler(IBattleFieldAction action, CancellationToken cancel) => Task.CompletedTask;
-    public virtual Task PostBattlefieldActionHandler(IBattleFieldAction action, CancellationToken cancel) => Task.CompletedTask;
-    public virtual void SubmitInputEvent(object inputEvent) { }
+
+    public virtual Task PreBattlefieldActionHandler(IBattleFieldAction action, CancellationToken cancel) =>
+        lesson?.BeforeAction(this, Battle!.Battlefield, action, cancel) ?? Task.CompletedTask;
+
+    public Task PostBattlefieldActionHandler(IBattleFieldAction action, CancellationToken cancel) => lesson?.AfterAction(action) ?? Task.CompletedTask;
+    public void SubmitInputEvent(object inputEvent) => lesson?.Hear(inputEvent);
     public void FinishBattleAction() => Left?.Invoke();
 
     /// <summary>A fight is not lost because the server could not be told: the player may try again as often as he likes.</summary>

@@ -1,21 +1,24 @@
 using Thornvale.Battles.Modes.Arena;
+using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Services.Bundles;
+using Thornvale.Client.Services.Switches;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes;
 
 /// <summary>Makes a battle of what the server has answered to its start, and has everything ready that it shows.</summary>
-public sealed class BattleLoader(GameConfig config, PlayerRoster roster, BoosterUsedMessage boosterUsedMessage, IAssets assets, MainLoop loop)
+public sealed class BattleLoader(GameConfig config, PlayerRoster roster, BoosterUsedMessage boosterUsedMessage, IAssets assets, MainLoop loop, ActiveFeaturesService features)
 {
     readonly BattlefieldFactory _factory = new(config, roster);
 
-    public Task<BattleInProgress> Load(BattleRun run, StartBattleMessage.Response start, BattleParameters parameters, BattlefieldRules rules) =>
-        Load(run, start.BattleId, [.. start.BattleSpecialRules], parameters, rules, (battlefield, special) => battlefield.WithEnemies(start.Creatures, special));
+    public Task<BattleInProgress> Load(BattleRun run, StartBattleMessage.Response start, BattleParameters parameters, BattlefieldRules rules, BaseInBattleOnboarding? lesson = null) =>
+        Load(run, start.BattleId, [.. start.BattleSpecialRules], parameters, rules, (battlefield, special) => Follow(battlefield.WithEnemies(start.Creatures, special), lesson));
 
     /// <summary>Another player's team waits.</summary>
     public Task<BattleInProgress> Load(BattleRun run, SimplePlayerTeam enemies, DuelStart start, BattleParameters parameters) =>
@@ -31,6 +34,18 @@ public sealed class BattleLoader(GameConfig config, PlayerRoster roster, Booster
         await loop.Background(() => Prepare(run.Config, battlefield));
         return new(input.BattleId, battlefield, new() { TimeLimit = new(end) });
     }
+
+    /// <summary>The battle with which the game begins: the server has chosen the heroes, too.</summary>
+    public async Task<BattleInProgress> Load(BattleRun run, StartTutorialBattleMessage.Response start, BattleParameters parameters, BattlefieldRules rules, BaseInBattleOnboarding lesson)
+    {
+        var battlefield = Follow(_factory.Create().Configure(run.Config.BattleType, parameters).WithHeroes(start.Heroes, leaderSlot: -1, []).WithEnemies(start.Creatures, []), lesson)
+            .BuildAndSetup([], reviveAllowed: false);
+        await loop.Background(() => Prepare(run.Config, battlefield));
+        return new("", battlefield, rules);
+    }
+
+    BattlefieldBuilder Follow(BattlefieldBuilder battlefield, BaseInBattleOnboarding? lesson) => lesson == null ? battlefield
+        : battlefield.WithTutorialStrategy(lesson.Board, features.IsFeatureActive(Features.FREEZE_TUTORIAL_SPEED_GAIN) ? new TutorialAttackOrder() : null);
 
     async Task<BattleInProgress> Load(BattleRun run, string battleId, BattleSpecialRule[] specialRules, BattleParameters parameters, BattlefieldRules rules,
         Func<BattlefieldBuilder, BattleSpecialRule[], BattlefieldBuilder> addEnemies)

@@ -1,5 +1,6 @@
 using Thornvale.Battles.Modes.Arena;
 using Thornvale.Battles.Modes.GuildWar;
+using Thornvale.Battles.Modes.Lessons;
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Client.Ui.Teams;
@@ -16,12 +17,15 @@ namespace Thornvale.Battles.Modes;
 /// </summary>
 public sealed class BattleRun(BattleConfig config)
 {
-    public BattleConfig Config => config;
-    public Difficulty Difficulty => config.BattleKey.Difficulty;
-    public Price Cost => new(config.Cost.Amount, config.Cost.Name);
+    /// <summary>Usually known before the battle is opened.</summary>
+    public BattleConfig Config { get; set; } = config;
+    public Difficulty Difficulty => Config.BattleKey.Difficulty;
+
+    /// <summary>Lessons are free, since a lost one has to be repeated.</summary>
+    public Price Cost => new(Lesson == null ? Config.Cost.Amount : 0, Config.Cost.Name);
 
     /// <summary>The enemies to prepare for.</summary>
-    public IReadOnlyList<CreatureDescription> LastWave => config.Waves[^1].Enemies;
+    public IReadOnlyList<CreatureDescription> LastWave => Config.Waves[^1].Enemies;
 
     /// <summary>The player's saved teams for this kind of battle fight here.</summary>
     public BattleType TeamsOf { get; init; } = config.BattleType;
@@ -44,6 +48,9 @@ public sealed class BattleRun(BattleConfig config)
 
     /// <summary>A player who is here for the first time has nothing to choose: the one button to press shines out of the dark.</summary>
     public bool IsGuided { get; set; }
+
+    /// <summary>Only in a battle that teaches.</summary>
+    public BattleLesson? Lesson { get; set; }
 
     /// <summary>The player has never won here.</summary>
     public bool FirstGame { get; set; }
@@ -76,7 +83,7 @@ public sealed class BattleRun(BattleConfig config)
 
     /// <summary>Tells about somebody who waits there. Of other players' heroes the client knows all that it may tell.</summary>
     public Task ShowEnemy(CreatureDescription enemy, BattleInput input) =>
-        Duel?.Enemy.DefenseTeam.Heroes.Find(hero => hero.Id == enemy.Id) is { } hero ? input.ShowRival(hero) : input.ShowEnemy(enemy, config);
+        Duel?.Enemy.DefenseTeam.Heroes.Find(hero => hero.Id == enemy.Id) is { } hero ? input.ShowRival(hero) : input.ShowEnemy(enemy, Config);
 
     /// <summary>The next battle begins like the first.</summary>
     public void ClearBattle()

@@ -1,4 +1,5 @@
 using Thornvale.Battles.MultiBattle;
+using Thornvale.Battles.Tutorial;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Sounds;
@@ -6,6 +7,7 @@ using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Shared;
@@ -45,6 +47,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     [Inject] LocalizationManager _texts = null!;
     [Inject] SoundsManager _sounds = null!;
     [Inject] IServerClock _clock = null!;
+    [SceneField] OneButtonGuide _guide = null!;
     readonly List<HeroSlotAfterBattle> _slots = [];
     readonly List<AccountBoostIcon> _boostIcons = [];
 
@@ -182,6 +185,20 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
                 DealtDamage = (uint)data.DealtDamage, ReceiveDamage = (uint)data.ReceiveDamage, Healed = (uint)data.Healed,
             }, all.Sum(hero => hero.DealtDamage), all.Sum(hero => hero.ReceiveDamage), all.Sum(hero => hero.Healed), () => Model.ShowHero(hero).Forget(), isDead: false);
         }
+    }
+
+    /// <summary>A lesson has to be won before it is over.</summary>
+    public override void Activate()
+    {
+        base.Activate();
+        if (Model.Run.Lesson is { } lesson)
+            _guide.Begin((Model.IsWon || !Model.CanRetry ? _proceed : _retry).Object, Model.IsWon ? lesson.AfterVictory : "", SimpleDialogPanel.PositionType.TOP, 0);
+    }
+
+    public override void Deactivate()
+    {
+        if (Model.Run.Lesson != null) _guide.End();
+        base.Deactivate();
     }
 
     public override async Task Show(IPresenter? previous, CancellationToken cancel)

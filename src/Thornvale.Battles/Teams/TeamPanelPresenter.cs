@@ -1,4 +1,5 @@
 using Thornvale.Battles.Modes.GuildWar;
+using Thornvale.Battles.Tutorial;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
@@ -34,9 +35,9 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     [SceneField] ActionButton _fight = null!, _repeat = null!, _wake = null!;
     [SceneField] SpeedTicketCheckbox _ticket = null!;
     [SceneField] WarNotes _war = null!;
+    [SceneField] OneButtonGuide _guide = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] IServerClock _clock = null!;
-    [Inject] DialogPanelHelper _dialogs = null!;
     [Inject] ObjectHighlighter2 _highlighter = null!;
     bool _guides;
     readonly List<TabBarButton> _teamTabs = [];
@@ -95,8 +96,9 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     void Guide(bool guides)
     {
         _guides = guides;
-        _highlighter.SetHighlight(_fight.Object, guides, inputEnabled: true);
-        (guides ? _dialogs.BeginDimmedBlocker() : _dialogs.EndDialog()).Forget();
+        _highlighter.SetHighlight(_squad.Object, guides && Model.Run.Lesson is { ShowsTeam: true });
+        if (guides) _guide.Begin(_fight.Object, Model.Run.Lesson?.BeforeBattle, SimpleDialogPanel.PositionType.MIDDLE, -400);
+        else _guide.End();
     }
 
     /// <summary>The last wave is the one to prepare for.</summary>

@@ -1,9 +1,11 @@
+using Thornvale.Client.App;
 using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Battles.Tutorial;
 
-/// <summary>Greets a new player before the first battle of all.</summary>
-public sealed class BattleTutorialPanel(Action onComplete) : SelectableModelBase
+/// <summary>Greets a new player before the first battle of all. Whoever has played before may sign in instead.</summary>
+public sealed class BattleTutorialPanel(LogoutPanel accounts, Action onComplete) : SelectableModelBase
 {
+    public LogoutPanel Accounts => accounts;
     public void Continue() => onComplete();
 }

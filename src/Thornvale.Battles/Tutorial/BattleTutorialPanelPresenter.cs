@@ -1,32 +1,28 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.App;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Battles.Tutorial;
 
 public sealed class BattleTutorialPanelPresenter : PanelBase<BattleTutorialPanel>
 {
-    [SceneField] CanvasGroup _dialog = null!;
-    [SceneField] TypewriterTextAnimation _typewriter = null!;
-    [SceneField] Button _continue = null!;
-    [SceneField] Button _skipDialog = null!;
-    [Inject] SoundsManager _soundsManager = null!;
+    [SceneField] GreetingStage _stage = null!;
+    [Inject] SoundsManager _sounds = null!;
+    [Inject] OnboardingAnalyticsHelper _analytics = null!;
 
-    protected override void Awake()
+    protected override void BindModel() => DisposeOnUnbind(_stage.Setup("battle.greeting", Continue, Model.Accounts.CanSignIn ? Model.Accounts.SignIn : null));
+
+    async Task Continue()
     {
-        _skipDialog.Clicked += _typewriter.Finish;
-        _continue.Clicked += () =>
-        {
-            _typewriter.Finish();
-            Model.Continue();
-        };
+        await _stage.Leave();
+        if (HasModel) Model.Continue();
     }
 
     public override async Task Show(IPresenter? previous, CancellationToken cancel)
     {
-        _dialog.Alpha = 0;
         await base.Show(previous, cancel);
-        _soundsManager.PlayMusic(Music.TutorialBattle);
-        _ = _dialog.FadeTo(1, .5f);
+        _analytics.Send("GreetingPanel");
+        _sounds.PlayMusic(Music.TutorialBattle);
     }
 }

@@ -3,25 +3,33 @@ using Thornvale.Core.Model.Battle;
 namespace Thornvale.Battles.Tutorial;
 
 /// <summary>The board of a scripted battle: it deals the tiles that the lesson needs, and allows only the swaps that the lesson is about.</summary>
-public abstract class TutorialCustomBoard : ICustomBoardStrategy
+/// <param name="grids">
+/// One for each turn, in the first letters of the colours, the top row first. Only tiles that are new then take their colours from it. After the last one chance takes over.
+/// </param>
+public sealed class TutorialCustomBoard(params IEnumerable<string> grids) : ICustomBoardStrategy
 {
+    readonly Queue<string[]> _grids = new(grids.Select(grid => grid.Split('\n', StringSplitOptions.TrimEntries)));
     readonly List<Move> _allowedMoves = [];
     readonly List<Move> _recommendedMoves = [];
-    TileColor[,]? _desiredBoard;
-    int _tutorialFightStep;
+    string[]? _desiredBoard;
 
     readonly record struct Move(BoardCell First, BoardCell Second);
-
-    /// <summary>One layout for each turn, by column and row. After the last one chance takes over.</summary>
-    protected abstract IReadOnlyList<TileColor[,]> TutorialDesiredBoards { get; }
 
     public bool BlockInput { get; set; }
     public bool Active => _desiredBoard != null;
 
-    public void UpdateStep() =>
-        _desiredBoard = _tutorialFightStep < TutorialDesiredBoards.Count ? TutorialDesiredBoards[_tutorialFightStep++] : null;
+    public void UpdateStep() => _grids.TryDequeue(out _desiredBoard);
 
-    public void Generate(TileGrid state, int x, int y) => state.SetTile(x, y, new BasicTile(_desiredBoard![x, y]), false);
+    public void Generate(TileGrid state, int x, int y) => state.SetTile(x, y, new BasicTile(ColorOf(_desiredBoard![^(y + 1)][x])), false);
+
+    static TileColor ColorOf(char letter) => letter switch
+    {
+        'R' => TileColor.RED,
+        'G' => TileColor.GREEN,
+        'B' => TileColor.BLUE,
+        'Y' => TileColor.YELLOW,
+        _ => TileColor.PURPLE,
+    };
 
     /// <summary>Without restrictions every swap is allowed.</summary>
     public bool MoveAllowed(BoardCell first, BoardCell second) => _allowedMoves.Count == 0 || _allowedMoves.Contains(new(first, second));

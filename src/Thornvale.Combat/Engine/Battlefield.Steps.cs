@@ -80,8 +80,6 @@ public sealed partial class Battlefield
     {
         if (_context.WaveStage == WaveStage.NOT_STARTED)
         {
-            if (_context.IsFirstWave())
-                _tutorialStrategy?.StartBattle(HeroTeam, EnemyTeam, actions);
             _triggersHandler.OnWaveStart(actions);
             _turnOrder.OnWaveStarted();
             actions.Add(new WaveStarted { CreatureQueue = GetCreatureQueue() });
@@ -168,7 +166,6 @@ public sealed partial class Battlefield
         actions.Add(action);
         _triggersHandler.OnStartTurn(creature, actions);
         ExecuteTimedEffects(turn, actions, TimedEffectTrigger.START_TURN);
-        _tutorialStrategy?.StartTurn(creature, turn.Allies, action.Changes);
         action.Active = creature.Alive;
         if (creature.Alive)
         {

@@ -18,7 +18,6 @@ public sealed partial class Battlefield : IBattlefield, ITurnRule2, IBattleField
     BattlefieldContext _context = null!;
     CreatureTurnOrderManager _turnOrder = null!;
     TriggersHandler _triggersHandler = null!;
-    IBattlefieldTutorialStrategy? _tutorialStrategy;
     bool _autoPlay;
 
     /// <summary>The battle stands before its teams do, since skills and passive effects are built over it; they come with the setup.</summary>
@@ -57,7 +56,7 @@ public sealed partial class Battlefield : IBattlefield, ITurnRule2, IBattleField
     public int TurnIndex => _context.TurnIndex;
     public CreatureBattleState? CurrentTurnCreature => _context.CurrentTurn?.Creature;
     public BattleStatus BattleStatus => _context.BattleStatus;
-    public ICustomBoardStrategy? BoardStrategy => _tutorialStrategy?.CustomBoard;
+    public ICustomBoardStrategy? BoardStrategy { get; private set; }
     public CreatureTeam HeroTeam => _context.HeroTeam;
     public CreatureTeam EnemyTeam => _context.EnemyTeam;
     public bool IsFinished => _context.Stage == BattleStage.FINISHED;
@@ -73,12 +72,12 @@ public sealed partial class Battlefield : IBattlefield, ITurnRule2, IBattleField
         }
     }
 
-    public void Setup(BattlefieldContext context, IBattlefieldTutorialStrategy? tutorialStrategy)
+    public void Setup(BattlefieldContext context, ICustomBoardStrategy? boardStrategy)
     {
         _context = context;
         _turnOrder = new CreatureTurnOrderManager(Parameters.AttackSpeedDistribution, context);
         _triggersHandler = new TriggersHandler(context, this);
-        _tutorialStrategy = tutorialStrategy;
+        BoardStrategy = boardStrategy;
         Stats = new BattlefieldStats(HeroTeam, EnemyTeam, Log);
         GameBoard.GenerateNewGrid(BoardStrategy);
         TargetManager.Setup(HeroTeam, EnemyTeam, _config);

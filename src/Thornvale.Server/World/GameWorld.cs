@@ -26,6 +26,7 @@ public sealed class GameWorld(WorldContent content)
     public IReadOnlyDictionary<string, EventPlan> Events => _prepared.Content.Events;
     public CalendarsPlan Calendars => _prepared.Content.Calendars;
     public IReadOnlyDictionary<string, CodePlan> Codes => _prepared.Content.Codes;
+    public FirstBattle FirstBattle => _prepared.Content.FirstBattle;
     public CreatureBuilder Creatures => _prepared.Content.Creatures;
     public IReadOnlyDictionary<string, HeroSkillTreeConfig> SkillTrees => _prepared.Content.SkillTrees;
 

@@ -80,6 +80,7 @@ public sealed class SampleWorld
             Events = events,
             Calendars = WorldFiles.Create<CalendarsPlan>(_files.Read("days/calendars.json")),
             Codes = WorldFiles.Create<Dictionary<string, CodePlan>>(_files.Read("days/codes.json")),
+            FirstBattle = WorldFiles.Create<FirstBattle>(_files.Read("first_battle.json")),
             Creatures = Creatures,
         };
     }

@@ -25,5 +25,6 @@ public sealed record WorldContent(GameConfig Config, IReadOnlyDictionary<string,
     public CalendarsPlan Calendars { get; init; } = new();
     /// <summary>By the code in capital letters.</summary>
     public IReadOnlyDictionary<string, CodePlan> Codes { get; init; } = new Dictionary<string, CodePlan>();
+    public FirstBattle FirstBattle { get; init; } = new();
     public CreatureBuilder Creatures { get; init; } = new(Config, new Profiles());
 }

@@ -8,17 +8,13 @@ public sealed class TutorialCustomBoardTests
 {
     static readonly BoardCell A = new(1, 3), B = new(0, 3), C = new(2, 2);
 
-    sealed class OneLayout : TutorialCustomBoard
-    {
-        protected override IReadOnlyList<TileColor[,]> TutorialDesiredBoards { get; } = [new TileColor[7, 5]];
-    }
-
     [Fact]
-    public void Scripted_layouts_run_out()
+    public void Grids_are_drawn_from_the_top_row_and_run_out()
     {
-        var board = new OneLayout();
+        var (board, dealt) = (new TutorialCustomBoard("RG\nBY"), new TileGrid(2, 2));
         board.UpdateStep();
-        Assert.True(board.Active);
+        for (var cell = 0; cell < 4; cell++) board.Generate(dealt, cell % 2, cell / 2);
+        Assert.Equal([TileColor.BLUE, TileColor.YELLOW, TileColor.RED, TileColor.GREEN], Enumerable.Range(0, 4).Select(cell => dealt.GetColor(cell % 2, cell / 2)));
         board.UpdateStep();
         Assert.False(board.Active);
     }
@@ -26,7 +22,7 @@ public sealed class TutorialCustomBoardTests
     [Fact]
     public void A_lesson_allows_its_own_swap_only_and_hints_at_what_it_recommends()
     {
-        var board = new OneLayout();
+        var board = new TutorialCustomBoard();
         Assert.True(board.MoveAllowed(A, C));
         Assert.False(board.TryGetHintMove(out _, out _));
         board.AddRestrictedMove(A, B);

@@ -68,7 +68,7 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
     {
         if (Repetition.IsActive) Repetition.UpdatePlayerTeam(run.Team);
         Editing.Validate();
-        return new HexFight(run, Services, hex);
+        return new HexFight(run, Services, hex, run.Lesson?.CreateScript());
     }
 }
 

@@ -1,3 +1,4 @@
+using Thornvale.Battles.Tutorial;
 using Thornvale.Client.Services.Battles;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
@@ -7,7 +8,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Battles.Modes.Hex;
 
 /// <summary>A battle on the maps, perhaps one of many in a row, or one that nobody watches.</summary>
-public sealed class HexFight(BattleRun run, BattleModeServices services, HexBattleServices hex) : BattleFight(run, services)
+public sealed class HexFight(BattleRun run, BattleModeServices services, HexBattleServices hex, BaseInBattleOnboarding? lesson = null) : BattleFight(run, services, lesson)
 {
     MultiBattleService Repetition => hex.RepeatedBattles.Run;
 
@@ -32,7 +33,13 @@ public sealed class HexFight(BattleRun run, BattleModeServices services, HexBatt
             GearAutoSellRules = Repetition.IsActive ? Repetition.AutoSell.GenerateSelectedGearAutoSellRules() : null,
         });
         if (!started.Success) return new(new ErrorData(started));
-        return new(await Services.Loader.Load(Run, started.Response, Services.Parameters.CreateHexBattle(Run.Config, Run.HexMapId, autoPlay, tutorial: false),
+        var parameters = Services.Parameters.CreateHexBattle(Run.Config, Run.HexMapId, autoPlay, tutorial: Lesson != null);
+        if (Lesson != null)
+        {
+            parameters.AutoPlay = false;
+            return new(await Services.Loader.Load(Run, started.Response, parameters, new() { DisableSurrender = true }, Lesson));
+        }
+        return new(await Services.Loader.Load(Run, started.Response, parameters,
             new() { Revive = new(!autoPlay && !hex.Tests.IsInGroup("revive-system", "revive_off"), Run.Config.Revive) }));
     }
 

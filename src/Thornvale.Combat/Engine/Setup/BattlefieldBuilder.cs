@@ -12,7 +12,7 @@ public sealed class BattlefieldBuilder(BattlefieldFactory factory, GameConfig ga
     BattleParameters _parameters = new();
     CreatureTeamOrder _heroTeam = new();
     CreatureTeamOrder _enemyTeam = new();
-    IBattlefieldTutorialStrategy? _tutorialStrategy;
+    ICustomBoardStrategy? _boardStrategy;
     ICreatureSpeedGainResolver? _speedGainResolver;
     IBattleRandom _random = new BattleRandom();
 
@@ -43,9 +43,10 @@ public sealed class BattlefieldBuilder(BattlefieldFactory factory, GameConfig ga
         return this;
     }
 
-    public BattlefieldBuilder WithTutorialStrategy(IBattlefieldTutorialStrategy? strategy, ICreatureSpeedGainResolver? speedGainResolver)
+    /// <summary>A lesson may deal the tiles, and say who is how fast.</summary>
+    public BattlefieldBuilder WithTutorialStrategy(ICustomBoardStrategy? boardStrategy, ICreatureSpeedGainResolver? speedGainResolver)
     {
-        _tutorialStrategy = strategy;
+        _boardStrategy = boardStrategy;
         _speedGainResolver = speedGainResolver;
         return this;
     }
@@ -142,7 +143,7 @@ public sealed class BattlefieldBuilder(BattlefieldFactory factory, GameConfig ga
             gameConfig.CreaturesConfig, factory.DebugCreateSkillFactory(battlefield), factory.DebugCreatePassiveFactory(battlefield));
         var (heroes, enemies) = teams.CreateTeams(_battleType, _heroTeam, _enemyTeam, _speedGainResolver ?? new StandardCreatureSpeedGainResolver());
         var turnLimit = new TurnLimitRule(Array.FindLast(specialRules, rule => rule.Type == BattleRuleType.TURN_LIMIT)?.Value ?? 0);
-        battlefield.Setup(new BattlefieldContext(heroes, enemies, reviveAllowed, turnLimit, config), _tutorialStrategy);
+        battlefield.Setup(new BattlefieldContext(heroes, enemies, reviveAllowed, turnLimit, config), _boardStrategy);
         return battlefield;
     }
 }

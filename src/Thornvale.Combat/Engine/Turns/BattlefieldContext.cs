@@ -108,8 +108,6 @@ public sealed class BattlefieldContext
         _availableRevives--;
     }
 
-    public bool IsFirstWave() => EnemyTeam.CurrentWave == 0;
-
     public void StartWave() => WaveStage = WaveStage.ACTIVE;
 
     public bool IsWaveDefeated() => !EnemyTeam.HasAliveCreature();

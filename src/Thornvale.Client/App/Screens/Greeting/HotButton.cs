@@ -1,4 +1,6 @@
-namespace Thornvale.Battles.Tutorial;
+using Thornvale.Client.Ui.Kit;
+
+namespace Thornvale.Client.App;
 
 /// <summary>Draws the eye to the button in it: it pops in, and swells every few seconds.</summary>
 public sealed class HotButton : Component

@@ -1,0 +1,12 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Panels;
+
+namespace Thornvale.Battles.Tutorial;
+
+/// <summary>How the scripts of battles speak, point and report.</summary>
+public sealed record BattleLessonServices(DialogPanelHelper Dialogs, ObjectHighlighter2 Highlighter, OnboardingAnalyticsHelper Analytics, ILog Log)
+{
+    /// <summary>Every first hero has his own words.</summary>
+    public string OfFirstHero(string words) => Dialogs.ResolveMessage($"{words}_selected_red", $"{words}_selected_green", $"{words}_selected_blue");
+}

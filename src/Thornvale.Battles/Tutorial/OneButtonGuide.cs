@@ -1,0 +1,27 @@
+using Thornvale.Client.Ui.Panels;
+using Thornvale.Client.Ui.Widgets;
+
+namespace Thornvale.Battles.Tutorial;
+
+/// <summary>Leaves a newcomer the one button that leads on. His first hero may say something, too.</summary>
+public sealed class OneButtonGuide : Component
+{
+    [SceneField] LessonPointer _pointer = null!;
+    [Inject] DialogPanelHelper _dialogs = null!;
+
+    /// <param name="words">The end of a text key, or nothing.</param>
+    public void Begin(SceneObject button, string? words, SimpleDialogPanel.PositionType position, float offset)
+    {
+        _pointer.PointAt(button, TutorialHandPointerHelper.TOP_LEFT_TO_DOWN);
+        (string.IsNullOrEmpty(words) ? _dialogs.BeginDimmedBlocker() : _dialogs.BeginDialog(new DialogPanel
+        {
+            Narrator = DialogPanel.NarratorType.SELECTED_HERO, Message = $"tutorial.dialogues.{words}", Position = position, Offset = offset,
+        })).Forget();
+    }
+
+    public void End()
+    {
+        _pointer.PointAt(null);
+        _dialogs.EndDialog().Forget();
+    }
+}
