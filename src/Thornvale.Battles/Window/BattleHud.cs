@@ -11,7 +11,7 @@ public sealed class BattleHud : Component
 {
     const int LastSeconds = 300;
     [SceneField] Button _settings = null!, _colorRules = null!;
-    [SceneField] SceneObject _waveCounter = null!, _turnCounter = null!, _timer = null!;
+    [SceneField] SceneObject _counters = null!, _waveCounter = null!, _turnCounter = null!, _timer = null!;
     [SceneField] LocalizableText _wave = null!, _turn = null!;
     [SceneField] Text _time = null!;
     [SceneField] AutoplayToggle _autoPlay = null!;
@@ -49,6 +49,7 @@ public sealed class BattleHud : Component
         _waveCounter.SetActive(!settings.HideWaveCounter && !timeLimit);
         _turnCounter.SetActive(!settings.HideTurnCounter);
         _timer.SetActive(timeLimit);
+        _counters.SetActive(timeLimit || !settings.HideWaveCounter || !settings.HideTurnCounter);
         _autoPlay.Object.SetActive(!settings.HideAutoplay);
         _speedUp.Object.SetActive(!settings.HideSpeedUp);
         _chat.Object.SetActive(!settings.HideChatIcon);

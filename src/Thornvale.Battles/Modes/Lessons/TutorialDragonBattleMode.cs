@@ -1,5 +1,6 @@
 using Thornvale.Battles.Tutorial;
 using Thornvale.Client.App;
+using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
@@ -10,7 +11,7 @@ namespace Thornvale.Battles.Modes.Lessons;
 
 /// <summary>The first battle of all. A greeting comes before it, and the game goes on behind it, whoever has won.</summary>
 public sealed class TutorialDragonBattleMode(BattleModeServices services, BattleLessonServices lessons, StartTutorialBattleMessage start, FinishTutorialBattleMessage finish,
-    LogoutPanel accounts) : BattleMode(ApplicationFeatures.TUTORIAL_BATTLE, BattleType.HEX_MAP, services)
+    LogoutPanel accounts, ITutorialManager? tutorialManager = null) : BattleMode(ApplicationFeatures.TUTORIAL_BATTLE, BattleType.HEX_MAP, services)
 {
     bool _isGreeted;
 
@@ -37,6 +38,7 @@ public sealed class TutorialDragonBattleMode(BattleModeServices services, Battle
     {
         if (run.Results == null) return ChangeStage(BattleStage.ERROR);
         Leave();
+        tutorialManager?.UpdateActiveOnboarding(); // it hears of the end a moment later
         return Services.Navigation.ContinueWhenFree();
     }
 

@@ -28,7 +28,7 @@ static class FeatureRules
 
     /// <summary>Notification that fill the screen come before these.</summary>
     public static bool CanShowFullscreenNotifications(string feature) =>
-        feature is LOBBY or REGION_MAP or HEX_MAP or SCROLLS_ALTAR or FORGE or HEROES or GUILDS or MARKET or CALENDARS;
+        feature is LOBBY or REGION_MAP or HEX_MAP or SCROLLS_ALTAR or FORGE or HEROES or GUILDS or MARKET or CALENDARS or STARTING_HERO_SELECTION;
 
     /// <summary>Going back ends here.</summary>
     public static bool NavigationRootFeature(string feature) => feature == LOBBY;
