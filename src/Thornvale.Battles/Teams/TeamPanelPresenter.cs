@@ -97,7 +97,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     {
         _guides = guides;
         _highlighter.SetHighlight(_squad.Object, guides && Model.Run.Lesson is { ShowsTeam: true });
-        if (guides) _guide.Begin(_fight.Object, Model.Run.Lesson?.BeforeBattle, SimpleDialogPanel.PositionType.MIDDLE, -400);
+        if (guides) _guide.Begin(_fight.Object, Model.Run.Lesson?.BeforeBattle, SimpleDialogPanel.PositionType.TOP, -310);
         else _guide.End();
     }
 

@@ -82,13 +82,16 @@ public sealed class GenericBattlefieldHighlightManager : Component
         Add("first_mana_booster", true, Hand(BOTTOM_RIGHT_TO_CENTER),
             () => _boostersPanel.BoosterSlots.FirstOrDefault(slot => slot.Booster?.Skill?.Config.Type == SkillType.MANA)?.Object);
         Add("booster_info", false, null, () => _boosterInfoWindow.Object);
-        Add("hero_with_highest_mana_not_full", true, Hand(TOP_TO_DOWN), () => RootOf(SelectOnly(Heroes().FindLast(hero => !hero.HasFullMana()))));
-        Add("first_hero_with_full_mana", true, Hand(TOP_TO_DOWN), () => RootOf(Heroes().Find(hero => hero.SkillReady && !hero.Skill!.RequireAttackerTarget)));
+        Add("hero_with_highest_mana_not_full", true, Hand(TOP_TO_DOWN), () => RootOf(SelectOnly(Heroes().FindLast(hero => !hero.HasFullMana() && CastsAtOnce(hero)))));
+        Add("first_hero_with_full_mana", true, Hand(TOP_TO_DOWN), () => RootOf(Heroes().Find(hero => hero.SkillReady && CastsAtOnce(hero))));
         Add("combo_panel", false, Arrow(-100, 150, -45, mirrored: true), () => _battlefieldComboPanelPresenter.Object);
         Add("autoplay", true, Hand(BOTTOM_LEFT_TO_CENTER), () => hud.AutoPlay.Object);
         foreach (var (key, swap) in TutorialSwap.All) _options[key] = new(() => ShowSwap(swap), HideSwap);
 
         List<CreatureBattleState> Heroes() => battlefield.HeroTeam.AliveCreatures();
+
+        // Whoever would ask for a target first could not get one, since everything else is dark.
+        static bool CastsAtOnce(CreatureBattleState hero) => hero.Skill is { RequireAttackerTarget: false };
 
         // The others no longer look as if they could be chosen.
         CreatureBattleState? SelectOnly(CreatureBattleState? chosen)

@@ -1,110 +1,167 @@
 using Autofac;
-using Thornvale.Battles.Board;
-using Thornvale.Battles.Modes.Lessons;
+using Thornvale.Battles.Result;
+using Thornvale.Battles.Summary;
+using Thornvale.Battles.Teams;
 using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window;
+using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
-using Thornvale.Battles.Teams;
-using Thornvale.Client.Services.Maps;
+using Thornvale.Combat.Engine;
+using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Server.Lessons;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Battles.Tests.Tutorial;
 
-/// <summary>A newcomer plays the battles of the lessons, and touches only what is lit up.</summary>
+/// <summary>A newcomer plays the battles of his lessons, and touches only what is lit up.</summary>
 public sealed class BattleLessonTests : IDisposable
 {
-    readonly RunningGame _game = new(online: true);
+    readonly RunningGame _game = new(online: true, lessons: true);
 
     public void Dispose() => _game.Dispose();
 
-    ExclusivePanelManager TutorialLayer => _game.App.Scope.Container.ResolveNamed<ExclusivePanelManager>("TutorialLayer");
+    Gamestate State => _game.App.Get<Gamestate>();
+    object? Said => _game.App.Scope.Container.ResolveNamed<ExclusivePanelManager>("TutorialLayer").ActivePanel;
+
+    /// <summary>What is to be clicked. Whatever belongs to it is larger.</summary>
+    SceneObject? Lit => _game.App.Get<ObjectHighlighter2>().GetHighlightedObjects().MinBy(lit => lit.Rect.Size.X * lit.Rect.Size.Y);
 
     [Fact]
-    public void The_first_battle_of_all_teaches_swaps_and_skills()
+    public void The_first_battle_of_all_teaches_swaps_and_skills_and_brings_a_dragon()
     {
-        _game.OpenLobby();
-        _game.Do(() => _game.App.Get<ApplicationNavigation>().MoveTo(ApplicationFeatures.TUTORIAL_BATTLE).Forget());
         _game.Until(() => _game.Panels.ActivePanel is BattleTutorialPanel);
         _game.Run(3);
         _game.Click("I will!");
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel);
-        var said = Follow();
-        Assert.Fail(string.Join("\n", said));
+        Assert.Equal(["hero_turn", "match_gem_1", "moves_counter", "match_gem_2", "match_gem_3", "first_hero_with_full_mana"], FollowScript());
+        _game.Until(() => State.ScheduledOnboarding[0] == "select_hero", limit: 600);
+        Assert.Equal("emberwing", Assert.Single(State.DragonCollection.AllItems).DragonConfigId);
     }
 
     [Theory]
-    [InlineData(1, "cestus")]
-    [InlineData(2, "cestus", "moss-maiden", "ramsa")]
-    [InlineData(3, "cestus", "moss-maiden", "ramsa", "kaito")]
-    [InlineData(4, "cestus", "moss-maiden", "ramsa", "kaito")]
-    public void Battles_of_the_campaign_teach_one_thing_after_the_other(int number, params string[] heroes)
+    [InlineData(1, "player_dragon", "create_power_gem_1", "create_power_gem_2", "create_power_gem_3", "use_power_gem_1", "use_power_gem_2", "use_power_gem_3", "combo_panel")]
+    [InlineData(2, "top_bar_color_affinity", "middle_enemy", "battle_2_match_a_1", "battle_2_match_a_2", "battle_2_match_a_3", "healer_hero", "first_wounded_hero", "battle_2_match_c_1", "battle_2_match_c_2", "battle_2_match_c_3")]
+    [InlineData(3, "top_bar_attack_queue", "battle_2_match_a_1", "battle_2_match_a_2", "battle_2_match_a_3", "autoplay")]
+    [InlineData(4, "first_mana_booster", "hero_with_highest_mana_not_full", "first_hero_with_full_mana")]
+    public void Each_battle_of_the_campaign_teaches_more_and_ends_its_lesson_with_a_victory(int number, params string[] lit)
     {
-        _game.OpenLobby();
+        Open(number);
+        Assert.Equal(lit, FollowScript());
+        _game.Until(() =>
+        {
+            foreach (var enemy in _game.Battle.Battlefield.EnemyTeam.AllCreatures()) enemy.SetHealth(0);
+            _game.Battle.Battlefield.DebugReapCreatures(new());
+            return _game.Battle.Battlefield.IsFinished;
+        }, limit: 600);
+        ReachSummary();
+        Assert.Equal($"battle_{number}", _game.App.Get<ITutorialManager>().ActiveOnboarding?.Name);
+        _game.ClickAt(Lit!.Rect.WorldBox.Center);
+        _game.Until(() => _game.App.Get<ITutorialManager>().ActiveOnboarding?.Name == State.ScheduledOnboarding[0]);
+    }
+
+    [Fact]
+    public void Nothing_else_can_be_done_and_a_lost_battle_begins_anew()
+    {
+        Open(1);
+        _game.Until(() => Lit != null);
+        _game.ClickAt(Lit!.Rect.WorldBox.Center);
+        _game.Until(() => _game.Battle.Highlights.Items.Contains("create_power_gem_1") && _game.Battle.GameInput.Active);
+        var (battle, before) = (_game.Battle, _game.Battle.Battlefield.GameBoard.TileGrid);
+        _game.Drag(new(3, 3), new(3, 4));
+        _game.Do(_game.Game.Input.GoBack);
+        _game.Run(1);
+        Assert.Same(before, battle.Battlefield.GameBoard.TileGrid);
+        Assert.Null(_game.Windows.TopModel);
+
+        battle.Battlefield.Interrupt(new TryForceFinishBattle(BattleStatus.LOSS));
+        _game.Until(() => battle.Battlefield.IsFinished && Said == null);
+        Assert.Empty(battle.Highlights.Items);
+        ReachSummary();
+        _game.ClickAt(Lit!.Rect.WorldBox.Center);
+        _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel again && again != battle && again.Highlights.Items.Contains("player_dragon"));
+    }
+
+    [Fact]
+    public void A_script_whose_swap_would_match_nothing_leaves_the_battle_to_the_player()
+    {
+        Open(3);
+        _game.Until(() => Said is SimpleDialogPanel);
+        foreach (var (x, y) in ((int, int)[])[(1, 3), (0, 2)]) _game.Battle.Battlefield.GameBoard.TileGrid.SetTile(x, y, new BasicTile(TileColor.RED), false);
+        _game.Run(1);
+        _game.Click("And then?");
+        _game.Until(() => Said == null && _game.Battle.GameInput.Active);
+        Assert.Empty(_game.Battle.Highlights.Items);
+        Assert.True(_game.Battle.Battlefield.BoardStrategy!.MoveAllowed(new(0, 0), new(0, 1)));
+    }
+
+    /// <summary>Everything before it is over.</summary>
+    void Open(int number)
+    {
+        _game.Until(() => _game.Panels.ActivePanel is BattleTutorialPanel);
+        var places = _game.App.Get<GameConfig>().HexMapsConfig.GetHexMapConfig("silverhorn")!.Tiles;
+        string PlaceOf(int battle) => places.First(tile => tile.ActionId == $"battle01.{battle}").Name;
         _game.OnServer(player =>
         {
-            _game.Server.Get<Prizes>().Give(player, [.. heroes.Select(hero => new RewardItem { Name = hero, Amount = 1 })], announce: false);
-            var team = player.Change(s => s.Teams).Teams[0];
-            Array.Fill(team.Heroes, -1);
-            player.State.HeroCollection.AllItems.TakeLast(heroes.Length).Select(hero => hero.Id).ToArray().CopyTo(team.Heroes, 0);
-            team.LeaderSlot = 0;
-            var progress = _game.Server.Get<MapProgress>();
-            for (var before = 1; before < number; before++)
+            var (road, maps) = (_game.Server.Get<FirstHour>(), _game.Server.Get<MapProgress>());
+            while (player.State.ScheduledOnboarding[0] != $"battle_{number}")
             {
-                progress.Win(player, "silverhorn", Difficulty.NORMAL, player.Config.HexMapsConfig.GetHexMapConfig("silverhorn")!.Tiles.First(tile => tile.ActionId == $"battle01.{before}").Name, stars: 1, seconds: 50);
-                if (before > 1) progress.Visit(player, "silverhorn", Difficulty.NORMAL, before == 2 ? "silverhorn_6_2" : "greenhorn_empty_1");
+                var friends = ((string[])["scroll_bronze", "scroll_silver"]).SelectMany(scroll => road.Summoned(player, scroll)).ToArray();
+                _game.Server.Get<Prizes>().Give(player, friends.Select(friend => new RewardItem { Name = friend, Amount = 1 }), announce: false);
+                road.GoOn(player);
+            }
+            for (var battle = 1; battle < number; battle++)
+            {
+                maps.Win(player, "silverhorn", Difficulty.NORMAL, PlaceOf(battle), stars: 1, seconds: 50);
+                if (battle > 1) maps.Visit(player, "silverhorn", Difficulty.NORMAL, battle == 2 ? "silverhorn_6_2" : "greenhorn_empty_1");
             }
         });
         _game.Do(() => _game.App.Get<RegionService>().VisitRegion("silverhorn", Difficulty.NORMAL)); // hears of it
-        _game.Run(.5);
-        var tile = _game.App.Get<GameConfig>().HexMapsConfig.GetHexMapConfig("silverhorn")!.Tiles.First(tile => tile.ActionId == $"battle01.{number}");
-        _game.Do(() => _game.App.Get<ApplicationNavigation>().StartTutorialHexBattle(new() { HexMapId = "silverhorn", HexTileName = tile.Name, MapDifficulty = Difficulty.NORMAL }));
-        _game.Until(() => _game.Panels.ActivePanel is TeamPanel);
+        _game.Until(() => _game.App.Get<ITutorialManager>().ActiveOnboarding?.Name == $"battle_{number}");
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().MoveTo(ApplicationFeatures.TUTORIAL_HEX_BATTLE,
+            new Client.Contracts.Battles.TutorialHexBattleParameters { HexMapId = "silverhorn", HexTileName = PlaceOf(number), MapDifficulty = Difficulty.NORMAL }).Forget());
+        _game.Until(() => _game.Panels.ActivePanel is TeamPanel && Lit != null);
         _game.Run(1);
         _game.Click("Fight");
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel);
-        var said = Follow();
-        Assert.Fail(string.Join("\n", said));
     }
 
-    /// <summary>Does what the lesson says until the battle is over.</summary>
-    List<string> Follow()
+    /// <summary>Does what the script asks for, until it asks for nothing more.</summary>
+    /// <returns>What was lit up.</returns>
+    List<string> FollowScript()
     {
-        var (said, battle, highlighter) = (new List<string>(), _game.Battle, _game.App.Get<ObjectHighlighter2>());
-        for (var step = 0; step < 600 && !battle.Battlefield.IsFinished; step++)
+        var (lit, battle, idle) = (new List<string>(), _game.Battle, 0);
+        for (var step = 0; step < 600 && !battle.Battlefield.IsFinished && idle < 60; step++)
         {
-            _game.Run(.3);
-            var dialog = TutorialLayer.ActivePanel as SimpleDialogPanel;
-            if (dialog != null && said.LastOrDefault()?.StartsWith(dialog.Message) != true) said.Add(dialog.Message);
-            if (dialog is { ContinueButtonLabel.Length: > 0 })
-            {
-                _game.Click("And then?");
-                continue;
-            }
-            if (!battle.GameInput.Active) continue;
-            if (battle.Highlights.Items.FirstOrDefault(TutorialSwap.All.ContainsKey) is { } swap)
-            {
-                said.Add(swap);
-                _game.Drag(TutorialSwap.All[swap].From, TutorialSwap.All[swap].To);
-            }
-            else if (highlighter.GetHighlightedObjects().FirstOrDefault() is { } lit)
-            {
-                said.Add(string.Join(",", battle.Highlights.Items));
-                _game.ClickAt(lit.Rect.WorldBox.Center);
-            }
-            else if (TutorialLayer.ActivePanel == null)
-            {
-                said.Add("free " + battle.Battlefield.CurrentTurnCreature);
-                var (first, second) = battle.GetTilesToHint();
-                _game.Drag(first, second);
-            }
+            _game.Run(.2);
+            var key = battle.Highlights.Items.FirstOrDefault(key => key != "booster_info");
+            idle = lit.Count == 0 || key != null || Said != null || !battle.GameInput.Active ? 0 : idle + 1;
+            if (key != null && key != lit.LastOrDefault()) lit.Add(key);
+            if (Said is SimpleDialogPanel { ContinueButtonLabel.Length: > 0 }) _game.Click("And then?");
+            else if (key == null || !battle.GameInput.Active) continue;
+            else if (TutorialSwap.All.TryGetValue(key, out var swap)) _game.Drag(swap.From, swap.To);
+            else _game.ClickAt(Lit!.Rect.WorldBox.Center);
         }
-        return said;
+        return lit;
+    }
+
+    void ReachSummary()
+    {
+        _game.Until(() => _game.Panels.ActivePanel is BattleResultPanel, limit: 1200);
+        _game.Run(4);
+        _game.ClickAt(new(540, 960));
+        for (var friends = 0; friends < 10 && Lit == null; friends++)
+        {
+            _game.Run(3);
+            if (_game.Panels.ActivePanel is not BattleSummaryPanel) _game.Click("Onward"); // somebody new is celebrated
+        }
+        Assert.IsType<BattleSummaryPanel>(_game.Panels.ActivePanel);
     }
 }

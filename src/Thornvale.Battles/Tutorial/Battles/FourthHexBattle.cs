@@ -32,7 +32,7 @@ public sealed class FourthHexBattle : BaseInBattleOnboarding
         StartTurnAction turn;
         CreatureBattleState? thirsty;
         do turn = await Before<StartTurnAction>(OfHeroes);
-        while ((thirsty = Battle.HeroTeam.AliveCreatures().FindLast(hero => !hero.HasFullMana())) == null);
+        while ((thirsty = Battle.HeroTeam.AliveCreatures().FindLast(hero => !hero.HasFullMana() && hero.Skill is { RequireAttackerTarget: false })) == null);
         // It fills the rest.
         var gain = potion.Skill!.Config is ManaSkillConfig mana ? (int)MathF.Round(mana.ManaFactor * ManaSkillInvoker.MAX_MANA) : 20;
         Fill(thirsty, turn, ManaSkillInvoker.MAX_MANA - gain);
