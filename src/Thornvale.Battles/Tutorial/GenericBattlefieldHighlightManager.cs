@@ -7,6 +7,7 @@ using Thornvale.Battles.Window;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Combat.Rules;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
 using static Thornvale.Client.Ui.Widgets.TutorialHandPointerHelper;
@@ -75,7 +76,7 @@ public sealed class GenericBattlefieldHighlightManager : Component
         Add("middle_enemy", true, Hand(BOTTOM_RIGHT_TO_CENTER),
             () => RootOf(battlefield.EnemyTeam.AliveCreatures() is { Count: > 0 } enemies ? enemies[enemies.Count / 2] : null));
         Add("healer_hero", true, Hand(TOP_TO_DOWN),
-            () => Heroes().Where(hero => hero.Skill?.Config.Type == SkillType.HEAL).Select(RootOf).FirstOrDefault(root => root != null));
+            () => Heroes().Where(hero => hero.Skill is { } skill && SkillHelper.HasType(skill, SkillType.HEAL)).Select(RootOf).FirstOrDefault(root => root != null));
         Add("first_wounded_hero", true, Hand(TOP_TO_DOWN), () => RootOf(Heroes().Find(hero => hero.Health < hero.MaxHealth)));
         Also("first_wounded_hero", () => _objectHighlighter.SetHighlight(_attacksOverlay.Object, true),
             () => _objectHighlighter.SetHighlight(_attacksOverlay.Object, false));

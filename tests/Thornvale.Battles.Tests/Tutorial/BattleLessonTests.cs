@@ -115,7 +115,8 @@ public sealed class BattleLessonTests : IDisposable
             {
                 var friends = ((string[])["scroll_bronze", "scroll_silver"]).SelectMany(scroll => road.Summoned(player, scroll)).ToArray();
                 _game.Server.Get<Prizes>().Give(player, friends.Select(friend => new RewardItem { Name = friend, Amount = 1 }), announce: false);
-                road.GoOn(player);
+                if (player.State.ScheduledOnboarding[0] == "select_hero") road.Choose(player, number switch { 2 => "tengri", 3 => "captain-brine", _ => "cestus" });
+                else road.GoOn(player);
             }
             for (var battle = 1; battle < number; battle++)
             {

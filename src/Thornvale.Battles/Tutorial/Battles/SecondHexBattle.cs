@@ -54,7 +54,7 @@ public sealed class SecondHexBattle : BaseInBattleOnboarding
         StartTurnAction turn;
         do turn = await Before<StartTurnAction>(OfHeroes);
         while (!Battle.HeroTeam.AliveCreatures().Exists(hero => hero.Health < hero.MaxHealth));
-        if (Battle.HeroTeam.AliveCreatures().Find(hero => hero.Skill?.Config.Type == SkillType.HEAL) is not { } healer) return;
+        if (Battle.HeroTeam.AliveCreatures().Find(hero => hero.Skill is { } skill && SkillHelper.HasType(skill, SkillType.HEAL)) is not { } healer) return;
         Fill(healer, turn);
         await After<StartTurnAction>();
         Mark("HealingTutorial");
