@@ -12,7 +12,7 @@ public sealed class FirstHourTests
     [InlineData(true)]
     public void Who_clicks_only_what_is_lit_learns_everything(bool closesOften)
     {
-        using var game = StandIns.Game = new RunningGame(online: true, lessons: true, calendars: !closesOften);
+        using var game = new RunningGame(online: true, lessons: true, calendars: !closesOften);
         var newcomer = new Newcomer(game);
         while (newcomer.Lesson != null)
         {

@@ -11,7 +11,7 @@ namespace Thornvale.Tests;
 sealed class Newcomer(RunningGame game)
 {
     /// <summary>What leads on from news that fill the screen, where nothing is dark.</summary>
-    static readonly string[] Onward = ["Onward", "Take the gift"];
+    static readonly string[] Onward = ["I will!", "Click to go on", "Onward", "Take the gift"];
 
     readonly List<string> _done = [];
 
@@ -36,7 +36,8 @@ sealed class Newcomer(RunningGame game)
     {
         for (var second = 0; Words == null && Lit == null && News == null; second++)
         {
-            if (IsFree) return;
+            if (IsFree || game.SwapWhatIsShown()) return;
+            if (second > 10) game.WinAtAStroke();
             if (second > 60) throw Stuck();
             game.Run(1);
         }
