@@ -73,7 +73,7 @@ public abstract partial class BaseInBattleOnboarding
     protected IDisposable Offer(string key)
     {
         var light = Light(key);
-        if (services.Highlighter.OffersInput) return light;
+        if (services.Highlighter.Offered.Any()) return light;
         light.Dispose();
         GiveUp($"nothing to use for {key}");
         return light;
