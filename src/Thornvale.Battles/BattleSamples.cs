@@ -4,7 +4,9 @@ using Thornvale.Battles.MultiBattle;
 using Thornvale.Battles.Result;
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
+using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window.Windows;
+using Thornvale.Client.App;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
@@ -16,6 +18,7 @@ namespace Thornvale.Battles;
 [GallerySamples]
 static class BattleSamples
 {
+    public static BattleTutorialPanel Greeting(LogoutPanel accounts) => new(accounts, () => { });
     public static BattleResultPanel Victory() => new(BattleType.HEX_MAP, BattleStatus.WON, stars: 2, onCompleted: null);
     public static BattleResultPanel Defeat() => new(BattleType.HEX_MAP, BattleStatus.LOSS, stars: 0, onCompleted: null);
     public static TeamPanel Team(CampaignBattleMode mode, SoundsManager sounds, RepeatedBattles battles, GameConfig config) =>

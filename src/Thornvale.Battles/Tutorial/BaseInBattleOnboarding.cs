@@ -81,13 +81,16 @@ public abstract partial class BaseInBattleOnboarding(BattleLessonServices servic
     async Task Run(CancellationToken cancel)
     {
         using var script = _script = CancellationTokenSource.CreateLinkedTokenSource(cancel);
-        try { await Play(); }
+        try
+        {
+            await Play();
+            Mark("FreePlay");
+        }
         catch (OperationCanceledException) when (script.IsCancellationRequested) { }
         catch (Exception e) { services.Log.Error("The lesson of a battle failed", e); }
         _script = null;
         _waiting = null;
         Set(settings => settings.BlockTargetingEnemies = settings.BlockAutoplay = false);
-        Mark("FreePlay");
         GoOn();
     }
 
@@ -95,6 +98,7 @@ public abstract partial class BaseInBattleOnboarding(BattleLessonServices servic
     void GiveUp(string reason)
     {
         services.Log.Warn($"{GetType().Name} ends early: {reason}");
+        Mark("FreePlay");
         _script!.Cancel();
         _script.Token.ThrowIfCancellationRequested();
     }
