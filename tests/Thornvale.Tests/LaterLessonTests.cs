@@ -32,7 +32,7 @@ public sealed class LaterLessonTests : IDisposable
         Assert.False(_player.IsFree);
         for (var clicks = 0; !_player.IsFree; clicks++)
         {
-            Assert.True(clicks < 20, _player.Report());
+            if (clicks == 20) Assert.Fail(_player.Report()); // which takes a picture
             _player.Click();
         }
     }
