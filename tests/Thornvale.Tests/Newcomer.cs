@@ -11,7 +11,7 @@ namespace Thornvale.Tests;
 sealed class Newcomer(RunningGame game)
 {
     /// <summary>What leads on from news that fill the screen, where nothing is dark.</summary>
-    static readonly string[] Onward = ["I will!", "Click to go on", "Onward", "Take the gift"];
+    static readonly string[] Onward = ["Onward", "Take the gift"];
 
     readonly List<string> _done = [];
 
@@ -59,7 +59,7 @@ sealed class Newcomer(RunningGame game)
     /// <summary>Those that a click ends.</summary>
     SimpleDialogPanel? Words => game.App.Scope.Container.ResolveNamed<ExclusivePanelManager>("TutorialLayer").ActivePanel is SimpleDialogPanel { DefaultCloseAction: not null } words ? words : null;
     SceneObject? Lit => game.App.Get<ObjectHighlighter2>().Offered.FirstOrDefault();
-    SceneObject? News => Find(Onward) ?? (game.Automation.CurrentFeature == ApplicationFeatures.STARTING_HERO_SELECTION ? Find("Come with me") ?? Find("Captain Cestus") : null);
+    SceneObject? News => Find(Onward) ?? Find("I will!", "Click to go on") ?? (game.Automation.CurrentFeature == ApplicationFeatures.STARTING_HERO_SELECTION ? Find("Come with me") ?? Find("Captain Cestus") : null);
     SceneObject? Find(params string[] words) => game.Shown<Text>().FirstOrDefault(text => words.Contains(text.PlainValue))?.Object;
 
     InvalidOperationException Stuck() => new(Report());

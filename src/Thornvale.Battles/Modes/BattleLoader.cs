@@ -20,6 +20,18 @@ public sealed class BattleLoader(GameConfig config, PlayerRoster roster, Booster
     public Task<BattleInProgress> Load(BattleRun run, StartBattleMessage.Response start, BattleParameters parameters, BattlefieldRules rules, BaseInBattleOnboarding? lesson = null) =>
         Load(run, start.BattleId, [.. start.BattleSpecialRules], parameters, rules, (battlefield, special) => Follow(battlefield.WithEnemies(start.Creatures, special), lesson));
 
+    /// <summary>The battle with which the game begins: the server has chosen the heroes, too.</summary>
+    public async Task<BattleInProgress> Load(BattleRun run, StartTutorialBattleMessage.Response start, BattleParameters parameters, BattlefieldRules rules, BaseInBattleOnboarding lesson)
+    {
+        var battlefield = Follow(_factory.Create().Configure(run.Config.BattleType, parameters).WithHeroes(start.Heroes, leaderSlot: -1, []).WithEnemies(start.Creatures, []), lesson)
+            .BuildAndSetup([], reviveAllowed: false);
+        await loop.Background(() => Prepare(run.Config, battlefield));
+        return new("", battlefield, rules);
+    }
+
+    BattlefieldBuilder Follow(BattlefieldBuilder battlefield, BaseInBattleOnboarding? lesson) => lesson == null ? battlefield
+        : battlefield.WithTutorialStrategy(lesson.Board, features.IsFeatureActive(Features.FREEZE_TUTORIAL_SPEED_GAIN) ? new TutorialAttackOrder() : null);
+
     /// <summary>Another player's team waits.</summary>
     public Task<BattleInProgress> Load(BattleRun run, SimplePlayerTeam enemies, DuelStart start, BattleParameters parameters) =>
         Load(run, start.BattleId, [.. start.Rules], parameters, new(), (battlefield, special) => battlefield.WithEnemyTeam(enemies, special));
@@ -34,18 +46,6 @@ public sealed class BattleLoader(GameConfig config, PlayerRoster roster, Booster
         await loop.Background(() => Prepare(run.Config, battlefield));
         return new(input.BattleId, battlefield, new() { TimeLimit = new(end) });
     }
-
-    /// <summary>The battle with which the game begins: the server has chosen the heroes, too.</summary>
-    public async Task<BattleInProgress> Load(BattleRun run, StartTutorialBattleMessage.Response start, BattleParameters parameters, BattlefieldRules rules, BaseInBattleOnboarding lesson)
-    {
-        var battlefield = Follow(_factory.Create().Configure(run.Config.BattleType, parameters).WithHeroes(start.Heroes, leaderSlot: -1, []).WithEnemies(start.Creatures, []), lesson)
-            .BuildAndSetup([], reviveAllowed: false);
-        await loop.Background(() => Prepare(run.Config, battlefield));
-        return new("", battlefield, rules);
-    }
-
-    BattlefieldBuilder Follow(BattlefieldBuilder battlefield, BaseInBattleOnboarding? lesson) => lesson == null ? battlefield
-        : battlefield.WithTutorialStrategy(lesson.Board, features.IsFeatureActive(Features.FREEZE_TUTORIAL_SPEED_GAIN) ? new TutorialAttackOrder() : null);
 
     async Task<BattleInProgress> Load(BattleRun run, string battleId, BattleSpecialRule[] specialRules, BattleParameters parameters, BattlefieldRules rules,
         Func<BattlefieldBuilder, BattleSpecialRule[], BattlefieldBuilder> addEnemies)
