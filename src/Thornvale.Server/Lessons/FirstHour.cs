@@ -42,9 +42,6 @@ public sealed class FirstHour(GameWorld world, Prizes prizes)
     /// <summary>The player is in the middle of this lesson.</summary>
     public static bool IsAt(PlayerRequest player, string lesson) => player.State.ScheduledOnboarding.FirstOrDefault() == lesson;
 
-    /// <summary>A lost battle leaves only the next try, so it must never fail for want of energy.</summary>
-    public static bool FightsForFree(PlayerRequest player) => player.State.ScheduledOnboarding is [var lesson, ..] && lesson.StartsWith("battle_", StringComparison.Ordinal);
-
     /// <summary>For somebody who has just come to the vale.</summary>
     public void Schedule(PlayerRequest player)
     {

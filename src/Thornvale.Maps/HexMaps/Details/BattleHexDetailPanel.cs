@@ -1,5 +1,6 @@
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Maps.HexMaps.Details;
@@ -26,6 +27,7 @@ public sealed class BattleHexDetailPanel(
 
     public BattleConfig? Battle => config.BattleActionsConfig.GetBattleActionConfig(Tile.ActionId, Difficulty);
 
+    public bool IsFree => LessonRules.FightsForFree(gamestate);
     public IEnumerable<CreatureDescription> Enemies => Battle == null ? [] : HexBattleWindows.EnemiesOf(Battle);
     public IEnumerable<RewardItem> Drops => Battle == null ? [] : battleWindows.DropsOf(Battle).Take(MostDrops);
 

@@ -51,7 +51,8 @@ public sealed class BattleHexDetailPanelPresenter : HexDetailPanelPresenter<Batt
         _description.IDS = LocalizationHelper.HexMapTileDescription(Model.Tile.Name);
         _starsInfo.Object.SetActive(!Model.DisableNonEssentialButtons);
         if (Model.Battle is not { } battle) return;
-        _engage.SetIconWithLeftValue(battle.Cost);
+        if (Model.IsFree) (_engage.LeftValue, _engage.Icon) = ("", null);
+        else _engage.SetIconWithLeftValue(battle.Cost);
         _stars.Count = Math.Max(0, Model.TileState?.GradeCompletion ?? 0);
         var best = Model.TileState?.SavedTime ?? 0;
         _bestTime.Object.SetActive(best > 0);

@@ -5,7 +5,6 @@ using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
 using Thornvale.Server.Battles;
 using Thornvale.Server.Guilds;
-using Thornvale.Server.Lessons;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Players;
 
@@ -42,7 +41,7 @@ sealed class StartBattle(BattleRecords battles, MapProgress maps, Purse purse, T
         };
         var reply = battles.Open(player, battle, config, new(request.Heroes, request.LeaderId, request.DragonId, request.BoosterIds), () =>
         {
-            if (!FirstHour.FightsForFree(player)) purse.Pay(player, config.Cost.Name, config.Cost.Amount);
+            if (!LessonRules.FightsForFree(player.State)) purse.Pay(player, config.Cost.Name, config.Cost.Amount);
             if (request.IsSpeedBattle) purse.Pay(player, SpeedTickets.Item, 1);
         });
         player.Change(s => s.Teams).UseTeam(Team.NameFor(config.BattleType, place.Map.Id), request.LastUsedTeamId);
