@@ -1,4 +1,3 @@
-using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Server.Maps;
 using Thornvale.Client.Ui.Navigation;
@@ -44,14 +43,13 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void The_first_battle_is_found_from_the_lobby()
     {
-        var battle = new Destination();
-        _game.App.Get<NavigationManager>().Register(ApplicationFeatures.TUTORIAL_HEX_BATTLE, battle);
         Begin(new("battle_1"));
         ClickHighlighted();
         ClickHighlighted();
         ClickHighlighted();
         ClickHighlighted();
-        Assert.Equal(new TutorialHexBattleParameters { HexMapId = "silverhorn", HexTileName = "silverhorn_1", MapDifficulty = Difficulty.NORMAL }, battle.Parameters);
+        _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.TUTORIAL_HEX_BATTLE, InTransition: false });
+        Assert.Contains("The Toll Gate", _game.Texts());
     }
 
     [Fact]
@@ -143,16 +141,5 @@ public sealed class LessonTests : IDisposable
         Assert.Empty(_game.App.Get<Gamestate>().ScheduledOnboarding);
         _game.Choose("Campaign");
         Assert.Contains("Fernmarch", _game.Texts());
-    }
-
-    sealed class Destination : NavigationElementBase
-    {
-        public object? Parameters { get; private set; }
-
-        public override Task StartUp(object? parameters)
-        {
-            Parameters = parameters;
-            return Task.CompletedTask;
-        }
     }
 }

@@ -18,9 +18,6 @@ sealed class Lessons : ITutorialManager, IFeatureModule
     public bool IsActive => ActiveOnboarding != null;
     public (string Feature, object? Parameters) StartingFeature => ("Lobby", null);
 
-    public IEnumerable<IFeatureEntry> Features => [new TutorialHexBattleEntry()];
-    sealed class TutorialHexBattleEntry() : FeatureEntryBase(ApplicationFeatures.TUTORIAL_HEX_BATTLE);
-
     public void Install(ContainerBuilder services) => services.RegisterInstance(this).AsSelf().AsImplementedInterfaces();
 
     public Lesson Begin(Lesson lesson)
