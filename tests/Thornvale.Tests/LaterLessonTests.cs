@@ -56,6 +56,22 @@ public sealed class LaterLessonTests : IDisposable
     }
 
     [Fact]
+    public void A_lesson_may_bring_too_little_for_a_new_level()
+    {
+        _game.OnServer(player =>
+        {
+            var heroes = _game.Server.Get<HeroRecords>();
+            heroes.Change(player, heroes.Add(player, "cestus").Id, hero => hero.Level = 20);
+            player.State.ScheduledOnboarding = ["hero_level_up"];
+            player.Change(nameof(Gamestate.ScheduledOnboarding));
+        });
+        Go(() => _game.App.Get<RegionService>().VisitRegion("silverhorn", Difficulty.NORMAL));
+        Learn();
+        Assert.Equal(ApplicationFeatures.LOBBY, _game.Automation.CurrentFeature);
+        Assert.Equal(20, _game.App.Get<Gamestate>().HeroCollection.AllItems[^1].Level);
+    }
+
+    [Fact]
     public void A_place_on_the_road_is_explained_once()
     {
         const string Map = "silverhorn", Crossroads = "silverhorn_5";
