@@ -10,8 +10,10 @@ namespace Thornvale.Client.Services.Onboarding;
 /// to where it takes place. One that he has come upon by himself ends instead.
 /// </summary>
 public sealed class LessonEscort(ITutorialManager tutorialManager, LessonRunner runner, OnboardingHelper onboardingHelper, NavigationManager navigation,
-    BackButtonManager backButtons, Gamestate gamestate, MainLoop loop) : IInitialize
+    BackButtonManager backButtons, Gamestate gamestate, MainLoop loop) : IInitialize, IDisposable
 {
+    bool _ended;
+
     public void Initialize()
     {
         backButtons.ActiveFeatureChanged += (feature, parameters) =>
@@ -22,10 +24,13 @@ public sealed class LessonEscort(ITutorialManager tutorialManager, LessonRunner 
         tutorialManager.ActiveOnboardingChanged += () => Lead().Forget();
     }
 
+    /// <summary>The program ends.</summary>
+    public void Dispose() => _ended = true;
+
     async Task Lead()
     {
         await loop.NextFrame(); // the screen itself comes first
-        if (tutorialManager.ActiveOnboarding is not { } lesson || lesson.LastFeature == navigation.CurrentElementName || runner.IsLeading || navigation.InTransition ||
+        if (_ended || tutorialManager.ActiveOnboarding is not { } lesson || lesson.LastFeature == navigation.CurrentElementName || runner.IsLeading || navigation.InTransition ||
             !FeatureRules.LeavesLessonsToOthers(navigation.CurrentElement, navigation.CurrentElementName)) return;
         if (gamestate.ScheduledOnboarding.Length > 0) runner.Begin(lesson, onboardingHelper.SendOn(lesson));
         else
