@@ -69,6 +69,8 @@ public sealed class RunningGame : IDisposable
     public TestAutomationHelper Automation => new(App.Get<ApplicationLifeCycle>(), App.Get<NavigationManager>(), App.Get<ObjectHighlighter2>());
     /// <summary>Only in a game that is online.</summary>
     public Server.GameServer Server => _server!.Server;
+    /// <summary>The server is gone while something happens, and then comes back.</summary>
+    public void WithoutServer(Action action) => _server!.Without(action);
     /// <summary>Something happens to the player on the server. The game hears of it with its next request.</summary>
     public void OnServer(Action<Server.Players.PlayerRequest> action) => _server!.Act(App.Get<Gamestate>().HeroId, action);
     public SceneObject Root => Game.Scenes[0].Root;

@@ -12,19 +12,35 @@ public sealed class TestServer : IDisposable
     static readonly Lazy<GameWorld> WorldWithoutCalendars = new(() => new(SampleWorld.Load().Content with { Calendars = new() }));
     readonly string _data = Directory.CreateTempSubdirectory("thornvale-test-").FullName;
 
-    /// <summary>Not on the loop of the game, which has to wait for it.</summary>
-    public TestServer(TimeProvider time, bool calendars, bool lessons, bool developer) =>
-        Server = Task.Run(() => GameServer.Start(new(_data) { Time = time, Lessons = lessons, Developer = developer }, (calendars ? World : WorldWithoutCalendars).Value)).GetAwaiter().GetResult();
+    readonly Func<GameServer> _start;
 
-    public GameServer Server { get; }
+    /// <summary>Not on the loop of the game, which has to wait for it.</summary>
+    public TestServer(TimeProvider time, bool calendars, bool lessons, bool developer)
+    {
+        _start = () => Task.Run(() => GameServer.Start(new(_data) { Time = time, Lessons = lessons, Developer = developer, HttpPort = Server?.HttpPort ?? 0, GamePort = Server?.GamePort ?? 0 },
+            (calendars ? World : WorldWithoutCalendars).Value)).GetAwaiter().GetResult();
+        Server = _start();
+    }
+
+    public GameServer Server { get; private set; }
     public string Address => $"http://{Server.Address}:{Server.HttpPort}";
+
+    /// <summary>The server is gone for a while, with everybody's connection.</summary>
+    public void Without(Action action)
+    {
+        Stop();
+        action();
+        Server = _start();
+    }
+
+    void Stop() => Task.Run(async () => await Server.DisposeAsync()).GetAwaiter().GetResult();
 
     /// <summary>Something happens to a player, as if a route had done it. His client hears of it with its next request.</summary>
     public void Act(int playerId, Action<PlayerRequest> action) => Task.Run(() => Server.Get<Transactions>().Act(playerId, action)).GetAwaiter().GetResult();
 
     public void Dispose()
     {
-        Task.Run(async () => await Server.DisposeAsync()).GetAwaiter().GetResult();
+        Stop();
         Directory.Delete(_data, recursive: true);
     }
 }

@@ -6,7 +6,7 @@ namespace Thornvale.Tests;
 /// <summary>Nobody is ever locked in by a lesson, from the first screen to the free lobby.</summary>
 public sealed class FirstHourTests
 {
-    /// <param name="closesOften">He closes the program after each lesson, and there is no calendar at the end of the road.</param>
+    /// <param name="closesOften">He closes the program after each lesson and in the middle of it, and there is no calendar at the end of the road.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -16,6 +16,11 @@ public sealed class FirstHourTests
         var newcomer = new Newcomer(game);
         while (newcomer.Lesson != null)
         {
+            if (closesOften)
+            {
+                newcomer.Click();
+                game.Reopen();
+            }
             newcomer.Learn();
             if (closesOften) game.Reopen();
         }
@@ -23,6 +28,27 @@ public sealed class FirstHourTests
         Assert.DoesNotContain(((MemoryLog)game.Game.Log).Entries, entry => entry.Message.Contains("ends early"));
         var player = game.App.Get<Gamestate>();
         Assert.Equal(["cestus", "moss-maiden", "kaito"], player.HeroCollection.AllItems.Select(hero => hero.CreatureConfigId)); // one has taught, and left
+        Assert.Equal(ApplicationFeatures.LOBBY, game.Automation.CurrentFeature);
+    }
+
+    [Fact]
+    public void A_server_that_is_gone_in_each_lesson_locks_nobody_in()
+    {
+        using var game = new RunningGame(online: true, lessons: true);
+        game.TakeErrors();
+        var newcomer = new Newcomer(game);
+        while (newcomer.Lesson != null)
+        {
+            newcomer.Click();
+            game.WithoutServer(() =>
+            {
+                newcomer.Click();
+                game.Run(20);
+            });
+            game.Run(20);
+            newcomer.Learn();
+        }
+        while (!newcomer.IsFree) newcomer.Click();
         Assert.Equal(ApplicationFeatures.LOBBY, game.Automation.CurrentFeature);
     }
 }

@@ -24,7 +24,7 @@ sealed class Newcomer(RunningGame game)
     /// <summary>Until there is another one, or none.</summary>
     public void Learn(int clicks = 30)
     {
-        for (var lesson = Lesson; lesson == Lesson; clicks--)
+        for (var lesson = Lesson; lesson != null && lesson == Lesson; clicks--)
         {
             if (clicks == 0) throw Stuck();
             Click();
@@ -34,14 +34,15 @@ sealed class Newcomer(RunningGame game)
     /// <summary>Reads, or clicks what is lit as soon as there is something.</summary>
     public void Click()
     {
-        for (var second = 0; Words == null && Lit == null && News == null; second++)
+        for (var second = 0; Words == null && Lit == null && News == null && Retry == null; second++)
         {
             if (IsFree || game.SwapWhatIsShown()) return;
             if (second > 10) game.WinAtAStroke();
             if (second > 60) throw Stuck();
             game.Run(1);
         }
-        if (Words is { } words)
+        if (Retry is { } again) game.Game.Input.Click(again);
+        else if (Words is { } words)
         {
             _done.Add(words.Message);
             game.Do(words.ForceTextFinish);
@@ -61,6 +62,9 @@ sealed class Newcomer(RunningGame game)
     SceneObject? Lit => game.App.Get<ObjectHighlighter2>().Offered.FirstOrDefault();
     SceneObject? News => Find(Onward) ?? Find("I will!", "Click to go on") ?? (game.Automation.CurrentFeature == ApplicationFeatures.STARTING_HERO_SELECTION ? Find("Come with me") ?? Find("Captain Cestus") : null);
     SceneObject? Find(params string[] words) => game.Shown<Text>().FirstOrDefault(text => words.Contains(text.PlainValue))?.Object;
+
+    /// <summary>Over all else, when the server was gone.</summary>
+    SceneObject? Retry => Find("Try again");
 
     InvalidOperationException Stuck() => new(Report());
 
