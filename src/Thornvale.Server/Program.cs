@@ -15,7 +15,7 @@ try
         OwnsProcess = true,
         HttpPort = Port("--http", ServerOptions.UsualHttpPort),
         GamePort = Port("--game", ServerOptions.UsualGamePort),
-        Lessons = Option("--lessons") == "on",
+        Lessons = Option("--lessons") != "off",
         Developer = args.Contains("--developer"),
         TestStore = Option("--store") is { } store ? store == "on" : null,
     };

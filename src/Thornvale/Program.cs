@@ -51,11 +51,13 @@ int Play()
     var errors = new ConsoleErrors(log);
     var options = ClientOptions.Read(Path.Combine(AppContext.BaseDirectory, "options.json"));
     int? port = Option("--port") is { } named ? int.Parse(named) : null;
+    // Who wants to see one screen has no time for lessons.
+    var lessons = (Option("--lessons") ?? (shot == null && Option("--link") == null ? "on" : "off")) == "on";
     Support.EMAIL = options.SupportMail;
     var settings = Path.Combine(data, "settings.json");
     UserAccount.BeginSettings(settings);
     var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);
-    using var server = port != null || options.Servers.Length == 0 ? new LocalServer(data, port, Option("--lessons") == "on", developer, log, shot == null ? error => TryAgain(game, error) : null) : null;
+    using var server = port != null || options.Servers.Length == 0 ? new LocalServer(data, port, lessons, developer, log, shot == null ? error => TryAgain(game, error) : null) : null;
     if (server != null) options = options with { Servers = [], OwnServer = () => server.Address, ServerStarted = server.Started };
     var first = shot == null ? Task.Run(FirstPicture) : null; // read while the window opens
     using var window = shot == null ? new WindowHost("Thornvale") : null;
