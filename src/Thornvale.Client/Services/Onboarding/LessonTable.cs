@@ -1,6 +1,6 @@
 using Thornvale.Client.Contracts.Dragons;
+using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Contracts.Maps;
-using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
@@ -23,29 +23,29 @@ public sealed class LessonTable(Gamestate gamestate, GameConfig config, Onboardi
     public List<Lesson> All { get; } =
     [
         new("battle_tutorial", DefaultAction.LOBBY, ApplicationFeatures.TUTORIAL_BATTLE) { Yields = true },
-        new("battle_1", DefaultAction.GO_BACK, ApplicationFeatures.REGION_MAP),
-        new("battle_2", DefaultAction.GO_BACK, ApplicationFeatures.HEX_MAP, FirstMap),
-        new("battle_3", DefaultAction.GO_BACK, ApplicationFeatures.HEX_MAP, FirstMap),
-        new("battle_4", DefaultAction.LOBBY, ApplicationFeatures.HEX_MAP, FirstMap),
         new("select_hero", DefaultAction.LOBBY, ApplicationFeatures.STARTING_HERO_SELECTION) { Yields = true },
+        new("battle_1", DefaultAction.GO_BACK, ApplicationFeatures.REGION_MAP),
         new("open_bronze_scroll", DefaultAction.ALTAR, ApplicationFeatures.SCROLLS_ALTAR)
         {
             HexMapWords = "tutorial.dialogues.hexmap_to_altar", Hindrance = () => Missing(gamestate, Scrolls),
         },
+        new("battle_2", DefaultAction.GO_BACK, ApplicationFeatures.HEX_MAP, FirstMap),
         new("open_silver_scroll", DefaultAction.ALTAR, ApplicationFeatures.SCROLLS_ALTAR)
         {
             HexMapWords = "tutorial.dialogues.second_battle_rewards", Hindrance = () => Missing(gamestate, RareScrolls),
         },
         new HeroLevelUpLesson(gamestate, config),
-        new GearUpgradeLesson(gamestate) { HexMapWords = "tutorial.dialogues.upgrade_gear_2" },
+        new("battle_3", DefaultAction.GO_BACK, ApplicationFeatures.HEX_MAP, FirstMap),
         new GearEquipLesson(gamestate) { HexMapWords = "tutorial.dialogues.to_heroes_for_learning_gear_2" },
+        new("battle_4", DefaultAction.LOBBY, ApplicationFeatures.HEX_MAP, FirstMap),
+        new GearUpgradeLesson(gamestate) { HexMapWords = "tutorial.dialogues.upgrade_gear_2" },
         new("lobby_features", DefaultAction.LOBBY, ApplicationFeatures.LOBBY) { LastFeature = ApplicationFeatures.CALENDARS },
         new("wide_lobby", DefaultAction.LOBBY, ApplicationFeatures.LOBBY),
 
         new("first_ascension", DefaultAction.HEROES, ApplicationFeatures.HEROES)
         {
             IsDue = (feature, parameters) => feature == ApplicationFeatures.HEROES && !gamestate.GameProperties.FirstAscensionShown &&
-                parameters is Contracts.Heroes.HeroesSceneParameters { OpenMode: Contracts.Heroes.HeroesSceneParameters.Mode.ASCENSION },
+                parameters is HeroesSceneParameters { OpenMode: HeroesSceneParameters.Mode.ASCENSION },
             Begun = () => gamestate.GameProperties.FirstAscensionShown = true,
         },
         new HeroAwakeLesson(gamestate, config, service),
