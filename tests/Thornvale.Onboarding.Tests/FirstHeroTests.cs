@@ -58,6 +58,7 @@ public sealed class FirstHeroTests : IDisposable
         Turn("rightButton");
         Turn("leftButton");
         Assert.Equal("captain-brine", Choice.SelectedHero.CreatureConfigId);
+        Assert.Contains(_game.Texts(), text => text.StartsWith("One broadside", StringComparison.Ordinal));
         Click("Skills");
         Assert.IsType<CreatureWindow>(_game.Windows.TopModel);
         _game.Do(() => _game.Windows.Pop().Forget());

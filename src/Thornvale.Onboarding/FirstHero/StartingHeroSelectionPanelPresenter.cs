@@ -173,7 +173,7 @@ public sealed class StartingHeroSelectionPanelPresenter : PanelBase<StartingHero
 
     Sequence ChangePlaces() => Move(_detailsHeroSlots)
         .Insert(0, LookAside(Model.SelectedSlotId == SlotId.Right ? 1 : -1))
-        .Insert(0, Fade(_heroDescription, false)).Insert(Half, Describe).Insert(Half, Fade(_heroDescription, true));
+        .Insert(0, _heroDescription.FadeTo(0, Half)).Insert(Half, Describe).Insert(Half, _heroDescription.FadeTo(1, Half));
 
     /// <summary>Everybody goes to the place that the model has for him. Who stands nearer hides the others.</summary>
     Sequence Move(RectTransform[] places)
