@@ -1,10 +1,15 @@
+using Thornvale.Client.Contracts.Dragons;
+using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Contracts.Maps;
+using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Maps.HexMaps;
 using Thornvale.Server.Maps;
+using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Tests;
@@ -30,6 +35,11 @@ public sealed class LaterLessonTests : IDisposable
     void Learn()
     {
         Assert.False(_player.IsFree);
+        GoOn();
+    }
+
+    void GoOn()
+    {
         for (var clicks = 0; !_player.IsFree; clicks++)
         {
             if (clicks == 20) Assert.Fail(_player.Report()); // which takes a picture
@@ -88,5 +98,65 @@ public sealed class LaterLessonTests : IDisposable
         Assert.True(_player.IsFree);
 
         void ChooseCrossroads() => Go(() => _game.App.Get<HexScene>().Map.HexClickedAction(Crossroads));
+    }
+
+    /// <summary>Where they wait, and what the server remembers then and after them.</summary>
+    static readonly Dictionary<string, (string Feature, object? Parameters, ContentType Content, int Before, int After)> Visits = new()
+    {
+        ["tavern and dragons"] = (ApplicationFeatures.DRAGONS, new DragonsFeatureParameters(), ContentType.TAVERN, 0, OnBoardProgress.COMPLETE),
+        ["dragons"] = (ApplicationFeatures.DRAGONS, new DragonsFeatureParameters(), ContentType.DRAGONS, 0, OnBoardProgress.COMPLETE),
+        ["larger dust"] = (ApplicationFeatures.MIXERS, new MixersFeatureParameters(MixersFeatureParameters.Type.DUST_SIZE), ContentType.AWAKENING, 600, 700),
+        ["other dust"] = (ApplicationFeatures.MIXERS, new MixersFeatureParameters(MixersFeatureParameters.Type.DUST_RAINBOW), ContentType.AWAKENING, 700, OnBoardProgress.COMPLETE),
+        ["challenges"] = (ApplicationFeatures.CHALLENGES, null, ContentType.CHALLENGES, 0, OnBoardProgress.COMPLETE),
+        ["Path"] = (ApplicationFeatures.PATH_OF_DESTINY, null, ContentType.PATH_OF_DESTINY, 0, OnBoardProgress.COMPLETE),
+        ["rifts"] = (ApplicationFeatures.REGION_MAP, new RegionMapParameters { Mode = BattleType.DUNGEON }, ContentType.DUNGEONS, 0, OnBoardProgress.COMPLETE),
+        ["stronger enemies"] = (ApplicationFeatures.REGION_MAP, null, ContentType.DIFFICULTY_HARD, 0, OnBoardProgress.COMPLETE_DIFFICULTY),
+    };
+
+    /// <param name="clicks">After so many he follows a link to somewhere else, and after one more the program ends. Never with 0.</param>
+    [Theory]
+    [InlineData("tavern and dragons", 0)]
+    [InlineData("tavern and dragons", 3)]
+    [InlineData("tavern and dragons", 7)] // while he chooses a team
+    [InlineData("tavern and dragons", 10)] // while it is on its way
+    [InlineData("dragons", 0)]
+    [InlineData("dragons", 1)]
+    [InlineData("larger dust", 0)]
+    [InlineData("other dust", 0)]
+    [InlineData("challenges", 0)]
+    [InlineData("Path", 0)]
+    [InlineData("rifts", 0)]
+    [InlineData("stronger enemies", 0)]
+    [InlineData("stronger enemies", 1)]
+    public void Whoever_comes_for_the_first_time_is_taught_and_free_again(string lesson, int clicks)
+    {
+        var (feature, parameters, content, before, after) = Visits[lesson];
+        _game.OnServer(player =>
+        {
+            var progress = player.Change(s => s.OnBoardProgress);
+            progress.UnlockedContents.AddRange([content, ContentType.DRAGONS]);
+            progress.ContentTutorialProgress[content] = before;
+            if (content == ContentType.DIFFICULTY_HARD) player.Open(Difficulty.HARD);
+            if (content == ContentType.TAVERN) progress.ContentTutorialProgress[ContentType.DRAGONS] = before;
+        });
+        _game.Game.Loop.Run(() => _game.App.Get<GetGamestateMessage>().SendAsync(new()));
+        Visit();
+        Assert.False(_player.IsFree);
+        if (clicks > 0)
+        {
+            for (var click = 0; click < clicks; click++) _player.Click();
+            Go(() => Navigation.GoToFeature(ApplicationFeatures.INBOX).Forget());
+            Visit();
+            _player.Click();
+            _game.Reopen();
+            Visit();
+        }
+        GoOn();
+        Visit();
+        Assert.True(_player.IsFree, _player.Report());
+        Assert.True(after == _game.App.Get<Gamestate>().OnBoardProgress.GetProgress(content), _player.Report());
+        Assert.DoesNotContain(((MemoryLog)_game.Game.Log).Entries, entry => entry.Message.Contains("ends early"));
+
+        void Visit() => Go(() => Navigation.GoToFeature(feature, parameters).Forget());
     }
 }

@@ -10,8 +10,8 @@ namespace Thornvale.Tests;
 /// <summary>Somebody who has never played. He reads what he is told, and clicks only what is lit.</summary>
 sealed class Newcomer(RunningGame game)
 {
-    /// <summary>What leads on from news that fill the screen, where nothing is dark.</summary>
-    static readonly string[] Onward = ["Onward", "Take the gift"];
+    /// <summary>What leads on from news, where nothing is dark.</summary>
+    static readonly string[] Onward = ["Onward", "Take the gift", "Let's see!", "Good dragon!"];
 
     readonly List<string> _done = [];
 

@@ -1,4 +1,6 @@
+using Thornvale.Arena.Dragons.Lessons;
 using Thornvale.Client.Contracts.Dragons;
+using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Notifications;
@@ -12,14 +14,14 @@ namespace Thornvale.Arena.Dragons;
 /// <summary>The way to the dragons, and to the tavern that feeds them.</summary>
 public sealed class DragonsFeature(DragonsMainPanel mainPanel, Func<int, DragonDetailsPanel> detailsPanels, Func<InactiveTavernMissionData, TavernSelectTeamPanel> teamPanels,
     DragonsService dragons, RootSceneHelper rootSceneHelper, BackButtonManager back, ConditionalPanelManager overlays, DragonResourcesTopBar resources,
-    WindowNotificationsManager news, AssetBundleManager bundles) : NavigationElementBase
+    WindowNotificationsManager news, AssetBundleManager bundles, DragonsHandlers lessons, ITutorialManager? tutorials = null) : NavigationElementBase
 {
     const string Art = "local_dragons";
 
-    /// <summary>The player looks at one of his dragons.</summary>
-    public event Action<DragonDetailsPanel>? DragonDetailsOpened;
-    /// <summary>He chooses who goes on a mission.</summary>
-    public event Action<TavernSelectTeamPanel>? SelectTeamPanelOpened;
+    /// <summary>A lesson waits for the player to look at one of his dragons.</summary>
+    public Action<DragonDetailsPanel>? DragonDetailsOpened { get; set; }
+    /// <summary>Or to choose who goes on a mission.</summary>
+    public Action<TavernSelectTeamPanel>? SelectTeamPanelOpened { get; set; }
 
     public DragonsMainPanel MainPanel => mainPanel;
 
@@ -28,8 +30,16 @@ public sealed class DragonsFeature(DragonsMainPanel mainPanel, Func<int, DragonD
         await bundles.HoldBundle(Art, this);
         news.AllowedNotification = [];
         mainPanel.TavernTab.MissionsList.OnMissionToStartSelected += ChooseTeam;
-        await Task.WhenAll(overlays.ShowOverlay(resources), Restart(parameters));
+        await Task.WhenAll(overlays.ShowOverlay(resources), Restart(StartOfLesson ?? parameters));
+        lessons.Begin(this);
+        back.ActiveFeatureChanged += CheckLessons;
     }
+
+    /// <summary>Whatever the player came for, a lesson has its own tab.</summary>
+    DragonsFeatureParameters? StartOfLesson => tutorials is { IsActive: true, StartingFeature: (ApplicationFeatures.DRAGONS, DragonsFeatureParameters start) } ? start : null;
+
+    /// <summary>One may wait on the tab that the player has opened.</summary>
+    void CheckLessons(string? feature, object? parameters) => lessons.Update();
 
     public override Task Restart(object? parameters)
     {
@@ -39,6 +49,8 @@ public sealed class DragonsFeature(DragonsMainPanel mainPanel, Func<int, DragonD
 
     public override Task TearDown()
     {
+        back.ActiveFeatureChanged -= CheckLessons;
+        lessons.End();
         mainPanel.TavernTab.MissionsList.OnMissionToStartSelected -= ChooseTeam;
         bundles.ReleaseBundle(Art, this);
         return overlays.HideOverlay(resources);

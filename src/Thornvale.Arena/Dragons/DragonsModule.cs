@@ -1,4 +1,5 @@
 using Autofac;
+using Thornvale.Arena.Dragons.Lessons;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Navigation;
 
@@ -17,6 +18,9 @@ public sealed class DragonsModule : IFeatureModule
         services.Single<TavernTab>();
         services.Single<TavernMissionsList>();
         services.Single<TavernRequirementTexts>();
+        services.Single<DragonsHandlers>();
+        services.Single<FirstMissionHandler>();
+        services.Single<FirstMealHandler>();
         services.Factory<DragonDetailsPanel>();
         services.Factory<TavernSelectTeamPanel>();
     }

@@ -5,12 +5,13 @@ using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
+using Thornvale.Shop.Lessons;
 
 namespace Thornvale.Shop;
 
 /// <summary>The way to the mixer, for dust or for dragon food.</summary>
 public sealed class MixersFeature(Func<MixersFeatureParameters, MixerPanel> panels, RootSceneHelper rootSceneHelper, ConditionalPanelManager overlays,
-    DragonResourcesTopBar dragonResources, AssetBundleManager bundles) : NavigationElementBase
+    DragonResourcesTopBar dragonResources, AssetBundleManager bundles, BackButtonManager back, MixersHandlers lessons) : NavigationElementBase
 {
     const string Art = "local_forge";
 
@@ -18,6 +19,8 @@ public sealed class MixersFeature(Func<MixersFeatureParameters, MixerPanel> pane
     {
         await bundles.HoldBundle(Art, this);
         await Restart(parameters);
+        lessons.Begin(this);
+        back.ActiveFeatureChanged += CheckLessons;
     }
 
     public override Task Restart(object? parameters)
@@ -29,8 +32,13 @@ public sealed class MixersFeature(Func<MixersFeatureParameters, MixerPanel> pane
             rootSceneHelper.SetupDefault(panel, panel.BottomBar, showTopBar: false, isPlusVisible: isFood, isFood ? [] : [CurrencyType.COIN]));
     }
 
+    /// <summary>One may wait on the tab that the player has opened.</summary>
+    void CheckLessons(string? feature, object? parameters) => lessons.Update();
+
     public override Task TearDown()
     {
+        back.ActiveFeatureChanged -= CheckLessons;
+        lessons.End();
         bundles.ReleaseBundle(Art, this);
         return overlays.HideOverlay(dragonResources);
     }

@@ -1,6 +1,7 @@
 using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Shop.Lessons;
 
 namespace Thornvale.Shop;
 
@@ -10,6 +11,8 @@ public sealed class MixersModule : IFeatureModule
     {
         services.Single<MixersFeature>();
         services.Factory<MixerPanel>();
+        services.Single<MixersHandler>();
+        services.Single<MixersHandlers>();
     }
 
     public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<MixersFeature>(ApplicationFeatures.MIXERS)];

@@ -2,6 +2,7 @@ using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Contracts.Events;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Social.Calendars.Lessons;
 
 namespace Thornvale.Social.Calendars;
 
@@ -13,6 +14,8 @@ public sealed class CalendarsModule : IFeatureModule
         services.Single<CalendarsPanel>();
         services.Single<CalendarOffers>();
         services.Single<PlaytimeRewardsPanel>();
+        services.Single<CalendarsHandler>();
+        services.Single<CalendarsHandlers>();
     }
 
     public IEnumerable<IFeatureEntry> Features => [new CalendarsFeatureEntry { Element = typeof(CalendarsScene) }];

@@ -33,7 +33,7 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
     readonly List<CalendarPrizePanel> _promotions = [];
     readonly CustomButton _claimButton;
     IDisposable? _stay;
-    bool _isBusy, _isRefused;
+    bool _isRefused;
     long _shownDay;
 
     public CalendarsPanel(CalendarsService service, CalendarOffers offers, PlaytimeRewardsPanel playtime, ApplicationNavigation navigation, NavigationManager navigationManager,
@@ -55,8 +55,14 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
     /// <summary>In the order of their tabs. The first week's is gone when it is over.</summary>
     public IReadOnlyList<ICalendarPanel> Calendars { get; private set; } = [];
 
+    /// <summary>The player is taking or buying something.</summary>
+    public bool IsBusy { get; private set; }
+
+    /// <summary>First of all he takes what is his.</summary>
+    public bool GiftWaits => ActiveCalendarPanel.CanClaim && !_isRefused;
+
     /// <summary>Other tabs can be chosen.</summary>
-    public bool TabsOpen => !_isBusy && (_isRefused || !_service.ShouldBlockTabNavigation());
+    public bool TabsOpen => !IsBusy && (_isRefused || !_service.ShouldBlockTabNavigation());
 
     public override void Selected()
     {
@@ -67,7 +73,7 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
     /// <summary>Opens a calendar, or else the first one with a prize.</summary>
     public void Setup(string? calendarId)
     {
-        if (_isBusy) return;
+        if (IsBusy) return;
         (_isRefused, _shownDay) = (false, ResetTimestamp);
         Update();
         ActiveCalendarPanel = Calendars.FirstOrDefault(calendar => calendar.CalendarId == calendarId && calendar != _playtime) ?? FindFirstToClaim() ?? _playtime;
@@ -78,7 +84,7 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
     public async Task<Result> ChangeCalendar(ICalendarPanel calendar)
     {
         if (calendar == ActiveCalendarPanel || !TabsOpen) return Result.Ok;
-        var claimed = ActiveCalendarPanel.CanClaim && !_isRefused ? await Claim(goOn: false) : Result.Ok;
+        var claimed = GiftWaits ? await Claim(goOn: false) : Result.Ok;
         ActiveCalendarPanel = calendar;
         Announce();
         return claimed;
@@ -95,7 +101,7 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
 
     void Refresh()
     {
-        if (_isBusy) return; // the eye is still on what was taken
+        if (IsBusy) return; // the eye is still on what was taken
         if (_shownDay != ResetTimestamp) // whatever brought the news
         {
             Setup(null);
@@ -125,11 +131,11 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
     void Announce()
     {
         var active = ActiveCalendarPanel;
-        var isLocked = _isBusy || active.CanClaim && !_isRefused;
+        var isLocked = IsBusy || GiftWaits;
         if (isLocked) _stay ??= _navigation.BlockGoBack();
         else Unlock();
         var button = _claimButton.Config;
-        (button.Visible, button.Enabled) = (active != _playtime, (active.CanClaim || active.CanBuy) && !_isBusy);
+        (button.Visible, button.Enabled) = (active != _playtime, (active.CanClaim || active.CanBuy) && !IsBusy);
         button.Appearance = ButtonConfig.AppearanceType.PURCHASE;
         (button.Label, button.Words) = active is CalendarPrizePanel { CalendarOffer: { } offer } ? ("", _texts.GetText("calendars.buy", offer.PriceFormatted)) : ("calendars.claim", "");
         BottomBar.BackButtonVisible = !isLocked;
@@ -174,12 +180,12 @@ public sealed class CalendarsPanel : SelectableModelBase, IChanges
 
     async Task<Result> During(Func<Task<Result>> action)
     {
-        _isBusy = true;
+        IsBusy = true;
         Announce();
         try { return await action(); }
         finally
         {
-            _isBusy = false;
+            IsBusy = false;
             Refresh();
         }
     }

@@ -4,12 +4,13 @@ using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Social.Calendars.Lessons;
 
 namespace Thornvale.Social.Calendars;
 
 /// <summary>The way to the calendars. Nobody leaves before he has taken what waits for him.</summary>
 public sealed class CalendarsScene(CalendarsPanel panel, RootSceneHelper rootSceneHelper, SoundsManager sounds, NotificationSideBar sideBar, WindowNotificationsManager windowNotifications,
-    AssetBundleManager bundles) : NavigationElementBase
+    AssetBundleManager bundles, CalendarsHandlers lessons) : NavigationElementBase
 {
     const string Art = "local_calendars";
 
@@ -21,6 +22,7 @@ public sealed class CalendarsScene(CalendarsPanel panel, RootSceneHelper rootSce
         await bundles.HoldBundle(Art, this);
         Choose(parameters);
         await rootSceneHelper.SetupDefault(panel, panel.BottomBar, showTopBar: false, isPlusVisible: false);
+        lessons.Begin(panel);
     }
 
     public override Task Restart(object? parameters)
@@ -33,6 +35,7 @@ public sealed class CalendarsScene(CalendarsPanel panel, RootSceneHelper rootSce
 
     public override Task TearDown()
     {
+        lessons.End();
         panel.Unlock();
         sideBar.Unblock(this);
         bundles.ReleaseBundle(Art, this);

@@ -17,8 +17,14 @@ public sealed class DragonListTab(DragonsService dragons, CreatureWindowManager 
 
     public IReadOnlyList<DragonSlot> DragonSlots { get; private set; } = [];
 
-    /// <summary>A lesson points at one of them: the list stands still.</summary>
-    public bool HighlightEnabled { get; set { field = value; OnChange?.Invoke(); } }
+    /// <summary>A lesson points at the player's first dragon: the list stands still.</summary>
+    public bool HighlightEnabled { get; private set; }
+
+    public void PointAtFirst(bool on)
+    {
+        HighlightEnabled = on;
+        Refresh();
+    }
 
     public override void Selected()
     {
@@ -29,6 +35,7 @@ public sealed class DragonListTab(DragonsService dragons, CreatureWindowManager 
     void Refresh()
     {
         DragonSlots = [.. dragons.GetAllDragons().Select(dragon => new DragonSlot(dragon, false, ShowDragonDetailsWindow, _ => OpenDragonDetails(dragon)))];
+        if (HighlightEnabled) DragonSlots.FirstOrDefault(slot => slot.DragonData.Unlocked)?.SetHighlight(true);
         OnChange?.Invoke();
     }
 

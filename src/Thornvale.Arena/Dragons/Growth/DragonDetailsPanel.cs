@@ -48,6 +48,8 @@ public sealed class DragonDetailsPanel : SelectableModelBase, IChanges
     public event Action? OnChange;
     /// <summary>He has eaten.</summary>
     public event Action? OnLevelUp;
+    /// <summary>A lesson waits until the player has seen what has become of him.</summary>
+    public Action? OnLevelUpSeen { get; set; }
 
     public CustomActionBottomBar ActionBottomBar { get; }
     public DragonData Dragon { get; private set; }
@@ -68,6 +70,9 @@ public sealed class DragonDetailsPanel : SelectableModelBase, IChanges
 
     /// <summary>As he will be after the next meal; as he is when he has grown up.</summary>
     public DragonData NextLevel => _dragons.BuildDragon(Dragon.DragonConfigId, Math.Min(Dragon.Level + 1, Kind.MaximumLevel()));
+
+    /// <summary>The player has all that the next level takes.</summary>
+    public bool CanFeed => !MaxLevelReached && ItemsCostOfLevelUp.Append(CoinCost).All(_resources.CanPay);
 
     Price CoinCost => new(Kind.CoinCostOfLevelUpTo(Dragon.Level + 1), Coin);
 
@@ -116,6 +121,7 @@ public sealed class DragonDetailsPanel : SelectableModelBase, IChanges
                 if (onScreen.IsCancellationRequested) return;
                 await _windows.PushForResult<object>(window, onScreen);
             }
+            OnLevelUpSeen?.Invoke();
         }
         catch (OperationCanceledException) { }
     }

@@ -49,7 +49,8 @@ public sealed class DragonDetailsPanelPresenter : PanelBase<DragonDetailsPanel>
         _levelBar.Setup(dragon.Color, dragon.Level, Model.MinimumProgressBarLevel, Model.MaximumProgressBarLevel, Model.MaxLevelReached);
         _statistics.Setup(dragon, Model.NextLevel);
         _nextLevelUp.Setup(dragon.Level, Model.ItemsCostOfLevelUp);
-        _lesson.PointAt(Model.HighlightDetails ? _statistics.Object : null);
+        var explained = Model.HighlightDetails ? _statistics.Object : null;
+        _lesson.PointAt(explained, beside: explained);
     }
 
     void Enjoy()

@@ -16,13 +16,13 @@ public sealed class TavernTab(DragonsTavernService tavern, TavernMissionsList mi
     const int Places = 5;
 
     /// <summary>What a lesson speaks of.</summary>
-    public enum HighlightType { NONE, ADVENTURE_LEVEL, MISSION, REWARDS, SELECT_TEAM, PROGRESS, CLAIM }
+    public enum HighlightType { NONE, ADVENTURE_LEVEL, MISSION, DIFFICULTY, REWARDS, REROLL, SELECT_TEAM, PROGRESS, CLAIM }
 
     public event Action? OnChange;
 
     public TavernMissionsList MissionsList => missions;
     public bool PassActive => pass.Active;
-    public bool CanBuyPass => pass.CanBuy;
+    public bool CanBuyPass => pass.CanBuy && !missions.TutorialEnabled;
     public int AdventureLevel => tavern.AdventureLevel;
     public int MaxAdventureLevel => tavern.MaxAdventureLevel;
     public bool MaxLevelReached => AdventureLevel >= MaxAdventureLevel;
@@ -34,8 +34,12 @@ public sealed class TavernTab(DragonsTavernService tavern, TavernMissionsList mi
     public HighlightType Highlight { get; private set; }
 
     /// <summary>The best of those who are home.</summary>
-    public IEnumerable<string> Guests => gamestate.HeroCollection.AllItems.Where(hero => !hero.LockedBy.Contains(CapturingFeature.TAVERN_MISSION))
-        .OrderByDescending(hero => hero.Power).Select(hero => hero.AppearanceId).Distinct().Take(Places);
+    public IEnumerable<string> Guests => Home.OrderByDescending(hero => hero.Power).Select(hero => hero.AppearanceId).Distinct().Take(Places);
+
+    /// <summary>Enough heroes are home.</summary>
+    public bool HasTeamFor(TavernMissionData mission) => Home.Count() >= mission.Config.RequiredHeroesCount;
+
+    IEnumerable<Creature> Home => gamestate.HeroCollection.AllItems.Where(hero => !hero.LockedBy.Contains(CapturingFeature.TAVERN_MISSION));
 
     public override void Selected()
     {

@@ -105,7 +105,8 @@ public sealed class TavernTabPresenter : PanelBase<TavernTab>
 
     void RefreshHighlight()
     {
-        var first = Model.MissionsList.Missions.Count == 0 ? null : _list.GetView(TavernMissionsList.KeyOf(Model.MissionsList.Missions[0]))?.Object.Get<ITavernMissionView>();
-        _lesson.PointAt(Model.Highlight == TavernTab.HighlightType.ADVENTURE_LEVEL ? _levelPanel : first?.Find(Model.Highlight));
+        var missions = Model.MissionsList.Missions.Select(mission => _list.GetView(TavernMissionsList.KeyOf(mission))?.Object.Get<ITavernMissionView>());
+        var target = Model.Highlight == TavernTab.HighlightType.ADVENTURE_LEVEL ? _levelPanel : missions.Select(mission => mission?.Find(Model.Highlight)).FirstOrDefault(part => part != null);
+        _lesson.PointAt(target, TutorialHandPointerHelper.BOTTOM_LEFT_TO_CENTER, beside: Model.Highlight is TavernTab.HighlightType.SELECT_TEAM or TavernTab.HighlightType.CLAIM ? null : target);
     }
 }

@@ -17,7 +17,12 @@ public sealed class AwakeResourcesLesson : Lesson
         new MixersFeatureParameters(MixersFeatureParameters.Type.DUST_RAINBOW, "moondust_small"))
     {
         (_gamestate, _service) = (gamestate, service);
-        IsDue = (feature, parameters) => feature == ApplicationFeatures.MIXERS && parameters is MixersFeatureParameters && Progress is MixerNext or RainbowNext;
+        IsDue = (feature, parameters) => feature == ApplicationFeatures.MIXERS && parameters is MixersFeatureParameters { MixerType: var tab } && tab == Progress switch
+        {
+            MixerNext => MixersFeatureParameters.Type.DUST_SIZE,
+            RainbowNext => MixersFeatureParameters.Type.DUST_RAINBOW,
+            _ => null,
+        };
     }
 
     int Progress => _gamestate.OnBoardProgress.GetProgress(ContentType.AWAKENING);

@@ -37,7 +37,9 @@ public sealed class InactiveTavernMissionPresenter : PanelBase<InactiveTavernMis
     SceneObject? ITavernMissionView.Find(TavernTab.HighlightType highlight) => highlight switch
     {
         TavernTab.HighlightType.MISSION => Object,
+        TavernTab.HighlightType.DIFFICULTY => _face.Difficulty,
         TavernTab.HighlightType.REWARDS => _face.Rewards,
+        TavernTab.HighlightType.REROLL when _rerollButton.Object.Active => _rerollButton.Object,
         TavernTab.HighlightType.SELECT_TEAM => _selectTeamButton.Object,
         _ => null,
     };

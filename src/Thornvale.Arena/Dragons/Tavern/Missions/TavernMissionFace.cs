@@ -15,6 +15,7 @@ public sealed class TavernMissionFace : Component
     TavernMissionData? _mission;
     Func<TavernReward, Task> _rewardClicked = null!;
 
+    public SceneObject Difficulty => _difficulty.Object;
     public SceneObject Rewards => _rewards;
 
     public void Setup(TavernMissionData mission, TavernMissionsList missions)

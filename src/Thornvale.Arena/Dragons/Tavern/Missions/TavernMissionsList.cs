@@ -9,6 +9,7 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules;
 using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
@@ -23,14 +24,15 @@ public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate ga
     IReadOnlyList<object> _missions = [];
 
     public event Action? OnChange;
-    /// <summary>The player takes what his heroes have brought.</summary>
-    public event Action? OnMissionClaim;
     public event Action<InactiveTavernMissionData>? OnMissionToStartSelected;
 
-    /// <summary>A lesson speaks of the first mission: the list stands still.</summary>
+    /// <summary>The one that waits for newcomers, until they have done it.</summary>
+    public TavernMissionData? First => _missions.OfType<TavernMissionData>().FirstOrDefault(IsFirst);
+
+    /// <summary>A lesson speaks of it: the list stands still.</summary>
     public bool TutorialEnabled { get; set { field = value; Refresh(); } }
 
-    /// <summary>Those who are back first, then those on their way, then what waits for a team. Only a new day sorts them anew: nothing jumps away under the player's hand.</summary>
+    /// <summary>The very first one on top; then those who are back, then those on their way, then what waits for a team. Only a new day sorts them anew: nothing jumps away under the player's hand.</summary>
     public IReadOnlyList<object> Missions => _missions;
     public int CompletedCount => _missions.Count(mission => mission is ActiveTavernMissionData { ReadyForClaim: true });
 
@@ -70,13 +72,14 @@ public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate ga
 
     void Refresh()
     {
-        var now = tavern.GetMissions().OrderBy(Rank).ThenBy(mission => mission is ActiveTavernMissionData running ? running.EndTimestamp : -mission.Config.Difficulty).ToList<object>();
+        var now = tavern.GetMissions().OrderByDescending(IsFirst).ThenBy(Rank).ThenBy(mission => mission is ActiveTavernMissionData running ? running.EndTimestamp : -mission.Config.Difficulty).ToList<object>();
         if (!TutorialEnabled && tavern.NextSlotUnlockLevel is { } level) now.Add(new LockedTavernMission(level));
         if (!TutorialEnabled && pass.CanBuy && tavern.BonusSlotsFromTavernPassCount > 0) now.Add(new LockedTavernMission(0));
         _missions = KeepPlaces(now);
         OnChange?.Invoke();
     }
 
+    static bool IsFirst(TavernMissionData mission) => mission.Id == TavernRules.FirstMission;
     static int Rank(TavernMissionData mission) => mission switch { ActiveTavernMissionData { ReadyForClaim: true } => 0, ActiveTavernMissionData => 1, _ => 2 };
 
     /// <summary>Who was there stays where he was; who is new takes the places of those who have gone.</summary>
@@ -108,7 +111,6 @@ public sealed class TavernMissionsList(DragonsTavernService tavern, Gamestate ga
     async Task<Result> Claim(IReadOnlyList<ActiveTavernMissionData> missions)
     {
         if (!TutorialEnabled && pass.CanBuy && missions.Any(mission => !mission.PassPrize.IsEmpty) && !await ShowPrizes(missions)) return Result.Ok;
-        OnMissionClaim?.Invoke();
         var result = await ProcessingPanelHelper.During(processing, () => tavern.ClaimMissions(missions.Select(mission => mission.Id)));
         if (!result.Success) return result;
         foreach (var mission in missions) ReportEnd(mission, aborted: false, result.Data);

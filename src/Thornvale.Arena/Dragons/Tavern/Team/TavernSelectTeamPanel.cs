@@ -51,9 +51,13 @@ public sealed class TavernSelectTeamPanel : SelectableModelBase, IChanges
     }
 
     public event Action? OnChange;
-    public event Action? OnHeroesAutoselected;
+
+    // What a lesson waits for.
+    /// <summary>The window with all that the guest wants.</summary>
+    public Action<object>? OnRequirementsShown { get; set; }
+    public Action? OnHeroesAutoselected { get; set; }
     /// <summary>They are on their way.</summary>
-    public event Action? OnMissionStarted;
+    public Action? OnMissionStarted { get; set; }
 
     public InactiveTavernMissionData Mission { get; }
     public TavernMissionRequirements Requirements { get; }
@@ -133,17 +137,23 @@ public sealed class TavernSelectTeamPanel : SelectableModelBase, IChanges
         return result;
     }
 
-    public Task ShowRequirements() => _windows.Push(new GenericContentWindow(_windows)
+    public Task ShowRequirements()
     {
-        Title = "tavern.requirements_window.header",
-        Content = new DetailCard(Mission.TitleId)
+        var window = new GenericContentWindow(_windows)
         {
-            Note = _texts.FormatAsScope(Requirements.TotalCurrentProgress, Requirements.TotalTargetProgress),
-            Description = _texts.GetText("tavern.requirements_window.description"),
-            Values = [.. Requirements.All.Select(requirement => new DetailValue(TavernRequirementTexts.NameOf(requirement.Type), string.Join(", ", requirement.Parameters.Select(parameter => Describe(requirement, parameter)))))],
-        },
-        Option1 = ButtonConfigHelper.Ok("window.button.ok"),
-    });
+            Title = "tavern.requirements_window.header",
+            Content = new DetailCard(Mission.TitleId)
+            {
+                Note = _texts.FormatAsScope(Requirements.TotalCurrentProgress, Requirements.TotalTargetProgress),
+                Description = _texts.GetText("tavern.requirements_window.description"),
+                Values = [.. Requirements.All.Select(requirement => new DetailValue(TavernRequirementTexts.NameOf(requirement.Type), string.Join(", ", requirement.Parameters.Select(parameter => Describe(requirement, parameter)))))],
+            },
+            Option1 = ButtonConfigHelper.Ok("window.button.ok"),
+        };
+        var opened = _windows.Push(window);
+        OnRequirementsShown?.Invoke(window);
+        return opened;
+    }
 
     string Describe(TavernMissionRequirement requirement, TavernMissionRequirement.Progress parameter)
     {

@@ -56,6 +56,6 @@ public sealed class TavernSelectTeamPresenter : PanelBase<TavernSelectTeamPanel>
         foreach (var (view, (requirement, parameter)) in _shown.Zip(wanted)) view.Setup(requirement, parameter);
         _face.ShowEarned(Model.TeamCompleted, Model.BonusEarned);
         _list.Refresh();
-        _lesson.PointAt(Model.HighlightRequirements ? _requirementsButton.Object : null);
+        _lesson.PointAt(Model.HighlightRequirements ? _requirementsButton.Object : null, TutorialHandPointerHelper.BOTTOM_LEFT_TO_CENTER);
     }
 }

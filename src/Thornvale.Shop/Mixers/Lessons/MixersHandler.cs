@@ -1,0 +1,15 @@
+using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Onboarding;
+using Thornvale.Client.Ui.Panels;
+
+namespace Thornvale.Shop.Lessons;
+
+/// <summary>What dust becomes in the kettle.</summary>
+public sealed class MixersHandler(LessonRunner runner) : LessonHandler<MixersFeature>(runner)
+{
+    protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, MixersFeature screen) => ((AwakeResourcesLesson)lesson).RainbowMixer
+        ? [Say("BeginConverter", "tutorial.dialogues.awakening_converter")]
+        : [Say("BeginMixer", "tutorial.dialogues.awakening_mixer")];
+
+    static LessonStep Say(string name, string words) => new(name) { Words = new DialogPanel { Message = words, Offset = 200 } };
+}
