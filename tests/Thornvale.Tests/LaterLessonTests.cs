@@ -106,7 +106,8 @@ public sealed class LaterLessonTests : IDisposable
         ["tavern and dragons"] = (ApplicationFeatures.DRAGONS, new DragonsFeatureParameters(), ContentType.TAVERN, 0, OnBoardProgress.COMPLETE),
         ["dragons"] = (ApplicationFeatures.DRAGONS, new DragonsFeatureParameters(), ContentType.DRAGONS, 0, OnBoardProgress.COMPLETE),
         ["larger dust"] = (ApplicationFeatures.MIXERS, new MixersFeatureParameters(MixersFeatureParameters.Type.DUST_SIZE), ContentType.AWAKENING, 600, 700),
-        ["other dust"] = (ApplicationFeatures.MIXERS, new MixersFeatureParameters(MixersFeatureParameters.Type.DUST_RAINBOW), ContentType.AWAKENING, 700, OnBoardProgress.COMPLETE),
+        ["other dust"] = (ApplicationFeatures.MIXERS, new MixersFeatureParameters(MixersFeatureParameters.Type.DUST_RAINBOW), ContentType.AWAKENING, 600, 650),
+        ["all dust"] = (ApplicationFeatures.MIXERS, new MixersFeatureParameters(MixersFeatureParameters.Type.DUST_SIZE), ContentType.AWAKENING, 650, OnBoardProgress.COMPLETE),
         ["challenges"] = (ApplicationFeatures.CHALLENGES, null, ContentType.CHALLENGES, 0, OnBoardProgress.COMPLETE),
         ["Path"] = (ApplicationFeatures.PATH_OF_DESTINY, null, ContentType.PATH_OF_DESTINY, 0, OnBoardProgress.COMPLETE),
         ["rifts"] = (ApplicationFeatures.REGION_MAP, new RegionMapParameters { Mode = BattleType.DUNGEON }, ContentType.DUNGEONS, 0, OnBoardProgress.COMPLETE),
@@ -123,6 +124,7 @@ public sealed class LaterLessonTests : IDisposable
     [InlineData("dragons", 1)]
     [InlineData("larger dust", 0)]
     [InlineData("other dust", 0)]
+    [InlineData("all dust", 0)]
     [InlineData("challenges", 0)]
     [InlineData("Path", 0)]
     [InlineData("rifts", 0)]

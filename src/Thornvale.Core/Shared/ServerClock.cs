@@ -25,9 +25,17 @@ public sealed class ServerClock : IServerClock
 
     public IDisposable Subscribe(Action<long> tick)
     {
-        Action<long> own = time => tick(time); // so that one of two equal subscriptions can end without the other
+        var ended = false; // perhaps by somebody who has heard the same tick before
+        Action<long> own = time =>
+        {
+            if (!ended) tick(time);
+        };
         Tick += own;
-        return new GenericDisposable(() => Tick -= own);
+        return new GenericDisposable(() =>
+        {
+            ended = true;
+            Tick -= own;
+        });
     }
 
     public void Update()

@@ -42,4 +42,14 @@ public sealed class ServerClockTests
         Pass(1);
         Assert.Equal([1001], _ticks);
     }
+
+    [Fact]
+    public void Whoever_is_sent_away_does_not_even_hear_the_same_tick()
+    {
+        IDisposable? later = null;
+        using var first = _clock.Subscribe(_ => later!.Dispose());
+        later = _clock.Subscribe(_ticks.Add);
+        Pass(1);
+        Assert.Empty(_ticks);
+    }
 }

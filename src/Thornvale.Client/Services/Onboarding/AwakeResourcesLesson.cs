@@ -2,38 +2,46 @@ using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
+using static Thornvale.Client.Contracts.Market.MixersFeatureParameters.Type;
 
 namespace Thornvale.Client.Services.Onboarding;
 
-/// <summary>Where stardust is mixed, on one visit of the mixers, and how it changes its colour, on the next.</summary>
+/// <summary>How dust grows, and how it changes its colour: whichever the player opens first, and the other one on a later visit.</summary>
 public sealed class AwakeResourcesLesson : Lesson
 {
-    const int MixerNext = OnBoardProgress.COMPLETE_AWAKE, RainbowNext = 700;
+    const int Nothing = OnBoardProgress.COMPLETE_AWAKE, Colours = 650, Sizes = 700;
+
+    /// <summary>What the player knows already and what he looks at, and what he knows then.</summary>
+    static readonly Dictionary<(int Known, MixersFeatureParameters.Type Tab), int> Next = new()
+    {
+        [(Nothing, DUST_SIZE)] = Sizes, [(Nothing, DUST_RAINBOW)] = Colours, [(Colours, DUST_SIZE)] = OnBoardProgress.COMPLETE, [(Sizes, DUST_RAINBOW)] = OnBoardProgress.COMPLETE,
+    };
 
     readonly Gamestate _gamestate;
     readonly OnboardingService _service;
+    MixersFeatureParameters.Type _tab;
 
-    public AwakeResourcesLesson(Gamestate gamestate, OnboardingService service) : base("awake_resources", DefaultAction.HEROES, ApplicationFeatures.MIXERS,
-        new MixersFeatureParameters(MixersFeatureParameters.Type.DUST_RAINBOW, "moondust_small"))
+    public AwakeResourcesLesson(Gamestate gamestate, OnboardingService service) : base("awake_resources", DefaultAction.HEROES, ApplicationFeatures.MIXERS)
     {
         (_gamestate, _service) = (gamestate, service);
-        IsDue = (feature, parameters) => feature == ApplicationFeatures.MIXERS && parameters is MixersFeatureParameters { MixerType: var tab } && tab == Progress switch
+        IsDue = (feature, parameters) =>
         {
-            MixerNext => MixersFeatureParameters.Type.DUST_SIZE,
-            RainbowNext => MixersFeatureParameters.Type.DUST_RAINBOW,
-            _ => null,
+            if (feature != ApplicationFeatures.MIXERS || parameters is not MixersFeatureParameters { MixerType: var tab } || !Next.ContainsKey((Known, tab))) return false;
+            _tab = tab;
+            return true;
         };
     }
 
-    int Progress => _gamestate.OnBoardProgress.GetProgress(ContentType.AWAKENING);
+    int Known => _gamestate.OnBoardProgress.GetProgress(ContentType.AWAKENING);
 
-    /// <summary>The second visit.</summary>
-    public bool RainbowMixer { get; private set; }
+    public override (string Feature, object? Parameters) Start => (ApplicationFeatures.MIXERS, new MixersFeatureParameters(_tab));
+
+    /// <summary>It is about colours.</summary>
+    public bool RainbowMixer => _tab == DUST_RAINBOW;
 
     public override string? Begin()
     {
-        RainbowMixer = Progress == RainbowNext;
-        _service.ContentTutorialShown(ContentType.AWAKENING, RainbowMixer ? OnBoardProgress.COMPLETE : RainbowNext).Forget();
+        _service.ContentTutorialShown(ContentType.AWAKENING, Next[(Known, _tab)]).Forget();
         return base.Begin();
     }
 }

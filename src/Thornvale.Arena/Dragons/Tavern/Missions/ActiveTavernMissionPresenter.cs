@@ -16,7 +16,7 @@ public sealed class ActiveTavernMissionPresenter : PanelBase<ActiveTavernMission
     const float Gap = 104, RoadStart = 40, RoadLength = 600;
 
     [SceneField] TavernMissionFace _face = null!;
-    [SceneField] SceneObject _ready = null!, _running = null!;
+    [SceneField] SceneObject _ready = null!, _running = null!, _road = null!;
     [SceneField] LocalizableText _missionDuration = null!;
     [SceneField] Text _durationText = null!;
     [SceneField] ActionButton _collectButton = null!, _speedUpButton = null!, _abortButton = null!;
@@ -73,7 +73,7 @@ public sealed class ActiveTavernMissionPresenter : PanelBase<ActiveTavernMission
 
     SceneObject? ITavernMissionView.Find(TavernTab.HighlightType highlight) => highlight switch
     {
-        TavernTab.HighlightType.PROGRESS => _progress.Object,
+        TavernTab.HighlightType.PROGRESS => _road,
         TavernTab.HighlightType.CLAIM => _collectButton.Object,
         _ => null,
     };
