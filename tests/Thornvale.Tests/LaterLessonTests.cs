@@ -132,33 +132,75 @@ public sealed class LaterLessonTests : IDisposable
     [InlineData("stronger enemies", 1)]
     public void Whoever_comes_for_the_first_time_is_taught_and_free_again(string lesson, int clicks)
     {
-        var (feature, parameters, content, before, after) = Visits[lesson];
-        _game.OnServer(player =>
-        {
-            var progress = player.Change(s => s.OnBoardProgress);
-            progress.UnlockedContents.AddRange([content, ContentType.DRAGONS]);
-            progress.ContentTutorialProgress[content] = before;
-            if (content == ContentType.DIFFICULTY_HARD) player.Open(Difficulty.HARD);
-            if (content == ContentType.TAVERN) progress.ContentTutorialProgress[ContentType.DRAGONS] = before;
-        });
-        _game.Game.Loop.Run(() => _game.App.Get<GetGamestateMessage>().SendAsync(new()));
-        Visit();
+        var (_, _, content, before, after) = Visits[lesson];
+        Wait(content, before);
+        Visit(lesson);
         Assert.False(_player.IsFree);
         if (clicks > 0)
         {
             for (var click = 0; click < clicks; click++) _player.Click();
             Go(() => Navigation.GoToFeature(ApplicationFeatures.INBOX).Forget());
-            Visit();
+            Visit(lesson);
             _player.Click();
             _game.Reopen();
-            Visit();
+            Visit(lesson);
         }
         GoOn();
-        Visit();
+        Visit(lesson);
         Assert.True(_player.IsFree, _player.Report());
         Assert.True(after == _game.App.Get<Gamestate>().OnBoardProgress.GetProgress(content), _player.Report());
         Assert.DoesNotContain(((MemoryLog)_game.Game.Log).Entries, entry => entry.Message.Contains("ends early"));
+    }
 
-        void Visit() => Go(() => Navigation.GoToFeature(feature, parameters).Forget());
+    [Fact]
+    public void Whom_the_server_refuses_what_he_is_told_to_do_is_free_and_hears_it_another_time()
+    {
+        const string Lesson = "tavern and dragons";
+        Wait(ContentType.TAVERN, 0);
+        Visit(Lesson);
+        for (var click = 0; click < 9; click++) _player.Click();
+        Assert.Contains("Off you go!", _game.Texts());
+        SetAway(true);
+        _player.Click();
+        _game.Do(() => _game.Windows.Clear().Forget());
+        _game.Until(() => _player.IsFree);
+        SetAway(false);
+        Go(Navigation.GoBack);
+        Visit(Lesson);
+        Learn();
+
+        void SetAway(bool away) => _game.OnServer(player =>
+        {
+            foreach (var hero in player.State.HeroCollection.AllItems) hero.LockedBy = away ? [CapturingFeature.TAVERN_MISSION] : [];
+        });
+    }
+
+    /// <summary>The player has not heard of this part of the game yet, or not of all of it.</summary>
+    void Wait(ContentType content, int known)
+    {
+        _game.OnServer(player =>
+        {
+            var progress = player.Change(s => s.OnBoardProgress);
+            progress.UnlockedContents.AddRange([content, ContentType.DRAGONS]);
+            progress.ContentTutorialProgress[content] = known;
+            if (content == ContentType.DIFFICULTY_HARD) player.Open(Difficulty.HARD);
+            if (content == ContentType.TAVERN) progress.ContentTutorialProgress[ContentType.DRAGONS] = known;
+        });
+        _game.Game.Loop.Run(() => _game.App.Get<GetGamestateMessage>().SendAsync(new()));
+    }
+
+    void Visit(string lesson) => Go(() => Navigation.GoToFeature(Visits[lesson].Feature, Visits[lesson].Parameters).Forget());
+
+    [Fact]
+    public void The_next_star_is_explained_once()
+    {
+        _game.App.Get<Gamestate>().GameProperties.FirstAscensionShown = false;
+        var hero = _game.App.Get<Gamestate>().HeroCollection.AllItems[0].Id;
+        Ascend();
+        Learn();
+        Ascend();
+        Assert.True(_player.IsFree);
+
+        void Ascend() => Go(() => Navigation.GoToFeature(ApplicationFeatures.HEROES, new HeroesSceneParameters { OpenMode = HeroesSceneParameters.Mode.ASCENSION, HeroId = hero }).Forget());
     }
 }
