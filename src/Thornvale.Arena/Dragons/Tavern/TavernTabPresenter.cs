@@ -65,6 +65,12 @@ public sealed class TavernTabPresenter : PanelBase<TavernTab>
         _list.Clear();
     }
 
+    public override void Activate()
+    {
+        base.Activate();
+        if (HasModel) RefreshHighlight(); // the missions have their places, and a lesson can point at them
+    }
+
     void Refresh()
     {
         _currentMaxLevel.Value = _texts.FormatAsScope(Model.AdventureLevel, Model.MaxAdventureLevel);
