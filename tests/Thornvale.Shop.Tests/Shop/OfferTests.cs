@@ -127,8 +127,9 @@ public class OfferTests
         game.Until(() => state.ActiveCrmPromotions.GetCrmPromotionById(900) != null);
         game.Do(() => game.App.Get<PurchaseService>().SetState(StoreState.READY, new() { CurrencySign = "€", Prices = new() { ["weekend_set"] = 1 } }));
         var shop = game.App.Get<ShopCommonModel>();
-        ShopSpecialOfferItem Row() => shop.GetSections(ShopItemCategory.SPECIAL).OfType<ShopSpecialOfferItem>().Single(row => row.Promotion.PromotionId == 900);
-        var before = Row();
+        ShopSpecialOfferItem? Row() => shop.GetSections(ShopItemCategory.SPECIAL).OfType<ShopSpecialOfferItem>().SingleOrDefault(row => row.Promotion.PromotionId == 900);
+        game.Until(() => Row() != null); // the store also asks for its prices by itself
+        var before = Row()!;
         game.Do(() => before.OnBuy(before).Forget());
         game.Run(1);
         game.Click("Choose a set");
