@@ -1,8 +1,13 @@
+using Thornvale.Content.Building;
+
 namespace Thornvale.Content.Pictures;
 
 /// <summary>The tree of skills, carved from boards: its crown, its branches from node to node, and its roots. "light" is the sap in some branches.</summary>
 public sealed class Oak : Picture
 {
+    /// <summary>How far the light of the sap reaches.</summary>
+    const int Glow = 60;
+
     /// <summary>crown, wood, soil or light.</summary>
     public string Of { get; set; } = "wood";
     public Tone Tone { get; set; } = Tones.Leaf;
@@ -72,35 +77,44 @@ public sealed class Oak : Picture
         return all;
     }
 
+    SKPath Sap(SKRect r)
+    {
+        SKPath sap = new();
+        for (int i = 0; i < Edges.Length; i += 2)
+        {
+            var (x0, y0, x1, y1, x2, y2, x3, y3) = Curve(r, Edges[i], Edges[i + 1]);
+            using var one = Svg($"M{x0},{y0} C{x1},{y1} {x2},{y2} {x3},{y3}");
+            using var b = new SKPathBuilder(sap);
+            b.AddPath(one);
+            sap = b.Detach();
+        }
+        return sap;
+    }
+
+    /// <summary>The sap of a branch fills little of the tree: its empty sides are cut off, as a margin that reaches inwards.</summary>
+    public override Made Make()
+    {
+        if (Of != "light") return base.Make();
+        var tree = new SKRect(0, 0, Size[0], Size[^1]);
+        using var sap = Sap(tree);
+        var part = SKRectI.Inflate(SKRectI.Round(sap.TightBounds), Glow, Glow);
+        using var bitmap = new SKBitmap(part.Width, part.Height, SKColorType.Bgra8888, SKAlphaType.Premul);
+        bitmap.Erase(SKColors.Empty);
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Translate(-part.Left, -part.Top);
+            Light(canvas, tree);
+        }
+        return new(PictureFile.Encode(bitmap, Soft), $"size {Size[0]} {Size[^1]}; margin {-part.Left} {-part.Top} {part.Right - Size[0]} {part.Bottom - Size[^1]}");
+    }
+
     protected override void Draw(SKCanvas c, SKRect r)
     {
         switch (Of)
         {
             case "crown": Crown(c, r); break;
             case "soil": Soil(c, r); break;
-            case "light":
-                SKPath sap = new();
-                for (int i = 0; i < Edges.Length; i += 2)
-                {
-                    var (x0, y0, x1, y1, x2, y2, x3, y3) = Curve(r, Edges[i], Edges[i + 1]);
-                    using var one = Svg($"M{x0},{y0} C{x1},{y1} {x2},{y2} {x3},{y3}");
-                    using var b = new SKPathBuilder(sap);
-                    b.AddPath(one);
-                    sap = b.Detach();
-                }
-                using (var layer = new SKPaint()) c.SaveLayer(layer);
-                c.Paint(sap, Line(Tone.Mid.A(.6f), 34, 14));
-                c.Paint(sap, Line(Tone.Dark.A(.8f), 19, 2));
-                c.Paint(sap, Line(Tone.Mid, 14, 1));
-                c.Paint(sap, Line(Tone.Light.Up(.35f), 8, 1));
-                if (Fades)
-                {
-                    using var end = SKShader.CreateRadialGradient(new(r.MidX, r.Top + Ground), 190, [SKColors.Black, SKColors.Black, SKColors.Black.WithAlpha(0)], [0, .3f, 1], SKShaderTileMode.Clamp);
-                    using var out_ = new SKPaint { Shader = end, BlendMode = SKBlendMode.DstOut };
-                    c.DrawRect(new SKRect(r.Left - 80, r.Top - 80, r.Right + 80, r.Bottom + 80), out_);
-                }
-                c.Restore();
-                break;
+            case "light": Light(c, r); break;
             default:
                 using (var wood = All(r))
                 {
@@ -118,6 +132,24 @@ public sealed class Oak : Picture
                 }
                 break;
         }
+    }
+
+    void Light(SKCanvas c, SKRect r)
+    {
+        using var sap = Sap(r);
+        using var layer = new SKPaint();
+        c.SaveLayer(layer);
+        c.Paint(sap, Line(Tone.Mid.A(.6f), 34, 14));
+        c.Paint(sap, Line(Tone.Dark.A(.8f), 19, 2));
+        c.Paint(sap, Line(Tone.Mid, 14, 1));
+        c.Paint(sap, Line(Tone.Light.Up(.35f), 8, 1));
+        if (Fades)
+        {
+            using var end = SKShader.CreateRadialGradient(new(r.MidX, r.Top + Ground), 190, [SKColors.Black, SKColors.Black, SKColors.Black.WithAlpha(0)], [0, .3f, 1], SKShaderTileMode.Clamp);
+            using var out_ = new SKPaint { Shader = end, BlendMode = SKBlendMode.DstOut };
+            c.DrawRect(new SKRect(r.Left - 80, r.Top - 80, r.Right + 80, r.Bottom + 80), out_);
+        }
+        c.Restore();
     }
 
     /// <summary>Upright grain without colour of its own.</summary>
