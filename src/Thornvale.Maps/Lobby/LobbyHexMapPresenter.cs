@@ -60,6 +60,13 @@ public class LobbyHexMapPresenter : PanelBase<LobbyHexMap>, IUpdate
         _scrollRect.ScrollTo(_rest, seconds);
     }
 
+    /// <summary>Whether the middle of a tile is in sight when the map rests.</summary>
+    protected bool ShownAtRest(RectTransform tile)
+    {
+        var away = Vector2.Abs(tile.AnchoredPosition - _rest.AnchoredPosition) * 2;
+        return away.X < _scrollRect.Rect.Size.X && away.Y < _scrollRect.Rect.Size.Y;
+    }
+
     void Refresh()
     {
         var config = Model.GetLobbyMapConfig();

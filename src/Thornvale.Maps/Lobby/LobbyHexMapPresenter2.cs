@@ -29,10 +29,10 @@ public sealed class LobbyHexMapPresenter2 : LobbyHexMapPresenter
 
     void Return() => ScrollToCenter(ScrollTime);
 
-    /// <summary>From left to right, then back to the middle.</summary>
+    /// <summary>From left to right, what the middle doesn't show; then back there.</summary>
     void ScrollToNextTileWithNotification()
     {
-        _lastWithNotification = Tiles.Where(tile => tile.State.Notification && tile.Config.ParentTile.Length == 0).OrderBy(Place)
+        _lastWithNotification = Tiles.Where(tile => tile.State.Notification && tile.Config.ParentTile.Length == 0 && !ShownAtRest(tile.Rect)).OrderBy(Place)
             .FirstOrDefault(tile => _lastWithNotification == null || Place(tile) > Place(_lastWithNotification));
         if (_lastWithNotification == null) Return();
         else ScrollRect.ScrollTo(_lastWithNotification.Rect, ScrollTime);
