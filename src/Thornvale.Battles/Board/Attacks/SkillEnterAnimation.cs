@@ -1,5 +1,7 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Battles.Board.Attacks;
@@ -10,9 +12,10 @@ namespace Thornvale.Battles.Board.Attacks;
 /// </summary>
 public sealed class SkillEnterAnimation : Component
 {
-    const float Enter = .2f, Rest = .45f, Leave = .2f, Way = 420, Side = 270, Name = 110;
+    const float Enter = .2f, Rest = .45f, Leave = .2f, Way = 420, Side = 300, Name = 170;
     [SceneField] CanvasGroup _group = null!;
-    [SceneField] Image _band = null!, _portrait = null!;
+    [SceneField] Image _band = null!;
+    [SceneField] Medal _portrait = null!;
     [SceneField] Figure _figure = null!;
     [SceneField] RectTransform _place = null!;
     [SceneField] LocalizableText _name = null!;
@@ -48,12 +51,19 @@ public sealed class SkillEnterAnimation : Component
         _band.Sprite = _assets.Get<Sprite>(side < 0 ? "band_turn" : "band_foe");
         _figure.Object.SetActive(hero != null);
         _portrait.Object.SetActive(hero == null);
-        if (hero == null) _portrait.Sprite = _assets.Get<Sprite>(AssetPaths.Avatar(source.GetAppearanceId()));
+        if (hero == null) (_portrait.Portrait, _portrait.TileColor) = (_assets.Get<Sprite>(AssetPaths.Avatar(source.GetAppearanceId())), GetColor(source));
         _figure.Data = hero;
         _figure.Play("skill");
         _name.IDS = LocalizationHelper.SkillNameKey(_config.SkillsLevelsConfig.GetBaseLevelSkillId(source.Skill?.Config.SkillId ?? ""));
         _name.Rect.AnchoredPosition = _name.Rect.AnchoredPosition with { X = -side * Name };
     }
+
+    static TileColor GetColor(SkillInvoker source) => source switch
+    {
+        TeamCommander dragon => dragon.DragonData.Color,
+        CreatureBattleState creature => creature.Creature.GetAppearanceColor(),
+        _ => TileColor.NEUTRAL,
+    };
 
     /// <summary>Nobody waits for the end of the pose.</summary>
     void Go(float after) => new Sequence().For(this).Interval(after).Append(_group.FadeTo(0, Leave)).OnComplete(() => Object.SetActive(false));
