@@ -10,14 +10,14 @@ namespace Thornvale.Client.Ui.Panels;
 public sealed class DialogPanelPresenter : PanelCanvasGroup<DialogPanel>
 {
     [SceneField] DialogBox _box = null!;
-    [SceneField] ImageFromBundle2 _narrator = null!;
+    [SceneField] PrefabFromBundle _narrator = null!;
     [SceneField] TitleRibbon _name = null!;
     [Inject] GameConfig _config = null!;
 
     protected override void BindModel()
     {
         var heroes = _config.OnboardingConfig.SelectHero;
-        var (avatar, name) = Model.Narrator switch
+        var (figure, name) = Model.Narrator switch
         {
             NarratorType.MAGE => Hero(heroes.Red),
             NarratorType.ELF => Hero(heroes.Green),
@@ -28,7 +28,7 @@ public sealed class DialogPanelPresenter : PanelCanvasGroup<DialogPanel>
             NarratorType.KANI => Narrator("kani"),
             _ => Narrator("wanda"),
         };
-        _narrator.Setup($"{avatar}_card");
+        _narrator.Show(figure);
         _name.TitleIds = name;
         DisposeOnUnbind(_box.Show(Model));
     }
