@@ -27,7 +27,7 @@ public sealed class DragonCostAssetComponent : Component
         _itemName = price.CurrencyItem;
         _icon.Setup(AssetPaths.ItemIcon(_itemName));
         var owned = _gamestate.GameItems.GetAmount(_itemName);
-        _amount.Value = $"{_texts.FormatAsCurrency(price.Cost)}/{_texts.FormatAsCurrency(owned)}";
+        _amount.Value = $"{_texts.FormatAsCurrency(owned)}/{_texts.FormatAsCurrency(price.Cost)}";
         _amount.Color = owned < price.Cost ? Palette.Negative : Palette.Text;
         var stars = _config.ResourcesWithStarsConfig.GetConfigByName(_itemName)?.Stars ?? 0;
         _stars.Object.SetActive(stars > 0);

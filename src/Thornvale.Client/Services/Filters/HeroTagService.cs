@@ -189,6 +189,7 @@ public sealed class HeroTagService(GameConfig config, ILog log)
         TimedEffectCategory.APPLY_MANA_MODIFIER => HERO_STATUS_BUFF_SOUL_ENLIGHTENMENT,
         TimedEffectCategory.INDESTRUCTIBLE => HERO_STATUS_BUFF_INDESTRUCTIBLE,
         TimedEffectCategory.PINATA => HERO_STATUS_BUFF_PINATA,
+        TimedEffectCategory.ATTACK_DAMAGE_MODIFIER => 0, // no filter asks for it
         _ => Untagged<HeroBuffStatusTag>($"No buff status found for {effect.Category}"),
     };
 
@@ -221,6 +222,7 @@ public sealed class HeroTagService(GameConfig config, ILog log)
         TimedEffectCategory.BOMB => Named(effect, "death") ? HERO_STATUS_DEBUFF_DEATH : Named(effect, "bomb") ? HERO_STATUS_DEBUFF_BOMB : 0,
         TimedEffectCategory.STATUS_BLOCK => HERO_STATUS_DEBUFF_STATUS_BLOCK,
         TimedEffectCategory.APPLY_MANA_MODIFIER => HERO_STATUS_DEBUFF_SOUL_CORRUPTION,
+        TimedEffectCategory.ATTACK_DAMAGE_MODIFIER => 0,
         _ => Untagged<HeroDebuffStatusTag>($"Timed effect config with category {effect.Category} not added to hero STATUS tags!"),
     };
 
