@@ -44,7 +44,7 @@ public sealed class RecipeIngredientPresenter : Component
         (_ingredient, _panel, _recipe) = (ingredient, panel, _config.RecipesConfig.GetRecipeConfig(ingredient.Id));
         var status = _givers.GetStatus(ingredient);
         _hero.Setup(ingredient.AsHero());
-        (_hero.Card.Mark, _hero.Card.State) = (null, status == Status.READY ? CardState.Selected : CardState.Off);
+        _hero.Card.State = status == Status.READY ? CardState.Selected : CardState.Off;
         _notificationDot.Setup(status is not (Status.READY or Status.NONE));
         PlaceStrand(fromMiddle);
         _strand.Object.SetActive(status == Status.READY && fromMiddle != 0);

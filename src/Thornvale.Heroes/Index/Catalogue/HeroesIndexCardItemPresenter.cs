@@ -15,7 +15,7 @@ public sealed class HeroesIndexCardItemPresenter : CatalogueCard<HeroState>
     [SceneField] Button _button = null!;
     [SceneField] HeroCard _card = null!;
     [SceneField] ImageFromBundle2 _picture = null!, _shadow = null!;
-    [SceneField] SceneObject _missing = null!, _owned = null!, _leads = null!, _fuses = null!;
+    [SceneField] SceneObject _missing = null!, _owned = null!, _fuses = null!;
     [SceneField] LocalizableText _fullName = null!, _missingName = null!;
     [SceneField] ImageFromBundle2 _class = null!;
     [SceneField] DotNotificationComponent _news = null!;
@@ -36,7 +36,6 @@ public sealed class HeroesIndexCardItemPresenter : CatalogueCard<HeroState>
         _fullName.IDS = _missingName.IDS = LocalizationHelper.CreatureName(hero.Id);
         (hero.Unlocked ? _picture : _shadow).Setup(AssetPaths.Card(config.AppearanceId));
         _class.Setup($"class_{config.Class}".ToLowerInvariant());
-        _leads.SetActive(config.LeaderSkillConfigId.Length > 0);
         _owned.SetActive(hero.InDeck);
         _fuses.SetActive(_activeFeatures.IsFeatureActive(Features.LEXICON_FILTER) && _config.RecipesConfig.IsIngredient(hero.Id));
         _news.Setup(hero.IsNew);

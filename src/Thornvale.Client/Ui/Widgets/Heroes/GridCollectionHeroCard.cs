@@ -34,7 +34,7 @@ public sealed class GridCollectionHeroCard : Component
         _lockedCard.Card = Card;
         HeroId = hero.Id;
         bool teaches = _onboarding?.IsActive == true; // then nothing distracts
-        _heroCard.Setup(hero, displayLeaderBadge: !teaches);
+        _heroCard.Setup(hero);
         _new.SetActive(!teaches && _gamestate.NotificationCollection.CheckNotification<HeroListNotificationDetails>(news => news.HeroId == $"{hero.Id}"));
         (Card.State, TextMark, LevelProgress) = (CardState.Normal, "", null);
         _lockedCard.Setup([]);

@@ -20,7 +20,6 @@ public sealed class HeroWithStatsCardPresenter : Component
     {
         _heroCard.Setup(data.Creature);
         _heroCard.Card.State = isDead ? CardState.Off : CardState.Normal;
-        _heroCard.Card.Mark = null;
         _deadLabel.SetActive(isDead);
         _onLongPressed = onLongPressed;
         Show(_damage, _damageProgress, data.DealtDamage, summaryDamage);

@@ -18,17 +18,15 @@ public sealed class NewHeroCardPresenter : Component
 
     [SceneField] HeroCard _card = null!;
     [SceneField] ImageFromBundle2 _picture = null!;
-    [SceneField] Sprite _leader = null!;
     [Inject] GameConfig _config = null!;
     [Inject(Optional = true)] ActiveFeaturesService? _activeFeaturesService = null;
 
     /// <summary>To choose it, dim it, or put a mark on it.</summary>
     public HeroCard Card => _card;
 
-    /// <param name="displayLeaderBadge">Shows a crown on those who can lead a team.</param>
-    public void Setup(Creature hero, bool displayLeaderBadge = false)
+    public void Setup(Creature hero)
     {
-        Show(hero.AppearanceId, hero.CreatureConfigId, hero.Color, hero.Rarity, displayLeaderBadge && hero.LeaderSkillConfigId.Length > 0);
+        Show(hero.AppearanceId, hero.CreatureConfigId, hero.Color, hero.Rarity);
         Show(hero.Level, hero.Ascension, hero.Awakening, hero.BloodStars);
     }
 
@@ -49,7 +47,7 @@ public sealed class NewHeroCardPresenter : Component
     /// <summary>Somebody in a team that is shown before a battle.</summary>
     public void Setup(CreatureDescription hero)
     {
-        Show(hero.AppearanceId, hero.CreatureConfigId, hero.Color, hero.Rarity, leads: false);
+        Show(hero.AppearanceId, hero.CreatureConfigId, hero.Color, hero.Rarity);
         Show(hero.GetLevelToDisplay(), hero.GetAscensionToDisplay(), hero.GetAwakeningToDisplay(), hero.GetBloodStarsToDisplay());
     }
 
@@ -58,19 +56,19 @@ public sealed class NewHeroCardPresenter : Component
     {
         Show(hero.Name);
         Show(level: 0, _config.CreaturesConfig.GetCreatureConfig(hero.Name)?.BaseAscension ?? 0, awakened: 0, bloodStars: 0);
-        (_card.StarPlaces, _card.Mark) = (0, null);
+        _card.StarPlaces = 0;
     }
 
     void Show(string configId)
     {
         var config = _config.CreaturesConfig.GetCreatureConfig(configId) ?? new();
-        Show(config.AppearanceId, configId, config.Color, config.Rarity, config.LeaderSkillConfigId.Length > 0);
+        Show(config.AppearanceId, configId, config.Color, config.Rarity);
     }
 
-    void Show(string appearanceId, string configId, TileColor color, CreatureRarity rarity, bool leads)
+    void Show(string appearanceId, string configId, TileColor color, CreatureRarity rarity)
     {
         _picture.Setup(AssetPaths.Card(appearanceId));
-        (_card.NameIds, _card.TileColor, _card.Rarity, _card.Mark) = (LocalizationHelper.CreatureName(configId), color, rarity, leads ? _leader : null);
+        (_card.NameIds, _card.TileColor, _card.Rarity) = (LocalizationHelper.CreatureName(configId), color, rarity);
     }
 
     void Show(int level, int stars, int awakened, int bloodStars) =>
