@@ -102,9 +102,7 @@ public sealed class HeroesScene(
     {
         if (place == Place || PanelOf(place.Mode) is not { } panel) return;
         if (NotInTraining.Contains(place.Mode) && !await MayLearn(place)) return;
-        if (pushBack && (panel != _shown || place.Mode == Mode.STORAGE)) backButtonManager.PushActiveFeature();
-        SetPlace(place);
-        if (place.Mode == Mode.LIST) backButtonManager.ResetCurrentFeature(); // the way ends here
+        SetPlace(place, isStep: pushBack && (panel != _shown || place.Mode == Mode.STORAGE));
         _shown = panel;
         panel.Initialize(place);
         await (panel.BottomBar is { } ownBar ? rootSceneHelper.SetupDefault(panel, ownBar, showTopBar: true, isPlusVisible: true, panel.Currencies)
@@ -117,16 +115,15 @@ public sealed class HeroesScene(
     /// <summary>A panel shows somebody or something else by itself.</summary>
     public void Remember(HeroPlace place)
     {
-        SetPlace(place);
+        SetPlace(place, isStep: false);
         Opened?.Invoke(place);
     }
 
-    void SetPlace(HeroPlace place)
+    void SetPlace(HeroPlace place, bool isStep)
     {
         Place = place;
-        backButtonManager.SetActiveFeature(ApplicationFeatures.HEROES,
-            new HeroesSceneParameters { OpenMode = place.Mode, HeroId = place.HeroId, ChangeHeroPanelSource = place.Source });
-        backButtonManager.SetRestoreAction(() => Restore(place).Forget());
+        var link = new HeroesSceneParameters { OpenMode = place.Mode, HeroId = place.HeroId, ChangeHeroPanelSource = place.Source };
+        backButtonManager.ArriveAt(ApplicationFeatures.HEROES, link, () => Restore(place).Forget(), isFirst: place.Mode == Mode.LIST, isStep);
         notifications.ClearNotification<HeroListNotificationDetails>(news => news.HeroId == $"{place.HeroId}");
     }
 

@@ -64,7 +64,7 @@ public sealed class AltarFeature(
     /// <param name="tab">Or the one that was shown last.</param>
     public Task ShowList(IAltarTab? tab = null)
     {
-        ForgetSteps();
+        LeadOut();
         tab ??= mainPanel.Tab;
         mainPanel.RequestTab(tab.IsEmpty ? mainPanel.GetTab(AltarPageIndex.SCROLLS) : tab);
         return rootSceneHelper.SetupDefault(mainPanel, showBack: true, boosts.IsAnyBoostActive() ? BottomBar.Button.ALTAR_BOOST : BottomBar.Button.ALTAR,
@@ -86,7 +86,7 @@ public sealed class AltarFeature(
     /// <param name="currencies">The usual ones when there are none.</param>
     public Task ShowScreen(object panel, object bar, params CurrencyType[] currencies)
     {
-        StepBackToList();
+        StepFromList();
         return rootSceneHelper.SetupDefault(panel, bar, showTopBar: false, isPlusVisible: true, currencies.Length > 0 ? currencies : Currencies);
     }
 
@@ -94,8 +94,7 @@ public sealed class AltarFeature(
     /// <param name="link">What leads to it.</param>
     public Task ShowScreen(object panel, AltarSceneParameters link)
     {
-        StepBackToList();
-        backButtons.SetActiveFeature(ApplicationFeatures.SCROLLS_ALTAR, link);
+        StepFromList(link);
         return rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.ALTAR, showTopBar: false, isPlusVisible: true, CurrencyType.COIN, CurrencyType.GOLD);
     }
 
@@ -117,20 +116,13 @@ public sealed class AltarFeature(
         return ShowScreen(details, bottomBar);
     }
 
-    void StepBackToList()
-    {
-        ForgetSteps();
-        backButtons.PushRestorePoint(new(ApplicationFeatures.SCROLLS_ALTAR, RestoreAction: () => ShowList().Forget()));
-    }
-
     /// <summary>From now on the next step back leads out of the altar.</summary>
-    public void LeadOut() => ForgetSteps();
+    public void LeadOut() => backButtons.ArriveAt(ApplicationFeatures.SCROLLS_ALTAR, null, () => ShowList().Forget(), isFirst: true);
 
-    /// <summary>Else the next step back would lead to where the player is, or open again what a link once asked for.</summary>
-    void ForgetSteps()
+    /// <summary>Whatever screen the player comes from.</summary>
+    void StepFromList(AltarSceneParameters? link = null)
     {
-        while (backButtons.Peek().Feature == ApplicationFeatures.SCROLLS_ALTAR) backButtons.Pop();
-        if (backButtons.GetActiveFeature() == ApplicationFeatures.SCROLLS_ALTAR && backButtons.GetActiveParameters() != null)
-            backButtons.SetActiveFeature(ApplicationFeatures.SCROLLS_ALTAR, null);
+        LeadOut();
+        backButtons.PushActiveFeature(link);
     }
 }

@@ -32,11 +32,8 @@ public abstract class IndexTab(BackButtonManager backButtonManager) : IChanges
     {
         var page = PageOf(place);
         if (page == null) page = PageOf(place = new());
-        if (pushBack) backButtonManager.PushActiveFeature();
         (Place, Page) = (place, page);
-        backButtonManager.SetActiveFeature(ApplicationFeatures.INDEX, place);
-        backButtonManager.SetRestoreAction(() => Open(place, pushBack: false));
-        if (IsContents(place)) backButtonManager.ResetCurrentFeature();
+        backButtonManager.ArriveAt(ApplicationFeatures.INDEX, place, () => Open(place, pushBack: false), isFirst: IsContents(place), isStep: pushBack);
         OnChange?.Invoke();
     }
 

@@ -112,14 +112,14 @@ public sealed class DragonDetailsPanel : SelectableModelBase, IChanges
     async Task Celebrate(DragonData before, DragonData after, CancellationToken onScreen)
     {
         OnLevelUp?.Invoke();
-        object[] news = [new DragonLeveledUpWindow(_windows, before, after), .. _skillCards.News(before, after)];
         try
         {
             await _loop.Delay(MealTime, onScreen);
-            foreach (var window in news)
+            await _windows.Ask(new DragonLeveledUpWindow(_windows, before, after), onScreen);
+            foreach (var skill in _skillCards.News(before, after))
             {
                 if (onScreen.IsCancellationRequested) return;
-                await _windows.PushForResult<object>(window, onScreen);
+                await _windows.Ask(skill, onScreen);
             }
             OnLevelUpSeen?.Invoke();
         }

@@ -4,10 +4,10 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>Shows what a meal has made of a dragon.</summary>
-public sealed class DragonLeveledUpWindow(WindowStack windowStack, DragonData oldDragon, DragonData dragon)
+public sealed class DragonLeveledUpWindow(WindowStack windowStack, DragonData oldDragon, DragonData dragon) : IQuestion<bool>
 {
     public DragonData OldDragon => oldDragon;
     public DragonData Dragon => dragon;
 
-    public Task Close() => windowStack.Close(this);
+    public Task Close() => windowStack.Answer(this, true);
 }

@@ -65,6 +65,18 @@ public class BackButtonManager
         OnActiveFeatureChanged(_restorePoint.Feature, parameters);
     }
 
+    /// <summary>The player has come to another place inside a feature. Its parameters lead there from elsewhere.</summary>
+    /// <param name="restore">Leads there from inside.</param>
+    /// <param name="isFirst">From there he leaves the feature.</param>
+    /// <param name="isStep">Going back leads to where he was before.</param>
+    public void ArriveAt(string feature, object? parameters, Action restore, bool isFirst, bool isStep = false)
+    {
+        if (isStep) PushActiveFeature();
+        SetActiveFeature(feature, parameters);
+        SetRestoreAction(restore);
+        if (isFirst) ResetCurrentFeature();
+    }
+
     public void PushRestoreAction(Action action) => _stack.Push(_restorePoint with { RestoreAction = action });
     public void PushRestoreAction(Func<bool> action) => _stack.Push(_restorePoint with { TryRestoreAction = action });
     public void PushRestorePoint(RestorePoint point) => _stack.Push(point);

@@ -50,13 +50,10 @@ public sealed class WindowStack : Component, IModelLayer
     Task IModelLayer.Show(object model) => Push(model);
 
     /// <summary>Opens a question and completes with its answer, after the window has gone.</summary>
-    public Task<T?> Ask<T>(IQuestion<T> question, CancellationToken cancel = default) => PushForResult<T>(question, cancel);
-
-    /// <summary>The same for a model that doesn't tell the type of its answer. New windows are an <see cref="IQuestion{TAnswer}"/>.</summary>
-    public async Task<T?> PushForResult<T>(object model, CancellationToken cancel = default)
+    public async Task<T?> Ask<T>(IQuestion<T> question, CancellationToken cancel = default)
     {
         var result = new TCloseable<T>();
-        await Push(model, result, cancel);
+        await Push(question, result, cancel);
         return cancel.IsCancellationRequested ? default : await result.GetResult();
     }
 
