@@ -4,16 +4,16 @@ namespace Thornvale.Stage;
 
 /// <summary>
 /// Has the memory of pictures returned to the system as soon as they go. The C library of most Linux systems would keep it for later, in pieces that the next
-/// pictures don't fit into: 200 MB after a while.
+/// pictures don't fit into, and for each thread that draws anew: 200 MB after a while.
 /// </summary>
 static class PixelMemory
 {
-    const int MapFrom = -3, LeastPicture = 256 << 10;
+    const int MapFrom = -3, LeastPicture = 64 << 10, MostArenas = -8;
 
     public static void ReturnEarly()
     {
         if (!OperatingSystem.IsLinux()) return;
-        try { _ = SetOption(MapFrom, LeastPicture); }
+        try { _ = SetOption(MapFrom, LeastPicture) + SetOption(MostArenas, 2); }
         catch (Exception e) when (e is EntryPointNotFoundException or DllNotFoundException) { /* another C library, with ways of its own */ }
     }
 

@@ -12,7 +12,6 @@ public sealed class PvpArena(ActiveFeaturesService features, ArenaPvpService new
     /// <summary>Two kinds of routes lead to the same arena.</summary>
     public bool IsNew => features.IsFeatureActive(Features.NEW_ARENA_PVP);
 
-    public LeagueConfig? CurrentLeague => config.PvpLeaguesConfig.GetForId(Current.CurrentLeagueId);
     public LeagueConfig? NextLeague => config.PvpLeaguesConfig.GetForId(Current.NextLeagueId);
 
     /// <summary>What the player's streak adds to the points of a victory, as a share of them.</summary>

@@ -27,6 +27,7 @@ public sealed class PodIconPresenter : PanelBase<PodIcon>
         if (!HasModel) return;
         DisposeOnUnbind(_icon.Subscribe(Model.IconClick));
         DisposeOnUnbind(_description.Subscribe(Model.DescriptionClick));
+        _reward.Clicked = Model.DescriptionClick;
         DisposeOnUnbind(_expand.Subscribe(Expand));
         DisposeOnUnbind(_shrink.Subscribe(Shrink));
         Model.OnClaim += Celebrate;
