@@ -12,7 +12,7 @@ namespace Thornvale.Battles.Board.Attacks;
 /// </summary>
 public sealed class SkillEnterAnimation : Component
 {
-    const float Enter = .2f, Rest = .45f, Leave = .2f, Way = 420, Side = 300, Name = 170;
+    const float Enter = .2f, Rest = .45f, Leave = .2f, Way = 420, Side = 280, Name = 170;
     [SceneField] CanvasGroup _group = null!;
     [SceneField] Image _band = null!;
     [SceneField] Medal _portrait = null!;
