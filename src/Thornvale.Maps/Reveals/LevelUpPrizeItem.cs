@@ -20,7 +20,7 @@ public sealed class LevelUpPrizeItem : Component
         _name.IDS = LocalizationHelper.GameItemName(prize.Item.Name);
         Show(_free, _freeAmount, prize.FreeAmount);
         Show(_premium, _premiumAmount, prize.PremiumAmount);
-        _premiumAmount.Alpha = premiumUnlocked ? 1 : .5f;
+        _premiumAmount.Alpha = premiumUnlocked ? 1 : .75f;
     }
 
     void Show(SceneObject box, Text text, int amount)
