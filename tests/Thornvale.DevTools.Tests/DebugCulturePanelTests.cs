@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Localization;
+using Thornvale.Core.Net;
 using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.DevTools.Tests;
@@ -11,18 +12,22 @@ public sealed class DebugCulturePanelTests : IDisposable
     public void A_translator_sees_the_game_in_another_language()
     {
         var texts = _game.App.Get<LocalizationManager>();
-        _game.App.Get<Templates>().Get(nameof(DebugCulturePanel)).Instantiate<DebugCulturePanel>(_game.Root, _game.App.Scope).Show();
+        _game.Game.Input.KeyDown(new(Key.F1));
+        _game.Run(.5);
+        _game.Click(texts.GetCultureInfo().Name);
+        _game.Run(.5);
         var label = new SceneObject("label", _game.Root);
         label.Add<Text>();
         var ok = new LocalizableText();
         _game.App.Scope.Inject(ok);
         label.Add(ok).IDS = "global.confirm_window.ok";
 
+        var request = _game.App.Get<RequestId>().Get() + 1;
         _game.Click("de");
         _game.Run(.5);
         Assert.Contains("Loading...", _game.Texts());
-        _game.Do(() => _game.App.Get<GetTranslationsMessage>().Handle("""
-            { "Status": true, "RequestId": 1, "Response": { "Translations": { "Language": "de", "Ids": { "global.confirm_window.ok": "Na gut" } } } }
+        _game.Do(() => _game.App.Get<GetTranslationsMessage>().Handle($$"""
+            { "Status": true, "RequestId": {{request}}, "Response": { "Translations": { "Language": "de", "Ids": { "global.confirm_window.ok": "Na gut" } } } }
             """));
         _game.Run(.5);
         Assert.DoesNotContain("Loading...", _game.Texts());

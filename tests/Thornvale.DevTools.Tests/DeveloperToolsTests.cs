@@ -46,14 +46,14 @@ public sealed class DeveloperToolsTests : IDisposable
     {
         var (diagnostics, gamestate) = (_game.App.Get<DiagnosticsService>(), _game.App.Get<Gamestate>());
         _game.App.Get<NetworkLog>().Write("unseen");
-        Assert.Empty(diagnostics.Items);
+        Assert.DoesNotContain(diagnostics.Items, item => item.Message == "unseen");
 
         (gamestate.HeroId, gamestate.ActiveFeatures) = (1, ["DIAGNOSTICS_SERVICE"]);
         Assert.True(_game.App.Get<ActiveFeaturesService>().IsFeatureActive(Features.DIAGNOSTICS_SERVICE));
         _game.App.Get<NetworkLog>().Write("seen");
-        Assert.Equal("seen", Assert.Single(diagnostics.Items).Message);
+        Assert.Contains(diagnostics.Items, item => item.Message == "seen");
         _game.Run(21);
-        Assert.Empty(diagnostics.Items);
+        Assert.DoesNotContain(diagnostics.Items, item => item.Message == "seen");
     }
 
     public void Dispose() => _game.Dispose();

@@ -81,6 +81,13 @@ public sealed partial class GameBoardPresenter3 : Component
         return presenter;
     }
 
+    /// <summary>A developer has put another tile there.</summary>
+    public void Redraw(BoardCell cell)
+    {
+        Despawn(At(cell));
+        _tilePresenters[cell.X, cell.Y] = Spawn(_board!.TileGrid.GetTile(cell.X, cell.Y), cell);
+    }
+
     void Despawn(TilePresenter? tile)
     {
         if (tile == null) return;

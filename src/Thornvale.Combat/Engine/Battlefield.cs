@@ -175,7 +175,6 @@ public sealed partial class Battlefield : IBattlefield, ITurnRule2, IBattleField
 
     public void DebugReapCreatures(BattleActionChanges changes) => ReapCreatures(changes, []);
 
-    /// <summary>Carries out a request of the developer tools.</summary>
     public IBattleFieldAction ProcessDebugRequest(IDebugRequest request)
     {
         var action = request.Execute(_context);

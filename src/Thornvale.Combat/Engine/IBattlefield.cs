@@ -54,4 +54,7 @@ public interface IBattlefield : IBattleSituation
     void DebugSkipTurn();
 
     void DebugReapCreatures(BattleActionChanges changes);
+
+    /// <summary>Carries out a request of the developer tools, and tells what came of it.</summary>
+    IBattleFieldAction ProcessDebugRequest(IDebugRequest request);
 }

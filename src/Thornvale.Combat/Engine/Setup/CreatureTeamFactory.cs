@@ -14,8 +14,8 @@ public sealed class CreatureTeamFactory(CreaturesConfig creaturesConfig, SkillFa
         enemies.IsMonstersTeam = battleType is BattleType.HEX_MAP or BattleType.DUNGEON or BattleType.TITAN;
         foreach (var (team, order) in new[] { (heroes, heroTeamOrder), (enemies, enemyTeamOrder) })
         {
-            ApplySharedPassives(team);
-            SetInfectPassivesProviders(team);
+            foreach (var wave in team.Waves)
+                WireOwnAbilities(wave);
             ApplySpecialRules(team, order.SpecialRules);
             SetLeader(team, order.LeaderId);
         }
@@ -70,27 +70,30 @@ public sealed class CreatureTeamFactory(CreaturesConfig creaturesConfig, SkillFa
         return dragon;
     }
 
-    /// <summary>Gives each creature what its companions in the same wave share.</summary>
-    void ApplySharedPassives(CreatureTeam team)
+    void WireOwnAbilities(IReadOnlyList<CreatureBattleState?> wave)
     {
-        foreach (var wave in team.Waves)
+        CreatureBattleState[] creatures = [.. wave.OfType<CreatureBattleState>()];
+        ApplySharedPassives(creatures);
+        SetInfectPassivesProviders(creatures);
+    }
+
+    /// <summary>Gives each creature what its companions in the same wave share.</summary>
+    void ApplySharedPassives(CreatureBattleState[] creatures)
+    {
+        var shared = Array.ConvertAll(creatures, creature => AbilitiesOf<IShareable>(creature, share => share.Shareable, share => share.Id));
+        foreach (var (sharer, abilities) in creatures.Zip(shared))
         {
-            var creatures = wave.OfType<CreatureBattleState>().ToArray();
-            var shared = Array.ConvertAll(creatures, creature => AbilitiesOf<IShareable>(creature, share => share.Shareable, share => share.Id));
-            foreach (var (sharer, abilities) in creatures.Zip(shared))
+            foreach (var creature in creatures.Where(creature => creature != sharer))
             {
-                foreach (var creature in creatures.Where(creature => creature != sharer))
-                {
-                    foreach (var ability in abilities)
-                        GivePassive(creature, ability, sharer);
-                }
+                foreach (var ability in abilities)
+                    GivePassive(creature, ability, sharer);
             }
         }
     }
 
-    void SetInfectPassivesProviders(CreatureTeam sourceTeam)
+    void SetInfectPassivesProviders(CreatureBattleState[] creatures)
     {
-        foreach (var source in GetAllCreatures(sourceTeam))
+        foreach (var source in creatures)
         {
             var abilities = AbilitiesOf<IInfectable>(source, infection => infection.Infectable, infection => infection.Id);
             if (abilities.Length > 0)
@@ -122,18 +125,22 @@ public sealed class CreatureTeamFactory(CreaturesConfig creaturesConfig, SkillFa
 
     static IEnumerable<CreatureBattleState> GetAllCreatures(CreatureTeam team) => team.Waves.SelectMany(wave => wave).OfType<CreatureBattleState>();
 
-    /// <summary>Puts copies of the source's current wave against it, as the next wave.</summary>
+    /// <summary>Puts copies of the source's current wave against it, as the next wave. They are enemies of their own, with ids of their own.</summary>
     public IReadOnlyList<CreatureBattleState?> MirrorWave(CreatureTeam team, CreatureTeam source)
     {
         var resolver = new StandardCreatureSpeedGainResolver();
-        List<CreatureBattleState?> wave =
-            [.. source.AllCreatures().Select(creature => CreateBattleState(creature.Creature, team, creature.Position, resolver))];
+        var lastId = Math.Min(0, GetAllCreatures(team).Concat(GetAllCreatures(source)).Min(creature => creature.Id));
+        List<CreatureBattleState?> wave = [.. source.AllCreatures().Select(original =>
+        {
+            var copy = original.Creature.Clone();
+            copy.Id = --lastId;
+            return CreateBattleState(copy, team, original.Position, resolver);
+        })];
         if (team.CurrentWave + 1 < team.Waves.Count)
             team.Waves[team.CurrentWave + 1] = wave;
         else
             team.Waves.Add(wave);
-        ApplySharedPassives(team);
-        SetInfectPassivesProviders(team);
+        WireOwnAbilities(wave);
         return wave;
     }
 }

@@ -22,7 +22,8 @@ public sealed class CreatureBattleStateChangesLogger(IBattleLog log)
             Add(new BattleCreatureFightData { Id = TeamCommander.ENEMY_COMMANDER_ID, Team = BattleTeam.ENEMIES, Type = BattleInvokerType.DRAGON });
     }
 
-    void AddCreatures(CreatureTeam team)
+    /// <summary>Also those who joined later.</summary>
+    public void AddCreatures(CreatureTeam team)
     {
         foreach (var creature in team.Waves.SelectMany(wave => wave).OfType<CreatureBattleState>())
         {

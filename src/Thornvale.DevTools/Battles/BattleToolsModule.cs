@@ -1,0 +1,13 @@
+using Autofac;
+using Thornvale.Client.App;
+
+namespace Thornvale.DevTools;
+
+public sealed class BattleToolsModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services)
+    {
+        services.Factory<BattlefieldDebugPanel>();
+        services.Factory<BattleLogger>();
+    }
+}
