@@ -43,9 +43,12 @@ public sealed class BattleLoader(GameConfig config, PlayerRoster roster, Booster
         var end = Array.Find(special, rule => rule.Type == BattleRuleType.TIME_LIMIT)?.Value ?? 0;
         var battlefield = _factory.Create().WithBattleId(input.BattleId).Configure(run.Config.BattleType, parameters)
             .WithPlayerTeam(input.PlayerTeam, special).WithEnemyTeam(input.EnemyTeam, special).BuildAndSetup(special, reviveAllowed: false);
-        await loop.Background(() => Prepare(run.Config, battlefield));
-        return new(input.BattleId, battlefield, new() { TimeLimit = new(end) });
+        return await Prepare(run, new(input.BattleId, battlefield, new() { TimeLimit = new(end) }));
     }
+
+    /// <summary>The server knows nothing of the battle.</summary>
+    public Task<BattleInProgress> Load(BattleRun run, string battleId, IReadOnlyList<IReadOnlyList<Creature?>> enemies, BattleParameters parameters, BattlefieldRules rules) => Prepare(run,
+        new(battleId, _factory.Create().Configure(run.Config.BattleType, parameters).WithHeroes(run.Team, []).WithEnemies(enemies, []).BuildAndSetup([], rules.Revive.IsActive), rules));
 
     async Task<BattleInProgress> Load(BattleRun run, string battleId, BattleSpecialRule[] specialRules, BattleParameters parameters, BattlefieldRules rules,
         Func<BattlefieldBuilder, BattleSpecialRule[], BattlefieldBuilder> addEnemies)
@@ -56,8 +59,13 @@ public sealed class BattleLoader(GameConfig config, PlayerRoster roster, Booster
             .Configure(run.Config.BattleType, parameters)
             .WithHeroes(run.Team, specialRules);
         var battlefield = addEnemies(builder, specialRules).BuildAndSetup(specialRules, rules.Revive.IsActive);
-        await loop.Background(() => Prepare(run.Config, battlefield));
-        return new(battleId, battlefield, rules);
+        return await Prepare(run, new(battleId, battlefield, rules));
+    }
+
+    async Task<BattleInProgress> Prepare(BattleRun run, BattleInProgress battle)
+    {
+        await loop.Background(() => Prepare(run.Config, battle.Battlefield));
+        return battle;
     }
 
     /// <summary>Pictures and figures are read now, and not when somebody appears.</summary>

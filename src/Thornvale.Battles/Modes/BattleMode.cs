@@ -242,6 +242,9 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
 
     public void GoBack() => services.Navigation.GoBack();
 
+    /// <summary>Whether those who have lost are led to where their heroes get stronger.</summary>
+    public virtual bool GivesHints => true;
+
     /// <summary>Explains the stars.</summary>
     public virtual Task ShowRules() => services.WindowStack.Push(StarsChallengeInfoWindow.ForBattle(services.WindowStack, Run!.Config));
 

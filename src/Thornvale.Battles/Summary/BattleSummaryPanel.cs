@@ -60,7 +60,7 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
     }
 
     /// <summary>For those who have lost.</summary>
-    public HeroHint? HintFor(Creature hero) => IsWon ? null : services.Hints.GetHintFor(hero, results.BattleGuid);
+    public HeroHint? HintFor(Creature hero) => IsWon || !mode.GivesHints ? null : services.Hints.GetHintFor(hero, results.BattleGuid);
 
     public void Follow(HeroHint hint, Creature hero)
     {

@@ -5,10 +5,10 @@ using Thornvale.Core.Net.Routes;
 namespace Thornvale.Battles.Window;
 
 /// <summary>Lets defeated heroes go on for a price.</summary>
-public sealed class BattleRevives(Gamestate gamestate, ReviveMessage message)
+public class BattleRevives(Gamestate gamestate, ReviveMessage message)
 {
     public bool CanAfford(Price price) => gamestate.GameItems.GetAmount(price.CurrencyItem) >= price.Cost;
 
     /// <summary>Pays; false when that was refused.</summary>
-    public async Task<bool> Revive(string battleId, CancellationToken cancel) => (await message.SendAsync(new() { BattleId = battleId }, cancel)).Success;
+    public virtual async Task<bool> Revive(string battleId, CancellationToken cancel) => (await message.SendAsync(new() { BattleId = battleId }, cancel)).Success;
 }

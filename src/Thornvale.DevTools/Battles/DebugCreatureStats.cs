@@ -12,14 +12,14 @@ public sealed class DebugCreatureStats : PanelBase<BattlefieldDebugPanel>
 
     public override void Initialize()
     {
-        _health.NumberSet += value => Model.SetHealth(_creature, value);
-        _mana.NumberSet += value => Model.SetMana(_creature, value);
-        _maxHealth.NumberSet += value => BattlefieldDebugPanel.SetMaxHealth(_creature, value);
-        _attack.NumberSet += value => BattlefieldDebugPanel.SetAttack(_creature, value);
-        _defense.NumberSet += value => BattlefieldDebugPanel.SetDefense(_creature, value);
-        _activeSkillLevel.NumberSet += level => Model.SetSkillLevel(_creature, level);
-        _passiveSkillLevel.NumberSet += level => Model.SetPassiveLevel(_creature, level);
-        _effectTurns.NumberSet += turns => Model.AddEffect(_creature, Model.TimedEffects[_effectTypes.Selected].TimedEffectId, turns);
+        _health.NumberSet += value => Model.SetHealth(_creature, (int)value);
+        _mana.NumberSet += value => Model.SetMana(_creature, (int)value);
+        _maxHealth.NumberSet += value => BattlefieldDebugPanel.SetMaxHealth(_creature, (int)value);
+        _attack.NumberSet += value => BattlefieldDebugPanel.SetAttack(_creature, (int)value);
+        _defense.NumberSet += value => BattlefieldDebugPanel.SetDefense(_creature, (int)value);
+        _activeSkillLevel.NumberSet += level => Model.SetSkillLevel(_creature, (int)level);
+        _passiveSkillLevel.NumberSet += level => Model.SetPassiveLevel(_creature, (int)level);
+        _effectTurns.NumberSet += turns => Model.AddEffect(_creature, Model.TimedEffects[_effectTypes.Selected].TimedEffectId, (int)turns);
     }
 
     protected override void BindModel()

@@ -33,7 +33,7 @@ public sealed class GameplayDebugPanel2 : PanelBase<BattlefieldDebugPanel>, IUpd
         _refillDragonManaButton.Subscribe(() => Model.RefillDragonMana());
         _invalidBoardButton.Subscribe(() => Model.MakeInvalid());
         _speedUpSlider.Subscribe(speed => Model.Speed = speed);
-        _titanRage.NumberSet += turns => Model.SetRage(turns);
+        _titanRage.NumberSet += turns => Model.SetRage((int)turns);
     }
 
     protected override void BindModel()

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Thornvale.DevTools;
 
-/// <summary>A value with its name. Enter or the button beside it sets it.</summary>
+/// <summary>A number with its name. Enter or the button beside it sets it.</summary>
 public sealed class DebugField : Component
 {
     [SceneField] Text _descText = null!;
@@ -12,10 +12,10 @@ public sealed class DebugField : Component
 
     public string Label { get => _descText.PlainValue; set => _descText.Value = Text.Escape(value); }
     public string Value { get => _inputField.Value; set => _inputField.Value = value; }
-    public int Number { set => Value = value.ToString(CultureInfo.InvariantCulture); }
+    public float Number { set => Value = value.ToString(CultureInfo.InvariantCulture); }
 
-    /// <summary>Told whenever a number is set. What is none changes nothing.</summary>
-    public event Action<int>? NumberSet;
+    /// <summary>What is no number changes nothing.</summary>
+    public event Action<float>? NumberSet;
 
     protected override void Awake()
     {
@@ -26,6 +26,6 @@ public sealed class DebugField : Component
 
     void Set()
     {
-        if (int.TryParse(Value, out var number)) NumberSet?.Invoke(number);
+        if (float.TryParse(Value, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number)) NumberSet?.Invoke(number);
     }
 }

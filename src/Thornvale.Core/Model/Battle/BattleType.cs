@@ -30,6 +30,7 @@ public static class BattleTypeExtensions
         BattleType.COMPETITION => "K",
         BattleType.EVENT => "E",
         BattleType.SPARRING => "S",
+        BattleType.DEBUG => nameof(BattleType.DEBUG),
 #if DEBUG
         _ => throw new ArgumentOutOfRangeException(nameof(mode), mode, null),
 #else

@@ -1,0 +1,27 @@
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Kit;
+
+namespace Thornvale.DevTools;
+
+public sealed class DebugBattleTitanEditPanelPresenter : PanelBase<DebugBattleTitanEditPanel>
+{
+    [SceneField] RecycledRows _titans = null!;
+    [SceneField] Template _titan = null!;
+    [SceneField] SignButton _back = null!;
+    [SceneField] ActionButton _save = null!;
+
+    public override void Initialize() => _titans.SetViews<TitanSlotPresenter, TitanSlot>(_titan, (view, titan) => view.Setup(titan));
+
+    protected override void BindModel()
+    {
+        DisposeOnUnbind(_back.Subscribe(Model.Back));
+        DisposeOnUnbind(_save.Subscribe(Model.Save));
+        Model.OnChanged += Refresh;
+        Refresh();
+    }
+
+    protected override void UnbindModel() => Model.OnChanged -= Refresh;
+
+    void Refresh() => _titans.SetContent(Model.Titans, titan => titan.Creature.Id);
+}
