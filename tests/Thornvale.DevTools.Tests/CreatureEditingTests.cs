@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.World;
@@ -42,7 +43,7 @@ public sealed class CreatureEditingTests
     [Fact]
     public void A_changed_skill_keeps_what_nobody_has_changed_and_a_new_one_works()
     {
-        var (hero, skills) = (Hero(), new DebugSkills(_config));
+        var (hero, skills) = (Hero(), new DebugSkills(_config, new LocalizationManager(new SettingsStore(), new BuiltInTexts([]), new MemoryLog())));
         var before = new AttackSkillConfig { Type = SkillType.ATTACK, SkillId = "blow", Scope = SkillScope.DEFENDER_TARGET, BaseDamageMultiplier = 2.5f, TrueDamage = true, IconId = "fist" };
         var changed = Assert.IsType<AttackSkillConfig>(skills.Make(hero, EditedSkill.Of(before) with { SelectedScope = SkillScope.DEFENDER_ALL }, before));
         Assert.Equal((SkillScope.DEFENDER_ALL, 2.5f, true, "fist"), (changed.Scope, changed.BaseDamageMultiplier, changed.TrueDamage, changed.IconId));

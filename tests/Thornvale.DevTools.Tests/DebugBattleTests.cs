@@ -87,6 +87,13 @@ public sealed class DebugBattleTests : IDisposable
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
         var caster = ((GenericBattlefieldPanel)_game.Panels.ActivePanel!).Battlefield.HeroTeam.AllCreatures()[2];
         Assert.Equal("burn", Assert.IsType<TimedEffectSkillConfig>(caster.Skill!.Config).TimeEffectId);
+        _game.Click("Cheats");
+        _game.Click("Mana"); // of all heroes
+        _game.Click("Close");
+        _game.Run(1);
+        _game.Do(() => ((GenericBattlefieldPanel)_game.Panels.ActivePanel!).SelectCreature(caster));
+        _game.Until(() => caster.Mana == 0); // and the screen finds words for what he does
+        _game.Run(4);
         Assert.Equal(owned, _game.App.Get<Gamestate>().HeroCollection.Keys);
         Assert.DoesNotContain(_game.App.Get<Gamestate>().Teams.Teams, team => team.Name == "DEBUG");
     }

@@ -42,9 +42,9 @@ public sealed class DebugBattleMode(BattleModeServices services, DebugCreatureCo
     protected override object CreateTeamPanel(BattleRun run) => new DebugBattleTeamInfoPanel(this, run, creatures, skills, saves, Services.Input, Services.Sounds);
     protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary);
 
-    public override bool CanStartBattle(Team team) => base.CanStartBattle(team) && CreateEnemies().Any(wave => wave.Length > 0);
+    public override bool CanStartBattle(Team team) => base.CanStartBattle(team) && CreateEnemies().Length > 0;
 
-    /// <summary>Copies with ids of their own, as enemies have them. The titan comes for this battle alone.</summary>
+    /// <summary>Copies with ids of their own, as enemies have them. The titan comes for this battle alone, and nobody waits for a wave without enemies.</summary>
     public Creature[][] CreateEnemies()
     {
         var lastId = 0;
@@ -54,13 +54,13 @@ public sealed class DebugBattleMode(BattleModeServices services, DebugCreatureCo
             var enemy = creature.Clone();
             enemy.Id = --lastId;
             return enemy;
-        }).ToArray())];
+        }).ToArray()).Where(wave => wave.Length > 0)];
     }
 
     // Changing
 
     public override TeamRules Rules => RulesFor(Run!.Team.Heroes, creatures.PlayableHeroes) with { Locks = [CapturingFeature.HERO_DUPLICATE, CapturingFeature.TEAM_FULL] };
-    public override object Opponents => _search;
+    public override object? Opponents => Stage == BattleStage.HEROES_EDIT ? _search : null;
 
     /// <summary>It stays in the client: its heroes are nobody's.</summary>
     protected override bool KeepsTeams => false;
@@ -108,7 +108,7 @@ public sealed class DebugBattleMode(BattleModeServices services, DebugCreatureCo
     {
         public Team Team => new() { Heroes = mode.Setup.Waves[index], IndexPerType = index };
         public TeamRules Rules => mode.RulesFor(Team.Heroes, mode.EnemiesToChooseFrom);
-        public object Opponents => mode.Opponents;
+        public object? Opponents => mode.Opponents;
         public Task CloseEditor() => mode.Services.Navigation.GoBackAsync();
 
         public Task<Result> Save(Team team)
@@ -141,6 +141,9 @@ public sealed class DebugBattleMode(BattleModeServices services, DebugCreatureCo
 
     /// <summary>They would lead to heroes whom the player doesn't have.</summary>
     public override bool GivesHints => false;
+
+    /// <summary>There are none.</summary>
+    public override Task ShowRules() => Task.CompletedTask;
 
     /// <summary>Back to the set-up, as it was.</summary>
     public override Task Continue() => ChangeStage(BattleStage.TEAM_SELECTION);

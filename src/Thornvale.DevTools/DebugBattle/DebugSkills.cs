@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
@@ -6,7 +7,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.DevTools;
 
 /// <summary>The skills that a developer has made. A new configuration from the server knows nothing of them, so they are added whenever they are needed.</summary>
-public sealed class DebugSkills(GameConfig config)
+public sealed class DebugSkills(GameConfig config, LocalizationManager texts)
 {
     /// <summary>Part of the id of each.</summary>
     public const string Mark = "debug";
@@ -15,8 +16,14 @@ public sealed class DebugSkills(GameConfig config)
 
     public void Add(BaseSkillConfig skill)
     {
-        if (!_made.Exists(known => known.SkillId == skill.SkillId)) _made.Add(skill);
+        if (_made.Exists(known => known.SkillId == skill.SkillId)) return;
+        _made.Add(skill);
         Restore();
+        var words = $"{skill.Type} to {skill.Scope}";
+        texts.ChangeLanguage(texts.CurrentLanguage, new Dictionary<string, string>
+        {
+            [LocalizationHelper.SkillNameKey(skill.SkillId)] = words, [LocalizationHelper.SkillDescriptionKey(skill.SkillId)] = words,
+        });
     }
 
     /// <summary>Makes a skill of what a developer has chosen. It keeps all else that the one before it has and that such a skill knows; what is new works in full.</summary>
