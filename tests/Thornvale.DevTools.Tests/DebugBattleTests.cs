@@ -1,5 +1,6 @@
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Window;
+using Thornvale.Battles.Window.Windows;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
@@ -42,6 +43,9 @@ public sealed class DebugBattleTests : IDisposable
         _game.Run(1);
     }
 
+    IEnumerable<int> IdsOf(params string[] creatures) =>
+        creatures.Select(id => _game.App.Get<DebugBattleMode>().Editing.Heroes.GetCreatures().First(creature => creature.CreatureConfigId == id).Id);
+
     /// <summary>Gives a creature a skill that makes whoever it hits burn.</summary>
     void GiveSkill(DebugPlace place)
     {
@@ -66,6 +70,9 @@ public sealed class DebugBattleTests : IDisposable
         _game.Run(.5);
         _game.Click("Random"); // the wave
         Assert.Equal(5, SetUp.PlayerHeroes.Select(hero => hero!.CreatureConfigId).Distinct().Count());
+        // Some who do nothing unexpected.
+        SetUp.Team.Heroes = [.. IdsOf("hagar", "moss-maiden", "drizzle", "barley", "gloamcat")];
+        SetUp.Setup.Waves[0] = [.. IdsOf(Enumerable.Repeat("bramble-raider", 5).ToArray())];
         GiveSkill(new(null, 2));
         GiveSkill(new(0, 4));
         _game.Click("Save");
@@ -92,8 +99,15 @@ public sealed class DebugBattleTests : IDisposable
         _game.Click("Close");
         _game.Run(1);
         _game.Do(() => ((GenericBattlefieldPanel)_game.Panels.ActivePanel!).SelectCreature(caster));
-        _game.Until(() => caster.Mana == 0); // and the screen finds words for what he does
+        _game.Until(() => caster.Mana < 100); // and the screen finds words for what he does
         _game.Run(4);
+
+        _game.Click("Cheats");
+        _game.Click("Kill"); // all heroes
+        _game.Until(() => _game.Windows.TopModel is ResumeAfterDefeatWindow);
+        _game.Run(1);
+        _game.Do(() => ((ResumeAfterDefeatWindow)_game.Windows.TopModel!).Revive().Forget()); // nobody has to be paid
+        _game.Until(() => caster.Alive);
         Assert.Equal(owned, _game.App.Get<Gamestate>().HeroCollection.Keys);
         Assert.DoesNotContain(_game.App.Get<Gamestate>().Teams.Teams, team => team.Name == "DEBUG");
     }

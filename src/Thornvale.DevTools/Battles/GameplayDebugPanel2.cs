@@ -89,7 +89,7 @@ public sealed class GameplayDebugPanel2 : PanelBase<BattlefieldDebugPanel>, IUpd
     public void Update(float dt)
     {
         if (!HasModel) return;
-        if (!Model.Battlefield.IsRunning)
+        if (!Model.Battlefield.IsRunning || !Model.Battlefield.HeroTeam.HasAliveCreature()) // who may get up again is asked below
         {
             Visible = false;
             return;

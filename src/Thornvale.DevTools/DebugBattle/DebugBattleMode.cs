@@ -32,6 +32,8 @@ public sealed class DebugBattleMode(BattleModeServices services, DebugCreatureCo
         await base.StartUp(parameters);
     }
 
+    public override Task Restart(object? parameters) => StartUp(parameters);
+
     protected override BattleRun Prepare(object? parameters)
     {
         Setup = new() { Titan = creatures.Titans.FirstOrDefault()?.Id ?? DebugCreatureCollection.Nobody };

@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Dragons;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
@@ -5,7 +6,7 @@ using Thornvale.Core.Net.Routes;
 namespace Thornvale.DevTools;
 
 /// <summary>Every creature of the game, as the server has them for developers, and those that a developer has changed.</summary>
-public sealed class DebugCreatureCollection(CreatureCollectionMessage message, Gamestate owner, GameConfig config, ILog log)
+public sealed class DebugCreatureCollection(CreatureCollectionMessage message, Gamestate owner, DragonsService dragons, GameConfig config, ILog log)
 {
     /// <summary>An empty place.</summary>
     public const int Nobody = -1;
@@ -44,7 +45,7 @@ public sealed class DebugCreatureCollection(CreatureCollectionMessage message, G
 
     void OwnDragonsAndBoosters()
     {
-        foreach (var (index, dragon) in config.DragonsConfig.Index()) owner.DragonCollection.SetItem(index + 1, new(index + 1, dragon.DragonConfigId, dragon.BaseStats.Level));
+        foreach (var dragon in dragons.DebugGetAllUnlockedDragons()) owner.DragonCollection.SetItem(dragon.DragonId, new(dragon.DragonId, dragon.DragonConfigId!, dragon.Level));
         owner.GameItems.SetItems([.. config.BoostersConfig.Boosters.Select(booster => new GameItem { Name = booster.BoosterConfigId, Amount = booster.MaxAmount }),
             new GameItem { Name = "booster_slot", Amount = Team.BOOSTER_SLOTS }]);
     }

@@ -89,12 +89,6 @@ public sealed class BattlefieldBuilder(BattlefieldFactory factory, GameConfig ga
         return this;
     }
 
-    public BattlefieldBuilder WithDebugHeroes(CreatureTeamOrder heroes)
-    {
-        _heroTeam = heroes;
-        return this;
-    }
-
     public BattlefieldBuilder WithEnemyTeam(BattlefieldTeamData team, BattleSpecialRule[] specialRules)
     {
         _enemyTeam = GetOrder(team, specialRules);

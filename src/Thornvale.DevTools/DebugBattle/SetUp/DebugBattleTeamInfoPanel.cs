@@ -79,10 +79,10 @@ public sealed class DebugBattleTeamInfoPanel(DebugBattleMode mode, BattleRun run
         EnemyWaves = [.. Waves.Select((wave, index) => new SavedWave(index, [.. wave]))],
     }));
 
-    /// <summary>A file that can't be read changes nothing.</summary>
-    public async Task LoadTeams()
+    /// <summary>A file that can't be read changes nothing; the button tells why.</summary>
+    public Task LoadTeams()
     {
-        var saved = await Task.FromResult(saves.LoadTeam());
+        var saved = saves.LoadTeam();
         Change(() =>
         {
             foreach (var skill in saved.CreatedSkillConfigs) skills.Add(skill);
@@ -91,6 +91,7 @@ public sealed class DebugBattleTeamInfoPanel(DebugBattleMode mode, BattleRun run
             Setup.Waves.AddRange(saved.EnemyWaves.Select(wave => DebugSetup.Fill(wave.Item2.Select(Keep))));
             Setup.Choose(saved.CurrentSelectedBattleType);
         });
+        return Task.CompletedTask;
 
         int Keep(Creature? creature) => creature is { Id: not 0 } ? creatures.Keep(creature) : DebugCreatureCollection.Nobody;
     }
