@@ -30,6 +30,9 @@ public sealed class DebugBattleTeamInfoPanel(DebugBattleMode mode, BattleRun run
     public bool IsSavedTeamExist => saves.IsSaveExist;
     public bool CanStartBattle => mode.CanStartBattle(Team);
     public bool CanAddNewEnemyWave => Setup.Waves.Count < Setup.MostWaves;
+
+    /// <summary>Nobody has to watch battles of the maps.</summary>
+    public bool CanBeQuick => Setup.BattleType is BattleType.HEX_MAP or BattleType.DUNGEON;
     public bool IsQuick { get => run.IsQuick; set => run.IsQuick = value; }
 
     public override void Selected()
@@ -46,7 +49,13 @@ public sealed class DebugBattleTeamInfoPanel(DebugBattleMode mode, BattleRun run
 
     public Task StartBattle() => mode.StartBattle(Team);
     public void Back() => mode.GoBack();
-    public void SetCurrentBattleType(BattleType battleType) => Change(() => Setup.Choose(battleType));
+    public void SetCurrentBattleType(BattleType battleType) => Change(() => Choose(battleType));
+
+    void Choose(BattleType battleType)
+    {
+        Setup.Choose(battleType);
+        IsQuick &= CanBeQuick;
+    }
 
     public Task EditHeroes() => mode.EditTeamHeroes();
     public Task EditWave(int wave) => mode.EditWave(wave);
@@ -89,7 +98,7 @@ public sealed class DebugBattleTeamInfoPanel(DebugBattleMode mode, BattleRun run
             Team.Heroes = DebugSetup.Fill(saved.PlayerHeroes.Select(Keep));
             Setup.Waves.Clear();
             Setup.Waves.AddRange(saved.EnemyWaves.Select(wave => DebugSetup.Fill(wave.Item2.Select(Keep))));
-            Setup.Choose(saved.CurrentSelectedBattleType);
+            Choose(saved.CurrentSelectedBattleType);
         });
         return Task.CompletedTask;
 

@@ -58,6 +58,7 @@ public sealed class DebugBattleTeamInfoPanelPresenter : PanelBase<DebugBattleTea
         _leaderSkill.Setup(Model.PlayerHeroes.ElementAtOrDefault(Model.Team.LeaderSlot));
         _dragon.Setup(Model.Dragon);
         foreach (var (slot, booster) in _boosters.Index()) booster.Setup(Model.Boosters.ElementAtOrDefault(slot));
+        _speedBattle.Interactable = Model.CanBeQuick;
         _speedBattle.SetSilently(Model.IsQuick);
         _fightButton.Off = !Model.CanStartBattle;
     }
