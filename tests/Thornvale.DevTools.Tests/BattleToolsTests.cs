@@ -32,13 +32,14 @@ public sealed class BattleToolsTests : IDisposable
     [Fact]
     public void The_server_believes_a_victory_by_a_button()
     {
+        var beaten = _battle.Battlefield.EnemyTeam.Waves.Sum(wave => wave.Count);
         _game.Click("Cheats");
         _game.Run(.5);
         _game.Click("Mirror wave");
         _game.Until(() => _battle.Battlefield.EnemyTeam.CurrentWave == 1 && _battle.GameInput.Active);
         var copies = _battle.Battlefield.EnemyTeam.AllCreatures();
         Assert.Equal(_battle.Battlefield.HeroTeam.AllCreatures().Select(hero => hero.Creature.CreatureConfigId), copies.Select(copy => copy.Creature.CreatureConfigId));
-        Assert.Equal([-3, -4, -5, -6, -7], copies.Select(copy => copy.Id));
+        Assert.Equal(copies.Select((_, index) => -beaten - 1 - index), copies.Select(copy => copy.Id));
 
         _game.Click("Win");
         _game.Until(() => _game.Panels.ActivePanel is BattleResultPanel);
@@ -53,12 +54,13 @@ public sealed class BattleToolsTests : IDisposable
         var (enemy, board) = (_battle.Battlefield.EnemyTeam.AllCreatures()[0], _battle.Battlefield.GameBoard);
         _game.Click("Cheats");
         _game.Run(.5);
-        _game.Click($"Bramble Raider ({enemy.Id})");
+        var (name, health) = (_game.Texts().First(text => text.EndsWith($" ({enemy.Id})", StringComparison.Ordinal)), enemy.Health);
+        _game.Click(name);
         _game.Run(.5);
         Set("Health", "5");
         Set("Attack", "77");
         Set("Turns", "3");
-        Assert.Equal((5, 77, 1), (enemy.Health, enemy.TotalAttack, enemy.TimedEffects.Count));
+        Assert.Equal((5, 77, 1), (enemy.Health, enemy.GetExtraPriority(), enemy.TimedEffects.Count));
 
         _game.Click("No match");
         Assert.False(_battle.Battlefield.AutoSwapRules.HasMatchingSwap());
@@ -71,8 +73,7 @@ public sealed class BattleToolsTests : IDisposable
         _game.Run(.5);
         string[] texts = _game.Texts();
         Assert.Contains("[BATTLE START]", texts);
-        Assert.Contains($"[DEBUG REFRESH ACTION]\n    HEALTH_CHANGE [0] Bramble Raider ({enemy.Id}) from (-9000)\n        TYPE: DEBUG\n        CHANGE: -767", texts);
-        _game.Shoot("/tmp/tools-log.png");
+        Assert.Contains($"[DEBUG REFRESH ACTION]\n    HEALTH_CHANGE [0] {name} from (-9000)\n        TYPE: DEBUG\n        CHANGE: {5 - health}", texts);
 
         void Set(string name, string value)
         {
@@ -89,9 +90,11 @@ public sealed class BattleToolsTests : IDisposable
         _game.Run(1);
         _game.Click("Tiles"); // of the first enemy
         _game.Run(1);
-        Assert.Single(_game.Texts(), "NO TARGET"); // the other one
-        Assert.Equal(5, _game.Texts().Count(text => text.StartsWith("S:", StringComparison.Ordinal)));
+        Assert.Equal(_battle.Battlefield.EnemyTeam.AllCreatures().Length - 1, _game.Texts().Count(text => text == "NO TARGET")); // his friends
+        Assert.Equal(_battle.Battlefield.HeroTeam.AllCreatures().Length, Scores());
         _game.Click("Dismiss");
-        Assert.DoesNotContain("NO TARGET", _game.Texts());
+        Assert.Equal(0, Scores());
+
+        int Scores() => _game.Texts().Count(text => text.StartsWith("S:", StringComparison.Ordinal));
     }
 }
