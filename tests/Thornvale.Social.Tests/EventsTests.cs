@@ -14,6 +14,7 @@ public sealed class EventsTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     Event Today => _game.App.Get<Gamestate>().EventsCollection.AllItems.Single(running => running.Data.EventGroup == InGameEventTag.DAILY);
+    IEnumerable<Event> Battles => _game.App.Get<Gamestate>().EventsCollection.AllItems.Where(running => running.Data.Battles.Length > 0);
     ApplicationNavigation Navigation => _game.App.Get<ApplicationNavigation>();
 
     void Settle(string words)
@@ -84,6 +85,7 @@ public sealed class EventsTests : IDisposable
             battles.Data.StartTimestamp = 0;
             player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
         });
+        _game.Until(() => Battles.Any(running => running.Data.StartTimestamp == 0));
         _game.Do(() => Navigation.OpenBattleEvent(new() { EventId = "small_folk" }));
         Settle("Fight");
         var panel = _game.App.Get<BattleEventPanel>();
@@ -91,7 +93,16 @@ public sealed class EventsTests : IDisposable
         _game.Click("Hard");
         Assert.Equal(Difficulty.NORMAL, panel.CurrentDifficulty);
         Assert.Equal(["coin", "event_coin"], panel.CommonRewards.Select(find => find.Name));
-        _game.Do(() => Navigation.OpenBattleEvent(new() { EventId = "long_gone" }));
+
+        _game.OnServer(player =>
+        {
+            player.RemoveItem(s => s.EventsCollection, player.State.EventsCollection.AllItems.Single(running => running.Data.Battles.Length > 0).Id);
+            player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
+        });
+        _game.Until(() => !Battles.Any(running => running.Data.StartTimestamp == 0));
+        _game.Click("Fight");
         Settle("See it");
+        _game.Do(() => Navigation.HardwareGoBack());
+        _game.Until(() => _game.App.Get<NavigationManager>().CurrentElementName == ApplicationFeatures.LOBBY);
     }
 }

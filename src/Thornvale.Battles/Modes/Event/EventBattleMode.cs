@@ -14,18 +14,21 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Event;
 
 /// <summary>The battles of an event, for those whom its rules allow.</summary>
 public sealed class EventBattleMode(BattleModeServices services, StartEventBattleMessage start, FinishEventBattleMessage finish, GetBattleSpecialRulesMessage specialRules,
-    EventBattleHelper helper, EnergyRefillPurchaseHelper energyRefill, ItemTooltipHelper itemWindows, ToastManager2 toasts, DragonsService dragons)
+    EventBattleHelper helper, EnergyRefillPurchaseHelper energyRefill, ItemTooltipHelper itemWindows, ToastManager2 toasts, DragonsService dragons, IServerClock clock)
     : BattleMode(ApplicationFeatures.EVENT_BATTLE, BattleType.EVENT, services)
 {
     const string Energy = "default_energy";
 
     List<BattleSpecialRule> _rules = [];
     string _eventId = "";
+
+    Core.Model.State.Event? Running => Services.Gamestate.EventsCollection.FindRunning(_eventId, clock.CurrentServerTime);
 
     protected override CurrencyType[] TeamCurrencies => [CurrencyType.DEFAULT_ENERGY];
 
@@ -36,8 +39,7 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
     {
         if (parameters is not EventBattleParameters battle) return null;
         (_eventId, _rules) = (battle.EventId, []);
-        var running = Services.Gamestate.EventsCollection.AllItemsEnumerable.FirstOrDefault(running => running.Data.EventId == battle.EventId);
-        var stars = running?.State.BattleEventState.BattleStateCollection.GetItem(battle.BattleConfig.BattleKey.Id)?.CompletionGrade ?? -1;
+        var stars = Running?.State.BattleEventState.BattleStateCollection.GetItem(battle.BattleConfig.BattleKey.Id)?.CompletionGrade ?? -1;
         return new(battle.BattleConfig) { Stars = stars, Title = LocalizationHelper.HexMapTileName(battle.BattleConfig.BattleKey.Id), Team = Services.Teams.GetTeam(BattleType).Clone() };
     }
 
@@ -62,6 +64,11 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
 
     protected override async Task<bool> MayStart(BattleRun run)
     {
+        if (Running == null)
+        {
+            await Continue(); // the event's own screen says that it is over
+            return false;
+        }
         if (Services.Gamestate.GameItems.GetAmount(run.Cost.CurrencyItem) >= run.Cost.Cost) return true;
         if (run.Cost.CurrencyItem == Energy) await energyRefill.ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.TeamSelection);
         else toasts.Show(new Toast { Description = "battle_events.not_enough_currency_toast" });

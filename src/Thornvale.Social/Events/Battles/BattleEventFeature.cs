@@ -5,19 +5,20 @@ using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Social.Events;
 
 /// <summary>The way to the battles of an event. One that is over leads back.</summary>
-public sealed class BattleEventFeature(BattleEventPanel panel, Gamestate gamestate, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, ToastManager2 toasts) : NavigationElementBase
+public sealed class BattleEventFeature(BattleEventPanel panel, Gamestate gamestate, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, BackButtonManager back, ToastManager2 toasts,
+    IServerClock clock) : NavigationElementBase
 {
     public override Task StartUp(object? parameters)
     {
         if (parameters is not BattleEventParameters { EventId: var id, TabId: var tab } ||
-            gamestate.EventsCollection.AllItemsEnumerable.FirstOrDefault(running => running.Data.EventId == id || running.Data.Type == id) is not { } found)
+            gamestate.EventsCollection.FindRunning(id, clock.CurrentServerTime) is not { } found)
         {
-            toasts.Show(new Toast { Description = "battle_events.over.toast" });
-            navigation.MoveTo(ApplicationFeatures.EVENTS).Forget();
+            LeadBack().Forget();
             return Task.CompletedTask;
         }
         panel.Setup(found, tab);
@@ -25,4 +26,11 @@ public sealed class BattleEventFeature(BattleEventPanel panel, Gamestate gamesta
     }
 
     public override Task Restart(object? parameters) => StartUp(parameters);
+
+    async Task LeadBack()
+    {
+        toasts.Show(new Toast { Description = "battle_events.over.toast" });
+        await navigation.MoveTo(ApplicationFeatures.EVENTS);
+        back.ResetCurrentFeature(); // the page of this one is gone, too
+    }
 }

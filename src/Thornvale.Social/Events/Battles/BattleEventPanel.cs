@@ -115,6 +115,7 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
             if (answer != ConfirmWindow2.ActionType.OPTION_2) return;
         }
         if (_gamestate.EventsCollection.GetItem(_eventId) is { } running) _navigation.StartEventBattle(new() { BattleConfig = battle.Config, EventId = running.Data.EventId });
+        else _navigation.OpenBattleEvent(new()); // which is over, and leads back
     }
 
     public void ShowLockedToast() => _toasts.Show(new Toast { Description = "battle_events.battle.toast" });
