@@ -108,20 +108,35 @@ public sealed class InboxTests : IDisposable
 
         object Redeem(string code)
         {
-            _game.Click("I have a code");
-            _game.Until(() => _game.Windows.TopModel is InputFieldWindow);
-            _game.Do(() =>
-            {
-                var window = (InputFieldWindow)_game.Windows.TopModel!;
-                window.InputString = code;
-                window.Confirm().Forget();
-            });
-            _game.Until(() => _game.Windows.TopModel is DetailedMessage or InformationWindow);
+            Enter(code);
             var answer = _game.Windows.TopModel!;
             _game.Do(() => _game.Windows.Clear().Forget());
             _game.Until(() => _game.Windows.TopModel == null);
             _game.Run(.5);
             return answer;
         }
+    }
+
+    [Fact]
+    public void A_code_leads_to_its_calendar()
+    {
+        Open();
+        Enter("owlpost");
+        _game.Run(.5);
+        _game.Click("Open the window");
+        _game.Until(() => _game.Texts().Contains("Owl post"));
+    }
+
+    void Enter(string code)
+    {
+        _game.Click("I have a code");
+        _game.Until(() => _game.Windows.TopModel is InputFieldWindow);
+        _game.Do(() =>
+        {
+            var window = (InputFieldWindow)_game.Windows.TopModel!;
+            window.InputString = code;
+            window.Confirm().Forget();
+        });
+        _game.Until(() => _game.Windows.TopModel is DetailedMessage or InformationWindow);
     }
 }

@@ -24,7 +24,7 @@ public sealed class Codes(GameWorld world, GameClock clock)
             Claimed = true,
             ClaimStatus = code.Calendar == null ? CrmCodeRedeemedMessage.Response.CLAIMED : CrmCodeRedeemedMessage.Response.CLAIMED_CALENDAR,
             Rewards = code.Rewards, WindowTitle = code.Title, Description = code.Description,
-            ButtonLabel = code.Button, RedirectLink = code.Calendar == null ? "" : $"CalendarsScene/{code.Calendar.Config.Id}",
+            ButtonLabel = code.Button, RedirectLink = code.Calendar == null ? "" : $"app-qx://open/CalendarsScene/{code.Calendar.Config.Id}",
         };
     }
 
