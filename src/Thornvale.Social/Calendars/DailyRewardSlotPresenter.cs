@@ -17,9 +17,10 @@ public sealed class DailyRewardSlotPresenter : Component
 
     [SceneField] Button _button = null!;
     [SceneField] Plaque _header = null!, _headerBelow = null!;
-    [SceneField] SceneObject _ground = null!, _light = null!, _shade = null!, _todayFrame = null!, _person = null!, _dusk = null!, _cover = null!;
+    [SceneField] SceneObject _ground = null!, _light = null!, _shade = null!, _todayFrame = null!, _person = null!, _dusk = null!, _cover = null!, _usual = null!;
     [SceneField] ImageFromBundle2 _icon = null!;
-    [SceneField] ImageFromUrl _ownGround = null!, _ownIcon = null!;
+    [SceneField] ImageFromUrl _ownGround = null!;
+    [SceneField] ImageFromUrl[] _ownIcons = [];
     [SceneField] Image _tint = null!;
     [SceneField] Figure _figure = null!;
     [SceneField] Text _amount = null!, _splash = null!;
@@ -33,7 +34,6 @@ public sealed class DailyRewardSlotPresenter : Component
     [Inject] LocalizationManager _texts = null!;
     [Inject] IAssets _assets = null!;
     RewardItem? _reward;
-    (string Ground, string Icon) _pictures;
     Func<RewardItem, Task>? _clicked;
 
     /// <summary>It stands in a room that is drawn already.</summary>
@@ -79,21 +79,25 @@ public sealed class DailyRewardSlotPresenter : Component
         _light.SetActive(false);
     }
 
-    /// <summary>Calendars that come with a code have words, pictures and a ground of their own for each day: "d3_description_1", "d3_icon_1", "d3_background".</summary>
+    /// <summary>
+    /// Calendars that come with a code have words, pictures and a ground of their own for each day: "d3_description_1", "d3_icon_1", "d3_background". What the prize looks like is
+    /// part of such a ground.
+    /// </summary>
     void ShowPromotion(int day, Calendar calendar)
     {
         var isDressed = calendar.Config.Id.Contains(Dressed, StringComparison.Ordinal);
         var ground = isDressed ? calendar.Assets.GetValueOrDefault($"d{day}_background", "") : "";
-        var icon = isDressed ? calendar.Assets.GetValueOrDefault($"d{day}_icon_1", "") : "";
-        if ((ground, icon) != _pictures)
-        {
-            _pictures = (ground, icon);
-            _ownGround.SetupOrDisable(ground);
-            _ownIcon.SetupOrDisable(icon);
-        }
+        string[] icons = isDressed ? InOrder(calendar.Assets, $"d{day}_icon_") : [];
+        _ownGround.Show(ground);
+        foreach (var (index, icon) in _ownIcons.Index()) icon.Show(icons.ElementAtOrDefault(index) ?? "");
+        _usual.SetActive(ground.Length + icons.Length == 0);
+        _amount.Object.SetActive(ground.Length == 0);
         _tint.Object.SetActive(isDressed && ground.Length == 0 && SKColor.TryParse(calendar.BackgroundColorHex, out var color) && (_tint.Color = color) == color);
-        _splash.Value = !isDressed ? "" : string.Join('\n', calendar.Texts.Where(text => text.Key.StartsWith($"d{day}_description_", StringComparison.Ordinal)).Select(text => text.Value.Replace("\\n", "\n")));
+        _splash.Value = isDressed ? string.Join('\n', InOrder(calendar.Texts, $"d{day}_description_")).Replace("\\n", "\n") : "";
         _splash.Object.SetActive(_splash.Value.Length > 0);
+
+        static string[] InOrder(Dictionary<string, string> own, string key) =>
+            [.. own.Where(entry => entry.Key.StartsWith(key, StringComparison.Ordinal)).OrderBy(entry => entry.Key, StringComparer.Ordinal).Select(entry => entry.Value)];
     }
 
     void ShowPrize(RewardItem prize)
