@@ -17,7 +17,7 @@ public sealed class DailyRewardSlotPresenter : Component
 
     [SceneField] Button _button = null!;
     [SceneField] Plaque _header = null!, _headerBelow = null!;
-    [SceneField] SceneObject _ground = null!, _light = null!, _shade = null!, _todayFrame = null!, _person = null!, _dusk = null!, _cover = null!, _usual = null!;
+    [SceneField] SceneObject _ground = null!, _light = null!, _shade = null!, _todayFrame = null!, _person = null!, _dusk = null!, _cover = null!, _usual = null!, _caption = null!;
     [SceneField] ImageFromBundle2 _icon = null!;
     [SceneField] ImageFromUrl _ownGround = null!;
     [SceneField] ImageFromUrl[] _ownIcons = [];
@@ -94,7 +94,7 @@ public sealed class DailyRewardSlotPresenter : Component
         _amount.Object.SetActive(ground.Length == 0);
         _tint.Object.SetActive(isDressed && ground.Length == 0 && SKColor.TryParse(calendar.BackgroundColorHex, out var color) && (_tint.Color = color) == color);
         _splash.Value = isDressed ? string.Join('\n', InOrder(calendar.Texts, $"d{day}_description_")).Replace("\\n", "\n") : "";
-        _splash.Object.SetActive(_splash.Value.Length > 0);
+        _caption.SetActive(_splash.Value.Length > 0);
 
         static string[] InOrder(Dictionary<string, string> own, string key) =>
             [.. own.Where(entry => entry.Key.StartsWith(key, StringComparison.Ordinal)).OrderBy(entry => entry.Key, StringComparer.Ordinal).Select(entry => entry.Value)];
