@@ -43,6 +43,28 @@ public sealed class EventsTests : IAsyncDisposable
     }
 
     [Fact]
+    public void Something_new_begins_in_each_week_of_the_month()
+    {
+        Event Month() => _player.State.EventsCollection.AllItems.Single(running => running.Data.EventGroup == InGameEventTag.RELIC);
+        _player.Request();
+        while (_player.Get<GameClock>().DayOf(_player.Get<GameClock>().Now).Day != 1) _player.Time.Pass(TimeSpan.FromDays(1));
+        Upgrade();
+        Assert.Equal(0, Step().CurrentPoints);
+        _player.Time.Pass(TimeSpan.FromDays(14));
+        Upgrade();
+        Assert.Equal(1, Step().CurrentPoints);
+
+        SubEvent Step() => Month().SubEvents.Single(step => _player.Request().Config.QuestsConfig[step.Id].Type == "upgrade_artifact");
+
+        void Upgrade()
+        {
+            var player = _player.Request();
+            player.Did("upgrade_artifact");
+            _player.Get<Transactions>().Count(player);
+        }
+    }
+
+    [Fact]
     public void Battles_of_an_event_open_one_after_the_other_for_those_who_may_fight()
     {
         Event Battles() => _player.State.EventsCollection.AllItems.Single(running => running.Data.Battles.Length > 0);

@@ -63,6 +63,8 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
                 Id = EventReader.QuestId(name, step.Index), MaxPoints = player.Config.QuestsConfig[EventReader.QuestId(name, step.Index)].Target, PointForComplete = step.Item.Value,
                 ResetMethod = plan.Repeated.Contains(step.Item.Key) ? SubEvent.Repeatable : "",
             })],
+            SubEventTabs = plan.Later.Count == 0 ? [] : [.. plan.Steps.Keys.Index().GroupBy(step => plan.Later.GetValueOrDefault(step.Item, 1), step => EventReader.QuestId(name, step.Index))
+                .Select(turn => new SubEventTab { Id = $"{turn.Key}", StartTimestamp = clock.StartOf(period.First.AddDays(turn.Key - 1)), EndTimestamp = period.End, SubEventIds = [.. turn] })],
             SubEventPrizes = [.. plan.Steps.Keys.Index().Where(step => plan.StepPrizes.ContainsKey(step.Item))
                 .Select(step => new SubEventPrize { Id = EventReader.QuestId(name, step.Index), Reward = plan.StepPrizes[step.Item] })],
         });

@@ -30,6 +30,9 @@ public sealed class EventPlan
     /// <summary>What brings how many points.</summary>
     public Dictionary<string, int> Steps { get; set; } = [];
 
+    /// <summary>On which day of the event some steps begin. All others do so on its first.</summary>
+    public Dictionary<string, int> Later { get; set; } = [];
+
     /// <summary>Some steps have prizes of their own.</summary>
     public Dictionary<string, RewardItem> StepPrizes { get; set; } = [];
 

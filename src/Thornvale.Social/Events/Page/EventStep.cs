@@ -12,5 +12,8 @@ public sealed record EventStep(SubEvent SubEvent, string Name, string[] Paramete
     public int Progress { get; } = (int)Math.Min(SubEvent.CurrentPoints, SubEvent.MaxPoints);
     public int Points { get; } = (int)SubEvent.PointForComplete;
     public bool CanClaim { get; init; }
+
+    /// <summary>Seconds until it begins.</summary>
+    public long Wait { get; init; }
     public bool IsDone => Progress >= Target;
 }

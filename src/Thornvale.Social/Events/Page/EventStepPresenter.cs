@@ -10,7 +10,7 @@ public sealed class EventStepPresenter : Component
 {
     [SceneField] LocalizableText _name = null!;
     [SceneField] ChangePreviewBarPresenter _bar = null!;
-    [SceneField] Text _points = null!;
+    [SceneField] Text _points = null!, _wait = null!;
     [SceneField] ItemIcon _prize = null!;
     [SceneField] ActionButton _goButton = null!, _claimButton = null!;
     [SceneField] SceneObject _done = null!;
@@ -37,11 +37,12 @@ public sealed class EventStepPresenter : Component
         _bar.Label = _texts.FormatAsScope(step.Progress, step.Target);
         _points.Object.SetActive(step.Points > 0);
         _points.Value = $"+{_texts.FormatAsNumber(step.Points)}";
-        _points.Color = step.IsDone ? Palette.TextOff : Palette.TextGold;
+        _points.Color = step.IsDone || step.Wait > 0 ? Palette.TextOff : Palette.TextGold;
         _prize.Object.SetActive(step.Prize != null);
         if (step.Prize != null) _prize.Setup(step.Prize);
         _claimButton.Object.SetActive(step.CanClaim);
-        _goButton.Object.SetActive(!step.CanClaim && !step.IsDone && step.Go != null && panel.IsRunning);
+        _goButton.Object.SetActive(!step.CanClaim && !step.IsDone && step is { Go: not null, Wait: 0 } && panel.IsRunning);
+        _wait.Value = step.Wait > 0 ? _texts.GetText("events.state.pending", _texts.FormatAsTimer(step.Wait, 2)) : "";
         _done.SetActive(!step.CanClaim && step.IsDone);
     }
 }

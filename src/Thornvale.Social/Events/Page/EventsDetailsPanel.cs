@@ -88,18 +88,20 @@ public sealed class EventsDetailsPanel(Gamestate gamestate, GameConfig config, E
     public bool CanClaim(EventReward prize) => !IsGone && !IsClaimed(prize) && prize.Points <= Event!.CurrentPoints;
     public Task<Result> Claim(EventReward prize) => claims.Claim(Event!, prize);
 
-    /// <summary>Those that have begun, where they do so one after the other.</summary>
-    public IReadOnlyList<EventStep> Steps => [.. Event!.SubEvents.Where(step => config.QuestsConfig.ContainsKey(step.Id) && HasBegun(step)).Select(CreateStep)];
+    /// <summary>Where they begin one after the other, those to come are the last.</summary>
+    public IReadOnlyList<EventStep> Steps =>
+        [.. Event!.SubEvents.Where(step => config.QuestsConfig.ContainsKey(step.Id) && Event.StartOf(step) < Event.Data.EndTimestamp).OrderBy(Event.StartOf).Select(CreateStep)];
     public Task<Result> Claim(EventStep step) => claims.ClaimStep(Event!, step);
-
-    bool HasBegun(SubEvent step) => Event!.SubEventTabs.Count == 0 || Event.SubEventTabs.Exists(tab => tab.SubEventIds.Contains(step.Id) && tab.StartTimestamp < clock.CurrentServerTime);
 
     EventStep CreateStep(SubEvent step)
     {
         var (name, parameters) = questTexts.GetQuestName(step.Id).Data;
         var prize = Event!.SubEventPrizes.Find(prize => prize.Id == step.Id)?.Reward.Clone();
         prize?.Amount *= Math.Max(1, step.WaitingRewardCounter);
-        return new(step, name, parameters, prize, WayTo(step)) { CanClaim = !IsGone && step.WaitingRewardCounter > 0 };
+        return new(step, name, parameters, prize, WayTo(step))
+        {
+            CanClaim = !IsGone && step.WaitingRewardCounter > 0, Wait = Math.Max(0, Event.StartOf(step) - clock.CurrentServerTime),
+        };
     }
 
     Action? WayTo(SubEvent step)

@@ -22,6 +22,9 @@ public class Event
     [JsonIgnore]
     public bool IsAnySubEventRewardAvailable => State.Status != EventState.EventCurrentState.PENDING && SubEvents.Any(part => part.WaitingRewardCounter > 0);
 
+    /// <summary>When a part can be played. Where they take turns, one that has none never begins.</summary>
+    public long StartOf(SubEvent part) => SubEventTabs.Count == 0 ? Data.StartTimestamp : SubEventTabs.Find(tab => tab.SubEventIds.Contains(part.Id))?.StartTimestamp ?? long.MaxValue;
+
     [JsonIgnore]
     public bool IsTournament => Data.EventGroup == InGameEventTag.TOURNAMENT || Data.EventSpecialTypes.Contains(InGameEventSpecialType.TOURNAMENT);
 
