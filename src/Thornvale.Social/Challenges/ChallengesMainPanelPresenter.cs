@@ -49,10 +49,12 @@ public sealed class ChallengesMainPanelPresenter : PanelBase<ChallengesMainPanel
             cup.Show(index + 1 < part || Model.IsFinished ? 1 : index + 1 > part || all == 0 ? 0 : (float)done / all, isWon: index + 1 < part || Model.IsFinished);
         }
         _progress.Label = _texts.FormatAsScope(done, all);
-        if (_shown == (category, part)) _progress.Value = all > 0 ? (float)done / all : 0;
-        else ShowPart(category, part, parts, all > 0 ? (float)done / all : 0);
+        var isNew = _shown != (category, part);
+        if (isNew) ShowPart(category, part, parts, all > 0 ? (float)done / all : 0);
+        else _progress.Value = all > 0 ? (float)done / all : 0;
         _claim.Interactable = Model.CanClaimTabRewards;
         _list.SetContent(Model.QuestList.Items, item => item.Id);
+        if (isNew && Model.QuestList.Items.FirstOrDefault(item => item.CanClaim) is { } waiting) _list.ScrollTo(waiting.Id);
     }
 
     void ShowPart(ChallengesCategory category, int part, int parts, float progress)
