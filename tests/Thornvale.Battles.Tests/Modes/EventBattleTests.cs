@@ -48,5 +48,14 @@ public sealed class EventBattleTests : IDisposable
         _game.Do(() => _game.Battle.FinishBattle(BattleStatus.LOSS));
         Reach(BattleStage.BATTLE_SUMMARY);
         Assert.Equal(BattleStatus.LOSS, Mode.Run!.Results!.Result);
+
+        _game.OnServer(player =>
+        {
+            player.ChangeItem(s => s.EventsCollection, Event.Id).Data.EndTimestamp = player.Now;
+            player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
+        });
+        _game.Run(1);
+        _game.Do(() => Mode.Retry().Forget()); // the event is over, and so is the way into its battles
+        _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.LOBBY, InTransition: false });
     }
 }

@@ -45,7 +45,7 @@ public class EventsCollection : Collection<int, Event>
     /// <param name="id">Of this time, or of every time that the event comes.</param>
     /// <returns>Nothing when the event is over, whether the server has taken it away yet or not.</returns>
     public Event? FindRunning(string? id, long currentTime) =>
-        AllItemsEnumerable.FirstOrDefault(e => (e.Data.EventId == id || e.Data.Type == id) && e.Data.StartTimestamp <= currentTime && currentTime < e.Data.EndTimestamp);
+        AllItemsEnumerable.FirstOrDefault(e => (e.Data.EventId == id || e.Data.Type == id) && e.State.Status != EventState.EventCurrentState.PENDING && currentTime < e.Data.EndTimestamp);
 
     /// <summary>Of the events that run now, the one that ends first.</summary>
     public Event? GetCurrentEvent(long currentTime) =>
