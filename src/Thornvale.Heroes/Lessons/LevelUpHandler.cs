@@ -1,4 +1,5 @@
 using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
@@ -47,9 +48,9 @@ public sealed class LevelUpHandler(HeroSteps hero, HeroesLevelUpTab levelUp, Dia
             yield return new("LevelUpWindowShow") { Dark = null, Do = () => seen.Task };
             yield return new("LevelUpWindowFinished")
             {
-                Words = new DialogPanel
+                Words = new SimpleDialogPanel // he is on the window already
                 {
-                    Narrator = DialogPanel.NarratorType.SELECTED_HERO, Message = "tutorial.dialogues.popup_2",
+                    Header = LocalizationHelper.CreatureName(window.HeroAfter.CreatureConfigId), Message = "tutorial.dialogues.popup_2",
                     Background = new("Windows", -1, RaycastTarget: true),
                 },
                 Until = next => levelUp.OnCloseLevelUpWindow = next == null ? null : _ =>

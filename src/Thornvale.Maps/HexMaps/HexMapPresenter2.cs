@@ -43,7 +43,8 @@ public sealed class HexMapPresenter2 : Component
         if (isNew) Layout();
         foreach (var (key, tile) in _collectionView.Items) tile.Object.Get<HexTilePresenter2>()!.Refresh(state, key.Name == activeHex);
         ShowRoad();
-        ScrollToTile(isNew && scrollToHex.Length == 0 ? state.LastHex : scrollToHex, animated: !isNew);
+        var isHeld = isNew || inTutorial; // what the player can't scroll would stay where closed details have left it
+        ScrollToTile(isHeld && scrollToHex.Length == 0 ? state.LastHex : scrollToHex, animated: !isNew);
         MoveFlagToHex(isNew || activeHex.Length == 0 ? state.LastHex : activeHex, animated: !isNew);
         _scrollRect.Enabled = !inTutorial;
         PointAt(inTutorial || state.Difficulty != Difficulty.NORMAL ? null : _map.Tiles.Find(tile => tile.Name != activeHex && LeadsOn(tile)));

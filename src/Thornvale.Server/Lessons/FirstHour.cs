@@ -1,4 +1,5 @@
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 using Thornvale.Server.Players;
@@ -83,6 +84,12 @@ public sealed class FirstHour(GameWorld world, Prizes prizes)
     /// <summary>Who comes out of the scrolls of the lessons; nobody in particular out of all others.</summary>
     public IEnumerable<string> Summoned(PlayerRequest player, string scroll) =>
         player.State.ScheduledOnboarding is [var lesson, ..] && lesson == $"open_{scroll["scroll_".Length..]}_scroll" ? Gifts(player, scroll).Select(hero => hero.Name) : [];
+
+    /// <summary>What a victory that ends the lesson brings with it, for those who look at their prizes. Heroes introduce themselves.</summary>
+    public IEnumerable<RewardItem> Spoils(PlayerRequest player) =>
+        player.State.ScheduledOnboarding is [var lesson, ..] && Array.Find(Road, step => step.Name == lesson).Ends == HasWon
+            ? Gifts(player, lesson).Where(gift => world.Config.GameItemsConfig.GetCategory(gift.Name) != GameItemCategory.HERO)
+            : [];
 
     /// <summary>What goes with a step for everybody, and for those who began with the same hero.</summary>
     IEnumerable<RewardItem> Gifts(PlayerRequest player, string step) => new[] { step, $"{step}.{player.Memory<Chosen>().Hero}" }

@@ -12,8 +12,11 @@ namespace Thornvale.Altar.Summoning.Lessons;
 
 /// <summary>The player opens one of his first scrolls, and meets who comes out.</summary>
 public sealed class OpenScrollHandler(ScrollsListTab list, ScrollsAltarBottomBar details, Summon summon, RootPanel rootPanel, BottomBar bottomBar, Gamestate gamestate,
-    LessonRunner runner) : LessonHandler<AltarFeature>(runner)
+    LessonRunner runner, MainLoop loop) : LessonHandler<AltarFeature>(runner)
 {
+    /// <summary>So many seconds the player looks at who has come, before words cover the name.</summary>
+    const float Look = 2.5f;
+
     protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, AltarFeature altar)
     {
         var first = lesson.Name == "open_bronze_scroll";
@@ -29,6 +32,7 @@ public sealed class OpenScrollHandler(ScrollsListTab list, ScrollsAltarBottomBar
                 };
                 yield return new("SummonStart") { Dark = null, Until = Reaches(stage => stage is OpenScrollStage.RESULTS or OpenScrollStage.NONE) };
                 if (summon.Stage == OpenScrollStage.NONE) yield break; // nobody has come
+                yield return new() { Dark = 0, Do = () => loop.Delay(Look, unscaled: true) };
                 if (first) altar.LeadOut();
                 yield return new("SummonFinished")
                 {

@@ -2,6 +2,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Maps.HexMaps.Details;
@@ -17,6 +18,7 @@ public sealed class BattleHexDetailPanelPresenter : HexDetailPanelPresenter<Batt
     [SceneField] LessonPointer _lesson = null!;
     [SceneField] Template _enemy = null!;
     [Inject] ToastManager2 _toasts = null!;
+    [Inject] ObjectHighlighter2 _objectHighlighter = null!;
 
     protected override void BindModel()
     {
@@ -30,13 +32,23 @@ public sealed class BattleHexDetailPanelPresenter : HexDetailPanelPresenter<Batt
     public override void Activate()
     {
         base.Activate();
-        if (Model.HighlightEngageButton) _lesson.PointAt(_engage.Object);
+        if (!Model.HighlightEngageButton) return;
+        _lesson.PointAt(_engage.Object);
+        LightTable(true);
     }
 
     public override void Deactivate()
     {
         _lesson.PointAt(null);
+        LightTable(false);
         base.Deactivate();
+    }
+
+    /// <summary>A lesson speaks of who waits here, and of what there is to win.</summary>
+    void LightTable(bool on)
+    {
+        _objectHighlighter.SetHighlight(_enemies, on);
+        _objectHighlighter.SetHighlight(_drops.Object, on);
     }
 
     void Engage()

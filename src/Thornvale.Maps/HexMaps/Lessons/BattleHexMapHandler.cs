@@ -43,7 +43,7 @@ public sealed class BattleHexMapHandler(LessonRunner runner, ApplicationNavigati
         if (IsClosed()) yield break; // an earlier battle was never won
         try
         {
-            var begin = new LessonStep("HexMapMessage") { Dark = 0 };
+            var begin = new LessonStep("HexMapMessage");
             if (way.Find.Length > 0 && map.HexMapState!.LastHex != way.Find && map.HexMapState.LastHex != way.Battle)
             {
                 yield return LeadTo(way.Find, begin with { Words = way.Welcome?.Invoke() });
@@ -51,7 +51,7 @@ public sealed class BattleHexMapHandler(LessonRunner runner, ApplicationNavigati
             }
             else if (way.Find.Length == 0) begin = begin with { Words = way.Welcome?.Invoke() };
             yield return LeadTo(way.Battle, begin);
-            yield return new("HexMapFightWindow") { Dark = 0, Words = way.Advice?.Invoke(), Light = _ => map.HighlightEngageButton(), Until = LessonStep.PlayerLeaves };
+            yield return new("HexMapFightWindow") { Words = way.Advice?.Invoke(), Light = _ => map.HighlightEngageButton(), Until = LessonStep.PlayerLeaves };
         }
         finally { map.HighlightNone(activeOnboarding: false); }
 

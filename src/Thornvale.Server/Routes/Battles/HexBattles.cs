@@ -5,6 +5,7 @@ using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
 using Thornvale.Server.Battles;
 using Thornvale.Server.Guilds;
+using Thornvale.Server.Lessons;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Players;
 
@@ -50,7 +51,8 @@ sealed class StartBattle(BattleRecords battles, MapProgress maps, Purse purse, T
 }
 
 /// <summary>The player comes back from it.</summary>
-sealed class FinishBattle(BattleRecords battles, MapProgress maps, Spoils spoils, TitanHunt titans) : Route<FinishBattleMessage.Request, FinishBattleMessage.Response>, ISharing
+sealed class FinishBattle(BattleRecords battles, MapProgress maps, Spoils spoils, TitanHunt titans, FirstHour lessons)
+    : Route<FinishBattleMessage.Request, FinishBattleMessage.Response>, ISharing
 {
     public override string Name => "battle/Finish";
     public bool Shares(Player player, string payload) => player.Memory.Get<PlayerBattles>().Open?.Type == BattleType.TITAN;
@@ -74,7 +76,7 @@ sealed class FinishBattle(BattleRecords battles, MapProgress maps, Spoils spoils
                 HeroChanges = spoils.Teach(player, battle, config, isWon, isFirst),
             };
             if (!isWon) return reply;
-            reply.Prizes = spoils.Give(player, battle, config, isFirst);
+            reply.Prizes = [.. spoils.Give(player, battle, config, isFirst), .. lessons.Spoils(player)];
             if (!battle.IsQuick) maps.Win(player, battle.MapId, battle.Key.Difficulty, battle.HexName, reply.Stars, seconds);
             return reply;
         });

@@ -15,6 +15,9 @@ public sealed class CreatureReveal : Component
     /// <summary>Without its toy it goes on after so many seconds.</summary>
     const float LongestWait = 3;
 
+    /// <summary>Wings and tails find so much room on the stage.</summary>
+    const float Room = 1000;
+
     /// <summary>Nobody sees it, but its pictures are drawn already and don't hold up the moment when they show.</summary>
     const float Unseen = 1 / 255f;
 
@@ -30,8 +33,13 @@ public sealed class CreatureReveal : Component
     /// <summary>One for each rarity.</summary>
     [SceneField] Sprite[] _raysOf = null!, _glowOf = null!;
     [Inject] AssetBundleMap _bundles = null!;
+    float _largest;
 
-    protected override void Awake() => Hide();
+    protected override void Awake()
+    {
+        _largest = _figure.Rect.Scale.X;
+        Hide();
+    }
 
     /// <param name="name">The key of a text, as is the kind: what he is.</param>
     /// <returns>Disposing it lets him go.</returns>
@@ -53,10 +61,11 @@ public sealed class CreatureReveal : Component
     }
 
     /// <summary>The toy can come now, or nobody waits for it any longer.</summary>
-    public Task Ready(CancellationToken cancel)
+    public async Task Ready(CancellationToken cancel)
     {
         var limit = Game.Loop.Delay(LongestWait, cancel);
-        return Game.Loop.Until(() => _figure.Figure != null || limit.IsCompleted, cancel);
+        await Game.Loop.Until(() => _figure.Figure != null || limit.IsCompleted, cancel);
+        if (_figure.Figure is { Bounds: { H: > 0 } toy }) _figure.Rect.Scale = new(Math.Min(_largest, Room / Math.Max(toy.W, toy.H)));
     }
 
     public void Hide() => _light.Alpha = _figureGroup.Alpha = _nameGroup.Alpha = _starsGroup.Alpha = _kindGroup.Alpha = 0;

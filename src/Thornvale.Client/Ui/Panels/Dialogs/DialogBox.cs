@@ -10,7 +10,7 @@ namespace Thornvale.Client.Ui.Panels;
 public sealed class DialogBox : Component
 {
     [SceneField] RectTransform _transform = null!;
-    [SceneField] LocalizableText _description = null!;
+    [SceneField] LocalizableText _description = null!, _hint = null!;
     [SceneField] TypewriterTextAnimation _typewriterAnimation = null!;
     [SceneField] Button _fullScreenButton = null!;
     [SceneField] Canvas _backgroundCanvas = null!;
@@ -23,6 +23,7 @@ public sealed class DialogBox : Component
         var hasButton = dialog.ContinueButtonLabel.Length > 0;
         _continueButton.Object.SetActive(hasButton);
         if (hasButton) _continueButton.Setup(ButtonConfigHelper.Default(dialog.ContinueButtonLabel));
+        _hint.Object.SetActive(!hasButton && dialog.DefaultCloseAction != null);
         _description.IDS = dialog.Message;
         Place(dialog.Position, dialog.Offset);
         ShowBackground(dialog.Background, dialog.BackgroundDim);
