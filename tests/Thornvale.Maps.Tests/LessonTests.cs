@@ -35,7 +35,7 @@ public sealed class LessonTests : IDisposable
     void ClickHighlighted(double seconds = 1.5)
     {
         _game.Run(7); // some read slowly
-        var target = Assert.Single(_game.App.Get<ObjectHighlighter2>().GetHighlightedObjects(), thing => thing.Get<HexMapFlagPresenter>() == null);
+        var target = Assert.Single(_game.App.Get<ObjectHighlighter2>().Offered);
         _game.Game.Input.Click(target);
         _game.Run(seconds);
     }

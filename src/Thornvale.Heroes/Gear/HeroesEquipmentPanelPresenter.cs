@@ -97,7 +97,7 @@ public sealed class HeroesEquipmentPanelPresenter : PanelBase<HeroesEquipmentPan
             HighlightMode.EQUIP => _equip.Object,
             HighlightMode.UPGRADE => _upgrade.Object,
             _ => null,
-        });
+        }, Model.Highlight == HighlightMode.GEAR ? TutorialHandPointerHelper.BOTTOM_RIGHT_TO_CENTER : TutorialHandPointerHelper.BOTTOM_LEFT_TO_CENTER);
     }
 
     void ShowPiece(Creature hero)

@@ -28,10 +28,7 @@ public sealed class GearEquipHandler(HeroSteps hero, HeroesEquipmentPanel equipm
         }
         yield return new("ExplainSet")
         {
-            Words = new DialogPanel
-            {
-                Narrator = DialogPanel.NarratorType.SELECTED_HERO, Position = SimpleDialogPanel.PositionType.MIDDLE, Message = "tutorial.dialogues.gear_set_explanation_2",
-            },
+            Words = hero.Answer("tutorial.dialogues.gear_set_explanation_2", SimpleDialogPanel.PositionType.MIDDLE),
             Light = hero.PointAt(DetailTabHighlight.SET_STATS),
         };
     }

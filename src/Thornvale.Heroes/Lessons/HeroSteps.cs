@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Heroes.Collection;
@@ -25,6 +26,11 @@ public sealed class HeroSteps(MainCollectionTab list, HeroesDetailsPanel details
     }
 
     public LessonStep GoOn(HeroesScene scene, DetailTabHighlight way, Mode to) => new("HeroDetails") { Light = PointAt(way), Until = Comes(scene, to) };
+
+    /// <summary>Words of the hero whom the player looks at: he needn't stand beside them once more.</summary>
+    public SimpleDialogPanel Answer(string words, SimpleDialogPanel.PositionType position = SimpleDialogPanel.PositionType.BOTTOM,
+        SimpleDialogPanel.BackgroundOptions? background = null) =>
+        new() { Header = details.Hero is { } hero ? LocalizationHelper.CreatureName(hero.CreatureConfigId) : "", Message = words, Position = position, Background = background };
 
     public Action<bool> PointAt(DetailTabHighlight what) => on => details.SetTutorialMode(on ? what : DetailTabHighlight.NONE);
 

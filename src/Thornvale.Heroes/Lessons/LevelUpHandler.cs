@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Onboarding;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
@@ -48,11 +47,7 @@ public sealed class LevelUpHandler(HeroSteps hero, HeroesLevelUpTab levelUp, Dia
             yield return new("LevelUpWindowShow") { Dark = null, Do = () => seen.Task };
             yield return new("LevelUpWindowFinished")
             {
-                Words = new SimpleDialogPanel // he is on the window already
-                {
-                    Header = LocalizationHelper.CreatureName(window.HeroAfter.CreatureConfigId), Message = "tutorial.dialogues.popup_2",
-                    Background = new("Windows", -1, RaycastTarget: true),
-                },
+                Words = hero.Answer("tutorial.dialogues.popup_2", background: new("Windows", -1, RaycastTarget: true)),
                 Until = next => levelUp.OnCloseLevelUpWindow = next == null ? null : _ =>
                 {
                     next();
