@@ -20,10 +20,7 @@ public sealed class GearUpgradeHandler(HeroSteps hero, HeroesEquipmentPanel equi
         GearUpgradeWindow? window = null;
         yield return new("HeroEquipment")
         {
-            Words = new DialogPanel
-            {
-                Narrator = DialogPanel.NarratorType.SELECTED_HERO, Position = SimpleDialogPanel.PositionType.MIDDLE, Message = "tutorial.dialogues.ready_to_upgrade_gear",
-            },
+            Words = hero.Answer("tutorial.dialogues.ready_to_upgrade_gear", SimpleDialogPanel.PositionType.MIDDLE),
             Light = on => equipment.SetTutorialMode(on ? HighlightMode.UPGRADE : HighlightMode.NONE),
             Until = next => equipment.GearDetails.OnUpgradeWindowShow = next == null ? null : opened =>
             {
