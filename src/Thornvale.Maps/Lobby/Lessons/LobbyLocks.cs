@@ -9,10 +9,11 @@ public sealed class LobbyLocks(LobbyHexMap lobbyHexMap, IconsOverlay overlay)
     /// <summary>Dialogs stand between the vale and the bar below.</summary>
     public const float DialogOffset = 150;
 
+    /// <param name="closeTiles">What the player's first lessons open looks closed.</param>
     /// <returns>Opens everything again.</returns>
-    public IDisposable Lock()
+    public IDisposable Lock(bool closeTiles = true)
     {
-        lobbyHexMap.LockAuxButtons = lobbyHexMap.SuppressNotifications = true;
+        (lobbyHexMap.LockAuxButtons, lobbyHexMap.SuppressNotifications) = (closeTiles, true);
         var icons = LockOverlay();
         return new GenericDisposable(() =>
         {

@@ -11,7 +11,7 @@ public sealed class WideLobbyHandler(LobbyHexMap lobbyHexMap, LobbyLocks locks, 
     protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, LobbyScene screen)
     {
         onboardingService.FinishScheduled(lesson);
-        using var quiet = locks.Lock();
+        using var quiet = locks.Lock(closeTiles: false); // they have just opened
         yield return new("LobbyWide")
         {
             Words = new DialogPanel { Narrator = DialogPanel.NarratorType.SELECTED_HERO, Message = "tutorial.dialogues.swipable_lobby", Offset = LobbyLocks.DialogOffset },
