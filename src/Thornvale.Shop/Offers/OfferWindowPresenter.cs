@@ -3,9 +3,11 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Services.Refresh;
+using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 using Thornvale.Shop.Offers.Redirects;
 
@@ -25,6 +27,7 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
     [Inject] LocalizationManager _texts = null!;
     [Inject] RefreshTimer _refreshTimer = null!;
     [Inject] SignalBus _signals = null!;
+    [Inject] PurchaseService _store = null!;
     [SceneField] Image _ground = null!, _glow = null!;
     OfferArt? _shown;
     (SKColor Ground, SKColor Glow) _usual;
@@ -36,6 +39,8 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
         var (model, offer) = (Model, Model.Offer);
         var art = _shown = _templates.Get(offer.Kind.Art).Instantiate<OfferArt>(_art);
         DisposeOnUnbind(_signals.Subscribe<OnGamestateChangedSignal>(model.Refresh));
+        _store.Changed += model.Refresh; // an offer may open before its prices are there
+        DisposeOnUnbind(new GenericDisposable(() => _store.Changed -= model.Refresh));
         Follow(model, () =>
         {
             art.Show(model);

@@ -99,6 +99,26 @@ public class OfferTests
     }
 
     [Fact]
+    public void An_offer_that_is_open_twice_is_bought_once()
+    {
+        using var game = new RunningGame(online: true);
+        var state = game.App.Get<Gamestate>();
+        game.OnServer(player => player.Change(s => s.Commander).Level = 3);
+        game.Do(() => game.App.Get<GetGamestateMessage>().Send(_ => { }));
+        game.Until(() => game.Texts().Contains("Tansy's Basket"));
+        game.Run(1);
+        var offer = state.ActiveCrmPromotions.Find(promotion => promotion.PromotionSeriesId == "starter_pack")!;
+        game.Do(() => game.App.Get<ShopWindowHelper>().Show(offer, ShopEvents.ShopBuySource.Main).Forget());
+        game.Run(1);
+        var gems = state.GameItems.GetAmount("gold");
+        game.Game.Input.Click(game.Shown<Text>().Last(text => text.PlainValue == "€4.99").Object);
+        game.Run(1);
+        game.Click("Take it");
+        game.Until(() => !game.Texts().Contains("Tansy's Basket")); // the other window is gone, too
+        Assert.Equal(gems + 150, state.GameItems.GetAmount("gold"));
+    }
+
+    [Fact]
     public void What_waits_to_pop_up_at_home_lets_the_player_leave()
     {
         using var game = new RunningGame(online: true);
@@ -152,6 +172,8 @@ public class OfferTests
         game.Until(() => state.ActiveCrmPromotions.GetCrmPromotionById(900) != null);
         game.Do(() => game.App.Get<ShopWindowHelper>().Show(state.ActiveCrmPromotions.GetCrmPromotionById(900)!, ShopEvents.ShopBuySource.Main).Forget());
         game.Run(1);
+        game.Do(() => game.App.Get<PurchaseService>().SetState(StoreState.READY, new() { CurrencySign = "€", Prices = new() { ["garden_step_3"] = 1 } }));
+        Assert.Contains("€1.00", game.Texts()); // the prices may come later than the offer
         var coins = state.GameItems.GetAmount("coin");
         for (var click = 0; click < 2; click++) game.Click("Take");
         game.Until(() => state.ActiveCrmPromotions.GetCrmPromotionById(900)!.GetNextStep() == 1);

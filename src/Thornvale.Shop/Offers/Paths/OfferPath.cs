@@ -3,6 +3,7 @@ using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop.Offers.Paths;
@@ -12,19 +13,33 @@ public sealed class OfferPath : OfferArt
 {
     const int Columns = 3;
 
+    /// <summary>The room above the steps; there is more where the ground has something to show.</summary>
+    const float Header = 380, BigHeader = 534, Sides = 24, Bottom = 40;
+
     [SceneField] Text _title = null!, _description = null!, _timer = null!;
     [SceneField] ImageFromUrl _background = null!;
-    [SceneField] RectTransform _path = null!;
+    [SceneField] RectTransform _path = null!, _list = null!, _ground = null!;
+    [SceneField] Image _edge = null!;
     [SceneField] SceneObject _roads = null!, _tiles = null!;
     [SceneField] Template _tile = null!, _road = null!;
-    [SceneField] Vector2 _cell = new(330, 350);
+    [SceneField] Vector2 _cell = new(330, 330);
     [Inject] LocalizationManager _texts = null!;
     [Inject] IServerClock _clock = null!;
     readonly List<PathTile> _shown = [];
-    readonly List<Image> _ways = [];
+    readonly List<PathRoad> _ways = [];
     IDisposable? _ticks;
 
     public override bool SellsItself => true;
+
+    protected override void Awake() => _background.OnReady += ShowGround;
+
+    /// <summary>The picture hangs from above, however high it is.</summary>
+    void ShowGround()
+    {
+        if (_background.Image.Sprite is not { } picture) return;
+        _ground.SizeDelta = new(_ground.Size.X, _ground.Size.X * picture.Size.Y / picture.Size.X);
+        _edge.Object.SetActive(true);
+    }
 
     public override void Show(OfferWindow offer)
     {
@@ -32,13 +47,14 @@ public sealed class OfferPath : OfferArt
         _title.Value = content.Texts.GetValueOrDefault("title", "");
         _description.Value = content.Texts.GetValueOrDefault("description", "");
         _background.Show(content.Assets.GetValueOrDefault("background", ""));
+        _list.Fill(Sides, ((PathOfferContent)content).HeaderSize == "Big" ? BigHeader : Header, Sides, Bottom);
         PathStep[] steps = [.. path.Steps];
         _path.SizeDelta = new(_path.SizeDelta.X, (steps.Length + Columns - 1) / Columns * _cell.Y + 24);
         foreach (var (index, step) in steps.Index())
         {
             if (index == _shown.Count) AddTile(index);
             _shown[index].Setup(step, path);
-            if (index > 0) _ways[index - 1].Color = step.At == PathStep.Place.LOCKED ? Palette.TextOff : Palette.GoldLight;
+            if (index > 0) _ways[index - 1].Show(step.At != PathStep.Place.LOCKED, steps[index - 1].Road);
         }
         var end = offer.Offer.Package.EndTimestamp;
         void Tick(long now) => _timer.Value = end > 0 ? _texts.GetText(content.Texts.GetValueOrDefault("TimerEndsIn", "shop.offer.timer.ends_in"), _texts.FormatAsTimer(Math.Max(0, end - now), 2)) : "";
@@ -54,7 +70,7 @@ public sealed class OfferPath : OfferArt
         _shown.Add(tile);
         if (index == 0) return;
         var (from, to) = (PlaceOf(index - 1), PlaceOf(index));
-        var road = _road.Instantiate<Image>(_roads);
+        var road = _road.Instantiate<PathRoad>(_roads);
         road.Rect.AnchoredPosition = (from + to) / 2;
         road.Rect.Rotation = from.Y == to.Y ? 0 : 90;
         _ways.Add(road);

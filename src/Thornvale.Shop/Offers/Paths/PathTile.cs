@@ -10,6 +10,8 @@ public sealed class PathTile : Component
     [SceneField] OfferItem _item = null!;
     [SceneField] SceneObject _tick = null!, _halo = null!;
     [SceneField] CanvasGroup _group = null!;
+    /// <summary>It may bring a tile of its own.</summary>
+    [SceneField] ImageFromUrl _picture = null!;
     [SceneField] ActionButton _take = null!;
     [SceneField] Button _tile = null!;
     PathStep? _step;
@@ -26,6 +28,7 @@ public sealed class PathTile : Component
         var before = _step;
         (_step, _path) = (step, path);
         if (before?.Prize != step.Prize) _item.Setup(step.Prize, "", null);
+        _picture.Show(step.Picture);
         _tick.SetActive(step.At == PathStep.Place.TAKEN);
         _halo.SetActive(step.At == PathStep.Place.NEXT);
         _group.Alpha = step.At == PathStep.Place.NEXT ? 1 : .6f;

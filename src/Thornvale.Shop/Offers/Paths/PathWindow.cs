@@ -3,6 +3,7 @@ using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Promotions;
+using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
 
@@ -23,8 +24,12 @@ public sealed class PathWindow(Offer offer, OfferSale sale, PathOfferClaimFreeRe
             foreach (var (index, step) in Path.Path.Index())
             {
                 var place = index < next ? PathStep.Place.TAKEN : index == next ? PathStep.Place.NEXT : PathStep.Place.LOCKED;
-                if (step.FreeItem != null) yield return new(index, step.FreeItem, "", "", place);
-                else if (step.PaidPackage is { Items: [var first, ..] } package) yield return new(index, first, package.Id, Sale.Find(package.Id)?.PriceWithCurrency ?? "", place);
+                if (step.FreeItem != null) yield return Step(step.FreeItem, "", "");
+                else if (step.PaidPackage is { Items: [var first, ..] } package) yield return Step(first, package.Id, Sale.Find(package.Id)?.PriceWithCurrency ?? "");
+
+                PathStep Step(RewardItem prize, string packageId, string price) => new(index, prize, packageId, price, place,
+                    step.Assets.GetValueOrDefault(place == PathStep.Place.NEXT ? "ActiveImage" : "InactiveImage", ""),
+                    step.Assets.GetValueOrDefault(place == PathStep.Place.TAKEN ? "ActiveRoadToNext" : "InactiveRoadToNext", ""));
             }
         }
     }
