@@ -23,6 +23,8 @@ public sealed class OfferBox : OfferArt
     [SceneField] OfferPieces _pieces = null!;
     [SceneField] ColoredIcon _setIcon = null!;
     [SceneField] LocalizableText _setTitle = null!;
+    /// <summary>Of pieces that nobody sees before he has them.</summary>
+    [SceneField] Text _setAmount = null!;
     [SceneField] ActionButton _changeSet = null!;
     [SceneField] OfferItems _items = null!;
     /// <summary>The name of its picture.</summary>
@@ -57,6 +59,7 @@ public sealed class OfferBox : OfferArt
         if (set == null) return;
         _setIcon.Setup(set);
         _setTitle.IDS = set == OfferProgress.NoSet ? "offers.no_set" : LocalizationHelper.GearSetFullName(set);
+        _setAmount.Value = _offer!.Content.Texts.GetValueOrDefault("artifacts_amount", "");
         _changeSet.Object.SetActive(_offer is ChooseSetWindow);
     }
 

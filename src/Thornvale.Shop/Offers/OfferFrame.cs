@@ -23,7 +23,7 @@ public sealed class OfferFrame : Component
         _front.Setup(picture);
         _background.Show(content.Assets.GetValueOrDefault("shop_offer_window_background" + state, ""));
         _hotLabel.Value = content.Texts.GetValueOrDefault("shop_offer_hot_label", "");
-        _contentLabel.Value = content.Texts.GetValueOrDefault("shop_offer_content_label", "");
+        _contentLabel.Value = content.Texts.GetValueOrDefault("shop_offer_content_label", content.Texts.GetValueOrDefault("header", ""));
         _title.Value = content.Texts.GetValueOrDefault("shop_offer_title" + state, "");
         _description.Value = content.Texts.GetValueOrDefault("shop_offer_description" + state, "");
     }

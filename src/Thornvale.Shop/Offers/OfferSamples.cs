@@ -35,6 +35,19 @@ static class OfferSamples
             PotentialGearSet = new() { Sets = ["life", "wolf", "oak", "frost"], Rarities = [CreatureRarity.EPIC], StarsMax = 3 },
         }), offers, sale);
 
+    /// <summary>Its pieces are a surprise.</summary>
+    public static OfferWindow OfferHiddenSet(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock)
+    {
+        var promotion = Promote(gamestate, store, new CrmContentChooseSetOfferMessage
+        {
+            PackageId = "sets", Package = Sell(clock, "sets", "choose_set_promo_offer", Pack), IsHiddenContent = true,
+            Texts = new(Words("A Set in the Dark")) { ["header"] = "Gear of a set that you choose", ["artifacts_amount"] = "3 pieces" },
+            PotentialGearSet = new() { Sets = ["life", "oak"], Rarities = [CreatureRarity.RARE, CreatureRarity.EPIC], StarsMax = 3 },
+        });
+        promotion.SetProgress(OfferProgress.Set, "oak");
+        return Open(promotion, offers, sale);
+    }
+
     public static SetSelectionWindow OfferSetChoice(WindowStack windows, GameConfig config) => new(windows, [.. config.GearSetConfig.Select(set => set.SetConfigId)], "oak");
 
     public static OfferWindow OfferInBank(ShopWindowHelper offers, OfferSale sale, Gamestate gamestate, PurchaseService store, IServerClock clock) =>
@@ -58,7 +71,7 @@ static class OfferSamples
     {
         var promotion = Promote(gamestate, store, new PathOfferContent
         {
-            Texts = new() { ["title"] = "The Garden Path", ["description"] = "Mind the hedgehog." }, FakePackage = new() { Id = "path", Tags = ["simple_image"], Limits = new() { EndTimestamp = clock.CurrentServerTime + 108_000 } },
+            Texts = new() { ["title"] = "The Garden Path", ["description"] = "Mind the hedgehog." }, HeaderSize = "Big", Assets = new() { ["background"] = "bundle://silverhorn_bg" }, FakePackage = new() { Id = "path", Tags = ["simple_image"], Limits = new() { EndTimestamp = clock.CurrentServerTime + 108_000 } },
             Path = [.. Enumerable.Range(0, 10).Select(step => step % 3 == 2
                 ? new PathOfferContent.PathElement { Type = "Package", Package = Sell(clock, $"step {step}", "", Pack[1..]) } : new() { Type = "Free", FreeItem = Pack[step % 4] })],
         });
