@@ -110,6 +110,17 @@ public sealed class OfferTests : IAsyncDisposable
     }
 
     [Fact]
+    public void The_news_of_a_month_comes_early_or_waits_for_the_next()
+    {
+        var (clock, days) = (_player.Get<GameClock>(), new Dictionary<int, int>());
+        Grow(level: 5);
+        for (var day = 0; day < 62; day++, Pass(days: 1))
+            if (Offer("battle_pass") is { } news) days.TryAdd(news.PromotionId, clock.DayOf(clock.Now).Day);
+        Assert.NotEmpty(days);
+        Assert.All(days.Values, day => Assert.InRange(day, 1, 16));
+    }
+
+    [Fact]
     public void What_comes_each_day_is_there_again_after_it_was_taken()
     {
         Grow(level: 3);

@@ -20,11 +20,14 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
         {
             if (player.State.Commander.Level < plan.When.Level || plan.When.Now(clock, player.Now) is not { } days) continue;
             if (plan.Needs != default && !player.State.OnBoardProgress.IsUnlocked(plan.Needs)) continue;
-            if (plan.IsNotice && offers.PopUpDay == clock.DayOf(player.Now).DayNumber) continue;
+            if (plan.IsNotice && (offers.PopUpDay == clock.DayOf(player.Now).DayNumber || IsLate(plan.When, days, player.Now))) continue;
             var isNew = !offers.Begun.TryGetValue(name, out var last) || plan.When.Every != OfferTime.Rhythm.ONCE && last < days.First.DayNumber;
             if (isNew && (!plan.IsPaid || CanSell(offers))) Begin(player, name, plan, days);
         }
     }
+
+    /// <summary>Who comes at the end of a month would be told the same again in a few days.</summary>
+    static bool IsLate(OfferTime when, Period days, long now) => when.Every == OfferTime.Rhythm.MONTH && now > (days.Start + days.End) / 2;
 
     bool CanSell(RunningOffers offers) => options.HasTestStore && offers.Now.Count(run => world.Offers.GetValueOrDefault(run.Name)?.IsPaid == true) < MostPaid;
 
