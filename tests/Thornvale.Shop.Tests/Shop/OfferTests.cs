@@ -115,6 +115,7 @@ public class OfferTests
         game.Run(1);
         game.Click("Take it");
         game.Until(() => !game.Texts().Contains("Tansy's Basket")); // the other window is gone, too
+        game.Run(1);
         Assert.Equal(gems + 150, state.GameItems.GetAmount("gold"));
     }
 
