@@ -33,18 +33,18 @@ public sealed class OfferSales(GameWorld world, PackageSale sale, Prizes prizes,
                 Presents.Send(player, promotion);
                 break;
             case CrmContentGuildOfferMessage:
-                prizes.Give(player, package.Items);
+                sale.Hand(player, package.Items);
                 presents.Share(player, promotion);
                 break;
             case CrmContentChooseSetOfferMessage offer:
-                prizes.Give(player, [.. package.Items, .. offer.GetPieces(promotion.GetChosenSet(), player.Config.GearConfig)]);
+                sale.Hand(player, [.. package.Items, .. offer.GetPieces(promotion.GetChosenSet(), player.Config.GearConfig)]);
                 break;
             case CrmContentCalendarOffer offer:
-                prizes.Give(player, package.Items);
+                sale.Hand(player, package.Items);
                 Calendars.Open(player, offer.ToCalendar());
                 break;
             default:
-                prizes.Give(player, package.Items);
+                sale.Hand(player, package.Items);
                 break;
         }
         if (promotion.Content is PathOfferContent) GoOn(player, promotion);

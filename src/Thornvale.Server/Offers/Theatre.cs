@@ -16,7 +16,7 @@ public sealed class Theatre(Prizes prizes)
         player.Change(s => s.ActiveCrmPromotions);
         promotion.SetProgress(OfferProgress.NextReward, player.Now + offer.CooldownDuration);
         player.Withdraw<InGameNotificationDetails>(IsNews);
-        prizes.Give(player, offer.Package.Items);
+        player.Notify(new IapNotificationDetails { Type = NotificationType.REWARDED_AD, Items = prizes.Give(player, offer.Package.Items) });
         return true;
     }
 

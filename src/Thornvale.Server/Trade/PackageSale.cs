@@ -1,4 +1,5 @@
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
 
@@ -10,7 +11,13 @@ public sealed class PackageSale(Prizes prizes, GameClock clock)
     public void Give(PlayerRequest player, ShopPackageBase package)
     {
         Count(player, package);
-        prizes.Give(player, package.Items);
+        Hand(player, package.Items);
+    }
+
+    /// <summary>The player is told what he has bought, wherever he did.</summary>
+    public void Hand(PlayerRequest player, IEnumerable<RewardItem> items)
+    {
+        if (prizes.Give(player, items) is { Count: > 0 } bought) player.Notify(new IapNotificationDetails { Type = NotificationType.IN_APP_PURCHASE, Items = bought });
     }
 
     /// <summary>One less that the player may have, if there is a limit.</summary>

@@ -51,6 +51,7 @@ public class OfferTests
         game.Run(1);
         game.Click("Take it");
         game.Until(() => !game.Texts().Contains("Tansy's Basket"));
+        game.Until(() => game.Texts().Any(text => text.StartsWith("You have got", StringComparison.Ordinal)), limit: 5);
         Assert.Contains(state.HeroCollection.AllItems, hero => hero.CreatureConfigId == "tansy");
         Assert.DoesNotContain(state.ActiveCrmPromotions, promotion => promotion.PromotionSeriesId == "starter_pack");
     }
