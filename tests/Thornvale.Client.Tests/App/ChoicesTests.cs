@@ -79,7 +79,7 @@ public sealed class ChoicesTests : IDisposable
     }
 
     [Fact]
-    public void A_cover_lifts_when_the_last_of_its_pictures_is_there()
+    public void A_cover_lifts_when_the_last_of_its_pictures_is_there_or_does_not_come()
     {
         var cover = _game.Show<LoadingAnimationController>();
         TestElement[] elements = [new(), new()];
@@ -92,6 +92,9 @@ public sealed class ChoicesTests : IDisposable
         Assert.Empty(_game.Shown<LoadingDot>());
         cover.Setup();
         _game.Run(1);
+        Assert.Empty(_game.Shown<LoadingDot>());
+        cover.Setup(elements);
+        _game.Run(4);
         Assert.Empty(_game.Shown<LoadingDot>());
     }
 
