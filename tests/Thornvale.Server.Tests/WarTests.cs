@@ -184,6 +184,18 @@ public sealed class WarTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Squads_of_members_who_sit_the_war_out_leave_their_fields()
+    {
+        var member = (await Guild(_anna)).MembersIds.First(id => id != _anna.Id);
+        var squad = WarSquads.IdOf(member, 0);
+        var place = new GuildPlaceTeamOnFieldBeforeWarMessage.Request { TeamId = squad, FieldId = WarMap.Gate };
+        await Tell(_anna, "guild_war/PlaceTeamOnFieldBeforeWar", place);
+        await Tell(_anna, "guild_war/EditMemberParticipationStatus", new GuildWarEditMemberParticipationStatusMessage.Request { MemberId = member, MemberParticipationStatus = MemberParticipationStatus.INACTIVE });
+        Assert.Equal("", (await Castle()).TeamsCollection.GetItem(squad)!.FieldId);
+        Assert.Equal(ServerError.NOT_ALLOWED, await Refused("guild_war/PlaceTeamOnFieldBeforeWar", place));
+    }
+
+    [Fact]
     public async Task Whoever_leaves_before_the_war_does_not_fight_in_it_and_keeps_his_name()
     {
         await Tell(_anna, "guild_war/Register");

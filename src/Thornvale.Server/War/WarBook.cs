@@ -140,7 +140,7 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
     }
 
     /// <summary>All people take part, and so many computed members that they are enough. A leader may decide otherwise.</summary>
-    /// <returns>Whether anybody has come or gone.</returns>
+    /// <returns>Whether anything has changed by it.</returns>
     public bool Enrol(GuildRecord guild)
     {
         var castle = guild.Details.WarData;
@@ -150,7 +150,7 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         foreach (var member in here)
             status[member] = !ComputedPlayers.Has(member) || status.Values.Count(other => other == MemberParticipationStatus.ACTIVE) < Times.Participants ? MemberParticipationStatus.ACTIVE : MemberParticipationStatus.INACTIVE;
         foreach (var member in Active(guild).Where(ComputedPlayers.Has)) squads.Prepare(castle, member);
-        return gone.Length + here.Length > 0;
+        return WarSquads.ClearFields(castle) || gone.Length + here.Length > 0;
     }
 
     public static IEnumerable<int> Active(GuildRecord guild) => guild.Details.WarData.MembersParticipatedStatus.Where(member => member.Value == MemberParticipationStatus.ACTIVE).Select(member => member.Key);

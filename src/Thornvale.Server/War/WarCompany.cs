@@ -89,7 +89,7 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
     {
         if (company.Find(attacker) is not { } player) return null;
         var (used, rules) = (war.State.HeroesUsed.GetValueOrDefault(attacker)?.Used ?? [], world.Config.GuildWarConfig);
-        int[] heroes = [.. player.State.HeroCollection.AllItems.Where(hero => hero.Rarity <= rarity && !used.Contains(hero.Id)).OrderByDescending(hero => hero.Power).Take(rules.MaxHeroesInTeam).Select(hero => hero.Id)];
+        int[] heroes = [.. player.State.HeroCollection.AllItems.Where(hero => hero.Rarity <= rarity && !used.Contains(hero.Id)).OrderByDescending(hero => hero.Power).DistinctBy(hero => hero.CreatureConfigId).Take(rules.MaxHeroesInTeam).Select(hero => hero.Id)];
         return heroes.Length < rules.MaxHeroesInTeam || used.Length + heroes.Length > rules.MaxUniqueAttackingHeroes ? null : squads.Describe(player.State, attacker, heroes, player.BestTeam.DragonId);
     }
 

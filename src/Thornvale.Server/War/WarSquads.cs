@@ -80,14 +80,17 @@ public sealed class WarSquads(GameWorld world, ComputedPlayers company, PlayerSt
         var heroes = player.State.HeroCollection.AllItems.OrderByDescending(hero => hero.Power).ToList();
         foreach (var (index, rarity) in new[] { CreatureRarity.RARE, CreatureRarity.EPIC, CreatureRarity.LEGENDARY }.Take(Rules.MaxPlayerSquads).Index())
         {
-            var chosen = heroes.Where(hero => hero.Rarity <= rarity).Take(Rules.MaxHeroesInTeam).ToArray();
+            var chosen = heroes.Where(hero => hero.Rarity <= rarity).DistinctBy(hero => hero.CreatureConfigId).Take(Rules.MaxHeroesInTeam).ToArray();
             if (chosen.Length < Rules.MaxHeroesInTeam) continue;
             heroes.RemoveAll(chosen.Contains);
             var squad = Describe(player.State, member, [.. chosen.Select(hero => hero.Id)], player.BestTeam.DragonId);
-            squad.Index = index;
+            (squad.Index, squad.Name) = (index, NameOf(member, index));
             war.TeamsCollection.SetItem(IdOf(member, index), squad);
         }
     }
+
+    /// <summary>Members of one guild stand close together, and so call their squads differently.</summary>
+    string NameOf(int member, int index) => world.Company.Squads is { Count: > 0 } names ? names[(Math.Abs(member) * Rules.MaxPlayerSquads + index) % names.Count] : "";
 
     public TeamData Describe(Gamestate state, int owner, IReadOnlyCollection<int> heroes, int dragon)
     {
@@ -123,6 +126,7 @@ public sealed class WarSquads(GameWorld world, ComputedPlayers company, PlayerSt
     {
         var (squad, rules, all) = (WarBook.SquadOf(guild, id), FieldOf(field), guild.Details.WarData.TeamsCollection);
         Require(squad is { FieldId: "", IsLocked: false }, "This squad stands on a field already, or somebody has locked it.");
+        Require(TakesPart(guild.Details.WarData, squad), "Its owner sits this war out.");
         Require(RarityOf(squad) <= rules.MaxRarity, "Its heroes are too rare for this field.");
         Require(all.AllItems.Count(other => other.FieldId == field) < rules.Limit, "This field is full.");
         squad.FieldId = field;
@@ -142,13 +146,24 @@ public sealed class WarSquads(GameWorld world, ComputedPlayers company, PlayerSt
         var most = (CreatureRarity)Math.Min((int)rarity, (int)rules.MaxRarity);
         List<string> chosen =
         [
-            .. all.Keys.Where(id => all.GetItem(id) is { FieldId: "", IsLocked: false } squad && RarityOf(squad) <= most &&
-                    castle.MembersParticipatedStatus.GetValueOrDefault(squad.OwnerId, MemberParticipationStatus.INACTIVE) == MemberParticipationStatus.ACTIVE)
+            .. all.Keys.Where(id => all.GetItem(id) is { FieldId: "", IsLocked: false } squad && RarityOf(squad) <= most && TakesPart(castle, squad))
                 .OrderByDescending(id => all.GetItem(id)!.Power).Take(Math.Max(0, rules.Limit - all.AllItems.Count(squad => squad.FieldId == field))),
         ];
         foreach (var id in chosen) all.GetItem(id)!.FieldId = field;
         return chosen;
     }
+
+    /// <summary>Squads of members who sit the war out make room for others.</summary>
+    /// <returns>Whether there were any.</returns>
+    public static bool ClearFields(GuildWarDetails castle)
+    {
+        var idle = castle.TeamsCollection.AllItems.Where(squad => squad.FieldId.Length > 0 && !TakesPart(castle, squad)).ToArray();
+        foreach (var squad in idle) (squad.FieldId, squad.IsLocked) = ("", false);
+        return idle.Length > 0;
+    }
+
+    static bool TakesPart(GuildWarDetails castle, TeamData squad) =>
+        castle.MembersParticipatedStatus.GetValueOrDefault(squad.OwnerId, MemberParticipationStatus.INACTIVE) == MemberParticipationStatus.ACTIVE;
 
     public InteractiveFieldConfig FieldOf(string id) => world.Config.GuildWarInteractiveFieldsConfig.GetValueOrDefault(id) ?? throw new RequestRefused(ServerError.NOT_FOUND, "There is no such field.");
 

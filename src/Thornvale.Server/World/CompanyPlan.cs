@@ -11,6 +11,9 @@ public sealed class CompanyPlan
     /// <summary>The faces that they show, by their names. The strongest come last.</summary>
     public Dictionary<string, string> Players { get; set; } = [];
 
+    /// <summary>What they call their squads in wars.</summary>
+    public List<string> Squads { get; set; } = [];
+
     /// <summary>Those of the weakest players come first.</summary>
     public List<GuildPlan> Guilds { get; set; } = [];
 

@@ -31,7 +31,8 @@ public sealed class GuildWarFieldSelectTeamPanel(GuildWarService war, GuildWarFi
 
     protected override Task? Leave() => feature.LeaveField(Panel, _field);
 
-    protected override IEnumerable<WarSquadItem> Read() => Order!.Apply(squads.Read(War.GetTeamIdsForGuild(GuildSource.PLAYER)).Where(squad => !squad.IsPlaced && squad.Rarity <= fields.GetMaxFieldRarity(_field)))
+    protected override IEnumerable<WarSquadItem> Read() => Order!.Apply(squads.Read(War.GetTeamIdsForGuild(GuildSource.PLAYER))
+            .Where(squad => !squad.IsPlaced && squad.Rarity <= fields.GetMaxFieldRarity(_field) && War.IsMemberParticipating(squad.Team.OwnerId)))
         .Select(squad => new WarSquadItem(squad.Id, squad, new WarSquadButton(ButtonConfigHelper.Default("guild_war.select_team.place"), () => Place(squad))));
 
     async Task<Result> Place(WarSquad squad)

@@ -7,7 +7,7 @@ namespace Thornvale.Guilds.War;
 /// <summary>A squad of either guild with all that its screens tell of it.</summary>
 public sealed record WarSquad(string Id, int Number, TeamData Team, TeamState? State, TeamBattleData Record)
 {
-    /// <summary>Squads of computed members are called by their number.</summary>
+    /// <summary>One without a name is called by its place.</summary>
     public string Name { get; init; } = "";
     public ProfileInfo Owner { get; init; } = new();
     public DragonData Dragon { get; init; }
