@@ -39,6 +39,10 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
     public bool TakesBoosters => run.Duel == null || mode.Boosters != null;
     public int BoosterSlots => editing.Boosters.UnlockedBoostersSlots;
     public int Power => Heroes.Sum(hero => hero?.Power ?? 0);
+
+    /// <summary>Why the hero can't fight in battles like this one, if he can't.</summary>
+    public CapturingFeature LockOf(Creature? hero) => hero == null ? CapturingFeature.NONE : mode.Rules.OtherLock(hero);
+
     public bool CanStart => mode.CanStartBattle(Team);
 
     /// <summary>Nobody is left alone with a button that he can't press.</summary>

@@ -11,6 +11,7 @@ using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Teams;
@@ -142,7 +143,8 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         foreach (var (slot, place) in _squad.Heroes.Index())
         {
             var hero = Model.Heroes.ElementAtOrDefault(slot);
-            place.SetTired(Model.GetPriceOfWaking(hero), () => Model.Wake(hero));
+            if (Model.LockOf(hero) is var reason && reason != CapturingFeature.NONE) place.SetLock(reason);
+            else place.SetTired(Model.GetPriceOfWaking(hero), () => Model.Wake(hero));
         }
         var waking = Model.GetPriceOfWaking(Model.Heroes);
         _wake.Object.SetActive(waking.Cost > 0);

@@ -55,8 +55,16 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
         {
             Title = "team.war", Duel = duel,
             War = new(state.TrapId, Services.Config.GuildWarConfig.GetExhaust(state.UseCount), war.GetAvailableHeroesCount(), war.GetMaxUniqueHeroesAmount()),
-            Team = Services.Teams.GetTeamByIndex(BattleType, Services.Teams.GetLastUsedTeamIdForBattleType(BattleType)).Clone(),
+            Team = ChooseTeam().Clone(),
         };
+    }
+
+    /// <summary>The team of the last fight, or the next one that has not fought yet. Without any, the first that nobody belongs to.</summary>
+    Team ChooseTeam()
+    {
+        var (last, count) = (Services.Teams.GetLastUsedTeamIdForBattleType(BattleType), Editing.GetTeamsCount(BattleType));
+        Team[] teams = [.. Enumerable.Range(0, count).Select(step => Services.Teams.GetTeamByIndex(BattleType, (last + step) % count))];
+        return Array.Find(teams, CanStartBattle) ?? Array.Find(teams, team => team.IsEmpty()) ?? teams[0];
     }
 
     public override bool CanStartBattle(Team team) => base.CanStartBattle(team) &&

@@ -22,6 +22,7 @@ public sealed class BoosterButton : Component, IClickable
         _icon.Object.SetActive(booster != null && !isLocked);
         _empty.SetActive(booster == null && !isLocked);
         _locked.SetActive(isLocked);
+        _amount.Object.SetActive(booster != null);
         if (booster == null) return;
         _icon.Setup(new GameItem { Name = booster.Name });
         _amount.Value = booster.Amount == BoosterInfo.Endless ? "∞" : _texts.FormatAsScope(Math.Min(booster.Amount, booster.Config.MaxAmount), booster.Amount);

@@ -39,6 +39,9 @@ public sealed class TeamHeroSlot : Component
     public void SetTired(Price price, Func<Task<Result>> wake) =>
         _tired.Setup(price.Cost > 0 ? [CapturingFeature.TITAN_EXHAUSTED] : [], _ => Clicked?.Invoke(), wake, price);
 
+    /// <summary>The hero can't fight now.</summary>
+    public void SetLock(CapturingFeature reason) => _tired.Setup([reason], _ => Clicked?.Invoke());
+
     /// <summary>While the player edits the team.</summary>
     /// <param name="isTarget">The next hero comes here.</param>
     public void SetupForEdit(Creature? hero, bool isLeader, bool isTarget)
@@ -52,6 +55,7 @@ public sealed class TeamHeroSlot : Component
 
     protected override void Awake()
     {
+        _tired.Card = _card.Card;
         _button.Clicked += () => Clicked?.Invoke();
         _button.LongPressed += () =>
         {

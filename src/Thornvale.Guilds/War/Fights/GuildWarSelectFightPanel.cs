@@ -13,7 +13,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Guilds.War;
 
 /// <summary>A field in the war, and who defends it.</summary>
-public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFieldsService fields, WarSquads squads, GuildWarsFeature feature, PlayerTeamsService teams, HeroCollectionService heroes,
+public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFieldsService fields, GuildWarPointsService points, WarSquads squads, GuildWarsFeature feature, PlayerTeamsService teams, HeroCollectionService heroes,
     ApplicationNavigation navigation, ToastManager2 toasts, WebContent help) : SelectableModelBase, IWarPanel, IChanges
 {
     FieldIdType _field;
@@ -32,9 +32,11 @@ public sealed class GuildWarSelectFightPanel(GuildWarService war, GuildWarFields
     public int BonusPoints => _field.OppositeSide && !OwnedField && fields.GetFieldState(_field) is { WasCaptured: false } ? fields.GetBonusPointsForFirstCapture(_field) : 0;
     public int AvailableHeroesCount => war.GetAvailableHeroesCount();
     public int MaxHeroesCount => war.GetMaxUniqueHeroesAmount();
+    public int MachinesCount => war.GetSiegeBoosterTotalCountForPlayer();
+    public int GuildPoints => points.GetGuildPoints(GuildSource.PLAYER);
 
     /// <summary>The team that the player has attacked with last.</summary>
-    public IReadOnlyList<string?> OwnTeam => [.. teams.GetTeamByIndex(BattleType.GUILD_WAR, 0).Heroes.Take(Team.GUILD_WAR_HERO_SLOTS).Select(id => heroes.GetCreature(id)?.AppearanceId)];
+    public IReadOnlyList<string?> OwnTeam => [.. teams.GetTeamByIndex(BattleType.GUILD_WAR, teams.GetLastUsedTeamIdForBattleType(BattleType.GUILD_WAR)).Heroes.Take(Team.GUILD_WAR_HERO_SLOTS).Select(id => heroes.GetCreature(id)?.AppearanceId)];
 
     public void Setup(object? parameters)
     {

@@ -13,7 +13,7 @@ public sealed class GuildWarSelectFightPanelPresenter : PanelBase<GuildWarSelect
     [SceneField] TitleRibbon _title = null!;
     [SceneField] Plaque _teamsCount = null!;
     [SceneField] WebContentPresenter _webContent = null!;
-    [SceneField] CurrencyPill _heroes = null!;
+    [SceneField] CurrencyPill _heroes = null!, _machines = null!, _points = null!;
     [SceneField] SceneObject _walls = null!, _noTeams = null!, _flag = null!;
     [SceneField] Template _wall = null!;
     [SceneField] List<DefenseSlotPresenter> _ownTeam = null!;
@@ -31,6 +31,8 @@ public sealed class GuildWarSelectFightPanelPresenter : PanelBase<GuildWarSelect
             ? _texts.GetText("guild_war.select_fight.left_for_points", Model.TeamsAvailableCount, _texts.FormatAsNumber(Model.BonusPoints, withSign: true))
             : _texts.GetText("guild_war.select_fight.left", Model.TeamsAvailableCount, Model.Teams.Count);
         _heroes.Value = _texts.FormatAsScope(Model.AvailableHeroesCount, Model.MaxHeroesCount);
+        _machines.Value = _texts.FormatAsNumber(Model.MachinesCount);
+        _points.Value = _texts.FormatAsNumber(Model.GuildPoints);
         _noTeams.SetActive(Model.Teams.Count == 0);
         _flag.SetActive(Model.Teams.Count > 0 && Model.TeamsAvailableCount == 0);
         while (_shown.Count < Model.Teams.Count)

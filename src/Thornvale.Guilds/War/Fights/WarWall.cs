@@ -61,7 +61,7 @@ public sealed class WarWall : Component
             _health[index].Value = health;
         }
         _dragon.Refresh(isBeaten || squad.Dragon.Invalid ? null : DragonLook.Find(_assets, squad.Dragon), _heroes.Count * Gap);
-        _owner.Setup(squad.Owner, displayPrestigeBadge: false);
+        _owner.Setup(squad.Owner);
         _handicap.Setup(squad.UseCount);
         _name.Value = $"<color=gold>{_texts.FormatAsNumber(squad.Number)}</color> {Text.Escape(squad.Name)}";
         _about.Value = _squads.DescribeOwner(squad);
@@ -75,7 +75,7 @@ public sealed class WarWall : Component
         _attack.SetActive(attacker != null && !isBeaten);
         if (attacker != null)
         {
-            _attacker.Setup(attacker, displayPrestigeBadge: false);
+            _attacker.Setup(attacker);
             _attackerName.Value = _texts.GetText("guild_war.select_fight.attacked_by", Text.Escape(attacker.Username));
         }
         var canFight = field.CanFight(squad);
