@@ -54,6 +54,8 @@ public sealed class GuildListPanel(GuildsService guilds, GuildJoinPanel joinPane
     {
         SortAndFilterGuild();
         if (SearchingName.Length == 0 || FilteredGuilds.Count > 0) return;
+        await Load(); // somebody may have founded it just now
+        if (FilteredGuilds.Count > 0) return;
         await windowStack.Ask(new InformationWindow(windowStack)
         {
             Type = InformationWindow.WindowType.FAILURE, TitleIds = "guild.guild_search.title", DescriptionIds = "guild.guild_search.result_empty", ConfirmIds = "guild.button.ok",
