@@ -52,6 +52,7 @@ public sealed partial class GuildWarService(
     {
         guilds.OnGuildDataChanged += GuildChanged;
         warState.OnResponse += WarStateChanged;
+        userDetails.OnAllUserDetailsUpdated += ProfilesCame;
         _subscriptions.Add(signals.Subscribe<OnConnectionStateChangedSignal>(ConnectionChanged));
         _subscriptions.Add(signals.Subscribe<OnGamestateChangedSignal>(ForgetOtherClan));
         _subscriptions.Add(clock.Subscribe(Tick));
@@ -61,6 +62,7 @@ public sealed partial class GuildWarService(
     {
         guilds.OnGuildDataChanged -= GuildChanged;
         warState.OnResponse -= WarStateChanged;
+        userDetails.OnAllUserDetailsUpdated -= ProfilesCame;
         _subscriptions.DisposeAndClear();
     }
 
@@ -150,6 +152,12 @@ public sealed partial class GuildWarService(
         _wasPushedMeanwhile |= _isLoading;
         if (!_hasWarData && state.Started) LoadWhatIsMissing();
         OnChange?.Invoke();
+    }
+
+    /// <summary>Those whose squads are shown may have a name and a face now.</summary>
+    void ProfilesCame()
+    {
+        if (guilds.IsInGuild) OnChange?.Invoke();
     }
 
     void ConnectionChanged(OnConnectionStateChangedSignal signal)

@@ -24,7 +24,7 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
 
     public override GuildWarsFeaturePanel Panel => FIELD_TEAMS_EDIT;
     public override string TitleIds => LocalizationHelper.GetWarFieldName(fields.GetFieldName(_field));
-    public override string EmptyIds => "guild_war.field_panel.empty";
+    public override string EmptyIds => fields.CanPlaceTeamOnField() == WarActionResult.LACK_OF_PERMISSIONS ? "guild_war.field_panel.empty_for_members" : "guild_war.field_panel.empty";
     public override (int Count, int Most) Count => (War.GetTeamIdsForField(_field).Count, fields.GetMaxFieldTeams(_field));
     public override FieldIdType? Field => _field;
     public override long EditableUntil => fields.GetFieldState(_field)?.GracePeriodTimestamp ?? 0;
@@ -61,7 +61,9 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
     {
         if (squad.IsLocked ? fields.CanUnlockTeam(squad.Id).Success() : fields.CanLockTeam().Success())
             yield return new(ButtonConfigHelper.EmptyCancel(squad.IsLocked ? "guild_war.field_panel.unlock_button" : "guild_war.field_panel.lock_button"), () => SetLock(squad, !squad.IsLocked));
-        yield return new(ButtonConfigHelper.Quit("guild_war.field_panel.remove_button"), () => Remove(squad));
+        var remove = ButtonConfigHelper.Quit("guild_war.field_panel.remove_button");
+        remove.Enabled = fields.CanRemoveTeamFromField(squad.Id).Success();
+        yield return new(remove, () => Remove(squad));
     }
 
     Task<Result> SetLock(WarSquad squad, bool locked)

@@ -13,6 +13,7 @@ public sealed class WarEffortComponent : Component
 
     [SceneField] ImageFromBundle2 _playerBanner = null!, _opponentBanner = null!;
     [SceneField] Text _playerName = null!, _opponentName = null!, _playerPoints = null!, _opponentPoints = null!;
+    [SceneField] SceneObject _opponentGlow = null!;
     [SceneField] RectTransform _split = null!, _playerBar = null!, _opponentBar = null!;
     [Inject] LocalizationManager _texts = null!;
     float? _share;
@@ -26,6 +27,7 @@ public sealed class WarEffortComponent : Component
     {
         SetPoints(playerPoints, 0);
         _opponentBar.Object.SetActive(false);
+        _opponentGlow.SetActive(false);
         (_opponentPoints.Value, _opponentName.Value) = ("", "");
         _opponentBanner.Object.SetActive(false);
         MoveTo(.5f);
@@ -35,6 +37,7 @@ public sealed class WarEffortComponent : Component
     {
         SetPoints(playerPoints, opponentPoints);
         _opponentBar.Object.SetActive(true);
+        _opponentGlow.SetActive(true);
         MoveTo(playerPoints + opponentPoints > 0 ? (float)playerPoints / (playerPoints + opponentPoints) : .5f);
     }
 

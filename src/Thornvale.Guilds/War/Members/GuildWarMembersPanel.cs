@@ -62,8 +62,6 @@ public sealed class GuildWarMembersPanel : SelectableModelBase, IWarPanel, IChan
     public override void Selected()
     {
         DisposeOnDeselect(_war.SubscribeForChanges(Refresh));
-        _userDetails.OnAllUserDetailsUpdated += Refresh;
-        DisposeOnDeselect(new GenericDisposable(() => _userDetails.OnAllUserDetailsUpdated -= Refresh));
         IsLoading = !_userDetails.AreAllUserDetailsReady(_guild.MembersIds);
         Refresh();
         if (IsLoading) StopWaiting().Forget();

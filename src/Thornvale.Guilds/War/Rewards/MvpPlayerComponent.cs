@@ -24,7 +24,7 @@ public sealed class MvpPlayerComponent : Component
         if (player.Profile is not { } profile) return;
         _userId = profile.UserId;
         _title.IDS = title;
-        _playerIcon.Setup(profile, displayPrestigeBadge: false);
+        _playerIcon.Setup(profile);
         _playerNick.Value = Text.Escape(profile.Username);
         _attackPoints.Value = _texts.FormatAsNumber(player.OffensePoints);
         _defensePoints.Value = _texts.FormatAsNumber(player.DefensePoints);

@@ -1,6 +1,8 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -15,7 +17,8 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Guilds.War;
 
 /// <summary>The player gives coins of his own to the guild. An offer may help him to some.</summary>
-public sealed class DonateWindow(GuildsService guilds, GuildWarService war, Gamestate gamestate, ShopWindowHelper shop, WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics)
+public sealed class DonateWindow(GuildsService guilds, GuildWarService war, Gamestate gamestate, ShopWindowHelper shop, WindowStack windowStack, ToastManager2 toasts, SignalBus signals, AnalyticsManager analytics,
+    LocalizationManager texts)
     : SelectableModelBase, IChanges
 {
     public event Action? OnChange;
@@ -51,7 +54,7 @@ public sealed class DonateWindow(GuildsService guilds, GuildWarService war, Game
         }
         var answer = await windowStack.Ask(new ConfirmWindow2(windowStack)
         {
-            Title = "guild_war.donation.window_title", Message = "guild_war.donation_confirm.exchange_description", MessageParameters = [$"{amount}"],
+            Title = "guild_war.donation.window_title", Message = "guild_war.donation_confirm.exchange_description", MessageParameters = [texts.FormatAsNumber(amount)],
             Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), Option2 = ButtonConfigHelper.Default("guild_war.donation.exchange"),
         });
         if (answer != ConfirmWindow2.ActionType.OPTION_2) return Result.Ok;

@@ -25,7 +25,7 @@ public sealed class DonationRow : Component
         _place.Object.SetActive(donation.Place != null);
         if (donation.Place is { } place) _place.Setup(place);
         _player.Object.SetActive(donation.Donor != null);
-        if (donation.Donor != null) _player.Setup(donation.Donor, displayPrestigeBadge: false);
+        if (donation.Donor != null) _player.Setup(donation.Donor);
         _name.Value = donation.Donor is { } donor ? Text.Escape(donor.Username) : _texts.GetText("guild_war.donation.anonymous");
         _amount.Value = _texts.FormatAsShortNumber(donation.Amount);
         _best.SetActive(donation.IsBest);

@@ -6,6 +6,7 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 
@@ -83,7 +84,7 @@ public sealed class SquadListView : Component
     string DescribeField(FieldIdType field, long secondsLeft)
     {
         if (secondsLeft > 0) return _texts.GetText("guild_war.field_panel.time", _texts.FormatAsTimer(secondsLeft, 2));
-        var rarity = _texts.GetText($"heroes.rarity.{_fields.GetMaxFieldRarity(field)}".ToLowerInvariant()).ToLower(_texts.GetCultureInfo());
-        return _texts.GetText("guild_war.field_panel.rarity", rarity);
+        var most = _fields.GetMaxFieldRarity(field);
+        return most == CreatureRarity.LEGENDARY ? "" : _texts.GetText("guild_war.field_panel.rarity", _texts.GetText($"heroes.rarity.{most}".ToLowerInvariant()).ToLower(_texts.GetCultureInfo()));
     }
 }

@@ -31,8 +31,10 @@ public sealed class WarSquadRow : Component
         _dragonButton.Subscribe(() => _squads.ShowDragon(_item.Squad!));
         _freeButton.Subscribe(() => _item.Fill?.Invoke() ?? Task.CompletedTask);
         _trapButton.Subscribe(() => _item.ChooseTrap?.Invoke() ?? _squads.ShowTrap(_item.Squad!.Trap!));
-        foreach (var (index, button) in _buttons.Index()) button.Subscribe(() => _item.Buttons[index].Click());
+        foreach (var (index, button) in _buttons.Index()) button.Subscribe(Click(index), () => Click(index)().Forget()); // one that is switched off says why
     }
+
+    Func<Task> Click(int button) => () => _item.Buttons[button].Click();
 
     public void Show(WarSquadItem item)
     {
@@ -49,7 +51,7 @@ public sealed class WarSquadRow : Component
 
     void Show(WarSquad squad)
     {
-        _owner.Setup(squad.Owner, displayPrestigeBadge: false);
+        _owner.Setup(squad.Owner);
         _name.Value = $"<color=gold>{_texts.FormatAsNumber(squad.Number)}</color> {Text.Escape(squad.Name)}";
         _about.Value = _squads.DescribeOwner(squad);
         _power.Value = _texts.FormatAsNumber(squad.Team.Power);
