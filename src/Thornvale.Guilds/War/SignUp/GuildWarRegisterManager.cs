@@ -22,7 +22,9 @@ public sealed class GuildWarRegisterManager(GuildWarService war, WindowStack win
         analytics.Send(analytics.GuildWarEvents.JoinWar(war.CanSignUpForWar() ? "Success" : "Fail", war.GetMembers(), SecondsLeft));
         if (!war.CanSignUpForWar()) return Tell("guild_war.members.cant_sign_up.toast");
         var result = await war.RegisterToWar(cancel);
-        return result.Success ? Tell("guild_war.members.signed_up.toast", texts.FormatAsTimer(SecondsLeft, 2)) : result;
+        if (!result.Success) return result;
+        Tell("guild_war.members.signed_up.toast", texts.FormatAsTimer(SecondsLeft, 2));
+        return war.GetSetTeamsCount() > 0 ? result : Tell("guild_war.members.no_squads.toast"); // a war without defenders is soon over
     }
 
     public async Task<Result> Unregister(CancellationToken cancel = default)
