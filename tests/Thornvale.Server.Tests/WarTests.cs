@@ -87,6 +87,8 @@ public sealed class WarTests : IAsyncLifetime
         await Tell(_anna, "guild_war/PlaceTeamOnFieldBeforeWar", new GuildPlaceTeamOnFieldBeforeWarMessage.Request { TeamId = own, FieldId = WarMap.Gate });
         await Tell(_anna, "guild_war/Register");
         Assert.Equal((WarPhase.POST_SIGN_UP, true), ((await Castle()).Phase, (await Castle()).IsSigned));
+        castle = await Castle();
+        Assert.Contains((await Guild(_anna)).DonationHistory, gift => gift.MemberId == _anna.Id && gift.Timestamp > castle.StartWarCycleTimestamp); // it is for this war
         await PassUntil(castle => castle.Phase == WarPhase.PLANNING);
         Assert.Equal(2, (await Ask<RequestWarOpponentDataMessage.Response>(_anna, "guild_war/GetWarOpponentData")).Guilds.Length);
         foreach (var field in _world.Request().Config.GuildWarInteractiveFieldsConfig.Keys.Except([WarMap.TreasureHouse]))

@@ -132,6 +132,7 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         castle.Phase = guild.War.WarsToday < Times.WarsPerDay ? WarPhase.PRE_SIGN_UP : WarPhase.UNAVAILABLE;
         (castle.CurrentPhaseEndTimestamp, castle.IsSigned, castle.CurrentWarLocationId) = (guild.War.DayEnds, false, "");
         (castle.MembersParticipatedStatus, castle.LeftMemberInfos, guild.War.SignsUpAt) = ([], [], 0);
+        castle.StartWarCycleTimestamp = guild.War.LastWarEnded; // what members have given since then counts for the next war
         var count = store.Find<WarCount>("") ?? new();
         castle.CurrentWarIndex = ++count.Value;
         store.Save(what, "", count);
@@ -171,7 +172,7 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
             Id = string.Create(CultureInfo.InvariantCulture, $"war{castle.CurrentWarIndex}"), Phase = WarPhase.POST_SIGN_UP, PhaseEnd = what.Now + Times.PostSignUp, LastSeen = what.Now,
             Sides = [new() { GuildId = guild.Id, Name = guild.Details.Name, Banner = guild.Details.Banner, Score = ScoreOf(guild) }],
         };
-        (castle.IsSigned, castle.StartWarCycleTimestamp) = (true, what.Now);
+        castle.IsSigned = true;
         Save(what, war);
     }
 
