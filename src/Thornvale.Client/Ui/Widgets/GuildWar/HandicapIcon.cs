@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 
@@ -17,6 +18,6 @@ public sealed class HandicapIcon : Component, IClickable
     {
         _useCount = useCount;
         Object.SetActive(useCount > 0);
-        if (useCount > 0) _icon.Setup($"handicap_icon_{Math.Min(useCount, HandicapInfoWindow.Levels)}");
+        if (useCount > 0) _icon.Setup(AssetPaths.HandicapIcon(Math.Min(useCount, HandicapInfoWindow.Levels)));
     }
 }
