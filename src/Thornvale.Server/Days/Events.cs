@@ -77,10 +77,10 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
         player.Notify(new NewEventNotificationDetails { Type = NotificationType.EVENT, EventId = begun.Id });
     }
 
-    /// <summary>What several have done together hangs on the fence until the next morning after the player has seen how it ended.</summary>
+    /// <summary>A tournament, and what the player has done together with his guild, hangs on the fence until the next morning after he has seen how it ended.</summary>
     bool ShowsResults(PlayerRequest player, Event over)
     {
-        if (!over.IsTournament && !over.Data.EventSpecialTypes.Contains(InGameEventSpecialType.GUILD)) return false;
+        if (!over.IsTournament && over.Contribution <= 0) return false;
         if (over.State.Status == FINISHED) return clock.IsAhead(player.Memory<EventResults>().Until.GetValueOrDefault(over.Id));
         var state = player.ChangeItem(s => s.EventsCollection, over.Id).State;
         state.Status = FINISHED;
