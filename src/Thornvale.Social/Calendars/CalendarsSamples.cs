@@ -9,6 +9,13 @@ static class CalendarsSamples
 {
     public static CalendarPrizePanel FirstWeek() => Calendar(CalendarType.WEEKLY, ("coin", 1000), ("mother-thaw", 1), ("gold", 60), ("scroll_silver", 2), ("gold", 150), ("power_up_upgrade_gear_booster", 5), ("sunhorn", 1));
 
+    public static CalendarPrizePanel LastDayOfTheWeek()
+    {
+        var panel = FirstWeek();
+        panel.Calendar.Day = 7;
+        return panel;
+    }
+
     public static CalendarPrizePanel Month() => Calendar(CalendarType.MONTHLY, [.. Enumerable.Range(1, 30).Select(day => (day % 7 == 0 ? "scroll_gold" : "gold", day % 7 == 0 ? 1 : 10))]);
 
     /// <summary>With one that came by a code, and more tabs than one row holds.</summary>

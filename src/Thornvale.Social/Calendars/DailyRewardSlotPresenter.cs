@@ -17,7 +17,7 @@ public sealed class DailyRewardSlotPresenter : Component
 
     [SceneField] Button _button = null!;
     [SceneField] Plaque _header = null!, _headerBelow = null!;
-    [SceneField] SceneObject _ground = null!, _light = null!, _shade = null!, _todayFrame = null!, _person = null!, _dusk = null!, _cover = null!, _usual = null!, _caption = null!;
+    [SceneField] SceneObject _ground = null!, _light = null!, _shade = null!, _todayFrame = null!, _person = null!, _dusk = null!, _cover = null!, _usual = null!, _caption = null!, _halo = null!;
     [SceneField] ImageFromBundle2 _icon = null!;
     [SceneField] ImageFromUrl _ownGround = null!;
     [SceneField] ImageFromUrl[] _ownIcons = [];
@@ -56,7 +56,8 @@ public sealed class DailyRewardSlotPresenter : Component
         var header = IsOpen ? _headerBelow : _header;
         (header.Label, header.Off) = (_texts.GetText(isToday ? "calendars.today" : "calendars.day", _texts.FormatAsRawNumber(day.Id)), isTaken && !isToday);
         _todayFrame.SetActive(isToday && !IsOpen);
-        _light.SetActive(isToday && !isTaken);
+        _light.SetActive(isToday && !isTaken && !IsOpen);
+        _halo.SetActive(isToday && !isTaken && IsOpen); // with no walls around it, the light has no edges
         _shade.SetActive(HasRoom && !isToday && !isTaken && !IsOpen);
         _dusk.SetActive(HasRoom && !IsOpen);
         _cover.SetActive(!HasRoom);
@@ -77,6 +78,7 @@ public sealed class DailyRewardSlotPresenter : Component
             .Append(_prize.ScaleTo(1, Dusk))
             .Wait(cancel);
         _light.SetActive(false);
+        _halo.SetActive(false);
     }
 
     /// <summary>
