@@ -48,4 +48,13 @@ public sealed class InboxTests : IAsyncDisposable
         Assert.Equal([later], State.InboxRewardsCollection.Keys);
         Assert.Equal([$"{later}"], State.NotificationCollection.GetNotifications<InboxNotificationDetails>().Values.Select(news => news.MessageId));
     }
+
+    [Fact]
+    public void The_present_of_an_unread_letter_outlasts_it()
+    {
+        _player.Request();
+        _player.Time.Pass(TimeSpan.FromDays(15));
+        _player.Request();
+        Assert.Equal("coin", State.InboxRewardsCollection.AllItems.Single(waiting => waiting.Type == WaitingRewardType.GIFT).Item.Name);
+    }
 }
