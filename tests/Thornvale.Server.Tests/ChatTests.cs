@@ -1,6 +1,9 @@
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
+using Thornvale.Server.Summoning;
 
 namespace Thornvale.Server.Tests;
 
@@ -45,6 +48,23 @@ public sealed class ChatTests : IAsyncDisposable
     {
         Join("en", 2);
         Assert.Throws<RequestRefused>(() => Say(room, text ?? new('a', 501)));
+    }
+
+    [Fact]
+    public void Others_hear_of_epic_heroes_and_of_no_lesser_ones()
+    {
+        Join("en", 2);
+        var request = _anna.Request();
+        foreach (var rarity in (CreatureRarity[])[CreatureRarity.RARE, CreatureRarity.EPIC])
+        {
+            var hero = request.Config.CreaturesConfig.Creatures.First(hero => hero.Rarity == rarity && hero.LeaderSkillConfigId.Length > 0).CreatureConfigId;
+            _anna.Get<HeroRecords>().Change(request, _anna.Get<HeroRecords>().Add(request, hero).Id, hero => hero.Ascension++);
+            _anna.Get<Summons>().Give(request, [hero]);
+        }
+        _anna.Get<Transactions>().Count(request);
+        foreach (var share in request.SharedLater) share(request);
+        Assert.Equal([TextMessageType.InfoHeroAscension, TextMessageType.InfoOpenScroll], Read(Room).SkipLast(1).TakeLast(2).Select(message => message.Type));
+        Assert.Equal(_anna.Player.Id, Read(Room)[^2].Author!.UserId);
     }
 
     [Fact]

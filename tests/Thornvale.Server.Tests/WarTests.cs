@@ -153,6 +153,7 @@ public sealed class WarTests : IAsyncLifetime
             _world.Time.Pass(TimeSpan.FromSeconds(30));
         }
         await PassUntil(castle => castle.Phase == WarPhase.PLANNING);
+        await TalkAboutTheWar(bert);
         Assert.Equal(["Late Risers", "Owls and Co"], (await Ask<RequestWarOpponentDataMessage.Response>(bert, "guild_war/GetWarOpponentData")).Guilds.Select(guild => guild.Name).Order());
         await Tell(bert, "guild_war/AutofillFieldBeforeWar", new GuildWarAutofillFieldBeforeWarMessage.Request { FieldId = WarMap.Gate, Rarity = CreatureRarity.LEGENDARY });
         while (await Castle() is { Phase: WarPhase.PLANNING } castle) _world.Time.Pass(TimeSpan.FromSeconds(Math.Clamp(castle.CurrentPhaseEndTimestamp - _world.Get<GameClock>().Now, 1, 45)));
@@ -161,6 +162,8 @@ public sealed class WarTests : IAsyncLifetime
         // Bert has left a tower to itself.
         var tower = new GuildWarCaptureEmptyFieldMessage.Request { FieldId = $"{bert.State.ClanId}.TowerLeft" };
         Assert.Equal(20 + 50, (await Ask<GuildWarCaptureEmptyFieldMessage.Response>(_anna, "guild_war/CaptureEmptyField", tower)).Points);
+        var notice = (await Read(bert, bert.State.Wars.CurrentWarChatLocationId))[^1];
+        Assert.Equal((TextMessageType.WarFieldCaptureNotification, "Owls and Co", 70, "tower", bert.State.ClanId), (notice.Type, notice.Content.GuildName, notice.Content.WarPoints, notice.Content.WarFieldInfo!.Name, notice.Content.WarFieldInfo.GuildBaseOwner));
         foreach (var field in new[] { "TowerLeft", "TreasureHouse", WarMap.Gate })
             Assert.Equal(ServerError.NOT_ALLOWED, await Refused("guild_war/CaptureEmptyField", new GuildWarCaptureEmptyFieldMessage.Request { FieldId = $"{bert.State.ClanId}.{field}" }));
 
@@ -183,6 +186,26 @@ public sealed class WarTests : IAsyncLifetime
             BattleId = battle.BattleId, Result = BattleStatus.WON, KilledEnemies = battle.EnemyTeam!.GetAllCreatures().CountBy(hero => new KilledEnemy(hero.Color, hero.Size, hero.CreatureConfigId)).ToDictionary(),
         });
         Assert.Equal((BattleStatus.LOSS, 0), (late.BattleResult, late.Points.Count));
+    }
+
+    async Task<List<ChatMessage>> Read(Player reader, string channel) =>
+        (await Ask<GuildChatHistoryResponse>(reader, "chatChannel/GetChatHistory", new GlobalChatHistoryRequest { ChannelId = channel, limit = 50 })).ChatHistory;
+
+    /// <summary>With each other, and each guild for itself.</summary>
+    async Task TalkAboutTheWar(Player bert)
+    {
+        foreach (var player in new[] { bert, _anna })
+        {
+            await Act(player, _ => { }); // what is due reaches them
+            foreach (var (type, channel) in new[] { ("guild_war", player.State.Wars.CurrentWarChatLocationId), ("guild_war_allies", player.State.Wars.CurrentWarAlliesChatLocationId) })
+            {
+                await Tell(player, "chatChannel/Join", new ChatJoinRequest { Type = type, Id = channel });
+                await Tell(player, "guild_war_chat/SendChatMessage", new GlobalChatSendRequest { ChannelId = channel, content = new() { Text = type } });
+            }
+        }
+        Assert.Equal(["Late Risers", "Owls and Co"], (await Read(_anna, _anna.State.Wars.CurrentWarChatLocationId)).Select(message => message.Content.GuildName));
+        Assert.Equal("guild_war_allies", (await Read(_anna, _anna.State.Wars.CurrentWarAlliesChatLocationId)).Single().Content.Text);
+        Assert.Equal(ServerError.NOT_ALLOWED, await Refused("chatChannel/GetChatHistory", new GlobalChatHistoryRequest { ChannelId = bert.State.Wars.CurrentWarAlliesChatLocationId }));
     }
 
     [Fact]

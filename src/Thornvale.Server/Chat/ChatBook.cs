@@ -36,6 +36,10 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
         if (channel.Listeners.Add(player)) store.Save(what, id, channel);
     }
 
+    /// <summary>A channel that the player has joined, and from which nobody has sent him away.</summary>
+    public ChannelRecord Heard(PlayerRequest player, string id) =>
+        Open(player, id) is var channel && channel.Listeners.Contains(player.PlayerId) ? channel : throw new RequestRefused(ServerError.NOT_ALLOWED, "You are not in this room.");
+
     public void Leave(Consequences what, string id, int player)
     {
         if (store.Find<ChannelRecord>(id) is { } channel && channel.Listeners.Remove(player)) store.Save(what, id, channel);
@@ -50,14 +54,13 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
     public void Close(Consequences what, string id) => store.Remove<ChannelRecord>(what, id);
 
     /// <summary>The player says something in a channel that he has joined.</summary>
-    public int Say(PlayerRequest player, string id, TextMessageType type, string text)
+    public int Say(PlayerRequest player, string id, TextMessageType type, MessageContent content)
     {
-        var channel = Open(player, id);
-        if (!channel.Listeners.Contains(player.PlayerId)) throw new RequestRefused(ServerError.NOT_ALLOWED, "You are not in this room.");
-        return Tell(player, id, channel, channel.Listeners, OfChannel, Words(player, type, text));
+        var channel = Heard(player, id);
+        return Tell(player, id, channel, channel.Listeners, OfChannel, Words(player, type, content));
     }
 
-    public int Say(PlayerRequest player, GuildRecord guild, string text) => Tell(player, guild, Words(player, TextMessageType.TextMessage, text));
+    public int Say(PlayerRequest player, GuildRecord guild, string text) => Tell(player, guild, Words(player, TextMessageType.TextMessage, new() { Text = text }));
 
     public int Tell(Consequences what, string id, ChatMessage message)
     {
@@ -73,13 +76,13 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
     /// <summary>Signed by the player.</summary>
     public ChatMessage Sign(PlayerRequest player, TextMessageType type, MessageContent content) => new() { Type = type, Author = details.Sign(player.PlayerId, player.State), Content = content };
 
-    ChatMessage Words(PlayerRequest player, TextMessageType type, string text)
+    ChatMessage Words(PlayerRequest player, TextMessageType type, MessageContent content)
     {
         // One message cannot push the others out of sight with empty lines.
-        text = string.Concat(text.Select(sign => char.IsControl(sign) ? ' ' : sign)).Trim();
-        if (text.Length is 0 or > LongestText) throw new RequestRefused(ServerError.BAD_REQUEST, $"A message has 1 to {LongestText} letters.");
+        content.Text = string.Concat(content.Text.Select(sign => char.IsControl(sign) ? ' ' : sign)).Trim();
+        if (content.Text.Length is 0 or > LongestText) throw new RequestRefused(ServerError.BAD_REQUEST, $"A message has 1 to {LongestText} letters.");
         player.Did("send_chat_message");
-        return Sign(player, type, new() { Text = text });
+        return Sign(player, type, content);
     }
 
     int Tell(Consequences what, string id, ChannelRecord channel, IEnumerable<int> listeners, string route, ChatMessage message)

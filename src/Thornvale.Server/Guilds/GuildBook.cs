@@ -70,8 +70,9 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     {
         if (guild.People.Any())
         {
-            var titan = guild.LastTitanId;
+            var (titan, leader) = (guild.LastTitanId, guild.Details.AdminUserId);
             life.Renew(what, guild, what.Now);
+            TellWhoLeads(what, guild, leader);
             if (guild.LastTitanId > titan && !ComputedGuilds.Has(guild.Id)) Attract(what, guild, AttractedEachDay);
         }
         Answer(what, guild);
@@ -163,11 +164,15 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
             titan.PlayerPrizes.RemoveItem(member);
             what.Do(member, new TitanChests(titan.Rank, prizes.PlayerTier, prizes.GuildTier));
         }
-        if (guild.Details.AdminUserId == member) GuildLife.PassOn(guild);
+        var leader = guild.Details.AdminUserId;
+        if (leader == member) GuildLife.PassOn(guild);
         Remove(what, guild, member);
+        if (guild.WarOfTalk is { Length: > 0 } war)
+            foreach (var channel in (string[])[WarTalk.ForAll(war), WarTalk.ForGuild(war, guild.Id)]) chat.Leave(what, channel, member);
         if (guild.People.Any())
         {
             Tell(what, guild, isSentAway ? TextMessageType.KickNotification : TextMessageType.LeaveNotification, member);
+            TellWhoLeads(what, guild, leader);
             Save(what, guild);
         }
         else
@@ -210,6 +215,13 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     void Tell(Consequences what, GuildRecord guild, TextMessageType type, int member)
     {
         if (players.Look(member) is { } state) chat.Tell(what, guild, type, state.Commander.Nick);
+    }
+
+    /// <summary>Nobody has chosen the new leader: the old one is gone, or has not come for long.</summary>
+    void TellWhoLeads(Consequences what, GuildRecord guild, int before)
+    {
+        if (guild.Details.AdminUserId != before && players.Look(guild.Details.AdminUserId) is { Commander.Nick: var next })
+            chat.Tell(what, guild, new ChatMessage { Type = TextMessageType.AutoAdminNotification, Content = new() { UserName = next, Text = $"The crown was lying about. {next} wears it now." } });
     }
 
     /// <summary>A player is no more, and so neither member nor applicant nor listener anywhere.</summary>

@@ -10,11 +10,12 @@ public sealed class GuildMembers
 {
     readonly ConcurrentDictionary<int, string> _guilds = [];
     readonly ConcurrentDictionary<string, Dictionary<string, Dictionary<int, int>>> _contributions = [];
+    readonly ConcurrentDictionary<string, string> _wars = [];
 
     public GuildMembers(Database database)
     {
         foreach (var json in database.Read(connection => connection.List(row => row.GetString(0), "SELECT json FROM shared WHERE kind = @0", nameof(GuildRecord))))
-            if (ModelJson.Read<GuildRecord>(json) is { } guild) Enter(guild.Id, [.. guild.People], ContributionsOf(guild));
+            if (ModelJson.Read<GuildRecord>(json) is { } guild) Enter(guild.Id, [.. guild.People], ContributionsOf(guild), guild.WarOfTalk);
     }
 
     /// <summary>An empty text for somebody without a guild.</summary>
@@ -23,25 +24,28 @@ public sealed class GuildMembers
     /// <summary>The points that each member of the player's guild has brought an event.</summary>
     public IReadOnlyDictionary<int, int> ContributionsTo(string eventId, int player) => _contributions.GetValueOrDefault(GuildOf(player), []).GetValueOrDefault(eventId, []);
 
+    /// <summary>The war that the player's guild talks about, or an empty text.</summary>
+    public string WarOfTalk(int player) => _wars.GetValueOrDefault(GuildOf(player), "");
+
     /// <summary>Those with people.</summary>
     public IReadOnlyCollection<string> Guilds => [.. _guilds.Values.Distinct()];
 
     /// <summary>Together with what changes the guild.</summary>
     public void Enter(Consequences what, GuildRecord guild)
     {
-        var (id, people, contributions) = (guild.Id, guild.People.ToArray(), ContributionsOf(guild));
-        what.Also(_ => Enter(id, people, contributions));
+        var (id, people, contributions, war) = (guild.Id, guild.People.ToArray(), ContributionsOf(guild), guild.WarOfTalk);
+        what.Also(_ => Enter(id, people, contributions, war));
     }
 
     /// <summary>It has no people any more.</summary>
-    public void Close(Consequences what, string guild) => what.Also(_ => Enter(guild, [], []));
+    public void Close(Consequences what, string guild) => what.Also(_ => Enter(guild, [], [], ""));
 
     /// <summary>A copy: the guild goes on with its own.</summary>
     static Dictionary<string, Dictionary<int, int>> ContributionsOf(GuildRecord guild) => guild.Details.Events.ToDictionary(entry => entry.Key, entry => new Dictionary<int, int>(entry.Value.UsersContributionPoints));
 
-    void Enter(string guild, int[] people, Dictionary<string, Dictionary<int, int>> contributions)
+    void Enter(string guild, int[] people, Dictionary<string, Dictionary<int, int>> contributions, string war)
     {
-        _contributions[guild] = contributions;
+        (_contributions[guild], _wars[guild]) = (contributions, war);
         foreach (var (player, _) in _guilds.Where(entry => entry.Value == guild && !people.Contains(entry.Key)).ToArray()) _guilds.TryRemove(new(player, guild));
         foreach (var player in people) _guilds[player] = guild;
     }

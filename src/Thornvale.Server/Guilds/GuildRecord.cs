@@ -53,6 +53,9 @@ public sealed class GuildRecord
         MembersCount = Details.MembersIds.Length, MaxMembers = Details.MaxMembers, AdminUserId = Details.AdminUserId, MembersIds = Details.MembersIds, MembersDetails = Details.MembersDetails,
     };
 
+    /// <summary>The war that its members talk about: from its planning on, until the next one is planned.</summary>
+    [JsonIgnore] public string WarOfTalk => Details.WarData is { Phase: >= WarPhase.PLANNING } war ? war.CurrentWarLocationId : War.Wars.LastOrDefault("");
+
     public MemberDetails this[int member] => Details.MembersDetails[member];
 
     public int CountOf(GuildMemberRank rank) => Details.MembersDetails.Values.Count(member => member.Rank == rank);

@@ -47,7 +47,7 @@ public sealed class Anvil(GameWorld world, HeroRecords heroes, Purse purse, Gear
         if (!isCertain && !Succeeds() && !(isBoosted && Succeeds())) return false;
 
         smith.Improve(gear);
-        player.Did("upgrade_artifact");
+        player.Did("upgrade_artifact", to: gear);
         if (player.State.HeroCollection.ContainsKey(gear.UsedBy)) heroes.Change(player, gear.UsedBy, _ => { });
         return true;
 

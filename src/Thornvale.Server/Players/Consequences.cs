@@ -9,6 +9,7 @@ public class Consequences(long now)
     readonly List<Action<SqliteConnection>> _also = [];
     readonly List<Push> _pushes = [];
     readonly List<(int Receiver, object What)> _deeds = [];
+    readonly List<Action<Consequences>> _later = [];
 
     /// <summary>Unix seconds.</summary>
     public long Now => now;
@@ -30,4 +31,10 @@ public class Consequences(long now)
     /// </summary>
     public void Do(int receiver, object what) => _deeds.Add((receiver, what));
     public IReadOnlyCollection<(int Receiver, object What)> Deeds => _deeds;
+
+    /// <summary>
+    /// Does something to what players share, as soon as all is stored and nobody is held any more. For small talk: a server that ends just then forgets it.
+    /// </summary>
+    public void Later(Action<Consequences> share) => _later.Add(share);
+    public IReadOnlyCollection<Action<Consequences>> SharedLater => _later;
 }

@@ -20,7 +20,7 @@ public sealed class HeroRecords(GameWorld world)
         var (level, ascension, awakening, skills) = (hero.Level, hero.Ascension, hero.Awakening, hero.SkillLevel + hero.PassiveSkillLevel);
         change(hero);
         player.Did("level_up_hero", hero.Level - level);
-        player.Did("ascend_hero", hero.Ascension - ascension);
+        player.Did("ascend_hero", hero.Ascension - ascension, hero);
         player.Did("awake_hero", hero.Awakening - awakening);
         player.Did("level_up_skill", hero.SkillLevel + hero.PassiveSkillLevel - skills);
         Complete(player.State, hero);

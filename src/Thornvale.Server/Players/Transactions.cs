@@ -63,7 +63,15 @@ public sealed class Transactions(Database database, PlayerStore players, GameWor
         foreach (var (receiver, deed) in what.Deeds) deeds.Add(connection, receiver, deed);
     }
 
-    Task Reach(Consequences done) => Task.WhenAll(done.Deeds.Select(deed => deed.Receiver).Distinct().Where(connections.IsOnline).Select(Reach));
+    async Task Reach(Consequences done)
+    {
+        await Task.WhenAll(done.Deeds.Select(deed => deed.Receiver).Distinct().Where(connections.IsOnline).Select(Reach));
+        foreach (var share in done.SharedLater)
+        {
+            try { await Share(share); }
+            catch (Exception e) { log.LogError(e, "What was to follow for others is lost"); }
+        }
+    }
 
     /// <summary>What waits for a player is due whenever something happens to him, and so now.</summary>
     async Task Reach(int receiver)

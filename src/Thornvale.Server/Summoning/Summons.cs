@@ -65,8 +65,13 @@ public sealed class Summons(Prizes prizes, FirstHour lessons, Random random)
     }
 
     /// <summary>The altar itself shows who has come, so nobody else does.</summary>
-    public List<RewardItem> Give(PlayerRequest player, IEnumerable<string> heroIds) =>
-        prizes.Give(player, heroIds.Select(id => new RewardItem { Name = id, Amount = 1 }), announce: false);
+    /// <param name="isFused">He was made of others, and not called.</param>
+    public List<RewardItem> Give(PlayerRequest player, IEnumerable<string> heroIds, bool isFused = false)
+    {
+        var prizesOfHeroes = heroIds.Select(id => new RewardItem { Name = id, Amount = 1 }).ToArray();
+        foreach (var hero in prizesOfHeroes) player.Did(isFused ? "fuse_hero" : "summon_hero", to: hero.Name);
+        return prizes.Give(player, prizesOfHeroes, announce: false);
+    }
 
     /// <summary>Each hero needs a place among the others, or in the inbox.</summary>
     public static void CheckRoom(PlayerRequest player, int heroes)

@@ -3,6 +3,7 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 using Thornvale.Server.Company;
+using Thornvale.Server.Chat;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 using Thornvale.Server.Protocol;
@@ -236,6 +237,9 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
             case WarPhase.PREPARATION when !Meet(what, war):
                 war.PhaseEnd = what.Now + Times.PostSignUp;
                 return;
+            case WarPhase.PLANNING:
+                foreach (var person in GuildsOf(war).SelectMany(guild => guild.People)) what.Do(person, new WarIsPlanned());
+                break;
             case WarPhase.WAR: Begin(what, war); break;
             case WarPhase.FINISHED: ends.End(what, war, GuildsOf(war)); break;
             case WarPhase.UNAVAILABLE:

@@ -63,7 +63,7 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
         var targets = war.Fields.Keys.Where(field => fights.CanReach(war, side, field, what.Now) && war.Fields.GetItem(field)!.AimType != FieldAimType.DONT_ATTACK).ToArray();
         if (Array.Find(targets, field => !war.Standing(field).Any()) is { } free)
         {
-            fights.Take(war, side, free, what.Now);
+            fights.Take(what, war, side, free);
             targets = [.. targets.Where(field => field != free)];
         }
         var choice = targets.SelectMany(war.Standing).Where(squad => fights.CanAttack(war, side, squad, attacker, what.Now))

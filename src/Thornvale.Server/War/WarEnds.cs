@@ -3,6 +3,7 @@ using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules.GuildWar;
 using Thornvale.Server.Company;
+using Thornvale.Server.Chat;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 using Thornvale.Server.World;
@@ -10,7 +11,7 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.War;
 
 /// <summary>The end of a war: who has won, what it brings, and what stays of it.</summary>
-public sealed class WarEnds(GameWorld world, SharedStore store, WarFights fights, WarOpponents opponents)
+public sealed class WarEnds(GameWorld world, SharedStore store, WarFights fights, WarOpponents opponents, ChatBook chat, WarNews news)
 {
     const int KeptWars = 10;
     const double PointsForTenfold = 400;
@@ -25,6 +26,7 @@ public sealed class WarEnds(GameWorld world, SharedStore store, WarFights fights
         foreach (var (squad, attack) in war.Attacks.ToArray())
             if (attack.BattleId.Length > 0) fights.End(what, war, squad, attack.Attacker, isWon: false, []);
         foreach (var side in war.Sides) side.Outcome = Judge(what, war, side);
+        news.Ended(what, war);
         foreach (var guild in guilds) Remember(what, war, guild, war.SideOf(guild.Id)!);
         foreach (var side in war.Sides) side.Squads = [];
         (war.Attacks, war.Plans) = ([], []);
@@ -75,6 +77,8 @@ public sealed class WarEnds(GameWorld world, SharedStore store, WarFights fights
             var old = guild.War.Wars[0];
             guild.War.Wars.RemoveAt(0);
             store.Remove<WarRecord>(what, old);
+            chat.Close(what, WarTalk.ForAll(old));
+            chat.Close(what, WarTalk.ForGuild(old, guild.Id));
         }
         // Traps and machines are used up.
         var castle = guild.Details.WarData;

@@ -10,7 +10,7 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.War;
 
 /// <summary>Who may attack whom in a war, with which teams they fight, and what comes of it: the same for people and computed members.</summary>
-public sealed class WarFights(GameWorld world, WarSquads squads)
+public sealed class WarFights(GameWorld world, WarSquads squads, WarNews news)
 {
     const string Victory = "victory", Capture = "field_capture", Defence = "defence";
     const int CoinsPerPoints = 100;
@@ -123,11 +123,13 @@ public sealed class WarFights(GameWorld world, WarSquads squads)
         {
             war.PointsOf(defender).GuildPoints += Rules.Defence;
             end.DefencePoints[Defence] = Rules.Defence;
+            news.Fought(what, war, defender, team.OwnerId, attacker, squad.UniqueFieldId, isAttack: false, Rules.Defence);
             return end;
         }
         war.PointsOf(side).GuildPoints += squad.PointsForVictory;
         end.Points[Victory] = squad.PointsForVictory;
-        if (!war.Standing(squad.UniqueFieldId).Any()) end.Points[Capture] = Take(war, side, squad.UniqueFieldId, what.Now);
+        news.Fought(what, war, side, attacker, team.OwnerId, squad.UniqueFieldId, isAttack: true, squad.PointsForVictory);
+        if (!war.Standing(squad.UniqueFieldId).Any()) end.Points[Capture] = Take(what, war, side, squad.UniqueFieldId);
         return end;
     }
 
@@ -144,14 +146,15 @@ public sealed class WarFights(GameWorld world, WarSquads squads)
 
     /// <summary>A field without defenders changes hands. Its squads go home, where they recover.</summary>
     /// <returns>The points that it brings.</returns>
-    public int Take(WarRecord war, WarSide side, string fieldId, long now)
+    public int Take(Consequences what, WarRecord war, WarSide side, string fieldId)
     {
         var (field, rules) = (war.Fields.GetItem(fieldId)!, FieldOf(war, fieldId));
         foreach (var squad in war.Squads.AllItems.Where(squad => squad.UniqueFieldId == fieldId)) (squad.UniqueFieldId, squad.IsDefeated, squad.HeroesHealth) = ("", false, []);
         var points = rules.PointsForClaim + (field.WasCaptured || field.GuildBaseOwner == side.GuildId ? 0 : rules.BonusPointsForFirstCapture);
-        (field.WasCaptured, field.GuildCurrentOwner, field.GracePeriodTimestamp) = (field.WasCaptured || field.GuildBaseOwner != side.GuildId, side.GuildId, now + Rules.FieldGrace);
+        (field.WasCaptured, field.GuildCurrentOwner, field.GracePeriodTimestamp) = (field.WasCaptured || field.GuildBaseOwner != side.GuildId, side.GuildId, what.Now + Rules.FieldGrace);
         (field.HasAim, field.AimType) = (false, FieldAimType.NONE);
         war.PointsOf(side).GuildPoints += points;
+        news.Taken(what, war, side, fieldId, points);
         return points;
     }
 

@@ -1,7 +1,6 @@
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Chat;
-using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 using Thornvale.Server.Sparring;
 
@@ -18,6 +17,8 @@ sealed class JoinChannel(ChatBook chat, SparringBook sparring) : Route<ChatJoinR
         {
             "global" => (ChatBook.GlobalId(player.Config.ChatConfig, request.Language, request.Channel), player.State.GlobalChatChannels.Where(ChatBook.IsGlobal)),
             "announcement" => (ChatBook.Announcements, [ChatBook.Announcements]),
+            "guild_war" => OfWar(player.State.Wars.CurrentWarChatLocationId),
+            "guild_war_allies" => OfWar(player.State.Wars.CurrentWarAlliesChatLocationId),
             _ => throw new RequestRefused(ServerError.NOT_FOUND, "There is no such room."),
         };
         foreach (var old in before.ToArray()) LeaveChannel.Leave(chat, player, old);
@@ -33,6 +34,8 @@ sealed class JoinChannel(ChatBook chat, SparringBook sparring) : Route<ChatJoinR
         }
         return new() { ChannelId = id };
     }
+
+    static (string, IEnumerable<string>) OfWar(string id) => id.Length > 0 ? (id, [id]) : throw new RequestRefused(ServerError.NOT_FOUND, "There is no war to talk about.");
 }
 
 sealed class LeaveChannel(ChatBook chat) : Route<GlobalChatLeaveRequest>, ISharing
@@ -57,9 +60,9 @@ sealed class GetChannelHistory(ChatBook chat, TownCrier crier, SparringBook spar
 
     protected override GuildChatHistoryResponse Handle(PlayerRequest player, GlobalChatHistoryRequest request)
     {
-        if (!player.State.GlobalChatChannels.Contains(request.ChannelId)) throw new RequestRefused(ServerError.NOT_ALLOWED, "You are not in this room.");
+        var channel = chat.Heard(player, request.ChannelId);
         sparring.WelcomeChallenger(player, request.ChannelId);
-        var messages = Latest(chat.Open(player, request.ChannelId), request);
+        var messages = Latest(channel, request);
         return new() { ChatHistory = ChatBook.IsGlobal(request.ChannelId) ? [.. messages, crier.Greet(player.PlayerId, player.Now)] : messages };
     }
 
@@ -72,21 +75,6 @@ sealed class SayToEverybody(ChatBook chat) : Route<GlobalChatSendRequest, GuildC
     public override string Name => "chatChannel/SendChatMessage";
 
     protected override GuildChatSendResponse Handle(PlayerRequest player, GlobalChatSendRequest request) => ChatBook.IsGlobal(request.ChannelId)
-        ? new() { MessageId = chat.Say(player, request.ChannelId, TextMessageType.TextMessage, request.content?.Text ?? "") }
+        ? new() { MessageId = chat.Say(player, request.ChannelId, TextMessageType.TextMessage, new() { Text = request.content?.Text ?? "" }) }
         : throw new RequestRefused(ServerError.NOT_FOUND, "There is no such room.");
-}
-
-sealed class GetGuildHistory(ChatBook chat, GuildBook guilds) : Route<GuildChatHistoryRequest, GuildChatHistoryResponse>, ISharing
-{
-    public override string Name => "guild/GetChatHistory";
-
-    protected override GuildChatHistoryResponse Handle(PlayerRequest player, GuildChatHistoryRequest request) =>
-        new() { ChatHistory = GetChannelHistory.Latest(chat.Open(player, guilds.Mine(player).Id), request) };
-}
-
-sealed class SayToGuild(ChatBook chat, GuildBook guilds) : Route<GuildChatSendRequest, GuildChatSendResponse>, ISharing
-{
-    public override string Name => "guild/SendChatMessage";
-
-    protected override GuildChatSendResponse Handle(PlayerRequest player, GuildChatSendRequest request) => new() { MessageId = chat.Say(player, guilds.Mine(player), request.content?.Text ?? "") };
 }

@@ -19,7 +19,6 @@ sealed class PerformFusion(Farewells farewells, Purse purse, Summons summons) : 
             throw new RequestRefused(ServerError.BAD_REQUEST, "These heroes can't become that one.");
         purse.Pay(player, recipe.Cost.Name, recipe.Cost.Amount);
         farewells.GiveUp(player, givers);
-        summons.Give(player, [recipe.Id]);
-        player.Did("fuse_hero", to: recipe.Id);
+        summons.Give(player, [recipe.Id], isFused: true);
     }
 }

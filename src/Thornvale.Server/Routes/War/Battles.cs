@@ -115,7 +115,7 @@ sealed class CaptureEmptyField(WarBook wars, WarFights fights) : Route<GuildWarC
     {
         var (war, side) = wars.Fought(player, wars.Guild(player));
         WarBook.Require(fights.CanReach(war, side, request.FieldId, player.Now) && !war.Standing(request.FieldId).Any(), "Somebody is there, or the way is blocked.");
-        var points = fights.Take(war, side, request.FieldId, player.Now);
+        var points = fights.Take(player, war, side, request.FieldId);
         wars.Save(player, war);
         return new() { Points = points };
     }
