@@ -35,7 +35,7 @@ public sealed class ChatTests : IDisposable
         {
             var request = transactions.Begin(player);
             chat.Enter(request, "global_chat_channel_xx_1", bert.PlayerId);
-            chat.Say(request, "global_chat_channel_xx_1", TextMessageType.TextMessage, text);
+            chat.Say(request, "global_chat_channel_xx_1", TextMessageType.TextMessage, new() { Text = text });
             await transactions.End(player, request);
             return request;
         }, _ => true);
@@ -109,5 +109,16 @@ public sealed class ChatTests : IDisposable
         _game.Until(() => _game.Texts().Any(text => text.EndsWith("has joined the guild", StringComparison.Ordinal)) && _game.Texts().Contains("Bring a {0} spoon"));
         Say("Welcome!");
         _game.Until(() => _game.Texts().Contains("Welcome!"));
+
+        // The leader also shouts for more members.
+        _game.Click("Everyone");
+        _game.Until(() => _game.App.Get<ChatService>().IsInChannel(Client.Contracts.Chat.ChatChannelType.ANNOUNCEMENT));
+        _game.Do(() => Chat.Enter(Client.Contracts.Chat.ChatChannelType.ANNOUNCEMENT).Forget());
+        _game.Click("Look for members");
+        _game.Until(() => _game.Shown<TextField>().Any());
+        _game.Run(.5);
+        _game.Do(() => _game.Game.Input.Text("Who has a spoon?"));
+        _game.Click("Confirm");
+        _game.Until(() => _game.Texts().Contains("Who has a spoon?") && _game.Texts().Contains("See them") && _game.Texts().Any(text => text.StartsWith("Hoarse for", StringComparison.Ordinal)));
     }
 }

@@ -76,6 +76,23 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
 
     public bool CanWrite => _chat.IsInChannel(Channel) && Channel != ANNOUNCEMENT;
 
+    /// <summary>The channels that share the tab.</summary>
+    public IReadOnlyList<ChatChannelType> Rooms => Channel switch
+    {
+        GUILD_WAR or GUILD_WAR_ALLIES => [.. ((ChatChannelType[])[GUILD_WAR, GUILD_WAR_ALLIES]).Where(_chat.IsInChannel)],
+        GLOBAL or ANNOUNCEMENT when !IsOverBattle && _chat.IsChannelUnlocked(ANNOUNCEMENT) => [GLOBAL, ANNOUNCEMENT],
+        GLOBAL or ANNOUNCEMENT => [GLOBAL],
+        _ => [],
+    };
+
+    /// <summary>The first click leads there. In the room for everybody the next one leads to the others.</summary>
+    public Task<Result> Enter(ChatChannelType room)
+    {
+        if (room == GLOBAL && Channel == GLOBAL) return ChooseRoom();
+        Switch(room);
+        return Task.FromResult(Result.Ok);
+    }
+
     /// <summary>Where to begin the next time that the chat opens.</summary>
     public void SetChatStartupParameters(ChatParameters start) => _start = start;
 
@@ -177,14 +194,8 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
 
     public Task<Result> SendMessage(string text) => _chat.SendMessage(text, Channel);
 
-    /// <summary>The first click leads back from the announcements, the next one to the other rooms.</summary>
-    public async Task<Result> SelectGlobalChannel()
+    async Task<Result> ChooseRoom()
     {
-        if (Channel != GLOBAL)
-        {
-            Switch(GLOBAL);
-            return Result.Ok;
-        }
         var choice = _createChoice(null);
         return await _windows.Ask(choice, CancelOnDeselect()) ? await ChangeRoom(choice.Language, choice.Room) : Result.Ok;
     }

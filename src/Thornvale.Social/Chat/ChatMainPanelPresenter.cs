@@ -1,4 +1,5 @@
 using Thornvale.Client.Contracts.Chat;
+using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -18,16 +19,16 @@ public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
     [SceneField] RecycledRows _entries = null!;
     [SceneField] Template _speech = null!, _notice = null!;
     [SceneField] ChatMeasure _measure = null!;
-    [SceneField] SceneObject _rooms = null!;
+    [SceneField] List<ChatRoomButton> _rooms = null!;
+    [SceneField] SceneObject _writing = null!, _announcing = null!, _listening = null!;
     [SceneField] PinnedNoteView _note = null!;
-    [SceneField] Button _room = null!;
-    [SceneField] Text _roomName = null!;
     [SceneField] TextField _words = null!;
-    [SceneField] ActionButton _say = null!, _spar = null!;
+    [SceneField] ActionButton _say = null!, _spar = null!, _announce = null!;
     [SceneField] PlayerIconPresenter _me = null!;
     [SceneField] SceneObject _battle = null!;
     [SceneField] SignButton _close = null!;
     [Inject] ChatEntryActions _actions = null!;
+    [Inject] GuildAnnouncing _announcements = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] IServerClock _clock = null!;
     [Inject] IChatOverlay _overlay = null!;
@@ -45,12 +46,13 @@ public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
     {
         _note.Resized += MakeRoom;
         DisposeOnUnbind(new GenericDisposable(() => _note.Resized -= MakeRoom));
-        DisposeOnUnbind(_room.Subscribe(Model.SelectGlobalChannel));
+        foreach (var (place, room) in _rooms.Index()) DisposeOnUnbind(room.Subscribe(() => Model.Enter(Model.Rooms[place])));
+        DisposeOnUnbind(_announce.Subscribe(_announcements.Announce));
         DisposeOnUnbind(_say.Subscribe(Say));
         DisposeOnUnbind(_words.SubscribeSubmit(_ => Say()));
         DisposeOnUnbind(_spar.Subscribe(Model.PostTeam));
         DisposeOnUnbind(_close.Subscribe(_overlay.CloseOverlay));
-        DisposeOnUnbind(_clock.Subscribe(_ => _spar.Off = Model.MustWaitToPostTeam));
+        DisposeOnUnbind(_clock.Subscribe(_ => RefreshTimes()));
         _battle.SetActive(Model.IsOverBattle);
         Follow(Model, Refresh);
     }
@@ -59,22 +61,41 @@ public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
 
     void Refresh()
     {
-        _rooms.SetActive(Model.Channel is ChatChannelType.GLOBAL or ChatChannelType.ANNOUNCEMENT);
-        _roomName.Value = _texts.GetText("chat.room", $"chat.button.language.{Model.Language}", Model.Room);
+        foreach (var (place, button) in _rooms.Index()) ShowRoom(button, Model.Rooms.Count > place ? Model.Rooms[place] : ChatChannelType.DEFAULT);
         _note.Setup(Model.Note);
         MakeRoom();
         _me.Setup(Model.Me);
         _spar.Object.SetActive(Model.CanPostTeam);
-        _spar.Off = Model.MustWaitToPostTeam;
+        var isForGuilds = Model.Channel == ChatChannelType.ANNOUNCEMENT;
+        _writing.SetActive(!isForGuilds);
+        _announcing.SetActive(isForGuilds && _announcements.IsPermitted);
+        _listening.SetActive(isForGuilds && !_announcements.IsPermitted);
+        RefreshTimes();
         _words.Rect.SizeDelta = _words.Rect.SizeDelta with { X = Model.CanPostTeam ? NarrowField : WideField };
         _words.Interactable = _say.Interactable = Model.CanWrite;
         _entries.SetContent(Model.Entries, entry => entry.Message.Id);
     }
 
+    void ShowRoom(ChatRoomButton button, ChatChannelType room)
+    {
+        button.Object.SetActive(room != ChatChannelType.DEFAULT);
+        if (room == ChatChannelType.GLOBAL) button.Setup(room == Model.Channel, hasMore: true, "chat.room", $"chat.button.language.{Model.Language}", _texts.FormatAsRawNumber(Model.Room));
+        else button.Setup(room == Model.Channel, hasMore: false, room switch { ChatChannelType.GUILD_WAR => "chat.war.all", ChatChannelType.GUILD_WAR_ALLIES => "chat.war.allies", _ => "chat.guilds" });
+    }
+
+    void RefreshTimes()
+    {
+        _spar.Off = Model.MustWaitToPostTeam;
+        var rest = _announcements.Rest;
+        _announce.Off = rest >= 0;
+        _announce.LabelIds = rest >= 0 ? "" : "chat.announcement.button";
+        _announce.Label = rest >= 0 ? _texts.GetText("chat.announcement_cooldown.toast", _texts.FormatAsTimer(rest, 2)) : "";
+    }
+
     /// <summary>The messages begin below what stands above them.</summary>
     void MakeRoom()
     {
-        var top = Top + (_rooms.ActiveSelf ? RoomsHeight : 0);
+        var top = Top + (_rooms[0].Object.ActiveSelf ? RoomsHeight : 0);
         _note.Rect.AnchoredPosition = _note.Rect.AnchoredPosition with { Y = -top };
         top += _note.Height;
         (_entries.Rect.SizeDelta, _entries.Rect.AnchoredPosition) = (_entries.Rect.SizeDelta with { Y = -top - Bottom }, _entries.Rect.AnchoredPosition with { Y = (Bottom - top) / 2 });

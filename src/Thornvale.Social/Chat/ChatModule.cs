@@ -13,6 +13,7 @@ public sealed class ChatModule : IFeatureModule
         services.Single<ChatMainPanel>();
         services.Single<ChatEntries>();
         services.Single<PinnedNote>();
+        services.Single<GuildAnnouncing>();
         services.Single<ChatEntryActions>();
         services.Single<ChatSparring>();
         services.Single<ChatReports>();

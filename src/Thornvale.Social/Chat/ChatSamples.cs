@@ -51,7 +51,50 @@ static class ChatSamples
         evening.Tell(new() { Type = TextMessageType.InfoTitanDefeated, Content = new() { GuildName = "The Late Risers", GuildAvatar = "slavic_banner", Creature = new() { CreatureConfigId = "titan-grumbol", Ascension = 3 } } });
         evening.Say("Tamsin", 30, "pippa-fuse", "", TextMessageType.HeroEquipmentShare, new() { SharedHero = new() { CreatureConfigId = "count-vesper", Ascension = 5, Level = 40 } });
         evening.Say("Arden", account.UserId, "brannoc", "", TextMessageType.InfoGuildCoinsDonation, new() { Amount = 40 });
+        evening.Say("Mirel", 7, "sylvenna", "", TextMessageType.InfoGearLevelUp, new() { Gear = new() { ConfigId = "flame_helmet", Set = "flame", SlotType = GearSlotType.HEAD, Rarity = Core.Model.Config.CreatureRarity.EPIC, Stars = 5, Level = 12 } });
         panel.SetChatStartupParameters(new() { ChannelType = ChatChannelType.GUILD });
+        return panel;
+    }
+
+    public static ChatMainPanel WarChat(ChatMainPanel panel, ChatService chat, ChatPushes pushes, Gamestate gamestate, GuildDetails guild, IUserAccount account)
+    {
+        const string war = "war7_chat";
+        gamestate.ClanId = guild.Id = "7";
+        guild.WarData.Phase = WarPhase.WAR;
+        (gamestate.Wars.CurrentWarChatLocationId, gamestate.GlobalChatChannels) = (war, [war]);
+        guild.MembersIds = [account.UserId];
+        guild.MembersDetails = new() { [account.UserId] = new() { Rank = GuildMemberRank.LEADER } };
+        chat.InitializeAll();
+        var evening = new Evening(pushes.Channel);
+        evening.Say("Quince", 8, "nyx", "", TextMessageType.WarChatUserMessage, Of("8", "Iron Aunts", "Your gate squeaks."));
+        evening.Say("Arden", account.UserId, "brannoc", "", TextMessageType.WarChatUserMessage, Of("7", "The Late Risers", "It warns us. You can't even sneak."));
+        evening.Say("Tamsin", 30, "pippa-fuse", "", TextMessageType.WarAttackWinNotification, Of("7", "The Late Risers", field: "8", user: "Quince"));
+        evening.Tell(new() { Type = TextMessageType.WarFieldCaptureNotification, Content = Of("7", "The Late Risers", field: "8") });
+        evening.Say("Quince", 8, "nyx", "", TextMessageType.WarDefenceWinNotification, Of("8", "Iron Aunts", field: "8", user: "Tamsin"));
+        evening.Tell(new()
+        {
+            Type = TextMessageType.WarWinNotification,
+            Content = new() { WarResultInfo = new() { FirstGuildData = new() { Id = "8", Name = "Iron Aunts", Points = 1_030 }, SecondGuildData = new() { Id = "7", Name = "The Late Risers", Points = 1_310 }, Status = WarResultStatus.SECOND_GUILD_WIN } },
+        });
+        panel.SetChatStartupParameters(new() { ChannelType = ChatChannelType.GUILD_WAR });
+        return panel;
+
+        static MessageContent Of(string id, string name, string text = "", string field = "", string user = "") => new()
+        {
+            Text = text, GuildId = id, GuildName = name, GuildAvatar = "slavic_banner", UserName = user, PointsForVictory = 20, WarPoints = 80,
+            WarFieldInfo = field.Length > 0 ? new() { GuildBaseOwner = field, Name = "gate", DisplayIndexOwn = 1, DisplayIndexOpposite = 1 } : null,
+        };
+    }
+
+    public static ChatMainPanel Announcements(ChatMainPanel panel, ChatService chat, ChatPushes pushes, Gamestate gamestate)
+    {
+        const string channel = "announcement_chat_channel";
+        (gamestate.GlobalChatChannels, gamestate.ActiveFeatures) = ([Room, channel], [Core.Shared.Features.ANNOUNCEMENT_CHAT]);
+        chat.InitializeAll();
+        var evening = new Evening(pushes.Channel);
+        foreach (var (name, text) in new[] { ("The Late Risers", "We fight at noon. Earlier is against the rules, later is fine."), ("Iron Aunts", "Looking for somebody who reaches the top shelf. Bring your own ladder, a titan or a very long spoon, and an apron. We have cake on Tuesdays.") })
+            evening.Say("Mirel", 7, "sylvenna", "", TextMessageType.GuildAnnouncement, new() { GuildId = "7", GuildName = name, GuildAvatar = "imperium_banner", Text = text, GuildMembersCount = 27, MaxGuildMembersCount = 30 });
+        panel.SetChatStartupParameters(new() { ChannelType = ChatChannelType.ANNOUNCEMENT });
         return panel;
     }
 

@@ -1,4 +1,5 @@
 using SkiaSharp;
+using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Battle;
@@ -24,10 +25,11 @@ public sealed class ChatLines(LocalizationManager texts, GuildWarService war)
             InfoOpenScroll => (OfHero("chat.message.open_scroll_short"), Palette.Text),
             InfoHeroAscension => (OfHero("chat.message.hero_ascension_short"), Palette.Text),
             InfoFusionCompleted => (OfHero("chat.message.fusion_short"), Palette.Text),
+            InfoGearLevelUp when content.Gear is { } gear => (Fill("chat.message.gear_levelup_short", author, GearName(gear), texts.FormatAsNumber(gear.Level)), Palette.Text),
             InfoTitanDefeated when content.Creature is { } titan => (Fill("chat.message.titan_defeated_short", content.GuildName, CreatureName(titan.CreatureConfigId)), Palette.Text),
             GuildOffer when content.UserName.Length == 0 => (texts.GetText("chat.message.guild_offer_anonymous"), Palette.Text),
             GuildOffer => (Fill("chat.message.text_short", author, texts.GetText("chat.message.guild_offer")), Palette.Text),
-            WarFieldCaptureNotification => (Fill("chat.message.war_capture_short", content.GuildName, texts.GetText($"guild_war.field.{content.WarFieldInfo?.Name.ToLowerInvariant()}.name")), ColorOf(content)),
+            WarFieldCaptureNotification => (Fill("chat.message.war_capture_short", content.GuildName, content.WarFieldInfo is { } field ? texts.GetText(LocalizationHelper.GetWarFieldName(field.Name)) : ""), ColorOf(content)),
             WarDefenceWinNotification => (Fill("chat.message.war_defence_win_short", author, content.UserName), ColorOf(content)),
             WarAttackWinNotification => (Fill("chat.message.war_attack_win_short", author, content.UserName), ColorOf(content)),
             SparringTeamMessage => (Fill("chat.message.text_short", author, Speech(message)), Palette.Text),
@@ -39,13 +41,39 @@ public sealed class ChatLines(LocalizationManager texts, GuildWarService war)
         string OfHero(string key) => Fill(key, author, CreatureName(content.HeroId), content.Ascension);
     }
 
+    /// <summary>What the chat shows that nobody says.</summary>
+    public (string Text, SKColor Color) Notice(ChatMessage message) => message.Type switch
+    {
+        WarWinNotification when message.Content.WarResultInfo is { } result => Describe(result),
+        InfoAnonymousGuildCoinsDonation => ($"{texts.GetText("chat.guild.message.anonymous_name")} {texts.GetText("chat.guild.message.bank_contribution", message.Content.Amount)}", Palette.TextSoft),
+        AutoAdminNotification => (Speech(message), Palette.Negative),
+        JoinNotification or LeaveNotification or KickNotification => Preview(message)!.Value,
+        _ => (Preview(message)?.Text ?? Speech(message), Palette.TextSoft),
+    };
+
+    (string, SKColor) Describe(WarResultInfo result)
+    {
+        var (own, other) = result.FirstGuildData.Id == war.GuildId ? (result.FirstGuildData, result.SecondGuildData) : (result.SecondGuildData, result.FirstGuildData);
+        var winner = result.Status == WarResultStatus.FIRST_GUILD_WIN ? result.FirstGuildData : result.SecondGuildData;
+        var points = Fill("chat.guild_war.points", own.Name, texts.FormatAsNumber(own.Points), texts.FormatAsNumber(other.Points), other.Name);
+        return result.Status == WarResultStatus.DRAW
+            ? ($"{texts.GetText("chat.guild_war.tie")}\n{points}", Palette.Text)
+            : ($"{Fill("chat.guild_war.winner_team", winner.Name)}\n{points}", winner == own ? Palette.Positive : Palette.Negative);
+    }
+
+    public string GearName(Gear gear) => $"{texts.GetText(LocalizationHelper.GearSetName(gear.Set))} {texts.GetText(LocalizationHelper.GearSlot(gear.SlotType))}";
+
     /// <summary>What its author says with it, in a bubble of his own.</summary>
     public string Speech(ChatMessage message) => message.Type switch
     {
         InfoOpenScroll => texts.GetText("chat.message.open_scroll"),
         InfoHeroAscension => texts.GetText("chat.message.hero_ascension"),
         InfoFusionCompleted => texts.GetText("chat.message.fusion"),
+        InfoGearLevelUp => texts.GetText("chat.message.gear_levelup", message.Content.Gear?.Level ?? 0),
         InfoTitanDefeated => texts.GetText("chat.message.titan_defeated"),
+        WarFieldCaptureNotification => message.Content.WarFieldInfo is { } field ? texts.GetText("chat.message.war_capture", LocalizationHelper.GetWarFieldName(field.Name)) : texts.GetText("chat.message.war_capture_unknown"),
+        WarAttackWinNotification => Fill("chat.message.war_attack_win", message.Content.UserName),
+        WarDefenceWinNotification => Fill("chat.message.war_defence_win", message.Content.UserName),
         HeroEquipmentShare => texts.GetText("chat.see_shared_hero.label"),
         InfoGuildCoinsDonation => texts.GetText("chat.guild.message.bank_contribution", message.Content.Amount),
         GuildOffer => texts.GetText("chat.message.guild_offer"),

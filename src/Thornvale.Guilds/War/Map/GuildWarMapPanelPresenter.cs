@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Localization;
@@ -5,6 +6,7 @@ using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
 
@@ -22,7 +24,10 @@ public sealed class GuildWarMapPanelPresenter : PanelBase<GuildWarMapPanel>
     [SceneField] GuildWarResourceBar _resourceBar = null!;
     [SceneField] WebContentPresenter _webContent = null!;
     [SceneField] GuildWarIndividualRewardsWidgetPresenter _individualRewards = null!;
+    [SceneField] ChatMiniBarPresenter _chatBar = null!;
     [Inject] GuildWarIndividualRewards _rewards = null!;
+    [Inject] Func<Action, ChatBar> _createChatBar = null!;
+    [Inject] ApplicationNavigation _navigation = null!;
     [Inject] IServerClock _clock = null!;
     [Inject] LocalizationManager _texts = null!;
     long _previousTime;
@@ -31,6 +36,8 @@ public sealed class GuildWarMapPanelPresenter : PanelBase<GuildWarMapPanel>
     {
         RegisterPresenter(model => model.WebContent, _webContent);
         RegisterPresenter(_ => _rewards, _individualRewards);
+        var chat = _createChatBar(() => _navigation.OpenStandaloneChat());
+        RegisterPresenter(_ => chat, _chatBar);
     }
 
     protected override void BindModel()

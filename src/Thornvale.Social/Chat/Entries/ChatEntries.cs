@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -9,7 +10,7 @@ using static Thornvale.Core.Model.State.TextMessageType;
 namespace Thornvale.Social.Chat;
 
 /// <summary>Decides how each message is shown.</summary>
-public sealed class ChatEntries(IUserAccount account, GuildsService guilds, ActiveFeaturesService features, ChatSparring sparring)
+public sealed class ChatEntries(IUserAccount account, GuildsService guilds, ActiveFeaturesService features, GuildWarService war, ChatSparring sparring)
 {
     /// <param name="canLeave">The player may follow an offer to somewhere else.</param>
     public IReadOnlyList<ChatEntry> Create(IReadOnlyList<ChatMessage> messages, int? chosen, bool canLeave)
@@ -20,15 +21,31 @@ public sealed class ChatEntries(IUserAccount account, GuildsService guilds, Acti
 
     ChatEntry Create(ChatMessage message, bool isChosen, bool canBlock, bool canLeave)
     {
-        var (author, shown) = (message.Author, ShownBy(message));
-        return author == null && shown == null || message.Type is JoinNotification or LeaveNotification or KickNotification or AutoAdminNotification
-            ? new NoticeEntry(message)
-            : new SpeechEntry(message, author)
-            {
-                IsOwn = author?.UserId == account.UserId, IsLeader = author != null && guilds.GetMemberDetails(author.UserId)?.Rank == GuildMemberRank.LEADER, IsChosen = isChosen,
-                CanBlock = canBlock && author != null && author.UserId != account.UserId, Shown = shown, CanLeave = canLeave,
-                Team = message.Type == SparringTeamMessage ? message.Content.Heroes : [], Offer = canLeave ? sparring.OfferOf(message) : ChatOffer.NONE,
-            };
+        if (IsNotice(message)) return new NoticeEntry(message);
+        var (author, shown) = (message.Type == GuildAnnouncement ? null : message.Author, ShownBy(message));
+        var isOurGuild = message.Type is >= WarFieldCaptureNotification and <= WarChatUserMessage ? message.Content.GuildId == war.GuildId : (bool?)null;
+        return new SpeechEntry(message, author)
+        {
+            IsOwn = author?.UserId == account.UserId, IsLeader = author != null && guilds.GetMemberDetails(author.UserId)?.Rank == GuildMemberRank.LEADER, IsChosen = isChosen,
+            CanBlock = canBlock && author != null && author.UserId != account.UserId, Shown = shown, Gear = message.Type == InfoGearLevelUp ? message.Content.Gear : null, CanLeave = canLeave,
+            Team = message.Type == SparringTeamMessage ? message.Content.Heroes : [], IsOurGuild = isOurGuild, Mark = isOurGuild != null ? MarkOf(message) : null,
+            Offer = !canLeave ? ChatOffer.NONE : message.Type == GuildAnnouncement ? ChatOffer.SEE_GUILD : sparring.OfferOf(message),
+        };
+    }
+
+    /// <summary>Nobody speaks, or nobody knows who it was.</summary>
+    static bool IsNotice(ChatMessage message) => message.Type switch
+    {
+        JoinNotification or LeaveNotification or KickNotification or AutoAdminNotification or InfoAnonymousGuildCoinsDonation or WarWinNotification => true,
+        GuildAnnouncement or WarFieldCaptureNotification or InfoTitanDefeated => false,
+        _ => message.Author == null,
+    };
+
+    WarMark? MarkOf(ChatMessage message)
+    {
+        if (message.Type == WarChatUserMessage) return null;
+        var (content, isOurSide) = (message.Content, message.Content.WarFieldInfo?.GuildBaseOwner == war.GuildId);
+        return new(message.Type == WarAttackWinNotification ? content.PointsForVictory : content.WarPoints, (isOurSide ? content.WarFieldInfo?.DisplayIndexOwn : content.WarFieldInfo?.DisplayIndexOpposite) ?? 0, isOurSide);
     }
 
     static SimpleHero? ShownBy(ChatMessage message) => message.Type switch

@@ -14,10 +14,16 @@ public sealed record SpeechEntry(ChatMessage Message, Member? Author) : ChatEntr
 {
     /// <summary>The hero or titan that he shows.</summary>
     public SimpleHero? Shown { get; init; }
+    /// <summary>The piece of gear that he shows.</summary>
+    public Gear? Gear { get; init; }
     /// <summary>A team that he has posted for others to fight.</summary>
     public IReadOnlyList<SimpleHero> Team { get; init; } = [];
     /// <summary>Where its button leads.</summary>
     public ChatOffer Offer { get; init; }
+    /// <summary>In a war, whether it is about the player's guild. Each side has its colour there.</summary>
+    public bool? IsOurGuild { get; init; }
+    /// <summary>What it has brought in the war, and where.</summary>
+    public WarMark? Mark { get; init; }
     /// <summary>The player's own stand at the right.</summary>
     public bool IsOwn { get; init; }
     /// <summary>Its author leads the player's guild.</summary>
@@ -29,4 +35,8 @@ public sealed record SpeechEntry(ChatMessage Message, Member? Author) : ChatEntr
 }
 
 /// <summary>What a message offers to do.</summary>
-public enum ChatOffer { NONE, SPAR, INVITE, SHOW_RESULT }
+public enum ChatOffer { NONE, SPAR, INVITE, SHOW_RESULT, SEE_GUILD }
+
+/// <summary>A field has a number on each side of the map.</summary>
+/// <param name="Field">0 for an unknown one.</param>
+public sealed record WarMark(int Points, int Field, bool IsOurSide);

@@ -1,9 +1,12 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Services.Chat;
+using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Promotions.Gifts;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
@@ -12,7 +15,8 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Social.Chat;
 
 /// <summary>What a click on an entry leads to.</summary>
-public sealed class ChatEntryActions(WindowStack windows, UserDetailsService users, ChatService chat, CreatureWindowManager creatures, SendGiftService gifts, ChatSparring sparring, ToastManager2 toasts, AnalyticsManager analytics)
+public sealed class ChatEntryActions(WindowStack windows, UserDetailsService users, ChatService chat, CreatureWindowManager creatures, SendGiftService gifts, ChatSparring sparring, ToastManager2 toasts, AnalyticsManager analytics,
+    GuildsService guilds, ApplicationNavigation navigation, DetailCards cards)
 {
     const string Place = "CHAT";
 
@@ -23,11 +27,26 @@ public sealed class ChatEntryActions(WindowStack windows, UserDetailsService use
     }
 
     public Task OpenHero(SimpleHero hero) => creatures.OpenChatHeroWindow(hero, Place);
-    public Task Follow(SpeechEntry entry) => sparring.Follow(entry);
+    public Task Follow(SpeechEntry entry) => entry.Offer == ChatOffer.SEE_GUILD ? OpenGuild(entry.Message.Content.GuildId) : sparring.Follow(entry);
 
-    public Task OpenShown(SpeechEntry entry) => entry.Message.Content is { SharedHero: { } hero } shared
-        ? creatures.OpenHeroSharedOnChatWindow(hero, shared.SharedHeroGear ?? new(), Place)
-        : creatures.OpenChatHeroWindow(entry.Shown, Place);
+    public Task OpenShown(SpeechEntry entry)
+    {
+        if (entry.Message.Content is not { SharedHero: { } hero } shared) return creatures.OpenChatHeroWindow(entry.Shown, Place);
+        var gear = shared.SharedHeroGear ?? new();
+        analytics.Send(analytics.ChatEvents.ShowSharedHero(entry.Message.ChannelId, entry.Author?.UserId ?? 0, hero, gear));
+        return creatures.OpenHeroSharedOnChatWindow(hero, gear, Place);
+    }
+
+    public Task OpenGear(Gear gear) => windows.Ask(new GenericContentWindow(windows) { Title = "tooltip.gear.label", Content = cards.Of(gear) });
+
+    /// <summary>Who has no guild may join it, as long as there is one.</summary>
+    async Task OpenGuild(string id)
+    {
+        analytics.Send(analytics.GamePreparationEvents.AnnouncementChatEvent("view_announcement"));
+        var list = guilds.IsInGuild ? null : await guilds.GetGuildsList();
+        var canJoin = list is { Success: true } && list.Data!.Exists(guild => guild.Id == id);
+        navigation.GoToFeature(ApplicationFeatures.GUILDS, canJoin ? new GuildParameters { StartTab = GuildsScenePanelTab.JOIN, GuildId = id } : new GuildParameters { StartTab = GuildsScenePanelTab.LIST }).Forget();
+    }
 
     /// <summary>Asks first, since all of the author's words go at once.</summary>
     public async Task<Result> Block(SpeechEntry entry)

@@ -19,25 +19,30 @@ public sealed class ChatMeasure : Component
     /// <summary>Of a speech that also shows somebody.</summary>
     static readonly Vector2 Showcase = new(722, 114);
 
-    /// <summary>Of one that also shows a whole team, or has a button beside its words.</summary>
-    static readonly Vector2 Team = new(778, 180), WithButton = new(722, 92);
+    /// <summary>Of one that also shows a whole team, or has a button beside its words, or what a war has brought.</summary>
+    static readonly Vector2 Team = new(778, 180), WithButton = new(722, 92), WithMark = new(722, 76);
+
+    /// <summary>Of that button, or of what a war has brought.</summary>
+    public const float ButtonWidth = 206;
 
     public string WordsOf(ChatMessage message) => _lines.Speech(message);
-    public string NoticeOf(ChatMessage message) => _lines.Preview(message)?.Text ?? WordsOf(message);
+    public string NoticeOf(ChatMessage message) => _lines.Notice(message).Text;
 
     public float HeightOf(ChatEntry entry) => entry is SpeechEntry ? Math.Max(SizeOf(entry).Y + SpeechFrame.Y + 8, Avatar) : SizeOf(entry).Y + NoticeFrame.Y;
 
     /// <summary>Of the words alone.</summary>
     public Vector2 SizeOf(ChatEntry entry)
     {
-        if (entry is SpeechEntry { Shown: not null }) return Showcase;
+        if (entry is SpeechEntry { Shown: not null } or SpeechEntry { Gear: not null }) return Showcase;
         if (entry is SpeechEntry { Team.Count: > 0 }) return Team;
+        if (entry is SpeechEntry { Mark: not null }) return WithMark;
         if (entry.Message.Type == TextMessageType.SparringResultMessage) return WithButton;
         if (_sizes.TryGetValue(entry.Message, out var size)) return size;
         if (_sizes.Count > 500) _sizes.Clear();
-        var (text, words, widest) = entry is SpeechEntry ? (_speech, WordsOf(entry.Message), WidestSpeech) : (_notice, NoticeOf(entry.Message), WidestNotice);
+        var (text, words, widest) = entry is SpeechEntry ? (_speech, WordsOf(entry.Message), entry.Message.Type == TextMessageType.GuildAnnouncement ? WithButton.X - ButtonWidth : WidestSpeech) : (_notice, NoticeOf(entry.Message), WidestNotice);
         text.Value = words;
         size = text.PreferredSize(widest);
-        return _sizes[entry.Message] = new(MathF.Ceiling(Math.Min(size.X, widest)) + 2, MathF.Ceiling(Math.Min(size.Y, Highest)));
+        if (entry.Message.Type == TextMessageType.GuildAnnouncement) size = new(WithButton.X, Math.Max(size.Y, WithButton.Y));
+        return _sizes[entry.Message] = new(MathF.Ceiling(size.X) + 2, MathF.Ceiling(Math.Min(size.Y, Highest)));
     }
 }

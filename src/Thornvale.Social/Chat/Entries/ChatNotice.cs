@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Chat;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Social.Chat.Entries;
@@ -7,16 +8,11 @@ public sealed class ChatNotice : Component
 {
     [SceneField] RectTransform _ground = null!;
     [SceneField] Text _words = null!;
+    [Inject] ChatLines _lines = null!;
 
     public void Setup(NoticeEntry entry, ChatMeasure measure)
     {
-        _words.Value = measure.NoticeOf(entry.Message);
-        _words.Color = entry.Message.Type switch
-        {
-            TextMessageType.JoinNotification => Palette.Positive,
-            TextMessageType.LeaveNotification or TextMessageType.KickNotification or TextMessageType.AutoAdminNotification => Palette.Negative,
-            _ => Palette.TextSoft,
-        };
+        (_words.Value, _words.Color) = _lines.Notice(entry.Message);
         _ground.SizeDelta = measure.SizeOf(entry) + ChatMeasure.NoticeFrame;
     }
 }

@@ -15,8 +15,8 @@ namespace Thornvale.Social.Chat.Entries;
 public sealed class ChatSpeech : Component
 {
     const int Tints = 53;
-    const float Notch = 10, Narrowest = 150, TimeWidth = 130, StarWidth = 34, ButtonWidth = 206;
-    static readonly SKColor Own = Palette.Hex(0x4a6ed0), Ground = Palette.Hex(0x5c62a3);
+    const float Notch = 10, Narrowest = 150, TimeWidth = 130, StarWidth = 34;
+    static readonly SKColor Own = Palette.Hex(0x4a6ed0), Ground = Palette.Hex(0x5c62a3), Ours = Palette.Hex(0x3f669c), Theirs = Palette.Hex(0x99405c);
 
     [SceneField] PlayerIconPresenter _icon = null!;
     [SceneField] Image _ground = null!;
@@ -29,13 +29,15 @@ public sealed class ChatSpeech : Component
     [SceneField] HeroFace _shown = null!;
     [SceneField] Text _shownName = null!;
     [SceneField] StarRow _stars = null!;
-    [SceneField] Template _challenge = null!;
+    [SceneField] Template _challenge = null!, _gear = null!, _warMark = null!;
     [SceneField] SignButton _block = null!;
     [SceneField] Sprite _others = null!, _own = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] ChatLines _lines = null!;
     [Inject] GameConfig _config = null!;
     ChatChallenge? _shownChallenge;
+    ChatGear? _shownGear;
+    ChatWarMark? _shownMark;
     SpeechEntry _entry = null!;
     ChatEntryActions _actions = null!;
     Action _choose = () => { };
@@ -48,18 +50,19 @@ public sealed class ChatSpeech : Component
         _banner.Object.SetActive(entry.Author == null);
         if (entry.Author == null) _banner.Setup(AssetPaths.GuildBanner(entry.Message.Content.GuildAvatar));
         _crown.Object.SetActive(entry.IsLeader);
-        _name.Value = Text.Escape(entry.Author?.Username ?? entry.Message.Content.GuildName);
+        _name.Value = NameOf(entry);
         _words.Value = measure.WordsOf(entry.Message);
-        _time.Object.SetActive(entry.IsChosen);
+        var hasTime = entry.IsChosen || entry.IsOurGuild != null;
+        _time.Object.SetActive(hasTime);
         _time.Value = _texts.FormatAsLocalTime(entry.Message.Timestamp, timeOnly: true);
         _block.Object.SetActive(entry is { IsChosen: true, CanBlock: true });
         _ground.Sprite = entry.IsOwn ? _own : _others;
-        _ground.Color = entry.IsOwn ? Own : TintOf(entry.Author?.UserId ?? 0);
-        Show(entry.Shown);
-        ShowChallenge();
+        _ground.Color = entry switch { { IsOwn: true } => Own, { IsOurGuild: true } => Ours, { IsOurGuild: false } => Theirs, _ => TintOf(entry.Author?.UserId ?? 0) };
+        Show(entry.Shown, entry.Gear);
+        ShowOffer();
 
         var size = measure.SizeOf(entry);
-        size.X = Math.Max(size.X, Math.Max(Narrowest, _name.PreferredSize().X + (entry.IsChosen ? TimeWidth : 0)));
+        size.X = Math.Max(size.X, Math.Max(Narrowest, _name.PreferredSize().X + (hasTime ? TimeWidth : 0)));
         _ground.Rect.SizeDelta = size + ChatMeasure.SpeechFrame;
         Place(_icon.Rect, 18);
         Place(_crown.Rect, 46);
@@ -68,22 +71,46 @@ public sealed class ChatSpeech : Component
         _inner.AnchoredPosition = _inner.AnchoredPosition with { X = entry.IsOwn ? -Notch : Notch };
     }
 
-    void Show(SimpleHero? shown)
+    /// <summary>In a war with the guild for which he speaks. One that looks for members says how many it has.</summary>
+    string NameOf(SpeechEntry entry)
     {
-        _showcase.SetActive(shown != null);
+        var (content, guild) = (entry.Message.Content, Text.Escape(entry.Message.Content.GuildName));
+        var (name, more) = entry.Author == null ? (guild, content.MaxGuildMembersCount > 0 ? _texts.FormatAsScope(content.GuildMembersCount, content.MaxGuildMembersCount) : "")
+            : (Text.Escape(entry.Author.Username), entry.IsOurGuild == null ? "" : guild);
+        return more.Length == 0 ? name : $"{name}  {more.ColorText(Palette.TextSoft)}";
+    }
+
+    void Show(SimpleHero? shown, Gear? gear)
+    {
+        _showcase.SetActive(shown != null || gear != null);
+        _shown.Object.SetActive(shown != null);
+        if (gear != null) (_shownGear ??= _gear.Instantiate<ChatGear>(_showcase)).Setup(gear, () => _actions.OpenGear(gear));
+        _shownGear?.Object.SetActive(gear != null);
+        if (gear != null)
+        {
+            (_shownName.Value, _shownName.Color) = (_lines.GearName(gear), RarityColorSet.GetColor(gear.Rarity));
+            ShowStars(gear.Stars, 0, 0);
+        }
         if (shown == null) return;
         _shown.Setup(shown, () => _actions.OpenShown(_entry).Forget());
         _shownName.Value = _lines.CreatureName(shown.CreatureConfigId);
         _shownName.Color = RarityColorSet.GetColor(_config.CreaturesConfig.GetCreatureConfig(shown.CreatureConfigId)?.Rarity ?? CreatureRarity.COMMON);
-        (_stars.Count, _stars.Awakened, _stars.Blood) = (shown.Ascension, shown.Awakening, shown.BloodStars);
-        _stars.Rect.SizeDelta = _stars.Rect.SizeDelta with { X = shown.Ascension * StarWidth };
+        ShowStars(shown.Ascension, shown.Awakening, shown.BloodStars);
     }
 
-    /// <summary>Most words come without one, so it is made for the first that has one.</summary>
-    void ShowChallenge()
+    void ShowStars(int count, int awakened, int blood)
     {
-        var hasButton = _entry.Message.Type == TextMessageType.SparringResultMessage;
-        _words.Rect.OffsetMax = _words.Rect.OffsetMax with { X = hasButton ? -ButtonWidth : 4 };
+        (_stars.Count, _stars.Awakened, _stars.Blood) = (count, awakened, blood);
+        _stars.Rect.SizeDelta = _stars.Rect.SizeDelta with { X = count * StarWidth };
+    }
+
+    /// <summary>Most words come without all that, so it is made for the first that have it.</summary>
+    void ShowOffer()
+    {
+        var hasButton = _entry.Message.Type is TextMessageType.SparringResultMessage or TextMessageType.GuildAnnouncement;
+        _words.Rect.OffsetMax = _words.Rect.OffsetMax with { X = hasButton || _entry.Mark != null ? -ChatMeasure.ButtonWidth : 4 };
+        if (_entry.Mark is { } mark) (_shownMark ??= _warMark.Instantiate<ChatWarMark>(_inner.Object)).Setup(mark);
+        _shownMark?.Object.SetActive(_entry.Mark != null);
         if (hasButton || _entry.Team.Count > 0) (_shownChallenge ??= _challenge.Instantiate<ChatChallenge>(_inner.Object)).Setup(_entry, _actions);
         _shownChallenge?.Object.SetActive(hasButton || _entry.Team.Count > 0);
     }
