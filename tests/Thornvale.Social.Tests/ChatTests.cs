@@ -98,7 +98,7 @@ public sealed class ChatTests : IDisposable
     {
         _game.OnServer(player =>
         {
-            var guild = _game.Server.Get<GuildBook>().Found(player, Gender.MALE, details => details.Name = "Owls and Co");
+            var guild = _game.Server.Get<GuildBook>().Found(player, Gender.MALE, details => (details.Name, details.Banner) = ("Owls and Co", "slavic_banner"));
             _game.Server.Get<GuildBook>().Enter(player, guild, -10_001);
             (guild.Details.LeaderMessage, guild.Details.LeaderMessageAuthorId) = ("Bring a {0} spoon", player.PlayerId);
             _game.Server.Get<GuildBook>().Save(player, guild);
