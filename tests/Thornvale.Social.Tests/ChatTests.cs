@@ -6,6 +6,7 @@ using Thornvale.Server.Chat;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 using Thornvale.Social.Chat;
+using Thornvale.Social.Profile;
 
 namespace Thornvale.Social.Tests;
 
@@ -75,7 +76,11 @@ public sealed class ChatTests : IDisposable
         _game.Do(() => _game.App.Get<ChatService>().BlockUser(bert).Forget());
         _game.Until(() => !_game.Texts().Contains("Who is there?"));
         Answer("Hello?");
-        _game.Do(() => _game.App.Get<ChatService>().UnblockUser(bert).Forget());
+        _game.Do(() => _game.App.Get<GameSettingsPanel>().ShowBlockedUsers().Forget());
+        _game.Until(() => _game.Texts().Contains("Listen again"));
+        _game.Run(.5);
+        _game.Click("Listen again");
+        _game.Until(() => _game.Texts().Contains("You listen to everybody. How kind!"));
         _game.Until(() => _game.Texts().Contains("Hello?") && _game.Texts().Contains("Who is there?"));
     }
 

@@ -12,6 +12,7 @@ public sealed class ProfileModule : IFeatureModule
         services.Single<PlayerProfilePanel>();
         services.Single<PlayerProfileInfoPanel>();
         services.Single<GameSettingsPanel>();
+        services.Factory<BlockedChatUsersWindow>();
         services.Single<AccountPanel>();
         services.Single<PlayerFigures>();
     }

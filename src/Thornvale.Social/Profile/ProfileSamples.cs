@@ -17,5 +17,17 @@ static class ProfileSamples
 
     public static AccountPanel Account(AccountPanel panel) => panel;
 
-    public static GameSettingsPanel Settings(GameSettingsPanel panel) => panel;
+    public static GameSettingsPanel Settings(GameSettingsPanel panel, Gamestate gamestate)
+    {
+        gamestate.ActiveFeatures = [Core.Shared.Features.BLOCK_CHAT_USER];
+        return panel;
+    }
+
+    public static BlockedChatUsersWindow BlockedUsers(BlockedChatUsersWindow window, Gamestate gamestate)
+    {
+        gamestate.BlockedUsers = [7, 30];
+        return window;
+    }
+
+    public static Client.Services.Referrals.ReferralsInviteWindow InviteFriends(Client.Services.Referrals.ReferralsInviteWindow window) => window;
 }

@@ -19,6 +19,7 @@ public sealed class FriendRow : Component
 
     public IClickable RemoveButton => _remove;
     public IClickable InviteButton => _invite;
+    public IClickable PlayerButton => _player.Object.Get<Button>()!;
 
     /// <param name="player">Null for a free place.</param>
     public void Show(ProfileInfo? player, bool canRemove, IReadOnlyList<ReferralReward> rewards)

@@ -1,5 +1,6 @@
 using Autofac;
 using Thornvale.Client.App;
+using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Social.Referrals;
@@ -10,6 +11,7 @@ public sealed class ReferralsModule : IFeatureModule
     {
         services.Single<ReferralsFeature>();
         services.Single<ReferralsPanel>();
+        services.RegisterType<ReferralsInviteOpener>().As<IPromotionOpener>().SingleInstance();
     }
 
     public IEnumerable<IFeatureEntry> Features => [new FeatureEntry<ReferralsFeature>(ApplicationFeatures.REFERRALS)];

@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
+using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Referrals;
 using Thornvale.Client.Services.Sharing;
 using Thornvale.Client.Ui.Components;
@@ -37,11 +38,12 @@ public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
     readonly ItemTooltipHelper _items;
     readonly AnalyticsManager _analytics;
     readonly SignalBus _signals;
+    readonly UserDetailsService _users;
 
     public ReferralsPanel(ReferralService service, Gamestate gamestate, IShareService share, WindowStack windowStack, ToastManager2 toasts, ToastMessageCreator prizes, ItemTooltipHelper items,
-        AnalyticsManager analytics, SignalBus signals, WebContent help)
+        AnalyticsManager analytics, SignalBus signals, UserDetailsService users, WebContent help)
     {
-        (_service, _gamestate, _share, _windowStack, _toasts, _prizes, _items, _analytics, _signals, WebContent) = (service, gamestate, share, windowStack, toasts, prizes, items, analytics, signals, help);
+        (_service, _gamestate, _share, _windowStack, _toasts, _prizes, _items, _analytics, _signals, _users, WebContent) = (service, gamestate, share, windowStack, toasts, prizes, items, analytics, signals, users, help);
         help.SetTargetContent(WebViewHelpContent.REFERRALS);
     }
 
@@ -92,6 +94,8 @@ public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
         }.Ask();
         _analytics.Send(_analytics.ReferralsEvents.ReferralsButtonEvent("Insert_code", ReferralsEvents.ReferralAction.Insert, entered != null ? 0 : -1));
     }
+
+    public Task Look(ReferralSlot friend) => _windowStack.Push(new UserInfoWindow(_windowStack, _users, friend.ReferralId));
 
     public async Task<Result> Remove(ReferralSlot friend)
     {

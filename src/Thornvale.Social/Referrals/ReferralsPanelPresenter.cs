@@ -23,6 +23,7 @@ public sealed class ReferralsPanelPresenter : PanelBase<ReferralsPanel>
         foreach (var (slot, row) in _friends.Index())
         {
             DisposeOnUnbind(row.InviteButton.Subscribe(Model.ShareCode));
+            DisposeOnUnbind(row.PlayerButton.Subscribe(() => Model.Look(Model.Friends[slot])));
             DisposeOnUnbind(row.RemoveButton.Subscribe(() => Model.Remove(Model.Friends[slot])));
         }
         Follow(Model, Refresh);

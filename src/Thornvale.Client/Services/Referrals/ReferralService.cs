@@ -79,5 +79,9 @@ public sealed class ReferralService
 
 public sealed class ReferralsInstaller : IFeatureModule
 {
-    public void Install(ContainerBuilder services) => services.Single<ReferralService>();
+    public void Install(ContainerBuilder services)
+    {
+        services.Single<ReferralService>();
+        services.Factory<ReferralsInviteWindow>();
+    }
 }

@@ -1,5 +1,6 @@
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Promotions;
+using Thornvale.Client.Services.Referrals;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
@@ -8,13 +9,12 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop.Offers.Prime;
 
-/// <summary>A word about prime, where it is sold.</summary>
-public sealed class SimpleInfoOpener(ApplicationNavigation navigation, WindowStack windows, ActiveFeaturesService switches) : IPromotionOpener
+/// <summary>A word about prime, where it is sold, or about friends.</summary>
+public sealed class SimpleInfoOpener(ApplicationNavigation navigation, WindowStack windows, ActiveFeaturesService switches, Func<ReferralsInviteWindow> createInvitation) : IPromotionOpener
 {
     public Type Content => typeof(SimpleInfoMessage);
-    public bool CanOpen(CrmPromotion promotion) => ((SimpleInfoMessage)promotion.Content).MessageType == SimpleInfoMessage.Type.PRIME;
 
-    public Task Open(CrmPromotion promotion) => switches.IsFeatureActive(Features.SUBSCRIPTIONS)
+    public Task Open(CrmPromotion promotion) => ((SimpleInfoMessage)promotion.Content).MessageType == SimpleInfoMessage.Type.REFERRALS ? windows.Ask(createInvitation()) : switches.IsFeatureActive(Features.SUBSCRIPTIONS)
         ? windows.Ask(new PrimeWindow(navigation, windows, ((SimpleInfoMessage)promotion.Content).Texts)) : Task.CompletedTask;
 }
 

@@ -4,6 +4,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
+using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Windows;
@@ -13,7 +14,7 @@ namespace Thornvale.Social.Profile;
 
 /// <summary>The player's switches, and the language of the game.</summary>
 public sealed class GameSettingsPanel(SettingsManager settings, SoundsManager sounds, LocalizationManager texts, TranslationsService translations, YadService yad, WindowStack windowStack,
-    AnalyticsManager analytics, [Inject("ProcessingLayer")] ExclusivePanelManager processing) : SelectableModelBase, IProfileTab, IChanges
+    AnalyticsManager analytics, ActiveFeaturesService features, Func<BlockedChatUsersWindow> createBlockedUsers, [Inject("ProcessingLayer")] ExclusivePanelManager processing) : SelectableModelBase, IProfileTab, IChanges
 {
     public event Action? OnChange;
 
@@ -28,6 +29,14 @@ public sealed class GameSettingsPanel(SettingsManager settings, SoundsManager so
 
     public string Language => texts.CurrentLanguage;
     public bool CanChangeLanguage => texts.SpokenLanguages.Count > 1;
+
+    public bool CanBlockUsers => features.IsFeatureActive(Features.BLOCK_CHAT_USER);
+
+    public Task ShowBlockedUsers()
+    {
+        analytics.Send(analytics.SettingsEvents.SettingUseEvent("ignore_list", ""));
+        return windowStack.Push(createBlockedUsers());
+    }
 
     public void Switch(string key, bool on)
     {
