@@ -1,4 +1,5 @@
 using Thornvale.Battles.Window;
+using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Ui.Navigation;
@@ -87,6 +88,10 @@ public sealed class GuildWarTests : IDisposable
         Assert.Contains("12/16", _game.Texts());
 
         _game.Answer("War");
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenStandaloneChat(new() { ChannelType = ChatChannelType.GUILD_WAR }));
+        _game.Until(() => _game.Texts().Contains("Both guilds") && _game.Texts().Any(text => text.StartsWith("has beaten ", StringComparison.Ordinal)));
+        _game.Run(2);
+        _game.Do(_game.App.Get<ApplicationNavigation>().OpenGuildWar);
         _game.Until(() => War.CurrentPhase == WarPhase.FINISHED, limit: 3000);
         _game.Answer("Who has fought");
         Assert.Equal(5, Assert.IsType<GuildWarUsersSummaryWindow>(_game.Windows.TopModel).MembersInfo.Count);
