@@ -204,6 +204,8 @@ public sealed class WarTests : IAsyncLifetime
             }
         }
         Assert.Equal(["Late Risers", "Owls and Co"], (await Read(_anna, _anna.State.Wars.CurrentWarChatLocationId)).Select(message => message.Content.GuildName));
+        await Tell(bert, "chat/ShareHero", new ShareHeroOnChatMessage.Request { ChannelType = "guild_war", HeroId = bert.State.HeroCollection.Keys[0] });
+        Assert.Equal(TextMessageType.HeroEquipmentShare, (await Read(_anna, _anna.State.Wars.CurrentWarChatLocationId))[^1].Type);
         Assert.Equal("guild_war_allies", (await Read(_anna, _anna.State.Wars.CurrentWarAlliesChatLocationId)).Single().Content.Text);
         Assert.Equal(ServerError.NOT_ALLOWED, await Refused("chatChannel/GetChatHistory", new GlobalChatHistoryRequest { ChannelId = bert.State.Wars.CurrentWarAlliesChatLocationId }));
     }

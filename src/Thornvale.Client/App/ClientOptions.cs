@@ -42,6 +42,9 @@ public sealed record ClientOptions
     public string QuestionsPage { get; init; } = "";
     public string CommunityPage { get; init; } = "";
 
+    /// <summary>Where players meet outside the game, by name: "discord", "twitter", "facebook", "reddit", "instagram", "youtube" and "fandom", which is a book of knowledge.</summary>
+    public Dictionary<string, string> Places { get; init; } = [];
+
     /// <summary>Where players rate the game. Without it, they are thanked at once.</summary>
     public string StorePage { get; init; } = "";
 

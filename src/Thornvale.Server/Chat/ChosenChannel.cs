@@ -16,6 +16,12 @@ public sealed class ChosenChannel(ChatBook chat, GuildBook guilds)
         var message = chat.Sign(player, what, content);
         if (type == "guild") chat.Tell(player, guilds.Mine(player), message);
         else if (type == "global") chat.Tell(player, ChatBook.GlobalId(player.Config.ChatConfig, language, number), message);
+        else if (type is "guild_war" or "guild_war_allies")
+        {
+            var channel = type == "guild_war" ? player.State.Wars.CurrentWarChatLocationId : player.State.Wars.CurrentWarAlliesChatLocationId;
+            chat.Heard(player, channel);
+            chat.Tell(player, channel, message);
+        }
         else throw new RequestRefused(ServerError.NOT_FOUND, "There is no such room.");
         return message.ChannelId;
     }

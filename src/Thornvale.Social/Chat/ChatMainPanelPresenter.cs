@@ -33,6 +33,8 @@ public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
     [Inject] IServerClock _clock = null!;
     [Inject] IChatOverlay _overlay = null!;
 
+    int _lastId;
+
     public override void Initialize()
     {
         RegisterPresenter(model => model.TabBar, _tabBar);
@@ -74,6 +76,15 @@ public sealed class ChatMainPanelPresenter : PanelBase<ChatMainPanel>
         _words.Rect.SizeDelta = _words.Rect.SizeDelta with { X = Model.CanPostTeam ? NarrowField : WideField };
         _words.Interactable = _say.Interactable = Model.CanWrite;
         _entries.SetContent(Model.Entries, entry => entry.Message.Id);
+        FollowOwnWords();
+    }
+
+    /// <summary>Also when the player reads further up.</summary>
+    void FollowOwnWords()
+    {
+        var last = Model.Entries.Count > 0 ? Model.Entries[^1] : null;
+        if (last is SpeechEntry { IsOwn: true } && _lastId != 0 && last.Message.Id > _lastId) _entries.ScrollTo(last.Message.Id, .3f);
+        _lastId = last?.Message.Id ?? 0;
     }
 
     void ShowRoom(ChatRoomButton button, ChatChannelType room)

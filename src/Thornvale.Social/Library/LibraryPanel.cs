@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Community;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Core.Model.Config;
@@ -6,7 +7,7 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Social.Library;
 
 /// <summary>All pages of the help, in chapters that open and fold. A heading that is alone in its chapter isn't shown.</summary>
-public sealed class LibraryPanel(GameConfig config, WebViewHelp help, SignalBus signals) : SelectableModelBase, IChanges
+public sealed class LibraryPanel(GameConfig config, WebViewHelp help, CommunityPlaces places, SignalBus signals) : SelectableModelBase, IChanges
 {
     readonly HashSet<string> _open = [];
 
@@ -33,12 +34,19 @@ public sealed class LibraryPanel(GameConfig config, WebViewHelp help, SignalBus 
             if (headings.Count > 1) yield return below;
             if (headings.Count > 1 && !below.IsOpen) continue;
             foreach (var page in Pages(heading))
-                yield return new($"{below.Key}/{page.NameId}", LibraryLevel.PAGE, $"library.link.{page.NameId}", "", false, () => help.OpenHelpAsWindow(page.NameId, page.Url));
+                yield return new($"{below.Key}/{page.NameId}", LibraryLevel.PAGE, $"library.link.{page.NameId}", "", false, () => Open(page));
         }
     }
 
-    static IEnumerable<LibrarySubcategoryConfig> Pages(AdditionalCategoryConfig heading) =>
-        heading.Subcategories.Where(page => page is { NameId.Length: > 0, Url.Length: > 0, LinkType: LinkType.HTML }); // places outside have no address yet
+    /// <summary>Places outside the game only with an address.</summary>
+    IEnumerable<LibrarySubcategoryConfig> Pages(AdditionalCategoryConfig heading) =>
+        heading.Subcategories.Where(page => page is { NameId.Length: > 0, Url.Length: > 0 } && (page.LinkType == LinkType.HTML || places.Has(page.Url)));
+
+    void Open(LibrarySubcategoryConfig page)
+    {
+        if (page.LinkType == LinkType.HTML) help.OpenHelpAsWindow(page.NameId, page.Url);
+        else places.Visit(page.Url).Forget();
+    }
 
     LibraryLine Fold(string key, LibraryLevel level, string titleIds, string icon = "") => new(key, level, titleIds.ToLowerInvariant(), icon.ToLowerInvariant(), _open.Contains(key), () =>
     {

@@ -13,6 +13,7 @@ public sealed class ProfileModule : IFeatureModule
         services.Single<PlayerProfileInfoPanel>();
         services.Single<GameSettingsPanel>();
         services.Factory<BlockedChatUsersWindow>();
+        services.Single<CommunityPanel>();
         services.Single<AccountPanel>();
         services.Single<PlayerFigures>();
     }

@@ -17,6 +17,12 @@ static class ProfileSamples
 
     public static AccountPanel Account(AccountPanel panel) => panel;
 
+    public static CommunityPanel Community(CommunityPanel panel, Client.App.ClientOptions options)
+    {
+        foreach (var place in (string[])["discord", "fandom"]) options.Places.TryAdd(place, "https://localhost");
+        return panel;
+    }
+
     public static GameSettingsPanel Settings(GameSettingsPanel panel, Gamestate gamestate)
     {
         gamestate.ActiveFeatures = [Core.Shared.Features.BLOCK_CHAT_USER];

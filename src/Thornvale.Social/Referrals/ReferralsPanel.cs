@@ -39,11 +39,12 @@ public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
     readonly AnalyticsManager _analytics;
     readonly SignalBus _signals;
     readonly UserDetailsService _users;
+    readonly YadService _yad;
 
     public ReferralsPanel(ReferralService service, Gamestate gamestate, IShareService share, WindowStack windowStack, ToastManager2 toasts, ToastMessageCreator prizes, ItemTooltipHelper items,
-        AnalyticsManager analytics, SignalBus signals, UserDetailsService users, WebContent help)
+        AnalyticsManager analytics, SignalBus signals, UserDetailsService users, YadService yad, WebContent help)
     {
-        (_service, _gamestate, _share, _windowStack, _toasts, _prizes, _items, _analytics, _signals, _users, WebContent) = (service, gamestate, share, windowStack, toasts, prizes, items, analytics, signals, users, help);
+        (_service, _gamestate, _share, _windowStack, _toasts, _prizes, _items, _analytics, _signals, _users, _yad, WebContent) = (service, gamestate, share, windowStack, toasts, prizes, items, analytics, signals, users, yad, help);
         help.SetTargetContent(WebViewHelpContent.REFERRALS);
     }
 
@@ -80,6 +81,7 @@ public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
         if (!code.Success) return code;
         await _share.ShareText("referrals.panel.send_code_button", "referrals.share_code.message", Code);
         _toasts.Show(new Toast { Description = "referrals.panel.code_copied.toast" });
+        _yad.ReportAction("share_referral_code").Forget();
         _analytics.Send(_analytics.ReferralsEvents.ShareCode(Code));
         return Result.Ok;
     }

@@ -28,6 +28,9 @@ public sealed class PinnedNote(GuildDetails guild, GuildsService guilds, UserDet
     int AuthorId => IsOfWar ? guild.WarMessageAuthorId : guild.LeaderMessageAuthorId;
     public UserDetails Author => users.GetUserDetails(AuthorId, UserDetails.Sections.BaseInfo);
 
+    /// <summary>Nothing for somebody who has left the guild.</summary>
+    public MemberDetails? AuthorDetails => guilds.GetMemberDetails(AuthorId);
+
     public bool CanEdit => guilds.IsActionPossible(GuildAction.EDIT_LEADER_MESSAGE);
     public bool IsVisible => (IsOfWar || Channel == ChatChannelType.GUILD) && guilds.IsInGuild && (CanEdit || Words.Length > 0);
 
@@ -56,9 +59,12 @@ public sealed class PinnedNote(GuildDetails guild, GuildsService guilds, UserDet
     async Task<Result> Save(string words)
     {
         var saved = await (IsOfWar ? guilds.SetWarMessage(words) : guilds.SetLeaderMessage(words));
-        if (saved.Success) toasts.Show(new Toast { Description = words.Length == 0 ? "chat.guild.sticky_note_delete.toast" : "chat.guild.sticky_note.toast" });
+        if (saved.Success) toasts.Show(new Toast { Description = $"chat.{(IsOfWar ? "guild_war" : "guild")}.sticky_note{(words.Length == 0 ? "_delete" : "")}.toast" });
         return saved;
     }
+
+    /// <summary>He has unfolded it and read it all.</summary>
+    public void ReportRead() => Report(GuildLeaderAction.MORE_INFO);
 
     void Report(GuildLeaderAction action) =>
         analytics.Send(analytics.GamePreparationEvents.LeaderNoteAction(action, guilds.GetMemberDetails(AuthorId)?.Rank ?? GuildMemberRank.SQUAD_1, IsOfWar ? Channel : ChatChannelType.GUILD));

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
@@ -13,6 +14,7 @@ public sealed class PinnedNoteView : Component
     [SceneField] SceneObject _filled = null!;
     [SceneField] Text _name = null!, _words = null!;
     [SceneField] SignButton _edit = null!, _delete = null!, _fold = null!;
+    [SceneField] GuildMemberRankLabel _rank = null!;
     [SceneField] ActionButton _add = null!;
     PinnedNote _note = null!;
     string _read = "";
@@ -40,6 +42,9 @@ public sealed class PinnedNoteView : Component
             _author.Setup(author);
             _name.Value = Text.Escape(author.Username);
             _words.Value = Text.Escape(_read);
+            _rank.Object.SetActive(note.AuthorDetails != null);
+            if (note.AuthorDetails is { } member) _rank.Setup(member.Rank, member.RankGender);
+            _rank.Rect.AnchoredPosition = _name.Rect.AnchoredPosition + new Vector2(_name.PreferredSize().X + 16, 0);
         }
         var whole = _words.PreferredSize(_words.Rect.Size.X).Y + Frame;
         _fold.Object.SetActive(!isEmpty && whole > Folded);
@@ -55,6 +60,7 @@ public sealed class PinnedNoteView : Component
         _fold.Subscribe(() =>
         {
             _isUnfolded = !_isUnfolded;
+            if (!_isUnfolded) _note.ReportRead();
             Setup(_note);
             Resized?.Invoke();
         });
