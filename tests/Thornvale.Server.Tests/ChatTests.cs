@@ -1,6 +1,7 @@
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Chat;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
 using Thornvale.Server.Summoning;
@@ -48,6 +49,24 @@ public sealed class ChatTests : IAsyncDisposable
     {
         Join("en", 2);
         Assert.Throws<RequestRefused>(() => Say(room, text ?? new('a', 501)));
+    }
+
+    [Fact]
+    public async Task Who_deletes_himself_leaves_no_words_behind()
+    {
+        Join("en", 2);
+        var bert = (await _anna.Get<Accounts>().SignIn("there")).PlayerId;
+        await _anna.Get<Transactions>().Hold(bert, async player =>
+        {
+            var request = _anna.Get<Transactions>().Begin(player);
+            _anna.Get<ChatBook>().Enter(request, Room, bert);
+            _anna.Get<ChatBook>().Say(request, Room, TextMessageType.TextMessage, new() { Text = "Remember me" });
+            await _anna.Get<Transactions>().End(player, request);
+            return request;
+        }, _ => true);
+        Assert.Contains(Read(Room), message => message.Content.Text == "Remember me");
+        await _anna.Get<Accounts>().Delete(bert);
+        Assert.DoesNotContain(Read(Room), message => message.Author?.UserId == bert);
     }
 
     [Fact]

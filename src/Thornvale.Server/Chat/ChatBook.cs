@@ -45,10 +45,19 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
         if (store.Find<ChannelRecord>(id) is { } channel && channel.Listeners.Remove(player)) store.Save(what, id, channel);
     }
 
-    /// <summary>A player is no more.</summary>
+    /// <summary>A player is no more, and with him goes all that stands under his name.</summary>
     public void Forget(Consequences what, int player)
     {
-        foreach (var (id, _) in store.Entries<ChannelRecord>().Where(entry => entry.Record.Listeners.Contains(player)).ToArray()) Leave(what, id, player);
+        foreach (var (id, channel) in store.Entries<ChannelRecord>().Where(entry => entry.Record.Listeners.Contains(player) || entry.Record.Messages.Exists(message => message.Author?.UserId == player)).ToArray())
+        {
+            channel.Listeners.Remove(player);
+            foreach (var message in channel.Messages.FindAll(message => message.Author?.UserId == player))
+            {
+                channel.Messages.Remove(message);
+                foreach (var listener in channel.Listeners) what.Tell(listener, OfChannel, new ChatMessage { Id = message.Id, ChannelId = id, IsDeleted = true });
+            }
+            store.Save(what, id, channel);
+        }
     }
 
     public void Close(Consequences what, string id) => store.Remove<ChannelRecord>(what, id);
