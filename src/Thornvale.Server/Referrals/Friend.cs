@@ -31,7 +31,7 @@ sealed class FriendArrives : Deed<Friend>
 }
 
 /// <summary>Whoever was invited tells his friend of each new level.</summary>
-sealed class Progress : Renewal
+sealed class Progress(PlayerStore players) : Renewal
 {
     public override void Renew(PlayerRequest player)
     {
@@ -41,7 +41,7 @@ sealed class Progress : Renewal
         if (referrals.ReferrerId <= 0 || player.Memory<LastTold>() is var told && (told.Prestige, told.Level) == (commander.Prestige, commander.Level)) return;
         var now = player.Remember<LastTold>();
         (now.Prestige, now.Level) = (commander.Prestige, commander.Level);
-        player.Do(referrals.ReferrerId, Friend.Of(player, isNew: false));
+        if (players.Look(referrals.ReferrerId) != null) player.Do(referrals.ReferrerId, Friend.Of(player, isNew: false)); // he may have deleted himself
     }
 
     sealed class LastTold
@@ -60,6 +60,8 @@ sealed class FriendLeaves : Deed<LostFriend>
     {
         var slots = receiver.State.Referrals.ReferralSlots;
         var index = slots.FindIndex(slot => !slot.IsEmpty && slot.ReferralId == friend.Id);
-        if (index >= 0) receiver.Change(s => s.Referrals).ReferralSlots[index] = new() { ClaimedRewards = slots[index].ClaimedRewards };
+        if (index < 0) return;
+        receiver.Change(s => s.Referrals).ReferralSlots[index] = new() { ClaimedRewards = slots[index].ClaimedRewards };
+        receiver.Tell(receiver.PlayerId, "referrals/GetReferralUpdateInfo");
     }
 }
