@@ -4,7 +4,7 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Maps.HexMaps;
 
-/// <summary>Where the player stands on the map: the first hero of his team.</summary>
+/// <summary>Where the player stands on the map: as the hero of his portrait, or else the first one of his team.</summary>
 public sealed class HexMapFlagPresenter : Component
 {
     [SceneField] PrefabFromBundle _hero = null!;
@@ -17,9 +17,10 @@ public sealed class HexMapFlagPresenter : Component
     {
         var team = _gamestate.Teams.FirstOrDefault(team => team.IsUsedLast) ?? _gamestate.Teams.FirstOrDefault();
         var hero = team?.Heroes.Select(_gamestate.HeroCollection.GetItem).FirstOrDefault(hero => hero != null);
-        if (hero == null || hero.AppearanceId == _shown || _bundles.GetBundlePrefab(hero.AppearanceId) is not { } bundle) return;
-        _shown = hero.AppearanceId;
-        _hero.Setup(bundle, hero.AppearanceId);
+        var portrait = _gamestate.SpecialItems.FindByAvatarId(_gamestate.Commander.AvatarId) is { Type: ProfileAvatarType.FROM_CREATURE, AvatarName: var name } && _bundles.HasPrefab(name) ? name : null;
+        if ((portrait ?? hero?.AppearanceId) is not { } look || look == _shown || _bundles.GetBundlePrefab(look) is not { } bundle) return;
+        _shown = look;
+        _hero.Setup(bundle, look);
     }
 
     /// <summary>Drops onto the map from above.</summary>
