@@ -17,6 +17,8 @@ static class ProfileSamples
 
     public static AccountPanel Account(AccountPanel panel) => panel;
 
+    public static Client.App.LoginWindow SignInAtStart(Client.Ui.Framework.WindowStack windows, Client.App.AccountHelper accounts) => new(windows, accounts, startGame: true);
+
     public static CommunityPanel Community(CommunityPanel panel, Client.App.ClientOptions options)
     {
         foreach (var place in (string[])["discord", "fandom"]) options.Places.TryAdd(place, "https://localhost");

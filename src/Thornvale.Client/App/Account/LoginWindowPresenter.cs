@@ -1,16 +1,25 @@
+using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Downloads;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.App;
 
 public sealed class LoginWindowPresenter : WindowPresenter<LoginWindow>
 {
+    const string AtStart = "login_start_game";
+
     /// <summary>In the order of <see cref="SignInMethod"/>.</summary>
     [SceneField] ListRow[] _rows = [];
     [SceneField] ActionButton[] _buttons = [];
+    /// <summary>For whoever has not agreed to them yet.</summary>
+    [SceneField] ActionButton _terms = null!, _privacy = null!;
     [Inject] LocalizationManager _texts = null!;
+    [Inject] LegalPages _pages = null!;
+    [Inject] AnalyticsManager _analytics = null!;
 
     protected override void Close() => Model.Close().Forget();
 
@@ -18,6 +27,15 @@ public sealed class LoginWindowPresenter : WindowPresenter<LoginWindow>
     {
         base.BindModel();
         foreach (var (method, button) in Enum.GetValues<SignInMethod>().Zip(_buttons)) DisposeOnUnbind(button.Subscribe(() => Model.Press(method)));
+        DisposeOnUnbind(_terms.Subscribe(() => _pages.OpenTermsOfService(AtStart)));
+        DisposeOnUnbind(_privacy.Subscribe(() => _pages.OpenPrivacyPolicy(AtStart)));
+        _terms.Object.SetActive(!Model.CanUnlink);
+        _privacy.Object.SetActive(!Model.CanUnlink);
+        if (!Model.CanUnlink)
+        {
+            _analytics.Send(_analytics.GamePreparationEvents.LoginWindow("View"));
+            DisposeOnUnbind(new GenericDisposable(() => _analytics.Send(_analytics.GamePreparationEvents.LoginWindow("Close"))));
+        }
         Follow(Model, Refresh);
     }
 

@@ -8,6 +8,7 @@ public sealed class DownloadsInstaller : IFeatureModule
     public void Install(ContainerBuilder services)
     {
         services.Single<StaticContentManager>();
+        services.Single<LegalPages>();
         services.Single<WebDownloads>();
         services.Single<SpriteDownloadService>();
     }

@@ -1,11 +1,9 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Downloads;
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.SupportMail;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
@@ -14,7 +12,7 @@ namespace Thornvale.Social.Profile;
 
 /// <summary>Whose account this is, with what it is linked, and the ways out of it.</summary>
 public sealed class AccountPanel(AccountHelper accounts, AccountLifeCycle lifeCycle, UserAccount user, ApplicationQuestionWindows2 questions, ApplicationStart start, WindowStack windowStack,
-    Gamestate gamestate, IServerClock clock, StaticContentManager pages, LocalizationManager texts, ISystemLinks links, SendEmailService mail, AnalyticsManager analytics)
+    Gamestate gamestate, IServerClock clock, LegalPages pages, SendEmailService mail, AnalyticsManager analytics)
     : SelectableModelBase, IProfileTab, IChanges
 {
     public event Action? OnChange;
@@ -29,13 +27,13 @@ public sealed class AccountPanel(AccountHelper accounts, AccountLifeCycle lifeCy
     public void OpenTermsOfService()
     {
         Report("terms_of_service");
-        pages.OpenPage("terms-of-service", texts.CurrentLanguage, links);
+        pages.OpenTermsOfService("settings");
     }
 
     public void OpenPrivacyPolicy()
     {
         Report("private_policy");
-        pages.OpenPage("privacy-policy", texts.CurrentLanguage, links);
+        pages.OpenPrivacyPolicy("settings");
     }
 
     public void OpenSupport()
