@@ -1,7 +1,9 @@
+using Microsoft.AspNetCore.Connections;
 using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
+using Thornvale.Server.Protocol;
 using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Tests;
@@ -28,6 +30,26 @@ public sealed class PlayerStoreTests : IAsyncDisposable
         Player.Lock.Release();
         await leaving;
         Assert.Equal(7, (await returned).State.HeroId);
+    }
+
+    [Fact]
+    public async Task Who_came_back_before_his_old_connection_has_ended_hears_all_that_happens_to_him()
+    {
+        var connections = _player.Get<Connections>();
+        var (lost, returned) = (Connect(), Connect());
+        connections.Add(lost);
+        var leaving = connections.Remove(lost); // a request holds him
+        connections.Add(returned);
+        Player.Updates = 1; // and has answered the new connection
+        Player.Lock.Release();
+        await leaving;
+        Assert.Same(Player, await Store.Take(Player.Id));
+
+        Player.Lock.Release();
+        await connections.Remove(returned);
+        Assert.NotSame(Player, await Store.Take(Player.Id));
+
+        ClientLink Connect() => new(new DefaultConnectionContext()) { PlayerId = Player.Id };
     }
 
     [Fact]

@@ -49,12 +49,13 @@ public sealed class PlayerStore(Database database, ComputedPlayers company)
     public void Forget(Player player) => _players[player.Id] = Loading(player.Id, player);
 
     /// <summary>Nobody plays him any more. A request that is under way ends first: whoever came back meanwhile would read him without it.</summary>
-    public async Task Leave(int id)
+    /// <param name="isBack">Then he stays, with what his client knows of him and what it has still to hear.</param>
+    public async Task Leave(int id, Func<int, bool>? isBack = null)
     {
         if (!_players.TryGetValue(id, out var loaded)) return;
         var player = loaded.IsValueCreated ? loaded.Value : null;
         if (player != null) await player.Lock.WaitAsync();
-        _players.TryRemove(new(id, loaded));
+        if (isBack?.Invoke(id) != true) _players.TryRemove(new(id, loaded));
         player?.Lock.Release();
     }
 

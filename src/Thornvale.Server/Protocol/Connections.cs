@@ -30,7 +30,7 @@ public sealed class Connections(PlayerStore players, Envelope envelope)
 
     public async Task Remove(ClientLink link)
     {
-        if (link.PlayerId > 0 && _links.TryRemove(new(link.PlayerId, link))) await players.Leave(link.PlayerId);
+        if (link.PlayerId > 0 && _links.TryRemove(new(link.PlayerId, link))) await players.Leave(link.PlayerId, isBack: IsOnline);
     }
 
     /// <summary>Tells a player something that he did not ask for; nothing happens when he is away.</summary>
