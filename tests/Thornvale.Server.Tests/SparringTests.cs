@@ -1,3 +1,4 @@
+using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
@@ -58,13 +59,14 @@ public sealed class SparringTests : IAsyncDisposable
 
         Assert.Throws<RequestRefused>(() => Share(enemy.TeamId));
         _anna.Ask<object>("sparring/FinishBattle", new FinishSparringBattleMessage.Request());
-        Share(enemy.TeamId, new() { HeroId = me.Id, DealtDamage = 40 }, new() { HeroId = 777, DealtDamage = 9 });
+        Share(enemy.TeamId, new() { HeroId = me.Id, DealtDamage = 40 }, new() { HeroId = 777, DealtDamage = 9 }, new() { HeroId = TeamCommander.PLAYER_COMMANDER_ID, DealtDamage = 30 });
         Assert.Throws<RequestRefused>(() => Share(enemy.TeamId));
 
         var told = Read()[^2];
         Assert.Equal((TextMessageType.SparringResultMessage, BattleStatus.WON), (told.Type, told.Content.SparringResult));
         var result = _anna.Ask<GetSparringResultMessage.Response>("sparring/GetResult", new GetSparringResultMessage.Request { BattleId = told.Content.SparringId })!;
-        Assert.Equal((me.CreatureConfigId, 40), (result.AttackerTeamDescription.Single().CreatureConfigId, result.AttackerTeamFightData.Single().DealtDamage));
+        Assert.Equal((me.CreatureConfigId, battle.PlayerTeam!.Dragon!.DragonConfigId), (result.AttackerTeamDescription.Single().CreatureConfigId, result.AttackerDragon!.DragonConfigId));
+        Assert.Equal([40, 30], result.AttackerTeamFightData.Select(figures => figures.DealtDamage));
     }
 
     [Fact]

@@ -91,7 +91,9 @@ public sealed class SparringBattleTests : IDisposable
         _game.Click("Look");
         Arrive<DuelSummaryPanel>();
         Assert.DoesNotContain("Tell others", _game.Texts());
-        Assert.Equal(rivals, ((DuelSummaryPanel)_game.Panels.ActivePanel!).Sides[1].Fighters.Select(fighter => fighter.Creature!.CreatureConfigId));
+        var told = ((DuelSummaryPanel)_game.Panels.ActivePanel!).Sides[1].Fighters;
+        Assert.Equal(rivals, told.SkipLast(1).Select(fighter => fighter.Creature!.CreatureConfigId));
+        Assert.False(told[^1].Dragon!.Value.Invalid);
         _game.Click("Onward");
         Arrive<ChatMainPanel>();
     }

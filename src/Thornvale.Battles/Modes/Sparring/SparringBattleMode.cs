@@ -125,19 +125,20 @@ public sealed class SparringBattleMode(BattleModeServices services, SparringServ
             {
                 new()
                 {
-                    HeroBattleStatsTeam = new() { Creatures = fight.AttackerTeamDescription }, HeroFightDataPerWave = { [0] = FiguresOf(fight.AttackerTeamDescription, fight.AttackerTeamFightData) },
-                    EnemyBattleStatsTeam = new() { Creatures = fight.DefenderTeamDescription }, EnemyFightDataPerWave = { [0] = FiguresOf(fight.DefenderTeamDescription, fight.DefenderTeamFightData) },
+                    HeroBattleStatsTeam = new() { Creatures = fight.AttackerTeamDescription, Dragon = Commander(fight.AttackerDragon, isPlayer: true) }, HeroFightDataPerWave = { [0] = FiguresOf(fight.AttackerTeamDescription, fight.AttackerTeamFightData) },
+                    EnemyBattleStatsTeam = new() { Creatures = fight.DefenderTeamDescription, Dragon = Commander(fight.DefenderDragon, isPlayer: false) }, EnemyFightDataPerWave = { [0] = FiguresOf(fight.DefenderTeamDescription, fight.DefenderTeamFightData) },
                 },
             },
         };
     }
 
-    static List<BattleStatsFightData> FiguresOf(List<Creature> team, List<BattleSummaryFightData> figures) =>
-    [
-        .. from hero in team
-           join figure in figures on hero.Id equals figure.HeroId
-           select new BattleStatsFightData { HeroId = hero.Id, HeroColor = hero.Color, DealtDamage = figure.DealtDamage, ReceiveDamage = figure.ReceiveDamage, Healed = figure.Healed, Alive = figure.Alive },
-    ];
+    TeamCommander? Commander(SimpleDragon? dragon, bool isPlayer) => dragon == null ? null : new(Editing.Dragons.BuildDragon(dragon), isPlayer);
+
+    static List<BattleStatsFightData> FiguresOf(List<Creature> team, List<BattleSummaryFightData> figures) => figures.ConvertAll(figure => new BattleStatsFightData
+    {
+        HeroId = figure.HeroId, HeroColor = team.Find(hero => hero.Id == figure.HeroId)?.Color ?? default,
+        DealtDamage = figure.DealtDamage, ReceiveDamage = figure.ReceiveDamage, Healed = figure.Healed, Alive = figure.Alive,
+    });
 
     /// <summary>The summary says it all.</summary>
     protected override object? CreateResultPanel(BattleResults results) => null;

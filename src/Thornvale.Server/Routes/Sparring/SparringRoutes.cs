@@ -1,3 +1,4 @@
+using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
@@ -82,8 +83,10 @@ sealed class ShareResult(SparringBook sparring, ChosenChannel channel, PlayerSto
         var result = sparring.Keep(player, fight.Id, new()
         {
             BattleResult = request.Result,
-            AttackerId = player.PlayerId, AttackerTeamDescription = attackers, AttackerTeamPower = fight.Team.Power, AttackerTeamFightData = FiguresOf(attackers, request.AttackerFightData),
-            DefenderId = fight.Enemy.OwnerId, DefenderTeamDescription = defenders, DefenderTeamPower = (int)fight.Enemy.Power, DefenderTeamFightData = FiguresOf(defenders, request.DefenderFightData),
+            AttackerId = player.PlayerId, AttackerTeamDescription = attackers, AttackerTeamPower = fight.Team.Power, AttackerDragon = fight.Team.Dragon,
+            AttackerTeamFightData = FiguresOf(attackers, TeamCommander.PLAYER_COMMANDER_ID, request.AttackerFightData),
+            DefenderId = fight.Enemy.OwnerId, DefenderTeamDescription = defenders, DefenderTeamPower = (int)fight.Enemy.Power, DefenderDragon = fight.Enemy.Dragon,
+            DefenderTeamFightData = FiguresOf(defenders, TeamCommander.ENEMY_COMMANDER_ID, request.DefenderFightData),
         });
         channel.Show(player, request.ChannelType, request.Language, request.Channel, TextMessageType.SparringResultMessage, new()
         {
@@ -92,8 +95,8 @@ sealed class ShareResult(SparringBook sparring, ChosenChannel channel, PlayerSto
         });
     }
 
-    static List<BattleSummaryFightData> FiguresOf(List<Creature> team, List<BattleSummaryFightData> figures) =>
-        [.. team.Select(hero => figures.Find(figure => figure.HeroId == hero.Id) ?? new() { HeroId = hero.Id })];
+    static List<BattleSummaryFightData> FiguresOf(List<Creature> team, int dragon, List<BattleSummaryFightData> figures) =>
+        [.. team.Select(hero => hero.Id).Append(dragon).Select(id => figures.Find(figure => figure.HeroId == id) ?? new() { HeroId = id })];
 }
 
 sealed class GetResult(SparringBook sparring, PvpOpponents others) : Route<GetSparringResultMessage.Request, GetSparringResultMessage.Response>, ISharing

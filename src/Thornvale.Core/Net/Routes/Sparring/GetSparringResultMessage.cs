@@ -17,8 +17,10 @@ public class GetSparringResultMessage : ResponseOnlyMessage<GetSparringResultMes
         [JsonProperty("defender_team_description")] public List<Creature> DefenderTeamDescription { get; set; } = [];
         [JsonProperty("defender_team_fight_data")] public List<BattleSummaryFightData> DefenderTeamFightData { get; set; } = [];
         [JsonProperty("defender_team_power")] public int DefenderTeamPower { get; set; }
+        [JsonProperty("defender_dragon")] public SimpleDragon? DefenderDragon { get; set; }
         [JsonProperty("attacker_team_description")] public List<Creature> AttackerTeamDescription { get; set; } = [];
         [JsonProperty("attacker_team_fight_data")] public List<BattleSummaryFightData> AttackerTeamFightData { get; set; } = [];
         [JsonProperty("attacker_team_power")] public int AttackerTeamPower { get; set; }
+        [JsonProperty("attacker_dragon")] public SimpleDragon? AttackerDragon { get; set; }
     }
 }
