@@ -10,7 +10,6 @@ public sealed class SettingsManager
     public const string MUSIC_KEY = "music";
     public const string CHEVRONS_KEY = "chevrons";
     public const string HINTS_KEY = "hints";
-    public const string DEBUG_MODE_KEY = "debug_mode";
     public const string GLOBAL_CHAT = "global_chat";
     public const string BATTLE_CHAT = "battle_chat";
     public const string CHAT_TAB = "chat_tab";
@@ -59,7 +58,7 @@ public sealed class SettingsManager
     /// <summary>What belongs to an account and not to the computer.</summary>
     static readonly string[] AccountKeys =
     [
-        SOUNDS_KEY, MUSIC_KEY, CHEVRONS_KEY, HINTS_KEY, DEBUG_MODE_KEY, GLOBAL_CHAT, BATTLE_CHAT, CHAT_TAB, AUTOPLAY, HEROES_COLLECTION_FILTER,
+        SOUNDS_KEY, MUSIC_KEY, CHEVRONS_KEY, HINTS_KEY, GLOBAL_CHAT, BATTLE_CHAT, CHAT_TAB, AUTOPLAY, HEROES_COLLECTION_FILTER,
         GEAR_COLLECTION_SORT, HEROES_LEVELUP_FILTER, HEROES_ASCENSION_FILTER, SKILL_LEVEL_UP_FILTER, HEROES_SKILL_TREE_FILTER, ARENA_HEROES_FILTER,
         TEAMSELECTION_HEROES_FILTER, MULTI_BATTLE_HEROES_SORTING, PLAYTIME, INITIAL_TAG_TIME, SPEED_UP, PVP_SPEED_UP, TEST_PVP_DEFENSE_TEAM_SPEED_UP,
         TITAN_SPEED_UP, MULTI_BATTLE_SELL_GEAR_WITH_STARS_1, MULTI_BATTLE_SELL_GEAR_WITH_STARS_2, MULTI_BATTLE_SELL_GEAR_WITH_STARS_3,
@@ -85,7 +84,6 @@ public sealed class SettingsManager
     public bool MusicEnabled { get; private set; }
     public bool ChevronsEnabled { get; private set; }
     public bool HintsEnabled { get; private set; }
-    public bool DebugModeEnabled => false;
     public bool GlobalChatEnabled { get; private set; }
     public bool BattleChatEnabled { get; private set; }
     public int ChatTab { get; private set; }
