@@ -12,7 +12,7 @@ namespace Thornvale.Social.Tests;
 /// <summary>A player looks after his own profile, with the real server.</summary>
 public sealed class ProfileTests : IDisposable
 {
-    readonly RunningGame _game = new(online: true);
+    RunningGame _game = new(online: true);
 
     public void Dispose() => _game.Dispose();
 
@@ -87,5 +87,18 @@ public sealed class ProfileTests : IDisposable
         _game.Until(() => _game.Texts().Contains("Music"));
         _game.Do(() => panel.Switch(SettingsManager.MUSIC_KEY, false));
         Assert.False(settings.MusicEnabled);
+    }
+
+    [Fact]
+    public void Developers_find_their_login_in_a_tab_of_its_own()
+    {
+        Open();
+        Assert.DoesNotContain("Login", _game.Texts());
+        _game.Dispose();
+        _game = new(online: true, developer: new(true));
+        Open();
+        _game.Click("Login");
+        _game.Until(() => _game.Texts().Contains($"Current user: {State.HeroId}"));
+        Assert.Equal(PlayerProfileTab.INFO, _game.App.Get<PlayerProfilePanel>().Content.Tab);
     }
 }

@@ -23,6 +23,9 @@ public sealed record ClientOptions
     /// <summary>Where the REST interface is served, HTTPS only except on this computer. Without any, the program starts a server itself.</summary>
     public string[] Servers { get; init; } = [];
 
+    /// <summary>Where developers can play besides: addresses for "DEVELOP", "ARENA", "RELEASE" and "UE".</summary>
+    public Dictionary<string, string[]> Environments { get; init; } = [];
+
     /// <summary>Ends when there is somebody to ask.</summary>
     [JsonIgnore]
     public Task ServerStarted { get; init; } = Task.CompletedTask;
@@ -63,5 +66,12 @@ public sealed record ClientOptions
     /// <summary>Where developers collect events, over HTTPS except on this computer. Players' computers send none.</summary>
     public string? EventCollector { get; init; }
 
-    internal GameApiConfig GameApi => Servers.Length > 0 ? new(Servers) : new(() => [OwnServer()]);
+    internal GameApiConfig GameApi
+    {
+        get
+        {
+            string[] servers = [.. Servers.Select(GameApiConfig.Checked)];
+            return new(() => servers.Length > 0 ? servers : [OwnServer()], Environments);
+        }
+    }
 }

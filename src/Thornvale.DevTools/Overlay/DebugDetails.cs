@@ -2,26 +2,30 @@ using System.Text;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
 
 namespace Thornvale.DevTools;
 
 /// <summary>What does not fit into a cell of the overlay.</summary>
 public sealed class DebugDetails : Component, IUpdate
 {
-    public enum Page { NONE, TUTORIAL, BACK_KEY, NOTIFICATIONS, BUNDLES, LINK }
+    public enum Page { NONE, TUTORIAL, BACK_KEY, NOTIFICATIONS, BUNDLES, LINK, MAPS }
 
-    [SceneField] SceneObject _window = null!, _bundlesContent = null!;
+    [SceneField] SceneObject _window = null!, _bundlesContent = null!, _mapsContent = null!;
     [SceneField] Text _text = null!;
     [SceneField] TextField _link = null!;
-    [SceneField] Template _bundle = null!;
+    [SceneField] Template _bundle = null!, _map = null!;
     [Inject] BackButtonManager _backButtonManager = null!;
     [Inject] ApplicationNavigation _applicationNavigation = null!;
     [Inject] AssetBundleManager _assetBundleManager = null!;
+    [Inject] GameConfig _config = null!;
     [Inject] TutorialHistory _tutorial = null!;
     [Inject] WindowNotificationsManager _windowNotificationsManager = null!;
     [Inject] NotificationSideBar _notificationSideBar = null!;
     readonly StringBuilder _backButtonMonitorBuilder = new();
     readonly Dictionary<string, DebugOverlayAssetBundleElement> _bundleElements = [];
+    readonly HashSet<string> _maps = [];
     Page _page;
 
     protected override void Awake() => _link.Submitted += link =>
@@ -36,7 +40,9 @@ public sealed class DebugDetails : Component, IUpdate
         _window.SetActive(_page != Page.NONE);
         _text.Object.SetActive(_page is Page.TUTORIAL or Page.BACK_KEY or Page.NOTIFICATIONS);
         _bundlesContent.SetActive(_page == Page.BUNDLES);
+        _mapsContent.SetActive(_page == Page.MAPS);
         _link.Object.SetActive(_page == Page.LINK);
+        if (_page == Page.MAPS) ShowMaps();
         if (_page != Page.LINK) return;
         _link.Value = $"{ApplicationNavigation.DEEP_LINK_SCHEME}://open/";
         _link.Focus();
@@ -48,6 +54,21 @@ public sealed class DebugDetails : Component, IUpdate
         if (_page == Page.BACK_KEY) ShowBackButtonMonitor();
         if (_page == Page.NOTIFICATIONS) ShowAllowedNotifications();
         if (_page == Page.BUNDLES) ShowBundles();
+    }
+
+    /// <summary>The newest first.</summary>
+    void ShowMaps()
+    {
+        foreach (var map in _config.HexMapsConfig.HexMaps.AsEnumerable().Reverse().Where(map => _maps.Add(map.Id)))
+        {
+            var cell = _map.Instantiate<DebugCell>(_mapsContent);
+            cell.Show(map.Id);
+            cell.Subscribe(() =>
+            {
+                Toggle(Page.MAPS);
+                _applicationNavigation.OpenHexMap(new(map.Id, Difficulty.NORMAL));
+            });
+        }
     }
 
     void ShowAllowedNotifications()

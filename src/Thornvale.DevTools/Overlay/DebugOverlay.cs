@@ -3,6 +3,7 @@ using SkiaSharp;
 using Thornvale.Client.App;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.SignIn;
+using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Net;
 using Thornvale.Core.Net.Rest;
@@ -19,7 +20,7 @@ public sealed class DebugOverlay : Component, IUpdate
 
     [SceneField] DebugCell _server = null!, _kiv = null!, _gameApi = null!, _facebook = null!, _defaultSocial = null!, _pid = null!, _fps = null!,
         _culture = null!, _tutorialStep = null!, _currentServerTime = null!;
-    [SceneField] DebugCell _reconnect = null!, _loadingScreens = null!, _backButton = null!, _bundles = null!, _battle = null!, _deepLink = null!, _console = null!, _notifications = null!;
+    [SceneField] DebugCell _reconnect = null!, _loadingScreens = null!, _backButton = null!, _bundles = null!, _battle = null!, _deepLink = null!, _console = null!, _notifications = null!, _goToMap = null!;
     [SceneField] DebugDetails _details = null!;
     [SceneField] DebugCulturePanel _culturesPanel = null!;
     [Inject] GameApiConfig _gameApiConfig = null!;
@@ -34,11 +35,17 @@ public sealed class DebugOverlay : Component, IUpdate
     [Inject] IServerClock _serverClock = null!;
     [Inject] TutorialHistory _tutorial = null!;
     [Inject] ConsoleLogs _logs = null!;
+    [Inject] WindowStack _windowStack = null!;
+    [Inject] DebugLoginWindow _login = null!;
     int _frameCount;
     float _accTime;
 
     protected override void Awake()
     {
+        _server.Subscribe(() =>
+        {
+            if (MayLeave() && _windowStack.TopModel == null) _windowStack.Push(_login).Forget();
+        });
         _reconnect.Subscribe(_applicationLifeCycle.DebugReconnectWithDisconnect);
         _culture.Subscribe(_culturesPanel.Show);
         _console.Subscribe(() => _logs.LogsVisible = !_logs.LogsVisible);
@@ -48,10 +55,13 @@ public sealed class DebugOverlay : Component, IUpdate
         _bundles.Subscribe(() => _details.Toggle(DebugDetails.Page.BUNDLES));
         _loadingScreens.Subscribe(() => Open(ApplicationFeatures.LOADING_SCREENS_DEBUG));
         _battle.Subscribe(() => Open(ApplicationFeatures.DEBUG_BATTLE));
-        _deepLink.Subscribe(() =>
-        {
-            if (MayLeave()) _details.Toggle(DebugDetails.Page.LINK);
-        });
+        _deepLink.Subscribe(() => Ask(DebugDetails.Page.LINK));
+        _goToMap.Subscribe(() => Ask(DebugDetails.Page.MAPS));
+    }
+
+    void Ask(DebugDetails.Page where)
+    {
+        if (MayLeave()) _details.Toggle(where);
     }
 
     void Open(string feature)
@@ -68,7 +78,7 @@ public sealed class DebugOverlay : Component, IUpdate
 
     public void Update(float dt)
     {
-        _server.Show(Grey, new Uri(_gameApiConfig.GetHostUrl(0)).Host);
+        ShowServer(_gameApiConfig.HostName);
         _kiv.Show(_userAccount.HasServerInfo ? ColourOf(_kivConnection.Status) : Grey, "Connection");
         _gameApi.Show(!_userAccount.IsValidAccount ? Grey : _userAccount.HasValidAuthToken ? Green : Red, "Game API");
         _facebook.Show(ColourOf(_facebookService), _facebookService.ServiceName);
@@ -79,6 +89,20 @@ public sealed class DebugOverlay : Component, IUpdate
         _tutorialStep.Show(_tutorial.Entries.Count > 0 ? Green : Grey, $"{_tutorial.CurrentOnboarding} :: {_tutorial.CurrentTutorialEvent}");
         _currentServerTime.Show(Grey, DateTimeOffset.FromUnixTimeSeconds(_serverClock.CurrentServerTime).ToLocalTime().ToString("d MMM HH:mm:ss", CultureInfo.InvariantCulture));
         CountFrames(Game.Loop.UnscaledDelta);
+    }
+
+    void ShowServer(string environment)
+    {
+        var (label, colour) = environment switch
+        {
+            GameApiConfig.PRODUCTION => ("PROD", new SKColor(0xc9, 0x5c, 0x54)),
+            GameApiConfig.DEVELOP => ("DEV", new(0xe6, 0xaf, 0x5f)),
+            GameApiConfig.ARENA => ("EXP..", new(0x44, 0x79, 0xb2)),
+            GameApiConfig.RELEASE => ("REL", new(0x75, 0xbe, 0xdb)),
+            GameApiConfig.UE => ("UE", new(0x77, 0x77, 0x77)),
+            _ => (new Uri(environment).Authority, Grey),
+        };
+        _server.Show(colour, label);
     }
 
     void CountFrames(float seconds)

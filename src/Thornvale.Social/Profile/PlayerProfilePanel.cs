@@ -1,10 +1,12 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Referrals;
+using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Social.Profile;
 
@@ -15,10 +17,14 @@ public sealed class PlayerProfilePanel : SelectableModelBase, IChanges
     readonly AnalyticsManager _analytics;
     readonly ReferralService _referrals;
     readonly FeatureGuide _guide;
+    readonly ActiveFeaturesService _switches;
+    readonly LogicRegistry _registry;
+    readonly WindowStack _windowStack;
 
-    public PlayerProfilePanel(IEnumerable<IProfileTab> panels, WebContent help, AnalyticsManager analytics, ReferralService referrals, FeatureGuide guide)
+    public PlayerProfilePanel(IEnumerable<IProfileTab> panels, WebContent help, AnalyticsManager analytics, ReferralService referrals, FeatureGuide guide, ActiveFeaturesService switches,
+        LogicRegistry registry, WindowStack windowStack)
     {
-        (WebContent, _analytics, _referrals, _guide) = (help, analytics, referrals, guide);
+        (WebContent, _analytics, _referrals, _guide, _switches, _registry, _windowStack) = (help, analytics, referrals, guide, switches, registry, windowStack);
         help.SetTargetContent(WebViewHelpContent.PRESTIGE);
         _panels = panels.ToDictionary(panel => panel.Tab);
         TabBar = new(index => PressTabButton((PlayerProfileTab)index), Enum.GetNames<PlayerProfileTab>().Select(tab => $"profile.tab.{tab.ToLowerInvariant()}"));
@@ -30,16 +36,25 @@ public sealed class PlayerProfilePanel : SelectableModelBase, IChanges
     public WebContent WebContent { get; }
     public IProfileTab Content => _panels[(PlayerProfileTab)TabBar.CurrentTab];
 
+    /// <summary>Only with the developer tools.</summary>
+    object? DebugLogin => _switches.IsFeatureActive(Features.ACCOUNT_DEBUG_LOGOUT) ? _registry.Get<object>("DebugLoginWindow") : null;
+
     public override void Selected()
     {
         foreach (var (index, button) in TabBar.Buttons.Index()) button.Visible = _panels.GetValueOrDefault((PlayerProfileTab)index) is { IsVisible: true };
         var friends = TabBar.Buttons[(int)PlayerProfileTab.REFERRALS];
         (friends.Visible, friends.Notification) = (_guide.Exists(Destinations.Referrals), _referrals.CanShowNotification());
+        TabBar.Buttons[(int)PlayerProfileTab.DEBUG_LOGOUT].Visible = DebugLogin != null;
         TabBar.SelectTab((int)PlayerProfileTab.INFO);
     }
 
     public void PressTabButton(PlayerProfileTab tab)
     {
+        if (tab == PlayerProfileTab.DEBUG_LOGOUT)
+        {
+            if (DebugLogin is { } login) _windowStack.Push(login).Forget();
+            return;
+        }
         _analytics.Send(_analytics.SettingsEvents.TabSwitchEvent($"{tab}"));
         if (tab == PlayerProfileTab.REFERRALS) // a screen of its own
         {

@@ -26,7 +26,7 @@ sealed class TestAnalytics : IAnalyticsTracker
     public TestAnalytics(params IAnalyticsTracker[] trackers)
     {
         var store = new SettingsStore();
-        Account = new(store, TimeProvider.System, Log);
+        Account = new(store, new("https://game.example"), TimeProvider.System, Log);
         var appsFlyer = new AppsFlyerService(new LocalAttribution(store), new(new(), Log), store, Log);
         var texts = new LocalizationManager(new SettingsStore(), new BuiltInTexts([typeof(LocalizationManager).Assembly]), Log);
         var notifications = new SystemNotification(new DesktopNotifications(Log), TimeProvider.System, new Game());

@@ -8,13 +8,14 @@ public class UserAccountTests
     const string DeviceKey = UserAccount._KEY_NAME_DEVICE_INSTALLATION_ID;
 
     readonly SettingsStore _store = new();
+    readonly GameApiConfig _server = new("https://game.example");
     readonly UserAccount _account;
 
     public UserAccountTests() => _account = Restart();
 
     UserAccount Restart()
     {
-        var account = new UserAccount(_store, TimeProvider.System, new MemoryLog());
+        var account = new UserAccount(_store, _server, TimeProvider.System, new MemoryLog());
         account.Load();
         return account;
     }
@@ -40,15 +41,18 @@ public class UserAccountTests
     }
 
     [Fact]
-    public void An_account_can_be_kept_for_later()
+    public void Each_server_has_an_account_of_its_own()
     {
-        _account.UpdateWithInstallationId(Player(5, standsInFor: 7), "first");
+        _account.UpdateWithInstallationIdAndSocialLink(Player(5, standsInFor: 7), "first", hasLink: true);
         Assert.Equal((-1, true), (_account.AnalyticsUserId, _account.IsDropinRedirect));
-        _account.SaveForLater("home");
-        _account.Clear();
+        _account.ChangeTo("http://127.0.0.1:9000", "second");
+        Assert.Equal((true, false, 0), (_account.HasCustomServerInfo, _account.HasDefaultSocialLink, _account.UserId));
         _account.UpdateWithInstallationId(Player(6), "second");
-        _account.LoadFromPrefix("home");
-        Assert.Equal((5, "first"), (Restart().UserId, Restart().InstallationId));
+        _account.Clear(); // whatever happens there
+
+        _account.ChangeTo(GameApiConfig.PRODUCTION, "first");
+        foreach (var account in new[] { _account, Restart() })
+            Assert.Equal((5, "first", true, false), (account.UserId, account.InstallationId, account.HasDefaultSocialLink, account.HasCustomServerInfo));
     }
 
     [Fact]

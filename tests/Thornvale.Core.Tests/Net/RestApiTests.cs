@@ -63,4 +63,17 @@ public class RestApiTests
         Assert.Throws<ArgumentException>(() => new GameApiConfig("http://one.example"));
         Assert.Equal("http://127.0.0.1:80", new GameApiConfig("http://127.0.0.1:80/").GetHostUrl(7));
     }
+
+    [Fact]
+    public void Developers_change_to_other_environments()
+    {
+        var config = new GameApiConfig(() => ["https://game.example"], new Dictionary<string, string[]> { ["DEVELOP"] = ["https://one.example", "https://two.example/"] });
+        Assert.Equal(["PRODUCTION", "DEVELOP"], config.Environments);
+        Assert.Equal("https://game.example", config.GetHostUrl(1));
+        config.SetHostName("DEVELOP");
+        Assert.Equal("https://two.example", config.GetHostUrl(1));
+        Assert.Throws<ArgumentException>(() => config.SetHostName("UE")); // it has no address
+        Assert.Equal("DEVELOP", config.HostName);
+        Assert.Throws<ArgumentException>(() => new GameApiConfig(() => [], new Dictionary<string, string[]> { ["DEVELOPER"] = ["https://one.example"] }));
+    }
 }

@@ -72,14 +72,26 @@ public sealed partial class AccountLifeCycle
     /// <summary>The next start is that of this computer's own account, or of a new one if it was that.</summary>
     public async Task LogOutAndDiscardAccount()
     {
-        OnAccountDiscarded?.Invoke();
         var deviceAccount = userAccount.IsDeviceAccount;
         LogoutFromOtherServices(null);
-        await connectionLifeCycle.ForceDisconnect(CancellationToken.None);
-        userAccount.Clear();
-        if (!deviceAccount) userAccount.RestoreDeviceInstallationId();
-        ResetData();
+        await Leave(() =>
+        {
+            userAccount.Clear();
+            if (!deviceAccount) userAccount.RestoreDeviceInstallationId();
+        });
         logoutManager.AccountDiscarded();
+    }
+
+    /// <summary>For developers: the next start is that of another account, perhaps on another server.</summary>
+    public Task ChangeTo(string host, string installationId) => Leave(() => userAccount.ChangeTo(host, installationId));
+
+    /// <summary>Nothing of the old session reaches the next one.</summary>
+    async Task Leave(Action change)
+    {
+        OnAccountDiscarded?.Invoke();
+        await connectionLifeCycle.ForceDisconnect(CancellationToken.None);
+        change();
+        ResetData();
     }
 
     async Task<AccountLinkResult> Link(ISocialIntegrationService service, IUserConfirm userConfirm, UserConfirmQuestion question)

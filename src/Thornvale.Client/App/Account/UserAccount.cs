@@ -4,10 +4,10 @@ using Thornvale.Core.Net.Rest;
 namespace Thornvale.Client.App;
 
 /// <summary>
-/// Who plays: what the server said at the last sign-in, and what this computer knows. Address and token are never stored: they
-/// come anew with each sign-in.
+/// Who plays: what the server said at the last sign-in, and what this computer knows, for each environment apart. Address and token are
+/// never stored: they come anew with each sign-in.
 /// </summary>
-public sealed class UserAccount(SettingsStore store, TimeProvider time, ILog log) : IUserAccount
+public sealed class UserAccount(SettingsStore store, GameApiConfig server, TimeProvider time, ILog log) : IUserAccount
 {
     public const string _KEY_NAME_LOCAL_INFO = "LocalInfo";
     public const string _KEY_NAME_USER = "User";
@@ -20,8 +20,8 @@ public sealed class UserAccount(SettingsStore store, TimeProvider time, ILog log
     Account _account;
     LocalInfo _localinfo;
 
-    /// <summary>Set by developers who say themselves where and as whom they play.</summary>
-    public bool HasCustomServerInfo { get; set; }
+    /// <summary>A developer has typed the server's address.</summary>
+    public bool HasCustomServerInfo => !server.IsEnvironment(server.HostName);
 
     /// <summary>0 when no account is known.</summary>
     public int UserId => _account.User.UserId;
@@ -43,24 +43,33 @@ public sealed class UserAccount(SettingsStore store, TimeProvider time, ILog log
     public bool HasServerInfo => !string.IsNullOrEmpty(ServerInfo.Host);
     public string? AuthToken => _account.JWT?.Token;
 
-    public string? InstallationId { get => _localinfo.InstallationId; set => _localinfo.InstallationId = value; }
-    public GameServer ServerInfo { get => _account.GameServer; set => _account.GameServer = value; }
+    public string? InstallationId => _localinfo.InstallationId;
+    public GameServer ServerInfo => _account.GameServer;
 
-    public string? FirstInstallationId => store.GetString(_KEY_NAME_FIRST_INSTALLATION_ID);
+    public string? FirstInstallationId => store.GetString(Key(_KEY_NAME_FIRST_INSTALLATION_ID));
 
     public static string GenerateInstallationId() => Guid.NewGuid().ToString();
 
     public static void BeginSettings(string file) => SettingsStore.Begin(file, _KEY_NAME_FIRST_INSTALLATION_ID, GenerateInstallationId());
 
-    public void Load() => Load("");
-
-    /// <summary>Remembers the account under a name of its own, while another one is played.</summary>
-    public void SaveForLater(string prefix) => Write(prefix + "_");
-
-    public void LoadFromPrefix(string prefix)
+    public void Load()
     {
-        Clear();
-        Load(prefix + "_");
+        if (store.GetString(Key(_KEY_NAME_LOCAL_INFO)) is { } localInfo)
+        {
+            if (Read<LocalInfo>(localInfo) is { } known) _localinfo = known;
+            else RestoreDeviceInstallationId();
+        }
+        if (store.GetString(Key(_KEY_NAME_USER)) is { } user) _account.User = Read<User>(user) ?? default;
+    }
+
+    /// <summary>For developers: says where the next sign-in is, and whose. What is known of the account that was played so far stays stored with its server.</summary>
+    public void ChangeTo(string host, string installationId)
+    {
+        server.SetHostName(host);
+        (_account, _localinfo) = (default, default);
+        Load();
+        if (installationId == InstallationId) return; // with his links
+        (_account, _localinfo) = (default, new() { InstallationId = installationId, DisabledDefaultSocialLink = true });
         Save();
     }
 
@@ -68,21 +77,21 @@ public sealed class UserAccount(SettingsStore store, TimeProvider time, ILog log
     public void Clear()
     {
         (_account, _localinfo) = (default, default);
-        store.Delete(_KEY_NAME_USER, _KEY_NAME_LOCAL_INFO);
+        store.Delete(Key(_KEY_NAME_USER), Key(_KEY_NAME_LOCAL_INFO));
     }
-
-    public void ClearServerInfo() => ServerInfo = default;
 
     public void Save()
     {
         // The computer's own account is its own no longer once it can be played elsewhere.
+        var own = Key(_KEY_NAME_DEVICE_INSTALLATION_ID);
         if (!IsDeviceAccount)
         {
-            if (InstallationId == store.GetString(_KEY_NAME_DEVICE_INSTALLATION_ID)) store.Delete(_KEY_NAME_DEVICE_INSTALLATION_ID);
+            if (InstallationId == store.GetString(own)) store.Delete(own);
         }
-        else if (HasInstallationId) store.SetString(_KEY_NAME_DEVICE_INSTALLATION_ID, InstallationId!);
-        Write("");
-        store.Delete(_KEY_NAME_FIRST_INSTALLATION_ID);
+        else if (HasInstallationId) store.SetString(own, InstallationId!);
+        store.SetString(Key(_KEY_NAME_USER), JsonConvert.SerializeObject(_account.User));
+        store.SetString(Key(_KEY_NAME_LOCAL_INFO), JsonConvert.SerializeObject(_localinfo));
+        store.Delete(Key(_KEY_NAME_FIRST_INSTALLATION_ID));
     }
 
     public void Update(Account account)
@@ -114,8 +123,8 @@ public sealed class UserAccount(SettingsStore store, TimeProvider time, ILog log
     /// <summary>The next sign-in is that of this computer's own account, if it has one.</summary>
     public void RestoreDeviceInstallationId()
     {
-        _localinfo = new() { InstallationId = store.GetString(_KEY_NAME_DEVICE_INSTALLATION_ID), DisabledDefaultSocialLink = true };
-        store.SetString(_KEY_NAME_LOCAL_INFO, JsonConvert.SerializeObject(_localinfo));
+        _localinfo = new() { InstallationId = store.GetString(Key(_KEY_NAME_DEVICE_INSTALLATION_ID)), DisabledDefaultSocialLink = true };
+        store.SetString(Key(_KEY_NAME_LOCAL_INFO), JsonConvert.SerializeObject(_localinfo));
     }
 
     void Update(Account account, LocalInfo localInfo)
@@ -124,21 +133,7 @@ public sealed class UserAccount(SettingsStore store, TimeProvider time, ILog log
         Update(account);
     }
 
-    void Write(string prefix)
-    {
-        store.SetString(prefix + _KEY_NAME_USER, JsonConvert.SerializeObject(_account.User));
-        store.SetString(prefix + _KEY_NAME_LOCAL_INFO, JsonConvert.SerializeObject(_localinfo));
-    }
-
-    void Load(string prefix)
-    {
-        if (store.GetString(prefix + _KEY_NAME_LOCAL_INFO) is { } localInfo)
-        {
-            if (Read<LocalInfo>(localInfo) is { } known) _localinfo = known;
-            else RestoreDeviceInstallationId();
-        }
-        if (store.GetString(prefix + _KEY_NAME_USER) is { } user) _account.User = Read<User>(user) ?? default;
-    }
+    string Key(string name) => server.HostName == GameApiConfig.PRODUCTION ? name : $"{server.HostName}_{name}";
 
     /// <summary>What can't be read counts as unknown: the server tells it again.</summary>
     T? Read<T>(string json) where T : struct

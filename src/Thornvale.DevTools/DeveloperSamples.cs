@@ -1,0 +1,9 @@
+using Thornvale.Client.Ui.Gallery;
+
+namespace Thornvale.DevTools;
+
+[GallerySamples]
+static class DeveloperSamples
+{
+    public static DebugLoginWindow DebugLoginWindow(DebugLoginWindow window) => window;
+}

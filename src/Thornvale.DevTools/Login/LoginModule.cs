@@ -1,0 +1,9 @@
+using Autofac;
+using Thornvale.Client.App;
+
+namespace Thornvale.DevTools;
+
+public sealed class LoginModule : IFeatureModule
+{
+    public void Install(ContainerBuilder services) => services.Single<DebugLoginWindow>(eager: true);
+}
