@@ -16,7 +16,7 @@ public sealed class RecycledGrid : RecycledList
     {
         int across = Horizontal ? 1 : 0, along = 1 - across;
         float free = room.At(across) - Padding.Along(across), cell = Cell.At(across), gap = Spacing.At(across);
-        int columns = Columns > 0 ? Columns : Math.Max(1, (int)((free + gap + .01f) / (cell + gap)));
+        int columns = ColumnsIn(room.At(across));
         float left = Math.Max(0, free - columns * cell - (columns - 1) * gap);
         if (Spread && columns > 1) (gap, left) = (gap + left / (columns - 1), 0);
         float align = across == 0 ? Align.Anchor().X : 1 - Align.Anchor().Y, lead = left * align;
@@ -30,6 +30,14 @@ public sealed class RecycledGrid : RecycledList
             places[i] = new(at.X, -at.Y - Cell.Y, Cell.X, Cell.Y);
         }
         return room.With(along, LengthOf(places.Length, columns));
+    }
+
+    /// <summary>How many stand side by side in a view of that width, or of that height when it scrolls sideways.</summary>
+    public int ColumnsIn(float room)
+    {
+        int across = Horizontal ? 1 : 0;
+        float gap = Spacing.At(across);
+        return Columns > 0 ? Columns : Math.Max(1, (int)((room - Padding.Along(across) + gap + .01f) / (Cell.At(across) + gap)));
     }
 
     /// <summary>How long a grid of so many items is, for a row that holds one.</summary>
