@@ -44,7 +44,7 @@ public sealed class ClientApp : IDisposable
         var (templates, features) = (new Templates(_assets, assemblies), new ApplicationFeaturesMap(_features));
         var presenters = new PresenterIndex(templates);
         var root = templates.Get("RootScene").Instantiate(null);
-        templates.Prepare([.. ApplicationFeaturesMap.PreliminaryScenes, .. features.BootScenes, .. presenters.Files]);
+        templates.Prepare([.. ApplicationFeaturesMap.PreliminaryScenes, .. features.BootScenes]);
         Scope = new(game, services =>
         {
             services.RegisterInstance(_assets).AsSelf().As<IAssets>().ExternallyOwned();

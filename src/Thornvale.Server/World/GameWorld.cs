@@ -30,6 +30,9 @@ public sealed class GameWorld(WorldContent content)
     public CreatureBuilder Creatures => _prepared.Content.Creatures;
     public IReadOnlyDictionary<string, HeroSkillTreeConfig> SkillTrees => _prepared.Content.SkillTrees;
 
+    /// <summary>Changes with all that players see.</summary>
+    public string VersionHash => _prepared.VersionHash;
+
     /// <summary>Changes with all that makes heroes as strong as they are.</summary>
     public string HeroesHash => _prepared.HeroesHash;
 
@@ -39,39 +42,61 @@ public sealed class GameWorld(WorldContent content)
     public PackedBytes PackedConfig => _prepared.PackedConfig.Value;
 
     /// <summary>In English for a language that the world does not speak.</summary>
-    public (IReadOnlyDictionary<string, string> Texts, string Hash) Translations(string language) =>
-        _prepared.Translations.TryGetValue(language, out var found) ? found : _prepared.Translations["en"];
+    public (IReadOnlyDictionary<string, string> Texts, string Hash) Translations(string language)
+    {
+        var prepared = _prepared;
+        if (!prepared.Content.Translations.ContainsKey(language)) language = "en";
+        return (prepared.Content.Translations[language], prepared.HashOfTexts(language));
+    }
 
     /// <returns>Whether the players see anything new in it.</returns>
     public bool Replace(WorldContent content)
     {
-        var before = Config.VersionHash;
+        var before = VersionHash;
         _prepared = new(content);
-        return Config.VersionHash != before;
+        return VersionHash != before;
     }
 
     /// <summary>Replaced whole, so that a request never meets half of a new world.</summary>
     sealed class Prepared
     {
+        readonly Lazy<Hashes> _hashes;
+
         public Prepared(WorldContent content)
         {
             Content = content;
-            content.Config.VersionHash = null;
-            // Of all that players see, so that a client's configuration tells whether its whole world is old.
-            content.Config.VersionHash = HashOf(string.Concat(ModelJson.Write(content.Config), ModelJson.Write(content.Translations),
-                ModelJson.Write(content.Switches), ModelJson.Write(content.SkillTrees)));
-            HeroesHash = HashOf(string.Concat(content.Config.VersionHash, ModelJson.Write(content.Economy),
-                content.Creatures.Growth, typeof(HeroRecords).Module.ModuleVersionId));
-            PackedConfig = new(() => new(Encoding.UTF8.GetBytes(ModelJson.Write(content.Config)), CompressionLevel.Optimal));
-            Translations = content.Translations.ToDictionary(language => language.Key, language => (language.Value, HashOf(ModelJson.Write(language.Value))));
+            content.Config.VersionHash = null; // no part of itself
+            _hashes = new(() =>
+            {
+                // Of all that players see, so that a client's configuration tells whether its whole world is old.
+                var version = HashOf(content.Config, content.Translations, content.Switches, content.SkillTrees);
+                return new(version, HashOf(version, content.Economy, content.Creatures.Growth, typeof(HeroRecords).Module.ModuleVersionId),
+                    content.Translations.ToDictionary(language => language.Key, language => HashOf(language.Value)));
+            });
+            Task.Run(() => _hashes.Value); // while the server starts
+            PackedConfig = new(() =>
+            {
+                content.Config.VersionHash = VersionHash;
+                return new(Encoding.UTF8.GetBytes(ModelJson.Write(content.Config)), CompressionLevel.Optimal);
+            });
         }
 
         public WorldContent Content { get; }
         /// <summary>Most clients have it already.</summary>
         public Lazy<PackedBytes> PackedConfig { get; }
-        public string HeroesHash { get; }
-        public Dictionary<string, (IReadOnlyDictionary<string, string> Texts, string Hash)> Translations { get; }
+        public string VersionHash => _hashes.Value.Version;
+        public string HeroesHash => _hashes.Value.Heroes;
+        public string HashOfTexts(string language) => _hashes.Value.Texts[language];
 
-        static string HashOf(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..16];
+        /// <summary>Nothing of the long texts is kept.</summary>
+        static string HashOf(params ReadOnlySpan<object> parts)
+        {
+            using var hash = SHA256.Create();
+            using (var writer = new StreamWriter(new CryptoStream(Stream.Null, hash, CryptoStreamMode.Write)))
+                foreach (var part in parts) ModelJson.Write(part, writer);
+            return Convert.ToHexStringLower(hash.Hash!)[..16];
+        }
     }
+
+    sealed record Hashes(string Version, string Heroes, Dictionary<string, string> Texts);
 }

@@ -27,6 +27,9 @@ public static class ModelJson
 
     public static string Write(object? value) => JsonConvert.SerializeObject(value, Settings);
 
+    /// <summary>For long texts that nobody needs in one piece.</summary>
+    public static void Write(object? value, TextWriter writer) => Serializer.Serialize(writer, value);
+
     public static T? Read<T>(string json) => (T?)Guarded(json, reader => Serializer.Deserialize(reader, typeof(T)));
 
     /// <summary>Merges the JSON into an object that lives on, so that references to it and to its parts stay valid.</summary>

@@ -15,7 +15,7 @@ sealed class CheckConfig(GameWorld world) : Route<CheckConfigRequest, CheckConfi
     {
         Status = true,
         RequestId = request.RequestId,
-        IsUpToDate = request.VersionHash == world.Config.VersionHash,
+        IsUpToDate = request.VersionHash == world.VersionHash,
     };
 }
 
@@ -45,7 +45,7 @@ sealed class CheckLogicReload(GameWorld world, Connections connections) : Route<
 
     protected override BaseResponseMsg Handle(PlayerRequest player, CheckLogicReloadMessage.Request request)
     {
-        if (request.VersionHash.Length > 0 && request.VersionHash != world.Config.VersionHash) _ = connections.PushLogicReload(player.PlayerId);
+        if (request.VersionHash.Length > 0 && request.VersionHash != world.VersionHash) _ = connections.PushLogicReload(player.PlayerId);
         return new() { Status = true, RequestId = request.RequestId };
     }
 }
