@@ -22,6 +22,9 @@ public sealed class GlobalConfigService(CheckConfigMessage checkConfig, GetConfi
 
     readonly string _file = Path.Combine(folders.Cache, "cache", FileName);
 
+    /// <summary>This computer's copy, read while the game starts.</summary>
+    Task<Result<string>>? _copy;
+
     public bool IsConfigReady { get; private set; }
     /// <summary>This computer's copy is being read.</summary>
     public bool Busy { get; private set; }
@@ -30,15 +33,17 @@ public sealed class GlobalConfigService(CheckConfigMessage checkConfig, GetConfi
     public void Initialize()
     {
         IsConfigReady = false;
-        if (File.Exists(_file)) Task.Run(Rehearse);
+        if (!File.Exists(_file)) return;
+        var copy = _copy = Task.Run(() => saver.Load(_file, default));
+        Task.Run(() => Rehearse(copy));
     }
 
     /// <summary>The first reading takes three times as long as later ones, so nobody should have to wait for it.</summary>
-    async Task Rehearse()
+    static async Task Rehearse(Task<Result<string>> copy)
     {
         try
         {
-            if (await saver.Load(_file, default) is { Success: true, Data: { } text }) ModelJson.Populate(text, new GameConfig());
+            if (await copy is { Success: true, Data: { } text }) ModelJson.Populate(text, new GameConfig());
         }
         catch (JsonException) { /* told when it is read in earnest */ }
     }
@@ -46,6 +51,7 @@ public sealed class GlobalConfigService(CheckConfigMessage checkConfig, GetConfi
     public async Task<Result> GetConfig(CancellationToken token)
     {
         var result = await LoadOrFetch(token);
+        _copy = null; // a newer one may have taken its place
         if (!result.Success) return result;
         IsConfigReady = true;
         signalBus.Fire(new OnConfigChangedSignal());
@@ -73,7 +79,7 @@ public sealed class GlobalConfigService(CheckConfigMessage checkConfig, GetConfi
         Busy = true;
         try
         {
-            var cached = await saver.Load(_file, token);
+            var cached = await (_copy ?? saver.Load(_file, token));
             // Checked before anything is read: half a configuration in place of a whole one would be worse than none.
             if (!cached.Success) log.Warn($"the kept configuration can't be used: {cached.Error}");
             else if (Checksum(cached.Data!) != store.GetString(ChecksumKey)) log.Warn("the kept configuration is damaged");
