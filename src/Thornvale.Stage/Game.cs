@@ -134,6 +134,7 @@ public sealed class Game : IDisposable
         (_width, _height) = (width, height);
         Size = new(width / scale, height / scale);
         View = new(scale, 0, 0, -scale, 0, height);
+        Pixels.FitScreen(width, height);
         foreach (var s in SceneList) s.FitScreen();
     }
 

@@ -9,13 +9,19 @@ public readonly record struct PixelKey(object Source, int Width, int Height, uin
 /// Pictures drawn once at the window's scale, so that showing them is a plain copy. Those not seen for the longest time go
 /// when the budget is spent. Main thread only.
 /// </summary>
-public sealed class PixelCache(long budget = 128 << 20)
+public sealed class PixelCache(long budget = PixelCache.MaxBudget)
 {
+    const long MaxBudget = 128 << 20;
+
+    /// <summary>The richest screens show pictures that would fill this one 16 times. With as much again, whoever goes back finds his screen as it was.</summary>
+    const int Screens = 32;
+
     readonly Dictionary<PixelKey, Pixels> _all = new();
     readonly List<Pixels> _missing = [];
     long _frame;
 
     public long Budget { get; set; } = budget;
+    internal void FitScreen(int width, int height) => Budget = Math.Min(MaxBudget, (long)width * height * 4 * Screens);
     public long Bytes { get; private set; }
     public int Count => _all.Count;
 

@@ -114,6 +114,7 @@ public class ImageTests
     [Fact]
     public void A_picture_comes_back_after_its_pixels_have_gone()
     {
+        _host.Draw(_game); // whose size decides on the budget
         _game.Pixels.Budget = 0;
         using var surface = SKSurface.Create(new SKImageInfo(10, 10));
         surface.Canvas.Clear(SKColors.Red);
