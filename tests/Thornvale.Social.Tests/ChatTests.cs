@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Chat;
-using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.Chat;

@@ -1,14 +1,12 @@
-using Thornvale.Client.Contracts.Lobby;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Bars;
-using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Altar.Summoning;
 
 /// <summary>Lets nothing come between the player and his new heroes: while somebody is called there is no way back, and no news pop up.</summary>
-public sealed class SummonGuard(Summon summon, ApplicationNavigation navigation, CurrencyPanel2 currencies, LogicRegistry registry, WindowNotificationsManager news)
+public sealed class SummonGuard(Summon summon, ApplicationNavigation navigation, CurrencyPanel2 currencies, NotificationSideBar sideBar, WindowNotificationsManager news)
 {
     IDisposable? _noWayBack;
 
@@ -36,8 +34,7 @@ public sealed class SummonGuard(Summon summon, ApplicationNavigation navigation,
         _noWayBack?.Dispose();
         _noWayBack = busy ? navigation.BlockGoBack() : null;
         currencies.SetInteractable(!busy);
-        var sideBar = registry.Get<INotificationSideBar>("NotificationSideBar");
-        if (busy) sideBar?.Block(this);
-        else sideBar?.Unblock(this);
+        if (busy) sideBar.Block(this);
+        else sideBar.Unblock(this);
     }
 }

@@ -14,7 +14,7 @@ namespace Thornvale.Arena.Dragons;
 /// <summary>The way to the dragons, and to the tavern that feeds them.</summary>
 public sealed class DragonsFeature(DragonsMainPanel mainPanel, Func<int, DragonDetailsPanel> detailsPanels, Func<InactiveTavernMissionData, TavernSelectTeamPanel> teamPanels,
     DragonsService dragons, RootSceneHelper rootSceneHelper, BackButtonManager back, ConditionalPanelManager overlays, DragonResourcesTopBar resources,
-    WindowNotificationsManager news, AssetBundleManager bundles, DragonsHandlers lessons, ITutorialManager? tutorials = null) : NavigationElementBase
+    WindowNotificationsManager news, AssetBundleManager bundles, DragonsHandlers lessons, ITutorialManager tutorials) : NavigationElementBase
 {
     const string Art = "local_dragons";
 

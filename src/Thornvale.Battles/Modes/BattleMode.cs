@@ -85,7 +85,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     public override Task TearDown()
     {
         _isHere = false;
-        services.SideBar?.Unblock(this);
+        services.SideBar.Unblock(this);
         services.News.AllowedNotification = [];
         if (Stage is BattleStage.NONE or BattleStage.LOAD_BATTLE or BattleStage.BATTLE)
         {
@@ -141,7 +141,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         {
             case BattleStage.TEAM_SELECTION:
                 run.ClearBattle();
-                services.SideBar?.Unblock(this);
+                services.SideBar.Unblock(this);
                 return FullScreen(CreateTeamPanel(run), TeamCurrencies);
             case BattleStage.HEROES_EDIT:
                 return FullScreen(Editing.EditHeroes(), TeamCurrencies);
@@ -181,7 +181,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
     public virtual void WelcomeNews()
     {
         services.News.AllowedNotification = SummaryNews;
-        services.SideBar?.Unblock(this);
+        services.SideBar.Unblock(this);
     }
 
     protected Task FullScreen(object panel, params CurrencyType[] currencies) => services.RootSceneHelper.SetupFullScreen(panel, isPlusVisible: true, currencies);
@@ -279,7 +279,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         if (run.Fight != null) return;
         var fight = run.Fight = CreateFight(run);
         fight.Left += () => AfterBattle(run).Forget();
-        services.SideBar?.Block(this);
+        services.SideBar.Block(this);
         using var stay = services.Navigation.BlockGoBack();
         try
         {

@@ -2,7 +2,6 @@ using Thornvale.Battles.Summary;
 using Thornvale.Battles.Window;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Chat;
-using Thornvale.Client.Contracts.Lobby;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Services.Sounds;
@@ -19,7 +18,7 @@ namespace Thornvale.Battles.Modes;
 
 /// <summary>What every battle mode works with.</summary>
 public sealed class BattleModeServices(
-    ApplicationNavigation navigation, BackButtonManager backButtonManager, RootSceneHelper rootSceneHelper, WindowStack windowStack, LogicRegistry logicRegistry,
+    ApplicationNavigation navigation, BackButtonManager backButtonManager, RootSceneHelper rootSceneHelper, WindowStack windowStack, NotificationSideBar sideBar,
     [Inject("ExplicitLoader")] NavigationManager.ILoader curtain, [Inject("ProcessingLayer")] ExclusivePanelManager processing, PlayerTeamsService teams,
     BattleLoader loader, BattleParametersFactory parameters, BattleInput input, Func<ITeamOwner, TeamEditing> editTeam, SoundsManager sounds, SummaryServices summary,
     Gamestate gamestate, GameConfig config, AnalyticsManager analytics, SettingsManager settings, WindowNotificationsManager news, ILog log,
@@ -54,5 +53,5 @@ public sealed class BattleModeServices(
     /// <summary>Nothing where there is no chat.</summary>
     public IChatOverlay? Chat => chat;
     public Func<BattlefieldPanelParameters, GenericBattlefieldPanel> CreateBattlefield => createBattlefield;
-    public INotificationSideBar? SideBar => logicRegistry.Get<INotificationSideBar>("NotificationSideBar");
+    public NotificationSideBar SideBar => sideBar;
 }

@@ -4,7 +4,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Client.Analytics;
 
 /// <summary>Reports each step of the lesson that runs.</summary>
-public sealed class OnboardingAnalyticsHelper(Gamestate gamestate, AnalyticsManager analyticsManager, ITutorialManager? tutorialManager = null)
+public sealed class OnboardingAnalyticsHelper(Gamestate gamestate, AnalyticsManager analyticsManager, ITutorialManager tutorialManager)
 {
     const string Undefined = "undefined";
 
@@ -15,6 +15,6 @@ public sealed class OnboardingAnalyticsHelper(Gamestate gamestate, AnalyticsMana
     {
         var hero = gamestate.GameProperties.SelectedFirstHero;
         analyticsManager.Send(analyticsManager.GamePreparationEvents.OnboardingEvent(
-            tutorialManager?.ActiveOnboarding?.AnalyticName ?? Undefined, step, string.IsNullOrEmpty(hero) ? Undefined : hero));
+            tutorialManager.ActiveOnboarding?.AnalyticName ?? Undefined, step, string.IsNullOrEmpty(hero) ? Undefined : hero));
     }
 }

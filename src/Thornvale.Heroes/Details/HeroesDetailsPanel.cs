@@ -35,7 +35,7 @@ public sealed class HeroesDetailsPanel(
     AnalyticsManager analytics,
     YadService yad,
     HeroSharing sharing,
-    IOnboardingState? onboarding = null) : SelectableModelBase, IHeroPanel, IChanges
+    IOnboardingState onboarding) : SelectableModelBase, IHeroPanel, IChanges
 {
     /// <summary>What a lesson points at.</summary>
     public enum DetailTabHighlight { NONE, BUTTON_LEVELUP, BUTTON_AWAKE, GEAR_WEAPON, SET_STATS }
@@ -118,7 +118,7 @@ public sealed class HeroesDetailsPanel(
     }
 
     /// <summary>Something new lies in the bag.</summary>
-    public bool HasNewGear => onboarding?.IsActive != true && gamestate.NotificationCollection.CheckNotification<GearListNotificationDetails>(_ => true);
+    public bool HasNewGear => !onboarding.IsActive && gamestate.NotificationCollection.CheckNotification<GearListNotificationDetails>(_ => true);
     public bool CanAscend => gamestate.NotificationCollection.CheckNotification<AscensionHeroNotificationDetails>(news => news.HeroId == HeroId);
 
     /// <summary>Who wants it better can go on to where he practises.</summary>

@@ -12,7 +12,7 @@ namespace Thornvale.Heroes;
 
 /// <summary>The player's gear as he wants to see it: filtered, sorted, and one section for each set. It remembers what he has not seen yet.</summary>
 public sealed class GearBag(Gamestate gamestate, GameConfig config, SettingsManager settings, InGameNotificationsService notifications, GearSorter sorter, ItemLooks looks,
-    IOnboardingState? onboarding = null)
+    IOnboardingState onboarding)
 {
     const string AllSets = "all";
 
@@ -64,7 +64,7 @@ public sealed class GearBag(Gamestate gamestate, GameConfig config, SettingsMana
         SectionItem Show(Gear gear) => new(gear.Id, looks.Of(gear))
         {
             IsSelected = gear.Id == selectedId, IsTicked = ticked.Contains(gear.Id), IsWorn = gear.UsedBy != Gear.FREE,
-            IsNew = onboarding is not { IsActive: true } && _newGear.Contains(gear.Id) && !_seenGear.Contains(gear.Id), // nothing distracts from a lesson
+            IsNew = !onboarding.IsActive && _newGear.Contains(gear.Id) && !_seenGear.Contains(gear.Id), // nothing distracts from a lesson
         };
     }
 

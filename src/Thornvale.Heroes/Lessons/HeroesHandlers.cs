@@ -5,7 +5,7 @@ namespace Thornvale.Heroes.Lessons;
 
 /// <summary>Who leads which lesson among the heroes.</summary>
 public sealed class HeroesHandlers(LevelUpHandler levelUp, GearEquipHandler gearEquip, GearUpgradeHandler gearUpgrade, AscensionHandler ascension, AwakeHandler awake,
-    PassingLessonHandler<HeroesScene> others, ITutorialManager? tutorialManager = null) : OnboardingHandlers<HeroesScene, IOnboardingHandler<HeroesScene>>(tutorialManager)
+    PassingLessonHandler<HeroesScene> others, ITutorialManager tutorialManager) : OnboardingHandlers<HeroesScene, IOnboardingHandler<HeroesScene>>(tutorialManager)
 {
     protected override IOnboardingHandler<HeroesScene> Choose(IOnboarding onboarding) => onboarding switch
     {

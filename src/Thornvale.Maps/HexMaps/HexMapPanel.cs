@@ -32,7 +32,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
     readonly AnalyticsManager _analytics;
     readonly InGameNotificationsService _notifications;
     readonly MainLoop _loop;
-    readonly IOnboardingState? _onboarding;
+    readonly IOnboardingState _onboarding;
     readonly BattleHexDetailPanel _battle;
     readonly PlaceHexDetailPanel _place;
     bool _isActive, _isSuppressed;
@@ -40,7 +40,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
     public HexMapPanel(HexMapService hexMapService, GameConfig config, RegionService regionService, UnlockedContents contents, ApplicationNavigation navigation,
         BackButtonManager backButtonManager, ToastManager2 toasts, LocalizationManager texts, AnalyticsManager analytics,
         InGameNotificationsService notifications, StarsRewardsPanel starsRewardsPanel, BattleHexDetailPanel battle, PlaceHexDetailPanel place,
-        MainLoop loop, IOnboardingState? onboarding = null)
+        MainLoop loop, IOnboardingState onboarding)
     {
         (_hexMapService, _config, _regionService, _contents) = (hexMapService, config, regionService, contents);
         (_navigation, _backButtonManager, _toasts, _texts, _analytics) = (navigation, backButtonManager, toasts, texts, analytics);
@@ -80,7 +80,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
     public async Task Initialize(HexMapKey key, string activeHexName)
     {
         HexMapState = await _hexMapService.GetHexMapState(key);
-        if (_onboarding is { IsActive: true }) activeHexName = ""; // the lesson leads
+        if (_onboarding.IsActive) activeHexName = ""; // the lesson leads
         else if (activeHexName.Length == 0 && HexMapState.GetGradeCompletion(HexMapState.LastHex) < 0) activeHexName = HexMapState.LastHex; // the player sees at once what awaits him
         var tile = Map.GetHexTileConfig(activeHexName);
         ScrollToHex = tile?.Name ?? "";
@@ -121,7 +121,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
         foreach (var tile in Map.Tiles.Where(tile => before.GetGradeCompletion(tile.Name) < 0 && state.GetGradeCompletion(tile.Name) >= 0))
             if (_config.PickItemHexActionsConfig.GetActionConfig(tile.ActionId) is { } found)
                 OnFloatingText?.Invoke(tile.Name, _texts.GetText("hexmap.floating_text.found", found.Amount, _texts.GetText(LocalizationHelper.GameItemName(found.GameItemName))));
-        if (_isActive && _onboarding is not { IsActive: true } && Map.GetHexTileConfig(ActiveHexName) is { Type: Field.Battle } battle &&
+        if (_isActive && !_onboarding.IsActive && Map.GetHexTileConfig(ActiveHexName) is { Type: Field.Battle } battle &&
             before.GetGradeCompletion(battle.Name) < 0 && state.GetGradeCompletion(battle.Name) >= 0) GoOnFrom(battle);
         ValidateModel();
     }
@@ -155,7 +155,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
         switch (tile.Type)
         {
             case Field.Battle:
-                _battle.Setup(tile, HexMapState!, disableNonEssentialButtons: _onboarding is { IsActive: true });
+                _battle.Setup(tile, HexMapState!, disableNonEssentialButtons: _onboarding.IsActive);
                 Details = _battle;
                 break;
             case Field.UnlockContent when _contents.NeedsIntroduction(tile.Tags):

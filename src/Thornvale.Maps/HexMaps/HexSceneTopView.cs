@@ -30,7 +30,7 @@ public sealed class HexSceneTopView(
     ToastManager2 toasts,
     ToolTipManager2 toolTips,
     AnalyticsManager analytics,
-    IOnboardingState? onboarding = null) : SelectableModelBase, IChanged
+    IOnboardingState onboarding) : SelectableModelBase, IChanged
 {
     const int SetTooltipMilliseconds = 5000;
 
@@ -60,7 +60,7 @@ public sealed class HexSceneTopView(
     /// <summary>The panel of the chosen view.</summary>
     public object CurrentPanel => CurrentView == ViewType.MAP ? hexMapPanel : grindPanel;
     public WebContent WebContent { get; } = new(help);
-    public bool InTutorial => onboarding is { IsActive: true };
+    public bool InTutorial => onboarding.IsActive;
 
     /// <summary>Whether the list of battles may be chosen: the campaign teaches its map first.</summary>
     public bool CanUseGrindMode { get; private set; }

@@ -18,12 +18,12 @@ public sealed record IconDef(string Id, int Slot, string IconUri, string Label, 
 
 /// <summary>Makes the icons of what the shop offers today. While it is closed there are none.</summary>
 public sealed class OfferIcons(CrmOfferHelper offers, WindowNotificationsManager windows, ApplicationNavigation navigation, Gamestate gamestate,
-    AnalyticsManager analytics, IShopStateIndicator? shop = null, IOnboardingState? onboarding = null)
+    AnalyticsManager analytics, IShopStateIndicator shop, IOnboardingState onboarding)
 {
     /// <param name="source">The screen, for the statistics.</param>
     public IReadOnlyList<IconDef> Prepare(string source)
     {
-        if (shop is not { IsShopReady: true }) return [];
+        if (!shop.IsShopReady) return [];
         var icons = offers.GetOffers().Where(offer => offer.Icon.Slot > 0).Select(offer => new IconDef(offer.Promotion.PromotionSeriesId, offer.Icon.Slot - 1,
             offer.Icon.AssetUri, offer.Icon.Label, offer.FinishTimestamp, offer.HasNews && IsNew(news => news.Type == NotificationType.NEW_CRM_PROMOTION && news.PromotionId == offer.Promotion.PromotionId), () =>
             {
@@ -40,6 +40,6 @@ public sealed class OfferIcons(CrmOfferHelper offers, WindowNotificationsManager
         return icons;
     }
 
-    bool IsNew(Predicate<CrmPromotionNotificationDetails> which) => onboarding is not { IsActive: true } && gamestate.NotificationCollection
+    bool IsNew(Predicate<CrmPromotionNotificationDetails> which) => !onboarding.IsActive && gamestate.NotificationCollection
         .CheckNotification<CrmPromotionNotificationDetails>(news => news.Type is NotificationType.NEW_CRM_PROMOTION or NotificationType.FREE_CRM_PROMOTION && which(news));
 }

@@ -6,7 +6,7 @@ using Thornvale.Client.Services.Onboarding;
 namespace Thornvale.Social.Lessons;
 
 /// <summary>For screens that only say a few words, when the player comes for the first time.</summary>
-public sealed class FirstWordsHandlers(FirstWordsHandler words, ITutorialManager? tutorialManager = null) : OnboardingHandlers<object, FirstWordsHandler>(tutorialManager)
+public sealed class FirstWordsHandlers(FirstWordsHandler words, ITutorialManager tutorialManager) : OnboardingHandlers<object, FirstWordsHandler>(tutorialManager)
 {
     protected override FirstWordsHandler? Choose(IOnboarding onboarding) => FirstWordsHandler.Knows(onboarding) ? words : null;
 }

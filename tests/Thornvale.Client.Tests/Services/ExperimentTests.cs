@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Experiments;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Tests.Analytics;
@@ -24,7 +25,7 @@ public sealed class ExperimentTests : IDisposable
         _service = new(app.Get<Gamestate>(), app.Get<UeGetSessionConfiguration>(), app.Get<UeSendSurveyResults>(), app.Get<ActiveFeaturesService>(),
             app.Get<ABTestService>(), app.Get<SignalBus>());
         _service.Initialize();
-        _publisher = new(_analytics.Manager, app.Get<NavigationManager>(), app.Get<RootSceneHelper>(), _service, _game.Game, TimeProvider.System);
+        _publisher = new(_analytics.Manager, app.Get<NavigationManager>(), app.Get<RootSceneHelper>(), _service, _game.Game, TimeProvider.System, app.Get<ITutorialManager>());
     }
 
     string[] Tick()

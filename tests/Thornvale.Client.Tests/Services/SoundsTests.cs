@@ -9,7 +9,7 @@ public class SoundsTests
     readonly SettingsManager _settings = new(new SettingsStore(), new(), TimeProvider.System);
     readonly SoundsManager _sounds;
 
-    public SoundsTests() => _sounds = new(new Clips(), _game.Sounds, _settings, _game.Loop);
+    public SoundsTests() => _sounds = new(new Clips(), _game.Sounds, _settings, _game.Loop, new Lesson());
 
     /// <summary>Any name is a sound of ten seconds.</summary>
     sealed class Clips : IAssets

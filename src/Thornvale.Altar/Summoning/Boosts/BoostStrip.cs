@@ -14,7 +14,7 @@ namespace Thornvale.Altar.Summoning.Boosts;
 
 /// <summary>What makes scrolls better now, whatever it is, and until when.</summary>
 public sealed class BoostStrip(ScrollsBoostService boosts, ScrollsService scrolls, GameConfig config, WindowStack windowStack, CreatureWindowManager creatureWindows, LocalizationManager texts,
-    SignalBus signals, IOnboardingState? onboarding = null) : SelectableModelBase
+    SignalBus signals, IOnboardingState onboarding) : SelectableModelBase
 {
     public event Action? OnChange;
 
@@ -44,7 +44,7 @@ public sealed class BoostStrip(ScrollsBoostService boosts, ScrollsService scroll
 
     public void Refresh()
     {
-        Boost = onboarding is { IsActive: true } ? null : boosts.GetActiveBoost();
+        Boost = onboarding.IsActive ? null : boosts.GetActiveBoost();
         OnChange?.Invoke();
     }
 

@@ -4,7 +4,7 @@ using Thornvale.Client.Services.Onboarding;
 namespace Thornvale.Altar.Summoning.Lessons;
 
 /// <summary>Who leads which lesson at the altar.</summary>
-public sealed class AltarHandlers(OpenScrollHandler openScroll, PassingLessonHandler<AltarFeature> others, ITutorialManager? tutorialManager = null)
+public sealed class AltarHandlers(OpenScrollHandler openScroll, PassingLessonHandler<AltarFeature> others, ITutorialManager tutorialManager)
     : OnboardingHandlers<AltarFeature, IOnboardingHandler<AltarFeature>>(tutorialManager)
 {
     protected override IOnboardingHandler<AltarFeature> Choose(IOnboarding onboarding) => onboarding.Name switch

@@ -29,7 +29,7 @@ public abstract partial class HexBattleMode : ISpeedBattleRunner
 
     Task FightQuickly(BattleRun run)
     {
-        Services.SideBar?.Block(this);
+        Services.SideBar.Block(this);
         if (run.Series == null)
         {
             run.Series = hex.CreateSeries(this, Repetition.IsActive ? Repetition.MaxBattles : 1);

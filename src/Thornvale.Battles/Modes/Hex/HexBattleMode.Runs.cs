@@ -39,7 +39,7 @@ public abstract partial class HexBattleMode
     /// <summary>They wait for the end of a run.</summary>
     public override void WelcomeNews()
     {
-        if (Repetition.IsActive) Services.SideBar?.Block(this);
+        if (Repetition.IsActive) Services.SideBar.Block(this);
         else base.WelcomeNews();
     }
 

@@ -11,7 +11,7 @@ namespace Thornvale.Battles.Modes.Lessons;
 
 /// <summary>The first battle of all. A greeting comes before it, and the game goes on behind it, whoever has won.</summary>
 public sealed class TutorialDragonBattleMode(BattleModeServices services, BattleLessonServices lessons, StartTutorialBattleMessage start, FinishTutorialBattleMessage finish,
-    LogoutPanel accounts, ITutorialManager? tutorialManager = null) : BattleMode(ApplicationFeatures.TUTORIAL_BATTLE, BattleType.HEX_MAP, services)
+    LogoutPanel accounts, ITutorialManager tutorialManager) : BattleMode(ApplicationFeatures.TUTORIAL_BATTLE, BattleType.HEX_MAP, services)
 {
     bool _isGreeted;
 
@@ -38,7 +38,7 @@ public sealed class TutorialDragonBattleMode(BattleModeServices services, Battle
     {
         if (run.Results == null) return ChangeStage(BattleStage.ERROR);
         Leave();
-        tutorialManager?.UpdateActiveOnboarding(); // it hears of the end a moment later
+        tutorialManager.UpdateActiveOnboarding(); // it hears of the end a moment later
         return Services.Navigation.ContinueWhenFree();
     }
 

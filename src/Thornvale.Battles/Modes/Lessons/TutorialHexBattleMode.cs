@@ -13,7 +13,7 @@ namespace Thornvale.Battles.Modes.Lessons;
 
 /// <summary>The first battles of the campaign, each of which teaches something.</summary>
 public sealed class TutorialHexBattleMode(BattleModeServices services, HexBattleServices hex, BattleLessonServices lessons, PlayerBattleSettingsService settings,
-    ITutorialManager? tutorialManager = null) : HexBattleMode(ApplicationFeatures.TUTORIAL_HEX_BATTLE, BattleType.HEX_MAP, services, hex)
+    ITutorialManager tutorialManager) : HexBattleMode(ApplicationFeatures.TUTORIAL_HEX_BATTLE, BattleType.HEX_MAP, services, hex)
 {
     protected override CurrencyType[] TeamCurrencies => [];
     protected override CurrencyType[] SummaryCurrencies => [CurrencyType.COIN, CurrencyType.GOLD, CurrencyType.DEFAULT_ENERGY];
@@ -49,8 +49,8 @@ public sealed class TutorialHexBattleMode(BattleModeServices services, HexBattle
     /// <summary>With a victory the lesson is over, and the next one begins on the map.</summary>
     public override Task Continue()
     {
-        if (Run?.Results?.Result == BattleStatus.WON) tutorialManager?.ActiveOnboarding?.Finish();
-        tutorialManager?.UpdateActiveOnboarding();
+        if (Run?.Results?.Result == BattleStatus.WON) tutorialManager.ActiveOnboarding?.Finish();
+        tutorialManager.UpdateActiveOnboarding();
         return base.Continue();
     }
 }

@@ -12,7 +12,7 @@ namespace Thornvale.Client.Services.Calendars;
 /// Counts how long the player plays each day, tells the server, and announces the prizes that he has played for. A period is what the server makes of a day.
 /// </summary>
 public sealed class PlaytimeRewardsService(Gamestate gamestate, GameConfig config, IServerClock serverClock, InGameNotificationsService notifications, AnalyticsManager analytics,
-    PlaytimeRewardsSyncTimeMessage syncTime, ClaimPlaytimeRewardMessage claimReward, IOnboardingState? onboarding = null) : IInitialize, IDisposable
+    PlaytimeRewardsSyncTimeMessage syncTime, ClaimPlaytimeRewardMessage claimReward, IOnboardingState onboarding) : IInitialize, IDisposable
 {
     const int SyncAfter = 60, Minute = 60;
 
@@ -97,7 +97,7 @@ public sealed class PlaytimeRewardsService(Gamestate gamestate, GameConfig confi
 
     void Announce()
     {
-        foreach (var tier in Tiers.Where(tier => IsReached(tier) && !IsRewardClaimed(tier.Id) && onboarding is not { IsActive: true } && _announced.Add(tier.Id)))
+        foreach (var tier in Tiers.Where(tier => IsReached(tier) && !IsRewardClaimed(tier.Id) && !onboarding.IsActive && _announced.Add(tier.Id)))
         {
             notifications.ClearNotification<PlaytimeRewardNotificationDetails>();
             notifications.AddNewNotificationFromDetails(new PlaytimeRewardNotificationDetails

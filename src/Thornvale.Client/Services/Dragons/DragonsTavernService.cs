@@ -1,4 +1,3 @@
-using Thornvale.Client.Contracts.Dragons;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
@@ -11,7 +10,7 @@ namespace Thornvale.Client.Services.Dragons;
 /// <summary>The tavern, whose guests pay heroes with food for dragons.</summary>
 public sealed class DragonsTavernService(Gamestate gamestate, GameConfig config, IServerClock serverClock, RerollTavernMissionMessage rerollMissionMessage,
     StartDragonsTavernMissionMessage startMissionMessage, AbortDragonsTavernMissionMessage abortMissionMessage,
-    FinishDragonsTavernMissionsMessage finishMissionsMessage, SpeedUpDragonsTavernMissionMessage speedUpMissionMessage) : IDragonsTavernService
+    FinishDragonsTavernMissionsMessage finishMissionsMessage, SpeedUpDragonsTavernMissionMessage speedUpMissionMessage)
 {
     /// <summary>The tavern has just grown.</summary>
     public event Action? NewLevelReached;

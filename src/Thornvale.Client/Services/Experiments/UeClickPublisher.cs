@@ -9,7 +9,7 @@ namespace Thornvale.Client.Services.Experiments;
 
 /// <summary>Reports, for players in an experiment, which part of the interface they are in and where they click.</summary>
 public sealed class UeClickPublisher(AnalyticsManager analytics, NavigationManager navigation, RootSceneHelper screen, UeQorService service, Game game,
-    TimeProvider time, ITutorialManager? tutorials = null) : ITick
+    TimeProvider time, ITutorialManager tutorials) : ITick
 {
     long? _start;
     bool _wasDown;
@@ -48,7 +48,7 @@ public sealed class UeClickPublisher(AnalyticsManager analytics, NavigationManag
 
     UeFunctional FindFunctional()
     {
-        if (tutorials is { IsActive: true }) return UeFunctional.TUTORIAL;
+        if (tutorials.IsActive) return UeFunctional.TUTORIAL;
         var choosesTeam = navigation.CurrentElement is INavigationElementStageDetails { IsTeamSelection: true };
         return navigation.CurrentElementName switch
         {

@@ -17,7 +17,7 @@ public sealed class InGameNotificationsService : IDisposable
     readonly RemoveNotificationsMessage _removeNotificationsMessage;
     readonly ILog _log;
     readonly MultiBattleService _multiBattleService;
-    readonly IOnboardingState? _onboarding;
+    readonly IOnboardingState _onboarding;
     readonly List<InGameNotification> _notifications = [];
     readonly List<IInGameNotificationHandler> _notificationHandlers = [];
     readonly IDisposable _gamestateChange;
@@ -26,7 +26,7 @@ public sealed class InGameNotificationsService : IDisposable
     bool _isDuringNotifications;
 
     public InGameNotificationsService(Gamestate gamestate, RemoveNotificationsMessage removeNotificationsMessage, SignalBus signalBus,
-        BackButtonManager backButtonManager, MainLoop loop, ILog log, MultiBattleService multiBattleService, IOnboardingState? onboarding = null)
+        BackButtonManager backButtonManager, MainLoop loop, ILog log, MultiBattleService multiBattleService, IOnboardingState onboarding)
     {
         (_inGameNotifications, _removeNotificationsMessage) = (gamestate.NotificationCollection, removeNotificationsMessage);
         (_log, _multiBattleService, _onboarding) = (log, multiBattleService, onboarding);
@@ -109,7 +109,7 @@ public sealed class InGameNotificationsService : IDisposable
             ClearNotification<UnlockedHeroNotificationDetails>(details => details.Type == NotificationType.UNLOCKED_HERO);
         }
         _notifications.RemoveAll(notification => notification.FromGamestate && !_inGameNotifications.ContainsKey(notification.Id));
-        if (_onboarding?.IsActive == true) return;
+        if (_onboarding.IsActive) return;
         foreach (var handler in _notificationHandlers)
             foreach (var notification in _inGameNotifications.GetNotificationsOfTypes(handler.HandledNotificationTypes).ToArray())
                 if (!_notifications.Exists(queued => queued.Id == notification.Id))

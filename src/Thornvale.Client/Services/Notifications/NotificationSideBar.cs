@@ -24,7 +24,7 @@ public sealed class NotificationSideBar(
     IFirebaseService pushMessages,
     AnalyticsManager analytics,
     Gamestate gamestate,
-    IOnboardingState? onboarding = null) : IInGameNotificationHandler, INotificationSideBar, IInitialize, IDisposable
+    IOnboardingState onboarding) : IInGameNotificationHandler, INotificationSideBar, IInitialize, IDisposable
 {
     /// <summary>Prizes for playing appear on the maps and in the lobby only.</summary>
     public static readonly NotificationType[] OnMaps =
@@ -41,7 +41,7 @@ public sealed class NotificationSideBar(
 
     public IReadOnlyList<NotificationType> HandledNotificationTypes => OnMaps;
     public bool IsHandlerResponsibleForNotifClearing => true;
-    public bool SuppressNotifications => !_activator.Active || onboarding is { IsActive: true };
+    public bool SuppressNotifications => !_activator.Active || onboarding.IsActive;
 
     public void Initialize()
     {

@@ -45,7 +45,7 @@ public sealed class WindowNotificationsManager(
     GameConfig config,
     Gamestate gamestate,
     ILog log,
-    IShopStateIndicator? shop = null) : IInGameNotificationHandler, IInitialize
+    IShopStateIndicator shop) : IInGameNotificationHandler, IInitialize
 {
     /// <summary>Seconds that a promotion waits for its pictures.</summary>
     const float Patience = 7;
@@ -129,7 +129,7 @@ public sealed class WindowNotificationsManager(
     /// <summary>Somebody must know how to show it. Offers also wait until the shop has its prices; letters don't.</summary>
     bool CanOpen(CrmPromotionNotificationDetails details) =>
         gamestate.ActiveCrmPromotions.GetCrmPromotionById(details.PromotionId) is not { } promotion || FindOpener(promotion.Content.GetType())?.CanOpen(promotion) == true &&
-        (shop is { IsShopReady: true } || promotion.Content is not (CrmContentSpecialOfferMessage or CrmContentSpecialMultiOfferMessage or FirstPurchaseOfferContent or PathOfferContent));
+        (shop.IsShopReady || promotion.Content is not (CrmContentSpecialOfferMessage or CrmContentSpecialMultiOfferMessage or FirstPurchaseOfferContent or PathOfferContent));
 
     public Task ShowNotification(InGameNotification notification) => notification.Details switch
     {

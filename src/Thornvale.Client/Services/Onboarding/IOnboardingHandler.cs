@@ -10,12 +10,12 @@ public interface IOnboardingHandler<in TScreen>
 }
 
 /// <summary>Keeps the handler of a screen in step with the lesson that runs. The old one always ends before the next begins.</summary>
-public abstract class OnboardingHandlers<TScreen, THandler>(ITutorialManager? tutorialManager)
+public abstract class OnboardingHandlers<TScreen, THandler>(ITutorialManager tutorialManager)
     where TScreen : class where THandler : class, IOnboardingHandler<TScreen>
 {
     TScreen? _screen;
 
-    protected ITutorialManager? TutorialManager => tutorialManager;
+    protected ITutorialManager TutorialManager => tutorialManager;
     public THandler? Current { get; private set; }
 
     /// <returns>Nothing if the screen leaves the lesson alone.</returns>
@@ -24,7 +24,7 @@ public abstract class OnboardingHandlers<TScreen, THandler>(ITutorialManager? tu
     /// <summary>The screen is there, perhaps not for the first time.</summary>
     public void Begin(TScreen screen)
     {
-        if (_screen == null) tutorialManager?.ActiveOnboardingChanged += Update;
+        if (_screen == null) tutorialManager.ActiveOnboardingChanged += Update;
         _screen = screen;
         Update();
     }
@@ -32,7 +32,7 @@ public abstract class OnboardingHandlers<TScreen, THandler>(ITutorialManager? tu
     /// <summary>Another lesson may have begun. The same handler isn't begun again.</summary>
     public void Update()
     {
-        var onboarding = tutorialManager?.ActiveOnboarding;
+        var onboarding = tutorialManager.ActiveOnboarding;
         var next = onboarding == null ? null : Choose(onboarding);
         if (next == Current || _screen == null) return;
         Current?.End();
@@ -43,10 +43,10 @@ public abstract class OnboardingHandlers<TScreen, THandler>(ITutorialManager? tu
     /// <summary>The player leaves the screen.</summary>
     public void End()
     {
-        tutorialManager?.ActiveOnboardingChanged -= Update;
+        tutorialManager.ActiveOnboardingChanged -= Update;
         _screen = null;
         Current?.End();
         Current = null;
-        tutorialManager?.UpdateActiveOnboarding(); // it may have ended the lesson
+        tutorialManager.UpdateActiveOnboarding(); // it may have ended the lesson
     }
 }

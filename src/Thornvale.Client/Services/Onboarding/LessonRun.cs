@@ -18,7 +18,7 @@ public sealed class LessonRun(
     OnboardingAnalyticsHelper analytics,
     MainLoop loop,
     ILog log,
-    ITutorialManager? tutorialManager = null) : IDisposable
+    ITutorialManager tutorialManager) : IDisposable
 {
     /// <summary>So many seconds something may take to appear that the player is to use.</summary>
     const float Patience = 5, Glance = .1f;
@@ -127,7 +127,7 @@ public sealed class LessonRun(
     {
         Dispose();
         lesson.Finish();
-        tutorialManager?.UpdateActiveOnboarding();
+        tutorialManager.UpdateActiveOnboarding();
     }
 
     public void Dispose()

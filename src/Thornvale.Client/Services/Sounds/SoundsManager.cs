@@ -5,7 +5,7 @@ namespace Thornvale.Client.Services.Sounds;
 
 /// <summary>Every sound of the game, by the player's two switches for effects and music.</summary>
 /// <param name="onboarding">While a tutorial runs, the menu keeps its music.</param>
-public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsManager settings, MainLoop loop, IOnboardingState? onboarding = null)
+public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsManager settings, MainLoop loop, IOnboardingState onboarding)
 {
     /// <summary>Bursts of the same sound would only be louder, not more.</summary>
     const float SingleSoundSeconds = .25f;
@@ -148,7 +148,7 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
             return;
         }
         if (id is Music.RaidBossBattle or Music.CampaignBattle1 or Music.CampaignBattle2 or Music.CampaignBattle3) return; // battles choose theirs
-        if (id == Music.Menu && onboarding is { IsActive: true }) id = Music.Tutorial;
+        if (id == Music.Menu && onboarding.IsActive) id = Music.Tutorial;
         PlayMusic(id == Music.TutorialBattle ? "MusicGuildWarBattle" : $"Music{id}", loop);
     }
 

@@ -18,7 +18,7 @@ namespace Thornvale.Heroes.Growth.Feeding;
 public sealed class FeedingServices(HeroesScene heroesScene, HeroCollectionService heroes, ActiveStorageService activeStorage, HeroesSorter sorter, HeroTagService heroTags,
     SettingsManager settings, FilterWindowManager filterWindows, CreatureWindowManager creatureWindows, NotEnoughResources resources, WindowStack windowStack,
     ToastManager2 toasts, ApplicationNavigation navigation, AnalyticsManager analytics, SignalBus signalBus, Gamestate gamestate, GameConfig config,
-    NotificationSideBar sideBar, IOnboardingState? onboarding = null)
+    NotificationSideBar sideBar, IOnboardingState onboarding)
 {
     public HeroesScene HeroesScene => heroesScene;
     public HeroCollectionService Heroes => heroes;
@@ -37,7 +37,7 @@ public sealed class FeedingServices(HeroesScene heroesScene, HeroCollectionServi
     public Gamestate Gamestate => gamestate;
     public GameConfig Config => config;
     public NotificationSideBar SideBar => sideBar;
-    public bool IsLesson => onboarding?.IsActive == true;
+    public bool IsLesson => onboarding.IsActive;
 
     public void Warn(string text) => toasts.Show(new Toast { Description = text });
 }

@@ -4,7 +4,7 @@ using Thornvale.Client.Services.Onboarding;
 namespace Thornvale.Maps.HexMaps.Lessons;
 
 /// <summary>Who leads which lesson on the map of a region.</summary>
-public sealed class HexMapHandlers(BattleHexMapHandler battle, TileHexMapHandler tile, DefaultHexMapHandler others, ITutorialManager? tutorialManager = null)
+public sealed class HexMapHandlers(BattleHexMapHandler battle, TileHexMapHandler tile, DefaultHexMapHandler others, ITutorialManager tutorialManager)
     : OnboardingHandlers<HexScene, HexMapHandler>(tutorialManager)
 {
     protected override HexMapHandler? Choose(IOnboarding onboarding) => onboarding.Name switch
@@ -18,7 +18,7 @@ public sealed class HexMapHandlers(BattleHexMapHandler battle, TileHexMapHandler
     /// <summary>The click may begin a lesson, or be what one waits for.</summary>
     public void HexClicked(string mapId, string hexName)
     {
-        TutorialManager?.TriggerHexClick(mapId, hexName);
+        TutorialManager.TriggerHexClick(mapId, hexName);
         Update();
         Current?.HexClicked(hexName);
     }

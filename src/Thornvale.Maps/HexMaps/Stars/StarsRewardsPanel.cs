@@ -24,7 +24,7 @@ public sealed class StarsRewardsPanel(
     ItemTooltipHelper itemTooltips,
     LocalizationManager texts,
     AnalyticsManager analytics,
-    IOnboardingState? onboarding = null)
+    IOnboardingState onboarding)
 {
     /// <param name="Stars">What it takes.</param>
     public sealed record Chest(int Stars, bool Ready, bool Claimed);
@@ -50,7 +50,7 @@ public sealed class StarsRewardsPanel(
     public void Setup(HexMapState state)
     {
         _state = state;
-        Visible = Map.MapType is MapType.CAMPAIGN or MapType.DUNGEON && onboarding is not { IsActive: true };
+        Visible = Map.MapType is MapType.CAMPAIGN or MapType.DUNGEON && !onboarding.IsActive;
         MaxStars = Battles.Count * Map.MaxStarsPerBattleCount;
         CurrentStars = Battles.Sum(tile => Math.Max(0, state.GetGradeCompletion(tile.Name)));
         Chests = [.. Config?.Tiers.Select(tier => new Chest(tier.Stars, CurrentStars >= tier.Stars, state.GetTierRewardState(tier.Stars))) ?? []];

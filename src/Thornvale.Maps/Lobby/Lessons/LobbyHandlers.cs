@@ -5,7 +5,7 @@ namespace Thornvale.Maps.Lobby.Lessons;
 
 /// <summary>Who leads which lesson in the lobby.</summary>
 public sealed class LobbyHandlers(BattleLobbyHandler battle, FeaturesLobbyHandler features, WideLobbyHandler wideLobby, DefaultLobbyHandler others,
-    ITutorialManager? tutorialManager = null) : OnboardingHandlers<LobbyScene, IOnboardingHandler<LobbyScene>>(tutorialManager)
+    ITutorialManager tutorialManager) : OnboardingHandlers<LobbyScene, IOnboardingHandler<LobbyScene>>(tutorialManager)
 {
     protected override IOnboardingHandler<LobbyScene> Choose(IOnboarding onboarding) => onboarding.Name switch
     {

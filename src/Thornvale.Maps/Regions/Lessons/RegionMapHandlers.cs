@@ -5,7 +5,7 @@ namespace Thornvale.Maps.Regions.Lessons;
 
 /// <summary>Who leads which lesson on the map of the world.</summary>
 public sealed class RegionMapHandlers(BattleRegionMapHandler battle, DifficultyRegionMapHandler difficulty, DungeonsUnlockRegionMapHandler dungeons,
-    HeroAwakeRegionMapHandler heroAwake, PassingLessonHandler<RegionMap> others, ITutorialManager? tutorialManager = null)
+    HeroAwakeRegionMapHandler heroAwake, PassingLessonHandler<RegionMap> others, ITutorialManager tutorialManager)
     : OnboardingHandlers<RegionMap, IOnboardingHandler<RegionMap>>(tutorialManager)
 {
     protected override IOnboardingHandler<RegionMap> Choose(IOnboarding onboarding) => onboarding.Name switch

@@ -1,4 +1,3 @@
-using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
@@ -19,11 +18,6 @@ public class InGameNotificationsTests
     readonly InGameNotificationsService _service;
     readonly List<string> _shown = [];
     readonly Handler _bar, _windows;
-
-    sealed class Lesson : IOnboardingState
-    {
-        public bool IsActive { get; set; }
-    }
 
     /// <summary>Shows for as long as the test wants.</summary>
     sealed class Handler(string name, List<string> shown, params NotificationType[] types) : IInGameNotificationHandler

@@ -1,5 +1,5 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Dragons;
+using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Notifications;
@@ -25,8 +25,8 @@ public sealed partial class BottomBar(
     GuildsService guildsService,
     RewardedVideoOfferHelper rewardedVideos,
     ILog log,
-    IOnboardingState? onboarding = null,
-    IDragonsTavernService? dragonsTavernService = null) : IInitialize, IDisposable, IChanges
+    IOnboardingState onboarding,
+    DragonsTavernService dragonsTavernService) : IInitialize, IDisposable, IChanges
 {
     public enum Button { NONE, BACK, SHOP, MISSIONS, ALTAR, ALTAR_BOOST, LOBBY, HEROES, GUILD, DRAGONS_TAVERN }
 
@@ -127,11 +127,11 @@ public sealed partial class BottomBar(
                 && Waits(NotificationType.MARKET_REFRESH, NotificationType.EVENT_MARKET_REFRESH, NotificationType.ARENA_MARKET_REFRESH)
             || guide.Exists(Destinations.Index) && Waits(NotificationType.NEW_HERO_IN_INDEX, NotificationType.NEW_RELIC_IN_INDEX)
             || rewardedVideos.CanShowDotNotification("Lobby"),
-        Button.DRAGONS_TAVERN => Waits(NotificationType.NEW_DRAGONS_TAVERN_MISSION) || dragonsTavernService is { AnyMissionWaitingForClaim: true },
+        Button.DRAGONS_TAVERN => Waits(NotificationType.NEW_DRAGONS_TAVERN_MISSION) || dragonsTavernService.AnyMissionWaitingForClaim,
         _ => false,
     };
 
-    bool InLesson => onboarding is { IsActive: true };
+    bool InLesson => onboarding.IsActive;
     bool Waits(params NotificationType[] types) => Waits<InGameNotificationDetails>(details => types.Contains(details.Type));
     bool Waits<T>(Predicate<T> which) where T : InGameNotificationDetails => gamestate.NotificationCollection.CheckNotification(which);
 

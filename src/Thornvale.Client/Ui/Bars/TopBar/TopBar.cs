@@ -1,5 +1,5 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Contracts.Dragons;
+using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Contracts.Shop;
@@ -30,15 +30,19 @@ public sealed class TopBar(
     IServerClock serverClock,
     AnalyticsManager analytics,
     BattlePassService battlePassService,
-    IOnboardingState? onboarding = null,
-    IDragonsTavernService? dragonsTavernService = null) : SelectableModelBase, IChanged
+    IOnboardingState onboarding,
+    DragonsTavernService dragonsTavernService) : SelectableModelBase, IChanged
 {
     readonly AccountBoostItem _vip = new("VIP", ShopSceneParameters.Mode.SUBSCRIPTIONS, LobbyClick.Prime_icon, () => gamestate.Commander.VipBoost);
     readonly AccountBoostItem _xpItem = new("BOOSTER_ITEM", ShopSceneParameters.Mode.BOOSTS, LobbyClick.XP_boost_icon, () => gamestate.Commander.XpItemBoost);
     readonly AccountBoostItem _freeGearRemoval = new("FREE_GEAR_REMOVE", ShopSceneParameters.Mode.BOOSTS, LobbyClick.Free_removal_icon,
         () => new() { Time = (int)gamestate.GetFreeGearRemovalEnd(serverClock.CurrentServerTime) }, hiddenWhenOver: true); // a promotion may give it, too
     readonly AccountBoostItem _tavernPass = new("TAVERN", ShopSceneParameters.Mode.SPECIAL_OFFERS, LobbyClick.DragonsTavern,
-        () => dragonsTavernService?.PassStatusAndTime is var (active, expiry) ? new() { Active = active, Perpetual = active, Time = (int)expiry } : null);
+        () =>
+        {
+            var (active, expiry) = dragonsTavernService.PassStatusAndTime;
+            return new() { Active = active, Perpetual = active, Time = (int)expiry };
+        });
     string _leagueId = "";
 
     public event Action? OnChanged;
@@ -50,7 +54,7 @@ public sealed class TopBar(
     public string Source { get; set; } = "";
 
     public IReadOnlyList<AccountBoostItem> Boosts => [_vip, _xpItem, _tavernPass, _freeGearRemoval];
-    public bool BattlePassRewardNotification => onboarding is not { IsActive: true } && battlePassService.HasAnyUnclaimedRewards;
+    public bool BattlePassRewardNotification => !onboarding.IsActive && battlePassService.HasAnyUnclaimedRewards;
     public bool HasAnyUnlockedRift => regionService.GetAwakeRiftsUnlockedByPlayer().Count > 0;
 
     /// <summary>The player as others see him.</summary>

@@ -35,8 +35,8 @@ public sealed partial class ApplicationNavigation(
     MainLoop loop,
     ILog log,
     CalendarsService calendarsService,
-    ITutorialManager? tutorialManager = null,
-    IShopStateIndicator? shopStateIndicator = null)
+    ITutorialManager tutorialManager,
+    IShopStateIndicator shopStateIndicator)
 {
     public const int CANT_NAVIGATE_ANYWHERE = -1;
     public const int FEATURE_LOCKED = -2;
@@ -79,7 +79,7 @@ public sealed partial class ApplicationNavigation(
             await Continue(checkForNotifications: false);
             return;
         }
-        if (tutorialManager != null && feature == HEX_MAP && parameters is HexSceneParameters { HexMapKey.Id: "ashen_woods" }
+        if (feature == HEX_MAP && parameters is HexSceneParameters { HexMapKey.Id: "ashen_woods" }
             && !gamestate.OnBoardProgress.ContentTutorialProgress.ContainsKey(ContentType.DUNGEONS))
         {
             // The first dungeon is explained on the map of the dungeons.
@@ -91,7 +91,7 @@ public sealed partial class ApplicationNavigation(
             backButtonManager.Reset();
         }
         if (FeatureRules.NavigationRootFeature(feature)) backButtonManager.Reset();
-        tutorialManager?.TriggerFeatureChange(feature, parameters);
+        tutorialManager.TriggerFeatureChange(feature, parameters);
         if (await navigationManager.SwitchTo(feature, parameters)) backButtonManager.SetActiveFeature(feature, parameters);
     }
 
@@ -142,9 +142,9 @@ public sealed partial class ApplicationNavigation(
         return null;
     }
 
-    public Task ResumeTutorial() => GoToFeature(tutorialManager!.StartingFeature.Feature, tutorialManager.StartingFeature.Parameters);
+    public Task ResumeTutorial() => GoToFeature(tutorialManager.StartingFeature.Feature, tutorialManager.StartingFeature.Parameters);
 
-    bool TutorialActive => tutorialManager is { IsActive: true };
+    bool TutorialActive => tutorialManager.IsActive;
 
     /// <summary>A prize is offered once; a player who leaves it there is not sent back to it.</summary>
     bool CalendarPrizeAvailable()

@@ -9,7 +9,7 @@ namespace Thornvale.Client.Ui.Panels;
 
 /// <summary>What a screen does with a lesson that it doesn't know: nothing can be clicked there but the way to where the lesson goes on.</summary>
 public sealed class OnboardingHelper(RootPanel rootPanel, BottomBar bottomBar, NavigationManager navigationManager, ApplicationNavigation applicationNavigation,
-    ITutorialManager? tutorialManager = null)
+    ITutorialManager tutorialManager)
 {
     static readonly Dictionary<DefaultAction, (string Feature, Button[] Buttons)> Ways = new()
     {
@@ -36,7 +36,7 @@ public sealed class OnboardingHelper(RootPanel rootPanel, BottomBar bottomBar, N
                 Words = words, CanGoBack = true, Until = LessonStep.PlayerLeaves, Light = on => bottomBar.SetTutorialMode(on, on ? buttons : []),
             };
         }
-        else if (tutorialManager?.StartingFeature is var (start, parameters) && start != here)
+        else if (tutorialManager.StartingFeature is var (start, parameters) && start != here)
             yield return new("DefaultHandler") { Do = () => applicationNavigation.MoveTo(start, parameters) };
         yield return new() { Until = LessonStep.PlayerLeaves }; // there is no way on
     }

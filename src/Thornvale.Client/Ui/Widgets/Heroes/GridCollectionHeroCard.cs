@@ -15,7 +15,7 @@ public sealed class GridCollectionHeroCard : Component
     [SceneField] Plaque _textMark = null!;
     [SceneField] SceneObject _new = null!;
     [Inject] Gamestate _gamestate = null!;
-    [Inject(Optional = true)] IOnboardingState? _onboarding = null;
+    [Inject] IOnboardingState _onboarding = null!;
 
     /// <summary>Both get the hero's id.</summary>
     public Action<int>? Clicked { get; set; }
@@ -33,7 +33,7 @@ public sealed class GridCollectionHeroCard : Component
     {
         _lockedCard.Card = Card;
         HeroId = hero.Id;
-        bool teaches = _onboarding?.IsActive == true; // then nothing distracts
+        bool teaches = _onboarding.IsActive; // then nothing distracts
         _heroCard.Setup(hero);
         _new.SetActive(!teaches && _gamestate.NotificationCollection.CheckNotification<HeroListNotificationDetails>(news => news.HeroId == $"{hero.Id}"));
         (Card.State, TextMark, LevelProgress) = (CardState.Normal, "", null);
