@@ -18,14 +18,16 @@ public sealed class OfferFrame : Component
     /// <param name="picture">The name of its front.</param>
     public void Show(OfferWindow offer, string picture)
     {
-        var (content, state) = (offer.Content, offer.State);
+        var content = offer.Content;
         _back.Setup("toybox_back");
         _front.Setup(picture);
-        _background.Show(content.Assets.GetValueOrDefault("shop_offer_window_background" + state, ""));
-        _hotLabel.Value = content.Texts.GetValueOrDefault("shop_offer_hot_label", "");
+        _background.Show(Now(content.Assets, "shop_offer_window_background"));
+        _hotLabel.Value = Now(content.Texts, "shop_offer_hot_label");
         _contentLabel.Value = content.Texts.GetValueOrDefault("shop_offer_content_label", content.Texts.GetValueOrDefault("header", ""));
-        _title.Value = content.Texts.GetValueOrDefault("shop_offer_title" + state, "");
-        _description.Value = content.Texts.GetValueOrDefault("shop_offer_description" + state, "");
+        _title.Value = Now(content.Texts, "shop_offer_title");
+        _description.Value = Now(content.Texts, "shop_offer_description");
+
+        string Now(Dictionary<string, string> all, string key) => all.GetValueOrDefault(key + offer.State, all.GetValueOrDefault(key, ""));
     }
 
     /// <summary>Drops onto the hook.</summary>

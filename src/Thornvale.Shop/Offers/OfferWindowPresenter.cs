@@ -44,8 +44,8 @@ public class OfferWindowPresenter : PanelCanvas<OfferWindow>, IWindowOptions
         Follow(model, () =>
         {
             art.Show(model);
-            _ground.Color = model.Content.ColorOf("background_color" + model.State) ?? _usual.Ground;
-            _glow.Color = model.Content.ColorOf("glow_color" + model.State) ?? _usual.Glow;
+            _ground.Color = model.Content.ColorOf("background_color" + model.State) ?? model.Content.ColorOf("background_color") ?? _usual.Ground;
+            _glow.Color = model.Content.ColorOf("glow_color" + model.State) ?? model.Content.ColorOf("glow_color") ?? _usual.Glow;
             _confirm.Off = !model.CanBuy;
             var (action, price) = (model.Content.Texts.GetValueOrDefault("buy_button_action", ""), model.ButtonIds.Length > 0 ? "" : offer.Package.PriceWithCurrency);
             (_confirm.Label, _confirm.Note, _confirm.LabelIds) = action.Length > 0 ? (action, price, "") : (price, "", model.ButtonIds);

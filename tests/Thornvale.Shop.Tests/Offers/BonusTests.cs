@@ -38,6 +38,7 @@ public class BonusTests
         game.Until(() => game.Windows.TopModel is FirstPurchaseWindow { IsClaimed: true });
         Assert.Contains(state.HeroCollection.AllItems, hero => hero.CreatureConfigId == "robin-thistle");
         game.Run(2);
+        Assert.Contains("They are yours now", game.Texts());
         game.Click("Thank you!");
         game.Until(() => !HasBonus());
         game.Run(3);

@@ -26,7 +26,7 @@ public class OfferWindow(Offer offer, OfferSale sale) : IQuestion<bool>, IChange
     /// <summary>A button that is off still takes clicks, and tells why.</summary>
     public virtual bool CanBuy => !offer.Package.IsSoldOut;
 
-    /// <summary>Ends the keys of those words, pictures and colours that are others now.</summary>
+    /// <summary>Ends the keys of those words, pictures and colours that are others now. What has no such key stays as it is.</summary>
     public virtual string State => "";
 
     /// <summary>The key of what its button says; empty for the price.</summary>

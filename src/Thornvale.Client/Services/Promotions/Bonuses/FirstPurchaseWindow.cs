@@ -15,6 +15,7 @@ public sealed class FirstPurchaseWindow(Offer offer, OfferSale sale, Application
     FirstPurchaseOfferContent Bonus => (FirstPurchaseOfferContent)Content;
 
     public bool IsClaimed => Bonus.IsClaimed;
+    public override string State => IsClaimed ? "_claimed" : "";
     public override IReadOnlyList<RewardItem> Items => Bonus.Items;
     public override string ButtonIds => IsClaimed ? "first_purchase.button.collect" : "first_purchase.button.go_to_shop";
     public override bool HasHelp => true;
