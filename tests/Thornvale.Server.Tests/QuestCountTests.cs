@@ -1,9 +1,7 @@
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
-using Thornvale.Server.Players;
 using Thornvale.Server.Quests;
-using Xunit;
 
 namespace Thornvale.Server.Tests;
 

@@ -2,7 +2,6 @@ using Autofac;
 using Thornvale.Battles.Board;
 using Thornvale.Battles.Tutorial;
 using Thornvale.Battles.Window;
-using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Tests;
 

@@ -20,7 +20,7 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
     /// <summary>Each of the first yards sounds different.</summary>
     const int Sounds = 3;
 
-    [SceneField] Image _sky = null!, _ground = null!, _eyes = null!;
+    [SceneField] Image _sky = null!, _ground = null!;
     [SceneField] Figure _dummy = null!, _hero = null!;
     [SceneField] SceneObject _halo = null!, _door = null!;
     [SceneField] Plaque _gain = null!, _yardLevel = null!;

@@ -1,4 +1,3 @@
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Battles.Tutorial;

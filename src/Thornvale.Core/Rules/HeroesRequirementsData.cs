@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Battle;
-using Thornvale.Core.Model.Config;
-
 namespace Thornvale.Core.Rules;
 
 /// <summary>Which heroes may fight in a battle. An empty list restricts nothing.</summary>

@@ -1,6 +1,3 @@
-using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
-
 namespace Thornvale.Core.Rules;
 
 /// <summary>What friends who were invited bring, and to whom.</summary>

@@ -1,5 +1,4 @@
 using Thornvale.Client.Contracts.Index;
-using Thornvale.Client.Services.Filters;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Thornvale.Client.Services.Promotions;
 using Thornvale.Client.Ui.Components;
-using Thornvale.Core.Model.Promotions;
 
 namespace Thornvale.Shop.Offers;
 

@@ -14,7 +14,7 @@ public sealed class EventsItemPresenter : Component
     [SceneField(Optional = true)] ActionButton? _detailsButton = null;
     [SceneField(Optional = true)] SceneObject? _stall = null;
     [SceneField] float _figureScale = 0, _figureHeight = 0;
-    [SceneField] Image _paper = null!, _clock = null!;
+    [SceneField] Image _paper = null!;
     [SceneField] Sprite _today = null!, _battle = null!, _guild = null!, _other = null!;
     [SceneField] ImageFromUrl _banner = null!;
     [SceneField] Figure _figure = null!;

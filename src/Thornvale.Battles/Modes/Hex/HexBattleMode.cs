@@ -5,7 +5,6 @@ using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Heroes;
-using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Windows;

@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Settings;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.App;

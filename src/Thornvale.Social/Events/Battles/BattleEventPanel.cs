@@ -1,4 +1,3 @@
-using Thornvale.Client.Contracts.Battles;
 using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Services.Localization;
@@ -8,7 +7,6 @@ using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
-using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;

@@ -14,7 +14,6 @@ public sealed class EventBattleListItemPresenter : Component
     [SceneField] ActionButton _fightButton = null!, _rewardsButton = null!, _rulesButton = null!, _requirementsButton = null!;
     [SceneField] Button _lockedButton = null!;
     [SceneField] SceneObject _infos = null!, _unlockedGroup = null!;
-    [Inject] LocalizationManager _texts = null!;
     EventBattleListItem? _battle;
     BattleEventPanel? _panel;
 

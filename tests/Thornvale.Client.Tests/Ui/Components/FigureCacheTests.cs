@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Components;
-using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Client.Tests.Ui.Components;
 

@@ -1,5 +1,3 @@
-using Thornvale.Client.Ui.Kit;
-
 namespace Thornvale.Client.App;
 
 /// <summary>Draws the eye to the button in it: it pops in, and swells every few seconds.</summary>

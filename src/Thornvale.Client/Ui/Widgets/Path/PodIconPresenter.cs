@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Quests;
-using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Shared;

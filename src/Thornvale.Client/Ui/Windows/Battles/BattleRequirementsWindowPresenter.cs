@@ -1,5 +1,4 @@
 using System.Globalization;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Client.Ui.Windows;
 
