@@ -51,10 +51,10 @@ public sealed class EventBattleTests : IDisposable
 
         _game.OnServer(player =>
         {
-            player.ChangeItem(s => s.EventsCollection, Event.Id).Data.EndTimestamp = player.Now;
+            player.ChangeItem(s => s.EventsCollection, Event.Id).Data.EndTimestamp = 1;
             player.Tell(player.PlayerId, new ReferralUpdateBroadcast().Name);
         });
-        _game.Run(1);
+        _game.Until(() => Event.Data.EndTimestamp == 1);
         _game.Do(() => Mode.Retry().Forget()); // the event is over, and so is the way into its battles
         _game.Until(() => _game.App.Get<NavigationManager>() is { CurrentElementName: ApplicationFeatures.LOBBY, InTransition: false });
     }
