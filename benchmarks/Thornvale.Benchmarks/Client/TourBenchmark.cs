@@ -33,9 +33,9 @@ public class TourBenchmark
     [Benchmark]
     public void SeeEverything()
     {
-        foreach (var page in _game.Gallery.Names.ToArray())
+        foreach (var (index, page) in _game.Gallery.Names.ToArray().Index())
         {
-            _game.Game.Loop.Run(() => _game.Gallery.Show(page));
+            _game.Game.Loop.Run(() => _game.Gallery.Show(page, anew: index == 0)); // the scenes that are there stay, as with a player
             for (var frame = 0; frame < FramesOfPage; frame++)
             {
                 _game.Game.Loop.Step(1 / 60f);

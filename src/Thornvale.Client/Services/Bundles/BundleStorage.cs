@@ -12,6 +12,9 @@ public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimePr
     /// <summary>A server that sends nothing for so long has failed.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
+    /// <summary>Memory that a server gets for what it only announces.</summary>
+    const int LongestAhead = 32 << 20;
+
     /// <param name="bundle">What the manifest says about it. Without it nothing is kept, as for the manifest itself.</param>
     public BundleRequest Fetch(Uri uri, BundleDesc? bundle = null, CancellationToken token = default)
     {
@@ -59,6 +62,7 @@ public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimePr
             using var response = await http.GetAsync(request.Uri, HttpCompletionOption.ResponseHeadersRead, patience.Token);
             response.EnsureSuccessStatusCode();
             request.Total = response.Content.Headers.ContentLength ?? 0;
+            content.Capacity = (int)Math.Min(request.Total, LongestAhead); // growing step by step leaves three times as much behind
             await using var source = await response.Content.ReadAsStreamAsync(patience.Token);
             var buffer = new byte[128 << 10];
             while (await source.ReadAsync(buffer, patience.Token) is > 0 and var count)
