@@ -16,6 +16,8 @@ public sealed class Templates
     readonly List<string> _loading = [];
     readonly AttributeValues _values;
     List<LayoutError>? _errors;
+    /// <summary>How many threads need a file now.</summary>
+    int _waiting;
 
     /// <param name="assemblies">Where component classes and layout files are; the engine's own are always there.</param>
     public Templates(IAssets? assets, params IEnumerable<Assembly> assemblies)
@@ -55,20 +57,32 @@ public sealed class Templates
 
     public Template Get(string name)
     {
-        lock (_reading)
+        Interlocked.Increment(ref _waiting);
+        try
         {
-            if (_loaded.TryGetValue(name, out var known)) return known;
-            if (!_files.Has(name)) throw new KeyNotFoundException($"there is no layout file {name}.xml{Suggestion.For(name, _files.Names)}");
-            Enter(name);
-            try { return _loaded[name] = new TemplateBuilder(this).Build(name); }
-            finally { Leave(); }
+            lock (_reading)
+            {
+                if (_loaded.TryGetValue(name, out var known)) return known;
+                if (!_files.Has(name)) throw new KeyNotFoundException($"there is no layout file {name}.xml{Suggestion.For(name, _files.Names)}");
+                Enter(name);
+                try { return _loaded[name] = new TemplateBuilder(this).Build(name); }
+                finally { Leave(); }
+            }
         }
+        finally { Interlocked.Decrement(ref _waiting); }
     }
 
-    /// <summary>Reads files in the background that somebody will soon ask for.</summary>
+    /// <summary>Reads files in the background that somebody will soon ask for. Who needs another one now comes first.</summary>
     public void Prepare(IEnumerable<string> names) => Task.Run(() =>
     {
-        try { foreach (var name in names.Where(Has)) Get(name); }
+        try
+        {
+            foreach (var name in names.Where(Has))
+            {
+                while (Volatile.Read(ref _waiting) > 0) Thread.Sleep(1);
+                Get(name);
+            }
+        }
         catch (Exception) { /* whoever asks for it hears of it */ }
     });
 
