@@ -61,6 +61,13 @@ public sealed class RegionMap(
         sideBar.SetPossibleNotifications(NotificationSideBar.OnMaps);
         if (lessons.Current != null) return; // nothing comes between it and the player
         newDifficulties.Announce().Forget();
+        if (mapPanel.UnlockingInProgress) mapPanel.OnUnlocked += LetOffersIn; // a new region comes first
+        else LetOffersIn();
+    }
+
+    void LetOffersIn()
+    {
+        mapPanel.OnUnlocked -= LetOffersIn;
         windowNotifications.AllowedNotification = WindowNotificationsManager.AtHome;
     }
 
@@ -68,6 +75,7 @@ public sealed class RegionMap(
     {
         lessons.End();
         sideBar.RestoreDefaultPossibleNotifications();
+        mapPanel.OnUnlocked -= LetOffersIn;
         windowNotifications.AllowedNotification = [];
         difficultyService.OnDifficultyChange -= ShowOtherDifficulty;
         mapPanel.OnAnimationDone -= OverrideBackButtonParameters;

@@ -32,6 +32,9 @@ public sealed class RegionMapPanel(
     public event Action? OnHintedUnlocking;
     public event Action? OnAnimationDone;
 
+    /// <summary>The player has seen what has opened.</summary>
+    public event Action? OnUnlocked;
+
     /// <summary>In the order of the campaign.</summary>
     public OrderedDictionary<string, RegionState> Regions { get; } = [];
 
@@ -42,7 +45,15 @@ public sealed class RegionMapPanel(
     public string CenterOnRegion { get; set; } = "";
 
     /// <summary>Clicks and changes wait while a region opens.</summary>
-    public bool UnlockingInProgress { get; set; }
+    public bool UnlockingInProgress
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value) OnUnlocked?.Invoke();
+        }
+    }
     public bool HintingInProgress { get; set; }
 
     public void TearDown() => HintingInProgress = UnlockingInProgress = false;
