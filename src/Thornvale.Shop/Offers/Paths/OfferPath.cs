@@ -31,7 +31,11 @@ public sealed class OfferPath : OfferArt
 
     public override bool SellsItself => true;
 
-    protected override void Awake() => _background.OnReady += ShowGround;
+    protected override void Awake()
+    {
+        _background.OnReady += ShowGround;
+        ShowGround(); // it may have come before
+    }
 
     /// <summary>The picture hangs from above, however high it is.</summary>
     void ShowGround()
