@@ -71,8 +71,8 @@ public sealed class ChatMainPanel : SelectableModelBase, IChanges
 
     public bool CanPostTeam => !IsOverBattle && CanWrite && _sparring.CanPostIn(Channel);
 
-    /// <summary>He has posted one a moment ago.</summary>
-    public bool MustWaitToPostTeam => _sparring.MustWait;
+    /// <summary>He has posted one a moment ago, or does not know the arena yet.</summary>
+    public bool MustWaitToPostTeam => _sparring.MustWait || _sparring.IsLocked;
 
     public bool CanWrite => _chat.IsInChannel(Channel) && Channel != ANNOUNCEMENT;
 

@@ -35,7 +35,9 @@ public sealed partial class ChatService
 
     void JoinAgain(long now)
     {
-        if (_refused.Values.Any(until => until <= now)) Refresh();
+        var due = _refused.Where(refused => refused.Value <= now).Select(refused => refused.Key).ToArray();
+        foreach (var type in due) _refused.Remove(type);
+        if (due.Length > 0) Refresh();
     }
 
     Task<Result> Join(ChatChannelType type) => Join(type, type switch

@@ -27,6 +27,7 @@ public sealed class ChatEntryActions(WindowStack windows, UserDetailsService use
     }
 
     public Task OpenHero(SimpleHero hero) => creatures.OpenChatHeroWindow(hero, Place);
+    public bool IsLocked(SpeechEntry entry) => entry.Offer is ChatOffer.SPAR or ChatOffer.SHOW_RESULT && sparring.IsLocked;
     public Task Follow(SpeechEntry entry) => entry.Offer == ChatOffer.SEE_GUILD ? OpenGuild(entry.Message.Content.GuildId) : sparring.Follow(entry);
 
     public Task OpenShown(SpeechEntry entry)

@@ -34,7 +34,7 @@ public sealed class ChatMeasure : Component
     public Vector2 SizeOf(ChatEntry entry)
     {
         if (entry is SpeechEntry { Shown: not null } or SpeechEntry { Gear: not null }) return Showcase;
-        if (entry is SpeechEntry { Team.Count: > 0 }) return Team;
+        if (entry is SpeechEntry { Team.Count: > 0, Offer: var offer }) return offer == ChatOffer.NONE ? Team with { X = Team.X - ButtonWidth } : Team;
         if (entry is SpeechEntry { Mark: not null }) return WithMark;
         if (entry.Message.Type == TextMessageType.SparringResultMessage) return WithButton;
         if (_sizes.TryGetValue(entry.Message, out var size)) return size;

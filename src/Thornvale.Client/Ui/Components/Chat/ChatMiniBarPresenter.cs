@@ -14,6 +14,8 @@ public class ChatMiniBarPresenter : PanelBase<ChatBar>
     [SceneField] Button _open = null!;
     [SceneField(Optional = true)] DraggableSize? _pull = null;
     [SceneField] CanvasGroup _message = null!;
+    /// <summary>Stands there while nobody says anything.</summary>
+    [SceneField(Optional = true)] CanvasGroup? _silence = null;
     [SceneField] Text _text = null!;
     [Inject] ChatLines _lines = null!;
     [Inject] SettingsManager _settings = null!;
@@ -33,6 +35,7 @@ public class ChatMiniBarPresenter : PanelBase<ChatBar>
             _preview?.Kill();
         }));
         _message.Alpha = 0;
+        _silence?.Alpha = 1;
         NewMessages(model.Messages);
     }
 
@@ -44,6 +47,8 @@ public class ChatMiniBarPresenter : PanelBase<ChatBar>
         if (_gamestate.ScheduledOnboarding.Length > 0 || !IsWanted(_settings) || messages.Count == 0 || _lines.Preview(messages[^1]) is not { } line) return;
         (_text.Value, _text.Color) = line;
         _preview?.Kill();
+        _silence?.Alpha = 0;
         _preview = new Sequence().Append(_message.FadeTo(1, FadeIn)).Interval(Hold).Append(_message.FadeTo(0, FadeOut)).For(this);
+        if (_silence != null) _preview.Append(_silence.FadeTo(1, FadeIn));
     }
 }
