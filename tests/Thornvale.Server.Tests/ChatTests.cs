@@ -52,6 +52,19 @@ public sealed class ChatTests : IAsyncDisposable
     }
 
     [Fact]
+    public void A_new_name_stands_above_old_words()
+    {
+        Join("en", 2);
+        Say(Room, "Remember me");
+        var request = _anna.Request();
+        request.Change(s => s.Commander).Nick = "Annabel";
+        _anna.Get<ChatBook>().Refresh(request);
+        foreach (var share in request.SharedLater) share(request);
+        Assert.Equal("Annabel", Read(Room).Single(message => message.Content.Text == "Remember me").Author!.Username);
+        Assert.Contains(request.Pushes, push => push is { Response: GlobalChatRefreshUser.ChatUser { ProfileInfo.Username: "Annabel" } } && push.PlayerId == _anna.Player.Id);
+    }
+
+    [Fact]
     public async Task Who_deletes_himself_leaves_no_words_behind()
     {
         Join("en", 2);

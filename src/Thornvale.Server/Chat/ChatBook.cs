@@ -1,5 +1,6 @@
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
@@ -48,17 +49,41 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
     /// <summary>A player is no more, and with him goes all that stands under his name.</summary>
     public void Forget(Consequences what, int player)
     {
-        foreach (var (id, channel) in store.Entries<ChannelRecord>().Where(entry => entry.Record.Listeners.Contains(player) || entry.Record.Messages.Exists(message => message.Author?.UserId == player)).ToArray())
+        foreach (var (id, channel) in store.Entries<ChannelRecord>().Where(entry => entry.Record.Listeners.Contains(player) || HasSpoken(entry.Record, player)).ToArray())
         {
             channel.Listeners.Remove(player);
+            var (listeners, route) = FindGuild(id) is { } guild ? (guild.People, OfGuild) : (channel.Listeners, OfChannel);
             foreach (var message in channel.Messages.FindAll(message => message.Author?.UserId == player))
             {
                 channel.Messages.Remove(message);
-                foreach (var listener in channel.Listeners) what.Tell(listener, OfChannel, new ChatMessage { Id = message.Id, ChannelId = id, IsDeleted = true });
+                foreach (var listener in listeners) what.Tell(listener, route, new ChatMessage { Id = message.Id, ChannelId = id, IsDeleted = true });
             }
             store.Save(what, id, channel);
         }
     }
+
+    /// <summary>The player has another name or portrait. It also stands above what he has said before, as soon as his request is done.</summary>
+    public void Refresh(PlayerRequest player)
+    {
+        var author = details.Sign(player.PlayerId, player.State);
+        player.Later(what =>
+        {
+            var listeners = new HashSet<int>();
+            foreach (var (id, channel) in store.Entries<ChannelRecord>().Where(entry => HasSpoken(entry.Record, author.UserId)).ToArray())
+            {
+                foreach (var message in channel.Messages.Where(message => message.Author?.UserId == author.UserId)) message.Author = author;
+                store.Save(what, id, channel);
+                listeners.UnionWith(channel.Listeners);
+                foreach (var member in FindGuild(id)?.People ?? []) what.Tell(member, "guild/RefreshUser", new GuildChatRefreshUser.ChatUser { Details = author });
+            }
+            foreach (var listener in listeners) what.Tell(listener, "chatChannel/RefreshUser", new GlobalChatRefreshUser.ChatUser { ProfileInfo = author.Profile });
+        });
+    }
+
+    static bool HasSpoken(ChannelRecord channel, int player) => channel.Messages.Exists(message => message.Author?.UserId == player);
+
+    /// <summary>Its channel is called like the guild.</summary>
+    GuildRecord? FindGuild(string channel) => store.Find<GuildRecord>(channel);
 
     public void Close(Consequences what, string id) => store.Remove<ChannelRecord>(what, id);
 

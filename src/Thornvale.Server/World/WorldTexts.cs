@@ -48,7 +48,7 @@ sealed partial class WorldTexts(GameConfig config, WorldFiles files)
             }
         }
         foreach (var page in config.LibraryCategoriesSectionsConfig.SelectMany(chapter => chapter.AdditionalCategories).SelectMany(heading => heading.Subcategories))
-            texts[$"library.link.{page.NameId}"] = files.ReadTitle(page.Url, language);
+            texts[$"library.link.{page.NameId}"] = texts[$"webcontent.header.{page.NameId}"] = files.ReadTitle(page.Url, language);
         AddLeaderSkills(texts);
         AddDragonSkills(texts);
         foreach (var battle in config.BattleActionsConfig.Configs.Where(battle => battle.BattleType == BattleType.EVENT))

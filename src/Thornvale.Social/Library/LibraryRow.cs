@@ -26,7 +26,7 @@ public sealed class LibraryRow : Button
         _title.Object.Rect.Fill(isChapter ? Picture : 32, 0, 110, 0);
         _title.IDS = line.TitleIds;
         _sign.Sprite = line.Level == LibraryLevel.PAGE ? _read : _fold;
-        _sign.Rect.Rotation = line.IsOpen ? 180 : 0;
+        _sign.Rect.Scale = new(1, line.IsOpen ? -1 : 1);
     }
 
     protected override void Awake()

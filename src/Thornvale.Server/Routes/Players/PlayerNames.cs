@@ -1,4 +1,5 @@
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Chat;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Players;
@@ -15,7 +16,7 @@ sealed class ValidateNick : Route<CommanderValidateNickMessage.Request, Commande
 }
 
 /// <summary>Gives the player a new name.</summary>
-sealed class SetNick : Route<CommanderSetNickMessage.Request, CommanderSetNickMessage.Response>
+sealed class SetNick(ChatBook chat) : Route<CommanderSetNickMessage.Request, CommanderSetNickMessage.Response>
 {
     public override string Name => "commander/SetNick";
 
@@ -26,6 +27,7 @@ sealed class SetNick : Route<CommanderSetNickMessage.Request, CommanderSetNickMe
         {
             player.Change(s => s.Commander).Nick = request.Nick;
             player.Did("change_nick");
+            chat.Refresh(player);
         }
         return new() { Accepted = accepted };
     }

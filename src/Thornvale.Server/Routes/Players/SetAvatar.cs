@@ -1,10 +1,11 @@
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Chat;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes.Players;
 
 /// <summary>Gives the player another portrait, one of those that he owns.</summary>
-sealed class SetAvatar : Route<CommanderSetAvatarMessage.Request>
+sealed class SetAvatar(ChatBook chat) : Route<CommanderSetAvatarMessage.Request>
 {
     public override string Name => "commander/SetAvatar";
 
@@ -12,5 +13,6 @@ sealed class SetAvatar : Route<CommanderSetAvatarMessage.Request>
     {
         if (player.State.SpecialItems.ProfileAvatars.GetItem(request.AvatarId) == null) throw new RequestRefused(ServerError.NOT_FOUND, "You don't have this portrait.");
         player.Change(s => s.Commander).AvatarId = request.AvatarId;
+        chat.Refresh(player);
     }
 }
