@@ -135,7 +135,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         guild.Requests.Remove(newcomer);
         guild.Details.MembersIds = [.. guild.Details.MembersIds, newcomer];
         guild.Details.MembersDetails[newcomer] = new() { Rank = rank, LastActivityTimestamp = what.Now };
-        if (!isFirst) Tell(what, guild, TextMessageType.JoinNotification, newcomer);
+        if (guild.Details.MembersIds.Length > 1) Tell(what, guild, TextMessageType.JoinNotification, newcomer);
         if (ComputedPlayers.Has(newcomer)) return;
         if (isFirst) life.Begin(guild, what.Now, LevelOf(guild, newcomer));
         // Yesterday's shields were hung up by others.

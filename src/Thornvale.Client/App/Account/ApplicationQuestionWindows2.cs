@@ -16,8 +16,9 @@ public sealed class ApplicationQuestionWindows2(WindowStack windowStack, MainLoo
             UserConfirmQuestion.DISCARD_ACCOUNT => "question.discard_account",
             _ => throw new ArgumentOutOfRangeException(nameof(question), question, null),
         };
-        var window = ConfirmWindow2.Create(windowStack, $"{key}.title", $"{key}.message", ButtonConfigHelper.Default($"{key}.confirm"),
-            ButtonConfigHelper.EmptyCancel($"{key}.cancel"));
+        var confirm = $"{key}.confirm";
+        var window = ConfirmWindow2.Create(windowStack, $"{key}.title", $"{key}.message",
+            question == UserConfirmQuestion.DISCARD_ACCOUNT ? ButtonConfigHelper.Quit(confirm) : ButtonConfigHelper.Default(confirm), ButtonConfigHelper.EmptyCancel($"{key}.cancel"));
         return await windowStack.Ask(window, token) == ConfirmWindow2.ActionType.OPTION_1;
     }
 
