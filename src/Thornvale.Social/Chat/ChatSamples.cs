@@ -19,6 +19,7 @@ static class ChatSamples
     public static ChatMainPanel GlobalChat(ChatMainPanel panel, ChatService chat, ChatPushes pushes, Gamestate gamestate, IUserAccount account, Core.Shared.IServerClock clock)
     {
         gamestate.GlobalChatChannels = [Room];
+        gamestate.OnBoardProgress.UnlockedContents.Add(ContentType.PVP_INFO);
         chat.InitializeAll();
         var evening = new Evening(pushes.Channel);
         evening.Say("Mirel", 7, "sylvenna", "The Rift has moved again. It is behind the bakery now.");

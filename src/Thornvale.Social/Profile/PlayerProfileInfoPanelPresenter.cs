@@ -85,8 +85,10 @@ public sealed class PlayerProfileInfoPanelPresenter : PanelBase<PlayerProfileInf
         _status.SetActive(!isChoosing);
         _changeAvatar.Object.SetActive(!isChoosing);
         foreach (var hero in _team) hero.Object.SetActive(!isChoosing);
+        var opens = isChoosing && !_avatars.Object.ActiveSelf;
         _avatars.Object.SetActive(isChoosing);
         _avatars.Refresh(Model.Avatars.Count);
+        if (opens && Model.Avatars.Index().FirstOrDefault(avatar => avatar.Item.Id == Model.SelectedAvatarId) is { Item: not null } worn) _avatars.Mark(worn.Index);
 
         _name.Value = Text.Escape(player.Nick);
         _nickDot.Setup(Model.HighlightChangeNick);

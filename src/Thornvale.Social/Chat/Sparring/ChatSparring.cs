@@ -17,12 +17,12 @@ namespace Thornvale.Social.Chat;
 
 /// <summary>Friendly fights: the player posts a team in the chat, takes on one that stands there, and reads how others fared.</summary>
 public sealed class ChatSparring(SparringService sparring, ApplicationNavigation navigation, IShareService share, ToastManager2 toasts, IServerClock clock, LocalizationManager texts,
-    IUserAccount account, ActiveFeaturesService features, FeatureGuide guide, AnalyticsManager analytics)
+    IUserAccount account, ActiveFeaturesService features, FeaturesManager reached, AnalyticsManager analytics)
 {
     public bool CanPostIn(ChatChannelType channel) => channel is ChatChannelType.GUILD or ChatChannelType.GLOBAL && features.IsFeatureActive(Features.SPARRING);
 
     /// <summary>The player does not know the arena yet. A click tells him so.</summary>
-    public bool IsLocked => !guide.IsOpen(Destinations.Pvp);
+    public bool IsLocked => !reached.IsFeatureUnlocked(ApplicationFeatures.SPARRING, null);
 
     /// <summary>The player's last team was posted a moment ago.</summary>
     public bool MustWait => sparring.IsSetTeamOnCooldown(clock.CurrentServerTime);

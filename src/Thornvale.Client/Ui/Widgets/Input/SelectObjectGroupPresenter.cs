@@ -36,6 +36,14 @@ public sealed class SelectObjectGroupPresenter : KitPiece
         ButtonClicked(_currentSelected);
     }
 
+    /// <summary>Shows which one is chosen already. Nobody hears of it.</summary>
+    public void Mark(int number)
+    {
+        ClearButtons();
+        _currentSelected = number;
+        _buttons[number].Mark();
+    }
+
     public void ButtonClicked(int number)
     {
         ClearButtons();

@@ -19,11 +19,12 @@ public sealed class SelectableButton : Component
         if (icon != null) _iconImg.SetSprite(icon);
     }
 
+    public void Mark() => _selectedImg.SetActive(true);
     public void Clear() => _selectedImg.SetActive(false);
 
     protected override void Awake() => _button.Clicked += () =>
     {
         ButtonClicked?.Invoke(_number);
-        _selectedImg.SetActive(true);
+        Mark();
     };
 }
