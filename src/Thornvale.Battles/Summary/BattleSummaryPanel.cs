@@ -62,6 +62,8 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
     /// <summary>For those who have lost.</summary>
     public HeroHint? HintFor(Creature hero) => IsWon || !mode.GivesHints ? null : services.Hints.GetHintFor(hero, results.BattleGuid);
 
+    public bool HasHints => !IsCompetition && Team.Any(hero => HintFor(hero) != null);
+
     public void Follow(HeroHint hint, Creature hero)
     {
         services.Analytics.Send(services.Analytics.GamePreparationEvents.VictoryScreenEvent(GamePreparationEvents.VictoryScreenClick.TIP, results.BattleGuid, run.Config.BattleType,

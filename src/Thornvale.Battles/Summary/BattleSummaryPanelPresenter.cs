@@ -77,7 +77,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
             _stars[i].Object.SetActive(isSeen);
         }
         _noPrizes.Object.SetActive(results.Prizes.Count == 0);
-        _noPrizesText.IDS = IsGlorious ? "summary.no_prizes" : "summary.tips";
+        _noPrizesText.IDS = IsGlorious ? "summary.no_prizes" : Model.HasHints ? "summary.tips" : "summary.nothing";
         ShowTeam();
         ShowPrizes();
         Model.OnGearSold += ShowPrizes;
