@@ -17,12 +17,17 @@ public sealed class BattlefieldDebugPanelPresenter : PanelBase<BattlefieldDebugP
         RegisterPresenter(model => model, _gameplayDebugPanel);
         RegisterPresenter(model => model.Logger, _battleLoggerPanel);
         RegisterPresenter(model => model, _debugTargetScoreOverlay);
-        _gameplayDebugPanelButton.Subscribe(() => Toggle(_gameplayDebugPanel));
-        _battleLogButton.Subscribe(() => Toggle(_battleLoggerPanel));
+        _gameplayDebugPanelButton.Subscribe(() => Toggle(_gameplayDebugPanel, under: _battleLoggerPanel));
+        _battleLogButton.Subscribe(() => Toggle(_battleLoggerPanel, under: _gameplayDebugPanel));
         _debugTargetScoreButton.Subscribe(() => Toggle(_debugTargetScoreOverlay));
     }
 
-    static void Toggle(IPresenter tool) => tool.Visible = !tool.Visible;
+    /// <param name="under">Another tool that has the same place.</param>
+    static void Toggle(IPresenter tool, IPresenter? under = null)
+    {
+        under?.Visible = false;
+        tool.Visible = !tool.Visible;
+    }
 
     protected override void BindModel() => DisposeOnUnbind(Model.Listen());
     protected override void UnbindModel() => _gameplayDebugPanel.Visible = _battleLoggerPanel.Visible = _debugTargetScoreOverlay.Visible = false;

@@ -42,10 +42,10 @@ public sealed class DebugOverlay : Component, IUpdate
 
     protected override void Awake()
     {
-        _server.Subscribe(() =>
+        _server.Subscribe(() => Leave(() =>
         {
-            if (MayLeave() && _windowStack.TopModel == null) _windowStack.Push(_login).Forget();
-        });
+            if (_windowStack.TopModel == null) _windowStack.Push(_login).Forget();
+        }));
         _reconnect.Subscribe(_applicationLifeCycle.DebugReconnectWithDisconnect);
         _culture.Subscribe(_culturesPanel.Show);
         _console.Subscribe(() => _logs.LogsVisible = !_logs.LogsVisible);
@@ -64,9 +64,13 @@ public sealed class DebugOverlay : Component, IUpdate
         if (MayLeave()) _details.Toggle(where);
     }
 
-    void Open(string feature)
+    void Open(string feature) => Leave(() => _applicationNavigation.TryOpenFeature(feature));
+
+    void Leave(Action how)
     {
-        if (MayLeave()) _applicationNavigation.TryOpenFeature(feature);
+        if (!MayLeave()) return;
+        _details.Toggle(DebugDetails.Page.NONE); // it would lie over what comes
+        how();
     }
 
     bool MayLeave()

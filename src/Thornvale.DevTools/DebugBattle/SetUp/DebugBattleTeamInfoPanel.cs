@@ -4,6 +4,7 @@ using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.DevTools;
@@ -92,16 +93,18 @@ public sealed class DebugBattleTeamInfoPanel(DebugBattleMode mode, BattleRun run
     public Task LoadTeams()
     {
         var saved = saves.LoadTeam();
+        foreach (var skill in saved.CreatedSkillConfigs.OfType<BaseSkillConfig>()) skills.Add(skill);
+        var heroes = Keep(saved.PlayerHeroes);
+        var waves = saved.EnemyWaves.ConvertAll(wave => Keep(wave.Item2));
         Change(() =>
         {
-            foreach (var skill in saved.CreatedSkillConfigs) skills.Add(skill);
-            Team.Heroes = DebugSetup.Fill(saved.PlayerHeroes.Select(Keep));
+            Team.Heroes = heroes;
             Setup.Waves.Clear();
-            Setup.Waves.AddRange(saved.EnemyWaves.Select(wave => DebugSetup.Fill(wave.Item2.Select(Keep))));
+            Setup.Waves.AddRange(waves);
             Choose(saved.CurrentSelectedBattleType);
         });
         return Task.CompletedTask;
 
-        int Keep(Creature? creature) => creature is { Id: not 0 } ? creatures.Keep(creature) : DebugCreatureCollection.Nobody;
+        int[] Keep(IEnumerable<Creature?> team) => DebugSetup.Fill(team.Select(creature => creature is { Id: not 0 } ? creatures.Keep(creature) : DebugCreatureCollection.Nobody));
     }
 }
