@@ -12,7 +12,6 @@ namespace Thornvale.Client.Services.Chat;
 public sealed class ChatBar(Action openChat, ChatService chat, SettingsManager settings, SignalBus signals) : SelectableModelBase
 {
     ChatChannelType _type = DEFAULT;
-    int? _newest;
 
     public event Action<IReadOnlyList<ChatMessage>>? OnNewMessages;
 
@@ -57,9 +56,9 @@ public sealed class ChatBar(Action openChat, ChatService chat, SettingsManager s
 
     void Update(IReadOnlyList<ChatMessage> messages)
     {
+        var before = Messages;
         Messages = messages;
-        // Their count stops at fifty.
-        if (messages.Count > 0 && messages[^1].Id != _newest) OnNewMessages?.Invoke(messages);
-        _newest = messages.Count > 0 ? messages[^1].Id : null;
+        // Their count stops at fifty. When the last one goes, the one before it is no news.
+        if (messages.Count > 0 && !before.Any(message => message.Id == messages[^1].Id)) OnNewMessages?.Invoke(messages);
     }
 }
