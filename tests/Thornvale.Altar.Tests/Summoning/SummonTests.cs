@@ -3,9 +3,11 @@ using Thornvale.Altar.Summoning.Choice;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Altar.Summoning.Opening;
 using Thornvale.Client.Contracts.Altar;
+using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Altar.Tests.Summoning;
 
@@ -76,6 +78,28 @@ public sealed class SummonTests : IDisposable
         Assert.NotNull(_game.Windows.TopModel);
         Assert.Equal(OpenScrollStage.NONE, _game.Summon().Stage);
         Assert.True(_game.App.Get<ApplicationNavigation>().GoBackEnabled);
+    }
+
+    [Fact]
+    public void A_lesson_whose_scroll_does_not_open_lets_the_player_go()
+    {
+        _game.OnServer(player =>
+        {
+            player.State.ScheduledOnboarding = ["open_bronze_scroll"];
+            player.Change(nameof(Gamestate.ScheduledOnboarding));
+        });
+        _game.Do(() => _game.App.Get<GetGamestateMessage>().Send(_ => { }));
+        _game.Run(1);
+        _game.OpenAltar();
+        _game.Click("Bronze Scroll");
+        _game.Run(1);
+        Assert.True(_game.App.Get<ITutorialManager>().IsActive);
+        _game.OnServer(player => player.Change(s => s.GameItems).Add("scroll_bronze", -10));
+        _game.Click("Summon");
+        _game.Run(1);
+        Assert.NotNull(_game.Windows.TopModel); // why
+        Assert.False(_game.App.Get<ITutorialManager>().IsActive);
+        Assert.Empty(_game.App.Get<Gamestate>().ScheduledOnboarding);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ namespace Thornvale.Altar.Summoning.Lessons;
 
 /// <summary>The player opens one of his first scrolls, and meets who comes out.</summary>
 public sealed class OpenScrollHandler(ScrollsListTab list, ScrollsAltarBottomBar details, Summon summon, RootPanel rootPanel, BottomBar bottomBar, Gamestate gamestate,
-    LessonRunner runner, MainLoop loop) : LessonHandler<AltarFeature>(runner)
+    OnboardingService onboardingService, LessonRunner runner, MainLoop loop) : LessonHandler<AltarFeature>(runner)
 {
     /// <summary>So many seconds the player looks at who has come, before words cover the name.</summary>
     const float Look = 2.5f;
@@ -20,18 +20,24 @@ public sealed class OpenScrollHandler(ScrollsListTab list, ScrollsAltarBottomBar
     protected override IEnumerable<LessonStep> Steps(IOnboarding lesson, AltarFeature altar)
     {
         var first = lesson.Name == "open_bronze_scroll";
+        var scroll = first ? LessonTable.Scrolls : LessonTable.RareScrolls;
         Hold(true);
         try
         {
             if (gamestate.ScheduledOnboarding.FirstOrDefault() == lesson.Name)
             {
-                yield return new("SelectScroll") { Light = PointAt(first ? LessonTable.Scrolls : LessonTable.RareScrolls), Until = Comes<ScrollsAltarDetailsPanel>() };
+                yield return new("SelectScroll") { Light = PointAt(scroll), Until = Comes<ScrollsAltarDetailsPanel>() };
                 yield return new("ScrollDetails")
                 {
                     Dark = 0, Light = on => Highlight(on, () => details.Bar.HighlightButton(0)), Until = Reaches(stage => stage == OpenScrollStage.SENDING_REQUEST),
                 };
                 yield return new("SummonStart") { Dark = null, Until = Reaches(stage => stage is OpenScrollStage.RESULTS or OpenScrollStage.NONE) };
-                if (summon.Stage == OpenScrollStage.NONE) yield break; // nobody has come
+                if (summon.Stage == OpenScrollStage.NONE)
+                {
+                    onboardingService.SkipScheduled(lesson.Name, $"Failed to open '{scroll}'!").Forget();
+                    yield return new("FailedToOpen") { Dark = null, Do = () => Task.CompletedTask };
+                    yield break;
+                }
                 yield return new() { Dark = 0, Do = () => loop.Delay(Look, unscaled: true) };
                 if (first) altar.LeadOut();
                 yield return new("SummonFinished")
