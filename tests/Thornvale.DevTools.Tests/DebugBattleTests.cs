@@ -138,5 +138,12 @@ public sealed class DebugBattleTests : IDisposable
         Reach<DebugBattleTeamInfoPanel>();
         _game.Do(() => SetUp.SetCurrentBattleType(BattleType.HEX_MAP));
         Assert.Empty(SetUp.Waves);
+
+        _game.Do(SetUp.AddNewEnemyWave);
+        _game.Do(() => SetUp.RandomEnemyTeam(0));
+        _game.Click("Without watching");
+        _game.Click("Fight");
+        Reach<BattleSummaryPanel>();
+        Assert.DoesNotContain(_game.Texts(), text => text.StartsWith("The dragon dealt", StringComparison.Ordinal)); // that is for titans
     }
 }

@@ -147,6 +147,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     {
         foreach (var old in _heroes.Children.ToArray()) old.Destroy();
         _slots.Clear();
+        _helpers.Object.SetActive(Model.IsTitan);
         if (Model.IsCompetition) ShowFighters();
         else ShowLearners();
         foreach (var (i, figure) in _figures.Index())
@@ -173,7 +174,6 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
 
     void ShowFighters()
     {
-        _helpers.Object.SetActive(Model.IsTitan);
         _helpers.SetParameters([_texts.FormatAsNumber(Model.DragonDamage), _texts.FormatAsNumber(Model.BoosterDamage)]);
         var (all, team) = (Model.Results.HeroTeamFightData, Model.Team.ToDictionary(hero => hero.Id));
         foreach (var data in all)
