@@ -119,7 +119,7 @@ public sealed class GuildWarFieldTeamsPanel(GuildWarService war, GuildWarFieldsS
         var isRefused = filled.Error is { Code: > 0 };
         if (!filled.Success && !isRefused) return filled;
         foreach (var squad in squads.Read(filled.Data ?? [])) squads.ReportOnField(GuildWarEvents.FieldTeamAction.ADD, squad, _field, isAutofilled: true);
-        var rarity = texts.GetText($"heroes.rarity.{CurrentTeamRarity}".ToLowerInvariant()).ToLower(texts.GetCultureInfo());
+        var rarity = texts.DescribeRarity(CurrentTeamRarity);
         CurrentTeamRarity--;
         return Tell(isRefused ? "guild_war.field_panel.auto_add.no_available_team.toast" : "guild_war.field_panel.auto_add.team_added.toast", rarity);
     }

@@ -85,6 +85,6 @@ public sealed class SquadListView : Component
     {
         if (secondsLeft > 0) return _texts.GetText("guild_war.field_panel.time", _texts.FormatAsTimer(secondsLeft, 2));
         var most = _fields.GetMaxFieldRarity(field);
-        return most == CreatureRarity.LEGENDARY ? "" : _texts.GetText("guild_war.field_panel.rarity", _texts.GetText($"heroes.rarity.{most}".ToLowerInvariant()).ToLower(_texts.GetCultureInfo()));
+        return most == CreatureRarity.LEGENDARY ? "" : _texts.GetText("guild_war.field_panel.rarity", _texts.DescribeRarity(most));
     }
 }

@@ -28,7 +28,9 @@ public sealed class SquadOrder(FilterWindowManager windows)
             2 => shown.OrderByDescending(squad => squad.Team.Power),
             _ => shown.OrderByDescending(squad => squad.Record.WonFights - squad.Record.LostFights),
         };
-        var places = new Dictionary<int, int>();
-        return sorted.ThenByDescending(squad => squad.Team.Power).Select(squad => squad with { Number = places[Sort == 0 ? squad.Team.OwnerId : 0] = places.GetValueOrDefault(Sort == 0 ? squad.Team.OwnerId : 0) + 1 });
+        var ordered = sorted.ThenByDescending(squad => squad.Team.Power);
+        return Sort == 0 ? ordered.GroupBy(squad => squad.Team.OwnerId).SelectMany(Number) : Number(ordered);
     }
+
+    static IEnumerable<WarSquad> Number(IEnumerable<WarSquad> squads) => squads.Select((squad, place) => squad with { Number = place + 1 });
 }

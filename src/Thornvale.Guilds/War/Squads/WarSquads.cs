@@ -38,7 +38,7 @@ public sealed class WarSquads(GuildWarService war, DragonsService dragons, Creat
 
     /// <summary>Whose it is, and how rare.</summary>
     public string DescribeOwner(WarSquad squad) =>
-        texts.GetText("guild_war.squad.about", Text.Escape(squad.Owner.Username), texts.GetText($"heroes.rarity.{squad.Rarity}".ToLowerInvariant()).ToLower(texts.GetCultureInfo()));
+        texts.GetText("guild_war.squad.about", Text.Escape(squad.Owner.Username), texts.DescribeRarity(squad.Rarity));
 
     public string DescribeRecord(WarSquad squad) => texts.GetText(squad.Record.WinStreak > 1 ? "guild_war.squad.record_streak" : "guild_war.squad.record",
         texts.FormatAsNumber(squad.Record.WonFights), texts.FormatAsNumber(squad.Record.LostFights), texts.FormatAsNumber(squad.Record.WinStreak));

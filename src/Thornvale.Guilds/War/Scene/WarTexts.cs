@@ -1,12 +1,17 @@
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Guilds.War;
 
-public static class WarPhaseText
+public static class WarTexts
 {
     /// <summary>What the guild waits for, and how long. Empty when there is nothing to wait for.</summary>
     public static string DescribeWarPhase(this LocalizationManager texts, WarPhase phase, long secondsLeft) =>
         LocalizationHelper.GetWarTimerDescriptionFromPhase(phase) is { Length: > 0 } ids ? texts.GetText(ids, texts.FormatAsTimer(Math.Max(0, secondsLeft), 2)) : "";
+
+    /// <summary>As it stands in the middle of a sentence.</summary>
+    public static string DescribeRarity(this LocalizationManager texts, CreatureRarity rarity) =>
+        texts.GetText($"heroes.rarity.{rarity}".ToLowerInvariant()).ToLower(texts.GetCultureInfo());
 }
