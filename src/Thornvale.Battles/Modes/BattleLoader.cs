@@ -25,8 +25,7 @@ public sealed class BattleLoader(GameConfig config, PlayerRoster roster, Booster
     {
         var battlefield = Follow(_factory.Create().Configure(run.Config.BattleType, parameters).WithHeroes(start.Heroes, leaderSlot: -1, []).WithEnemies(start.Creatures, []), lesson)
             .BuildAndSetup([], reviveAllowed: false);
-        await loop.Background(() => Prepare(run.Config, battlefield));
-        return new("", battlefield, rules);
+        return await Prepare(run, new("", battlefield, rules));
     }
 
     BattlefieldBuilder Follow(BattlefieldBuilder battlefield, BaseInBattleOnboarding? lesson) => lesson == null ? battlefield
