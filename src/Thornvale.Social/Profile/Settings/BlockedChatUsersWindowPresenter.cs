@@ -1,4 +1,3 @@
-using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Social.Profile;
