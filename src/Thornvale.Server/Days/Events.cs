@@ -10,7 +10,8 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
 {
     public void Renew(PlayerRequest player)
     {
-        foreach (var over in player.State.EventsCollection.AllItems.Where(running => running.Data.EndTimestamp <= player.Now && !ShowsResults(player, running))) End(player, over);
+        foreach (var over in player.State.EventsCollection.AllItems.Where(running => running.Data.EndTimestamp <= player.Now))
+            if (!ShowResults(player, over)) End(player, over);
         foreach (var next in player.State.EventsCollection.AllItems.Where(next => next.State.Status == PENDING && next.Data.StartTimestamp <= player.Now)) Open(player, next);
         foreach (var (name, plan) in world.Events)
         {
@@ -78,7 +79,8 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
     }
 
     /// <summary>A tournament, and what the player has done together with his guild, hangs on the fence until the next morning after he has seen how it ended.</summary>
-    bool ShowsResults(PlayerRequest player, Event over)
+    /// <returns>Whether it still does.</returns>
+    bool ShowResults(PlayerRequest player, Event over)
     {
         if (!over.IsTournament && over.Contribution <= 0) return false;
         if (over.State.Status == FINISHED) return clock.IsAhead(player.Memory<EventResults>().Until.GetValueOrDefault(over.Id));
