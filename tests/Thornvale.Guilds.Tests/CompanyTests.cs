@@ -23,7 +23,7 @@ public sealed class CompanyTests : IDisposable
     void Hear(Func<Task> tell)
     {
         _game.Game.Hear(_game.App, tell);
-        _game.Game.Loop.Run(() => _game.App.Get<GetGamestateMessage>().SendAsync(new()));
+        _game.HearNews();
     }
 
     [Fact]

@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Guilds.Tests;
 
@@ -16,7 +15,7 @@ static class GuildSteps
             if (!progress.IsUnlocked(ContentType.GUILD)) progress.UnlockedContents.Add(ContentType.GUILD);
             progress.SetTmpProgress(ContentType.GUILD, OnBoardProgress.COMPLETE);
         });
-        game.Game.Loop.Run(() => game.App.Get<GetGamestateMessage>().SendAsync(new()));
+        game.HearNews();
         game.Do(() => game.App.Get<ApplicationNavigation>().OpenGuild(tab));
         game.Until(() => game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.GUILDS });
         game.Run(1);

@@ -26,7 +26,7 @@ public sealed class DaysTests : IDisposable
     void HaveAllGifts()
     {
         _game.OnServer(player => player.Change(s => s.Calendars).Calendars.ForEach(calendar => calendar.Claimed = true));
-        _game.Do(() => _game.App.Get<Core.Net.Routes.GetGamestateMessage>().Send(_ => { }));
+        _game.HearNews();
         _game.Until(() => !_game.App.Get<CalendarsService>().HasPrizeToClaim());
     }
 
@@ -71,7 +71,7 @@ public sealed class DaysTests : IDisposable
         Open(navigation => navigation.OpenMissions(new()), "Spend 40 energy");
         var gems = State.GameItems.GetAmount("gold");
         _game.OnServer(player => player.Change(s => s.DailyMissions).Missions[0].Prizes[0].Amount = 777); // the same mission may pay more on another day
-        _game.Do(() => _game.App.Get<Core.Net.Routes.GetGamestateMessage>().Send(_ => { }));
+        _game.HearNews();
         _game.Until(() => _game.Texts().Contains("Take") && _game.Texts().Any(text => text.Contains("777")));
         _game.Click("Take");
         _game.Until(() => State.GameItems.GetAmount("gold") == gems + 2);
@@ -107,7 +107,7 @@ public sealed class DaysTests : IDisposable
             player.Change(s => s.Calendars).Calendars.ForEach(calendar => calendar.Claimed = false);
             player.State.Calendars.Calendars[0].Day = 2;
         });
-        _game.Do(() => _game.App.Get<Core.Net.Routes.GetGamestateMessage>().Send(_ => { }));
+        _game.HearNews();
         _game.Until(() => State.Calendars.Calendars[0].Day == 2);
         _game.Do(() => _game.App.Get<ApplicationNavigation>().HardwareGoBack()); // the calendar stands in the way home
         _game.Until(() => _game.Texts().Contains("Mother Thaw"));

@@ -29,7 +29,7 @@ public sealed class InboxTests : IDisposable
         });
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenInbox());
         _game.Until(() => _game.Texts().Contains("Newest first") && !_game.App.Get<NavigationManager>().InTransition);
-        _game.Do(() => _game.App.Get<Core.Net.Routes.GetGamestateMessage>().Send(_ => { }));
+        _game.HearNews();
         _game.Until(() => Inbox.Count == rewards.Length);
         _game.Run(.5);
     }

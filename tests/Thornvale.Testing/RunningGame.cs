@@ -7,6 +7,7 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Gallery;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
 using Thornvale.Stage;
 
 namespace Thornvale.Testing;
@@ -73,6 +74,8 @@ public sealed class RunningGame : IDisposable
     public void WithoutServer(Action action) => _server!.Without(action);
     /// <summary>Something happens to the player on the server. The game hears of it with its next request.</summary>
     public void OnServer(Action<Server.Players.PlayerRequest> action) => _server!.Act(App.Get<Gamestate>().HeroId, action);
+    /// <summary>A request of which nothing else is wanted.</summary>
+    public void HearNews() => Game.Loop.Run(() => App.Get<GetGamestateMessage>().SendAsync(new()));
     public SceneObject Root => Game.Scenes[0].Root;
     public ExclusivePanelManager Panels => App.Get<ExclusivePanelManager>();
     public WindowStack Windows => App.Get<WindowStack>();

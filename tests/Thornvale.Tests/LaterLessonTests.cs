@@ -9,7 +9,6 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Maps.HexMaps;
 using Thornvale.Server.Maps;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Tests;
@@ -186,7 +185,7 @@ public sealed class LaterLessonTests : IDisposable
             if (content == ContentType.DIFFICULTY_HARD) player.Open(Difficulty.HARD);
             if (content == ContentType.TAVERN) progress.ContentTutorialProgress[ContentType.DRAGONS] = known;
         });
-        _game.Game.Loop.Run(() => _game.App.Get<GetGamestateMessage>().SendAsync(new()));
+        _game.HearNews();
     }
 
     void Visit(string lesson) => Go(() => Navigation.GoToFeature(Visits[lesson].Feature, Visits[lesson].Parameters).Forget());

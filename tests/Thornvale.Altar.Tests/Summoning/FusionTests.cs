@@ -78,7 +78,7 @@ public sealed class FusionTests
                 heroes.Change(player, heroes.Add(player, hero).Id, trained => (trained.Ascension, trained.Level) = (3, 30));
             player.Change(s => s.GameItems).Add("coin", 20000);
         });
-        game.Game.Loop.Run(() => game.App.Get<Core.Net.Routes.GetGamestateMessage>().SendAsync(new()));
+        game.HearNews();
         game.OpenAltar(new() { TabId = AltarPageIndex.FUSIONS, RecipeId = "brannoc" }, "Snorri Icebeard");
 
         game.OnServer(player => player.Change(s => s.GameItems).Add("coin", -20000));

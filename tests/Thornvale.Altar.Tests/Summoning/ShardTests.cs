@@ -22,7 +22,7 @@ public sealed class ShardTests : IDisposable
             _game.OnServer(player => _game.Server.Get<Prizes>().Give(player, [new ShardReward { Name = "hero_shard", RelatedGameItem = item, Amount = amount }]));
             _game.Run(2); // the last ones are known by their time
         }
-        _game.Game.Loop.Run(() => _game.App.Get<Core.Net.Routes.GetGamestateMessage>().SendAsync(new()));
+        _game.HearNews();
     }
 
     [Fact]

@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Arena.Tests.Dragons;
 
@@ -24,7 +23,7 @@ public sealed class DragonsTests : IDisposable
             if (!progress.IsUnlocked(ContentType.DRAGONS)) progress.UnlockedContents.Add(ContentType.DRAGONS);
             foreach (var (item, amount) in items) player.Change(s => s.GameItems).Add(item, amount);
         });
-        _game.Game.Loop.Run(() => _game.App.Get<GetGamestateMessage>().SendAsync(new()));
+        _game.HearNews();
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.DRAGONS, new DragonsFeatureParameters { OpenTab = tab }).Forget());
         _game.Until(() => _game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.DRAGONS });
         _game.Run(1);
@@ -104,7 +103,7 @@ public sealed class DragonsTests : IDisposable
         for (var day = 0; day < 28 && _game.App.Get<DragonsTavernService>().TavernPassPromotion == null; day += 7)
         {
             for (var night = 0; night < 7; night++) _game.Game.Loop.Run(() => _game.Server.GoToTomorrow());
-            _game.Game.Loop.Run(() => _game.App.Get<GetGamestateMessage>().SendAsync(new()));
+            _game.HearNews();
         }
         Arrive(DragonsFeatureParameters.Tab.TAVERN);
         _game.Do(() => _game.Windows.Clear().Forget()); // the news of four weeks

@@ -1,7 +1,6 @@
 using Thornvale.Arena.Pvp;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Battles;
 using Thornvale.Server.Pvp;
 
@@ -20,14 +19,12 @@ static class PvpSteps
                 if (!progress.IsUnlocked(content)) progress.UnlockedContents.Add(content);
             foreach (var lesson in isNew ? [] : (ContentType[])[ContentType.PVP_INFO, ContentType.PVP_TABS]) progress.SetTmpProgress(lesson, OnBoardProgress.COMPLETE);
         });
-        game.LoadState();
+        game.HearNews();
         game.Do(() => game.App.Get<ApplicationNavigation>().OpenPvP(new() { TabId = tab }));
         game.Until(() => game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.PVP });
         game.Run(1);
         return game.App.Get<PvpBattleTab>();
     }
-
-    public static void LoadState(this RunningGame game) => game.Game.Loop.Run(() => game.App.Get<GetGamestateMessage>().SendAsync(new()));
 
     /// <summary>The server learns of a fight that the player has won.</summary>
     public static void Beat(this RunningGame game, SimpleOpponentInfo opponent)
@@ -38,6 +35,6 @@ static class PvpSteps
             game.Server.Get<PvpRecords>().Begin(player, duel);
             game.Server.Get<PvpRecords>().Settle(player, duel, isWon: true);
         });
-        game.LoadState();
+        game.HearNews();
     }
 }

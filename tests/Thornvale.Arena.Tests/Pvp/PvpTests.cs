@@ -61,7 +61,7 @@ public sealed class PvpTests : IDisposable
         for (int day = 0; day < 7 && tab.Standing.CurrentCycleId == cycle; day++)
         {
             _game.Server.GoToTomorrow();
-            _game.LoadState();
+            _game.HearNews();
         }
         _game.Run(1);
         while (_game.Windows.TopModel is LeagueRewardWindow) // the week may have been the last one of its season
@@ -125,7 +125,7 @@ public sealed class PvpTests : IDisposable
 
         var crystals = State.GameItems.GetAmount("arena_crystals");
         _game.Server.GoToTomorrow();
-        _game.LoadState();
+        _game.HearNews();
         _game.Run(10);
         Assert.IsType<DetailedMessage>(_game.Windows.TopModel);
         Assert.Equal((crystals + 15, 0), (State.GameItems.GetAmount("arena_crystals"), chests.Progress.Progress));
@@ -142,7 +142,7 @@ public sealed class PvpTests : IDisposable
             OpponentId = opponent.ProfileInfo.UserId, OpponentInfo = opponent, BattleType = PvpBattleType.Defense, ScoreChange = -6, BattleResult = BattleStatus.LOSS,
             RevengeAvailable = true, BattleDetails = new() { BattleId = "1", BattleTimestamp = player.Now },
         }));
-        _game.LoadState();
+        _game.HearNews();
         _game.Run(1);
         Answer("Revenge");
         Assert.Equal(ApplicationFeatures.PVP_BATTLE, _game.App.Get<NavigationManager>().CurrentElementName);

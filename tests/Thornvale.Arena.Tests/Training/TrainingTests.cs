@@ -2,7 +2,6 @@ using Thornvale.Arena.Training;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Arena.Tests.Training;
@@ -25,7 +24,7 @@ public sealed class TrainingTests : IDisposable
             progress.SetTmpProgress(ContentType.ARENA, OnBoardProgress.COMPLETE);
             player.Change(s => s.GameItems).Add("coin", 20_000);
         });
-        _game.Game.Loop.Run(() => _game.App.Get<GetGamestateMessage>().SendAsync(new()));
+        _game.HearNews();
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.ARENA).Forget());
         _game.Until(() => _game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.ARENA });
         _game.Run(1);

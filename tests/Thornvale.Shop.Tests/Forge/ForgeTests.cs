@@ -1,7 +1,6 @@
 using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Shop.Tests.Forge;
@@ -19,7 +18,7 @@ public sealed class ForgeTests : IDisposable
     {
         _game.OnServer(player => _game.Server.Get<Prizes>().Give(player,
             [.. pieces.Select(piece => new ShardReward { Name = "hero_shard", RelatedGameItem = piece.Item, Amount = piece.Amount })]));
-        _game.Game.Loop.Run(() => _game.App.Get<GetGamestateMessage>().SendAsync(new()));
+        _game.HearNews();
         _game.Do(() => _game.App.Get<ApplicationNavigation>().DeepLinkActivated($"{ApplicationNavigation.DEEP_LINK_SCHEME}://open/{link}"));
         _game.Until(() => _game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.FORGE });
         _game.Run(1);

@@ -1,6 +1,5 @@
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Shop.Tests.Markets;
 
@@ -20,7 +19,7 @@ static class MarketSteps
             if (!isNew) progress.SetTmpProgress(ContentType.MARKET, OnBoardProgress.COMPLETE);
             foreach (var (item, amount) in purse) player.Change(s => s.GameItems).Add(item, amount - player.State.GameItems.GetAmount(item));
         });
-        game.Game.Loop.Run(() => game.App.Get<GetGamestateMessage>().SendAsync(new()));
+        game.HearNews();
         game.Do(() => game.App.Get<ApplicationNavigation>().DeepLinkActivated($"{ApplicationNavigation.DEEP_LINK_SCHEME}://open/{link}"));
         game.Until(() => game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.MARKET });
         game.Run(1);

@@ -7,7 +7,6 @@ using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using static Thornvale.Client.Contracts.Market.MixersFeatureParameters.Type;
 
 namespace Thornvale.Shop.Tests.Mixers;
@@ -27,11 +26,9 @@ public sealed class MixerTests : IDisposable
         foreach (var (item, amount) in changes) player.Change(state => state.GameItems).Add(item, amount);
     });
 
-    void HearNews() => _game.Game.Loop.Run(() => _game.App.Get<GetGamestateMessage>().SendAsync(new()));
-
     void Enter(MixersFeatureParameters? parameters)
     {
-        HearNews();
+        _game.HearNews();
         _game.Do(() => _game.App.Get<ApplicationNavigation>().GoToFeature(ApplicationFeatures.MIXERS, parameters).Forget());
         _game.Until(() => _game.App.Get<NavigationManager>() is { InTransition: false, CurrentElementName: ApplicationFeatures.MIXERS });
         _game.Run(1);
@@ -67,7 +64,7 @@ public sealed class MixerTests : IDisposable
         _game.Click("Max");
         _game.Run(.1);
         OnServer(("stardust_red_small", -14));
-        HearNews();
+        _game.HearNews();
         Assert.Equal((3, 3), (Panel.MaxBatches, Panel.Batches.CurrentValue));
         var coins = Owned("coin");
         _game.Click("Stir");
@@ -87,7 +84,7 @@ public sealed class MixerTests : IDisposable
         Assert.NotNull(_game.Windows.TopModel); // and tells what the server says
         _game.Game.Loop.Run(() => _game.Windows.Clear());
         Assert.Equal(3, Owned("stardust_rainbow_small"));
-        HearNews();
+        _game.HearNews();
         Assert.False(CanMix);
         _game.Click("Stir");
         _game.Run(1);

@@ -1,7 +1,6 @@
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Server.World;
 using Thornvale.Shop.Notices;
 
@@ -34,7 +33,7 @@ public sealed class NoticeTests : IDisposable
         for (var day = 0; day < 20 && _game.Windows.TopModel is not RateUsWindow; day++) // other things pop up first
         {
             _game.Game.Loop.Run(_game.Server.GoToTomorrow);
-            _game.Do(() => _game.App.Get<GetGamestateMessage>().Send(_ => { }));
+            _game.HearNews();
             _game.Run(3);
             if (_game.Windows.TopModel is not (null or RateUsWindow)) _game.Do(() => _game.Windows.Pop().Forget()); // and no other one that comes after it
             _game.Run(1);
@@ -58,7 +57,7 @@ public sealed class NoticeTests : IDisposable
     {
         bool Waits() => _game.App.Get<Gamestate>().ActiveCrmPromotions.Exists(promotion => promotion.Content is AnalyticsEventContent);
         _game.OnServer(player => player.Change(s => s.ActiveCrmPromotions).Add(new() { PromotionId = player.NewId(), Type = "AnalyticsEvent", Content = new AnalyticsEventContent { EventName = "spring" } }));
-        _game.Do(() => _game.App.Get<GetGamestateMessage>().Send(_ => { }));
+        _game.HearNews();
         _game.Run(2);
         _game.Until(() => !Waits());
         _game.OnServer(player => Assert.DoesNotContain(player.State.ActiveCrmPromotions, promotion => promotion.Content is AnalyticsEventContent));

@@ -4,7 +4,6 @@ using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Shop.Tests.Resources;
 
@@ -23,7 +22,7 @@ public sealed class ResourcesTests : IDisposable
         {
             foreach (var (item, amount) in items) player.State.GameItems.Add(item, amount);
         });
-        _game.Game.Loop.Run(() => _game.App.Get<GetGamestateMessage>().SendAsync(new()));
+        _game.HearNews();
     }
 
     [Fact]

@@ -4,7 +4,6 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
 using Thornvale.Server.Players;
 
@@ -108,7 +107,7 @@ public class StoreTests
         using var game = new RunningGame(online: true);
         game.OnServer(player => player.Notify(new SubscriptionProblemNotificationDetails { Type = NotificationType.SUBSCRIPTION_PROBLEM, ProductId = "prime_gold" }));
         game.Do(() => game.App.Get<ApplicationNavigation>().OpenShop(ShopSceneParameters.Mode.HARD_CURRENCY));
-        game.Do(() => game.App.Get<GetGamestateMessage>().Send(_ => { }));
+        game.HearNews();
         game.Until(() => game.Texts().Contains("The till is confused"));
         game.Run(1);
         game.Click("Your subscription");
