@@ -8,5 +8,5 @@ namespace Thornvale.Battles.Tutorial;
 public sealed record BattleLessonServices(DialogPanelHelper Dialogs, ObjectHighlighter2 Highlighter, OnboardingAnalyticsHelper Analytics, ILog Log)
 {
     /// <summary>Every first hero has his own words.</summary>
-    public string OfFirstHero(string words) => Dialogs.ResolveMessage($"{words}_selected_red", $"{words}_selected_green", $"{words}_selected_blue");
+    public string OfFirstHero(string words) => Dialogs.ResolveMessage($"{words}_selected");
 }

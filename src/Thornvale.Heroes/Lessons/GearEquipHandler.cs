@@ -13,8 +13,7 @@ public sealed class GearEquipHandler(HeroSteps hero, HeroesEquipmentPanel equipm
     protected override IEnumerable<LessonStep> Steps(IOnboarding onboarding, HeroesScene scene)
     {
         var lesson = (GearEquipLesson)onboarding;
-        const string Words = "tutorial.dialogues.select_hero_for_gear_equip_2_selected";
-        foreach (var step in hero.Find(scene, lesson.HeroId, dialogs.ResolveMessage($"{Words}_red", $"{Words}_green", $"{Words}_blue"))) yield return step;
+        foreach (var step in hero.Find(scene, lesson.HeroId, dialogs.ResolveMessage("tutorial.dialogues.select_hero_for_gear_equip_2_selected"))) yield return step;
         if (!lesson.IsDressed)
         {
             yield return hero.GoOn(scene, DetailTabHighlight.GEAR_WEAPON, Mode.EQUIPMENT);

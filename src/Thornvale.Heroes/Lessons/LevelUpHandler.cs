@@ -17,7 +17,7 @@ public sealed class LevelUpHandler(HeroSteps hero, HeroesLevelUpTab levelUp, Dia
     protected override IEnumerable<LessonStep> Steps(IOnboarding onboarding, HeroesScene scene)
     {
         var lesson = (HeroLevelUpLesson)onboarding;
-        foreach (var step in hero.Find(scene, lesson.HeroId, ByHero("tutorial.dialogues.select_hero_selected"))) yield return step;
+        foreach (var step in hero.Find(scene, lesson.HeroId, dialogs.ResolveMessage("tutorial.dialogues.select_hero_selected"))) yield return step;
         yield return hero.GoOn(scene, DetailTabHighlight.BUTTON_LEVELUP, Mode.LEVEL_UP);
         yield return new("HeroLevelUp") { Words = new DialogPanel { Message = "tutorial.dialogues.level_up_description", Offset = OverBar } };
         yield return Pick("SelectHeroToBurn", "tutorial.dialogues.burn_hero_selected", () => levelUp.HighlightCard(lesson.Teacher!.Id));
@@ -60,7 +60,7 @@ public sealed class LevelUpHandler(HeroSteps hero, HeroesLevelUpTab levelUp, Dia
 
     LessonStep Pick(string name, string words, Action light) => new(name)
     {
-        Words = new DialogPanel { Message = ByHero(words), Offset = OverBar }, // below the cards
+        Words = new DialogPanel { Message = dialogs.ResolveMessage(words), Offset = OverBar }, // below the cards
         Light = Light(light),
         Until = next => levelUp.OnCardClicked = next,
     };
@@ -70,7 +70,4 @@ public sealed class LevelUpHandler(HeroSteps hero, HeroesLevelUpTab levelUp, Dia
         if (on) light();
         else levelUp.HighlightNone();
     };
-
-    /// <summary>Each of the first heroes says it in his own way.</summary>
-    string ByHero(string words) => dialogs.ResolveMessage($"{words}_red", $"{words}_green", $"{words}_blue");
 }

@@ -25,6 +25,10 @@ public sealed class DialogPanelHelper([Inject("TutorialLayer")] ExclusivePanelMa
     public Task EndDialog() => Begin(null, null, goBackEnabled: true);
     public void FinishTypewrite() => (tutorialLayer.ActivePanel as SimpleDialogPanel)?.ForceTextFinish();
 
+    /// <summary>Every first hero says it in his own way.</summary>
+    /// <param name="words">The key without his colour.</param>
+    public string ResolveMessage(string words) => ResolveMessage($"{words}_red", $"{words}_green", $"{words}_blue");
+
     /// <summary>The words for the player's starting hero.</summary>
     public string ResolveMessage(string red, string green, string blue, string? fallback = null) =>
         ResolveNarrator(DialogPanel.NarratorType.SELECTED_HERO) switch
