@@ -90,7 +90,15 @@ public sealed class RunningGame : IDisposable
     });
 
     /// <summary>Lets time pass until something holds, but no more than so many seconds.</summary>
-    public void Until(Func<bool> condition, double limit = 60) => Game.Loop.Run(() => Game.Loop.Until(condition), limit: limit);
+    public void Until(Func<bool> condition, double limit = 60)
+    {
+        try { Game.Loop.Run(() => Game.Loop.Until(condition), limit: limit); }
+        catch (TimeoutException e)
+        {
+            var log = ((MemoryLog)Game.Log).Entries.TakeLast(20).Select(entry => entry.Message);
+            throw new TimeoutException($"{e.Message}, while the screen says: {string.Join(" | ", Texts())}\nThe log ends with:\n{string.Join('\n', log)}", e);
+        }
+    }
 
     /// <summary>Puts what the layout file of a class describes on the screen.</summary>
     public T Show<T>() where T : Component
