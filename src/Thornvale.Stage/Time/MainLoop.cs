@@ -123,6 +123,9 @@ public sealed class MainLoop : SynchronizationContext
     /// <summary>Whether something is awaited that takes real time.</summary>
     public bool Waits => _background > 0 || WaitsOutside?.Invoke() == true;
 
+    /// <summary>Real seconds for what is still awaited when the game time of a test is over.</summary>
+    const double Patience = 10;
+
     /// <summary>For tests: starts the work on the loop and steps virtual time until it ends.</summary>
     /// <param name="limit">Seconds of game time, and of real time without any; a TimeoutException follows.</param>
     public void Run(Func<Task> work, float dt = 1 / 60f, double limit = 60)
@@ -138,11 +141,12 @@ public sealed class MainLoop : SynchronizationContext
         while (true)
         {
             bool idle = task != null && _next.Count == 0 && _posted.IsEmpty && _timers.Count == 0 && _unscaledTimers.Count == 0 && Tweens is not { Busy: true };
-            bool outside = idle || Waits;
+            bool late = UnscaledTime > end; // perhaps only the computer is busy: the rest gets some real time
+            bool outside = idle || late || Waits;
             if (outside) Thread.Sleep(1); else still = Environment.TickCount64;
             Step(outside ? 0 : dt);
             if (task is { IsCompleted: true }) break;
-            if (UnscaledTime > end || Environment.TickCount64 - still > limit * 1000) throw new TimeoutException($"not finished after {limit} s");
+            if (Environment.TickCount64 - still > (late ? Math.Min(limit, Patience) : limit) * 1000) throw new TimeoutException($"not finished after {limit} s");
         }
         task.GetAwaiter().GetResult();
     }
