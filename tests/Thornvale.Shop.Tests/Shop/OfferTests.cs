@@ -142,16 +142,17 @@ public class OfferTests
     public void The_shop_shows_the_set_that_was_chosen_in_the_window()
     {
         using var game = new RunningGame(online: true);
+        game.Run(1); // the store has told its prices
         var (state, offer) = (game.App.Get<Gamestate>(), SampleWorld.Load().Content.Offers["weekend_set"].Promotion);
         offer.PromotionId = 900;
         game.OnServer(player => player.Change(s => s.ActiveCrmPromotions).Add(offer));
         game.Do(() => game.App.Get<GetGamestateMessage>().Send(_ => { }));
         game.Until(() => state.ActiveCrmPromotions.GetCrmPromotionById(900) != null);
+        game.Run(1); // and those of the new offer
         game.Do(() => game.App.Get<PurchaseService>().SetState(StoreState.READY, new() { CurrencySign = "€", Prices = new() { ["weekend_set"] = 1 } }));
         var shop = game.App.Get<ShopCommonModel>();
-        ShopSpecialOfferItem? Row() => shop.GetSections(ShopItemCategory.SPECIAL).OfType<ShopSpecialOfferItem>().SingleOrDefault(row => row.Promotion.PromotionId == 900);
-        game.Until(() => Row() != null); // the store also asks for its prices by itself
-        var before = Row()!;
+        ShopSpecialOfferItem Row() => shop.GetSections(ShopItemCategory.SPECIAL).OfType<ShopSpecialOfferItem>().Single(row => row.Promotion.PromotionId == 900);
+        var before = Row();
         game.Do(() => before.OnBuy(before).Forget());
         game.Run(1);
         game.Click("Choose a set");
