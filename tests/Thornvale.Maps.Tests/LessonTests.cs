@@ -2,7 +2,6 @@ using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Server.Maps;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
-using Thornvale.Maps.HexMaps;
 
 namespace Thornvale.Maps.Tests;
 

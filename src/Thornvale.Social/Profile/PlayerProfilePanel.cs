@@ -11,7 +11,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Social.Profile;
 
 /// <summary>The player's own profile. It always opens with himself.</summary>
-public sealed class PlayerProfilePanel : SelectableModelBase, IChanges
+public sealed class PlayerProfilePanel : SelectableModelBase, ITabbedPanel
 {
     readonly Dictionary<PlayerProfileTab, IProfileTab> _panels;
     readonly AnalyticsManager _analytics;
@@ -35,6 +35,7 @@ public sealed class PlayerProfilePanel : SelectableModelBase, IChanges
     public GenericTabBar TabBar { get; }
     public WebContent WebContent { get; }
     public IProfileTab Content => _panels[(PlayerProfileTab)TabBar.CurrentTab];
+    object ITabbedPanel.Content => Content;
 
     /// <summary>Only with the developer tools.</summary>
     object? DebugLogin => _switches.IsFeatureActive(Features.ACCOUNT_DEBUG_LOGOUT) ? _registry.Get<object>("DebugLoginWindow") : null;

@@ -7,7 +7,7 @@ using Thornvale.Client.Ui.Widgets;
 namespace Thornvale.Guilds.War;
 
 /// <summary>What wars have brought: chests, past wars, and the ranking of all guilds.</summary>
-public sealed class GuildWarRewardsMainPanel : SelectableModelBase, IWarPanel, IChanges
+public sealed class GuildWarRewardsMainPanel : SelectableModelBase, IWarPanel, ITabbedPanel
 {
     public const int REWARDS = 0, HISTORY = 1, RANKING = 2;
 
@@ -29,6 +29,7 @@ public sealed class GuildWarRewardsMainPanel : SelectableModelBase, IWarPanel, I
     public WebContent WebContent { get; }
     public GenericTabBar TabBar { get; }
     public IWarRewardsTab Content => _tabs[TabBar.CurrentTab];
+    object ITabbedPanel.Content => Content;
 
     /// <param name="parameters">The id of a war, whose chests are shown.</param>
     public void Setup(object? parameters)

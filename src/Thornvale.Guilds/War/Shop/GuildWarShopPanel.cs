@@ -8,7 +8,7 @@ using Thornvale.Client.Ui.Widgets;
 namespace Thornvale.Guilds.War;
 
 /// <summary>Where members give coins to the guild, and leaders spend them on machines and traps.</summary>
-public sealed class GuildWarShopPanel : SelectableModelBase, IWarPanel, IChanges
+public sealed class GuildWarShopPanel : SelectableModelBase, IWarPanel, ITabbedPanel
 {
     public const int BANK = 0, WAR_MACHINES = 1, TRAPS = 2;
 

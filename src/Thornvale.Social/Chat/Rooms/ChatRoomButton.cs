@@ -1,5 +1,4 @@
 using Thornvale.Client.Services.Localization;
-using Thornvale.Client.Ui.Components;
 
 namespace Thornvale.Social.Chat;
 
