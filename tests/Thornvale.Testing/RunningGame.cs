@@ -21,6 +21,7 @@ public sealed class RunningGame : IDisposable
     readonly HeadlessHost _host = new(270, 480);
     readonly TestServer? _server;
     readonly Func<ClientApp> _open;
+    readonly HashSet<LogEntry> _afterTheEnd = [];
     bool _errorsExpected;
 
     /// <param name="online">With a server, where a new player has just arrived. Otherwise nobody is asked for anything.</param>
@@ -53,10 +54,18 @@ public sealed class RunningGame : IDisposable
     /// <summary>The player closes the program and opens it again.</summary>
     public void Reopen()
     {
-        App.Dispose();
-        Game.Loop.Step(0); // what was still awaited ends in peace
+        Close();
         App = _open();
         Start();
+    }
+
+    /// <summary>What was still awaited ends in peace: only here does a game that has ended run on, so no player meets the errors of that step.</summary>
+    void Close()
+    {
+        App.Dispose();
+        var errors = Errors;
+        Game.Loop.Step(0);
+        _afterTheEnd.UnionWith(Errors.Except(errors));
     }
 
     /// <summary>The program and the tests come last, since they replace services of others.</summary>
@@ -161,15 +170,16 @@ public sealed class RunningGame : IDisposable
     public IEnumerable<string> TakeErrors()
     {
         _errorsExpected = true;
-        return ((MemoryLog)Game.Log).Errors.Select(entry => entry.Message);
+        return Errors.Select(entry => entry.Message);
     }
+
+    LogEntry[] Errors => ((MemoryLog)Game.Log).Errors;
 
     public void Dispose()
     {
-        App.Dispose();
-        Game.Loop.Step(0); // what was still awaited ends in peace
+        Close();
         _host.Dispose();
         _server?.Dispose();
-        if (!_errorsExpected && ((MemoryLog)Game.Log).Errors is [var first, ..]) throw new InvalidOperationException($"The game logged an error: {first}");
+        if (!_errorsExpected && Errors.Except(_afterTheEnd).ToArray() is [var first, ..]) throw new InvalidOperationException($"The game logged an error: {first}");
     }
 }

@@ -142,8 +142,8 @@ public sealed class MainLoop : SynchronizationContext
         {
             bool idle = task != null && _next.Count == 0 && _posted.IsEmpty && _timers.Count == 0 && _unscaledTimers.Count == 0 && Tweens is not { Busy: true };
             bool late = UnscaledTime > end; // perhaps only the computer is busy: the rest gets some real time
-            bool outside = idle || late || Waits;
-            if (outside) Thread.Sleep(1); else still = Environment.TickCount64;
+            bool outside = idle || Waits;
+            if (outside || late) Thread.Sleep(1); else still = Environment.TickCount64;
             Step(outside ? 0 : dt);
             if (task is { IsCompleted: true }) break;
             if (Environment.TickCount64 - still > (late ? Math.Min(limit, Patience) : limit) * 1000) throw new TimeoutException($"not finished after {limit} s");

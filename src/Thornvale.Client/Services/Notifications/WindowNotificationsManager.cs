@@ -112,7 +112,7 @@ public sealed class WindowNotificationsManager(
         using var cancel = new CancellationTokenSource();
         var ready = Task.WhenAll(promotions.Select(promotion => crmService.PreparePromotion(promotion, this, cancel.Token)));
         if (!ready.IsCompleted) await Task.WhenAny(ready, loop.Delay(Patience, cancel.Token));
-        await cancel.CancelAsync();
+        cancel.Cancel();
     }
 
     public bool CanShowNotification(InGameNotification notification) =>
