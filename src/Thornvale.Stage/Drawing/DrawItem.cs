@@ -18,6 +18,8 @@ public struct DrawItem
     internal int ShapeVersion;
     /// <summary>Whether the pointer finds it.</summary>
     public bool Input;
+    /// <summary>Brighter than it is: the pointer is on its control.</summary>
+    internal bool Lit;
 
     /// <summary>The paint's alpha for pixels that have the tint's colour already.</summary>
     public readonly byte Opacity => (byte)(Alpha * Tint.Alpha + .5f);
@@ -28,5 +30,5 @@ public struct DrawItem
 
     internal readonly bool Same(in DrawItem o) =>
         Graphic == o.Graphic && Version == o.Version && Alpha == o.Alpha && Tint == o.Tint && ToPixels == o.ToPixels &&
-        Bounds == o.Bounds && Clip == o.Clip && Shape == o.Shape && ShapeVersion == o.ShapeVersion;
+        Bounds == o.Bounds && Clip == o.Clip && Shape == o.Shape && ShapeVersion == o.ShapeVersion && Lit == o.Lit;
 }

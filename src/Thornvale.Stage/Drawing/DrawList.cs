@@ -10,7 +10,7 @@ sealed class DrawList(SortingLayers layers, Action<Graphic, Exception> failed)
     struct State
     {
         public float Alpha;
-        public bool Input, InCanvas, AllInside;
+        public bool Input, InCanvas, AllInside, Lit;
         public SKRectI Clip;
         public Mask? Shape;
     }
@@ -27,18 +27,20 @@ sealed class DrawList(SortingLayers layers, Action<Graphic, Exception> failed)
     readonly List<Segment> _segments = new();
     DrawItem[] _items = new DrawItem[256], _spare = [];
     Matrix3x2 _view;
+    SceneObject? _lit;
 
     public int Count { get; private set; }
     public ref DrawItem this[int i] => ref _items[i];
     public ReadOnlySpan<DrawItem> Items => _items.AsSpan(0, Count);
 
     /// <summary>Starts a new list. The matrix leads from the world to pixels.</summary>
-    public void Begin(in Matrix3x2 view)
+    /// <param name="lit">Is drawn brighter, with all that is below it.</param>
+    public void Begin(in Matrix3x2 view, SceneObject? lit = null)
     {
         Array.Clear(_items, 0, Count); // else the graphics of ended screens would stay in memory
         Count = 0;
         _segments.Clear();
-        _view = view;
+        (_view, _lit) = (view, lit);
     }
 
     public void Add(SceneObject root, SKRectI screen) =>
@@ -88,6 +90,7 @@ sealed class DrawList(SortingLayers layers, Action<Graphic, Exception> failed)
     void Walk(SceneObject o, State state, Component? self = null)
     {
         if (!o.Active || !state.AllInside && !InView(o, ref state)) return;
+        state.Lit |= o == _lit;
         var list = o.ComponentList;
         // It takes the state from above and meets its own groups and masks when its turn comes.
         if (self is not Sorted && Leaves(o, state) is { } sorted)
@@ -179,7 +182,7 @@ sealed class DrawList(SortingLayers layers, Action<Graphic, Exception> failed)
         _items[Count++] = new()
         {
             Graphic = g, Version = g.Version, Tint = tint, Alpha = state.Alpha, ToPixels = m, Bounds = bounds, Clip = state.Clip,
-            Shape = state.Shape, ShapeVersion = state.Shape?.Version ?? 0, Input = input,
+            Shape = state.Shape, ShapeVersion = state.Shape?.Version ?? 0, Input = input, Lit = state.Lit,
         };
     }
 }

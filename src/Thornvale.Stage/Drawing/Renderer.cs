@@ -12,6 +12,12 @@ public sealed class Renderer
     /// <summary>More than there are threads, for what happens in a frame is often in one place.</summary>
     const int Strips = 24;
 
+    /// <summary>Falls on what the pointer is on.</summary>
+    static readonly SKPaint Light = new()
+    {
+        ColorFilter = SKColorFilter.CreateColorMatrix([1.2f, 0, 0, 0, .04f, 0, 1.2f, 0, 0, .04f, 0, 0, 1.2f, 0, .04f, 0, 0, 0, 1, 0]),
+    };
+
     readonly Game _game;
     readonly Damage _damage = new();
     readonly Action<int> _drawStrip;
@@ -46,7 +52,7 @@ public sealed class Renderer
         if (_isDrawn) (_now, _drawn, _isDrawn) = (_drawn, _now, false);
         Frame++;
         _screen = screen;
-        _now.Begin(view);
+        _now.Begin(view, _game.Input.Pointed?.Object);
         foreach (var scene in _game.SceneList) _now.Add(scene.Root, screen);
         _now.End();
     }
@@ -127,7 +133,12 @@ public sealed class Renderer
                 c.ClipRect(clip = item.Clip);
                 clipped = true;
             }
-            try { item.Graphic.Draw(c, paint, item); }
+            try
+            {
+                if (item.Lit) c.SaveLayer(item.Bounds, Light);
+                item.Graphic.Draw(c, paint, item);
+                if (item.Lit) c.Restore();
+            }
             catch (Exception e)
             {
                 failed(item.Graphic, e);

@@ -10,6 +10,7 @@ sealed unsafe class SdlInput
     static readonly Dictionary<SDL_Keycode, Key> KeyOf = Keys();
     readonly SDL_Window* _window;
     readonly Game _game;
+    readonly Dictionary<SDL_SystemCursor, nint> _pointers = [];
 
     public SdlInput(SDL_Window* window, Game game)
     {
@@ -50,6 +51,19 @@ sealed unsafe class SdlInput
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING: input.Composition(e.edit.GetText() ?? "", e.edit.start); break;
         }
+    }
+
+    /// <summary>The pointer becomes a hand on what can be clicked. Called in each frame, for things move under it.</summary>
+    public void ShowPointer()
+    {
+        var shape = _game.Input.Pointed switch
+        {
+            null => SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT,
+            TextField => SDL_SystemCursor.SDL_SYSTEM_CURSOR_TEXT,
+            _ => SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER,
+        };
+        if (!_pointers.TryGetValue(shape, out nint pointer)) _pointers[shape] = pointer = (nint)SDL_CreateSystemCursor(shape);
+        SDL_SetCursor((SDL_Cursor*)pointer);
     }
 
     Vector2 ToWorld(float x, float y) => _game.ToWorld(new Vector2(x, y) * SDL_GetWindowPixelDensity(_window));

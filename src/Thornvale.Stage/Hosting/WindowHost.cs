@@ -68,6 +68,7 @@ public sealed unsafe class WindowHost : IDisposable
             game.Loop.Step(MathF.Min((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds, LongestStep));
             last = now;
             Draw(game);
+            input.ShowPointer();
             // Counted from when the frame was due, so that short delays don't add up.
             due = Math.Max(due + Stopwatch.Frequency / game.Loop.FrameRate, now);
             var left = Stopwatch.GetElapsedTime(Stopwatch.GetTimestamp(), due);

@@ -16,6 +16,7 @@ public sealed class InputRouter
     readonly List<SceneObject> _hovered = new(), _before = new();
     SceneObject? _pressed, _clickable, _draggable;
     ILongPress? _longPress;
+    Control? _control;
     bool _dragging, _canClick, _inside, _clicked;
     float _held;
     IFocus? _focus;
@@ -25,6 +26,8 @@ public sealed class InputRouter
     public Vector2 Position { get; private set; }
     public bool IsDown { get; private set; }
     public SceneObject? Dragged => _dragging ? _draggable : null;
+    /// <summary>The control under the pointer, while it reacts. It stands in the light, and the pointer becomes a hand.</summary>
+    public Control? Pointed => !_dragging && _control is { Reacts: true } ? _control : null;
 
     /// <summary>Escape or the mouse's back button, when nothing that has the focus used it.</summary>
     public event Action? Back;
@@ -228,9 +231,18 @@ public sealed class InputRouter
         _before.AddRange(_hovered);
         _hovered.Clear();
         for (var o = target; o != null; o = o.Parent) _hovered.Add(o);
+        _control = ControlAt(target);
         foreach (var o in _before) if (!_hovered.Contains(o)) Send<IPointerExit>(o, static (h, e) => h.OnPointerExit(e), evenInactive: true);
         for (int i = _hovered.Count - 1; i >= 0; i--)
             if (!_before.Contains(_hovered[i])) Send<IPointerEnter>(_hovered[i], static (h, e) => h.OnPointerEnter(e));
+    }
+
+    /// <summary>What covers most of the screen is no thing to point at: a click there only goes on.</summary>
+    static Control? ControlAt(SceneObject? o)
+    {
+        for (; o != null; o = o.Parent)
+            if (o.Get<Control>() is { Enabled: true } control) return control.Rect.Size.Y < Game.Height / 2 ? control : null;
+        return null;
     }
 
     static SceneObject? HandlerOf<T>(SceneObject? o) where T : class

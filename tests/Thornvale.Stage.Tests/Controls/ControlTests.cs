@@ -43,6 +43,26 @@ public class ControlTests
     }
 
     [Theory]
+    [InlineData(100, true, true)]
+    [InlineData(100, false, false)]
+    [InlineData(1900, true, false)] // it covers the screen: a click only goes on
+    public void What_the_pointer_is_on_stands_in_the_light(float height, bool interactable, bool lit)
+    {
+        var button = Make<Button>(100, 0, h: height);
+        (button.KeepLook, button.Interactable) = (true, interactable);
+        button.Object.At("face", 0, 0, 100, 100).Image(new(100, 100, 100));
+        using var host = new HeadlessHost(1080, 1920);
+        host.Draw(_game);
+        var plain = host[150, 1870];
+        _game.Input.Move(new(150, 50));
+        host.Draw(_game);
+        Assert.Equal((lit, lit), (_game.Input.Pointed == button, host[150, 1870].Red > plain.Red));
+        _game.Input.Leave();
+        host.Draw(_game);
+        Assert.Equal((null, plain), (_game.Input.Pointed, host[150, 1870]));
+    }
+
+    [Theory]
     [InlineData("done")]
     [InlineData("thrown")]
     [InlineData("cancelled")]
