@@ -29,7 +29,8 @@ public sealed class HeroesEquipmentPanelPresenter : PanelBase<HeroesEquipmentPan
     [SceneField] SimpleHeroIcon _wearer = null!;
 
     // The bag
-    [SceneField] LocalizableText _count = null!, _empty = null!;
+    [SceneField] LocalizableText _count = null!;
+    [SceneField] EmptyPlace _empty = null!;
     [SceneField] DropdownPresenter _sort = null!;
     [SceneField] ActionButton _selectAll = null!;
     [SceneField] FiltersButton _filter = null!;
@@ -125,7 +126,7 @@ public sealed class HeroesEquipmentPanelPresenter : PanelBase<HeroesEquipmentPan
         _selectAll.LabelIds = Model.AllSelected ? "heroes.equipment_deselect_all.button" : "heroes.equipment_select_all.button";
         _fold.Rect.Rotation = bag.IsAnySectionExpanded ? 0 : 180;
         _empty.Object.SetActive(bag.Listed.Count == 0);
-        _empty.IDS = bag.Filter.IsAnyFilterActive() ? "heroes.gear.nothing_passes" : "heroes.gear.empty";
+        _empty.NoteIds = bag.Filter.IsAnyFilterActive() ? "heroes.gear.nothing_passes" : "heroes.gear.empty";
         _list.Show(bag.Sections);
         _sort.UpdateInactive(Model.InactiveSorts, defaultElement: (int)SortGearBy.TYPE);
     }

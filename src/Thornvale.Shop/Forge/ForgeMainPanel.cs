@@ -3,6 +3,7 @@ using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
@@ -23,12 +24,13 @@ public sealed class ForgeMainPanel : SelectableModelBase, IChanged
     readonly ItemTooltipHelper _details;
     readonly InGameNotificationsService _notifications;
     readonly ForgeConvertShardsIntoItemMessage _convert;
+    readonly FeatureGuide _guide;
     ForgeKind _kind = ForgeKind.All[0];
 
     public ForgeMainPanel(ForgeItems items, Gamestate gamestate, SignalBus signals, WindowStack windows, ToastManager2 toasts, ItemTooltipHelper details,
-        InGameNotificationsService notifications, ForgeConvertShardsIntoItemMessage convert, WebContent help)
+        InGameNotificationsService notifications, ForgeConvertShardsIntoItemMessage convert, FeatureGuide guide, WebContent help)
     {
-        (_items, _gamestate, _signals, _windows, _toasts, _details, _notifications, _convert, Help) = (items, gamestate, signals, windows, toasts, details, notifications, convert, help);
+        (_items, _gamestate, _signals, _windows, _toasts, _details, _notifications, _convert, _guide, Help) = (items, gamestate, signals, windows, toasts, details, notifications, convert, guide, help);
         help.SetTargetContent(WebViewHelpContent.FORGE);
         TabBar = new(index => RequestTab((ForgePageIndex)index), ForgeKind.All.Select(kind => kind.Label));
     }
@@ -53,6 +55,9 @@ public sealed class ForgeMainPanel : SelectableModelBase, IChanged
         _kind = ForgeKind.All.FirstOrDefault(kind => kind.Page == page, ForgeKind.All[0]);
         Refresh();
     }
+
+    /// <summary>Where relics lie broken.</summary>
+    public Task GoToRift() => _guide.Visit(Destinations.WitchRift, _guide.IsOpen(Destinations.WitchRift), ApplicationFeatures.FORGE);
 
     public Task ShowDetails(ForgeItem item) => _details.OpenItemWindowAsync(new RewardItem { Name = item.Id, Amount = item.Owned }, "FORGE");
 

@@ -10,7 +10,7 @@ public sealed class ForgeMainPanelPresenter : PanelBase<ForgeMainPanel>
     [SceneField] WebContentPresenter _help = null!;
     [SceneField] ForgeAnvil _anvil = null!;
     [SceneField] RecycledRows _list = null!;
-    [SceneField] SceneObject _empty = null!;
+    [SceneField] EmptyPlace _empty = null!;
     [SceneField] Template _row = null!;
 
     public override void Initialize()
@@ -24,6 +24,7 @@ public sealed class ForgeMainPanelPresenter : PanelBase<ForgeMainPanel>
     {
         Follow(Model, Refresh);
         Model.Forged += _anvil.Forge;
+        DisposeOnUnbind(_empty.Subscribe(Model.GoToRift));
     }
 
     protected override void UnbindModel() => Model.Forged -= _anvil.Forge;
@@ -31,7 +32,7 @@ public sealed class ForgeMainPanelPresenter : PanelBase<ForgeMainPanel>
     void Refresh()
     {
         _list.SetContent(Model.Items, item => item.Id);
-        _empty.SetActive(Model.Items.Count == 0);
+        _empty.Object.SetActive(Model.Items.Count == 0);
         _anvil.Show(Model.Items.FirstOrDefault(item => item.IsReady));
     }
 }

@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.State;
@@ -10,7 +9,7 @@ public sealed class PvpHistoryTabPresenter : PanelBase<PvpHistoryTab>
     [SceneField] TabBarButton _defenses = null!, _attacks = null!;
     [SceneField] RecycledRows _list = null!;
     [SceneField] Template _row = null!;
-    [SceneField] LocalizableText _empty = null!;
+    [SceneField] EmptyPlace _empty = null!;
 
     public override void Initialize() => _list.SetViews<PvpHistoryRow, BattleReport>(_row, (row, report) => row.Show(report, Model));
 
@@ -27,6 +26,6 @@ public sealed class PvpHistoryTabPresenter : PanelBase<PvpHistoryTab>
         var reports = Model.Items;
         _list.SetContent(reports, report => report.BattleDetails.BattleId);
         _empty.Object.SetActive(reports.Count == 0);
-        _empty.IDS = Model.ShowAttacks ? "pvp.history.no_attacks" : "pvp.history.no_defenses";
+        _empty.NoteIds = Model.ShowAttacks ? "pvp.history.no_attacks" : "pvp.history.no_defenses";
     }
 }

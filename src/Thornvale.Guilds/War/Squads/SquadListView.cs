@@ -40,7 +40,7 @@ public sealed class SquadListView : Component
     [SceneField] DropdownPresenter _sort = null!;
     [SceneField] RecycledRows _list = null!;
     [SceneField] Template _row = null!;
-    [SceneField] LocalizableText _empty = null!;
+    [SceneField] EmptyPlace _empty = null!;
     [SceneField] GenericActionButton _action = null!;
     [SceneField] WebContentPresenter _help = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -66,7 +66,7 @@ public sealed class SquadListView : Component
         _header.SetCount(_texts.FormatAsScope(panel.Count.Count, panel.Count.Most));
         _header.Filter.On = panel.Order is { FilterEnabled: true };
         _empty.Object.SetActive(panel.Items.Count == 0);
-        _empty.IDS = panel.EmptyIds;
+        _empty.NoteIds = panel.EmptyIds;
         _action.Object.SetActive(panel.ActionConfig != null);
         if (panel.ActionConfig is { } action) _action.Setup(action);
         _list.SetContent(panel.Items, item => item.Key);

@@ -1,9 +1,9 @@
 using Thornvale.Client.Services.Sounds;
 
-namespace Thornvale.Shop;
+namespace Thornvale.Client.Ui.Widgets;
 
-/// <summary>She belongs to nobody.</summary>
-public sealed class MarketCat : Component
+/// <summary>She belongs to nobody, and sits wherever something is missing.</summary>
+public sealed class Cat : Component
 {
     [SceneField] Button _button = null!;
     [Inject] SoundsManager _sounds = null!;
