@@ -55,7 +55,7 @@ public sealed class CommonShopOfferComponent : Component
     {
         _buyButton.Off = item.IsSoldOut; // a click tells why
         _buyButton.LabelIds = item.IsSoldOut ? "shop.offer.sold_out" : "";
-        (_buyButton.Label, _buyButton.IconValue) = ("", "");
+        (_buyButton.Label, _buyButton.IconValue, _buyButton.Icon) = ("", "", null);
         if (item.IsSoldOut || item.IsFree) return;
         if (item.Package is MarketPackage package) _buyButton.SetIconWithValue(item.PriceFormatted(_texts), package.CurrencyItem);
         else _buyButton.Label = item.PriceFormatted(_texts);
