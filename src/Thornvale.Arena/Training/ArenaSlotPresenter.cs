@@ -125,7 +125,7 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
             _ => "arena.slot.change",
         };
         if (look == Look.CLOSED) _action.SetIconWithLeftValue(_panel!.UnlockCost(_id));
-        else (_action.LeftValue, _action.Icon) = ("", null);
+        else (_action.IconValue, _action.Icon) = ("", null);
         _action.Interactable = look != Look.CLOSED || _panel!.CanUnlock(_id);
     }
 

@@ -90,7 +90,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         DisposeOnUnbind(_proceed.Subscribe(Model.Continue));
         _editTeam.Object.SetActive(!Model.IsCompetition); // there, trying again begins with the team
         if (Model.Run.Cost.Cost > 0) _retry.SetIconWithLeftValue(Model.Run.Cost);
-        else (_retry.LeftValue, _retry.Icon) = ("", null);
+        else (_retry.IconValue, _retry.Icon) = ("", null);
         ShowBoosts();
         _ticket.OnCheckmarkClicked += ToggleTicket;
         Model.Changed += Refresh;

@@ -19,7 +19,7 @@ public sealed class TitanCostLine : Component
         var cost = line.Cost;
         _label.IDS = line.Label;
         _price.Icon = _assets.Get<Sprite>(AssetPaths.ItemIconSmall(cost.ItemName));
-        _price.LeftValue = _texts.FormatAsScope(Math.Min(cost.Owned, cost.Needed), cost.Needed);
+        _price.IconValue = _texts.FormatAsScope(Math.Min(cost.Owned, cost.Needed), cost.Needed);
         _price.Strikethrough = line.IsFree;
         _price.Off = !cost.Fulfilled && !line.IsFree;
         _free.SetActive(line.IsFree);

@@ -63,7 +63,7 @@ public sealed class BattleHexDetailPanelPresenter : HexDetailPanelPresenter<Batt
         _description.IDS = LocalizationHelper.HexMapTileDescription(Model.Tile.Name);
         _starsInfo.Object.SetActive(!Model.DisableNonEssentialButtons);
         if (Model.Battle is not { } battle) return;
-        if (Model.IsFree) (_engage.LeftValue, _engage.Icon) = ("", null);
+        if (Model.IsFree) (_engage.IconValue, _engage.Icon) = ("", null);
         else _engage.SetIconWithLeftValue(battle.Cost);
         _stars.Count = Math.Max(0, Model.TileState?.GradeCompletion ?? 0);
         var best = Model.TileState?.SavedTime ?? 0;

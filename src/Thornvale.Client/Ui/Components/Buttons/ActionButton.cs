@@ -34,9 +34,7 @@ public sealed class ActionButton : KitPiece, IClickable
     [TextKey] public string NoteIds { get; set { field = value; Refresh(); } } = "";
     /// <summary>Stands before the words, or beside a value.</summary>
     public Sprite? Icon { get; set { field = value; Refresh(); } }
-    /// <summary>At the left of the icon.</summary>
-    public string LeftValue { get; set { field = value; Refresh(); } } = "";
-    /// <summary>At the right of the icon.</summary>
+    /// <summary>A price: it stands at the right of the icon, like what the player has.</summary>
     public string IconValue { get; set { field = value; Refresh(); } } = "";
     public bool Strikethrough { get; set { field = value; Refresh(); } }
     /// <summary>The price always stands below the words.</summary>
@@ -58,14 +56,10 @@ public sealed class ActionButton : KitPiece, IClickable
         SetIcon(item);
     }
 
-    public void SetIconWithLeftValue(Price price) => SetIconWithLeftValue(price.Cost, price.CurrencyItem);
-    public void SetIconWithLeftValue(ItemCost cost) => SetIconWithLeftValue(cost.Amount, cost.Name);
-    public void SetIconWithLeftValue(int number, string item) => SetIconWithLeftValue(_localizationManager.FormatAsNumber(number), item);
-    public void SetIconWithLeftValue(string text, string item)
-    {
-        LeftValue = text;
-        SetIcon(item);
-    }
+    /// <summary>What something costs in a fight or on the road. It is written like any other price: the icon stands at the left.</summary>
+    public void SetIconWithLeftValue(Price price) => SetIconWithValue(price);
+    public void SetIconWithLeftValue(ItemCost cost) => SetIconWithValue(cost.Amount, cost.Name);
+    public void SetIconWithLeftValue(string text, string item) => SetIconWithValue(text, item);
 
     protected override void Show()
     {
@@ -77,10 +71,10 @@ public sealed class ActionButton : KitPiece, IClickable
         _note.SetText(Note, NoteIds);
         _note.Color = off ? Palette.TextOff : Palette.TextGold;
 
-        var hasPrice = LeftValue.Length > 0 || IconValue.Length > 0;
+        var hasPrice = IconValue.Length > 0;
         _icon.SetSprite(hasPrice ? null : Icon);
         _icon.Grey = off;
-        var isLong = _doubleLineWhenTextLonger > 0 && _label.PlainValue.Length + LeftValue.Length + IconValue.Length > _doubleLineWhenTextLonger;
+        var isLong = _doubleLineWhenTextLonger > 0 && _label.PlainValue.Length + IconValue.Length > _doubleLineWhenTextLonger;
         var below = _label.Object.ActiveSelf && (DoubleLine || isLong);
         _label.FontSize = hasPrice && below ? 36 : 40;
         Show(_price, hasPrice && !below, off);
@@ -90,6 +84,6 @@ public sealed class ActionButton : KitPiece, IClickable
     void Show(PriceTag price, bool shown, bool off)
     {
         price.Object.SetActive(shown);
-        if (shown) (price.Icon, price.LeftValue, price.IconValue, price.Strikethrough, price.Off) = (Icon, LeftValue, IconValue, Strikethrough, off);
+        if (shown) (price.Icon, price.IconValue, price.Strikethrough, price.Off) = (Icon, IconValue, Strikethrough, off);
     }
 }

@@ -2,15 +2,14 @@ using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Client.Ui.Components;
 
-/// <summary>A number with the icon of what it counts. The number stands at the right of the icon, or at its left.</summary>
+/// <summary>The icon of what is counted, and the number at its right.</summary>
 public sealed class PriceTag : KitPiece
 {
-    [SceneField] Text _leftValue = null!, _iconValue = null!;
+    [SceneField] Text _iconValue = null!;
     [SceneField] Image _icon = null!;
     [SceneField] SceneObject _strikethrough = null!;
 
     public Sprite? Icon { get; set { field = value; Refresh(); } }
-    public string LeftValue { get; set { field = value; Refresh(); } } = "";
     public string IconValue { get; set { field = value; Refresh(); } } = "";
     /// <summary>The price does not count now.</summary>
     public bool Strikethrough { get; set { field = value; Refresh(); } }
@@ -24,14 +23,8 @@ public sealed class PriceTag : KitPiece
         _icon.Rect.SetSize(new(FontSize * 1.4f));
         _icon.Object.Get<LayoutElement>()!.PreferredWidth = FontSize * 1.4f;
         _strikethrough.SetActive(Strikethrough);
-        Show(_leftValue, LeftValue);
-        Show(_iconValue, IconValue);
-    }
-
-    void Show(Text text, string value)
-    {
-        text.SetText(value);
-        text.FontSize = FontSize;
-        text.Color = Off ? Palette.TextOff : Palette.Text;
+        _iconValue.SetText(IconValue);
+        _iconValue.FontSize = FontSize;
+        _iconValue.Color = Off ? Palette.TextOff : Palette.Text;
     }
 }
