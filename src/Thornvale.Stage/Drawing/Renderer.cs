@@ -15,7 +15,7 @@ public sealed class Renderer
     /// <summary>Falls on what the pointer is on.</summary>
     static readonly SKPaint Light = new()
     {
-        ColorFilter = SKColorFilter.CreateColorMatrix([1.2f, 0, 0, 0, .04f, 0, 1.2f, 0, 0, .04f, 0, 0, 1.2f, 0, .04f, 0, 0, 0, 1, 0]),
+        ColorFilter = SKColorFilter.CreateColorMatrix([1.12f, 0, 0, 0, .05f, 0, 1.12f, 0, 0, .05f, 0, 0, 1.12f, 0, .05f, 0, 0, 0, 1, 0]),
     };
 
     readonly Game _game;

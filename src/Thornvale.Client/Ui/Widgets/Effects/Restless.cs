@@ -1,13 +1,13 @@
 using System.Numerics;
 
-namespace Thornvale.Maps.Scenery;
+namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>Scenery that never rests: it sways about its place, turns or glimmers. It moves in steps that nobody sees, so that most frames have nothing to draw.</summary>
 public sealed class Restless : Component, IUpdate
 {
     const float GlimmerSteps = 24;
 
-    float _time, _angle;
+    float _offset, _angle;
     Vector2 _place;
 
     /// <summary>Units to either side.</summary>
@@ -25,13 +25,13 @@ public sealed class Restless : Component, IUpdate
     protected override void Awake()
     {
         _place = Rect.AnchoredPosition;
-        _time = Math.Abs(_place.X + _place.Y) % 100 / 100 * Seconds; // neighbours are not in step
+        _offset = Math.Abs(_place.X + _place.Y) % 100 / 100 * Seconds; // neighbours are not in step
     }
 
     public void Update(float dt)
     {
-        _time += dt;
-        var swing = MathF.Sin(_time / Seconds * MathF.Tau);
+        // The same sky on two screens goes on from one to the other.
+        var swing = MathF.Sin((float)((Game.Loop.Time + _offset) / Seconds % 1) * MathF.Tau);
         if (Sway != default) Rect.AnchoredPosition = _place + new Vector2(MathF.Round(Sway.X * swing), MathF.Round(Sway.Y * swing));
         if (Turn != 0) Rect.Rotation = MathF.Round(_angle = (_angle + Turn * dt) % 360);
         if (Glimmer) Object.Get<Image>()!.Alpha = MathF.Round((swing + 1) / 2 * GlimmerSteps) / GlimmerSteps;
