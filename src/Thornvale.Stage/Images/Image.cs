@@ -12,6 +12,8 @@ public enum ImageType
     Sliced,
     /// <summary>Repeated at its own size.</summary>
     Tiled,
+    /// <summary>As high as the rectangle in its middle, with mirror images beside it as far as that is wide: a landscape that fills any window.</summary>
+    Mirrored,
 }
 
 /// <summary>A picture in a rectangle. Without a sprite it is a plain area of its colour.</summary>
@@ -96,7 +98,7 @@ public sealed class Image : Graphic, IContentSize
         get
         {
             var box = Rect.Local;
-            if (Sprite is not { } sprite) return box;
+            if (Sprite is not { } sprite || Type == ImageType.Mirrored) return box;
             if (PreserveAspect && box.W > 0 && box.H > 0)
             {
                 float k = MathF.Min(box.W / sprite.Size.X, box.H / sprite.Size.Y);

@@ -40,6 +40,9 @@ readonly record struct SpriteLook(Sprite Sprite, ImageType Type = ImageType.Simp
                     paint.Shader = null;
                 }
                 break;
+            case ImageType.Mirrored:
+                DrawMirrored(c, all, paint);
+                break;
             case ImageType.Sliced:
                 DrawSliced(c, all, scale, paint);
                 break;
@@ -57,6 +60,22 @@ readonly record struct SpriteLook(Sprite Sprite, ImageType Type = ImageType.Simp
         float times = image.Width / width;
         bool halved = times == image.Height / height && times >= 1 && float.IsPow2(times) && float.IsInteger(width) && float.IsInteger(height);
         return halved && paint.ColorFilter == null ? new(SKFilterMode.Linear, SKMipmapMode.Nearest) : Smooth;
+    }
+
+    void DrawMirrored(SKCanvas c, SKRect all, SKPaint paint)
+    {
+        var (size, margin) = (Sprite.Size, Sprite.Margin);
+        float k = all.Height / size.Y, width = MathF.Round(size.X * k), left = MathF.Round((all.Width - width) / 2);
+        var one = new SKRect(-margin.Left * k, -margin.Top * k, width + margin.Right * k, all.Height + margin.Bottom * k);
+        int beside = (int)MathF.Ceiling(left / width);
+        for (int i = -beside; i <= beside; i++)
+        {
+            c.Save();
+            c.Translate(left + i * width, 0);
+            if (i % 2 != 0) c.Scale(-1, 1, width / 2, 0);
+            c.DrawImage(Sprite.Image, one, Reduced(Sprite.Image, one.Width, one.Height, paint), paint);
+            c.Restore();
+        }
     }
 
     void DrawSliced(SKCanvas c, SKRect all, float scale, SKPaint paint)

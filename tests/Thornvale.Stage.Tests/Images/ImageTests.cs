@@ -85,6 +85,17 @@ public class ImageTests
     }
 
     [Fact]
+    public void A_landscape_goes_on_at_both_sides()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(100, 50));
+        surface.Canvas.Clear(SKColors.Red);
+        using (var paint = new SKPaint { Color = SKColors.Blue }) surface.Canvas.DrawRect(50, 0, 50, 50, paint);
+        Make(i => (i.Sprite, i.Type) = (new Sprite("halves", surface.Snapshot()), ImageType.Mirrored), 700, 100);
+        // The picture covers 250 to 450, twice its size.
+        Assert.Equal("BBRRBBRR", string.Concat(new[] { 40, 60, 240, 340, 360, 460, 560, 660 }.Select(x => At(x, 50) == SKColors.Red ? 'R' : 'B')));
+    }
+
+    [Fact]
     public void What_grows_from_nothing_is_clear_on_its_way_and_sharp_at_its_end()
     {
         using var surface = SKSurface.Create(new SKImageInfo(100, 100));

@@ -20,7 +20,7 @@ public sealed class PvpBattleTabPresenter : PanelBase<PvpBattleTab>
     [SceneField] Text _winStreakPercent = null!;
     [SceneField] SignButton _winStreakInfo = null!;
     /// <summary>In a wide window the walls go on at both sides.</summary>
-    [SceneField] List<Image> _seasons = null!;
+    [SceneField] Image _season = null!;
     [SceneField] LeagueBadge _currentLeague = null!, _nextLeague = null!;
     [SceneField] LeagueProgressBarPresenter _arenaProgress = null!;
     [SceneField] WinStreakFires _fires = null!;
@@ -93,7 +93,7 @@ public sealed class PvpBattleTabPresenter : PanelBase<PvpBattleTab>
         if (Model.NextLeague is { } next) _nextLeague.Setup(next.Id);
         _cycleLabel.SetParameters([$"{standing.CurrentCycleNumber + 1}"]);
         _seasonLabel.IDS = $"pvp.{standing.CurrentSeasonId}.label";
-        foreach (var wall in _seasons) wall.SetSprite(_assets.Get<Sprite>(standing.CurrentSeasonViewId));
+        _season.SetSprite(_assets.Get<Sprite>(standing.CurrentSeasonViewId));
         _winStreakPercent.Value = _texts.FormatAsPercent(Model.WinStreakPercent, withSign: true);
         _winStreakNote.SetIdsWithParams(standing.WinStreakLevel switch { 0 => "pvp.win_streak.none", 1 => "pvp.win_streak.one", _ => "pvp.win_streak.note" }, $"{standing.WinStreakLevel}");
         _fires.Streak = standing.WinStreakLevel;

@@ -6,14 +6,12 @@ namespace Thornvale.Client.Ui.Panels;
 public sealed class LoadingPicture : Component
 {
     [SceneField] CanvasGroup _group = null!;
-    /// <summary>Side by side, for wide windows.</summary>
-    [SceneField] List<ImageFromBundle2> _parts = null!;
+    [SceneField] ImageFromBundle2 _picture = null!;
     [Inject] MainLoader _mainLoader = null!;
 
     protected override void OnEnable()
     {
-        var picture = _mainLoader.GetScreen()?.Id;
-        foreach (var part in _parts) part.Setup(picture);
+        _picture.Setup(_mainLoader.GetScreen()?.Id);
         _group.FadeTo(1, .3f).From(0).Unscaled();
     }
 }
