@@ -37,7 +37,7 @@ public sealed class UserDetailsServiceTests : IDisposable
     public void Who_is_asked_for_comes_soon_and_stays_up_to_date()
     {
         var placeholder = _service.GetUserDetails(7, Sections.BaseInfo);
-        Assert.Equal(("Loading...", -1), (placeholder.BaseInfo!.Username, placeholder.BaseInfo.Level));
+        Assert.Equal(("Somebody", -1), (placeholder.BaseInfo!.Username, placeholder.BaseInfo.Level));
         Pass(1);
         Answer(1, Map(7));
         Assert.Equal("Player 7", _service.GetUserDetails(7, Sections.BaseInfo).BaseInfo!.Username);

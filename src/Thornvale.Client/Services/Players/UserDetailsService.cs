@@ -28,6 +28,9 @@ public sealed class UserDetailsService(
     readonly Dictionary<SectionKey, long> _waitingForBroadcast = [];
     /// <summary>Whom the server doesn't know.</summary>
     readonly HashSet<int> _nobody = [];
+    /// <summary>When the server was asked last. It is asked once a second.</summary>
+    long _asked;
+    bool _asksSoon;
     /// <summary>The server may have forgotten what this client listens to.</summary>
     bool _refreshUserDetailsSubscribeNeeded;
 
@@ -57,7 +60,9 @@ public sealed class UserDetailsService(
     /// <summary>What is known by now. What is missing is a placeholder, and comes with <see cref="OnUserDetailsUpdated"/>.</summary>
     public UserDetails GetUserDetails(int userId, params IEnumerable<UserDetails.Sections> sections)
     {
+        var needed = _neededSections.Count;
         _neededSections.UnionWith(Missing(userId, sections));
+        if (_neededSections.Count > needed && !_asksSoon) AskSoon().Forget();
         return _userDetailsMap.GetValueOrDefault(userId) ?? Loading(userId);
     }
 
@@ -88,12 +93,23 @@ public sealed class UserDetailsService(
         return details;
     }
 
+    /// <summary>A screen that has just opened does not wait for the next second. In a frame it has told all whom it shows.</summary>
+    async Task AskSoon()
+    {
+        _asksSoon = true;
+        await loop.NextFrame();
+        _asksSoon = false;
+        if (serverClock.CurrentServerTime > _asked) Subscribe(serverClock.CurrentServerTime);
+    }
+
     void Subscribe(long now)
     {
         foreach (var (key, answered) in _waitingForBroadcast.ToArray())
             if (answered + Patience < now) _waitingForBroadcast.Remove(key);
         var batch = _neededSections.Where(key => !_requestsInProgress.Contains(key) && !_waitingForBroadcast.ContainsKey(key)).Take(BatchSize).ToArray();
-        if (batch.Length > 0) Subscribe(batch).Forget();
+        if (batch.Length == 0) return;
+        _asked = now;
+        Subscribe(batch).Forget();
     }
 
     async Task Subscribe(SectionKey[] batch)

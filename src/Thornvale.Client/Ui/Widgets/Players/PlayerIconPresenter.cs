@@ -10,7 +10,7 @@ namespace Thornvale.Client.Ui.Widgets;
 /// <summary>A player: portrait, the frame of his league, level on the badge of his prestige, and a tag that he bears.</summary>
 public class PlayerIconPresenter : Component, IClickable
 {
-    const string DefaultBackground = "profile_avatar_green_background";
+    const string DefaultBackground = "profile_avatar_green_background", Silhouette = "feature_profile";
     /// <summary>The most important first.</summary>
     static readonly string[] KnownTags = ["mvp", "svp", "vip", "dev"];
     /// <summary>Nobody takes such a player for a person.</summary>
@@ -26,9 +26,10 @@ public class PlayerIconPresenter : Component, IClickable
     /// <summary>Players of whom little is known have a level or prestige below 0, which is not shown.</summary>
     public void Setup(ProfileInfo player, bool displayPrestigeBadge = true)
     {
-        var known = player.Avatar is { AvatarName: not "" } && player.Level != 0;
+        var known = player.Avatar is { AvatarName: not ("" or DefaultBackground) } && player.Level != 0;
         _background.Setup(known ? BackgroundName(player.Avatar!) : DefaultBackground);
-        _portrait.Setup(known ? AvatarName(player.Avatar!) : null);
+        _portrait.Setup(known ? AvatarName(player.Avatar!) : Silhouette);
+        _background.Image.Grey = _portrait.Image.Grey = !known;
         _frame.SetSprite(_assets.Get<Sprite>(FrameName(known ? player.CurrentLeagueId : "")));
         var isComputer = player.Tags.Contains(ComputerTag); // the word stands where others have their level
         _computer.SetActive(isComputer);
