@@ -18,7 +18,7 @@ public abstract class RecycledList : Component, IUpdate
     IListViews? _views;
     Box[] _places = [];
     (Vector2 Min, Vector2 Max) _window;
-    Vector2 _room, _size;
+    Vector2 _room, _view, _size;
     bool _stale;
 
     /// <summary>Whether the content moves in a window of its own.</summary>
@@ -45,6 +45,8 @@ public abstract class RecycledList : Component, IUpdate
     public ScrollView? ScrollView => Scrolls ? _scrollView ??= Object.Get<ScrollView>() ?? AddScrollView() : null;
     ScrollView? _scrollView;
     public int Count => _items.Count;
+    /// <summary>The room that all items take.</summary>
+    public Vector2 ContentSize => _size;
     public RectTransform Content => ScrollView?.Content ?? Rect;
 
     /// <summary>Finds the places of all items, from the content's upper left corner and y up, and returns the size of the content.</summary>
@@ -144,6 +146,7 @@ public abstract class RecycledList : Component, IUpdate
     void Follow() => ScrollTo(ScrollView!, Horizontal ? new(1, 1) : default, Animated && _items.Exists(item => !item.New) ? MoveTime : 0);
 
     int Main => Horizontal ? 0 : 1;
+    Vector2 View => (ScrollView?.Rect ?? Rect).Size;
 
     void Remove(ListItem item, IListViews views)
     {
@@ -168,7 +171,7 @@ public abstract class RecycledList : Component, IUpdate
         if (_places.Length < _items.Count) _places = new Box[Math.Max(_items.Count, _places.Length * 2)];
         var places = _places.AsSpan(0, _items.Count);
         _size = Arrange(_room, _items.ConvertAll(static item => item.Model), places);
-        var view = (ScrollView?.Rect ?? Rect).Size;
+        var view = _view = View;
         var free = ScrollView == null ? default : Vector2.Max(default, view - _size).With(1 - Main, 0);
         var lead = free * (Align.Anchor() - new Vector2(0, 1)); // down from the top
         Content.SetSize(_room.With(Main, Math.Max(_size.At(Main), free == default ? 0 : view.At(Main))));
@@ -197,7 +200,7 @@ public abstract class RecycledList : Component, IUpdate
 
     public void Update(float dt)
     {
-        if (_stale || Content.Size.At(1 - Main) != _room.At(1 - Main)) Place(glide: false);
+        if (_stale || Content.Size.At(1 - Main) != _room.At(1 - Main) || Scrolls && View != _view) Place(glide: false);
         Reveal();
     }
 
