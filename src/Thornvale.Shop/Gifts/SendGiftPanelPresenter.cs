@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Promotions.Gifts;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
@@ -11,9 +10,9 @@ public sealed class SendGiftPanelPresenter : PanelBase<SendGiftPanel>
 {
     [SceneField] PlayerIconPresenter _player = null!;
     [SceneField] Text _name = null!;
-    [SceneField] LocalizableText _title = null!;
     [SceneField] ImageFromBundle2 _present = null!;
-    [SceneField] SceneObject _loading = null!;
+    [SceneField] SceneObject _loading = null!, _title = null!;
+    [SceneField] EmptyPlace _none = null!;
     [SceneField] RecycledRows _list = null!;
     [SceneField] Template _row = null!;
     [SceneField] WebContentPresenter _help = null!;
@@ -42,8 +41,9 @@ public sealed class SendGiftPanelPresenter : PanelBase<SendGiftPanel>
         _player.Setup(Model.Receiver);
         _name.Value = Model.HasReceiver ? Model.Receiver.Username : "";
         _loading.SetActive(Model.UpdateInProgress && Model.Items.Count == 0);
-        _title.Object.SetActive(!_loading.ActiveSelf);
-        _title.IDS = !Model.HasReceiver ? "send_gift.nobody.label" : Model.Items.Count > 0 ? "send_gift.choose_present.label" : "send_gift.no_gifts.label";
+        _title.SetActive(Model.HasReceiver && Model.Items.Count > 0);
+        _none.Object.SetActive(!_title.ActiveSelf && !_loading.ActiveSelf);
+        _none.NoteIds = Model.HasReceiver ? "send_gift.no_gifts.label" : "send_gift.nobody.label";
         _list.SetContent(Model.Items, offer => offer.Promotion.PromotionSeriesId);
     }
 }
