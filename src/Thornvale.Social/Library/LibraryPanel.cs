@@ -21,20 +21,20 @@ public sealed class LibraryPanel(GameConfig config, WebViewHelp help, CommunityP
         DisposeOnDeselect(signals.Subscribe<OnConfigChangedSignal>(() => OnChange?.Invoke()));
     }
 
-    IEnumerable<LibraryLine> ReadChapter(LibraryMainCategorySectionConfig chapter)
+    IEnumerable<LibraryLine> ReadChapter(LibraryMainCategorySectionConfig chapter, int book)
     {
         var headings = chapter.AdditionalCategories.FindAll(heading => Pages(heading).Any());
         if (headings.Count == 0) yield break;
-        var line = Fold(chapter.MainCategory, LibraryLevel.CHAPTER, $"library.category.{chapter.MainCategory}", $"library_{chapter.IconId}_icon");
+        var line = Fold(chapter.MainCategory, LibraryLevel.CHAPTER, book, $"library.category.{chapter.MainCategory}", $"library_{chapter.IconId}_icon");
         yield return line;
         if (!line.IsOpen) yield break;
         foreach (var heading in headings)
         {
-            var below = Fold($"{chapter.MainCategory}/{heading.NameId}", LibraryLevel.HEADING, $"library.additional_category.{heading.NameId}");
+            var below = Fold($"{chapter.MainCategory}/{heading.NameId}", LibraryLevel.HEADING, book, $"library.additional_category.{heading.NameId}");
             if (headings.Count > 1) yield return below;
             if (headings.Count > 1 && !below.IsOpen) continue;
             foreach (var page in Pages(heading))
-                yield return new($"{below.Key}/{page.NameId}", LibraryLevel.PAGE, $"library.link.{page.NameId}", "", false, () => Open(page));
+                yield return new($"{below.Key}/{page.NameId}", LibraryLevel.PAGE, book, $"library.link.{page.NameId}", "", false, () => Open(page));
         }
     }
 
@@ -48,7 +48,7 @@ public sealed class LibraryPanel(GameConfig config, WebViewHelp help, CommunityP
         else places.Visit(page.Url).Forget();
     }
 
-    LibraryLine Fold(string key, LibraryLevel level, string titleIds, string icon = "") => new(key, level, titleIds.ToLowerInvariant(), icon.ToLowerInvariant(), _open.Contains(key), () =>
+    LibraryLine Fold(string key, LibraryLevel level, int book, string titleIds, string icon = "") => new(key, level, book, titleIds.ToLowerInvariant(), icon.ToLowerInvariant(), _open.Contains(key), () =>
     {
         if (!_open.Remove(key)) _open.Add(key);
         OnChange?.Invoke();

@@ -10,7 +10,7 @@ public sealed class LibraryPanelPresenter : PanelBase<LibraryPanel>
     public override void Initialize()
     {
         _list.SetViews<LibraryRow, LibraryLine>(_row, (row, line) => row.Show(line));
-        _list.LengthOf = line => ((LibraryLine)line).Level switch { LibraryLevel.CHAPTER => 140, LibraryLevel.HEADING => 110, _ => 100 };
+        _list.LengthOf = line => ((LibraryLine)line).Level switch { LibraryLevel.CHAPTER => 106, _ => 92 };
     }
 
     protected override void BindModel()

@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Bars;
@@ -6,18 +7,22 @@ using Thornvale.Client.Ui.Navigation;
 namespace Thornvale.Social.Library;
 
 /// <summary>The way to the library.</summary>
-public sealed class LibraryScene(LibraryPanel panel, RootSceneHelper rootSceneHelper, SoundsManager sounds, NotificationSideBar sideBar) : NavigationElementBase
+public sealed class LibraryScene(LibraryPanel panel, RootSceneHelper rootSceneHelper, SoundsManager sounds, NotificationSideBar sideBar, AssetBundleManager bundles) : NavigationElementBase
 {
-    public override Task StartUp(object? parameters)
+    const string Art = "local_library";
+
+    public override async Task StartUp(object? parameters)
     {
+        await bundles.HoldBundle(Art, this);
         sounds.PlayMusic(Music.Menu);
         sideBar.Block(this);
-        return rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true);
+        await rootSceneHelper.SetupDefault(panel, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true);
     }
 
     public override Task TearDown()
     {
         sideBar.Unblock(this);
+        bundles.ReleaseBundle(Art, this);
         return Task.CompletedTask;
     }
 }
