@@ -7,6 +7,8 @@ namespace Thornvale.Client.Ui.Help;
 public enum HelpBlockKind
 {
     TITLE, HEADING, PARAGRAPH, ITEM, STEP, PICTURE, LINE,
+    /// <summary>An item that begins with its only link.</summary>
+    LINK,
     /// <summary>These and the following are parts of an event's page, which the game draws itself.</summary>
     PRIZES, QUESTS, STANDINGS, CONTRIBUTIONS,
 }
@@ -14,7 +16,8 @@ public enum HelpBlockKind
 /// <summary>A piece of a page that stands in lines of its own.</summary>
 /// <param name="Text">With the tags of texts; the address of a picture; where quests can be done.</param>
 /// <param name="Anchor">The name by which links lead here.</param>
-public sealed record HelpBlock(HelpBlockKind Kind, string Text, string Anchor = "");
+/// <param name="Link">Where a click on it leads.</param>
+public sealed record HelpBlock(HelpBlockKind Kind, string Text, string Anchor = "", string Link = "");
 
 /// <summary>
 /// A page in the small part of HTML that the help is written in: h1, h2, p, ul, ol, li, hr, b, i, a, br, and img for pictures of the game
@@ -46,6 +49,9 @@ public sealed partial record HelpPage(IReadOnlyList<HelpBlock> Blocks)
             case "h1": blocks.Add(new(HelpBlockKind.TITLE, Inline(element), anchor)); break;
             case "h2" or "h3" or "h4": blocks.Add(new(HelpBlockKind.HEADING, Inline(element), anchor)); break;
             case "p": blocks.Add(new(HelpBlockKind.PARAGRAPH, Inline(element), anchor)); break;
+            case "li" when element.FirstNode is XElement { Name.LocalName: "a" } link && link.Attribute("href") is { } target && element.Elements("a").Count() == 1:
+                blocks.Add(new(HelpBlockKind.LINK, $"<b>{Inline(link.Nodes())}</b>{Inline(link.NodesAfterSelf())}", anchor, target.Value));
+                break;
             case "li":
                 blocks.Add(element.Parent?.Name.LocalName == "ol"
                     ? new(HelpBlockKind.STEP, $"{element.ElementsBeforeSelf().Count() + 1}. {Inline(element)}", anchor)
@@ -67,7 +73,8 @@ public sealed partial record HelpPage(IReadOnlyList<HelpBlock> Blocks)
         }
     }
 
-    static string Inline(XElement element) => string.Concat(element.Nodes().Select(Inline)).Trim();
+    static string Inline(XElement element) => Inline(element.Nodes()).Trim();
+    static string Inline(IEnumerable<XNode> nodes) => string.Concat(nodes.Select(Inline));
 
     static string Inline(XNode node) => node switch
     {

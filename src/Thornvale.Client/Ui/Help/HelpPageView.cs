@@ -1,5 +1,6 @@
 using System.Text;
 using Thornvale.Client.Services.Downloads;
+using Thornvale.Client.Ui.Kit;
 
 namespace Thornvale.Client.Ui.Help;
 
@@ -12,7 +13,16 @@ public sealed class HelpPageView : Component
     [SceneField] Template[] _blocks = [];
     [Inject] StaticContentManager _staticContentManager = null!;
     [Inject] WebDownloads _downloads = null!;
+    List<HelpBlockView> _views = [];
     string _address = "";
+
+    /// <summary>The window around it is as long as the page.</summary>
+    public bool Fits { get; set; }
+
+    protected override void Awake()
+    {
+        if (Fits) _contentArea.Object.Add<FitWindow>();
+    }
 
     /// <param name="page">Its address, or its name among the pages of the player's language.</param>
     /// <param name="anchor">Where on the page to begin.</param>
@@ -26,12 +36,15 @@ public sealed class HelpPageView : Component
         if (token.IsCancellationRequested || page != _address) return [];
         _loadingIndicator.SetActive(false);
         _unreachable.SetActive(found == null);
-        return found == null ? [] : Show(found, anchor, openLink);
+        if (found == null) return [];
+        Show(found, openLink);
+        Begin(anchor);
+        return _views;
     }
 
     public void Clear()
     {
-        _address = "";
+        (_address, _views) = ("", []);
         foreach (var block in _contentArea.Content.Object.Children.ToArray()) block.Destroy();
         _unreachable.SetActive(false);
     }
@@ -43,19 +56,20 @@ public sealed class HelpPageView : Component
         return null;
     }
 
-    List<HelpBlockView> Show(HelpPage page, string? anchor, Action<string> openLink)
+    void Show(HelpPage page, Action<string> openLink)
     {
-        var views = new List<HelpBlockView>();
-        RectTransform? start = null;
         foreach (var block in page.Blocks.Where(block => (int)block.Kind < _blocks.Length))
         {
             var view = _blocks[(int)block.Kind].Instantiate<HelpBlockView>(_contentArea.Content.Object);
             view.Setup(block, openLink);
-            views.Add(view);
-            if (block.Anchor.Length > 0 && block.Anchor == anchor) start = view.Rect;
+            _views.Add(view);
         }
-        if (start != null) _contentArea.ScrollTo(start, 0);
+    }
+
+    /// <summary>Goes to where the anchor is, or to the top.</summary>
+    public void Begin(string? anchor)
+    {
+        if (_views.Find(view => view.Block!.Anchor is { Length: > 0 } here && here == anchor) is { } start) _contentArea.ScrollTo(start.Rect, 0);
         else _contentArea.NormalizedPosition = new(0, 1);
-        return views;
     }
 }

@@ -1,10 +1,12 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Services.Bundles;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Ui.Help;
 
 /// <summary>The page of the help that is open. One serves them all.</summary>
-public sealed class WebViewHelpPanel(ApplicationNavigation applicationNavigation, LinkOpener links, AnalyticsManager analytics)
+public sealed class WebViewHelpPanel(ApplicationNavigation applicationNavigation, LinkOpener links, AnalyticsManager analytics, GameConfig config)
 {
     readonly Stack<string> _before = [];
 
@@ -17,6 +19,9 @@ public sealed class WebViewHelpPanel(ApplicationNavigation applicationNavigation
     /// <summary>The topic.</summary>
     public string ContentName { get; private set; } = "";
     public string ContentUrl { get; private set; } = "";
+    /// <summary>The picture of the library's chapter that has the page; that of questions when none has it.</summary>
+    public string Sign => config.LibraryCategoriesSectionsConfig.Find(chapter => chapter.AdditionalCategories.Exists(heading => heading.Subcategories.Exists(page => page.Url == ContentUrl)))
+        is { } found ? AssetPaths.LibraryIcon(found.IconId) : "feature_help_large";
     public bool CanTurnBack => _before.Count > 0;
 
     public void Setup(string name, string url, string? anchor = null)

@@ -1,4 +1,5 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Core.Shared;
@@ -6,12 +7,13 @@ using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Ui.Help;
 
-/// <summary>Shows the model's page.</summary>
+/// <summary>The librarian shows the model's page, whose title hangs above it.</summary>
 public sealed class WebViewHelpPresenter : PanelCanvas<WebViewHelpPanel>, IWindowOptions
 {
     [SceneField] WindowFrame _frame = null!;
     [SceneField] SignButton _back = null!;
     [SceneField] HelpPageView _page = null!;
+    [SceneField] ImageFromBundle2 _sign = null!;
     [Inject] AnalyticsManager _analyticsManager = null!;
     [Inject] SignalBus _signalBus = null!;
 
@@ -23,7 +25,7 @@ public sealed class WebViewHelpPresenter : PanelCanvas<WebViewHelpPanel>, IWindo
     protected override void BindModel()
     {
         var model = Model;
-        _frame.TitleIds = $"webcontent.header.{model.ContentName.ToLowerInvariant()}";
+        (_frame.Title, _frame.TitleIds) = ("", $"webcontent.header.{model.ContentName.ToLowerInvariant()}");
         _frame.CloseClicked += model.Close;
         model.PageChanged += Load;
         DisposeOnUnbind(new GenericDisposable(() =>
@@ -43,9 +45,20 @@ public sealed class WebViewHelpPresenter : PanelCanvas<WebViewHelpPanel>, IWindo
     void Report(HelpEvents.HelpAction action, WebViewHelpPanel model) =>
         _analyticsManager.Send(_analyticsManager.HelpEvents.HelpWindowEvent(action, model.ContentName));
 
-    void Load()
+    void Load() => Show(Model).Forget();
+
+    async Task Show(WebViewHelpPanel model)
     {
-        _back.Object.SetActive(Model.CanTurnBack);
-        _page.Load(Model.ContentUrl, Model.ContentAnchor, Model.OpenLink, CancelOnUnbind()).Forget();
+        _back.Object.SetActive(model.CanTurnBack);
+        _sign.Setup(model.Sign);
+        var blocks = await _page.Load(model.ContentUrl, model.ContentAnchor, model.OpenLink, CancelOnUnbind());
+        if (blocks.Count == 0) return;
+        foreach (var block in blocks) block.Print();
+        if (blocks[0] is { Block: { Kind: HelpBlockKind.TITLE } title } heading)
+        {
+            (_frame.Title, _frame.TitleIds) = (title.Text, "");
+            heading.Object.SetActive(false);
+        }
+        _page.Begin(model.ContentAnchor);
     }
 }
