@@ -21,6 +21,9 @@ public sealed class HeroesAscensionTab(FeedingServices services, CreatureAscensi
     public bool IsAscensionMaxed => Hero?.Ascension >= Services.Config.AscensionMaxLevelConfig.GetMaxAscension();
     public int TopLevel => Hero is { } hero ? Services.Config.AscensionMaxLevelConfig.GetMaxLevelForAscension(hero.Ascension) : 0;
     public override bool IsComplete => IsAscensionMaxed || Hero?.Level < TopLevel;
+    public override (int, int, int) Progress => IsAscensionMaxed || Hero is not { } hero ? default
+        : (Services.Config.AscensionMaxLevelConfig.GetMaxLevelForAscension(hero.Ascension - 1), hero.Level, TopLevel);
+    public override Mode? Way => IsAscensionMaxed ? null : Mode.LEVEL_UP;
 
     protected override string? WhyEnough => Picked.Count >= MostPicks ? "heroes.ascension.enough" : null;
     protected override string SortSetting => SettingsManager.HEROES_ASCENSION_FILTER;

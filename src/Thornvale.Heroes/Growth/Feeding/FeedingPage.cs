@@ -2,7 +2,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Heroes.Growth.Feeding;
@@ -15,14 +14,11 @@ public sealed class FeedingPage : Component
     [SceneField] AdvancedTabs _tabs = null!;
     [SceneField] PrefabFromBundle _figure = null!;
     [SceneField] LocalizableText _name = null!;
-    [SceneField] EmptyPlace _complete = null!;
+    [SceneField] LessonGoal _goal = null!;
     [SceneField] StarRow _stars = null!;
     [SceneField] FeedingBoard _board = null!;
     [SceneField] SceneObject _values = null!;
     [Inject] ObjectHighlighter2 _objectHighlighter = null!;
-
-    /// <summary>What he waits for when nobody can give him more here.</summary>
-    public Sprite? Next { get; set; }
 
     /// <param name="farewell">The key of what happens to those who are chosen.</param>
     /// <param name="gain">Tells what each gives, in the player's language.</param>
@@ -35,9 +31,8 @@ public sealed class FeedingPage : Component
         _name.IDS = LocalizationHelper.CreatureName(hero.CreatureConfigId);
         (_stars.Count, _stars.Awakened, _stars.Blood, _stars.Of) = (hero.Ascension, hero.Awakening, hero.BloodStars, StarPlaces);
         _objectHighlighter.SetHighlight(_values, tab.HighlightedOffering != null); // a lesson shows what a card changes
-        _complete.Object.SetActive(tab.IsComplete);
-        (_complete.Icon, _complete.NoteIds) = (Next, complete);
-        _complete.SetNoteParameters(parameters);
+        _goal.Object.SetActive(tab.IsComplete);
+        if (tab.IsComplete) _goal.Show(tab, hero, complete, parameters);
         _figure.Show(hero.AppearanceId);
     }
 

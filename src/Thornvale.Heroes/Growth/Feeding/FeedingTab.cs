@@ -60,6 +60,10 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
 
     /// <summary>Nothing more can be gained here: the page says so instead of offering anything.</summary>
     public virtual bool IsComplete => false;
+    /// <summary>The level that he needs then for what he waits for, his own, and the one from which he has come.</summary>
+    public virtual (int From, int Now, int To) Progress => default;
+    /// <summary>The page where he can do something for it.</summary>
+    public virtual Mode? Way => null;
 
     // What is offered
 

@@ -19,6 +19,9 @@ public sealed class HeroesLevelUpTab(FeedingServices services, CreatureUpgradeMe
     protected override int MostPicks => 10;
     public override bool IsComplete => Hero is { } hero && hero.Level >= Services.Config.AscensionMaxLevelConfig.GetMaxLevelForAscension(hero.Ascension);
 
+    public bool IsMaster => Hero?.Ascension >= Services.Config.AscensionMaxLevelConfig.GetMaxAscension();
+    public override Mode? Way => IsMaster ? null : Mode.ASCENSION;
+
     /// <summary>What the chosen ones teach.</summary>
     public int TotalPickedExperience => Picked.Sum(ExperienceOf);
     int NeededToTop => Hero is { } hero ? Services.Config.CreatureUpgradeCostsConfig.GetUpgradeCostToMaxLevel(hero.Ascension, hero.Level) - hero.Experience : 0;

@@ -33,7 +33,7 @@ public sealed class HeroesLevelUpTabPresenter : PanelBase<HeroesLevelUpTab>
     {
         if (Model.Hero is not { } hero) return;
         var then = Model.Predicted ?? hero;
-        _page.Refresh(Model, hero, "heroes.level_up.complete");
+        _page.Refresh(Model, hero, Model.IsMaster ? "heroes.level_up.master" : "heroes.level_up.complete");
         _levelBar.Refresh(then.Level, then.Experience, then.Ascension, isPredict: then.Level > hero.Level);
         _gains.Setup(hero, then);
         int learns = Model.TotalPickedExperience;

@@ -1,9 +1,10 @@
 namespace Thornvale.Content.Pictures;
 
-/// <summary>What a lesson needs: "board" is the blackboard with its ledge, and "place" a free place drawn with chalk.</summary>
+/// <summary>What a lesson needs: "board" is the blackboard with its ledge, "place" a free place and "sketch" an icon drawn with chalk.</summary>
 public sealed class Schoolroom : Picture
 {
     public string Of { get; set; } = "board";
+    public string Icon { get; set; } = "";
     /// <summary>The height of the wooden ledge.</summary>
     public float Ledge { get; set; } = 46;
     protected override int Spill => 60;
@@ -13,6 +14,7 @@ public sealed class Schoolroom : Picture
     protected override void Draw(SKCanvas c, SKRect r)
     {
         if (Of == "place") Place(c, r);
+        else if (Of == "sketch") Sketch(c, r);
         else Board(c, r);
     }
 
@@ -70,6 +72,19 @@ public sealed class Schoolroom : Picture
         c.Paint(stick, 6, Line(Palette.Ink, 7));
         c.Paint(stick, 6, Down(stick, SKColors.White, color, Mix(color, Palette.Ink, .35f)));
         c.Restore();
+    }
+
+    void Sketch(SKCanvas c, SKRect r)
+    {
+        using var shape = Icons.At(Icon, r.MidX, r.MidY, r.Width * .9f);
+        c.Paint(shape, Fill(Palette.Hex(0x123432).A(.6f)));
+        c.Paint(shape, Line(Chalk.A(.25f), 16, 5));
+        using var line = Line(Chalk, 7);
+        using (line.PathEffect = SKPathEffect.CreateDash([26, 16], 4))
+        {
+            line.StrokeCap = SKStrokeCap.Round;
+            c.DrawPath(shape, line);
+        }
     }
 
     static void Place(SKCanvas c, SKRect r)
