@@ -18,6 +18,9 @@ public sealed class FeatureAvailabilityWindow(WindowStack windowStack) : Confirm
     /// <summary>The name of a picture.</summary>
     public string GraphicAssetName { get; set; } = "";
 
+    /// <summary>The figure of whoever one meets there; nobody at a region.</summary>
+    public string Keeper { get; set; } = "";
+
     /// <summary>What a region opens: places by their names, with their tags.</summary>
     public IReadOnlyDictionary<string, List<string>>? FeaturesOnRegion { get; set; }
 

@@ -6,7 +6,14 @@ namespace Thornvale.Client.Ui.Windows;
 /// <summary>The windows that introduce the features of the game, closed and open.</summary>
 public static class FeatureAvailabilityWindowHelper
 {
-    const string Texts = "functionalities_locked.";
+    const string Texts = "functionalities_locked.", Guide = "wanda";
+
+    /// <summary>Who keeps which feature. The others are shown by whoever explains them.</summary>
+    static readonly Dictionary<string, string> Keepers = new()
+    {
+        ["market"] = "shopkeeper", ["library"] = "librarian", ["lexicon"] = "librarian", ["nest"] = "dragon", ["training"] = "kani", ["guild"] = "aleus", ["guild_wars"] = "aleus",
+        ["pvp"] = "aya", ["dungeons"] = "walter", ["tavern"] = "cook", ["referrals"] = "sheep", ["inbox"] = "kani",
+    };
 
     public static FeatureAvailabilityWindow CreateGuildLockedWindow(WindowStack windows) => Locked(windows, "guilds", "guild");
     public static FeatureAvailabilityWindow CreateGuildUnlockedWindow(WindowStack windows) => Unlocked(windows, "guilds", "guild");
@@ -61,7 +68,7 @@ public static class FeatureAvailabilityWindowHelper
         MainTitleLocked = $"{Texts}{feature}.window_title",
         AuxTitleLocked = $"{Texts}{feature}.window_subtitle",
         Message = message ?? $"{Texts}{feature}.window_description",
-        GraphicAssetName = Picture(picture),
+        GraphicAssetName = Picture(picture), Keeper = Keepers.GetValueOrDefault(picture, Guide),
         Option1 = ButtonConfigHelper.EmptyCancel(Texts + "cancel_button"),
         Option2 = ButtonConfigHelper.Default(Texts + "go_to_button"),
     };
@@ -74,7 +81,7 @@ public static class FeatureAvailabilityWindowHelper
         Status = FeatureStatus.UNLOCKED,
         MainTitleUnlocked = title,
         Message = message,
-        GraphicAssetName = Picture(picture),
+        GraphicAssetName = Picture(picture), Keeper = Keepers.GetValueOrDefault(picture, Guide),
         Option2 = ButtonConfigHelper.Ok(Texts + "try_button"),
     };
 

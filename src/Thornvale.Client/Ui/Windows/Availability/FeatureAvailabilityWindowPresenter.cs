@@ -10,12 +10,17 @@ public sealed class FeatureAvailabilityWindowPresenter : BaseConfirmWindowPresen
 {
     const int MostRewards = 4;
 
+    /// <summary>Where the place stands beside its keeper.</summary>
+    const float Aside = 190;
+
     [SceneField] ImageFromBundle2 _picture = null!;
+    [SceneField] Figure _keeper = null!;
     [SceneField] LocalizableText _auxTitle = null!, _subLabel = null!;
     [SceneField] SceneObject _auxTitleObject = null!, _items = null!, _features = null!, _footer = null!;
     [SceneField] PrizeList _rewards = null!;
     [SceneField] Template _featureIcon = null!;
     [Inject] ItemTooltipHelper _itemTooltipHelper = null!;
+    [Inject] IAssets _assets = null!;
 
     protected override void BindModel()
     {
@@ -25,6 +30,8 @@ public sealed class FeatureAvailabilityWindowPresenter : BaseConfirmWindowPresen
         _auxTitleObject.SetActive(locked && Model.AuxTitleLocked.Length > 0);
         _auxTitle.IDS = Model.AuxTitleLocked;
         _picture.Setup(Model.GraphicAssetName);
+        _keeper.Data = Model.Keeper.Length > 0 ? _assets.Get<FigureData>(Model.Keeper) : null;
+        _picture.Rect.AnchoredPosition = _picture.Rect.AnchoredPosition with { X = Model.Keeper.Length > 0 ? Aside : 0 };
         _footer.SetActive(Model.Option1 != null || Model.Option2 != null);
         ShowItems();
     }
