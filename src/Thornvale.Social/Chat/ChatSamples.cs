@@ -100,7 +100,7 @@ static class ChatSamples
     }
 
     public static SelectChatChannelWindow ChooseRoom(Func<Creature?, SelectChatChannelWindow> create) => create(null);
-    public static SelectChatChannelWindow ShareHero(Func<Creature?, SelectChatChannelWindow> create) => create(new() { CreatureConfigId = "count-vesper" });
+    public static SelectChatChannelWindow ShareHero(Func<Creature?, SelectChatChannelWindow> create) => create(new() { CreatureConfigId = "count-vesper", AppearanceId = "count-vesper" });
 
     sealed class Evening(BaseMessage push)
     {

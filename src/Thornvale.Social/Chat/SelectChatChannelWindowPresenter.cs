@@ -12,16 +12,17 @@ namespace Thornvale.Social.Chat;
 
 public sealed class SelectChatChannelWindowPresenter : WindowPresenter<SelectChatChannelWindow>
 {
-    const float RowHeight = 92, RowGap = 16;
-
-    [SceneField] RecycledRows _channels = null!, _languages = null!;
+    [SceneField] RecycledGrid _channels = null!, _languages = null!;
+    [SceneField] SceneObject _whereHeading = null!, _languageHeading = null!;
     [SceneField] Template _language = null!;
-    [SceneField] HeroFace _hero = null!;
+    [SceneField] SceneObject _stage = null!;
+    [SceneField] PrefabFromBundle _hero = null!;
     [SceneField] CanvasGroup _rooms = null!;
     [SceneField] TextField _room = null!;
     [SceneField] SignButton _less = null!, _more = null!;
     [SceneField] LocalizableText _header = null!;
     [SceneField] ActionButton _confirm = null!;
+    [Inject] LocalizationManager _texts = null!;
 
     public override void Initialize()
     {
@@ -43,8 +44,12 @@ public sealed class SelectChatChannelWindowPresenter : WindowPresenter<SelectCha
     {
         base.BindModel();
         (Frame.TitleIds, _confirm.LabelIds) = ($"{Model.Purpose}.title", $"{Model.Purpose}.confirm");
-        _hero.Object.SetActive(Model.Hero != null);
-        if (Model.Hero is { } hero) _hero.Setup(new() { CreatureConfigId = hero.CreatureConfigId });
+        _stage.SetActive(Model.Hero != null);
+        if (Model.Hero is { } hero)
+        {
+            _hero.Show(hero.AppearanceId);
+            (Frame.Title, Frame.TitleIds) = (_texts.GetText("chat.share_hero.title", _texts.GetText(LocalizationHelper.CreatureName(hero.CreatureConfigId))), "");
+        }
         _header.SetParameters(Model.Rooms.ToString(CultureInfo.InvariantCulture));
         DisposeOnUnbind(_less.Subscribe(() => Model.SelectChannel(Model.Room - 1)));
         DisposeOnUnbind(_more.Subscribe(() => Model.SelectChannel(Model.Room + 1)));
@@ -54,20 +59,24 @@ public sealed class SelectChatChannelWindowPresenter : WindowPresenter<SelectCha
         Follow(Model, Refresh);
     }
 
+    protected override void UnbindModel() => _hero.CleanUp();
+
     void ChooseRoom(string text) => Model.SelectChannel(int.TryParse(text, out var room) ? room : 0);
 
     void Refresh()
     {
-        Fill(_channels, Model.Channels);
-        Fill(_languages, Model.Languages);
+        Fill(_channels, _whereHeading, Model.Channels);
+        Fill(_languages, _languageHeading, Model.Languages);
         (_rooms.Alpha, _rooms.Interactable) = Model.Channel == ChatChannelType.GLOBAL ? (1, true) : (.5f, false);
         _room.Value = Model.Room.ToString(CultureInfo.InvariantCulture);
     }
 
-    static void Fill<T>(RecycledRows list, IReadOnlyList<T> items) where T : notnull
+    /// <summary>Where there is nothing to choose, there is no question.</summary>
+    static void Fill<T>(RecycledGrid list, SceneObject heading, IReadOnlyList<T> items) where T : notnull
     {
+        heading.SetActive(items.Count > 1);
         list.Object.SetActive(items.Count > 1);
-        list.Rect.SizeDelta = list.Rect.SizeDelta with { Y = items.Count * (RowHeight + RowGap) - RowGap };
+        list.Rect.SizeDelta = list.Rect.SizeDelta with { Y = list.LengthOf(items.Count, list.Columns) };
         list.SetContent(items, item => item);
     }
 }
