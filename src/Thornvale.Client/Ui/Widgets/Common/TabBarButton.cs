@@ -3,7 +3,7 @@ using Thornvale.Client.Ui.Kit;
 namespace Thornvale.Client.Ui.Widgets;
 
 /// <summary>A tab. The active one is gold and touches its panel; its owner says which one that is.</summary>
-public sealed class TabBarButton : KitPiece, IClickable
+public class TabBarButton : KitPiece, IClickable
 {
     [SceneField] Button _button = null!;
     [SceneField] Image _icon = null!;
