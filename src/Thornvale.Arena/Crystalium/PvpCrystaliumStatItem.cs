@@ -3,15 +3,17 @@ using Thornvale.Client.Services.Localization;
 
 namespace Thornvale.Arena.Crystalium;
 
-/// <summary>A crystal in its place. It grows with its level.</summary>
+/// <summary>A crystal in its bed. It grows with its level, and shines once it is planted.</summary>
 public sealed class PvpCrystaliumStatItem : Component, IClickable
 {
-    /// <summary>From these levels on it looks larger.</summary>
+    const float Seedling = .62f;
+    const byte Unplanted = 190;
+
+    /// <summary>From these levels on it has more points.</summary>
     static readonly int[] Sizes = [1, 4, 8];
 
-    [SceneField] Image _background = null!, _frame = null!, _crystal = null!;
+    [SceneField] Image _glow = null!, _crystal = null!;
     [SceneField] Text _levelLabel = null!, _modLabel = null!;
-    [SceneField] Sprite _plain = null!, _gold = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] IAssets _assets = null!;
 
@@ -19,12 +21,12 @@ public sealed class PvpCrystaliumStatItem : Component, IClickable
     {
         var (tile, size) = (crystal.Color.ToString().ToLowerInvariant(), Math.Max(1, Sizes.Count(level => crystal.Level >= level)));
         _crystal.Sprite = _assets.Get<Sprite>($"crystal_{tile}_{size}");
-        _crystal.Color = _crystal.Color.WithAlpha((byte)(crystal.Level > 0 ? 255 : 90));
-        _background.Sprite = _assets.Get<Sprite>($"card_ground_{tile}");
-        _background.Object.SetActive(crystal.Level > 0);
-        _frame.Object.SetActive(crystal.Level > 0);
-        _frame.Sprite = crystal.IsHighest ? _gold : _plain;
+        _crystal.Color = _crystal.Color.WithAlpha(crystal.Level > 0 ? byte.MaxValue : Unplanted);
+        _crystal.Rect.Scale = new(Seedling + (1 - Seedling) * crystal.Level / Math.Max(1, crystal.MaxLevel));
+        _glow.Sprite = _assets.Get<Sprite>($"glow_{tile}");
+        _glow.Object.SetActive(crystal.Level > 0);
         _levelLabel.Value = _texts.FormatAsScope(crystal.Level, crystal.MaxLevel);
+        _levelLabel.Color = crystal.IsHighest ? Palette.TextGold : crystal.Level > 0 ? Palette.Text : Palette.TextSoft;
         _modLabel.Value = crystal.Bonus > 0 ? crystal.GetBonus(_texts, withSign: true) : "";
     }
 }
