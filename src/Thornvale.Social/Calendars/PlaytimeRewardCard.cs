@@ -7,13 +7,12 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Social.Calendars;
 
-/// <summary>One prize for playing, with the patrons' beside it.</summary>
+/// <summary>One prize for playing, with the patrons' beside it. It hangs on a nail in the candle.</summary>
 public sealed class PlaytimeRewardCard : Component
 {
     [SceneField] LocalizableText _time = null!;
     [SceneField] Image _background = null!;
     [SceneField] Sprite _waiting = null!, _claimable = null!;
-    [SceneField] ChangePreviewBarPresenter _progress = null!;
     [SceneField] ClaimableReward _reward = null!, _primeReward = null!;
     [SceneField] CanvasGroup _prime = null!;
     [SceneField] ActionButton _claim = null!;
@@ -30,7 +29,6 @@ public sealed class PlaytimeRewardCard : Component
         _time.SetParameters([_texts.FormatAsRawNumber(tier.Time)]);
         _reward.Setup(tier.Reward, service.IsRewardClaimed(tier.Id), () => panel.ShowReward(tier, tier.Reward));
         _primeReward.Setup(tier.PrimeReward, service.IsRewardClaimed(tier.Id) && service.IsPrimeActive(), () => panel.ShowReward(tier, tier.PrimeReward));
-        _progress.Reset(panel.GetProgressRate(tier));
     }
 
     public void Refresh()
@@ -38,7 +36,6 @@ public sealed class PlaytimeRewardCard : Component
         var canClaim = _panel.IsClaimable(_tier);
         _background.Sprite = canClaim ? _claimable : _waiting;
         _claim.Object.SetActive(canClaim);
-        _progress.Value = _panel.GetProgressRate(_tier);
         _prime.Alpha = _panel.PlaytimeRewardsService.IsPrimeActive() ? 1 : .5f;
     }
 

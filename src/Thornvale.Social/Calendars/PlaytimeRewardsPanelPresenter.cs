@@ -5,10 +5,13 @@ using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Social.Calendars;
 
-/// <summary>A card for each prize, and how long it is until the next one.</summary>
+/// <summary>A card for each prize, and how long it is until the next one. The candle burns down to its nail.</summary>
 public sealed class PlaytimeRewardsPanelPresenter : PanelBase<PlaytimeRewardsPanel>
 {
-    [SceneField] RectTransform _cards = null!;
+    /// <summary>As long as a card with the gap below it, and what is never burnt.</summary>
+    const float Piece = 250, Rest = 358;
+
+    [SceneField] RectTransform _cards = null!, _candle = null!;
     [SceneField] Template _card = null!;
     [SceneField] LocalizableText _timer = null!;
     [SceneField] SceneObject _finished = null!;
@@ -31,6 +34,7 @@ public sealed class PlaytimeRewardsPanelPresenter : PanelBase<PlaytimeRewardsPan
     void Refresh()
     {
         foreach (var card in _shown.Take(Model.Rewards.Count)) card.Refresh();
+        _candle.SetSize(new(_candle.Size.X, Rest + Piece * (Model.Rewards.Count - Model.Rewards.Sum(Model.GetProgressRate))));
         var left = Model.PlaytimeRewardsService.GetTimeToNextReward();
         _timer.Object.SetActive(left > 0);
         _timer.SetParameters([_texts.FormatAsTimer(left, 3)]);
