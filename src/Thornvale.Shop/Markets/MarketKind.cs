@@ -17,9 +17,14 @@ public sealed record MarketKind(MarketPanelTab Tab, string Id, NotificationType 
         new(MarketPanelTab.GUILD_MARKET, Markets.GUILD_MARKET, NotificationType.GUILD_MARKET_REFRESH, CurrencyType.GUILD_COIN),
         new(MarketPanelTab.EVENT_MARKET, Markets.EVENT_MARKET, NotificationType.EVENT_MARKET_REFRESH, CurrencyType.EVENT_COIN),
         new(MarketPanelTab.ARENA_MARKET, Markets.ARENA_MARKET, NotificationType.ARENA_MARKET_REFRESH, CurrencyType.GOLD, CurrencyType.ARENA_COIN),
-        new(MarketPanelTab.CUSTOM_MARKET, CustomMarket.CUSTOM_MARKET, NotificationType.CUSTOM_MARKET_REFRESH, CurrencyType.GOLD, CurrencyType.EVENT_COIN,
-            CurrencyType.UNCOMMON_EQUIPMENT_CURRENCY, CurrencyType.RARE_EQUIPMENT_CURRENCY, CurrencyType.EPIC_EQUIPMENT_CURRENCY, CurrencyType.LEGENDARY_EQUIPMENT_CURRENCY),
+        new(MarketPanelTab.CUSTOM_MARKET, CustomMarket.CUSTOM_MARKET, NotificationType.CUSTOM_MARKET_REFRESH, CurrencyType.GOLD, CurrencyType.EVENT_COIN)
+        {
+            Tokens = [CurrencyType.UNCOMMON_EQUIPMENT_CURRENCY, CurrencyType.RARE_EQUIPMENT_CURRENCY, CurrencyType.EPIC_EQUIPMENT_CURRENCY, CurrencyType.LEGENDARY_EQUIPMENT_CURRENCY],
+        },
     ];
+
+    /// <summary>What only this market takes: it lies on the counter.</summary>
+    public IReadOnlyList<CurrencyType> Tokens { get; private init; } = [];
 
     /// <summary>The key of its name.</summary>
     public string Label => $"market.tab.{Tab.ToString().ToLowerInvariant()}";

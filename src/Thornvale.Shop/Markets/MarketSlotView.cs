@@ -3,6 +3,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
+using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Shop;
 
@@ -22,6 +23,7 @@ public sealed class MarketSlotView : Component
     [SceneField] Image _lock = null!;
     [SceneField] ParticleEmitter _sparks = null!;
     [Inject] LocalizationManager _texts = null!;
+    [Inject] DetailCards _cards = null!;
     MarketContentPanel? _market;
     MarketSlotItem? _slot;
 
@@ -52,7 +54,7 @@ public sealed class MarketSlotView : Component
         _unlock.Object.SetActive(slot.UnlockCost != null);
         if (slot.UnlockCost is { } price) _unlock.SetIconWithValue(price);
         if (closed) return;
-        _name.IDS = LocalizationHelper.MarketTitle(slot.Category.ToString().ToLowerInvariant());
+        _name.IDS = _cards.Of(slot.Item).Name;
         _icon.Setup(slot.Look);
         _icon.Off = sold;
         _sold.SetActive(sold);

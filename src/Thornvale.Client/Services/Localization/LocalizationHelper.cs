@@ -20,7 +20,6 @@ public static partial class LocalizationHelper
     public static string GetStardustName(Dust dust) => GameItemName(Lower(dust));
     public static string GetExplicitGearChestDescription(CreatureRarity rarity) => $"game_item.chest_reward.{Lower(rarity)}.description";
     public static string GenericTooltipLabel(string id) => $"tooltip.{id}.label";
-    public static string MarketTitle(string id) => $"market.{id}.title";
 
     /// <summary>The item's own label, else that of its category.</summary>
     public static string GenericTooltipLabel(LocalizationManager manager, GameItemType? item)
