@@ -1,18 +1,23 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
+using Thornvale.Social.Profile;
 
 namespace Thornvale.Social.Referrals;
 
+/// <summary>The player sits at his fire, with a chair for each friend.</summary>
 public sealed class ReferralsPanelPresenter : PanelBase<ReferralsPanel>
 {
     [SceneField] WebContentPresenter _help = null!;
     [SceneField] Text _code = null!;
     [SceneField] ActionButton _sendCode = null!, _enterCode = null!;
+    [SceneField] Figure _host = null!;
+    [SceneField] FriendSeat[] _seats = [];
     [SceneField] FriendRow[] _friends = [];
     [SceneField] FriendRow _me = null!;
     [SceneField] SceneObject _enterBlock = null!;
     [SceneField] ReferralRewardView _extra = null!;
+    [Inject] PlayerFigures _figures = null!;
 
     public override void Initialize() => RegisterPresenter(model => model.WebContent, _help);
 
@@ -32,10 +37,13 @@ public sealed class ReferralsPanelPresenter : PanelBase<ReferralsPanel>
     void Refresh()
     {
         _code.Value = Model.Code;
+        _host.Data = _figures.Own;
         foreach (var (slot, row) in _friends.Index())
         {
             var friend = Model.Friends.ElementAtOrDefault(slot);
-            row.Show(friend is { IsEmpty: false } ? friend.ProfileInfo : null, friend != null && Model.CanRemove(friend), Model.RewardsOf(slot));
+            var player = friend is { IsEmpty: false } ? friend.ProfileInfo : null;
+            _seats[slot].Show(player);
+            row.Show(player, friend != null && Model.CanRemove(friend), Model.RewardsOf(slot));
         }
         _me.Object.SetActive(Model.HasReferrer);
         if (Model.HasReferrer) _me.Show(Model.Me, canRemove: false, Model.RewardsOf(-1));
