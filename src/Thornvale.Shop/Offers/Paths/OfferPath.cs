@@ -8,16 +8,21 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Shop.Offers.Paths;
 
-/// <summary>The path winds down through its steps, three beside each other.</summary>
+/// <summary>The path winds down through its steps, three beside each other. Somebody small walks ahead.</summary>
 public sealed class OfferPath : OfferArt
 {
     const int Columns = 3;
+    /// <summary>What is in sight of the ground in a narrow window, and beside it.</summary>
+    const float Ground = 1620;
+    const float Hop = .5f, HopHeight = 60;
+    /// <summary>Where he sits on a step.</summary>
+    static readonly Vector2 Seat = new(-96, 132);
 
     /// <summary>The room above the steps; there is more where the ground has something to show.</summary>
     const float Header = 380, BigHeader = 534, Sides = 24, Bottom = 40;
 
     [SceneField] Text _title = null!, _description = null!, _timer = null!;
-    [SceneField] ImageFromUrl _background = null!;
+    [SceneField] ImageFromUrl _background = null!, _walker = null!;
     [SceneField] RectTransform _path = null!, _list = null!, _ground = null!;
     [SceneField] Image _edge = null!;
     [SceneField] SceneObject _roads = null!, _tiles = null!;
@@ -28,6 +33,7 @@ public sealed class OfferPath : OfferArt
     readonly List<PathTile> _shown = [];
     readonly List<PathRoad> _ways = [];
     IDisposable? _ticks;
+    int _next = -1;
 
     public override bool SellsItself => true;
 
@@ -41,8 +47,8 @@ public sealed class OfferPath : OfferArt
     void ShowGround()
     {
         if (_background.Image.Sprite is not { } picture) return;
-        _ground.SizeDelta = new(_ground.Size.X, _ground.Size.X * picture.Size.Y / picture.Size.X);
-        _edge.Object.SetActive(true);
+        _ground.SizeDelta = new(_ground.SizeDelta.X, Ground * picture.Size.Y / picture.Size.X);
+        _edge.Object.SetActive(_ground.Size.Y < Rect.Size.Y);
     }
 
     public override void Show(OfferWindow offer)
@@ -60,11 +66,20 @@ public sealed class OfferPath : OfferArt
             _shown[index].Setup(step, path);
             if (index > 0) _ways[index - 1].Show(step.At != PathStep.Place.LOCKED, steps[index - 1].Road);
         }
+        _walker.Show(content.Assets.GetValueOrDefault("walker", ""));
+        Walk(Math.Min(steps.Count(step => step.At == PathStep.Place.TAKEN), steps.Length - 1));
         var end = offer.Offer.Package.EndTimestamp;
         void Tick(long now) => _timer.Value = end > 0 ? _texts.GetText(content.Texts.GetValueOrDefault("TimerEndsIn", "shop.offer.timer.ends_in"), _texts.FormatAsTimer(Math.Max(0, end - now), 2)) : "";
         _ticks?.Dispose();
         _ticks = _clock.Subscribe(Tick);
         Tick(_clock.CurrentServerTime);
+    }
+
+    void Walk(int next)
+    {
+        if (_next < 0) _walker.Rect.AnchoredPosition = PlaceOf(next) + Seat;
+        else if (next != _next) _walker.Rect.JumpTo(PlaceOf(next) + Seat, HopHeight, 2, Hop);
+        _next = next;
     }
 
     void AddTile(int index)

@@ -12,7 +12,7 @@ public sealed class PathRoad : Component
     public void Show(bool open, string picture)
     {
         _line.Object.SetActive(picture.Length == 0);
-        _line.Color = open ? Palette.GoldLight : Palette.TextOff;
+        _line.Alpha = open ? 1 : .6f;
         _picture.Show(picture);
     }
 }

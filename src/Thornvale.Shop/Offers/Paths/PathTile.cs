@@ -31,7 +31,7 @@ public sealed class PathTile : Component
         _picture.Show(step.Picture);
         _tick.SetActive(step.At == PathStep.Place.TAKEN);
         _halo.SetActive(step.At == PathStep.Place.NEXT);
-        _group.Alpha = step.At == PathStep.Place.NEXT ? 1 : .6f;
+        _group.Alpha = step.At == PathStep.Place.TAKEN ? .5f : 1;
         _take.Object.SetActive(step.At != PathStep.Place.TAKEN);
         _take.Off = step.At == PathStep.Place.LOCKED;
         _take.Appearance = step.IsFree ? ButtonConfig.AppearanceType.DEFAULT : ButtonConfig.AppearanceType.PURCHASE;
