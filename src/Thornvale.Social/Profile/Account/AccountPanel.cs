@@ -20,6 +20,7 @@ public sealed class AccountPanel(AccountHelper accounts, AccountLifeCycle lifeCy
     public PlayerProfileTab Tab => PlayerProfileTab.ACCOUNT;
     public int UserId => user.UserId;
     public string Nick => gamestate.Commander.Nick;
+    public ProfileInfo Player => gamestate.Commander.ToProfileInfo(gamestate.SpecialItems, "");
     public bool CanLink => accounts.Available.Any();
     public bool HasSupport => Support.EMAIL.Length > 0;
     public IEnumerable<string> Links => accounts.Available.Where(accounts.IsLinked).Select(accounts.NameOf);

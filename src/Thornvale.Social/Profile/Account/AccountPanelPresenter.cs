@@ -2,12 +2,16 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Social.Profile;
 
+/// <summary>The player's papers: who he is here, and below what he has agreed to.</summary>
 public sealed class AccountPanelPresenter : PanelBase<AccountPanel>
 {
-    [SceneField] ListRow _account = null!, _link = null!, _support = null!;
+    [SceneField] PlayerIconPresenter _player = null!;
+    [SceneField] Text _nick = null!, _number = null!;
+    [SceneField] ListRow _link = null!, _support = null!;
     [SceneField] ActionButton _linkButton = null!, _supportButton = null!, _logoutButton = null!, _termsButton = null!, _policyButton = null!, _deleteButton = null!;
     [Inject] LocalizationManager _texts = null!;
 
@@ -24,7 +28,8 @@ public sealed class AccountPanelPresenter : PanelBase<AccountPanel>
 
     void Refresh()
     {
-        (_account.Title, _account.Note) = (Text.Escape(Model.Nick), _texts.GetText("profile.user_id", $"{Model.UserId}"));
+        _player.Setup(Model.Player);
+        (_nick.Value, _number.Value) = (Text.Escape(Model.Nick), _texts.GetText("profile.user_id", $"{Model.UserId}"));
         _link.Object.SetActive(Model.CanLink);
         var names = string.Join(", ", Model.Links);
         _link.Note = names.Length > 0 ? Text.Escape(names) : _texts.GetText("global.settings_window.not_logged_in");
