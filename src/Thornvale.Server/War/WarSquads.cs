@@ -117,8 +117,8 @@ public sealed class WarSquads(GameWorld world, ComputedPlayers company, PlayerSt
     {
         if (players.Look(squad.OwnerId) is not { } state || !HeroesOf(squad).All(state.HeroCollection.ContainsKey)) return null;
         var renewed = squad.Copy();
-        var now = Describe(state, squad.OwnerId, [.. HeroesOf(squad)], 0);
-        (renewed.Heroes, renewed.Power) = (now.Heroes, now.Power);
+        var now = Describe(state, squad.OwnerId, [.. HeroesOf(squad)], state.DragonCollection.Keys.FirstOrDefault(id => state.DragonCollection.GetItem(id)?.DragonConfigId == squad.Dragon?.DragonConfigId));
+        (renewed.Heroes, renewed.Power, renewed.Dragon) = (now.Heroes, now.Power, now.Dragon ?? squad.Dragon);
         return renewed;
     }
 

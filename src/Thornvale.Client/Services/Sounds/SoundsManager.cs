@@ -59,10 +59,7 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
 
     public void PlayWritingSound() => PlaySound($"Writing{Random.Shared.Next(1, 4)}");
 
-    public void PlayOpenScrollsSound(string scrollId)
-    {
-        if (ScrollClip(scrollId) is { } clip) PlaySound(clip);
-    }
+    public void PlayOpenScrollsSound(string scrollId) => PlaySound(ScrollClip(scrollId));
 
     public void PlayOpen10ScrollsSound() => PlaySound("ScrollsTen");
 
@@ -75,12 +72,7 @@ public sealed class SoundsManager(IAssets assets, Stage.Sounds sounds, SettingsM
         }
     }
 
-    static string? ScrollClip(string scrollId) => scrollId switch
-    {
-        "scroll_bronze" or "scroll_silver" => "ScrollRegular",
-        "scroll_gold" or "scroll_platinum" => "ScrollPremium",
-        _ => null,
-    };
+    static string ScrollClip(string scrollId) => scrollId is "scroll_gold" or "scroll_platinum" or "scroll_diamond" or "scroll_astral" ? "ScrollPremium" : "ScrollRegular";
 
     public void PlayStartBattleSound(BattlefieldSound sound)
     {

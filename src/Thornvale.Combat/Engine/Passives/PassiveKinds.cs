@@ -48,11 +48,11 @@ static class PassiveKinds
         new("on_block_attack", Effects.ALL, (BOARD_ATTACK, CREATURE)),
         new("on_ability_attack", Effects.ALL, (SKILL_ATTACK, HOLDER)),
 
-        new("when_attacked", Effects.SKILL | Effects.ALL, (ATTACKED_FROM_BOARD, CREATURE), (ATTACKED_BY_SKILL, CREATURE)),
-        new("when_attacked_by_blocks", Effects.SKILL | Effects.ALL, (ATTACKED_FROM_BOARD, CREATURE)),
-        new("when_attacked_by_ability", Effects.SKILL | Effects.HEALTH | Effects.COUNTERS, (ATTACKED_BY_SKILL, CREATURE)),
+        new("when_attacked", Effects.AIMED_SKILL | Effects.ALL, (ATTACKED_FROM_BOARD, CREATURE), (ATTACKED_BY_SKILL, CREATURE)),
+        new("when_attacked_by_blocks", Effects.AIMED_SKILL | Effects.ALL, (ATTACKED_FROM_BOARD, CREATURE)),
+        new("when_attacked_by_ability", Effects.AIMED_SKILL | Effects.HEALTH | Effects.COUNTERS, (ATTACKED_BY_SKILL, CREATURE)),
         new("on_ability_received", Effects.MANA, (ATTACKED_BY_SKILL, CREATURE)),
-        new("when_affected_by_ability", Effects.SKILL | Effects.ALL, (AFFECTED_BY_SKILL, CREATURE)),
+        new("when_affected_by_ability", Effects.AIMED_SKILL | Effects.ALL, (AFFECTED_BY_SKILL, CREATURE)),
 
         new("when_ally_attacked_target_self", Effects.AIMED_SKILL | Effects.ALL, (ALLY_ATTACKED, HOLDER)),
         new("when_ally_attacked_target_ally", Effects.AIMED_SKILL | Effects.ALL, (ALLY_ATTACKED, CREATURE)),

@@ -112,7 +112,7 @@ public static class BattleStatsHelper
     public static (Dictionary<int, int> Points, List<KeyValuePair<string, int>> Percents) GetCreaturesHealthData(CreatureTeam team)
     {
         var creatures = team.Waves.SelectMany(wave => wave).OfType<CreatureBattleState>().DistinctBy(creature => creature.Id).ToArray();
-        return (creatures.ToDictionary(creature => creature.Id, creature => Math.Max(0, Math.Min(creature.Health, creature.MaxHealth))),
+        return (creatures.ToDictionary(creature => creature.Id, creature => (int)Math.Ceiling(Math.Clamp((double)creature.Health / Math.Max(1, creature.MaxHealth), 0, 1) * creature.Creature.Health)),
             [.. creatures.Select(creature => new KeyValuePair<string, int>(creature.Creature.CreatureConfigId, Percent(creature.GetRemainingHealth())))]);
     }
 

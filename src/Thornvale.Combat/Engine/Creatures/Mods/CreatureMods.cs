@@ -64,7 +64,7 @@ sealed class CreatureMaxHealthModStat(CreatureModConfig config, bool useBaseStat
         var bonus = Math.Max(0, Rounding.ToInt(config.ChangeValue * Multiplier + Multiplier * (config.ChangeFactor * health)));
         target.BonusMaxHealth += bonus;
         if (!_applied && target.Alive)
-            target.Grow(bonus);
+            target.Grow((int)((long)bonus * target.Creature.StartHealth / Math.Max(1, target.Creature.Health)));
         _applied = true;
     }
 
