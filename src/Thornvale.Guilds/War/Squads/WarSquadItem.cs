@@ -2,7 +2,7 @@ using Thornvale.Client.Ui.Components;
 
 namespace Thornvale.Guilds.War;
 
-/// <summary>A row of a list of squads, or a free place in it.</summary>
+/// <summary>A squad in a list, or a free place of a field.</summary>
 /// <param name="Key">Tells the row again.</param>
 /// <param name="Squad">Nothing for a free place.</param>
 public sealed record WarSquadItem(object Key, WarSquad? Squad, params WarSquadButton[] Buttons)
@@ -11,7 +11,7 @@ public sealed record WarSquadItem(object Key, WarSquad? Squad, params WarSquadBu
     public string NoteIds { get; init; } = "";
     /// <summary>Fills a free place; nothing where it waits for the one before.</summary>
     public Func<Task>? Fill { get; init; }
-    /// <summary>Chooses the squad's trap; nothing where the list only shows it.</summary>
+    /// <summary>Chooses the squad's trap; nothing where it is only shown.</summary>
     public Func<Task>? ChooseTrap { get; init; }
 }
 

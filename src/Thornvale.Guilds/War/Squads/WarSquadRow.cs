@@ -10,13 +10,13 @@ namespace Thornvale.Guilds.War;
 /// <summary>A squad in a list: whose it is, who stands in it, how it has fared, and what can be done with it.</summary>
 public sealed class WarSquadRow : Component
 {
-    [SceneField] SceneObject _squad = null!, _free = null!, _lock = null!, _plus = null!;
+    [SceneField] SceneObject _lock = null!;
     [SceneField] PlayerIconPresenter _owner = null!;
-    [SceneField] Text _name = null!, _about = null!, _power = null!, _record = null!, _freeText = null!, _note = null!;
+    [SceneField] Text _name = null!, _about = null!, _power = null!, _record = null!, _note = null!;
     [SceneField] HandicapIcon _handicap = null!;
     [SceneField] List<SquadFace> _heroes = null!;
     [SceneField] Medal _dragon = null!;
-    [SceneField] Button _freeButton = null!, _dragonButton = null!, _trapButton = null!;
+    [SceneField] Button _dragonButton = null!, _trapButton = null!;
     [SceneField] ItemIcon _trap = null!;
     [SceneField] List<GenericActionButton> _buttons = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -29,8 +29,7 @@ public sealed class WarSquadRow : Component
     {
         _owner.Subscribe(() => _members.Open(_item.Squad!.Team.OwnerId));
         _dragonButton.Subscribe(() => _squads.ShowDragon(_item.Squad!));
-        _freeButton.Subscribe(() => _item.Fill?.Invoke() ?? Task.CompletedTask);
-        _trapButton.Subscribe(() => _item.ChooseTrap?.Invoke() ?? _squads.ShowTrap(_item.Squad!.Trap!));
+        _trapButton.Subscribe(() => _squads.ShowTrap(_item.Squad!.Trap!));
         foreach (var (index, button) in _buttons.Index()) button.Subscribe(Click(index), () => Click(index)().Forget()); // one that is switched off says why
     }
 
@@ -38,19 +37,8 @@ public sealed class WarSquadRow : Component
 
     public void Show(WarSquadItem item)
     {
+        var squad = item.Squad!;
         _item = item;
-        _squad.SetActive(item.Squad != null);
-        _free.SetActive(item.Squad == null);
-        if (item.Squad is { } squad) Show(squad);
-        else
-        {
-            _freeText.Value = _texts.GetText("guild_war.squad.free_place", item.Key);
-            _plus.SetActive(item.Fill != null);
-        }
-    }
-
-    void Show(WarSquad squad)
-    {
         _owner.Setup(squad.Owner);
         _name.Value = $"<color=gold>{_texts.FormatAsNumber(squad.Number)}</color> {Text.Escape(squad.Name)}";
         _about.Value = _squads.DescribeOwner(squad);
@@ -67,8 +55,7 @@ public sealed class WarSquadRow : Component
         }
         _dragon.Object.SetActive(!squad.Dragon.Invalid);
         if (!squad.Dragon.Invalid) (_dragon.Portrait, _dragon.TileColor) = (_assets.Get<Sprite>(Client.Services.Bundles.AssetPaths.Avatar(DragonLook.Find(_assets, squad.Dragon))), squad.Dragon.Color);
-        _trapButton.Object.SetActive(_item.ChooseTrap != null || squad.Trap != null && squad.IsMine);
-        _trap.Object.SetActive(squad.Trap != null);
+        _trapButton.Object.SetActive(squad.Trap != null && squad.IsMine);
         if (squad.Trap is { } trap) _trap.Setup(new GameItem { Name = trap.Name });
         foreach (var (index, button) in _buttons.Index())
         {

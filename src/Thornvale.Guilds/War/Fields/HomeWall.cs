@@ -1,0 +1,56 @@
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>A wall of one's own field: its squad with what can be done with it, or room for one.</summary>
+public sealed class HomeWall : Component
+{
+    [SceneField] SquadWall _wall = null!;
+    [SceneField] SceneObject _squad = null!, _lock = null!, _free = null!, _plus = null!, _speech = null!;
+    [SceneField] Button _trapButton = null!, _freeButton = null!;
+    [SceneField] ItemIcon _trap = null!;
+    [SceneField] List<GenericActionButton> _buttons = null!;
+    [SceneField] Text _freeText = null!, _words = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] WarSquads _squads = null!;
+    WarSquadItem _item = null!;
+
+    protected override void Awake()
+    {
+        _freeButton.Subscribe(() => _item.Fill?.Invoke() ?? Task.CompletedTask);
+        _trapButton.Subscribe(() => _item.ChooseTrap?.Invoke() ?? _squads.ShowTrap(_item.Squad!.Trap!));
+        foreach (var (index, button) in _buttons.Index()) button.Subscribe(Click(index), () => Click(index)().Forget()); // one that is switched off says why
+    }
+
+    Func<Task> Click(int button) => () => _item.Buttons[button].Click();
+
+    /// <param name="wordsIds">What the sheep says that looks after a field without squads; empty where it isn't needed.</param>
+    public void Show(WarSquadItem item, string wordsIds)
+    {
+        _item = item;
+        _wall.Show(item.Squad, guard: wordsIds.Length > 0 ? "sheep" : null);
+        _speech.SetActive(wordsIds.Length > 0);
+        _words.SetText("", wordsIds);
+        _squad.SetActive(item.Squad != null);
+        _free.SetActive(item.Squad == null);
+        if (item.Squad is not { } squad)
+        {
+            _freeText.Value = _texts.GetText("guild_war.squad.free_place", item.Key);
+            _plus.SetActive(item.Fill != null);
+            return;
+        }
+        _lock.SetActive(squad.IsLocked);
+        _trapButton.Object.SetActive(item.ChooseTrap != null || squad.Trap != null && squad.IsMine);
+        _trap.Object.SetActive(squad.Trap != null);
+        if (squad.Trap is { } trap) _trap.Setup(new GameItem { Name = trap.Name });
+        foreach (var (index, button) in _buttons.Index())
+        {
+            button.Object.SetActive(index < item.Buttons.Length);
+            if (index < item.Buttons.Length) button.Setup(item.Buttons[index].Config);
+        }
+    }
+}

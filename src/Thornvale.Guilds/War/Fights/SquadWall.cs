@@ -1,0 +1,73 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
+using Thornvale.Client.Ui.Widgets;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>A wall with the squad that holds it, and a plaque on which there is room for what can be done. A beaten one is broken, a free one shows its places.</summary>
+public sealed class SquadWall : Component
+{
+    /// <summary>Between one head and the next.</summary>
+    const float Gap = .08f;
+
+    [SceneField] Image _wall = null!;
+    [SceneField] Sprite _whole = null!, _broken = null!;
+    [SceneField] List<Image> _places = null!;
+    [SceneField] List<DefenseSlotPresenter> _heroes = null!;
+    [SceneField] DefenseSlotPresenter _dragon = null!;
+    [SceneField] List<ChangePreviewBarPresenter> _health = null!;
+    [SceneField] SceneObject _about = null!;
+    [SceneField] PlayerIconPresenter _owner = null!;
+    [SceneField] HandicapIcon _handicap = null!;
+    [SceneField] Text _name = null!, _ownerName = null!, _power = null!, _record = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] GameConfig _config = null!;
+    [Inject] IAssets _assets = null!;
+    [Inject] WarSquads _squads = null!;
+    [Inject] WarMemberWindows _members = null!;
+    WarSquad? _squad;
+
+    GuildWarHero[] Heroes => [.. _squad?.Team.Heroes.OfType<GuildWarHero>() ?? []];
+
+    protected override void Awake()
+    {
+        _owner.Subscribe(() => _members.Open(_squad!.Team.OwnerId));
+        _dragon.Clicked = () =>
+        {
+            if (_squad != null) _squads.ShowDragon(_squad).Forget();
+        };
+        foreach (var (index, hero) in _heroes.Index()) hero.Clicked = () =>
+        {
+            if (index < Heroes.Length) _squads.ShowHero(_squad!, Heroes[index]).Forget();
+        };
+    }
+
+    /// <param name="squad">Nothing for a free wall.</param>
+    /// <param name="guard">Who looks after a free one, if anybody does.</param>
+    public void Show(WarSquad? squad, bool isBeaten = false, string? guard = null)
+    {
+        _squad = squad;
+        var heroes = Heroes;
+        _wall.Sprite = isBeaten ? _broken : _whole;
+        foreach (var (index, view) in _heroes.Index())
+        {
+            var health = index < heroes.Length && !isBeaten ? squad!.HealthOf(heroes[index]) : 0;
+            view.Refresh(health > 0 ? _config.CreaturesConfig.GetCreatureConfig(heroes[index].CreatureConfigId)?.AppearanceId : squad == null && index == 1 ? guard : null, index * Gap);
+            _places[index].Object.SetActive(squad == null && guard == null);
+            _health[index].Object.SetActive(!isBeaten && index < heroes.Length && squad!.State != null);
+            _health[index].Value = health;
+        }
+        _dragon.Refresh(squad == null || isBeaten || squad.Dragon.Invalid ? null : DragonLook.Find(_assets, squad.Dragon), _heroes.Count * Gap);
+        _about.SetActive(squad != null);
+        if (squad == null) return;
+        _owner.Setup(squad.Owner);
+        _handicap.Setup(squad.UseCount);
+        _name.Value = $"<color=gold>{_texts.FormatAsNumber(squad.Number)}</color> {Text.Escape(squad.Name)}";
+        _ownerName.Value = _squads.DescribeOwner(squad);
+        _power.Value = _texts.FormatAsNumber(squad.Team.Power);
+        _record.Value = _squads.DescribeRecord(squad);
+    }
+}

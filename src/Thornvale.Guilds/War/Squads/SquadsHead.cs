@@ -1,0 +1,50 @@
+using Thornvale.Client.Services.Formatting;
+using Thornvale.Client.Services.GuildWar;
+using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Kit;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+
+namespace Thornvale.Guilds.War;
+
+/// <summary>Where the squads below it are, and how long that can be changed.</summary>
+public sealed class SquadsHead : Component
+{
+    [SceneField] TitleRibbon _title = null!;
+    [SceneField] Plaque _note = null!, _status = null!;
+    [SceneField] WebContentPresenter _help = null!;
+    [Inject] LocalizationManager _texts = null!;
+    [Inject] GuildWarFieldsService _fields = null!;
+    [Inject] IServerClock _clock = null!;
+
+    public WebContentPresenter Help => _help;
+
+    public IDisposable FollowClock(SquadListPanel panel) => _clock.Subscribe(now =>
+    {
+        if (now > panel.EditableUntil && panel.EditableUntil > 0) panel.Refresh();
+        else ShowTime(panel, now);
+    });
+
+    public void Show(SquadListPanel panel)
+    {
+        _title.TitleIds = panel.TitleIds;
+        _status.Label = panel.Status;
+        _status.Object.SetActive(panel.Status.Length > 0);
+        ShowTime(panel, _clock.CurrentServerTime);
+    }
+
+    void ShowTime(SquadListPanel panel, long now)
+    {
+        _note.Label = panel.Field is { } field ? DescribeField(field, panel.EditableUntil - now) : _texts.DescribeWarPhase(panel.Phase, panel.PhaseEnd - now);
+        _note.Object.SetActive(_note.Label.Length > 0);
+    }
+
+    string DescribeField(FieldIdType field, long secondsLeft)
+    {
+        if (secondsLeft > 0) return _texts.GetText("guild_war.field_panel.time", _texts.FormatAsTimer(secondsLeft, 2));
+        var most = _fields.GetMaxFieldRarity(field);
+        return most == CreatureRarity.LEGENDARY ? "" : _texts.GetText("guild_war.field_panel.rarity", _texts.DescribeRarity(most));
+    }
+}
