@@ -6,28 +6,33 @@ using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Guilds.War;
 
+/// <summary>The guild's vault. Each war puts its chests into it; until then the cat has it.</summary>
 public sealed class GuildWarRewardsPanelPresenter : PanelBase<GuildWarRewardsPanel>
 {
+    /// <summary>What fills the screen.</summary>
+    const int Places = 20;
+
     [SceneField] GuildWarIndividualRewardsPresenter _individualRewards = null!;
     [SceneField] DropdownPresenter _wars = null!;
-    [SceneField] Text _commonChests = null!, _treasureChests = null!;
+    [SceneField] Text _title = null!, _commonChests = null!, _treasureChests = null!;
     [SceneField] Image _commonChest = null!, _treasureChest = null!;
     [SceneField] LocalizableText _header = null!;
     [SceneField] SignButton _info = null!;
     [SceneField] RecycledGrid _rewards = null!;
     [SceneField] Template _reward = null!;
-    [SceneField] SceneObject _noRewards = null!, _loading = null!;
+    [SceneField] SceneObject _cat = null!, _counts = null!, _loading = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] IAssets _assets = null!;
 
     public override void Initialize()
     {
         RegisterPresenter(model => model.GuildWarIndividualRewards, _individualRewards);
-        _rewards.SetViews<GuildWarSingleRewardPresenter, GuildWarSingleReward>(_reward, (view, reward) => view.Show(reward, Model.Open));
+        _rewards.SetViews<GuildWarSingleRewardPresenter, int>(_reward, (view, place) => view.Show(Model.RewardItems.ElementAtOrDefault(place), Model.Open));
     }
 
     protected override void BindModel()
     {
+        _title.Object.SetActive(Model.Wars.Count == 0);
         _wars.Object.SetActive(Model.Wars.Count > 0);
         _wars.Setup("", Model.WarChoices, Model.Wars.FindIndex(war => war.LocationId == Model.WarId));
         DisposeOnUnbind(_info.Subscribe(Model.OpenGuildInfo));
@@ -41,11 +46,13 @@ public sealed class GuildWarRewardsPanelPresenter : PanelBase<GuildWarRewardsPan
         _treasureChests.Value = _texts.FormatAsScope(Model.OpenedTreasureChest, Model.TreasureChestAmount);
         _commonChest.Sprite = _assets.Get<Sprite>(GuildWarSingleReward.GetPicture(isTreasure: false, isOpen: false, Model.AreRewardsDamaged));
         _treasureChest.Sprite = _assets.Get<Sprite>(GuildWarSingleReward.GetPicture(isTreasure: true, isOpen: false, Model.AreRewardsDamaged));
-        _header.IDS = Model.IsCurrentWar ? "guild_war.guild_rewards.description_current_war" : "guild_war.guild_rewards.description";
+        var isEmpty = Model.RewardItems.Count == 0;
+        _header.IDS = isEmpty ? "guild_war.rewards.none" : Model.IsCurrentWar ? "guild_war.guild_rewards.description_current_war" : "guild_war.guild_rewards.description";
+        _header.Object.SetActive(!Model.IsLoading);
         _info.Object.SetActive(Model.HasInfo);
         _loading.SetActive(Model.IsLoading);
-        _noRewards.SetActive(!Model.IsLoading && Model.RewardItems.Count == 0);
-        _header.Object.SetActive(Model.RewardItems.Count > 0);
-        _rewards.SetContent(Model.RewardItems, reward => (reward.WarId, reward.Index));
+        _cat.SetActive(isEmpty && !Model.IsLoading);
+        _counts.SetActive(!isEmpty);
+        _rewards.SetContent([.. Enumerable.Range(0, Math.Max(Places, Model.RewardItems.Count))], place => place);
     }
 }

@@ -1,10 +1,10 @@
 namespace Thornvale.Guilds.War;
 
-/// <summary>A chest of the guild with whoever has opened it. It jumps when it opens.</summary>
+/// <summary>A place in the vault with a chest of the guild, and whoever has opened it. It jumps when it opens.</summary>
 public sealed class GuildWarSingleRewardPresenter : Component
 {
     [SceneField] Image _chest = null!;
-    [SceneField] SceneObject _glow = null!, _checkMark = null!;
+    [SceneField] SceneObject _content = null!, _glow = null!, _checkMark = null!;
     [SceneField] Text _nickname = null!;
     [SceneField] Button _button = null!;
     [Inject] IAssets _assets = null!;
@@ -13,8 +13,12 @@ public sealed class GuildWarSingleRewardPresenter : Component
 
     protected override void Awake() => _button.Subscribe(() => _clicked!(_reward!));
 
-    public void Show(GuildWarSingleReward reward, Func<GuildWarSingleReward, Task> clicked)
+    /// <param name="reward">Nothing for a free place.</param>
+    public void Show(GuildWarSingleReward? reward, Func<GuildWarSingleReward, Task> clicked)
     {
+        _content.SetActive(reward != null);
+        _button.Interactable = reward != null;
+        if (reward == null) return;
         var opens = _reward is { IsOpen: false } before && reward.IsOpen && (before.WarId, before.Index) == (reward.WarId, reward.Index);
         (_reward, _clicked) = (reward, clicked);
         _chest.Sprite = _assets.Get<Sprite>(reward.Picture);
