@@ -14,6 +14,10 @@ namespace Thornvale.Guilds.War;
 
 public sealed class GuildWarMapPanelPresenter : PanelBase<GuildWarMapPanel>
 {
+    /// <summary>Of what lies above and below the land; before the war there is a line more.</summary>
+    const float Head = 178, SignUp = 100, Foot = 460;
+
+    [SceneField] RectTransform _land = null!;
     [SceneField] GuildWarTilemap _guildWarTilemap = null!;
     [SceneField] WarEffortComponent _warEffort = null!;
     [SceneField] Text _phaseLabel = null!, _playersStatus = null!;
@@ -75,6 +79,7 @@ public sealed class GuildWarMapPanelPresenter : PanelBase<GuildWarMapPanel>
     {
         var (open, signed) = (Model.CurrentPhase == WarPhase.PRE_SIGN_UP, Model.CurrentPhase == WarPhase.POST_SIGN_UP);
         _registerGroup.SetActive(open || signed);
+        _land.Fill(top: open || signed ? Head + SignUp : Head, bottom: Foot);
         _registerButton.Object.SetActive(open && Model.HasSignUpPermission);
         _registerButton.Off = !Model.HasEnoughPlayers;
         _unregisterButton.Object.SetActive(signed && Model.HasSignUpPermission);
