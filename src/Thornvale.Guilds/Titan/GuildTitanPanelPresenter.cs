@@ -15,7 +15,7 @@ public sealed class GuildTitanPanelPresenter : PanelBase<GuildTitanPanel>
 {
     [SceneField] SceneObject _content = null!, _breakOverlay = null!, _overkillLabel = null!, _rewardsNews = null!, _nobody = null!;
     /// <summary>In a wide window the place goes on at both sides.</summary>
-    [SceneField] List<ImageFromBundle2> _places = null!;
+    [SceneField] ImageFromBundle2 _place = null!;
     [SceneField] PrefabFromBundle _titan = null!;
     [SceneField] TitanHead _head = null!;
     [SceneField] Button _titanButton = null!, _rewardsButton = null!, _overkillInfo = null!;
@@ -51,7 +51,7 @@ public sealed class GuildTitanPanelPresenter : PanelBase<GuildTitanPanel>
     {
         _content.SetActive(Model.Boss != null);
         if (Model.Boss is not { } boss) return;
-        foreach (var place in _places) place.Setup(AssetPaths.BackgroundImage(boss.BattleConfig.BattlefieldName));
+        _place.Setup(AssetPaths.BackgroundImage(boss.BattleConfig.BattlefieldName));
         if (_titan.Show(boss.Titan.AppearanceId)) _titan.Rect.MoveTo(_titan.Rect.AnchoredPosition, .6f).From(_titan.Rect.AnchoredPosition + new System.Numerics.Vector2(0, 700)).Ease(Eases.OutBounce);
         _head.Setup(boss);
         var skills = _skills.Of(boss.Titan, showLevels: false);

@@ -7,13 +7,14 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Guilds;
 
-/// <summary>Who the titan is, and how he feels. On his health stand the guild's chests.</summary>
+/// <summary>Who the titan is, and how he feels. The guild's chests stand where its damage must reach, which grows from the left as the player's own does.</summary>
 public sealed class TitanHead : Component
 {
     [SceneField] LevelBadge _level = null!;
     [SceneField] TitleRibbon _name = null!;
     [SceneField] StarRow _stars = null!;
     [SceneField] ChangePreviewBarPresenter _health = null!;
+    [SceneField] Text _left = null!;
     [SceneField] TitanChests _chests = null!;
     [Inject] LocalizationManager _texts = null!;
     [Inject] TitanRewards _rewards = null!;
@@ -31,8 +32,8 @@ public sealed class TitanHead : Component
         var part = titan.Health > 0 ? left / (float)titan.Health : 0;
         if (isAnother) _health.Reset(part);
         else _health.Value = part;
-        _health.Label = _texts.GetText("guild.titans.health", _texts.FormatAsNumber(left), _texts.FormatAsNumber(titan.Health));
+        _left.Value = _texts.GetText("guild.titans.health", _texts.FormatAsNumber(left), _texts.FormatAsNumber(titan.Health));
         var damage = _rewards.GetDamage(TitanRewardType.GUILD);
-        _chests.Setup([.. _rewards.GetTiers(TitanRewardType.GUILD).Select(tier => (Math.Clamp(1 - tier.DamageMin / (float)Math.Max(1, titan.Health), .03f, .97f), tier.Tier, damage >= tier.DamageMin))]);
+        _chests.Setup([.. _rewards.GetTiers(TitanRewardType.GUILD).Select(tier => (Math.Clamp(tier.DamageMin / (float)Math.Max(1, titan.Health), .04f, .96f), tier.Tier, damage >= tier.DamageMin))]);
     }
 }
