@@ -13,7 +13,7 @@ namespace Thornvale.Maps.HexMaps;
 public sealed class HexSceneTopViewPresenter : PanelBase<HexSceneTopView>
 {
     [SceneField] TitleRibbon _mapName = null!;
-    [SceneField] SceneObject _infoPanel = null!;
+    [SceneField] SceneObject _infoPanel = null!, _drops = null!;
     [SceneField] DropDown _difficulty = null!;
     [SceneField] SceneObject[] _sets = null!, _rewards = null!;
     [SceneField] WebContentPresenter _help = null!;
@@ -21,7 +21,9 @@ public sealed class HexSceneTopViewPresenter : PanelBase<HexSceneTopView>
     [SceneField] HexMapPanelPresenter _map = null!;
     [SceneField] GrindPanelPresenter _grind = null!;
     [SceneField] CustomToggle _grindToggle = null!;
+    [SceneField] SignButton _bag = null!;
     [Inject] LocalizationManager _texts = null!;
+    bool _looksIntoBag;
 
     public override void Initialize()
     {
@@ -40,6 +42,12 @@ public sealed class HexSceneTopViewPresenter : PanelBase<HexSceneTopView>
             _difficulty.Changed -= ChangeDifficulty;
             _grindToggle.ClickAction -= SwitchView;
         }));
+        _looksIntoBag = false;
+        DisposeOnUnbind(_bag.Subscribe(() =>
+        {
+            _looksIntoBag = !_looksIntoBag;
+            Refresh();
+        }));
         foreach (var (place, set) in _sets.Index()) DisposeOnUnbind(set.Get<Button>()!.Subscribe(() => Model.OpenSetDetailsTooltip(Model.GearSets[place])));
         _content.InitializeWith(Model.CurrentPanel);
         Follow(Model, Refresh);
@@ -53,6 +61,10 @@ public sealed class HexSceneTopViewPresenter : PanelBase<HexSceneTopView>
         if (_content.TargetPanel != Model.CurrentPanel) _content.SwitchTo(Model.CurrentPanel).Forget();
         _infoPanel.SetActive(!Model.InTutorial);
         _mapName.TitleIds = LocalizationHelper.RegionName(Model.HexMapState!.Id);
+        // On the map the Path has their place until the player asks for them.
+        var showsMap = Model.CurrentView == ViewType.MAP;
+        _bag.Object.SetActive(showsMap);
+        _drops.SetActive(!showsMap || _looksIntoBag);
         _grindToggle.SetEnabled(Model.CanUseGrindMode);
         _grindToggle.Setup(Model.CurrentView == ViewType.GRIND);
         var difficulties = Model.Difficulties.ToArray();
