@@ -104,16 +104,16 @@ public sealed class NewsTests : IDisposable
     {
         var shop = _game.App.Get<Shop>();
         foreach (var (id, tag) in new[] { (1, "starter_pack_promo_offer"), (2, "founder_pack_promo_offer") }) Promote(Offer(id, $"gems_{id}", tag));
-        Assert.DoesNotContain("Starter pack", _game.Texts());
+        Assert.DoesNotContain("Starter", _game.Texts());
         shop.IsShopReady = true;
         _game.Hear();
-        _game.Choose("Starter pack");
+        _game.Choose("Starter");
         _game.Run(1);
         Assert.Contains("Buy gems_1", _game.Texts());
         _game.Do(_game.Windows.DefaultClose);
         _game.Run(7);
-        Assert.Contains("Founder pack", _game.Texts());
-        Assert.DoesNotContain("Starter pack", _game.Texts());
+        Assert.Contains("Founders", _game.Texts());
+        Assert.DoesNotContain("Starter", _game.Texts());
     }
 
     [Fact]

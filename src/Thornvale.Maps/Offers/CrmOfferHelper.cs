@@ -15,7 +15,7 @@ public sealed class CrmOfferHelper(Gamestate gamestate)
     /// <summary>The first promotion of each of these kinds, which also has an icon if it brings none.</summary>
     static readonly (Predicate<CrmContent> Is, CrmSpecialOfferIcon Icon)[] Kinds =
     [
-        (content => HasTag(content, StarterPack), new() { Slot = 1, AssetUri = "bundle://feature_offer", Label = "shop.starter_pack.label" }),
+        (content => HasTag(content, StarterPack), new() { Slot = 1, AssetUri = "bundle://offer_knapsack", Label = "shop.starter_pack.label" }),
         (content => HasTag(content, FounderPack), new() { Slot = 1, AssetUri = "bundle://feature_prestige", Label = "shop.founder_pack.label" }),
         (content => content is FirstPurchaseOfferContent { IsClaimed: false }, new() { Slot = 2, AssetUri = "bundle://offer_present", Label = "first_purchase.icon.label" }),
         (content => content is CrmContentGuildOfferMessage, new() { Slot = 3, AssetUri = "bundle://feature_guild", Label = "guild_offer.icon.label" }),

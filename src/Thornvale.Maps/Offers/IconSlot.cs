@@ -36,7 +36,7 @@ public sealed class IconSlot : Component, IUpdate
     {
         if (_shown == null) return;
         var left = _shown.FinishTimestamp - _clock.CurrentServerTime;
-        (_icon.Label, _icon.LabelIds) = left > 0 ? (_texts.FormatAsTimer(left, 2), "") : ("", _shown.Label);
+        (_icon.LabelIds, _icon.Note) = (_shown.Label, left > 0 ? _texts.FormatAsTimer(left, 2) : "");
         if (_icons.Count < 2 || (_timer += Game.Loop.UnscaledDelta) < SwapTime) return;
         Swap(_icons[(_icons.ToList().FindIndex(icon => icon.Id == _shown.Id) + 1) % _icons.Count]).Forget();
     }

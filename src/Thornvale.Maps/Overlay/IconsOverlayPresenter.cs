@@ -37,7 +37,7 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
     [SceneField] PodIconPresenter _podIcon = null!;
     [SceneField] IconSlot[] _offers = null!;
     [SceneField] SceneObject[] _besideRegions = null!;
-    [SceneField] float _podBesideLobby = 0, _podBesideRegions = 0;
+    [SceneField] float _podBesideLobby = 0, _podBesideRegions = 0, _podBesideDungeons = 0;
     [SceneField] Sprite _dungeonIcon = null!, _campaignIcon = null!;
     [Inject] IconsOverlayClicks _clicks = null!;
     [Inject] Func<Action, ChatBar> _createChatBar = null!;
@@ -94,7 +94,7 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
             (icon.Off, icon.Notification) = (!state.Unlocked, state.Notification);
         }
         var besideRegions = Model.Mode == IconsOverlay.IconsMode.CAMPAIGN;
-        _podIcon.Rect.AnchoredPosition = new(0, besideRegions ? _podBesideRegions : _podBesideLobby);
+        _podIcon.Rect.AnchoredPosition = new(0, Model.Mode switch { IconsOverlay.IconsMode.CAMPAIGN => _podBesideRegions, IconsOverlay.IconsMode.DUNGEON => _podBesideDungeons, _ => _podBesideLobby });
         _podIcon.Rect.Scale = new(besideRegions ? SmallPath : 1);
         foreach (var ((icon, position), place) in _places.Zip(_besideRegions))
         {
@@ -115,15 +115,13 @@ public sealed class IconsOverlayPresenter : PanelBase<IconsOverlay>, IUpdate
 
     void ShowTimers(long now)
     {
-        ShowTimer(_eventButton, Model.EventTimestamp - now, "events.icon.label");
-        ShowTimer(_titanButton, _titan.SecondsOfBreak, "guild.buttons.titans");
-        ShowTimer(_calendarButton, Model.PlaytimeTimestamp - now, "calendar.icon.label");
-        ShowTimer(_inboxButton, Model.InboxNextItemExpirationUnder48H - now, "inbox.icon.label");
+        ShowTimer(_eventButton, Model.EventTimestamp - now);
+        ShowTimer(_titanButton, _titan.SecondsOfBreak);
+        ShowTimer(_calendarButton, Model.PlaytimeTimestamp - now);
+        ShowTimer(_inboxButton, Model.InboxNextItemExpirationUnder48H - now);
     }
 
-    /// <summary>The time that is left, in place of the name.</summary>
-    void ShowTimer(SideIcon icon, long left, string name) =>
-        (icon.Label, icon.LabelIds) = left > 0 ? (_localizationManager.FormatAsTimer(left, 2), "") : ("", name);
+    void ShowTimer(SideIcon icon, long left) => icon.Note = left > 0 ? _localizationManager.FormatAsTimer(left, 2) : "";
 
     void RefreshHighlight() => _lesson.PointAt(Model.HighlightedButton switch
     {

@@ -21,7 +21,7 @@ public class BonusTests
         game.Run(1);
         game.Do(GoUp);
         game.Run(1);
-        game.Game.Input.Click(game.Shown<Text>().Last(text => text.PlainValue == "First purchase").Object);
+        game.Game.Input.Click(game.Shown<Text>().Last(text => text.PlainValue == "First buy").Object);
         game.Until(() => game.Texts().Contains("Robin Comes Along"));
         game.Run(2);
         game.Click("To the shop");
