@@ -20,6 +20,7 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
 
     [SceneField] GenericTabBarPresenter _tabs = null!;
     [SceneField] ShopItemList _list = null!;
+    [SceneField] Attendant _keeper = null!;
     [SceneField] PresenterMap _presenterMap = null!;
     [SceneField] LayoutAdjuster _layout = null!;
     [SceneField] Template _header = null!, _item = null!, _wideItem = null!, _gallery = null!, _prime = null!, _subscription = null!, _primeItem = null!, _terms = null!, _firstPurchase = null!, _battlePass = null!;
@@ -35,6 +36,7 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
     public override void Initialize()
     {
         RegisterPresenter(model => model.TabBar, _tabs);
+        _keeper.Room = () => _list.FreeRoom;
         Register<ShopGroupHeader, ShopGroupHeaderPresenter>(_header);
         Register<ShopItemBase, OneItemShopOfferPresenter>(_item);
         Register<ShopWideScrollItem, WideScrollShopOfferPresenter>(_wideItem);
@@ -89,7 +91,7 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
         if (Object.Active) GoToItem();
     }
 
-    void GoToItem() => _list.ScrollTo(Model.TakeInitialItem());
+    void GoToItem() => _list.GoTo(Model.TakeInitialItem());
 
     /// <summary>A newer server may offer what this client can't draw.</summary>
     bool CanShow(IShopListed item)

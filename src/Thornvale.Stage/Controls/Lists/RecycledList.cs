@@ -130,6 +130,13 @@ public abstract class RecycledList : Component, IUpdate
         ScrollTo(scroll, Vector2.Clamp(new(hidden.X, 1 - hidden.Y), default, Vector2.One), seconds);
     }
 
+    /// <summary>Where an item stands, up from the upper edge; nothing for one that isn't there.</summary>
+    protected Box? PlaceOf(object key)
+    {
+        if (_stale) Place(glide: false);
+        return _byKey.GetValueOrDefault(key)?.Place;
+    }
+
     void ScrollTo(ScrollView scroll, Vector2 normalized, float seconds)
     {
         if (seconds > 0) scroll.ScrollTo(normalized, seconds);
@@ -147,6 +154,9 @@ public abstract class RecycledList : Component, IUpdate
 
     int Main => Horizontal ? 0 : 1;
     Vector2 View => (ScrollView?.Rect ?? Rect).Size;
+
+    /// <summary>What the items leave of the view, along the list.</summary>
+    public float FreeRoom => Math.Max(0, (View - _size).At(Main));
 
     void Remove(ListItem item, IListViews views)
     {
