@@ -1,4 +1,5 @@
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 
 namespace Thornvale.Social.Calendars;
@@ -12,11 +13,14 @@ public sealed class CalendarPrizePanelPresenter : PanelBase<CalendarPrizePanel>
 
     [SceneField] RectTransform _rows = null!;
     [SceneField] ScrollView _scroll = null!;
+    [SceneField] Attendant _owl = null!;
     [Inject] Templates _templates = null!;
     [Inject] ItemTooltipHelper _itemWindows = null!;
     [Inject] ToolTipManager2 _toolTips = null!;
     readonly List<CalendarLayoutTemplate> _shown = [];
     readonly List<DailyRewardSlotPresenter> _slots = [];
+
+    public override void Initialize() => _owl.Room = () => _scroll.Rect.Size.Y - _rows.Size.Y;
 
     protected override void BindModel()
     {

@@ -1,5 +1,6 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Social.Inbox;
 
@@ -9,8 +10,13 @@ public sealed class InboxMessagesPresenter2 : PanelBase<InboxMessages>
     [SceneField] RecycledRows _list = null!;
     [SceneField] Template _row = null!;
     [SceneField] SceneObject _emptyInboxLabel = null!;
+    [SceneField] Attendant _owl = null!;
 
-    public override void Initialize() => _list.SetViews<DeveloperMessagePresenter, InboxMessage>(_row, (row, message) => row.Show(message, Model));
+    public override void Initialize()
+    {
+        _list.SetViews<DeveloperMessagePresenter, InboxMessage>(_row, (row, message) => row.Show(message, Model));
+        _owl.Room = () => Model.AllMessages.Count > 0 ? _list.FreeRoom : 0; // an empty box has the cat
+    }
 
     protected override void BindModel()
     {
