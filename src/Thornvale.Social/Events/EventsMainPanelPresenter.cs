@@ -12,6 +12,8 @@ public sealed class EventsMainPanelPresenter : PanelBase<EventsMainPanel>
     [SceneField] TabBarButton _regularEventsButton = null!, _continuousEventsButton = null!;
     [SceneField] WebContentPresenter _help = null!;
     [SceneField] RecycledRows _list = null!;
+    /// <summary>The sheep hangs up what comes next, where one bill is alone on the fence.</summary>
+    [SceneField] SceneObject _later = null!;
     [SceneField] Template _poster = null!, _pair = null!;
 
     public override void Initialize()
@@ -35,6 +37,8 @@ public sealed class EventsMainPanelPresenter : PanelBase<EventsMainPanel>
     void Refresh()
     {
         foreach (var (button, tab) in Tabs) (button.Selected, button.Notification) = (tab == Model.RequestedTabId, Model.HasNotification(tab));
-        _list.SetContent(EventOrder.HangUp(Model.Items), row => row switch { EventsPair pair => (pair.Left.Id, pair.Right.Id), EventsItemBase item => (item.GetType(), item.Id), _ => row });
+        var rows = EventOrder.HangUp(Model.Items);
+        _later.SetActive(rows.Count < 2);
+        _list.SetContent(rows, row => row switch { EventsPair pair => (pair.Left.Id, pair.Right.Id), EventsItemBase item => (item.GetType(), item.Id), _ => row });
     }
 }
