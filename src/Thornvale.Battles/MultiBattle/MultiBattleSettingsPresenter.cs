@@ -17,7 +17,8 @@ namespace Thornvale.Battles.MultiBattle;
 public sealed class MultiBattleSettingsPresenter : PanelBase<MultiBattleSettings>
 {
     [SceneField] Toggle _allHeroesLevelsMaxed = null!, _loseBattle = null!, _refillEnergy = null!;
-    [SceneField] SceneObject _gearSellByStar = null!, _noAvailableSlots = null!, _nobody = null!;
+    [SceneField] SceneObject _gearSellByStar = null!;
+    [SceneField] EmptyPlace _nobody = null!;
     [SceneField] Template _star = null!, _card = null!;
     [SceneField] ActionButton _gearSellAll = null!, _advancedAutoSell = null!, _start = null!;
     [SceneField] SpeedTicketCheckbox _ticket = null!;
@@ -94,8 +95,8 @@ public sealed class MultiBattleSettingsPresenter : PanelBase<MultiBattleSettings
         _storage.Setup(Model.Storage);
         _start.Interactable = Model.CanStart;
         var heroes = Model.NoAvailableSlots ? [] : Model.Heroes;
-        _noAvailableSlots.SetActive(Model.NoAvailableSlots);
-        _nobody.SetActive(!Model.NoAvailableSlots && heroes.Count == 0);
+        _nobody.NoteIds = Model.NoAvailableSlots ? "multibattle_settings.no_slots" : "multibattle_settings.nobody";
+        _nobody.Object.SetActive(heroes.Count == 0);
         _heroes.SetContent(heroes, hero => hero.Id);
     }
 
