@@ -8,7 +8,7 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Altar.Summoning.Fusion;
 
 /// <summary>The heroes who can be made of others now.</summary>
-public sealed class RecipesListTab(FusionPanel panel, AnalyticsManager analytics, IServerClock clock, GameConfig config) : SelectableModelBase, IAltarTab, IChanged
+public sealed class RecipesListTab(FusionPanel panel, FusionGivers givers, AnalyticsManager analytics, IServerClock clock, GameConfig config) : SelectableModelBase, IAltarTab, IChanged
 {
     public event Action? OnChanged;
 
@@ -39,7 +39,10 @@ public sealed class RecipesListTab(FusionPanel panel, AnalyticsManager analytics
     {
         var recipes = config.RecipesConfig.Recipes.Where(recipe => recipe.Category == GameItemCategory.HERO && recipe.IsAvailable(now)).OrderBy(recipe => recipe.Order).ToArray();
         if (recipes.Select(recipe => recipe.Id).SequenceEqual(Recipes.Select(shown => shown.Hero.CreatureConfigId))) return;
-        Recipes = [.. recipes.Select(recipe => new HeroRecipe(config.CreaturesConfig.GetCreatureConfig(recipe.Id)!, () => GoToFusion(recipe)) { EndTimestamp = recipe.EndTimestamp })];
+        Recipes = [.. recipes.Select(recipe => new HeroRecipe(config.CreaturesConfig.GetCreatureConfig(recipe.Id)!, () => GoToFusion(recipe))
+        {
+            EndTimestamp = recipe.EndTimestamp, Givers = [.. recipe.Ingredients.Select(ingredient => (ingredient.Id, givers.GetStatus(ingredient) != FusionPanelIngredientStatus.NONE))],
+        })];
         OnChanged?.Invoke();
     }
 }

@@ -10,6 +10,12 @@ public sealed record HeroRecipe(CreatureConfig Hero, Func<Task> Open)
     public long EndTimestamp { get; init; }
     public bool IsNew { get; init; }
 
+    /// <summary>How many pieces there are, and how many it takes; none for who is made of others.</summary>
+    public (int Has, int Needs) Pieces { get; init; }
+
+    /// <summary>Out of whom he is made, and whether the player has them.</summary>
+    public IReadOnlyList<(string HeroId, bool IsThere)> Givers { get; init; } = [];
+
     /// <summary>All that it takes is there.</summary>
     public bool CanBeSummoned { get; init; }
 }

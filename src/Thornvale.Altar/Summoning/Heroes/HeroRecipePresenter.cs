@@ -9,9 +9,14 @@ namespace Thornvale.Altar.Summoning.Heroes;
 
 public sealed class HeroRecipePresenter : Component
 {
+    const float Missing = .35f;
+
     [SceneField] ItemIcon _icon = null!;
     [SceneField] LocalizableText _name = null!, _timer = null!;
     [SceneField] HeroKind _kind = null!;
+    [SceneField] ChangePreviewBarPresenter _pieces = null!;
+    [SceneField] SceneObject _givers = null!;
+    [SceneField] List<HeroFace> _faces = null!;
     [SceneField] SceneObject _timerSection = null!;
     [SceneField] DotNotificationComponent _news = null!;
     [SceneField] ActionButton _viewButton = null!;
@@ -33,6 +38,17 @@ public sealed class HeroRecipePresenter : Component
         _icon.Setup(new RewardItem { Name = recipe.Hero.CreatureConfigId, Amount = 1 });
         _name.IDS = LocalizationHelper.CreatureName(recipe.Hero.CreatureConfigId);
         _kind.Setup(recipe.Hero.Rarity, recipe.Hero.Class);
+        _pieces.Object.SetActive(recipe.Pieces.Needs > 0);
+        _pieces.Label = _texts.FormatAsScope(recipe.Pieces.Has, recipe.Pieces.Needs);
+        _pieces.Reset((float)recipe.Pieces.Has / Math.Max(1, recipe.Pieces.Needs));
+        _givers.SetActive(recipe.Givers.Count > 0);
+        foreach (var (index, face) in _faces.Index())
+        {
+            face.Object.SetActive(index < recipe.Givers.Count);
+            if (index >= recipe.Givers.Count) continue;
+            face.Setup(new() { CreatureConfigId = recipe.Givers[index].HeroId });
+            face.Object.Get<CanvasGroup>()!.Alpha = recipe.Givers[index].IsThere ? 1 : Missing;
+        }
         _news.Setup(recipe.IsNew);
         _viewButton.LabelIds = recipe.CanBeSummoned ? "scroll_screen.buttons.summon" : "scroll_screen.buttons.display_scroll_details";
         _timerSection.SetActive(recipe.EndTimestamp > 0);

@@ -16,6 +16,7 @@ public sealed class ScrollRow : Component
     [SceneField] PrefabFromBundle _scroll = null!;
     [SceneField] LocalizableText _name = null!, _description = null!, _pityText = null!;
     [SceneField] Text _amount = null!;
+    [SceneField] ChangePreviewBarPresenter _pieces = null!;
     [SceneField] RarityStrip _rarities = null!;
     [SceneField] SceneObject _pity = null!, _glow = null!;
     [SceneField] SignButton _pityInfo = null!;
@@ -35,7 +36,10 @@ public sealed class ScrollRow : Component
         _item = item;
         _name.IDS = item.IsShard ? LocalizationHelper.ScrollShardNameKey(item.ScrollId) : LocalizationHelper.ScrollNameKey(item.ScrollId);
         _description.SetIdsWithParams(LocalizationHelper.GameItemDescription(item.ScrollId), [LocalizationHelper.ScrollDescription(item.Rarities, _texts)]);
-        _amount.Value = item.IsShard ? _texts.FormatAsScope(item.Amount, item.Required) : _texts.FormatAsNumber(item.Amount);
+        _pieces.Object.SetActive(item.IsShard);
+        _pieces.Label = _texts.FormatAsScope(item.Amount, item.Required);
+        _pieces.Reset((float)item.Amount / Math.Max(1, item.Required));
+        _amount.Value = item.IsShard ? "" : _texts.FormatAsNumber(item.Amount);
         _amount.Color = item.Amount > 0 ? Palette.TextGold : Palette.TextOff;
         var certain = item.Pity == PitySystemState.GUARANTEE;
         _rarities.Show(item.Rarities, certain ? item.HighestRarity : CreatureRarity.UNDEFINED, item.IsLegendBlessed, item.Boost);

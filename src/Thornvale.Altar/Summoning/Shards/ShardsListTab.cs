@@ -64,7 +64,7 @@ public sealed class ShardsListTab(HeroShardAltarDetailsPanel details, ShardServi
 
     HeroRecipe Describe(ShardConfig shard) => new(config.CreaturesConfig.GetCreatureConfig(shard.ItemId)!, () => Open(shard.ItemId))
     {
-        EndTimestamp = shard.EndTimestamp, IsNew = _news.Has(shard.ItemId), CanBeSummoned = shards.GetCurrentAmount(shard.ItemId) >= shard.RequiredPieces,
+        EndTimestamp = shard.EndTimestamp, IsNew = _news.Has(shard.ItemId), Pieces = (shards.GetCurrentAmount(shard.ItemId), shard.RequiredPieces), CanBeSummoned = shards.GetCurrentAmount(shard.ItemId) >= shard.RequiredPieces,
     };
 
     Task Open(string heroId)
