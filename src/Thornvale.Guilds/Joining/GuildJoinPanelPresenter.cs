@@ -3,10 +3,11 @@ using Thornvale.Client.Ui.Framework;
 
 namespace Thornvale.Guilds;
 
+/// <summary>A guild seen from outside: its members look out of the windows.</summary>
 public sealed class GuildJoinPanelPresenter : PanelBase<GuildJoinPanel>
 {
     [SceneField] GuildHeader _header = null!;
-    [SceneField] RecycledRows _members = null!;
+    [SceneField] RecycledGrid _members = null!;
     [SceneField] SceneObject _loading = null!;
     [SceneField] Template _member = null!;
 

@@ -16,11 +16,8 @@ public sealed class GuildListPanelPresenter : PanelBase<GuildListPanel>
     [SceneField] SceneObject _loading = null!, _hint = null!;
     [SceneField] Template _row = null!;
 
-    public override void Initialize()
-    {
+    public override void Initialize() =>
         _list.SetViews<GuildRow, Guild>(_row, (row, guild) => row.Setup(guild, () => Model.Open(guild)));
-        _list.LengthOf = guild => GuildRow.Height((Guild)guild);
-    }
 
     protected override void BindModel()
     {

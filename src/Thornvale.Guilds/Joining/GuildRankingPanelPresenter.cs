@@ -9,11 +9,8 @@ public sealed class GuildRankingPanelPresenter : PanelBase<GuildRankingPanel>
     [SceneField] SceneObject _loading = null!;
     [SceneField] Template _row = null!;
 
-    public override void Initialize()
-    {
+    public override void Initialize() =>
         _list.SetViews<GuildRankingRow, (int Place, Guild Guild)>(_row, (row, entry) => row.Setup(entry.Place, entry.Guild, () => Model.Open(entry.Guild)));
-        _list.LengthOf = entry => GuildRow.Height((((int, Guild Guild))entry).Guild);
-    }
 
     protected override void BindModel() => Follow(Model, Refresh);
 

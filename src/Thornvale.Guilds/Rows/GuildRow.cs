@@ -17,9 +17,6 @@ public sealed class GuildRow : Component
     [Inject] GuildWords _words = null!;
     Action? _opened;
 
-    /// <summary>Those with something to say take more room.</summary>
-    public static float Height(Guild guild) => guild.Description.Length > 0 ? 224 : 152;
-
     public void Setup(Guild guild, Action open)
     {
         _opened = open;

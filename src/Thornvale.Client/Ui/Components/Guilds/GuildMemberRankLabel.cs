@@ -13,12 +13,14 @@ public sealed class GuildMemberRankLabel : Component
     /// <summary>In the order of the ranks. One without a colour is not shown.</summary>
     [SceneField] SKColor[] _colors = [];
 
+    public Align Align { get; set; } = Align.Left;
+
     public void Setup(GuildMemberRank rank, Gender gender)
     {
         var isKnown = (int)rank < _colors.Length;
         Object.SetActive(isKnown);
         if (!isKnown) return;
-        _text.Color = _colors[(int)rank];
+        (_text.Color, _text.Align) = (_colors[(int)rank], Align);
         _title.IDS = LocalizationHelper.GetGuildRankLabel(rank, gender);
     }
 }
