@@ -5,10 +5,9 @@ namespace Thornvale.Stage;
 /// <summary>A sprite as an image shows it.</summary>
 readonly record struct SpriteLook(Sprite Sprite, ImageType Type = ImageType.Simple, bool FlipX = false, bool FlipY = false, bool Grey = false)
 {
+    /// <summary>Mixes two halvings of a picture, which takes forty times as long as the others.</summary>
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-
-    /// <summary>For what is pressed together in one direction only: smaller versions of a picture are blurred in both.</summary>
-    static readonly SKSamplingOptions Pressed = new(SKFilterMode.Linear);
+    static readonly SKSamplingOptions Halved = new(SKFilterMode.Linear, SKMipmapMode.Nearest), Plain = new(SKFilterMode.Linear);
 
     public ImageType Type { get; } = Type == ImageType.Sliced && Sprite.Border == default ? ImageType.Simple : Type;
 
@@ -29,10 +28,10 @@ readonly record struct SpriteLook(Sprite Sprite, ImageType Type = ImageType.Simp
         switch (Type)
         {
             case ImageType.Simple:
-                c.DrawImage(image, all, Reduced(image, all.Width, all.Height, paint), paint);
+                c.DrawImage(image, all, Reduced(image.Width / all.Width, image.Height / all.Height), paint);
                 break;
             case ImageType.Tiled:
-                using (var shader = image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Reduced(image, image.Width * k, image.Height * k, paint),
+                using (var shader = image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Reduced(1 / k, 1 / k),
                     SKMatrix.CreateScale(k, k)))
                 {
                     paint.Shader = shader;
@@ -51,15 +50,12 @@ readonly record struct SpriteLook(Sprite Sprite, ImageType Type = ImageType.Simp
         paint.ColorFilter = given;
     }
 
-    /// <summary>
-    /// Smooth mixes two halvings of a picture. When one of them is just what is asked for, as in a window of the usual size, copying it
-    /// gives the same pixels a hundred times faster.
-    /// </summary>
-    static SKSamplingOptions Reduced(SKImage image, float width, float height, SKPaint paint)
+    /// <param name="across">Pixels of the picture for one of the window.</param>
+    static SKSamplingOptions Reduced(float across, float upright)
     {
-        float times = image.Width / width;
-        bool halved = times == image.Height / height && times >= 1 && float.IsPow2(times) && float.IsInteger(width) && float.IsInteger(height);
-        return halved && paint.ColorFilter == null ? new(SKFilterMode.Linear, SKMipmapMode.Nearest) : Smooth;
+        if (Math.Max(across, upright) < 2.1f) return Plain; // none is left out; half the size, as in a window of the usual one, is exact
+        float halvings = MathF.Log2(across * upright) / 2;
+        return halvings - MathF.Floor(halvings) < .5f ? Halved : Smooth; // the nearest halving would be too small, and blurred
     }
 
     void DrawMirrored(SKCanvas c, SKRect all, SKPaint paint)
@@ -94,7 +90,8 @@ readonly record struct SpriteLook(Sprite Sprite, ImageType Type = ImageType.Simp
             for (int x = 0; x < 3; x++)
                 if (dx[x + 1] > dx[x] && dy[y + 1] > dy[y] && sx[x + 1] > sx[x] && sy[y + 1] > sy[y])
                     c.DrawImage(image, new SKRect(sx[x], sy[y], sx[x + 1], sy[y + 1]), new SKRect(dx[x], dy[y], dx[x + 1], dy[y + 1]),
-                        x == 1 && narrow || y == 1 && low ? Pressed : Smooth, paint);
+                        x == 1 && narrow || y == 1 && low ? Plain // smaller versions of a picture are blurred in both directions
+                            : Reduced((sx[x + 1] - sx[x]) / (dx[x + 1] - dx[x]), (sy[y + 1] - sy[y]) / (dy[y + 1] - dy[y])), paint);
         paint.IsAntialias = true;
     }
 }

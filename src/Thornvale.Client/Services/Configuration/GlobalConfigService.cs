@@ -3,7 +3,6 @@ using System.Text;
 using Newtonsoft.Json;
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.Json;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
@@ -22,8 +21,9 @@ public sealed class GlobalConfigService(CheckConfigMessage checkConfig, GetConfi
 
     readonly string _file = Path.Combine(folders.Cache, "cache", FileName);
 
-    /// <summary>This computer's copy, read while the game starts.</summary>
+    /// <summary>This computer's copy, and whether it is in the configuration already: read while the game starts, when nobody looks at that yet.</summary>
     Task<Result<string>>? _copy;
+    Task<bool>? _ahead;
 
     public bool IsConfigReady { get; private set; }
     /// <summary>This computer's copy is being read.</summary>
@@ -35,17 +35,18 @@ public sealed class GlobalConfigService(CheckConfigMessage checkConfig, GetConfi
         IsConfigReady = false;
         if (!File.Exists(_file)) return;
         var copy = _copy = Task.Run(() => saver.Load(_file, default));
-        Task.Run(() => Rehearse(copy));
+        if (config.VersionHash == null && IsOurs) _ahead = Task.Run(() => ReadAhead(copy));
     }
 
-    /// <summary>The first reading takes three times as long as later ones, so nobody should have to wait for it.</summary>
-    static async Task Rehearse(Task<Result<string>> copy)
+    /// <summary>Another version of the game may read the same text in another way.</summary>
+    bool IsOurs => store.GetString(ClientVersionKey) == BuildVersion.FormattedVersion;
+
+    async Task<bool> ReadAhead(Task<Result<string>> copy)
     {
-        try
-        {
-            if (await copy is { Success: true, Data: { } text }) ModelJson.Populate(text, new GameConfig());
-        }
-        catch (JsonException) { /* told when it is read in earnest */ }
+        if (await copy is not { Success: true, Data: { } text } || Checksum(text) != store.GetString(ChecksumKey)) return false;
+        try { getConfig.Read(text); }
+        catch (JsonException) { return false; /* told when it is read again */ }
+        return true;
     }
 
     public async Task<Result> GetConfig(CancellationToken token)
@@ -67,11 +68,12 @@ public sealed class GlobalConfigService(CheckConfigMessage checkConfig, GetConfi
 
     async Task<Result> LoadOrFetch(CancellationToken token)
     {
-        // Another version of the game may read the same text in another way.
-        if (!File.Exists(_file) || store.GetString(ClientVersionKey) != BuildVersion.FormattedVersion) return await GetFromServer(token);
+        if (!File.Exists(_file) || !IsOurs) return await GetFromServer(token);
         var check = await checkConfig.SendAsync(new() { VersionHash = store.GetString(VersionHashKey, "")! }, token);
         if (!check.Success) return new(check);
-        return check.Response.IsUpToDate && (IsConfigReady || await Load(token)) ? Result.Ok : await GetFromServer(token);
+        var ahead = _ahead != null && await _ahead;
+        _ahead = null; // later ones are read when they are right
+        return check.Response.IsUpToDate && (IsConfigReady || ahead || await Load(token)) ? Result.Ok : await GetFromServer(token);
     }
 
     async Task<bool> Load(CancellationToken token)
