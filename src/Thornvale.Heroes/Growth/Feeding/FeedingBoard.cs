@@ -101,5 +101,6 @@ public sealed class FeedingBoard : Component
     {
         card.Setup(offering.Name, _tab.ColorOf(offering.Name), _gain(offering), _tab.AmountLeft(offering.Name));
         card.Clicked = () => _tab.Toggle(offering);
+        card.Held = () => _tab.AddMore(offering).Forget();
     }
 }

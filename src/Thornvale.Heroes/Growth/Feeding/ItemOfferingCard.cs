@@ -13,11 +13,13 @@ public sealed class ItemOfferingCard : Component
     [SceneField] HeroCard _card = null!;
     [SceneField] ImageFromBundle2 _picture = null!;
     [SceneField] Text _amount = null!;
-    [SceneField] Button _button = null!;
+    [SceneField] LongPressButton _button = null!;
     [Inject] ItemLooks _looks = null!;
     [Inject] LocalizationManager _texts = null!;
 
     public Func<Task>? Clicked { get; set; }
+    /// <summary>Again and again while the player holds the card.</summary>
+    public Action? Held { get; set; }
 
     /// <param name="gain">What it gives; without that, the card has its name.</param>
     /// <param name="left">How many can still be chosen.</param>
@@ -29,5 +31,10 @@ public sealed class ItemOfferingCard : Component
         (_card.TileColor, _card.HeroName, _card.Rarity, _card.State) = (color, gain.Length > 0 ? gain : _texts.GetText(LocalizationHelper.GameItemName(item)), look.Rarity, left == 0 ? CardState.Taken : CardState.Normal);
     }
 
-    protected override void Awake() => _button.Subscribe(() => Clicked?.Invoke() ?? Task.CompletedTask);
+    protected override void Awake()
+    {
+        _button.Subscribe(() => Clicked?.Invoke() ?? Task.CompletedTask);
+        _button.LongPressed += _button.Click;
+        _button.Held += () => Held?.Invoke();
+    }
 }
