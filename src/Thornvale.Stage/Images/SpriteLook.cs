@@ -69,7 +69,7 @@ readonly record struct SpriteLook(Sprite Sprite, ImageType Type = ImageType.Simp
             c.Save();
             c.Translate(left + i * width, 0);
             if (i % 2 != 0) c.Scale(-1, 1, width / 2, 0);
-            c.DrawImage(Sprite.Image, one, Reduced(Sprite.Image, one.Width, one.Height, paint), paint);
+            c.DrawImage(Sprite.Image, one, Reduced(Sprite.Image.Width / one.Width, Sprite.Image.Height / one.Height), paint);
             c.Restore();
         }
     }
