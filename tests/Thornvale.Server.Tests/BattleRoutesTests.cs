@@ -3,6 +3,7 @@ using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
@@ -41,7 +42,7 @@ public sealed class BattleRoutesTests : IAsyncDisposable
     /// <summary>Everything that a client reports of a battle that it has fought to the end.</summary>
     FinishBattleMessage.Request Fight(StartBattleMessage.Response start, int seconds = 60)
     {
-        var battle = World.Battlefields.Create().Configure(BattleType.HEX_MAP, new() { AutoPlay = true, AutoPlayHeroesOptimalMoveChance = 1 })
+        var battle = World.Battlefields.Create().WithRandom(new BattleRandom(1)).Configure(BattleType.HEX_MAP, new() { AutoPlay = true, AutoPlayHeroesOptimalMoveChance = 1 })
             .WithHeroes([.. State.HeroCollection.AllItems], leaderSlot: -1, []).WithEnemies(start.Creatures, []).BuildAndSetup([], reviveAllowed: false);
         while (!battle.IsFinished) battle.Process();
         Assert.Equal(BattleStatus.WON, battle.BattleStatus);
@@ -58,11 +59,11 @@ public sealed class BattleRoutesTests : IAsyncDisposable
     public void A_victory_pays_once_and_opens_the_way()
     {
         var (energy, coins) = (Has(Energy), Has("coin"));
-        var finish = Fight(Start());
+        var finish = Fight(Start(), seconds: 300); // who thinks long loses no star
         Assert.Equal(energy - 4, Has(Energy));
 
         var reply = Finish(finish);
-        Assert.Equal((3, 60, 0), (reply.Stars, reply.BattleTime, reply.SavedTime));
+        Assert.Equal((3, BattleTime.Of(finish.Turns), 0), (reply.Stars, reply.BattleTime, reply.SavedTime));
         Assert.Equal(coins + reply.Prizes[0].Amount, Has("coin"));
         Assert.All(reply.HeroChanges, change => Assert.Equal(45, change.ExperienceGained));
         Assert.Equal(3, _player.Get<MapProgress>().Enter(_player.Request(), Home, Difficulty.NORMAL).Past.Deeds["silverhorn_1"].Stars);
@@ -71,7 +72,7 @@ public sealed class BattleRoutesTests : IAsyncDisposable
         Assert.Equal(coins + reply.Prizes[0].Amount, Has("coin"));
 
         var second = Finish(Fight(Start()));
-        Assert.Equal(60, second.SavedTime);
+        Assert.Equal(reply.BattleTime, second.SavedTime);
         Assert.All(second.HeroChanges, change => Assert.Equal((1, 45, 1, 2), (change.LevelBefore, change.ExperienceBefore, change.LevelGained, State.HeroCollection.GetItem(change.HeroId)!.Level)));
     }
 
@@ -142,13 +143,13 @@ public sealed class BattleRoutesTests : IAsyncDisposable
     [Fact]
     public void Quick_battles_cost_a_ticket_and_set_no_record()
     {
-        Finish(Fight(Start()));
+        var record = Finish(Fight(Start())).BattleTime;
         _player.Request().Change(s => s.GameItems).Add("speedbattle_ticket", -9);
         var quick = Fight(Start(request => request.IsSpeedBattle = true), seconds: 2);
         quick.TimeElapsed = int.MaxValue;
         Assert.NotEmpty(Finish(quick).Prizes);
         Assert.Equal(0, Has("speedbattle_ticket"));
-        Assert.Equal(60, _player.Get<MapProgress>().Enter(_player.Request(), Home, Difficulty.NORMAL).Past.Deeds["silverhorn_1"].Seconds);
+        Assert.Equal(record, _player.Get<MapProgress>().Enter(_player.Request(), Home, Difficulty.NORMAL).Past.Deeds["silverhorn_1"].Seconds);
         Assert.Throws<RequestRefused>(() => Start(request => request.IsSpeedBattle = true));
         _player.Time.Pass(TimeSpan.FromDays(1));
         _player.Request();

@@ -1,3 +1,4 @@
+using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.World;
@@ -11,9 +12,9 @@ namespace Thornvale.Balance;
 static class CurveReport
 {
     /// <param name="Rarities">Of the heroes in the team.</param>
-    sealed record Stage(int Day, int Region, int Level, CreatureRarity[] Rarities, Growth Growth, Difficulty Difficulty = Difficulty.NORMAL);
+    public sealed record Stage(int Day, int Region, int Level, CreatureRarity[] Rarities, Growth Growth, Difficulty Difficulty = Difficulty.NORMAL);
 
-    static readonly Stage[] Stages =
+    public static readonly Stage[] Stages =
     [
         new(3, 4, 9, Team(rare: 4, epic: 1), new("", Gear: (1, 2))),
         new(7, 5, 14, Team(rare: 2, epic: 2), new("", Trees: .07f, Gear: (1, 5), Relic: 1)),
@@ -43,11 +44,15 @@ static class CurveReport
                 Console.Write($"{$"{Share(run => battles[run % (battles.Length - 1)], growth):0} / {Share(_ => battles[^1], growth):0}",14}");
             Console.WriteLine();
 
-            double Share(Func<int, BattleConfig> choose, Growth growth) => 100 * simulation.PlayMany(runs, run =>
-            {
-                var random = new Random(run);
-                return world.Battles.Build(choose(run).BattleKey.Id, teams.Create(growth, Teams.Draw(world, random, stage.Rarities), stage.Level, random, choice: 3), stage.Difficulty);
-            }).Average(outcome => outcome.Won ? 1 : 0);
+            double Share(Func<int, BattleConfig> choose, Growth growth) =>
+                100 * simulation.PlayMany(runs, run => Build(world, teams, stage, growth, choose(run), run)).Average(outcome => outcome.Won ? 1 : 0);
         }
+    }
+
+    /// <summary>A random team of the stage stands before the battle.</summary>
+    public static BattleFieldInput Build(SampleWorld world, GrownTeams teams, Stage stage, Growth growth, BattleConfig battle, int seed)
+    {
+        var random = new Random(seed);
+        return world.Battles.Build(battle.BattleKey.Id, teams.Create(growth, Teams.Draw(world, random, stage.Rarities), stage.Level, random, choice: 3), stage.Difficulty);
     }
 }

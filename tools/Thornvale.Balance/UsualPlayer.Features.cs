@@ -157,7 +157,7 @@ sealed partial class UsualPlayer
     IBattlefield Fight(BattleConfig config, Creature[] team, Creature[] enemies, SimpleDragon? dragon) => _simulation.Fight(new()
     {
         BattleConfig = config, PlayerTeam = Describe(team), EnemyTeam = new() { Waves = [new() { Heroes = enemies, LeaderSlot = -1 }], Dragon = dragon },
-    }, _random.Next());
+    }, _random.Next(), byHand: true);
 
     BattlefieldTeamData Describe(Creature[] team)
     {

@@ -3,6 +3,7 @@ using Thornvale.Battles.MultiBattle;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
+using Thornvale.Core.Rules;
 
 namespace Thornvale.Battles.Window;
 
@@ -28,7 +29,10 @@ public sealed class BattleHud : Component
     public SpeedUpToggle SpeedUp => _speedUp;
     public MultiBattleIndicatorPresenter MultiBattleIndicator => _multiBattleIndicator;
     public ChatBattleBarPresenter Chat => _chat;
-    public int Turn { set => _turn.SetParameters(_texts.FormatAsRawNumber(value)); }
+
+    /// <summary>The sooner the battle is won, the more stars it brings.</summary>
+    public bool HasStars { private get; set; }
+    public int Turn { set => _turn.SetIdsWithParams(HasStars ? "battle.turn_and_time" : "battle.turn", _texts.FormatAsRawNumber(value), BattleTime.Of(value).ToDigitalTimer()); }
 
     protected override void Awake()
     {

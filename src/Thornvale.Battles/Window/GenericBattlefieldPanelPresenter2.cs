@@ -79,6 +79,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
         _isDuringAnimation = false;
         _animatedBackground.Setup(Model.Background);
         _skillTargetWindowPresenter.Refresh(Model.PlayerSkillSelector);
+        _hud.HasStars = Model.BattleConfig.StarTime3 > 0;
         _hud.Turn = 1;
         _hud.SetWave(1, battlefield.EnemyTeam.Waves.Count);
         _hud.SettingsClicked += Model.ShowSettingsAction;

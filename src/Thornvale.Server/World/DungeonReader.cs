@@ -90,8 +90,6 @@ sealed class DungeonReader(GameConfig config, RegionReader regions)
             BattlefieldName = dungeon.Look,
             Cost = new ItemCost { Name = "default_energy", Amount = 4 },
             Revive = new Price(20, "gold"),
-            StarTime2 = 240,
-            StarTime3 = 150,
             OptimalMoveChance = .6f,
             Waves = [.. waves.Select(wave => new BattleConfig.WaveConfig { Enemies = [.. regions.ReadWave(wave, level)] })],
             PotentialRewards = [.. rewards],

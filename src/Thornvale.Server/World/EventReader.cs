@@ -45,8 +45,6 @@ sealed class EventReader(GameConfig config, RegionReader regions, PassiveReader 
             BattleType = BattleType.EVENT,
             BattlefieldName = battles.Place,
             Cost = new() { Name = "default_energy", Amount = 3 + (int)difficulty },
-            StarTime2 = 60 * all.Length + 120,
-            StarTime3 = 45 * all.Length + 60,
             Waves = [.. all.Select(wave => new BattleConfig.WaveConfig { Enemies = [.. regions.ReadWave(wave, battles.Level)] })],
             PotentialRewards = ["coin", .. finds],
         };

@@ -138,8 +138,6 @@ sealed class RegionReader(GameConfig config)
             BattlefieldName = mapId,
             Cost = new ItemCost { Name = "default_energy", Amount = 3 + (int)difficulty },
             Revive = new Price(20 * (int)difficulty, "gold"),
-            StarTime2 = 60 * waves.Length + 120,
-            StarTime3 = 45 * waves.Length + 60,
             OptimalMoveChance = Math.Min(1, 0.45f + 0.15f * (int)difficulty),
             Tags = last ? [BattleHexTag.UnlockRegion] : number == region.GrindFrom ? [BattleHexTag.UnlockGrind] : [],
             Waves = [.. waves.Select(wave => new BattleConfig.WaveConfig { Enemies = [.. ReadWave(wave, level)] })],

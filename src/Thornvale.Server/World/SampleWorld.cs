@@ -61,6 +61,7 @@ public sealed class SampleWorld
         PassReader.Read(WorldFiles.Create<PassReader.File>(_files.Read("days/pass.json")), Config);
 
         var events = new EventReader(Config, new(Config), _passives, _battleRules, _files.Read("economy.json")["finds"]!).Read(_files.Read("days/events.json"));
+        Config.BattleActionsConfig.Configs.FindAll(battle => battle.BattleType is BattleType.HEX_MAP or BattleType.DUNGEON or BattleType.EVENT).ForEach(StarTimes.Set);
 
         Creatures = new CreatureBuilder(Config, profiles);
         Battles = new BattleBuilder(Config, Creatures);

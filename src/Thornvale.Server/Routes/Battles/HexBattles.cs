@@ -64,7 +64,7 @@ sealed class FinishBattle(BattleRecords battles, MapProgress maps, Spoils spoils
             BattleRecords.CheckLength(player, battle, request.TimeElapsed, request.Turns, request.BattleResult);
             var config = player.Config.BattleActionsConfig.GetBattleActionConfig(battle.Key.Id, battle.Key.Difficulty)
                 ?? throw new RequestRefused(ServerError.NOT_FOUND, "This battle is no more.");
-            var seconds = battle.IsQuick ? (int)(player.Now - battle.StartedAt) : request.TimeElapsed;
+            var seconds = battle.IsQuick ? (int)(player.Now - battle.StartedAt) : BattleTime.Of(request.Turns);
             var before = maps.Enter(player, battle.MapId, battle.Key.Difficulty).Past.Deeds.GetValueOrDefault(battle.HexName);
             var (isWon, isFirst) = (request.BattleResult == BattleStatus.WON, before == null);
             var reply = new FinishBattleMessage.Response

@@ -1,0 +1,12 @@
+namespace Thornvale.Core.Rules;
+
+/// <summary>
+/// The time that decides about a battle's stars. Only turns take it, each as much as any other: whoever reads or thinks loses no star, and whoever lets the
+/// battle run faster wins none.
+/// </summary>
+public static class BattleTime
+{
+    const int SecondsPerTurn = 3;
+
+    public static int Of(int turns) => SecondsPerTurn * turns;
+}

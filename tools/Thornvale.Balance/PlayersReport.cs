@@ -1,0 +1,48 @@
+using Thornvale.Combat.Engine;
+using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Rules;
+using Thornvale.Server.World;
+
+namespace Thornvale.Balance;
+
+/// <summary>
+/// Whether it pays to think: in percent, how many battles of <see cref="CurveReport"/>, the usual ones and the last, are won by whoever swaps at random, leaves all
+/// to autoplay, follows the game's hints, or thinks, and how many stars a victory brings.
+/// </summary>
+static class PlayersReport
+{
+    static readonly (string Name, Func<IBattlefield, GameConfig, int, HandPlayer>? Create)[] Players =
+    [
+        ("random", (battle, config, seed) => new RandomPlayer(battle, config, new(seed))), ("autoplay", null),
+        ("greedy", (battle, config, _) => new GreedyPlayer(battle, config)), ("thoughtful", (battle, config, _) => new ThoughtfulPlayer(battle, config)),
+    ];
+
+    public static void Write(SampleWorld world, Simulation simulation, int runs)
+    {
+        var (regions, teams) = (Places.All(world).ToArray(), new GrownTeams(new(world.Content)));
+        Console.WriteLine($"{"day",-5}{"region",-36}{string.Concat(Players.Select(player => $"{player.Name,-24}"))}");
+        foreach (var stage in CurveReport.Stages)
+        {
+            var battles = regions[stage.Region - 1].ToArray();
+            Console.Write($"{stage.Day,-5}{$"{regions[stage.Region - 1].Key} {stage.Difficulty}",-36}");
+            foreach (var (_, create) in Players) Console.Write($"{$"{Describe(create, run => run % (battles.Length - 1))} / {Describe(create, _ => battles.Length - 1)}",-24}");
+            Console.WriteLine();
+
+            string Describe(Func<IBattlefield, GameConfig, int, HandPlayer>? create, Func<int, int> choose)
+            {
+                var stars = new int[runs];
+                Parallel.For(0, runs, run => stars[run] = Play(CurveReport.Build(world, teams, stage, stage.Growth, battles[choose(run)], run), create, run));
+                return $"{100 * stars.Average(count => count > 0 ? 1 : 0):0} {stars.Where(count => count > 0).DefaultIfEmpty().Average():0.0}*";
+            }
+        }
+
+        int Play(BattleFieldInput input, Func<IBattlefield, GameConfig, int, HandPlayer>? create, int seed)
+        {
+            var battle = create == null ? simulation.Fight(input, seed) : simulation.Begin(input, seed, autoPlay: false);
+            create?.Invoke(battle, world.Config, seed).Play();
+            var seconds = BattleTime.Of(battle.TurnIndex);
+            return battle.BattleStatus != BattleStatus.WON ? 0 : seconds <= input.BattleConfig.StarTime3 ? 3 : seconds <= input.BattleConfig.StarTime2 ? 2 : 1;
+        }
+    }
+}
