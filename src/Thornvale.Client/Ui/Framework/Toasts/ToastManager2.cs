@@ -43,6 +43,8 @@ public sealed class ToastManager2 : Component, IModelLayer
         if (_toasts.Count == 0) return _originOffset;
         var newest = _toasts[^1].Panel.Presenter.RectTransform;
         newest.Object.LayoutNow();
-        return Math.Min(_originOffset, Rect.ToLocal(newest.WorldCorners.LowerLeft).Y - _toastSeparation);
+        var (top, bottom) = (Rect.ToLocal(newest.WorldCorners.UpperLeft).Y, Rect.ToLocal(newest.WorldCorners.LowerLeft).Y);
+        var below = Math.Min(_originOffset, bottom - _toastSeparation);
+        return below - (top - bottom) < Rect.ToLocal(Rect.WorldCorners.LowerLeft).Y ? _originOffset : below; // another one like it would leave the screen
     }
 }
