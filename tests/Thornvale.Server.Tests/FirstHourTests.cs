@@ -28,10 +28,10 @@ public sealed class FirstHourTests : IAsyncDisposable
     }
 
     [Theory]
-    [InlineData("cestus", "moss-maiden", "ramsa", "exp_red_small")]
-    [InlineData("tengri", "wadi", "koa", "exp_green_small")]
-    [InlineData("captain-brine", "moss-maiden", "drizzle", "exp_blue_small")]
-    public void Each_lesson_brings_what_the_next_one_needs(string first, string healer, string friend, string book)
+    [InlineData("cestus", "moss-maiden", "drizzle", "ramsa", "exp_red_small")]
+    [InlineData("tengri", "wadi", "ramsa", "koa", "exp_green_small")]
+    [InlineData("captain-brine", "moss-maiden", "ramsa", "drizzle", "exp_blue_small")]
+    public void Each_lesson_brings_what_the_next_one_needs(string first, string healer, string friend, string teacher, string book)
     {
         Assert.Empty(State.HeroCollection.AllItems);
         Ask("battle/FinishTutorial", new FinishTutorialBattleMessage.Request());
@@ -48,9 +48,9 @@ public sealed class FirstHourTests : IAsyncDisposable
         Ask("scroll/Open", new OpenScrollsMessage.Request { ScrollId = "scroll_bronze", Amount = 1 });
         Fight(BattleStatus.WON);
         Ask("scroll/Open", new OpenScrollsMessage.Request { ScrollId = "scroll_silver", Amount = 1 });
-        Assert.Equal([first, healer, friend, "kaito"], Team.Heroes.Take(4).Select(id => State.HeroCollection.GetItem(id)!.CreatureConfigId));
+        Assert.Equal([first, healer, friend, "kaito", teacher], Team.Heroes.Select(id => State.HeroCollection.GetItem(id)!.CreatureConfigId));
 
-        var lesson = new CreatureUpgradeMessage.Request { Id = Hero(first).Id, Creatures = [Hero(friend).Id], Items = [new() { Name = book, Amount = 1 }], PredictOnly = true };
+        var lesson = new CreatureUpgradeMessage.Request { Id = Hero(first).Id, Creatures = [Hero(teacher).Id], Items = [new() { Name = book, Amount = 1 }], PredictOnly = true };
         Ask("creature/Upgrade", lesson);
         Assert.Equal("hero_level_up", Lesson);
         lesson.PredictOnly = false;
@@ -83,7 +83,7 @@ public sealed class FirstHourTests : IAsyncDisposable
         Ask("tutorial/FinishScheduledOnboarding", new FinishScheduledOnboardingMessage.Request());
         Assert.Equal("battle_tutorial", Lesson);
         while (Lesson != null) Ask("tutorial/FinishScheduledOnboarding", new FinishScheduledOnboardingMessage.Request { Skipped = true });
-        Assert.Equal(["cestus", "moss-maiden"], State.HeroCollection.AllItems.Select(hero => hero.CreatureConfigId));
-        Assert.Equal((2, 10, 1), (Team.GetNonEmptyHeroesIds().Length, State.GameItems.GetAmount("scroll_bronze"), State.GameItems.GetAmount("scroll_silver")));
+        Assert.Equal(["cestus", "moss-maiden", "ramsa"], State.HeroCollection.AllItems.Select(hero => hero.CreatureConfigId));
+        Assert.Equal((3, 10, 1), (Team.GetNonEmptyHeroesIds().Length, State.GameItems.GetAmount("scroll_bronze"), State.GameItems.GetAmount("scroll_silver")));
     }
 }

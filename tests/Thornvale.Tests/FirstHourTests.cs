@@ -27,7 +27,7 @@ public sealed class FirstHourTests
         while (!newcomer.IsFree) newcomer.Click();
         Assert.DoesNotContain(((MemoryLog)game.Game.Log).Entries, entry => entry.Message.Contains("ends early"));
         var player = game.App.Get<Gamestate>();
-        Assert.Equal(["cestus", "moss-maiden", "kaito"], player.HeroCollection.AllItems.Select(hero => hero.CreatureConfigId)); // one has taught, and left
+        Assert.Equal(["cestus", "moss-maiden", "drizzle", "kaito"], player.HeroCollection.AllItems.Select(hero => hero.CreatureConfigId)); // the teacher has left
         Assert.Equal(closesOften ? ApplicationFeatures.LOBBY : ApplicationFeatures.SCROLLS_ALTAR, game.Automation.CurrentFeature);
     }
 

@@ -14,7 +14,7 @@ namespace Thornvale.Server.Lessons;
 /// </summary>
 public sealed class FirstHour(GameWorld world, Prizes prizes)
 {
-    const string Arrival = "arrival", FirstHero = "select_hero", WideLobby = "wide_lobby";
+    const string Arrival = "arrival", FirstHero = "select_hero", Learning = "hero_level_up", WideLobby = "wide_lobby";
 
     /// <summary>In their order, with the deeds that end them. Without one, a request of its own does.</summary>
     static readonly (string Name, Func<PlayerRequest, bool>? Ends)[] Road =
@@ -25,7 +25,7 @@ public sealed class FirstHour(GameWorld world, Prizes prizes)
         ("open_bronze_scroll", player => HasOpened(player, "scroll_bronze")),
         ("battle_2", HasWon),
         ("open_silver_scroll", player => HasOpened(player, "scroll_silver")),
-        ("hero_level_up", player => player.Feats.Any(feat => feat.What == "teach_hero")),
+        (Learning, player => player.Feats.Any(feat => feat.What == "teach_hero")),
         ("battle_3", HasWon),
         ("gear_equip", player => player.State.HeroCollection.AllItems.Any(hero => hero.Equipment.Count() >= 2)),
         ("battle_4", HasWon),
@@ -63,6 +63,7 @@ public sealed class FirstHour(GameWorld world, Prizes prizes)
         if (lesson == FirstHero && player.Memory<Chosen>().Hero.Length == 0) Join(player, world.Config.OnboardingConfig.SelectHero.Red);
         Set(player, next);
         Give(player, lesson);
+        if (next.FirstOrDefault() == Learning) prizes.Give(player, Gifts(player, "teacher"), announce: false);
         FirstTeam.Fill(player);
     }
 
