@@ -7,6 +7,7 @@ using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
@@ -47,7 +48,9 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     [Inject] LocalizationManager _texts = null!;
     [Inject] SoundsManager _sounds = null!;
     [Inject] IServerClock _clock = null!;
+    [Inject] ObjectHighlighter2 _highlighter = null!;
     [SceneField] OneButtonGuide _guide = null!;
+    bool _isToldOf;
     readonly List<HeroSlotAfterBattle> _slots = [];
     readonly List<AccountBoostIcon> _boostIcons = [];
 
@@ -84,11 +87,14 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         DisposeOnUnbind(_rules.Subscribe(Model.ShowRules));
         _rules.Object.SetActive(!Model.IsTitan);
         DisposeOnUnbind(_stats.Subscribe(Model.ShowStats));
-        _stats.Object.SetActive(Model.Run.Statistics.Count > 0); // a repeated fight has none
+        var leadsOn = Model is { IsWon: true, Run.Lesson: not null };
+        _stats.Object.SetActive(Model.Run.Statistics.Count > 0 && !leadsOn); // a repeated fight has none
         DisposeOnUnbind(_editTeam.Subscribe(Model.EditTeam));
         DisposeOnUnbind(_retry.Subscribe(Model.Retry));
-        DisposeOnUnbind(_proceed.Subscribe(Model.Continue));
-        _editTeam.Object.SetActive(!Model.IsCompetition); // there, trying again begins with the team
+        DisposeOnUnbind(_proceed.Subscribe(Proceed));
+        _isToldOf = false;
+        _retry.Object.SetActive(!leadsOn);
+        _editTeam.Object.SetActive(!Model.IsCompetition && !leadsOn); // there, trying again begins with the team
         if (Model.Run.Cost.Cost > 0) _retry.SetIconWithLeftValue(Model.Run.Cost);
         else (_retry.IconValue, _retry.Icon) = ("", null);
         ShowBoosts();
@@ -187,18 +193,30 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         }
     }
 
-    /// <summary>A lesson has to be won before it is over.</summary>
+    /// <summary>A lesson has to be won before it is over. The victory itself is for the player to enjoy.</summary>
     public override void Activate()
     {
         base.Activate();
-        if (Model.Run.Lesson is { } lesson)
-            _guide.Begin((Model.IsWon || !Model.CanRetry ? _proceed : _retry).Object, Model.IsWon ? lesson.AfterVictory : "", SimpleDialogPanel.PositionType.TOP, 0);
+        if (Model.Run.Lesson == null) return;
+        if (Model.IsWon) _guide.BeginQuietly(_proceed.Object);
+        else _guide.Begin((Model.CanRetry ? _retry : _proceed).Object, "", SimpleDialogPanel.PositionType.TOP, 0);
     }
 
     public override void Deactivate()
     {
         if (Model.Run.Lesson != null) _guide.End();
+        _highlighter.SetHighlight(_prizes.Object, false);
         base.Deactivate();
+    }
+
+    /// <summary>What a lesson has to say of the prizes comes first.</summary>
+    Task Proceed()
+    {
+        if (_isToldOf || Model is not { IsWon: true, Run.Lesson.AfterVictory: { Length: > 0 } words }) return Model.Continue();
+        _isToldOf = true;
+        _guide.Begin(_proceed.Object, words, SimpleDialogPanel.PositionType.TOP, 0);
+        _highlighter.SetHighlight(_prizes.Object, true);
+        return Task.CompletedTask;
     }
 
     public override async Task Show(IPresenter? previous, CancellationToken cancel)

@@ -97,8 +97,8 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     void Guide(bool guides)
     {
         _guides = guides;
-        _highlighter.SetHighlight(_squad.Object, guides && Model.Run.Lesson is { ShowsTeam: true });
-        if (guides) _guide.Begin(_fight.Object, Model.Run.Lesson?.BeforeBattle, SimpleDialogPanel.PositionType.TOP, -310);
+        foreach (var side in (SceneObject[])[_enemies, _squad.Object]) _highlighter.SetHighlight(side, guides && Model.Run.Lesson is { ShowsTeam: true });
+        if (guides) _guide.Begin(_fight.Object, Model.Run.Lesson?.BeforeBattle, SimpleDialogPanel.PositionType.TOP, -450);
         else _guide.End();
     }
 

@@ -32,7 +32,7 @@ public sealed class BattleLessonTests : IDisposable
     object? Said => _game.App.Scope.Container.ResolveNamed<ExclusivePanelManager>("TutorialLayer").ActivePanel;
 
     /// <summary>What is to be clicked. Whatever belongs to it is larger.</summary>
-    SceneObject? Lit => _game.App.Get<ObjectHighlighter2>().GetHighlightedObjects().MinBy(lit => lit.Rect.Size.X * lit.Rect.Size.Y);
+    SceneObject? Lit => _game.App.Get<ObjectHighlighter2>().Offered.MinBy(lit => lit.Rect.Size.X * lit.Rect.Size.Y);
 
     [Fact]
     public void The_first_battle_of_all_teaches_swaps_and_skills_and_brings_a_dragon()
@@ -63,8 +63,14 @@ public sealed class BattleLessonTests : IDisposable
         }, limit: 600);
         ReachSummary();
         Assert.Equal($"battle_{number}", _game.App.Get<ITutorialManager>().ActiveOnboarding?.Name);
+        if (number == 1)
+        {
+            _game.ClickAt(Lit!.Rect.WorldBox.Center);
+            _game.Run(1); // the hero speaks of the prizes
+        }
         _game.ClickAt(Lit!.Rect.WorldBox.Center);
         _game.Until(() => _game.App.Get<ITutorialManager>().ActiveOnboarding?.Name == State.ScheduledOnboarding[0]);
+        _game.Until(() => _game.Panels.ActivePanel is not BattleSummaryPanel);
     }
 
     [Fact]

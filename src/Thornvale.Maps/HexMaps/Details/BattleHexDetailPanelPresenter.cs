@@ -34,21 +34,14 @@ public sealed class BattleHexDetailPanelPresenter : HexDetailPanelPresenter<Batt
         base.Activate();
         if (!Model.HighlightEngageButton) return;
         _lesson.PointAt(_engage.Object);
-        LightTable(true);
+        _objectHighlighter.SetHighlight(Frame.Object, true, orderOffset: -1); // the lesson speaks of who waits here, and of what there is to win
     }
 
     public override void Deactivate()
     {
         _lesson.PointAt(null);
-        LightTable(false);
+        _objectHighlighter.SetHighlight(Frame.Object, false);
         base.Deactivate();
-    }
-
-    /// <summary>A lesson speaks of who waits here, and of what there is to win.</summary>
-    void LightTable(bool on)
-    {
-        _objectHighlighter.SetHighlight(_enemies, on);
-        _objectHighlighter.SetHighlight(_drops.Object, on);
     }
 
     void Engage()

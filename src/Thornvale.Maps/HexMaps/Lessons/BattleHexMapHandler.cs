@@ -51,12 +51,13 @@ public sealed class BattleHexMapHandler(LessonRunner runner, ApplicationNavigati
             }
             else if (way.Find.Length == 0) begin = begin with { Words = way.Welcome?.Invoke() };
             yield return LeadTo(way.Battle, begin);
-            yield return new("HexMapFightWindow") { Words = way.Advice?.Invoke(), Light = _ => map.HighlightEngageButton(), Until = LessonStep.PlayerLeaves };
+            yield return new("HexMapFightWindow") { Words = way.Advice?.Invoke(), Dark = 0, Light = _ => map.HighlightEngageButton(), Until = LessonStep.PlayerLeaves };
         }
         finally { map.HighlightNone(activeOnboarding: false); }
 
         LessonStep LeadTo(string place, LessonStep step) => step with
         {
+            Dark = 0, // so that he sees what he has found
             Light = on => map.HighlightHex(on ? place : ""),
             Until = next => _clicked = next == null ? null : name => { if (name == place) next(); },
         };
