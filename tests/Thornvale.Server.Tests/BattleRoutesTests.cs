@@ -91,6 +91,21 @@ public sealed class BattleRoutesTests : IAsyncDisposable
     }
 
     [Fact]
+    public void Who_closes_the_program_in_a_battle_gets_his_energy_back_once()
+    {
+        _player.Player.Newest = ("evening", 1);
+        var first = Start();
+        _player.Player.Newest = ("morning", 1);
+        var energy = Has(Energy);
+        _player.Request();
+        Assert.Equal((Energy, 4), (Assert.Single(State.InboxRewardsCollection.AllItems).Item.Name, State.InboxRewardsCollection.AllItems[0].Item.Amount));
+        Assert.NotEqual(first.BattleId, Start().BattleId);
+        Assert.Equal(energy - 4, Has(Energy));
+        _player.Request();
+        Assert.Single(State.InboxRewardsCollection.AllItems);
+    }
+
+    [Fact]
     public void The_team_that_has_fought_waits_for_the_next_battle()
     {
         State.Teams.SetTeams([.. State.Teams, new() { Name = Team.NameFor(BattleType.HEX_MAP), IndexPerType = 1 }]);

@@ -26,8 +26,7 @@ public sealed class BattleRecords(GameWorld world)
     }
 
     /// <summary>
-    /// The same battle started again while it is open, because its answer was lost or the program ended, is the same one for the team that is sent now, and
-    /// costs nothing.
+    /// The same battle started again while it is open, because its answer was lost, is the same one for the team that is sent now, and costs nothing.
     /// </summary>
     /// <param name="pay">Takes what the battle costs, or refuses it.</param>
     public static void Open(PlayerRequest player, OpenBattle battle, IEnumerable<Creature> enemies, BattleTeam team, Action pay)
@@ -38,12 +37,14 @@ public sealed class BattleRecords(GameWorld world)
         if (battles.Open?.IsSame(battle) == true)
         {
             (battle.Id, battle.StartedAt, battle.Duel, battle.UsedBoosters) = (battles.Open.Id, battles.Open.StartedAt, battles.Open.Duel, battles.Open.UsedBoosters);
+            battle.Cost = battles.Open.Cost;
         }
         else
         {
             pay();
             (battle.Id, battle.StartedAt) = (Guid.NewGuid().ToString(), player.Now);
         }
+        battle.Session = player.Session;
         battles.Open = battle;
         battle.Enemies = enemies.CountBy(enemy => new KilledEnemy(enemy.Color, enemy.Size, enemy.CreatureConfigId)).ToDictionary();
     }

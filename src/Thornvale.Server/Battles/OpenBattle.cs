@@ -1,5 +1,6 @@
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Server.Battles;
@@ -35,6 +36,14 @@ public sealed class OpenBattle
     /// <summary>The gear that is sold at once: by rarity, the stars.</summary>
     public Dictionary<CreatureRarity, List<int>> SoldGear { get; set; } = [];
     public long StartedAt { get; set; }
+
+    /// <summary>In which the player went into it. Who comes back in another one has closed the program meanwhile.</summary>
+    public string Session { get; set; } = "";
+
+    /// <summary>The energy that it has cost, until the player has it back.</summary>
+    public RewardItem? Cost { get; set; }
+    public bool IsPaidBack { get; set; }
+
     public List<int> Heroes { get; set; } = [];
 
     /// <summary>How often each booster may still be used.</summary>
@@ -48,7 +57,7 @@ public sealed class OpenBattle
     public Duel? Duel { get; set; }
 
     /// <summary>Whether the player asks for the same battle again.</summary>
-    public bool IsSame(OpenBattle other) =>
+    public bool IsSame(OpenBattle other) => !IsPaidBack &&
         (Type, Key.Id, Key.Difficulty, MapId, HexName, IsQuick, Duel?.OpponentId, Duel?.RevengedBattleId) ==
         (other.Type, other.Key.Id, other.Key.Difficulty, other.MapId, other.HexName, other.IsQuick, other.Duel?.OpponentId, other.Duel?.RevengedBattleId);
 }

@@ -42,7 +42,11 @@ sealed class StartBattle(BattleRecords battles, MapProgress maps, Purse purse, T
         };
         var reply = battles.Open(player, battle, config, new(request.Heroes, request.LeaderId, request.DragonId, request.BoosterIds), () =>
         {
-            if (!LessonRules.FightsForFree(player.State)) purse.Pay(player, config.Cost.Name, config.Cost.Amount);
+            if (!LessonRules.FightsForFree(player.State))
+            {
+                purse.Pay(player, config.Cost.Name, config.Cost.Amount);
+                battle.Cost = new() { Name = config.Cost.Name, Amount = config.Cost.Amount };
+            }
             if (request.IsSpeedBattle) purse.Pay(player, SpeedTickets.Item, 1);
         });
         player.Change(s => s.Teams).UseTeam(Team.NameFor(config.BattleType, place.Map.Id), request.LastUsedTeamId);
