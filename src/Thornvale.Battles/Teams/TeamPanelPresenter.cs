@@ -98,6 +98,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
     {
         _guides = guides;
         foreach (var side in (SceneObject[])[_enemies, _squad.Object]) _highlighter.SetHighlight(side, guides && Model.Run.Lesson is { ShowsTeam: true });
+        _highlighter.SetHighlight(_back.Object, guides && Model.Run.Lesson == null, inputEnabled: true); // only the first hour leads straight on
         if (guides) _guide.Begin(_fight.Object, Model.Run.Lesson?.BeforeBattle, SimpleDialogPanel.PositionType.TOP, -450);
         else _guide.End();
     }

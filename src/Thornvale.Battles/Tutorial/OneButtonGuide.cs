@@ -13,7 +13,7 @@ public sealed class OneButtonGuide : Component
     public void Begin(SceneObject button, string? words, SimpleDialogPanel.PositionType position, float offset)
     {
         Point(button);
-        (string.IsNullOrEmpty(words) ? _dialogs.BeginDimmedBlocker() : _dialogs.BeginDialog(new DialogPanel
+        (string.IsNullOrEmpty(words) ? _dialogs.BeginDimmedBlocker(goBackEnabled: true) : _dialogs.BeginDialog(new DialogPanel
         {
             Narrator = DialogPanel.NarratorType.SELECTED_HERO, Message = $"tutorial.dialogues.{words}", Position = position, Offset = offset,
         })).Forget();

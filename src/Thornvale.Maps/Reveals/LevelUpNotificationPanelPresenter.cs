@@ -58,7 +58,7 @@ public sealed class LevelUpNotificationPanelPresenter : RevealPresenter<LevelUpN
             .Insert(1, _crest.ScaleTo(Swollen, .5f)).Insert(1.5f, _crest.ScaleTo(1, .5f).Ease(Eases.OutBack)).Insert(1.5f, _confetti.Play)
             .Insert(1.4f, Tween.Value(0, 1, .1f, part => ShowLevel(part < 1 ? Model.PreviousLevel : Model.Level))) // shows the new one also when skipped
             .Insert(1, _titleGroup.FadeTo(1, .5f)).Insert(1.6f, _levels.FadeTo(1, .6f)).Insert(2.2f, _bottom.FadeTo(1, .5f));
-        foreach (var (place, prize) in Model.Prizes.Index())
+        foreach (var (place, prize) in Model.Prizes.OrderBy(prize => prize.FreeAmount == 0 && !Model.BattlePassPremiumUnlocked).Index())
         {
             var view = _prize.Instantiate<LevelUpPrizeItem>(_prizes);
             view.Setup(prize, Model.BattlePassPremiumUnlocked);

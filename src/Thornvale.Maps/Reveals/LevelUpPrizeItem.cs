@@ -10,7 +10,8 @@ public sealed class LevelUpPrizeItem : Component
 {
     [SceneField] ItemIcon _icon = null!;
     [SceneField] LocalizableText _name = null!;
-    [SceneField] SceneObject _free = null!, _premium = null!;
+    [SceneField] SceneObject _free = null!, _premium = null!, _lock = null!;
+    [SceneField] CanvasGroup _look = null!;
     [SceneField] Text _freeAmount = null!, _premiumAmount = null!;
     [Inject] LocalizationManager _texts = null!;
 
@@ -20,7 +21,8 @@ public sealed class LevelUpPrizeItem : Component
         _name.IDS = LocalizationHelper.GameItemName(prize.Item.Name);
         Show(_free, _freeAmount, prize.FreeAmount);
         Show(_premium, _premiumAmount, prize.PremiumAmount);
-        _premiumAmount.Alpha = premiumUnlocked ? 1 : .75f;
+        _lock.SetActive(!premiumUnlocked);
+        _look.Alpha = prize.FreeAmount > 0 || premiumUnlocked ? 1 : .5f; // he would get it with the pass
     }
 
     void Show(SceneObject box, Text text, int amount)

@@ -174,6 +174,17 @@ public sealed class PvpTests : IDisposable
         Assert.False(_game.App.Get<ObjectHighlighter2>().GetHighlightedObjects().Any());
     }
 
+    [Fact]
+    public void Who_is_asked_to_fight_may_go_back_instead()
+    {
+        _game.EnterArena(isNew: true);
+        GoOn(() => State.OnBoardProgress.GetProgress(ContentType.PVP_INFO) == (int)PvpBattleTabTutorialState.FIGHT);
+        _game.Click("Back");
+        _game.Run(2);
+        Assert.NotEqual(ApplicationFeatures.PVP, _game.App.Get<NavigationManager>().CurrentElementName);
+        Assert.True(State.OnBoardProgress.IsCompleted(ContentType.PVP_INFO));
+    }
+
     /// <summary>The player reads and clicks.</summary>
     void GoOn(Func<bool> isOver)
     {

@@ -9,7 +9,7 @@ using State = Thornvale.Client.Contracts.Arena.PvpBattleTabTutorialState;
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>Leads a new player to his first opponent. Whoever leaves the opponents knows enough.</summary>
-public sealed class PvpInfoLesson(ArenaLesson lesson, OnboardingService onboarding, CurrencyPanel2 currencies)
+public sealed class PvpInfoLesson(ArenaLesson lesson, OnboardingService onboarding, CurrencyPanel2 currencies, BottomBar bottomBar)
 {
     IDisposable? _run;
 
@@ -38,7 +38,7 @@ public sealed class PvpInfoLesson(ArenaLesson lesson, OnboardingService onboardi
             Light = on => currencies.HighlightSingleCurrency(on, CurrencyType.PVP_TICKET, arrowPointed: on),
         });
         var (state, fight) = PointAt(State.FIGHT, "tutorial.dialogues.pvp_info_fight");
-        yield return (state, fight with { Until = LessonStep.PlayerLeaves });
+        yield return (state, fight with { Until = LessonStep.PlayerLeaves, CanGoBack = true, Light = fight.Light + bottomBar.LightBack });
     }
 
     (State State, LessonStep Step) PointAt(State state, string words) => (state, new()

@@ -68,7 +68,7 @@ public sealed class LessonRun(
 
     void Show(LessonStep step)
     {
-        if (step.Words != null) dialogs.BeginDialog(step.Words).Forget();
+        if (step.Words != null) dialogs.BeginDialog(step.Words, goBackEnabled: step.CanGoBack).Forget();
         else if (step.Dark is { } dark) dialogs.BeginDimmedBlocker(step.CanGoBack, dark).Forget();
         else dialogs.EndDialog().Forget();
         step.Light?.Invoke(true);

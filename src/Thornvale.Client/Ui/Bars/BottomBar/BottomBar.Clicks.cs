@@ -27,6 +27,9 @@ public sealed partial class BottomBar
     public bool TutorialMode { get; private set; }
     public Button TutorialButton { get; private set; }
 
+    /// <summary>A lesson points elsewhere, and yet lets the player go.</summary>
+    public bool IsBackLit { get; private set; }
+
     public void SetTutorialMode(bool enabled, Button button, Action? buttonOverrideAction = null)
     {
         if (enabled == TutorialMode && button == TutorialButton) return;
@@ -40,6 +43,12 @@ public sealed partial class BottomBar
         var shown = _buttons.FirstOrDefault(entry => entry.Value.Visible && buttons.Contains(entry.Key)).Key;
         if (shown == Button.NONE && buttons.Length > 0) log.Warn("No tutorial button is visible.");
         SetTutorialMode(enabled, shown, buttonOverrideAction);
+    }
+
+    public void LightBack(bool on)
+    {
+        IsBackLit = on;
+        OnTutorialStageChange?.Invoke();
     }
 
     public Task ButtonClicked(Button button)

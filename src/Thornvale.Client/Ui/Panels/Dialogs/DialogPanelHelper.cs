@@ -14,10 +14,10 @@ public sealed class DialogPanelHelper([Inject("TutorialLayer")] ExclusivePanelMa
 
     /// <summary>The dialog before it counts as closed.</summary>
     /// <param name="onClose">When it is closed, or another one takes its place.</param>
-    public Task BeginDialog(SimpleDialogPanel dialog, Action? onClose = null)
+    public Task BeginDialog(SimpleDialogPanel dialog, Action? onClose = null, bool goBackEnabled = false)
     {
         if (dialog is DialogPanel narrated) narrated.Narrator = ResolveNarrator(narrated.Narrator);
-        return Begin(dialog, onClose, goBackEnabled: false);
+        return Begin(dialog, onClose, goBackEnabled);
     }
 
     public Task BeginClearBlocker() => BeginDimmedBlocker(backgroundDim: 0);
