@@ -32,19 +32,14 @@ public sealed class PathTests : IAsyncDisposable
         _player.Request();
         Assert.Equal((100, 1), (Steps.Keys.Length, Steps.AllItems.Count(step => !step.Locked)));
         Assert.Throws<RequestRefused>(() => Claim("path_1"));
-        Do("open_scroll", 5); // too early: it counts from its turn on
+        Do("open_scroll", 5); // its turn comes later, and yet it counts
         Do("finish_battle", to: new FoughtBattle(new() { Id = "battle01.1", Difficulty = Difficulty.NORMAL }, BattleType.HEX_MAP, BattleStatus.WON));
-        Do("finish_battle", to: new FoughtBattle(new() { Id = "battle01.3", Difficulty = Difficulty.NORMAL }, BattleType.HEX_MAP, BattleStatus.WON));
         Assert.Equal("gold", Claim("path_1").Single().Name);
         Assert.Throws<RequestRefused>(() => Claim("path_1"));
-        Assert.Equal((false, 0), (Steps.GetItem("path_2")!.Locked, Steps.GetItem("path_2")!.Counter));
-        Do("open_scroll", 5);
+        Assert.Equal((false, 2), (Steps.GetItem("path_2")!.Locked, Steps.GetItem("path_2")!.Counter));
+        Assert.Throws<RequestRefused>(() => Claim("path_3"));
         Claim("path_2");
-        Do("level_up_hero", 3);
-        Claim("path_3");
-        Claim("path_4"); // the battle was won long ago
-        Assert.Throws<RequestRefused>(() => Claim("path_6"));
-        Assert.Equal(4, _player.State.PathOfDestiny.FinishedQuests.Count);
+        Assert.Equal(2, _player.State.PathOfDestiny.FinishedQuests.Count);
     }
 
     [Fact]

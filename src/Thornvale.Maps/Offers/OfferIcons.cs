@@ -31,7 +31,7 @@ public sealed class OfferIcons(CrmOfferHelper offers, WindowNotificationsManager
                 return windows.OpenPromotion(offer.Promotion);
             })).ToList();
         if (offers.HasAnySpecialOffer())
-            icons.Add(new("any_offer", 3, "bundle://feature_offer", "offers.icon.label", 0, IsNew(_ => true), () =>
+            icons.Add(new("any_offer", 3, "bundle://feature_offer", "offers.icon.label", 0, IsNew(news => news.PromotionId != 0), () =>
             {
                 analytics.Send(analytics.GamePreparationEvents.LobbyClickEvent(LobbyClick.Offers, source));
                 navigation.OpenShop(ShopSceneParameters.Mode.SPECIAL_OFFERS);

@@ -24,7 +24,7 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
     {
         offers.Save(player);
         var level = LevelOf(config);
-        var gear = FindGear(battle, config).Select(piece => Take(player, battle, piece)).ToArray();
+        var gear = FindGear(battle, config, isFirst).Select(piece => Take(player, battle, piece)).ToArray();
         var coins = Boosted(player, Pay.Coins.At(level) * (isFirst ? Pay.FirstTimes : 1), boost => boost.SoftCurrencyBonusPercent);
         RewardItem[] others = [new() { Name = Coins, Amount = coins + gear.Sum(piece => piece.Coins) }, .. FindItems(battle, config, level)];
         var given = prizes.Give(player, others);
@@ -55,10 +55,11 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
         return amount + amount * ((CommanderBoost?[])[vip, item]).Sum(boost => boost is { Active: true } ? percent(boost) : 0) / 100;
     }
 
-    IEnumerable<GearRewardItem> FindGear(OpenBattle battle, BattleConfig config)
+    /// <summary>A first victory always brings some, if there is any to find.</summary>
+    IEnumerable<GearRewardItem> FindGear(OpenBattle battle, BattleConfig config, bool isFirst)
     {
         var pieces = Potential(config, GameItemCategory.GEAR);
-        if (pieces.Length > 0 && random.NextDouble() < Pay.GearChances.GetValueOrDefault(battle.MapId, Pay.GearChance))
+        if (pieces.Length > 0 && (isFirst || random.NextDouble() < Pay.GearChances.GetValueOrDefault(battle.MapId, Pay.GearChance)))
             yield return smith.Find(pieces, config.GearStars.Min, config.GearStars.Max);
     }
 

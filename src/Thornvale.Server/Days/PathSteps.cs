@@ -18,12 +18,12 @@ public sealed class PathSteps(Prizes prizes)
         OpenNext(steps);
     }
 
-    /// <summary>What one does only once counts whenever it was done, or nobody could go on. All else counts from its turn on.</summary>
+    /// <summary>Everything counts from the first day on, so that nobody is asked for what he has just done.</summary>
     public void Count(PlayerRequest player)
     {
         foreach (var step in player.State.PathOfDestiny.Quests?.AllItems ?? [])
         {
-            if (step.Claimed || !player.Config.QuestsConfig.TryGetValue(step.Id, out var quest) || step.Locked && quest.Target > 1) continue;
+            if (step.Claimed || !player.Config.QuestsConfig.TryGetValue(step.Id, out var quest)) continue;
             var counter = QuestCount.Advance(player, quest, step.Counter);
             if (counter == step.Counter) continue;
             player.Change(s => s.PathOfDestiny);
