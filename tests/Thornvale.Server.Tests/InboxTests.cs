@@ -52,6 +52,7 @@ public sealed class InboxTests : IAsyncDisposable
     [Fact]
     public void The_present_of_an_unread_letter_outlasts_it()
     {
+        _player.Request().Change(s => s.Commander).Level = 2;
         _player.Request();
         _player.Time.Pass(TimeSpan.FromDays(15));
         _player.Request();

@@ -44,7 +44,7 @@ public sealed class OfferTests : IAsyncDisposable
         Assert.Throws<RequestRefused>(() => Buy("starter_pack"));
         Grow(level: 3);
         var id = Offer("starter_pack")!.PromotionId;
-        Assert.Equal((2, 4.99m), (News(id), Prices["starter_pack"])); // it is new, and it pops up
+        Assert.Equal((1, 4.99m), (News(id), Prices["starter_pack"])); // it pops up
         var gems = State.GameItems.GetAmount("gold");
         Buy("starter_pack");
         Assert.Equal((gems + 150, null, 0), (State.GameItems.GetAmount("gold"), Offer("starter_pack"), News(id)));
@@ -203,7 +203,7 @@ public sealed class OfferTests : IAsyncDisposable
     {
         int News() => State.NotificationCollection.GetNotifications<InGameNotificationDetails>().Count(news => news.Value.Type == NotificationType.THEATRE_VIDEO_AD_AVAILABLE);
         bool Watch(string package = "theatre") => _player.Get<Theatre>().Reward(_player.Request(), package);
-        _player.Request();
+        Grow(level: 3);
         Assert.Equal((1, false, true, 0, false), (News(), Watch("starter_pack"), Watch(), News(), Watch()));
         _player.Time.Pass(TimeSpan.FromHours(10));
         _player.Request().Withdraw<InGameNotificationDetails>(_ => true); // he has seen it

@@ -72,9 +72,10 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
         if (period.Start <= player.Now) Open(player, begun);
     }
 
-    static void Open(PlayerRequest player, Event begun)
+    void Open(PlayerRequest player, Event begun)
     {
         player.ChangeItem(s => s.EventsCollection, begun.Id).State.Status = STARTED;
+        if (begun.Data.EventSpecialTypes.Contains(InGameEventSpecialType.DAILY) || player.FirstDay(clock) == clock.DayOf(player.Now)) return; // what comes each day is no news, and to a newcomer all is new
         player.Notify(new NewEventNotificationDetails { Type = NotificationType.EVENT, EventId = begun.Id });
     }
 

@@ -51,7 +51,7 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
         var (offers, today) = (player.Remember<RunningOffers>(), clock.DayOf(player.Now).DayNumber);
         offers.Now.Add(new(name, promotion.PromotionId, days.End));
         offers.Begun[name] = days.First.DayNumber;
-        if (plan.HasRow) Tell(NotificationType.NEW_CRM_PROMOTION);
+        if (plan is { HasRow: true, IsPaid: false }) Tell(NotificationType.NEW_CRM_PROMOTION); // a mark promises a present
         if (promotion.Content is CrmContentSpecialFreeOfferMessage) Tell(NotificationType.FREE_CRM_PROMOTION);
         if (!plan.PopsUp || offers.PopUpDay == today) return;
         offers.PopUpDay = today;

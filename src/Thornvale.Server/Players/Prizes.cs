@@ -185,18 +185,16 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
             ? player.ChangeItem(s => s.ShardCollection, known)
             : player.AddItem(s => s.ShardCollection, _ => new() { RelatedGameItem = prize.RelatedGameItem });
         (shard.Amount, shard.ReceiveTimestamp) = (shard.Amount + prize.Amount, player.Now);
-        var (item, notices) = (prize.RelatedGameItem, player.State.NotificationCollection);
-        if (world.Config.GameItemsConfig.GetCategory(item) == GameItemCategory.SCROLL && !notices.CheckNotification<ScrollShardNotificationDetails>(news => news.ScrollShardsId == item))
-            player.Notify(new ScrollShardNotificationDetails { Type = NotificationType.SCROLL_SHARD, ScrollShardsId = item });
-        if (world.Config.GameItemsConfig.GetCategory(item) == GameItemCategory.HERO && !notices.CheckNotification<HeroShardNotificationDetails>(news => news.HeroId == item))
-            player.Notify(new HeroShardNotificationDetails { Type = NotificationType.HERO_SHARD, HeroId = item });
+        var item = prize.RelatedGameItem;
         var needed = world.Config.ShardsConfig.Find(config => config.ItemId == item)?.RequiredPieces;
-        if (shard.Amount >= needed && shard.Amount - prize.Amount < needed && ForgeNews(item) is { } ready) player.Notify(ready);
+        if (shard.Amount >= needed && shard.Amount - prize.Amount < needed && WholeNews(item) is { } ready) player.Notify(ready);
     }
 
-    /// <summary>Says that the forge can make something of its pieces.</summary>
-    InGameNotificationDetails? ForgeNews(string item) => world.Config.GameItemsConfig.GetCategory(item) switch
+    /// <summary>Says that something can be made of its pieces.</summary>
+    InGameNotificationDetails? WholeNews(string item) => world.Config.GameItemsConfig.GetCategory(item) switch
     {
+        GameItemCategory.SCROLL => new ScrollShardNotificationDetails { Type = NotificationType.SCROLL_SHARD, ScrollShardsId = item },
+        GameItemCategory.HERO => new HeroShardNotificationDetails { Type = NotificationType.HERO_SHARD, HeroId = item },
         GameItemCategory.RELIC => new RelicShardsNotificationDetails { Type = NotificationType.RELIC_SHARD, RelicId = item },
         GameItemCategory.SKILLBOOK => new SkillbookShardsNotificationDetails { Type = NotificationType.SKILLBOOK_SHARD, SkillbookId = item },
         GameItemCategory.ASCENSION => new AscensionFoodShardsNotificationDetails { Type = NotificationType.ASCENSION_FOOD_SHARD, AscensionFoodId = item },

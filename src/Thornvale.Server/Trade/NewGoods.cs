@@ -23,8 +23,10 @@ sealed class NewGoods(GameWorld world, GameClock clock, MarketStalls stalls) : R
         {
             var market = player.State.Markets.GetItem(id);
             if (market != null && stalls.IsFresh(player, plan, market)) continue;
-            player.SetItem(s => s.Markets, id, stalls.Fill(player, plan, market));
-            if (market != null) player.NotifyMarket(Notices[id]);
+            var goods = stalls.Fill(player, plan, market);
+            player.SetItem(s => s.Markets, id, goods);
+            if (market != null && goods.Slots.Exists(slot => slot.Unlock && slot.ItemCost.Cost <= player.State.GameItems.GetAmount(slot.ItemCost.CurrencyItem)))
+                player.NotifyMarket(Notices[id]); // nobody is called to what he can't buy
         }
         if (world.Markets.Count == 0 || clock.IsAhead(player.Memory<Refreshes>().NextFree)) return;
         player.Remember<Refreshes>().NextFree = clock.Tomorrow;
