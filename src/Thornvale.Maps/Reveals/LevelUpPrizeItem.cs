@@ -10,7 +10,7 @@ public sealed class LevelUpPrizeItem : Component
 {
     [SceneField] ItemIcon _icon = null!;
     [SceneField] LocalizableText _name = null!;
-    [SceneField] SceneObject _free = null!, _premium = null!, _lock = null!;
+    [SceneField] Image _free = null!, _premium = null!, _lock = null!;
     [SceneField] CanvasGroup _look = null!;
     [SceneField] Text _freeAmount = null!, _premiumAmount = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -21,13 +21,14 @@ public sealed class LevelUpPrizeItem : Component
         _name.IDS = LocalizationHelper.GameItemName(prize.Item.Name);
         Show(_free, _freeAmount, prize.FreeAmount);
         Show(_premium, _premiumAmount, prize.PremiumAmount);
-        _lock.SetActive(!premiumUnlocked);
+        _lock.Object.SetActive(!premiumUnlocked);
+        _premium.Alpha = premiumUnlocked ? 1 : .5f;
         _look.Alpha = prize.FreeAmount > 0 || premiumUnlocked ? 1 : .5f; // he would get it with the pass
     }
 
-    void Show(SceneObject box, Text text, int amount)
+    void Show(Image box, Text text, int amount)
     {
-        box.SetActive(amount > 0);
+        box.Object.SetActive(amount > 0);
         text.Value = $"+{_texts.FormatAsNumber(amount)}";
     }
 }
