@@ -42,7 +42,7 @@ public sealed class OpenScrollHandler(ScrollsListTab list, ScrollsAltarBottomBar
                 if (first) altar.LeadOut();
                 yield return new("SummonFinished")
                 {
-                    Words = new DialogPanel { Message = first ? "tutorial.dialogues.after_claim_2" : "tutorial.dialogues.after_second_claim_2", Offset = 200 },
+                    Words = new DialogPanel { Message = first ? "tutorial.dialogues.after_claim_2" : "tutorial.dialogues.after_second_claim_2", Offset = 200, BackgroundDim = 0 },
                     CanGoBack = true,
                     Light = on => Highlight(on, details.Bar.HighlightBackButton),
                     EndsLesson = first,

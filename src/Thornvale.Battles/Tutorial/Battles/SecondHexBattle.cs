@@ -62,7 +62,7 @@ public sealed class SecondHexBattle : BaseInBattleOnboarding
         using (Offer("healer_hero"))
             await After<CreatureClicked>(click => click.Creature == healer && click.GameInputEnabled);
         Mark("HealingChoseHero");
-        await Cast(Darken(), "first_wounded_hero");
+        using (Light("booster_info")) await Cast(Darken(), "first_wounded_hero");
 
         foreach (var move in (int[])[1, 2, 3])
         {
