@@ -32,7 +32,7 @@ public sealed class ShardTests : IDisposable
         _game.OpenAltar(new() { TabId = AltarPageIndex.HERO_SHARDS }, "Vulkana");
         var tab = _game.App.Get<ShardsListTab>();
         Assert.Equal(["rook", "vulkana", "kindle", "brannoc", "nyx"], tab.ShardItems.Select(row => row.Hero.CreatureConfigId));
-        Assert.All(tab.ShardItems, row => Assert.True(row.IsNew));
+        Assert.Equal(tab.ShardItems.Select(row => row.CanBeSummoned), tab.ShardItems.Select(row => row.IsNew)); // a few pieces are no news
 
         _game.Game.Loop.Run(() => tab.ShardItems[2].Open());
         _game.Run(1);
