@@ -87,6 +87,7 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
         if (over.State.Status == FINISHED) return clock.IsAhead(player.Memory<EventResults>().Until.GetValueOrDefault(over.Id));
         var state = player.ChangeItem(s => s.EventsCollection, over.Id).State;
         state.Status = FINISHED;
+        player.Withdraw<NewEventNotificationDetails>(news => news.EventId == over.Id);
         if (over.IsTournament)
         {
             state.CompetitionRanking = tournaments.Rank(over.Data.EventId, player.PlayerId, player.Now);
