@@ -55,11 +55,10 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
         return amount + amount * ((CommanderBoost?[])[vip, item]).Sum(boost => boost is { Active: true } ? percent(boost) : 0) / 100;
     }
 
-    /// <summary>A first victory always brings some, if there is any to find.</summary>
     IEnumerable<GearRewardItem> FindGear(OpenBattle battle, BattleConfig config, bool isFirst)
     {
         var pieces = Potential(config, GameItemCategory.GEAR);
-        if (pieces.Length > 0 && (isFirst || random.NextDouble() < Pay.GearChances.GetValueOrDefault(battle.MapId, Pay.GearChance)))
+        if (pieces.Length > 0 && (isFirst && Pay.SureGear.Contains(battle.MapId) || random.NextDouble() < Pay.GearChances.GetValueOrDefault(battle.MapId, Pay.GearChance)))
             yield return smith.Find(pieces, config.GearStars.Min, config.GearStars.Max);
     }
 

@@ -80,6 +80,9 @@ public sealed class Economy
 
         /// <summary>Maps that are known for their gear.</summary>
         public Dictionary<string, float> GearChances { get; set; } = [];
+
+        /// <summary>Maps on which a first victory always brings gear.</summary>
+        public HashSet<string> SureGear { get; set; } = [];
     }
 
     public sealed class LevelPay
