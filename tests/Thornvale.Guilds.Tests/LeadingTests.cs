@@ -18,10 +18,10 @@ public sealed class LeadingTests : IDisposable
         _game.OnServer(player => _game.Server.Get<Server.Players.Prizes>().Give(player, [new RewardItem { Name = "coin", Amount = 100_000 }]));
         _game.EnterGuilds(GuildsScenePanelTab.CREATE);
         var draft = _game.App.Get<GuildCreatePanel>();
-        _game.Answer("Found it", "All right"); // it has no name yet
+        _game.Answer("Found the guild", "All right"); // it has no name yet
         Assert.Equal("", Guild.Id);
         _game.Do(() => draft.Change(guild => guild with { Name = "The Late Risers", Language = GuildLanguage.GERMAN }));
-        _game.Answer("Found it", "OK", "To the guild");
+        _game.Answer("Found the guild", "OK", "To the guild");
         Assert.Equal(("The Late Risers", "GERMAN", GuildsScenePanelTab.MEMBER), (Guild.Name, Guild.CountryCode, _game.App.Get<GuildTabs>().Current));
 
         _game.Do(() => _game.App.Get<GuildTabs>().Switch(GuildsScenePanelTab.RECEIVED_REQUESTS));

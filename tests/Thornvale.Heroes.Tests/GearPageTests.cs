@@ -59,7 +59,7 @@ public sealed class GearPageTests() : HeroPageTests(Mode.EQUIPMENT, (game, playe
             Page.SellSelectedGear().Forget();
         });
         _game.Run(1);
-        Assert.EndsWith("Epic or legendary: 1.", _game.Texts().Single(text => text.StartsWith("A merchant")));
+        Assert.EndsWith("Epic or legendary: 1.", _game.Texts().Single(text => text.StartsWith("Pieces for the merchant")));
     }
 
     [Fact]

@@ -97,7 +97,7 @@ public sealed class SkillTreeTests : IDisposable
         _game.Click("Say farewell");
         _game.Run(2);
         Assert.Equal((seeds + 10, false, 0), (Seeds, State.HeroCollection.ContainsKey(twin.HeroId), tab.Picked.Count));
-        Assert.Contains("There is nobody for this now.", _game.Texts());
+        Assert.Contains("You have nobody and nothing for this now.", _game.Texts());
     }
 
     [Fact]

@@ -78,7 +78,7 @@ public sealed class LessonTests : IDisposable
         Lessons.Waiting = ("silverhorn_5_1", lesson);
         _game.ChooseTile("silverhorn_5_1");
         Assert.DoesNotContain("Fight", _game.Texts());
-        Listen("The whole vale, commander! Only Fernmarch lets us in so far. Let us see who lives there.");
+        Listen("Here is the whole vale! Only Fernmarch lets us in so far. Let us see who lives there.");
         Assert.True(lesson.Finished);
         Assert.Contains("Fight", _game.Texts());
     }

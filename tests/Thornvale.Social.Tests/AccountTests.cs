@@ -13,7 +13,7 @@ public sealed class AccountTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     [Theory]
-    [InlineData("Leave", "Leave it")]
+    [InlineData("Sign out", "Leave it")]
     [InlineData("Delete", "Delete")]
     public void Whoever_leaves_or_deletes_his_account_is_greeted_once_and_begins_anew(string button, string confirm)
     {

@@ -16,7 +16,7 @@ public sealed record BattleTeam(List<int> Heroes, int LeaderId, int DragonId, Li
         var state = player.State;
         Require(Heroes.Count is > 0 and <= Team.HERO_SLOTS && Heroes.Distinct().Count() == Heroes.Count, "One to five different heroes fight.");
         Require(Heroes.TrueForAll(state.HeroCollection.ContainsKey), "This hero is not yours.");
-        Require(!state.Arena.ArenaSlots.Exists(slot => slot.TrainingInProgress && Heroes.Contains(slot.HeroId)), "Who trains cannot fight.");
+        Require(!state.Arena.ArenaSlots.Exists(slot => slot.TrainingInProgress && Heroes.Contains(slot.HeroId)), "Whoever trains can't fight.");
         Require(LeaderId == Nobody || Heroes.Contains(LeaderId), "The leader must fight, too.");
         Require(state.DragonCollection.ContainsKey(DragonId), "No team fights without a dragon.");
         Require(Boosters.Count <= state.GameItems.GetAmount(Supplies.BoosterSlot) && Boosters.Distinct().Count() == Boosters.Count, "There is no place for so many boosters.");

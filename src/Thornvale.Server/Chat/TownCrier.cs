@@ -17,7 +17,7 @@ public sealed class TownCrier(GameClock clock, Connections connections)
         [DayOfWeek.Monday] = "The red rift is open.",
         [DayOfWeek.Tuesday] = "The green rift is open.",
         [DayOfWeek.Wednesday] = "The blue rift is open.",
-        [DayOfWeek.Thursday] = "The yellow rift is open.",
+        [DayOfWeek.Thursday] = "The golden rift is open.",
         [DayOfWeek.Friday] = "The purple rift is open.",
         [DayOfWeek.Saturday] = "The moon rift is open until Monday.",
         [DayOfWeek.Sunday] = "The moon rift closes tonight.",

@@ -17,7 +17,7 @@ public sealed class TitanHunt(GameWorld world, GuildBook guilds, Titans titans, 
     public StartBattleMessage.Response Start(PlayerRequest player, StartBattleMessage.Request request)
     {
         var (guild, titan) = Find(player);
-        Require(!player.State.HeroCollection.GetCreaturesWithIds(request.Heroes).Any(TitanExhaustion.IsExhausted), "Who has fought the titan needs an apple first.");
+        Require(!player.State.HeroCollection.GetCreaturesWithIds(request.Heroes).Any(TitanExhaustion.IsExhausted), "Whoever has fought the titan needs apples first.");
         var (battle, cost) = (new OpenBattle { Type = BattleType.TITAN, Key = titan.BattleConfig.BattleKey, MapId = guild.Id, HexName = $"{titan.Id}" }, titan.BattleConfig.Cost);
         BattleRecords.Open(player, battle, [titan.Titan], new(request.Heroes, request.LeaderId, request.DragonId, request.BoosterIds), pay: () => purse.Pay(player, cost.Name, cost.Amount));
         player.Change(s => s.Teams).UseTeam(nameof(BattleType.TITAN), request.LastUsedTeamId);
@@ -29,7 +29,7 @@ public sealed class TitanHunt(GameWorld world, GuildBook guilds, Titans titans, 
     {
         var guild = guilds.Mine(player);
         var titan = guild.Details.RaidBoss!;
-        Require(player.Now < titan.EndTimestamp - world.Config.TitansConfig.NoFightPeriod, "The titan is leaving. Tomorrow comes the next one.");
+        Require(player.Now < titan.EndTimestamp - world.Config.TitansConfig.NoFightPeriod, "The titan is leaving. The next one comes tomorrow.");
         Require(player.Memory<TitanMemory>().Guild is var last && (last == "" || last == guild.Id), "You have fought another guild's titan today.");
         return (guild, titan);
     }

@@ -17,7 +17,7 @@ public sealed class Purse(Prizes prizes)
         if (amount == 0 || string.IsNullOrEmpty(item)) return;
         if (amount < 0) throw new RequestRefused(ServerError.BAD_REQUEST, "Nobody pays less than nothing.");
         if (player.State.GameItems.GetAmount(item) is var owned && owned < amount)
-            throw new RequestRefused(ServerError.NOT_ENOUGH_RESOURCES, $"This costs {amount} {item}, and you have {owned}.");
+            throw new RequestRefused(ServerError.NOT_ENOUGH_RESOURCES, "You can't pay for this.");
         var regenerators = player.State.Regenerators;
         if (regenerators.HasRegenerator(item) && owned >= regenerators.GetMaxAmountOfRegeneratedGameItem(item))
             player.Change(s => s.Regenerators).Start(item, player.Now); // they stood still while there was no room

@@ -85,7 +85,7 @@ public sealed class DragonsTests : IDisposable
 
         // gems bring another story to the same place
         var (offers, gems) = (State.DragonsTavern.Missions.Select(mission => mission.Id).ToArray(), State.GameItems.GetAmount("gold"));
-        _game.Click("Other");
+        _game.Click("Swap");
         _game.Run(1);
         _game.Click("Next one!");
         _game.Until(() => State.GameItems.GetAmount("gold") == gems - 10);
@@ -126,6 +126,6 @@ public sealed class DragonsTests : IDisposable
         _game.Until(() => State.DragonsTavern.PassActive);
         _game.Run(2);
         Assert.Equal(4, State.DragonsTavern.Missions.Count);
-        Assert.Contains("Other 2/2", _game.Texts());
+        Assert.Contains("Swap 2/2", _game.Texts());
     }
 }

@@ -41,7 +41,7 @@ public sealed class NoticeTests : IDisposable
         var window = Assert.IsType<RateUsWindow>(_game.Windows.TopModel);
         _game.Do(() => window.StarClicked(3));
         _game.Run(.5);
-        _game.Click("That many");
+        _game.Click("Rate");
         _game.Run(.5);
         _game.Do(() => window.OpinionChanged("More soup."));
         _game.Run(.5);

@@ -68,7 +68,7 @@ public class StoreTests
         game.Do(() => game.App.Get<ApplicationNavigation>().OpenShop(ShopSceneParameters.Mode.SUBSCRIPTIONS));
         game.Until(() => game.Texts().Contains("Golden Patron"));
         game.Run(1);
-        game.Game.Input.Click(game.Shown<Text>().Last(text => text.PlainValue == "Try it for nothing").Object);
+        game.Game.Input.Click(game.Shown<Text>().Last(text => text.PlainValue.StartsWith("Free week")).Object);
         game.Run(1);
         game.Click("Take it");
         game.Until(() => game.App.Get<Gamestate>().Commander.VipBoost!.Active);

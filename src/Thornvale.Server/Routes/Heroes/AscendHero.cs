@@ -16,7 +16,7 @@ sealed class AscendHero(HeroRecords records, Farewells farewells, Purse purse) :
         if (hero.Ascension >= levels.GetMaxAscension()) throw new RequestRefused(ServerError.LIMIT_REACHED, "This hero has all stars.");
         if (hero.Level < levels.GetMaxLevelForAscension(hero.Ascension)) throw new RequestRefused(ServerError.NOT_ALLOWED, "This hero has more to learn first.");
         if (request.AscensionItems < 0 || others.Length + request.AscensionItems > hero.Ascension || Array.Exists(others, other => other.Ascension != hero.Ascension))
-            throw new RequestRefused(ServerError.BAD_REQUEST, "They don't fit to this hero.");
+            throw new RequestRefused(ServerError.BAD_REQUEST, "They don't suit this hero.");
         var cost = (others.Length + request.AscensionItems) * Farewells.GetFee(player, hero.Ascension);
         if (request.PredictOnly) return new() { CoinCost = cost, Creature = records.Predict(player, hero, higher => higher.Ascension++) };
 
