@@ -11,7 +11,11 @@ public class TheatreTests
         using var game = new RunningGame(online: true);
         var (videos, state) = (game.App.Get<RewardedVideoOfferHelper>(), game.App.Get<Gamestate>());
         int Energy() => state.GameItems.GetAmount("default_energy");
+        game.OnServer(player => player.Change(s => s.Commander).Level = 3); // newcomers have enough to see
+        game.HearNews();
         game.Until(() => videos.CanShowDotNotification("Lobby"));
+        game.Run(1);
+        game.Do(() => game.Windows.Clear().Forget()); // the offer that pops up
         game.Run(1);
         game.Click("Theatre");
         game.Run(1);
