@@ -124,7 +124,7 @@ public sealed class ArenaSlotPresenter : Component, IUpdate
             Look.CLOSED => "arena.slot.upgrade_button.unlock", Look.FREE => "arena.slot.choose", Look.DONE => _panel!.HeroIn(Slot) is { } hero && _panel.IsLastLevel(hero) ? "arena.slot.levelup_button.label_max" : "heroes.buttons.level_up",
             _ => "arena.slot.change",
         };
-        if (look == Look.CLOSED) _action.SetIconWithLeftValue(_panel!.UnlockCost(_id));
+        if (look == Look.CLOSED) _action.SetIconWithValue(_panel!.UnlockCost(_id));
         else (_action.IconValue, _action.Icon) = ("", null);
         _action.Interactable = look != Look.CLOSED || _panel!.CanUnlock(_id);
     }

@@ -95,7 +95,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         _isToldOf = false;
         _retry.Object.SetActive(!leadsOn);
         _editTeam.Object.SetActive(!Model.IsCompetition && !leadsOn); // there, trying again begins with the team
-        if (Model.Run.Cost.Cost > 0) _retry.SetIconWithLeftValue(Model.Run.Cost);
+        if (Model.Run.Cost.Cost > 0) _retry.SetIconWithValue(Model.Run.Cost);
         else (_retry.IconValue, _retry.Icon) = ("", null);
         ShowBoosts();
         _ticket.OnCheckmarkClicked += ToggleTicket;

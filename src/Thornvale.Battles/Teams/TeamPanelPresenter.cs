@@ -152,7 +152,7 @@ public sealed class TeamPanelPresenter : PanelBase<TeamPanel>
         if (waking.Cost > 0) _wake.SetIconWithValue(waking);
         foreach (var (slot, booster) in _boosters.Index()) booster.Setup(Model.Boosters.ElementAtOrDefault(slot), isLocked: slot >= Model.BoosterSlots);
         _power.Value = _texts.FormatAsNumber(Model.Power);
-        if (Model.Run.Cost.Cost > 0) _fight.SetIconWithLeftValue(Model.Run.Cost);
+        if (Model.Run.Cost.Cost > 0) _fight.SetIconWithValue(Model.Run.Cost);
         else (_fight.IconValue, _fight.Icon) = ("", null);
         _fight.Off = !Model.CanStart;
         _repeat.Off = !Model.CanRepeat;

@@ -30,5 +30,5 @@ public sealed class GuildWarBuyItemWindowPresenter : WindowPresenter<GuildWarBuy
         Refresh(Model.Amount.CurrentValue);
     }
 
-    void Refresh(int amount) => _buy.SetIconWithLeftValue(Model.Price);
+    void Refresh(int amount) => _buy.SetIconWithValue(Model.Price);
 }

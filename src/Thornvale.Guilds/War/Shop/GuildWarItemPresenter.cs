@@ -36,9 +36,9 @@ public sealed class GuildWarItemPresenter : Component
         _amount.Color = isFull ? Palette.Gold : Palette.Text;
         _lock.SetActive(item.IsLocked);
         _unlock.Object.SetActive(item.IsLocked && shop.CanBuy);
-        _unlock.SetIconWithLeftValue(item.CostToUnlock);
+        _unlock.SetIconWithValue(item.CostToUnlock);
         _buy.Object.SetActive(!item.IsLocked && shop.CanBuy && !isFull);
-        _buy.SetIconWithLeftValue(item.Cost with { Cost = item.Cost.Cost * shop.Step });
+        _buy.SetIconWithValue(item.Cost with { Cost = item.Cost.Cost * shop.Step });
         _info.Object.SetActive(!_buy.Object.ActiveSelf && !_unlock.Object.ActiveSelf);
     }
 }

@@ -57,7 +57,7 @@ public sealed class BattleHexDetailPanelPresenter : HexDetailPanelPresenter<Batt
         _starsInfo.Object.SetActive(!Model.DisableNonEssentialButtons);
         if (Model.Battle is not { } battle) return;
         if (Model.IsFree) (_engage.IconValue, _engage.Icon) = ("", null);
-        else _engage.SetIconWithLeftValue(battle.Cost);
+        else _engage.SetIconWithValue(battle.Cost);
         _stars.Count = Math.Max(0, Model.TileState?.GradeCompletion ?? 0);
         var best = Model.TileState?.SavedTime ?? 0;
         _bestTime.Object.SetActive(best > 0);

@@ -35,7 +35,7 @@ public sealed class GrindBattleItemPresenter : Component
         _bestTime.ShowNewRecordLabel(panel.IsNewRecord(item));
         _engage.Object.SetActive(item.Explored);
         _explore.Object.SetActive(!item.Explored);
-        _engage.SetIconWithLeftValue(item.Battle.Cost);
+        _engage.SetIconWithValue(item.Battle.Cost);
         foreach (var old in _enemies.Children.Concat(_drops.Children).ToArray()) old.Destroy();
         foreach (var enemy in HexBattleWindows.EnemiesOf(item.Battle))
         {

@@ -49,17 +49,13 @@ public sealed class ActionButton : KitPiece, IClickable
     public void SetIcon(string item) => Icon = _assets.Get<Sprite>(AssetPaths.ItemIconSmall(item));
 
     public void SetIconWithValue(Price price) => SetIconWithValue(price.Cost, price.CurrencyItem);
+    public void SetIconWithValue(ItemCost cost) => SetIconWithValue(cost.Amount, cost.Name);
     public void SetIconWithValue(int number, string item) => SetIconWithValue(_localizationManager.FormatAsNumber(number), item);
     public void SetIconWithValue(string text, string item)
     {
         IconValue = text;
         SetIcon(item);
     }
-
-    /// <summary>What something costs in a fight or on the road. It is written like any other price: the icon stands at the left.</summary>
-    public void SetIconWithLeftValue(Price price) => SetIconWithValue(price);
-    public void SetIconWithLeftValue(ItemCost cost) => SetIconWithValue(cost.Amount, cost.Name);
-    public void SetIconWithLeftValue(string text, string item) => SetIconWithValue(text, item);
 
     protected override void Show()
     {
