@@ -12,7 +12,7 @@ public static class FeatureAvailabilityWindowHelper
     static readonly Dictionary<string, string> Keepers = new()
     {
         ["market"] = "shopkeeper", ["library"] = "librarian", ["lexicon"] = "librarian", ["nest"] = "dragon", ["training"] = "kani", ["guild"] = "aleus", ["guild_wars"] = "aleus",
-        ["pvp"] = "aya", ["dungeons"] = "walter", ["tavern"] = "cook", ["referrals"] = "sheep", ["inbox"] = "kani",
+        ["pvp"] = "aya", ["dungeons"] = "walter", ["tavern"] = "cook", ["referrals"] = "sheep", ["inbox"] = "postman",
     };
 
     public static FeatureAvailabilityWindow CreateGuildLockedWindow(WindowStack windows) => Locked(windows, "guilds", "guild");
