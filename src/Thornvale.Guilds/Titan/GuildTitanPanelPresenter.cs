@@ -14,7 +14,6 @@ namespace Thornvale.Guilds;
 public sealed class GuildTitanPanelPresenter : PanelBase<GuildTitanPanel>
 {
     [SceneField] SceneObject _content = null!, _breakOverlay = null!, _overkillLabel = null!, _rewardsNews = null!, _nobody = null!;
-    /// <summary>In a wide window the place goes on at both sides.</summary>
     [SceneField] ImageFromBundle2 _place = null!;
     [SceneField] PrefabFromBundle _titan = null!;
     [SceneField] TitanHead _head = null!;

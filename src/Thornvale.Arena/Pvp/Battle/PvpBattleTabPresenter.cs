@@ -19,7 +19,6 @@ public sealed class PvpBattleTabPresenter : PanelBase<PvpBattleTab>
     [SceneField] LocalizableText _cycleLabel = null!, _seasonLabel = null!, _cycleTimer = null!, _seasonTimer = null!, _winStreakNote = null!;
     [SceneField] Text _winStreakPercent = null!;
     [SceneField] SignButton _winStreakInfo = null!;
-    /// <summary>In a wide window the walls go on at both sides.</summary>
     [SceneField] Image _season = null!;
     [SceneField] LeagueBadge _currentLeague = null!, _nextLeague = null!;
     [SceneField] LeagueProgressBarPresenter _arenaProgress = null!;

@@ -5,7 +5,6 @@ namespace Thornvale.Social.Chat;
 /// <summary>One of the two channels that share a tab.</summary>
 public sealed class ChatRoomButton : Component, IClickable
 {
-    [SceneField] Button _button = null!;
     [SceneField] Image _ground = null!;
     [SceneField] LocalizableText _name = null!;
     [SceneField] SceneObject _choice = null!, _news = null!;

@@ -47,6 +47,8 @@ public abstract class RecycledList : Component, IUpdate
     public int Count => _items.Count;
     /// <summary>The room that all items take.</summary>
     public Vector2 ContentSize => _size;
+    /// <summary>What they leave of the view, along the list.</summary>
+    public float FreeRoom => Math.Max(0, (View - _size).At(Main));
     public RectTransform Content => ScrollView?.Content ?? Rect;
 
     /// <summary>Finds the places of all items, from the content's upper left corner and y up, and returns the size of the content.</summary>
@@ -154,9 +156,6 @@ public abstract class RecycledList : Component, IUpdate
 
     int Main => Horizontal ? 0 : 1;
     Vector2 View => (ScrollView?.Rect ?? Rect).Size;
-
-    /// <summary>What the items leave of the view, along the list.</summary>
-    public float FreeRoom => Math.Max(0, (View - _size).At(Main));
 
     void Remove(ListItem item, IListViews views)
     {

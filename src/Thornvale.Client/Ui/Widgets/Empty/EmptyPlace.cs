@@ -1,4 +1,3 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Kit;
 
@@ -12,7 +11,6 @@ public sealed class EmptyPlace : KitPiece, IClickable
     [SceneField] Image _ground = null!, _icon = null!;
     [SceneField] SceneObject _cat = null!;
     [SceneField] Text _note = null!;
-    [SceneField] LocalizableText _localizableNote = null!;
     [SceneField] ActionButton _button = null!;
 
     /// <summary>What will stand here.</summary>
@@ -28,8 +26,6 @@ public sealed class EmptyPlace : KitPiece, IClickable
     public bool Cat { get; set { field = value; Refresh(); } } = true;
 
     Button IClickable.Button => ((IClickable)_button).Button;
-
-    public void SetNoteParameters(params IEnumerable<string> parameters) => _localizableNote.SetParameters(parameters);
 
     protected override void Show()
     {
