@@ -26,11 +26,14 @@ public sealed class SpeedTicketCheckbox : Component
         _label.SetIdsWithParams(tickets > 0 ? "teamselection.skip_ticket.label" : "teamselection.skip_ticket_red.label",
             _localizationManager.FormatAsNumber(tickets));
         _checkmark.SetActive(selected);
-        _timer.SetActive(tickets == 0);
-        _resetTimestamp = resetTimestamp;
+        _resetTimestamp = tickets == 0 ? resetTimestamp : 0;
     }
 
-    public void RefreshTimer(long serverTime) => _timerText.Value = _localizationManager.FormatAsTimer(_resetTimestamp - serverTime, 2);
+    public void RefreshTimer(long serverTime)
+    {
+        _timer.SetActive(_resetTimestamp > serverTime);
+        _timerText.Value = _localizationManager.FormatAsTimer(_resetTimestamp - serverTime, 2);
+    }
 }
 
 public sealed class CheckboxColorSet
