@@ -25,7 +25,7 @@ static class BattleSamples
         new(mode, FirstBattle(config), mode.Editing, sounds, battles);
     public static BattleSummaryPanel Summary(CampaignBattleMode mode, SummaryServices services, GameConfig config) => new(mode, FirstBattle(config), new("", BattleStatus.WON)
     {
-        Stars = 3, ElapsedTime = 64, SavedTime = 80, TurnCount = 9, Prizes = [new() { Name = "coin", Amount = 162 }, new() { Name = "gold", Amount = 5 }],
+        Stars = 3, SavedTime = 80, TurnCount = 9, Prizes = [new() { Name = "coin", Amount = 162 }, new() { Name = "gold", Amount = 5 }],
     }, services);
     public static QueueWindow2 QueueWindow(QueueWindow2 window) => window;
     public static ColorAffinityWindow2 ColorAffinityWindow(ColorAffinityWindow2 window) => window;

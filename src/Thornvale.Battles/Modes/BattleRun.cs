@@ -107,10 +107,7 @@ public sealed record BattleInProgress(string BattleGuid, IBattlefield Battlefiel
 /// <summary>A finished battle.</summary>
 public sealed record BattleResults(string BattleGuid, BattleStatus Result)
 {
-    /// <summary>In seconds.</summary>
-    public int ElapsedTime { get; init; }
-
-    /// <summary>The best time before; 0 when there was none.</summary>
+    /// <summary>The best <see cref="Core.Rules.BattleTime"/> before; 0 when there was none.</summary>
     public int SavedTime { get; init; }
     public int TurnCount { get; init; }
     public int Stars { get; init; }

@@ -32,7 +32,7 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
     [SceneField] List<RectTransform> _stars = null!;
     [SceneField] List<Image> _starImages = null!;
     [SceneField] TitleRibbon _title = null!;
-    [SceneField] TimeRecordPresenter _time = null!, _best = null!;
+    [SceneField] TimeRecordPresenter _best = null!;
     [SceneField] LocalizableText _turns = null!, _note = null!, _noPrizesText = null!, _helpers = null!;
     [SceneField] SignButton _rules = null!;
     [SceneField] PrizeList _prizes = null!;
@@ -67,12 +67,11 @@ public sealed class BattleSummaryPanelPresenter : PanelBase<BattleSummaryPanel>
         var isSeen = Model is { IsWon: true, IsCompetition: false } && !results.IsQuick;
         _times.SetActive(isSeen);
         _note.IDS = Model.IsTitan ? IsGlorious ? "summary.titan_note" : "summary.titan_nothing" : Model.IsCompetition ? IsGlorious ? "summary.competition_note" : "summary.competition_nothing" : !Model.IsWon ? "summary.defeat_note" : results.IsQuick ? "summary.quick_note" : "";
-        _time.Setup(results.ElapsedTime);
         var isFirst = results is { Stars: > 0, SavedTime: 0 }; // and so breaks no record
-        var hasRecords = Model.Run.Config.BattleType != BattleType.EVENT; // they are gone next week
+        var hasRecords = Model.Run.Config.BattleType is not (BattleType.EVENT or BattleType.TITAN); // they are gone next week
         _best.Object.SetActive(hasRecords && !isFirst);
         _first.Object.SetActive(hasRecords && isFirst);
-        _best.Setup(results.ElapsedTime, results.SavedTime > 0 ? results.SavedTime : results.ElapsedTime);
+        _best.Setup(results.TurnCount, results.SavedTime);
         _turns.SetParameters([_texts.FormatAsRawNumber(results.TurnCount)]);
         foreach (var (i, star) in _starImages.Index())
         {

@@ -1,7 +1,7 @@
 using Thornvale.Battles.Modes;
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Rules;
 
 namespace Thornvale.Battles.Teams;
 
@@ -16,7 +16,7 @@ public sealed class BattleRulesDescription : Component
     {
         Object.SetActive(run.Duel == null && run.Config.EventHeroes.Count == 0 && run.Config.BattleType != BattleType.TITAN);
         foreach (var (i, star) in _stars.Index()) star.Sprite = i < run.Stars ? _filledStar : _emptyStar;
-        _second.SetParameters([run.Config.StarTime2.ToDigitalTimer()]);
-        _third.SetParameters([run.Config.StarTime3.ToDigitalTimer()]);
+        _second.SetParameters([$"{BattleTime.TurnsIn(run.Config.StarTime2)}"]);
+        _third.SetParameters([$"{BattleTime.TurnsIn(run.Config.StarTime3)}"]);
     }
 }

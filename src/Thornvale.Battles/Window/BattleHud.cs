@@ -3,7 +3,6 @@ using Thornvale.Battles.MultiBattle;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Components;
-using Thornvale.Core.Rules;
 
 namespace Thornvale.Battles.Window;
 
@@ -30,9 +29,16 @@ public sealed class BattleHud : Component
     public MultiBattleIndicatorPresenter MultiBattleIndicator => _multiBattleIndicator;
     public ChatBattleBarPresenter Chat => _chat;
 
-    /// <summary>The sooner the battle is won, the more stars it brings.</summary>
-    public bool HasStars { private get; set; }
-    public int Turn { set => _turn.SetIdsWithParams(HasStars ? "battle.turn_and_time" : "battle.turn", _texts.FormatAsRawNumber(value), BattleTime.Of(value).ToDigitalTimer()); }
+    /// <summary>In how many turns a victory brings three and two stars.</summary>
+    public int[] TurnsForStars { private get; set; } = [];
+    public int Turn
+    {
+        set
+        {
+            var last = TurnsForStars.FirstOrDefault(turns => turns >= value);
+            _turn.SetIdsWithParams(last > 0 ? "battle.turn_of" : "battle.turn", _texts.FormatAsRawNumber(value), _texts.FormatAsRawNumber(last));
+        }
+    }
 
     protected override void Awake()
     {

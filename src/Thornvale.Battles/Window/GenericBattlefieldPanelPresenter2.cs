@@ -10,6 +10,7 @@ using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Sounds;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Core.Rules;
 using Thornvale.Core.Shared;
 using Timer = Thornvale.Client.Ui.Widgets.Timer;
 
@@ -79,7 +80,7 @@ public sealed partial class GenericBattlefieldPanelPresenter2 : PanelBase<Generi
         _isDuringAnimation = false;
         _animatedBackground.Setup(Model.Background);
         _skillTargetWindowPresenter.Refresh(Model.PlayerSkillSelector);
-        _hud.HasStars = Model.BattleConfig.StarTime3 > 0;
+        _hud.TurnsForStars = [BattleTime.TurnsIn(Model.BattleConfig.StarTime3), BattleTime.TurnsIn(Model.BattleConfig.StarTime2)];
         _hud.Turn = 1;
         _hud.SetWave(1, battlefield.EnemyTeam.Waves.Count);
         _hud.SettingsClicked += Model.ShowSettingsAction;

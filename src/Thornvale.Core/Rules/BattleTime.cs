@@ -9,4 +9,7 @@ public static class BattleTime
     const int SecondsPerTurn = 3;
 
     public static int Of(int turns) => SecondsPerTurn * turns;
+
+    /// <summary>Players count turns.</summary>
+    public static int TurnsIn(int seconds) => seconds / SecondsPerTurn;
 }

@@ -5,6 +5,7 @@ using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Core.Rules;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.DevTools;
@@ -33,8 +34,7 @@ sealed class DebugFight(BattleRun run, BattleModeServices services, DebugBattleM
         var (stats, isTitan) = (battle.Battlefield.Stats, Run.Config.BattleType == BattleType.TITAN);
         return Task.FromResult(new Result<BattleResults>(new BattleResults(battle.BattleGuid, result)
         {
-            ElapsedTime = seconds,
-            SavedTime = seconds,
+            SavedTime = BattleTime.Of(turns),
             TurnCount = turns,
             Stars = result == BattleStatus.WON ? 3 : 0,
             IsQuick = Run.IsQuick,

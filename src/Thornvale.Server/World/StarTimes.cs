@@ -6,18 +6,13 @@ namespace Thornvale.Server.World;
 /// <summary>How soon a battle has to be won for two and for three stars.</summary>
 static class StarTimes
 {
-    /// <summary>Players see the times, so they are round.</summary>
-    const int Step = 5;
-
     /// <summary>The third star is for those who play well with a team that is just strong enough. All fights grow longer with the levels.</summary>
     public static void Set(BattleConfig battle)
     {
         var enemies = battle.Waves.SelectMany(wave => wave.Enemies).ToArray();
         var turns = 5 + enemies.Sum(enemy => WeightOf(enemy.Size)) * Math.Min(6, 2 + enemies[0].Level / 20f);
-        (battle.StarTime2, battle.StarTime3) = (Round(1.5f * turns), Round(turns));
+        (battle.StarTime2, battle.StarTime3) = (BattleTime.Of((int)MathF.Ceiling(1.5f * turns)), BattleTime.Of((int)MathF.Ceiling(turns)));
     }
-
-    static int Round(float turns) => Step * (int)Math.Ceiling(BattleTime.Of(1) * turns / Step);
 
     /// <summary>How many usual enemies last as long.</summary>
     static float WeightOf(CreatureSize size) => size switch { CreatureSize.BOSS => 4, CreatureSize.SEMI_BOSS => 2.5f, _ => 1 };

@@ -34,7 +34,7 @@ public sealed class DuelFight(BattleRun run, BattleModeServices services) : Batt
     {
         var finished = await Duel.Finish(battle, result);
         return finished.Success
-            ? new(new BattleResults(battle.BattleGuid, finished.Data!.Result ?? result) { ElapsedTime = seconds, TurnCount = turns, Prizes = finished.Data.Prizes, Duel = finished.Data })
+            ? new(new BattleResults(battle.BattleGuid, finished.Data!.Result ?? result) { TurnCount = turns, Prizes = finished.Data.Prizes, Duel = finished.Data })
             : new(finished.Error);
     }
 }

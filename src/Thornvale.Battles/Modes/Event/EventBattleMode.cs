@@ -79,7 +79,7 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
     protected override object CreateSummary(BattleRun run, BattleResults results) => new BattleSummaryPanel(this, run, results, Services.Summary);
     protected override BattleFight CreateFight(BattleRun run) => new EventFight(run, Services, start, finish, _eventId, dragons);
 
-    public override Task ShowRules() => Services.WindowStack.Push(new BattleRulesWindow(Services.WindowStack, specialRules, Services.Config, Run!.Config.BattleKey, Run.Config.StarTime3));
+    public override Task ShowRules() => Services.WindowStack.Push(new BattleRulesWindow(Services.WindowStack, specialRules, Services.Config, Run!.Config.BattleKey, BattleTime.TurnsIn(Run.Config.StarTime3)));
 
     /// <summary>Tells who may fight.</summary>
     public Task ShowRequirements() => Services.WindowStack.Push(new BattleRequirementsWindow(Services.WindowStack, specialRules, helper, Run!.Config.BattleKey));

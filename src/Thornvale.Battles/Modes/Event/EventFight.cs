@@ -48,7 +48,7 @@ public sealed class EventFight(BattleRun run, BattleModeServices services, Start
         Run.Stars = Math.Max(Run.Stars, reply.Stars);
         return new(new BattleResults(battle.BattleGuid, result)
         {
-            ElapsedTime = seconds, SavedTime = reply.SavedTime, TurnCount = turns, Stars = reply.Stars, Prizes = reply.Prizes, HeroChanges = reply.HeroChanges,
+            SavedTime = reply.SavedTime, TurnCount = turns, Stars = reply.Stars, Prizes = reply.Prizes, HeroChanges = reply.HeroChanges,
         });
     }
 

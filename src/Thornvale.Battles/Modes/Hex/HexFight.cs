@@ -63,7 +63,6 @@ public sealed class HexFight(BattleRun run, BattleModeServices services, HexBatt
         if (!Run.IsQuick) Run.Stars = Math.Max(Run.Stars, reply.Stars);
         return new(new BattleResults(battle.BattleGuid, result)
         {
-            ElapsedTime = reply.BattleTime,
             SavedTime = reply.SavedTime,
             TurnCount = turns,
             Stars = reply.Stars,

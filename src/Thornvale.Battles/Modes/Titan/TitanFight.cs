@@ -50,7 +50,6 @@ public sealed class TitanFight(BattleRun run, BattleModeServices services, Guild
         return finished.Success
             ? new(new BattleResults(battle.BattleGuid, result)
             {
-                ElapsedTime = seconds,
                 TurnCount = turns,
                 Prizes = finished.Response.Prizes,
                 ScoreRejected = finished.Response.ScoreRejected,

@@ -119,7 +119,7 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
     public void ShowLockedToast() => _toasts.Show(new Toast { Description = "battle_events.battle.toast" });
     public void ShowReward(RewardItem reward) => _itemWindows.OpenItemWindowAsync(reward, CreatureWindowLocation.HEX_MAP).Forget();
     public Task ShowRewards(EventBattleListItem battle) => Show(battle, new BattleRewardsWindow(_windows, _itemWindows, battle.Config.GetFinds(_config.GameItemsConfig)));
-    public Task ShowRules(EventBattleListItem battle) => Show(battle, new BattleRulesWindow(_windows, _specialRules, _config, battle.Config.BattleKey, battle.Config.StarTime3));
+    public Task ShowRules(EventBattleListItem battle) => Show(battle, new BattleRulesWindow(_windows, _specialRules, _config, battle.Config.BattleKey, BattleTime.TurnsIn(battle.Config.StarTime3)));
     public Task ShowRequirements(EventBattleListItem battle) => Show(battle, new BattleRequirementsWindow(_windows, _specialRules, _helper, battle.Config.BattleKey));
 
     Task Show(EventBattleListItem of, object window)

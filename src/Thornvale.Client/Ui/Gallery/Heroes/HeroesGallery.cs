@@ -11,7 +11,7 @@ public sealed class HeroesGallery : Component
     [SceneField] GridCollectionHeroCard[] _cards = [];
     [SceneField] ExpandCardPresenter _expand = null!;
     [SceneField] HeroWithStatsCardPresenter[] _fighters = [];
-    [SceneField] TimeRecordPresenter _time = null!, _best = null!;
+    [SceneField] TimeRecordPresenter _best = null!;
     [SceneField] EnemyIcon[] _enemies = [];
     [SceneField] RectTransform _items = null!;
     [SceneField] Template _icon = null!;
@@ -40,8 +40,7 @@ public sealed class HeroesGallery : Component
                 DealtDamage = (uint)(12340 / (index + 1)), ReceiveDamage = (uint)(2200 * index), Healed = 900,
             }, 12340, 4400, 3600, null, isDead: index == 2);
         }
-        _time.Setup(102);
-        _best.Setup(102, 118);
+        _best.Setup(11, 118);
         CreatureSize[] sizes = [CreatureSize.NORMAL, CreatureSize.SEMI_BOSS, CreatureSize.BOSS, CreatureSize.TITAN];
         foreach (var (index, enemy) in _enemies.Index())
             enemy.Setup(new() { AppearanceId = heroes[index].AppearanceId, Color = heroes[index].Color, Level = 12 * index + 1, Size = sizes[index] });

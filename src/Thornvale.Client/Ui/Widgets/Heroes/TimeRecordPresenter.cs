@@ -1,33 +1,24 @@
-using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Core.Rules;
 
 namespace Thornvale.Client.Ui.Widgets;
 
-/// <summary>A battle's time, or the best one so far with a sign when it was beaten.</summary>
+/// <summary>In how few turns a battle was won, with a sign when that is new.</summary>
 public sealed class TimeRecordPresenter : Component
 {
-    public enum RecordType { CURRENT, BEST }
-
-    [SceneField] RecordType _recordType = RecordType.CURRENT;
-    [SceneField] LocalizableText _timerText = null!;
-    [SceneField] Text _text = null!;
+    [SceneField] LocalizableText _turns = null!;
     [SceneField] RectTransform _newRecordLabel = null!;
     bool _newRecord;
 
-    protected override void Awake()
-    {
-        _timerText.IDS = _recordType == RecordType.BEST ? "timer.best" : "timer.current";
-        _text.Color = _recordType == RecordType.BEST ? Palette.TextGold : Palette.Text;
-    }
+    /// <param name="savedTime">The best <see cref="BattleTime"/>.</param>
+    public void Setup(int savedTime) => Show(BattleTime.TurnsIn(savedTime), newRecord: false);
 
-    /// <param name="currentTime">Seconds.</param>
-    public void Setup(int currentTime) => Show(currentTime, newRecord: false);
-
-    /// <param name="savedTime">The best one until now; 0 when there is none.</param>
-    public void Setup(int currentTime, int savedTime)
+    /// <param name="savedTime">The best <see cref="BattleTime"/> until now; 0 when there is none.</param>
+    public void Setup(int turns, int savedTime)
     {
-        bool newRecord = currentTime < savedTime || savedTime == 0;
-        Show(newRecord ? currentTime : savedTime, newRecord);
+        var best = BattleTime.TurnsIn(savedTime);
+        var newRecord = turns < best || best == 0;
+        Show(newRecord ? turns : best, newRecord);
     }
 
     public void ShowNewRecordLabel(bool value) => _newRecordLabel.Object.SetActive(value);
@@ -38,10 +29,10 @@ public sealed class TimeRecordPresenter : Component
         if (_newRecord) _newRecordLabel.PunchScale(.3f, .5f, swings: 3);
     }
 
-    void Show(int seconds, bool newRecord)
+    void Show(int turns, bool newRecord)
     {
         _newRecord = newRecord;
-        _timerText.SetParameters([seconds.ToDigitalTimer()]);
+        _turns.SetParameters([$"{turns}"]);
         ShowNewRecordLabel(newRecord);
     }
 }

@@ -1,28 +1,29 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Rules;
 
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Explains what each star takes.</summary>
-/// <param name="starDescriptions">A text key for each star, and the seconds in it.</param>
-public sealed class StarsChallengeInfoWindow(WindowStack windowStack, params (string Key, string Seconds)[] starDescriptions)
+/// <param name="starDescriptions">A text key for each star, and the turns in it.</param>
+public sealed class StarsChallengeInfoWindow(WindowStack windowStack, params (string Key, string Turns)[] starDescriptions)
 {
     /// <summary>A lesson points at the close button.</summary>
     public bool HintCloseButton { get; init; }
 
-    public IReadOnlyList<(string Key, string Seconds)> StarDescriptions => starDescriptions;
+    public IReadOnlyList<(string Key, string Turns)> StarDescriptions => starDescriptions;
 
     /// <summary>The sooner the victory, the more stars.</summary>
     public static StarsChallengeInfoWindow ForBattle(WindowStack windowStack, BattleConfig battle) => ForBattles(windowStack, [battle]);
 
-    /// <summary>Long battles have more time than short ones.</summary>
+    /// <summary>Long battles have more turns than short ones.</summary>
     public static StarsChallengeInfoWindow ForBattles(WindowStack windowStack, IReadOnlyCollection<BattleConfig> battles)
     {
         return new(windowStack, ("stars.battle.victory", ""), Within(battle => battle.StarTime2), Within(battle => battle.StarTime3));
 
         (string, string) Within(Func<BattleConfig, int> time)
         {
-            var (least, most) = (battles.Min(time), battles.Max(time));
+            var (least, most) = (BattleTime.TurnsIn(battles.Min(time)), BattleTime.TurnsIn(battles.Max(time)));
             return least == most ? ("stars.battle.time", $"{least}") : ("stars.battles.time", $"{least}–{most}");
         }
     }

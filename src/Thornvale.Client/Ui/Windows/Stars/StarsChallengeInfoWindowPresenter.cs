@@ -18,9 +18,9 @@ public sealed class StarsChallengeInfoWindowPresenter : WindowPresenter<StarsCha
     protected override void BindModel()
     {
         base.BindModel();
-        foreach (var (description, (key, seconds)) in _descriptions.Zip(Model.StarDescriptions))
+        foreach (var (description, (key, turns)) in _descriptions.Zip(Model.StarDescriptions))
         {
-            description.SetParameters([seconds]);
+            description.SetParameters([turns]);
             description.IDS = key;
         }
     }
