@@ -13,10 +13,11 @@ namespace Thornvale.Arena.Pvp;
 /// <summary>The arena with its tabs.</summary>
 public sealed class PvpMainPanel : SelectableModelBase
 {
-    static readonly (PvpTab Tab, string Label, string ReportedAs)[] Tabs =
+    static readonly (PvpTab Tab, string Label, string ReportedAs, WebViewHelpContent Help)[] Tabs =
     [
-        (PvpTab.BATTLE, "pvp.tabs.battle", "Battle"), (PvpTab.DEFENSE, "pvp.tabs.defense", "Defense"), (PvpTab.LEAGUES, "pvp.tabs.leagues", "Leagues"),
-        (PvpTab.HISTORY, "pvp.tabs.history", "History"), (PvpTab.RANKING, "pvp.tabs.ranking", "Ranking"), (PvpTab.CRYSTALIUM, "pvp.tabs.crystalium", "Crystalium"),
+        (PvpTab.BATTLE, "pvp.tabs.battle", "Battle", WebViewHelpContent.PVP_ARENA), (PvpTab.DEFENSE, "pvp.tabs.defense", "Defense", WebViewHelpContent.ARENA_DEFENSE),
+        (PvpTab.LEAGUES, "pvp.tabs.leagues", "Leagues", WebViewHelpContent.PVP_LEAGUES), (PvpTab.HISTORY, "pvp.tabs.history", "History", WebViewHelpContent.ARENA_HISTORY),
+        (PvpTab.RANKING, "pvp.tabs.ranking", "Ranking", WebViewHelpContent.PVP_RANKING), (PvpTab.CRYSTALIUM, "pvp.tabs.crystalium", "Crystalium", WebViewHelpContent.CRYSTALIUM),
     ];
 
     readonly Dictionary<PvpTab, IPvpTab> _panels;
@@ -72,6 +73,7 @@ public sealed class PvpMainPanel : SelectableModelBase
     public void SwitchTab(PvpTab tab)
     {
         TabBar.SelectTab((int)(_panels.ContainsKey(tab) ? tab : PvpTab.BATTLE));
+        Help.SetTargetContent(Tabs[TabBar.CurrentTab].Help);
         TabChanged?.Invoke();
     }
 

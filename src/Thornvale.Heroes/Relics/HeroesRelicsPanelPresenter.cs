@@ -51,7 +51,7 @@ public sealed class HeroesRelicsPanelPresenter : PanelBase<HeroesRelicsPanel>
         if (Model.Hero is not { } hero) return;
         _hero.Setup(hero);
         _equipped.Setup(Model.EquippedRelic, Model.CanEquipRelic);
-        var selected = Model.SelectedRelic;
+        var selected = Model.SelectedRelic is { } other && other.UsedBy != Model.HeroId ? Model.SelectedRelic : null; // one's own stands above
         _choose.SetActive(selected == null);
         _details.SetActive(selected != null);
         if (selected is { } relic) ShowDetails(relic);

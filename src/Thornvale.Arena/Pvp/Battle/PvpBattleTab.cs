@@ -1,7 +1,5 @@
-using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared.Signals;
 
@@ -20,13 +18,10 @@ public sealed class PvpBattleTab : SelectableModelBase, IPvpTab, IChanges
     bool _hasRefused;
 
     public PvpBattleTab(PvpArena arena, PvpService service, PvpOpponentList opponents, DailyArenaChestsPanel chests, PvpInfoLesson lesson, LeagueRewards rewards, SignalBus signals,
-        WindowStack windowStack, Func<WebContent> help)
+        WindowStack windowStack)
     {
         (_arena, _service, _signals, _windowStack, _rewards) = (arena, service, signals, windowStack, rewards);
         (OpponentList, DailyChestsPanel, Lesson) = (opponents, chests, lesson);
-        (PvpCyclesWebContent, PvpSeasonsWebContent) = (help(), help());
-        PvpCyclesWebContent.SetTargetContent(WebViewHelpContent.PVP_CYCLES);
-        PvpSeasonsWebContent.SetTargetContent(WebViewHelpContent.PVP_SEASON);
     }
 
     public event Action? OnChange;
@@ -37,8 +32,6 @@ public sealed class PvpBattleTab : SelectableModelBase, IPvpTab, IChanges
     public PvpOpponentList OpponentList { get; }
     public DailyArenaChestsPanel DailyChestsPanel { get; }
     public PvpInfoLesson Lesson { get; }
-    public WebContent PvpCyclesWebContent { get; }
-    public WebContent PvpSeasonsWebContent { get; }
 
     public IPvpArena Standing => _arena.Current;
     public LeagueConfig? NextLeague => _arena.NextLeague;

@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Refresh;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Shared;
@@ -15,7 +14,6 @@ public sealed class PvpBattleTabPresenter : PanelBase<PvpBattleTab>
 {
     [SceneField] PvpOpponentListPresenter _opponentList = null!;
     [SceneField] PvpDailyChestsPresenter _dailyChests = null!;
-    [SceneField] WebContentPresenter _cyclesHelp = null!, _seasonsHelp = null!;
     [SceneField] LocalizableText _cycleLabel = null!, _seasonLabel = null!, _cycleTimer = null!, _seasonTimer = null!, _winStreakNote = null!;
     [SceneField] Text _winStreakPercent = null!;
     [SceneField] SignButton _winStreakInfo = null!;
@@ -34,8 +32,6 @@ public sealed class PvpBattleTabPresenter : PanelBase<PvpBattleTab>
     {
         RegisterPresenter(model => model.OpponentList, _opponentList);
         RegisterPresenter(model => model.DailyChestsPanel, _dailyChests);
-        RegisterPresenter(model => model.PvpCyclesWebContent, _cyclesHelp);
-        RegisterPresenter(model => model.PvpSeasonsWebContent, _seasonsHelp);
     }
 
     protected override void BindModel()

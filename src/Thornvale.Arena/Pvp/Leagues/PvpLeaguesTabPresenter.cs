@@ -1,5 +1,4 @@
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
 
 namespace Thornvale.Arena.Pvp;
 
@@ -7,14 +6,9 @@ public sealed class PvpLeaguesTabPresenter : PanelBase<PvpLeaguesTab>
 {
     [SceneField] RecycledRows _list = null!;
     [SceneField] Template _row = null!;
-    [SceneField] WebContentPresenter _help = null!;
     bool _hasScrolled;
 
-    public override void Initialize()
-    {
-        RegisterPresenter(model => model.WebContent, _help);
-        _list.SetViews<PvpLeagueElementPresenter, PvpLeagueElement>(_row, (row, league) => row.Show(league));
-    }
+    public override void Initialize() => _list.SetViews<PvpLeagueElementPresenter, PvpLeagueElement>(_row, (row, league) => row.Show(league));
 
     protected override void BindModel()
     {

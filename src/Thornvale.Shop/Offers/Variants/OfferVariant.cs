@@ -14,6 +14,8 @@ public sealed class OfferVariant : Component
     [SceneField] LocalizableText _limit = null!;
     [SceneField] OfferItems _items = null!;
     [SceneField] ActionButton _purchase = null!;
+    /// <summary>From the smallest to the largest.</summary>
+    [SceneField] SceneObject[] _loads = [];
     /// <summary>Takes them in place of the other.</summary>
     [SceneField(Optional = true)] OfferItems? _lines = null;
     [SceneField(Optional = true)] ImageFromUrl? _picture = null;
@@ -24,8 +26,9 @@ public sealed class OfferVariant : Component
 
     protected override void Awake() => _purchase.Subscribe(() => _offer!.Buy(_package));
 
-    public void Setup(CrmContentSpecialOfferMessage content, PackageBaseData package, OfferWindow offer)
+    public void Setup(CrmContentSpecialOfferMessage content, PackageBaseData package, OfferWindow offer, int size)
     {
+        foreach (var (i, load) in _loads.Index()) load.SetActive(_lines == null && i == Math.Min(size, _loads.Length - 1));
         (_offer, _package) = (offer, package.PackageId);
         _title.Value = content.Texts.GetValueOrDefault("shop_offer_variant_title", "");
         _hotLabel.Value = content.Texts.GetValueOrDefault("shop_offer_variant_hot", "");

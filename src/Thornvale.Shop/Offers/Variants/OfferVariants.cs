@@ -30,7 +30,7 @@ public sealed class OfferVariants : OfferArt
         foreach (var (index, variant) in ((VariantsWindow)offer).Variants.Index())
         {
             if (index == _shown.Count) _shown.Add((variant.Content.Package.Tags.Contains(ListTag) ? _list : _grid).Instantiate<OfferVariant>(_variants));
-            _shown[index].Setup(variant.Content, variant.Package, offer);
+            _shown[index].Setup(variant.Content, variant.Package, offer, index);
         }
         var end = offer.Offer.Package.EndTimestamp;
         void Tick(long now) => _timer.Value = end <= 0 ? "" : _texts.GetText("shop.offer.timer.ends_in", _texts.FormatAsTimer(Math.Max(0, end - now), 2));

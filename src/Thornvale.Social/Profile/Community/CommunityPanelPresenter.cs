@@ -1,5 +1,6 @@
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
 
 namespace Thornvale.Social.Profile;
 
@@ -8,8 +9,13 @@ public sealed class CommunityPanelPresenter : PanelBase<CommunityPanel>
     [SceneField] RecycledRows _places = null!;
     [SceneField] Template _place = null!;
     [SceneField] ActionButton _instructions = null!;
+    [SceneField] Attendant _owl = null!;
 
-    public override void Initialize() => _places.SetViews<CommunityPlaceRow, string>(_place, (row, place) => row.Setup(place, Model.HasGift(place), () => Model.Visit(place)));
+    public override void Initialize()
+    {
+        _places.SetViews<CommunityPlaceRow, string>(_place, (row, place) => row.Setup(place, Model.HasGift(place), () => Model.Visit(place)));
+        _owl.Room = () => _places.FreeRoom;
+    }
 
     protected override void BindModel()
     {

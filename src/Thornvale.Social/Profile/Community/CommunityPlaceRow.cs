@@ -14,7 +14,6 @@ public sealed class CommunityPlaceRow : Component
         _clicked = visit;
         _row.TitleIds = $"library.link.{place}";
         _row.NoteIds = hasGift ? "community.gift" : "community.place";
-        _visit.Appearance = hasGift ? ButtonConfig.AppearanceType.PURCHASE : ButtonConfig.AppearanceType.DEFAULT;
     }
 
     protected override void Awake() => _visit.Subscribe(() => _clicked());
