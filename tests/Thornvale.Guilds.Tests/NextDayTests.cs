@@ -31,9 +31,9 @@ public sealed class NextDayTests : IDisposable
         _game.Game.Loop.Run(async () => await Guilds.JoinGuild((await Guilds.GetBestPotentialGuilds()).Data![0].Id));
         _game.EnterGuilds(GuildsScenePanelTab.TITAN);
         var titan = _game.App.Get<GuildTitanPanel>();
-        FightTitan(60_000);
+        FightTitan(16_000);
         _game.Run(1);
-        Assert.Equal((60_000, 1), titan.PlayersList.Where(player => Guilds.IsCurrentUser(player.UserId)).Select(player => (player.TotalDamage, player.Repetitions)).Single());
+        Assert.Equal((16_000, 1), titan.PlayersList.Where(player => Guilds.IsCurrentUser(player.UserId)).Select(player => (player.TotalDamage, player.Repetitions)).Single());
         Assert.Equal(2, titan.Rewards.GetReached(TitanRewardType.INDIVIDUAL)!.Tier);
 
         _game.Server.GoToTomorrow().Forget();
