@@ -147,16 +147,16 @@ sealed partial class UsualPlayer
         if (start == null) return false;
         var others = enemy.DefenseTeam.Heroes.ConvertAll(hero => hero.ToCreature(_rules.Config.CreaturesConfig));
         foreach (var (place, other) in others.Index()) other.Id = -1 - place;
-        var battle = Fight(_rules.Config.PvpBattleConfig.BattleConfig, team, [.. others], enemy.DefenseTeam.Dragon);
+        var battle = Fight(_rules.Config.PvpBattleConfig.BattleConfig, team, [.. others], enemy.DefenseTeam.Dragon, [.. start.BattleSpecialRules]);
         (Duels, WonDuels) = (Duels + 1, WonDuels + (battle.BattleStatus == BattleStatus.WON ? 1 : 0));
         Ask("arenaPvp/BattleEnd", new ArenaPvpBattleEndMessage.Request { Result = battle.BattleStatus == BattleStatus.WON ? BattleStatus.WON : BattleStatus.LOSS }.Report(start.BattleId, battle.Stats));
         foreach (var threshold in _rules.Economy.Arena.DailyChests.Keys) Ask("pvp/ClaimDailyChest", new ClaimDailyArenaChestMessage.Request { Threshold = threshold });
         return true;
     }
 
-    IBattlefield Fight(BattleConfig config, Creature[] team, Creature[] enemies, SimpleDragon? dragon) => _simulation.Fight(new()
+    IBattlefield Fight(BattleConfig config, Creature[] team, Creature[] enemies, SimpleDragon? dragon, params BattleSpecialRule[] rules) => _simulation.Fight(new()
     {
-        BattleConfig = config, PlayerTeam = Describe(team), EnemyTeam = new() { Waves = [new() { Heroes = enemies, LeaderSlot = -1 }], Dragon = dragon },
+        BattleConfig = config, PlayerTeam = Describe(team), EnemyTeam = new() { Waves = [new() { Heroes = enemies, LeaderSlot = -1 }], Dragon = dragon }, BattleSpecialRules = rules,
     }, _random.Next(), byHand: true);
 
     BattlefieldTeamData Describe(Creature[] team)

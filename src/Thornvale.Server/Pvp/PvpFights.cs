@@ -31,7 +31,7 @@ public sealed class PvpFights(GameWorld world, BattleRecords battles, PvpRecords
         });
         Report(player, battle, enemy, BattleStatus.LOSS, -battle.Duel.Loss); // so that whoever never finishes it finds where his points went
         player.Change(s => s.Teams).UseTeam(nameof(BattleType.PVP_OFFENSE), request.LastUsedTeamId);
-        return new() { BattleId = battle.Id, BattlefieldBackground = enemy.BattlefieldName };
+        return new() { BattleId = battle.Id, BattlefieldBackground = enemy.BattlefieldName, BattleSpecialRules = world.RulesOf(GameWorld.Arena) };
     }
 
     static SimpleOpponentInfo FindOpponent(PlayerRequest player, int id) => player.State.ArenaPvpParticipantData.Opponents.GetValueOrDefault(id) is { IsDefeated: false } opponent

@@ -36,6 +36,9 @@ public sealed class GameWorld(WorldContent content)
     /// <summary>Changes with all that makes heroes as strong as they are.</summary>
     public string HeroesHash => _prepared.HeroesHash;
 
+    /// <summary>Its fights have rules, too.</summary>
+    public const string Arena = "arena";
+
     public List<BattleSpecialRule> RulesOf(string battleId) => _prepared.Content.BattleRules.GetValueOrDefault(battleId, []);
 
     /// <summary>The configuration as it is sent: writing and packing it anew for each client would take longer than all else.</summary>

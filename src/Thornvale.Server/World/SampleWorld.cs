@@ -50,6 +50,7 @@ public sealed class SampleWorld
         var trees = new SkillTreeReader(_passives, _texts).Read(_files.Read("trees/trees.json"));
         AddItems();
         AddWar();
+        AddArena();
         MixerReader.Read(_files.Read("mixers.json"), Config.MixersConfig);
         AddRegions();
         TavernReader.Read(_files.Read("tavern/missions.json"), Config);
@@ -171,6 +172,13 @@ public sealed class SampleWorld
             _texts.Learn(id, (JObject)trap!);
             _passives.Add(WarTraps.AbilityOf(id, Config), (JObject)trap!, TileColor.NEUTRAL);
         }
+    }
+
+    void AddArena()
+    {
+        var abilities = _files.Read("arena.json");
+        foreach (var (id, ability) in abilities) _passives.Add(id, (JObject)ability!, TileColor.NEUTRAL);
+        _battleRules[GameWorld.Arena] = [.. CompetitionReader.Rules([.. abilities.Properties().Select(ability => ability.Name)], turns: 0)];
     }
 
     /// <summary>The number before a region's name gives its place in the campaign.</summary>
