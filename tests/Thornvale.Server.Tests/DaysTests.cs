@@ -94,7 +94,7 @@ public sealed class DaysTests : IAsyncDisposable
         Assert.Equal(300, clock.Report(_player.Request(), State.PlaytimeRewards.Id, 9999));
         Assert.Equal(300, clock.Report(_player.Request(), State.PlaytimeRewards.Id, 60));
         Assert.Equal(300, clock.Report(_player.Request(), period: 1, 60));
-        Assert.Equal("coin", clock.Claim(_player.Request(), 1).Prize.Name);
+        Assert.Equal("default_energy", clock.Claim(_player.Request(), 1).Prize.Name);
         Assert.Throws<RequestRefused>(() => clock.Claim(_player.Request(), 1));
         Assert.Throws<RequestRefused>(() => clock.Claim(_player.Request(), 2));
         Pass(hours: 24);

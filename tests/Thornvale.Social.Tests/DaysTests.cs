@@ -124,10 +124,10 @@ public sealed class DaysTests : IDisposable
     {
         HaveAllGifts();
         Open(navigation => navigation.OpenCalendars(), "Good company");
-        var coins = State.GameItems.GetAmount("coin");
         _game.Until(() => _game.Texts().Contains("Take"), limit: 305);
+        var energy = State.GameItems.GetAmount("default_energy");
         _game.Click("Take");
-        _game.Until(() => State.GameItems.GetAmount("coin") == coins + 50);
+        _game.Until(() => State.GameItems.GetAmount("default_energy") == energy + 4);
         var playtime = _game.App.Get<PlaytimeRewardsService>();
         Assert.Equal((true, false, true), (playtime.IsRewardClaimed(1), playtime.AreAnyRewardsToClaim(), playtime.DoesNextRewardExist()));
         Assert.InRange(playtime.OverallDailySessionTime, 300, 310);

@@ -9,9 +9,8 @@ public sealed class MissionsPlan
     /// <summary>What the kinds of missions count, as quests do.</summary>
     public Dictionary<string, QuestConfig> Kinds { get; set; } = [];
 
-    /// <summary>From this day on each coin counts several times, also in events, since everything costs more by then.</summary>
-    public int LaterFromDay { get; set; }
-    public int CoinsLater { get; set; } = 1;
+    /// <summary>By this part coins grow with each of the player's levels, also in events, since everything costs more by then.</summary>
+    public float CoinsPerLevel { get; set; }
 
     public Group Daily { get; set; } = new();
     public Group Weekly { get; set; } = new();
