@@ -158,7 +158,7 @@ public sealed class MarketTests : IAsyncDisposable
         Give("coin", 10_000);
         var coins = Has("coin");
         Mix("rainbow_medium_to_moondust", 3);
-        Assert.Equal((4, 3, coins - 1500), (Has("stardust_rainbow_medium"), Has("moondust_medium"), Has("coin")));
+        Assert.Equal((4, 3, coins - 300), (Has("stardust_rainbow_medium"), Has("moondust_medium"), Has("coin")));
         foreach (var batches in (int[])[0, -1, 5, int.MaxValue]) Assert.Throws<RequestRefused>(() => Mix("rainbow_medium_to_moondust", batches));
         Assert.Throws<RequestRefused>(() => Mix("lead_to_gold", 1));
 

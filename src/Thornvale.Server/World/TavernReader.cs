@@ -29,21 +29,20 @@ static class TavernReader
     sealed class Plan
     {
         public int[] Heroes { get; set; } = [];
-        public int[] Coins { get; set; } = [];
-        public int[] Essence { get; set; } = [];
+        public Dictionary<string, int[]> Bonuses { get; set; } = [];
         public int[] Stars { get; set; } = [];
         public int[] Power { get; set; } = [];
         public Dictionary<string, Story> Stories { get; set; } = [];
 
         public DragonsTavernMissionConfig Tell(string id, Story story, int difficulty)
         {
-            var (at, pieces, other) = (difficulty - 1, story.Hours < 3 ? 3 : story.Hours < 6 ? 4 : 5, story.Food == "meat" ? "fruit" : "meat");
+            var (at, pieces, other) = (difficulty - 1, story.Hours < 6 ? 2 : 3, story.Food == "meat" ? "fruit" : "meat");
             RewardItem Food(string kind, int amount) => new() { Name = $"{kind}_{difficulty}", Amount = amount };
             return new()
             {
                 Id = $"{id}_level{difficulty}", Difficulty = difficulty, Duration = story.Hours * Hour, RequiredHeroesCount = Heroes[at],
-                BasePrize = Food(story.Food, pieces), BaseBonusPrize = new() { Name = story.Bonus, Amount = (story.Bonus == "coin" ? Coins : Essence)[at] },
-                PassPrize = Food(other, pieces - 1), BonusPassPrize = Food(story.Food, pieces - 2),
+                BasePrize = Food(story.Food, pieces), BaseBonusPrize = new() { Name = story.Bonus, Amount = Bonuses[story.Bonus][at] },
+                PassPrize = Food(other, pieces - 1), BonusPassPrize = Food(story.Food, 1),
                 Requirements = [.. story.Needs.Take(difficulty).Select(need => Need(need.Split(' '), at))],
             };
         }

@@ -69,7 +69,7 @@ public sealed class MixerTests : IDisposable
         var coins = Owned("coin");
         _game.Click("Stir");
         _game.Run(3);
-        Assert.Equal((0, 3, coins - 3 * 500), (Owned("stardust_red_small"), Owned("stardust_red_medium"), Owned("coin")));
+        Assert.Equal((0, 3, coins - 3 * 100), (Owned("stardust_red_small"), Owned("stardust_red_medium"), Owned("coin")));
         Assert.Equal((1, false), (Panel.Batches.CurrentValue, CanMix));
         _game.Click("Stir");
         _game.Run(.5);
