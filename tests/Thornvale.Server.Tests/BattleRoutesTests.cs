@@ -159,7 +159,7 @@ public sealed class BattleRoutesTests : IAsyncDisposable
     public void Quick_battles_cost_a_ticket_and_set_no_record()
     {
         var record = Finish(Fight(Start())).BattleTime;
-        _player.Request().Change(s => s.GameItems).Add("speedbattle_ticket", -9);
+        _player.Request().Change(s => s.GameItems).Add("speedbattle_ticket", 1 - Has("speedbattle_ticket"));
         var quick = Fight(Start(request => request.IsSpeedBattle = true), seconds: 2);
         quick.TimeElapsed = int.MaxValue;
         Assert.NotEmpty(Finish(quick).Prizes);
@@ -168,7 +168,7 @@ public sealed class BattleRoutesTests : IAsyncDisposable
         Assert.Throws<RequestRefused>(() => Start(request => request.IsSpeedBattle = true));
         _player.Time.Pass(TimeSpan.FromDays(1));
         _player.Request();
-        Assert.Equal(10, Has("speedbattle_ticket"));
+        Assert.Equal(20, Has("speedbattle_ticket"));
     }
 
     [Fact]

@@ -156,7 +156,7 @@ public sealed class PlayerRulesTests : IAsyncDisposable
         Assert.Equal(49, State.GameItems.GetAmount(Energy));
         _player.Time.Pass(TimeSpan.FromDays(1));
         _player.Request();
-        Assert.Equal(50, State.GameItems.GetAmount(Energy));
+        Assert.Equal(120, State.GameItems.GetAmount(Energy));
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public sealed class StoreTests : IAsyncDisposable
         Assert.Throws<RequestRefused>(() => Buy("prime_gold"));
         Pass(days: 7 + 70);
         Assert.True(Prime.Active);
-        Assert.Equal((2, 15), (State.GameItems.GetAmount("market_refresh"), State.GameItems.GetAmount("speedbattle_ticket")));
+        Assert.Equal((2, 25), (State.GameItems.GetAmount("market_refresh"), State.GameItems.GetAmount("speedbattle_ticket")));
 
         End("prime_gold_trial");
         Pass(days: 19);

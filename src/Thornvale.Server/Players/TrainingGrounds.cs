@@ -11,7 +11,7 @@ namespace Thornvale.Server.Players;
 public sealed class TrainingGrounds(GameWorld world, HeroRecords heroes, Purse purse)
 {
     /// <summary>Whoever collects a level late has gone on learning meanwhile, but not for ever.</summary>
-    const long LongestStay = 12 * 3600;
+    const long LongestStay = 72 * 3600;
 
     /// <summary>Heroes who have something else to do.</summary>
     static readonly CapturingFeature[] Busy = [CapturingFeature.TRAINING_ARENA, CapturingFeature.PVP_DEFENDER, CapturingFeature.GUILD_WAR_TEAM];

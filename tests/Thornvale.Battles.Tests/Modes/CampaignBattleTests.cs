@@ -165,11 +165,11 @@ public sealed class CampaignBattleTests : IDisposable
     [Fact]
     public void Who_masters_a_battle_need_not_watch_it()
     {
-        _game.Click("Quick battle\nTickets: 10");
+        _game.Click("Quick battle\nTickets: 20");
         Assert.False(Mode.Run!.IsQuick); // not yet
         _game.OnServer(player => _game.Server.Get<MapProgress>().Win(player, "silverhorn", Difficulty.NORMAL, "silverhorn_1", stars: 3, seconds: 50));
         Mode.Run.Stars = 3;
-        _game.Click("Quick battle\nTickets: 10");
+        _game.Click("Quick battle\nTickets: 20");
         Assert.True(Mode.Run.IsQuick);
         var tickets = State.GameItems.GetAmount("speedbattle_ticket");
         _game.Click("Fight");
@@ -183,8 +183,8 @@ public sealed class CampaignBattleTests : IDisposable
     [Fact]
     public void Who_has_no_tickets_left_hears_that_patrons_get_more()
     {
-        State.GameItems.Add("speedbattle_ticket", -10);
-        _game.Click("Quick battle\nTickets: 10");
+        State.GameItems.Add("speedbattle_ticket", -20);
+        _game.Click("Quick battle\nTickets: 20");
         _game.Run(1);
         Assert.IsType<PrimeWindow>(_game.Windows.TopModel);
     }
@@ -193,13 +193,13 @@ public sealed class CampaignBattleTests : IDisposable
     public void A_quick_battle_that_the_server_refuses_leads_home()
     {
         Mode.Run!.Stars = 3; // of which the server knows nothing
-        _game.Click("Quick battle\nTickets: 10");
+        _game.Click("Quick battle\nTickets: 20");
         _game.Click("Fight");
         _game.Until(() => _game.Panels.ActivePanel is ErrorPanel);
         Assert.NotEmpty(_game.TakeErrors());
         Assert.True(Navigation.GoBackEnabled);
         Assert.True(Mode.CanNavigateAnywhere);
-        Assert.Equal(10, State.GameItems.GetAmount("speedbattle_ticket"));
+        Assert.Equal(20, State.GameItems.GetAmount("speedbattle_ticket"));
     }
 
     [Fact]

@@ -116,7 +116,7 @@ public sealed class RepeatedBattleTests : IDisposable
         _game.Until(() => _game.Windows is { TopModel: MBSummaryWindow, TransitionInProgress: false });
         _game.Click("Good");
         Reach(BattleStage.MULTIBATTLE_SELECTION);
-        Assert.Equal((2, 8), (((MultiBattleSettings)_game.Panels.ActivePanel!).BattlesCount.CurrentValue, State.GameItems.GetAmount("speedbattle_ticket")));
+        Assert.Equal((2, 18), (((MultiBattleSettings)_game.Panels.ActivePanel!).BattlesCount.CurrentValue, State.GameItems.GetAmount("speedbattle_ticket")));
         _game.Do(_game.Game.Input.GoBack);
         Reach(BattleStage.TEAM_SELECTION);
         Assert.True(_game.App.Get<ApplicationNavigation>().GoBackEnabled);
