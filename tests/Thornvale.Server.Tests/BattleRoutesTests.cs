@@ -65,7 +65,7 @@ public sealed class BattleRoutesTests : IAsyncDisposable
         var reply = Finish(finish);
         Assert.Equal((3, BattleTime.Of(finish.Turns), 0), (reply.Stars, reply.BattleTime, reply.SavedTime));
         Assert.Equal(coins + reply.Prizes[0].Amount, Has("coin"));
-        Assert.All(reply.HeroChanges, change => Assert.Equal(45, change.ExperienceGained));
+        Assert.All(reply.HeroChanges, change => Assert.Equal(69, change.ExperienceGained));
         Assert.Equal(3, _player.Get<MapProgress>().Enter(_player.Request(), Home, Difficulty.NORMAL).Past.Deeds["silverhorn_1"].Stars);
 
         Assert.Equal(ModelJson.Write(reply), ModelJson.Write(Finish(finish)));
@@ -73,7 +73,7 @@ public sealed class BattleRoutesTests : IAsyncDisposable
 
         var second = Finish(Fight(Start()));
         Assert.Equal(reply.BattleTime, second.SavedTime);
-        Assert.All(second.HeroChanges, change => Assert.Equal((1, 45, 1, 2), (change.LevelBefore, change.ExperienceBefore, change.LevelGained, State.HeroCollection.GetItem(change.HeroId)!.Level)));
+        Assert.All(second.HeroChanges, change => Assert.Equal((2, 44, 0, 2), (change.LevelBefore, change.ExperienceBefore, change.LevelGained, State.HeroCollection.GetItem(change.HeroId)!.Level)));
     }
 
     [Fact]

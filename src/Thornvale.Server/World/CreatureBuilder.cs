@@ -49,9 +49,8 @@ public sealed class CreatureBuilder
             ?? throw new KeyNotFoundException($"There is no creature \"{creature.CreatureConfigId}\".");
         creature.FamilyId = config.FamilyId;
         // The configuration has the statistics with which the creature begins.
-        var atFirst = _profiles.Growth(1, config.BaseAscension);
-        var growth = _profiles.Growth(creature.Level, creature.Ascension) / atFirst;
-        var nextLevel = _profiles.Growth(creature.Level + 1, creature.Ascension) / atFirst - growth;
+        var growth = GrowthAt(creature.Level);
+        var nextLevel = GrowthAt(creature.Level + 1) - growth;
         creature.Health = creature.StartHealth = (int)(config.BaseHealth * growth);
         creature.Attack = (int)(config.BaseAttack * growth);
         creature.Defense = (int)(config.BaseDefense * growth);
@@ -68,6 +67,9 @@ public sealed class CreatureBuilder
         creature.SkillConfigId = AtLevel(config.SkillConfigId, creature.SkillLevel + 1);
         creature.PassiveAbilities = Array.ConvertAll(config.PassiveAbilities, ability => AtLevel(ability, creature.PassiveSkillLevel + 1));
         creature.Power = PowerOf(creature);
+
+        // Only heroes can lead.
+        float GrowthAt(int level) => _profiles.Growth(level, creature.Ascension, isEnemy: config.LeaderSkillConfigId.Length == 0) / _profiles.Growth(1, config.BaseAscension);
     }
 
     public static int PowerOf(Creature creature) => (int)(creature.Health * 0.25f + creature.Attack * 3 + creature.Defense * 2);

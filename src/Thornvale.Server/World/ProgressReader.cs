@@ -5,8 +5,8 @@ namespace Thornvale.Server.World;
 /// <summary>Computes the long tables of growth, which nobody wants to write line by line: experience, the statistics of gear, the prices of relics.</summary>
 static class ProgressReader
 {
-    const int FirstExperience = 60;
-    const float ExperienceGrowth = 1.5f;
+    const int FirstExperience = 25;
+    const float ExperienceGrowth = 1.8f;
 
     /// <summary>A hero who is consumed passes on this share of what he has learned; half of it across colours.</summary>
     const float Inheritance = 0.8f;
