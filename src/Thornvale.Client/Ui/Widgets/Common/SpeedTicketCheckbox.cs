@@ -27,6 +27,7 @@ public sealed class SpeedTicketCheckbox : Component
             _localizationManager.FormatAsNumber(tickets));
         _checkmark.SetActive(selected);
         _resetTimestamp = tickets == 0 ? resetTimestamp : 0;
+        if (tickets > 0) _timer.SetActive(false);
     }
 
     public void RefreshTimer(long serverTime)
