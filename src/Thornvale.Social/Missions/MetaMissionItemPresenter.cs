@@ -1,3 +1,5 @@
+using Thornvale.Client.Services.Quests;
+
 namespace Thornvale.Social.Missions;
 
 /// <summary>The mission that counts the others: each that is claimed lights a lantern.</summary>
@@ -8,6 +10,9 @@ public sealed class MetaMissionItemPresenter : MissionView
     [SceneField] RectTransform _lanterns = null!;
     [SceneField] Template _lantern = null!;
     [SceneField] SceneObject _claimed = null!;
+    [SceneField] Image _chest = null!;
+    /// <summary>For a day, a week and a month.</summary>
+    [SceneField] Sprite[] _chests = null!;
     readonly List<MissionLantern> _lights = [];
 
     public override void Show(MissionItem item)
@@ -21,5 +26,6 @@ public sealed class MetaMissionItemPresenter : MissionView
             lantern.Burn(index < item.Mission.Counter, isSame ? Light : 0);
         }
         _claimed.SetActive(item.Mission.Claimed);
+        _chest.Sprite = _chests[MissionsService.GetMissionType(item.Mission.Id) switch { "Monthly" => 2, "Weekly" => 1, _ => 0 }];
     }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Services.Localization;
@@ -18,7 +19,7 @@ public static partial class LocalizationHelper
     {
         var replacements = Replacements(type, forDescription);
         if (parameters == null || replacements.Any(r => r.Index >= parameters.Length)) return IncorrectParameters;
-        var result = parameters.ToArray();
+        var result = Array.ConvertAll(parameters, WithCommas);
         foreach (var (index, toKey) in replacements) result[index] = toKey(parameters[index]);
         return ($"path_of_destiny.mission.{text}", result);
     }
@@ -42,6 +43,7 @@ public static partial class LocalizationHelper
         _ => [],
     };
 
+    static string WithCommas(string x) => int.TryParse(x, CultureInfo.InvariantCulture, out var number) ? number.ToString("N0", CultureInfo.InvariantCulture) : x;
     static string Rarity(string x) => $"path_of_destiny.heroes.rarity.{x}";
     static string Difficulty(string x) => $"hexmap.grind.difficulty_{Lower(x)}";
 }

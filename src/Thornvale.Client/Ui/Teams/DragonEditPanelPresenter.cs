@@ -9,6 +9,7 @@ public sealed class DragonEditPanelPresenter : TeamEditPanelPresenter<DragonEdit
 {
     [SceneField] Figure _figure = null!;
     [SceneField] CreatureSkillRow _skill = null!;
+    [SceneField] SceneObject _free = null!;
     [SceneField] RecycledGrid _list = null!;
     [SceneField] Template _dragon = null!;
     [Inject] IAssets _assets = null!;
@@ -25,6 +26,7 @@ public sealed class DragonEditPanelPresenter : TeamEditPanelPresenter<DragonEdit
     {
         var dragon = Model.Chosen;
         _figure.Data = dragon.Invalid ? null : _assets.Get<FigureData>(DragonLook.Find(_assets, dragon));
+        _free.SetActive(dragon.Invalid);
         var skills = CreatureSkills.Of(dragon);
         _skill.Object.SetActive(skills.Count > 0);
         if (skills.Count > 0) _skill.Setup(skills[0]);
