@@ -17,7 +17,9 @@ static class StartTrouble
             ? ($"There is a copy of {copied.ToLocalTime():f}. What happened since then would be lost.", "Use the copy")
             : ("There is no copy of it yet.", "Begin anew");
         var answer = SystemQuestion.Ask(Title, $"{damaged.Message}\n\n{hint}", TryAgain, way, Quit);
-        if (answer == 1) Database.Replace(damaged.File);
-        return answer < 2;
+        if (answer != 1) return answer == 0;
+        try { Database.Replace(damaged.File); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return Solve(e); } // the disk may be full
+        return true;
     }
 }

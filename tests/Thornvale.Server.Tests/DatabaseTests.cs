@@ -12,19 +12,22 @@ public sealed class DatabaseTests : IDisposable
     static Task Store(Database database, string value) =>
         database.Write(connection => connection.Run("INSERT OR REPLACE INTO setting (name, value) VALUES ('kept', @0)", value));
 
+    /// <summary>By the day's first write.</summary>
+    async Task Copy(string value)
+    {
+        if (!File.Exists(StoreFile + ".copy")) File.WriteAllText(StoreFile + ".copy", "");
+        File.SetLastWriteTimeUtc(StoreFile + ".copy", new(2020, 1, 1));
+        await using var database = new Database(StoreFile);
+        await Store(database, value);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public async Task A_copy_takes_the_place_of_a_damaged_file(bool copied)
     {
         await using (var first = new Database(StoreFile)) await Store(first, "yesterday");
-        if (copied)
-        {
-            File.WriteAllText(StoreFile + ".copy", "");
-            File.SetLastWriteTimeUtc(StoreFile + ".copy", new(2020, 1, 1)); // so that the next write makes a new one
-            await using var second = new Database(StoreFile);
-            await Store(second, "yesterday");
-        }
+        if (copied) await Copy("yesterday");
         await using (var today = new Database(StoreFile)) await Store(today, "today");
         using (var file = File.OpenWrite(StoreFile))
         {
@@ -36,5 +39,29 @@ public sealed class DatabaseTests : IDisposable
         Database.Replace(StoreFile);
         await using var database = new Database(StoreFile);
         Assert.Equal(copied ? "yesterday" : null, database.Read(connection => connection.Value<string>("SELECT value FROM setting WHERE name = 'kept'")));
+    }
+
+    [Theory]
+    [InlineData("gone")]
+    [InlineData("empty")]
+    [InlineData("unreadable")]
+    public async Task Nothing_begins_anew_beside_a_copy(string damage)
+    {
+        await Copy("kept");
+        switch (damage)
+        {
+            case "gone": File.Delete(StoreFile); break;
+            case "empty": File.WriteAllText(StoreFile, ""); break;
+            default:
+                File.SetLastWriteTimeUtc(StoreFile + ".copy", new(2020, 1, 1));
+                await using (var database = new Database(StoreFile)) // which does not copy that
+                    await database.Write(connection => connection.Run("INSERT INTO part (player, name, json) VALUES (1, 'Commander', @0)", "{\"Level\":\0\0\0\0"));
+                break;
+        }
+
+        for (var i = 0; i < 2; i++) Assert.NotNull(Assert.Throws<DamagedDataException>(() => new Database(StoreFile)).Copied);
+        Database.Replace(StoreFile);
+        await using var restored = new Database(StoreFile);
+        Assert.Equal("kept", restored.Read(connection => connection.Value<string>("SELECT value FROM setting WHERE name = 'kept'")));
     }
 }

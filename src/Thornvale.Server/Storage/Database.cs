@@ -24,10 +24,8 @@ public sealed class Database : IAsyncDisposable
         CREATE TABLE IF NOT EXISTS setting (name TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;
         """;
 
-    /// <summary>
-    /// Raise it when new players get something that older ones can't do without: these then begin anew. Only as long as nobody has anything to lose.
-    /// </summary>
-    const int Beginning = 1;
+    /// <summary>SQLite checks how the file is built, not what it holds.</summary>
+    const string Unreadable = "SELECT count(*) FROM (SELECT json FROM part UNION ALL SELECT json FROM shared UNION ALL SELECT json FROM deed) WHERE NOT json_valid(json)";
 
     /// <summary>SQLite's word for it.</summary>
     public const int DiskFull = 13;
@@ -64,11 +62,11 @@ public sealed class Database : IAsyncDisposable
         SqliteConnection? connection = null;
         try
         {
+            if (!HasContent(file) && HasContent(CopyOf(file))) throw Damaged(file); // a new world would soon take the place of the copy
             connection = Open();
             connection.Run("PRAGMA journal_mode = WAL");
-            if (connection.Value<string>("PRAGMA quick_check(1)") != "ok") throw Damaged(file);
             connection.Run(Schema);
-            if (connection.Value<int>("PRAGMA user_version") < Beginning) BeginAnew(connection);
+            if (!IsSound(connection)) throw Damaged(file);
             _writer = Task.Run(() => WriteAll(connection));
         }
         catch (Exception e) when (e is SqliteException or DamagedDataException)
@@ -84,9 +82,11 @@ public sealed class Database : IAsyncDisposable
     public static void Replace(string file)
     {
         using var claim = Claim(file);
-        File.Move(file, file + ".damaged", overwrite: true);
+        var (fresh, copied) = (file + ".new", HasContent(CopyOf(file)));
+        if (copied) File.Copy(CopyOf(file), fresh, overwrite: true); // whole before it gets its name, whenever the power fails
+        if (HasContent(file)) File.Move(file, file + ".damaged", overwrite: true);
         foreach (var rest in (string[])["-wal", "-shm"]) File.Delete(file + rest);
-        if (File.Exists(CopyOf(file))) File.Copy(CopyOf(file), file);
+        if (copied) File.Move(fresh, file, overwrite: true);
     }
 
     public T Read<T>(Func<SqliteConnection, T> read)
@@ -147,7 +147,9 @@ public sealed class Database : IAsyncDisposable
     static DateTime Now => TimeProvider.System.GetUtcNow().UtcDateTime;
 
     static string CopyOf(string file) => file + ".copy";
-    static DamagedDataException Damaged(string file, Exception? e = null) => new(file, File.Exists(CopyOf(file)) ? File.GetLastWriteTimeUtc(CopyOf(file)) : null, e);
+    static bool HasContent(string file) => new FileInfo(file) is { Exists: true, Length: > 0 };
+    static bool IsSound(SqliteConnection connection) => connection.Value<string>("PRAGMA quick_check(1)") == "ok" && connection.Value<int>(Unreadable) == 0;
+    static DamagedDataException Damaged(string file, Exception? e = null) => new(file, HasContent(CopyOf(file)) ? File.GetLastWriteTimeUtc(CopyOf(file)) : null, e);
     static InvalidDataException Unusable(string file, Exception e) => new($"The server can't keep its data in {file}: {e.Message}", e);
 
     async Task WriteAll(SqliteConnection connection)
@@ -175,7 +177,7 @@ public sealed class Database : IAsyncDisposable
         }
     }
 
-    /// <summary>The old copy stays until the new one is whole.</summary>
+    /// <summary>The old copy stays until the new one is whole, and while there is nothing sound to copy.</summary>
     void Copy(SqliteConnection connection)
     {
         _nextCopy = Now + CopyEvery;
@@ -184,12 +186,14 @@ public sealed class Database : IAsyncDisposable
         {
             File.Delete(fresh);
             KeepPrivate(fresh);
+            bool isSound;
             using (var copy = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = fresh, Pooling = false }.ToString()))
             {
                 copy.Open();
                 connection.BackupDatabase(copy);
+                isSound = IsSound(copy);
             }
-            File.Move(fresh, CopyOf(_file), overwrite: true);
+            if (isSound) File.Move(fresh, CopyOf(_file), overwrite: true);
         }
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException) { } // tomorrow there may be room for it
     }
@@ -210,12 +214,6 @@ public sealed class Database : IAsyncDisposable
         using var transaction = connection.BeginTransaction();
         foreach (var work in together) work.Write(connection);
         transaction.Commit();
-    }
-
-    static void BeginAnew(SqliteConnection connection)
-    {
-        foreach (var table in (string[])["player", "login", "session", "part", "answer", "deed", "standing", "score", "shared"]) connection.Run($"DELETE FROM {table}");
-        connection.Run($"PRAGMA user_version = {Beginning}");
     }
 
     SqliteConnection Open()
