@@ -18,19 +18,13 @@ public sealed class SettingsStore
     public SettingsStore(string? file = null, ILog? log = null)
     {
         (_file, _log) = (file, log);
-        if (file == null || !File.Exists(file)) return;
-        try { _values = JsonNode.Parse(File.ReadAllText(file)) as JsonObject ?? throw new JsonException("not an object"); }
-        catch (JsonException e)
-        {
-            File.Move(file, file + ".broken", overwrite: true);
-            log?.Warn($"the settings could not be read and start afresh; the old ones are in {file}.broken", e);
-        }
+        if (file != null) _values = Read(file) ?? Read(CopyOf(file)) ?? _values;
     }
 
     /// <summary>Begins a new file with this value. Of programs that start at once, one does so for all.</summary>
     public static void Begin(string file, string key, string value)
     {
-        if (File.Exists(file)) return;
+        if (File.Exists(file) || File.Exists(CopyOf(file))) return;
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         string fresh = FreshName(file);
         Write(fresh, new() { [key] = value });
@@ -59,6 +53,12 @@ public sealed class SettingsStore
         }
     }
 
+    /// <summary>Stores all values a second time, for when the file is damaged or gone.</summary>
+    public void Copy()
+    {
+        lock (_lock) Write(asCopy: true);
+    }
+
     T Get<T>(string key, T fallback)
     {
         lock (_lock) return _values.TryGetPropertyValue(key, out var node) && node is JsonValue value && value.TryGetValue(out T? found) ? found : fallback;
@@ -74,11 +74,23 @@ public sealed class SettingsStore
     }
 
     /// <summary>A full disk must not keep a switch from working now; the next change is written with all others.</summary>
-    void Write()
+    void Write(bool asCopy = false)
     {
         if (_file == null) return;
-        try { Write(_file); }
+        try { Write(asCopy ? CopyOf(_file) : _file); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { _log?.Error("the settings could not be stored", e); }
+    }
+
+    JsonObject? Read(string file)
+    {
+        if (!File.Exists(file)) return null;
+        try { return JsonNode.Parse(File.ReadAllText(file)) as JsonObject ?? throw new JsonException("not an object"); }
+        catch (JsonException e)
+        {
+            File.Move(file, file + ".broken", overwrite: true);
+            _log?.Warn($"the settings could not be read; they are kept in {file}.broken", e);
+            return null;
+        }
     }
 
     void Write(string file)
@@ -88,6 +100,8 @@ public sealed class SettingsStore
         Write(fresh, _values);
         File.Move(fresh, file, overwrite: true);
     }
+
+    static string CopyOf(string file) => file + ".copy";
 
     /// <summary>Others may write at the same time.</summary>
     static string FreshName(string file) => $"{file}.{Environment.ProcessId}.{Environment.CurrentManagedThreadId}";

@@ -50,6 +50,22 @@ public sealed class SettingsStoreTests : IDisposable
         Assert.Single(log.Entries);
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData(null)]
+    public void A_copy_takes_the_place_of_a_file_that_is_broken_or_gone(string? content)
+    {
+        var store = new SettingsStore(StoreFile);
+        store.SetString("id", "own");
+        store.Copy();
+        File.Delete(StoreFile);
+        if (content != null) File.WriteAllText(StoreFile, content);
+        SettingsStore.Begin(StoreFile, "id", "other");
+        new SettingsStore(StoreFile).SetInt("volume", 2);
+        var again = new SettingsStore(StoreFile);
+        Assert.Equal(("own", 2), (again.GetString("id"), again.GetInt("volume")));
+    }
+
     [Fact]
     public void A_value_that_cannot_be_stored_counts_all_the_same()
     {

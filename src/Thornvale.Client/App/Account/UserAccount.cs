@@ -92,6 +92,7 @@ public sealed class UserAccount(SettingsStore store, GameApiConfig server, TimeP
         store.SetString(Key(_KEY_NAME_USER), JsonConvert.SerializeObject(_account.User));
         store.SetString(Key(_KEY_NAME_LOCAL_INFO), JsonConvert.SerializeObject(_localinfo));
         store.Delete(Key(_KEY_NAME_FIRST_INSTALLATION_ID));
+        store.Copy(); // nobody else knows the installation id
     }
 
     public void Update(Account account)
