@@ -53,8 +53,11 @@ public sealed class GameClock(TimeProvider time, Database database)
         return Between(today.AddDays(since < count ? -since : DaysOfWeek - since), day => day.AddDays(count));
     }
 
-    /// <summary>Whether something waits until this time, which is a morning. A later one than the next was reckoned with a wrong clock.</summary>
-    public bool IsAhead(long morning) => morning > Now && morning <= Tomorrow;
+    /// <summary>Whether something waits until this time. A later one than it can be was reckoned with a clock that was ahead, and counts for nothing.</summary>
+    public static bool IsAhead(long time, long now, long latest) => time > now && time <= latest;
+
+    /// <summary>The same for what waits until the next morning.</summary>
+    public bool IsAhead(long morning) => IsAhead(morning, Now, Tomorrow);
 
     public DateOnly DayOf(long timestamp) =>
         DateOnly.FromDateTime(TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeSeconds(timestamp), time.LocalTimeZone).DateTime.AddHours(-Morning));

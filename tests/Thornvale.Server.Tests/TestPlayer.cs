@@ -51,12 +51,21 @@ sealed class TestPlayer : IAsyncDisposable
     public PlayerRequest Request() => Get<Transactions>().Begin(Player);
 
     /// <summary>What a route answers; nothing from one that only changes the player.</summary>
-    public T? Ask<T>(string route, object request)
+    public T? Ask<T>(string route, object request) => Ask<T>(Request(), route, request);
+
+    T? Ask<T>(PlayerRequest player, string route, object request)
     {
-        var player = Request();
         var answer = Get<IEnumerable<Route>>().OfType<PlayerRoute>().Single(other => other.Name == route).Answer(player, ModelJson.Write(request));
         Get<Transactions>().Count(player);
         return answer == null ? default : ModelJson.Read<T>(answer);
+    }
+
+    /// <summary>The route's changes are stored, and so outlive a restart.</summary>
+    public async Task Tell(string route, object request)
+    {
+        var player = Request();
+        Ask<object>(player, route, request);
+        await Get<Transactions>().End(Player, player);
     }
 
     public async ValueTask DisposeAsync()

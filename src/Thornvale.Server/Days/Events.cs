@@ -10,7 +10,7 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
 {
     public void Renew(PlayerRequest player)
     {
-        foreach (var over in player.State.EventsCollection.AllItems.Where(running => running.Data.EndTimestamp <= player.Now))
+        foreach (var over in player.State.EventsCollection.AllItems.Where(running => !GameClock.IsAhead(running.Data.EndTimestamp, player.Now, LatestEnd(running, player.Now))))
             if (!ShowResults(player, over)) End(player, over);
         foreach (var next in player.State.EventsCollection.AllItems.Where(next => next.State.Status == PENDING && next.Data.StartTimestamp <= player.Now)) Open(player, next);
         foreach (var (name, plan) in world.Events)
@@ -20,6 +20,8 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
             if ((plan.IsAnnounced || period.Start <= player.Now) && player.State.EventsCollection.AllItems.All(running => running.Data.EventId != eventId) && IsFor(player, plan)) Begin(player, name, eventId, plan, period);
         }
     }
+
+    long LatestEnd(Event running, long now) => world.Events.TryGetValue(running.Data.Type, out var plan) ? plan.PeriodAt(clock, now).End : running.Data.EndTimestamp;
 
     /// <summary>The player sees how far he is. The points are always the server's own.</summary>
     public void Accept(PlayerRequest player, int id)

@@ -271,7 +271,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         const int Thinks = 20;
         foreach (var applicant in guild.Requests.Keys.Where(id => members.GuildOf(id) != "" || ComputedPlayers.Has(id) && IsAway(id)).ToArray()) guild.Requests.Remove(applicant);
         if (!guild.IsLedByCompany) return;
-        foreach (var (applicant, since) in guild.Requests.Where(request => request.Value + Thinks <= what.Now).ToArray())
+        foreach (var (applicant, since) in guild.Requests.Where(request => !GameClock.IsAhead(request.Value + Thinks, what.Now, what.Now + Thinks)).ToArray())
             Answer(what, guild, applicant, guild.HasRoom && players.Look(applicant) != null && strengths.PowerOf(applicant) >= strengths.PowerOf(guild.Company.Max()));
     }
 

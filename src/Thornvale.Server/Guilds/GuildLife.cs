@@ -26,6 +26,7 @@ public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, C
 
     public void Renew(Consequences what, GuildRecord guild, long now)
     {
+        if (guild.LivedUntil > now) ComeBack(guild, now);
         while (guild.LivedUntil < now)
         {
             var day = clock.Day(guild.LivedUntil);
@@ -40,6 +41,17 @@ public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, C
         NoteWhoIsHere(guild, now);
         if (!guild.IsLedByCompany && guild.Details.MembersDetails.GetValueOrDefault(guild.Details.AdminUserId) is { } leader &&
             now - leader.LastActivityTimestamp > world.Config.GuildsConfig.MemberMaxAbsentTime) PassOn(guild);
+    }
+
+    /// <summary>The clock was ahead. What has happened by it counts as of now, and the present day ends with today.</summary>
+    void ComeBack(GuildRecord guild, long now)
+    {
+        var (details, past) = (guild.Details, guild.War);
+        details.RaidBoss!.EndTimestamp = details.CheckInRewards.NextRewardTimestamp = clock.Day(now).End;
+        (guild.LivedUntil, past.LastWarEnded) = (now, Math.Min(past.LastWarEnded, now));
+        details.WarData.StartWarCycleTimestamp = Math.Min(details.WarData.StartWarCycleTimestamp, now);
+        details.LastAnnouncementMessageTimestamp = Math.Min(details.LastAnnouncementMessageTimestamp, now);
+        foreach (var member in details.MembersDetails.Values) member.LastActivityTimestamp = Math.Min(member.LastActivityTimestamp, now);
     }
 
     /// <summary>All people who have fought the present titan, or whose guild has done well, get their chests: members in the guild, all others in their inbox.</summary>

@@ -19,8 +19,10 @@ sealed class RiftDays(GameClock clock) : Renewal
     {
         foreach (var (mapId, days) in Days)
         {
-            if (player.State.NormalRegions.GetRegion(mapId) is not { } rift || rift.EndTimestamp > player.Now) continue;
+            if (player.State.NormalRegions.GetRegion(mapId) is not { } rift) continue;
             var open = clock.Weekdays(player.Now, days.First, days.Count);
+            var latest = rift.UnlockedByPlayer ? player.Now + (player.Config.RegionsMapConfig.GetRegion(mapId)?.UnlockTime ?? 0) : open.End;
+            if (GameClock.IsAhead(rift.EndTimestamp, player.Now, latest)) continue;
             rift = player.Change(s => s.NormalRegions).GetRegion(mapId)!;
             (rift.StartTimestamp, rift.EndTimestamp, rift.UnlockedByPlayer) = (open.Start, open.End, false);
         }

@@ -15,13 +15,21 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
     public override void Renew(PlayerRequest player)
     {
         var offers = player.Memory<RunningOffers>();
-        foreach (var over in offers.Now.Where(run => run.End <= player.Now).ToArray()) player.EndOffer(over.PromotionId);
+        foreach (var run in offers.Now.ToArray())
+        {
+            var plan = world.Offers.GetValueOrDefault(run.Name);
+            var days = plan?.When.Now(clock, player.Now);
+            if (GameClock.IsAhead(run.End, player.Now, plan == null ? run.End : days?.End ?? 0)) continue;
+            // One that was begun with a clock ahead becomes that of today: if it came again, its presents would, too.
+            if (run.End > player.Now && days is { } now && player.State.ActiveCrmPromotions.GetCrmPromotionById(run.PromotionId) is { } promotion) Place(player, run.Name, promotion, now);
+            else player.EndOffer(run.PromotionId);
+        }
         foreach (var (name, plan) in world.Offers)
         {
             if (player.State.Commander.Level < plan.When.Level || plan.When.Now(clock, player.Now) is not { } days) continue;
             if (plan.Needs != default && !player.State.OnBoardProgress.IsUnlocked(plan.Needs)) continue;
             if (plan.IsNotice && (offers.PopUpDay == clock.DayOf(player.Now).DayNumber || IsLate(plan.When, days, player.Now))) continue;
-            var isNew = !offers.Begun.TryGetValue(name, out var last) || plan.When.Every != OfferTime.Rhythm.ONCE && last < days.First.DayNumber;
+            var isNew = !offers.Begun.TryGetValue(name, out var last) || plan.When.Every != OfferTime.Rhythm.ONCE && last != days.First.DayNumber;
             if (isNew && (!plan.IsPaid || CanSell(offers))) Begin(player, name, plan, days);
         }
     }
@@ -35,22 +43,11 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
     {
         var promotion = ModelJson.Read<CrmPromotion>(ModelJson.Write(plan.Promotion))!;
         promotion.PromotionId = player.NewId();
-        foreach (var package in new CrmPromotionList { promotion }.GetPackages()) (package.Limits ??= new() { Available = 1 }).EndTimestamp = days.End;
-        switch (promotion.Content)
-        {
-            case CrmContentChooseSetOfferMessage offer: offer.FinishTimestamp = days.End; break;
-            case CrmContentAccumulatorOffer offer: offer.FinishTimestamp = days.End; break;
-            case CrmContentGuildOfferMessage offer: offer.FinishTimestamp = days.End; break;
-            case FirstPurchaseOfferContent offer: offer.FinishTimestamp = days.End; break;
-            case PathOfferContent offer: offer.FinishTimestamp = days.End; break;
-            case BoostContent boost: (boost.StartTimestamp, boost.EndTimestamp) = (days.Start, days.End); break;
-            case CrmInboxContent letter: letter.CreatedTimestamp = player.Now; break;
-        }
+        if (promotion.Content is CrmInboxContent letter) letter.CreatedTimestamp = player.Now;
         player.Change(s => s.ActiveCrmPromotions).Add(promotion);
+        Place(player, name, promotion, days);
 
         var (offers, today) = (player.Remember<RunningOffers>(), clock.DayOf(player.Now).DayNumber);
-        offers.Now.Add(new(name, promotion.PromotionId, days.End));
-        offers.Begun[name] = days.First.DayNumber;
         if (plan is { HasRow: true, IsPaid: false }) Tell(NotificationType.NEW_CRM_PROMOTION); // a mark promises a present
         if (promotion.Content is CrmContentSpecialFreeOfferMessage) Tell(NotificationType.FREE_CRM_PROMOTION);
         if (!plan.PopsUp || offers.PopUpDay == today) return;
@@ -61,5 +58,25 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
         {
             Type = type, PromotionId = promotion.PromotionId, Scenes = [ScenesForCrm.LOBBY, ScenesForCrm.REGION_MAP],
         });
+    }
+
+    /// <summary>It runs on these days.</summary>
+    static void Place(PlayerRequest player, string name, CrmPromotion promotion, Period days)
+    {
+        foreach (var package in new CrmPromotionList { promotion }.GetPackages()) (package.Limits ??= new() { Available = 1 }).EndTimestamp = days.End;
+        switch (promotion.Content)
+        {
+            case CrmContentChooseSetOfferMessage offer: offer.FinishTimestamp = days.End; break;
+            case CrmContentAccumulatorOffer offer: offer.FinishTimestamp = days.End; break;
+            case CrmContentGuildOfferMessage offer: offer.FinishTimestamp = days.End; break;
+            case FirstPurchaseOfferContent offer: offer.FinishTimestamp = days.End; break;
+            case PathOfferContent offer: offer.FinishTimestamp = days.End; break;
+            case BoostContent boost: (boost.StartTimestamp, boost.EndTimestamp) = (days.Start, days.End); break;
+        }
+        player.Change(s => s.ActiveCrmPromotions);
+        var offers = player.Remember<RunningOffers>();
+        offers.Now.RemoveAll(run => run.PromotionId == promotion.PromotionId);
+        offers.Now.Add(new(name, promotion.PromotionId, days.End));
+        offers.Begun[name] = days.First.DayNumber;
     }
 }

@@ -21,7 +21,7 @@ public sealed class Presents(PlayerStore players, WaitingDeeds waiting, GuildBoo
         : null;
 
     bool HasLately(int receiver, Gamestate state, string banner, long now) =>
-        state.InboxMessages.Messages.Exists(message => message.Timestamp > now - Week && message.Details is GiftReceivedDeveloperMessageDetails gift && gift.BannerUrl == banner)
+        state.InboxMessages.Messages.Exists(message => GameClock.IsAhead(message.Timestamp + Week, now, now + Week) && message.Details is GiftReceivedDeveloperMessageDetails gift && gift.BannerUrl == banner)
         || waiting.For(receiver).Exists(deed => deed.Name == nameof(Gift) && ModelJson.Read<Gift>(deed.Json)!.Banner == banner);
 
     /// <summary>Who gets the next one is asked anew.</summary>

@@ -29,6 +29,11 @@ public sealed class Theatre(Prizes prizes)
             foreach (var promotion in player.State.ActiveCrmPromotions.GetByContentType<CrmContentRewardedVideoOfferMessage>())
             {
                 var next = promotion.GetNextReward();
+                if (next > player.Now + ((CrmContentRewardedVideoOfferMessage)promotion.Content).CooldownDuration) // the clock was ahead then
+                {
+                    player.Change(s => s.ActiveCrmPromotions);
+                    promotion.SetProgress(OfferProgress.NextReward, next = player.Now);
+                }
                 if (next > player.Now || player.Memory<Announced>().Shows.GetValueOrDefault(promotion.PromotionId, -1) == next) continue;
                 player.Remember<Announced>().Shows = new() { [promotion.PromotionId] = next };
                 if (!player.State.NotificationCollection.CheckNotification<InGameNotificationDetails>(IsNews))

@@ -7,7 +7,11 @@ sealed class Boosts : Renewal
 {
     public override void Renew(PlayerRequest player)
     {
-        if (player.State.Commander.XpItemBoost is { Active: true } boost && boost.Time <= player.Now) player.Change(s => s.Commander).XpItemBoost!.Active = false;
+        if (player.State.Commander.XpItemBoost is not { } boost) return;
+        var end = Math.Min(boost.Time, player.Now + player.Config.XpBoostConfig.MaxTotalBoostDurationInSeconds); // a later one was reckoned with a clock ahead
+        if ((end, end > player.Now) == (boost.Time, boost.Active)) return;
+        player.Change(s => s.Commander);
+        (boost.Time, boost.Active) = ((int)end, end > player.Now);
     }
 
     /// <summary>It begins at once, or makes one that works already last longer, up to a limit.</summary>

@@ -21,7 +21,7 @@ public sealed class SparringBook(SharedStore store, ChatBook chat, ComputedPlaye
     /// <param name="show">Tells of it in a channel, whose id it returns.</param>
     public SparringTeam Post(Consequences what, int owner, Gamestate state, GameConfig config, Team team, Func<MessageContent, string> show)
     {
-        foreach (var (old, _) in store.Entries<SparringTeam>().Where(entry => entry.Record.ExpirationTimestamp < what.Now).ToArray()) store.Remove<SparringTeam>(what, old);
+        foreach (var (old, _) in store.Entries<SparringTeam>().Where(entry => !IsHere(what, entry.Record.ExpirationTimestamp)).ToArray()) store.Remove<SparringTeam>(what, old);
         var copy = team.Describe(state, config);
         var posted = new SparringTeam
         {
@@ -36,20 +36,22 @@ public sealed class SparringBook(SharedStore store, ChatBook chat, ComputedPlaye
         return posted;
     }
 
-    public SparringTeam Find(Consequences what, string teamId) => store.Find<SparringTeam>(teamId) is { } team && team.ExpirationTimestamp >= what.Now
+    public SparringTeam Find(Consequences what, string teamId) => store.Find<SparringTeam>(teamId) is { } team && IsHere(what, team.ExpirationTimestamp)
         ? team : throw new RequestRefused(ServerError.NOT_FOUND, "This team has gone home.");
 
     /// <returns>Under which id others find it.</returns>
     public SparringResult Keep(Consequences what, string id, GetSparringResultMessage.Response fight)
     {
-        foreach (var (old, _) in store.Entries<SparringResult>().Where(entry => entry.Record.ExpirationTimestamp < what.Now).ToArray()) store.Remove<SparringResult>(what, old);
+        foreach (var (old, _) in store.Entries<SparringResult>().Where(entry => !IsHere(what, entry.Record.ExpirationTimestamp)).ToArray()) store.Remove<SparringResult>(what, old);
         var result = new SparringResult { Fight = fight, ExpirationTimestamp = what.Now + Day };
         store.Save(what, id, result);
         return result;
     }
 
-    public GetSparringResultMessage.Response FindResult(Consequences what, string id) => store.Find<SparringResult>(id) is { } result && result.ExpirationTimestamp >= what.Now
+    public GetSparringResultMessage.Response FindResult(Consequences what, string id) => store.Find<SparringResult>(id) is { } result && IsHere(what, result.ExpirationTimestamp)
         ? result.Fight : throw new RequestRefused(ServerError.NOT_FOUND, "Nobody remembers this fight.");
+
+    static bool IsHere(Consequences what, long until) => GameClock.IsAhead(until, what.Now, what.Now + Day);
 
     /// <summary>Each day a computed player posts his best team in a room for everybody, near the level of who comes there first.</summary>
     public void WelcomeChallenger(PlayerRequest player, string room)
@@ -70,6 +72,15 @@ public sealed class SparringBook(SharedStore store, ChatBook chat, ComputedPlaye
     sealed class LastChallenge
     {
         public DateOnly Day { get; set; }
+    }
+}
+
+/// <summary>Whoever has posted a team with a clock ahead need not wait for that day to post the next one.</summary>
+sealed class SparringRest : Renewal
+{
+    public override void Renew(PlayerRequest player)
+    {
+        if (player.State.SparringData.LastSparringSetTeamTimestamp > player.Now) player.Change(s => s.SparringData).LastSparringSetTeamTimestamp = 0;
     }
 }
 

@@ -28,7 +28,7 @@ public sealed class MarketStalls(GameWorld world, GameClock clock, Random random
     }
 
     /// <summary>Its goods stay. Those of a later time than now were brought by a wrong clock.</summary>
-    public bool IsFresh(PlayerRequest player, MarketPlan plan, Market market) => market.ResetTimestamp > player.Now && market.ResetTimestamp <= PeriodOf(plan, player.Now).End;
+    public bool IsFresh(PlayerRequest player, MarketPlan plan, Market market) => GameClock.IsAhead(market.ResetTimestamp, player.Now, PeriodOf(plan, player.Now).End);
 
     /// <summary>Other goods before their time. What has a limit stays, unless it is there to make room.</summary>
     public void Refresh(PlayerRequest player, string marketId)

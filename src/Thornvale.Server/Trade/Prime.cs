@@ -12,23 +12,41 @@ sealed class Prime(GameWorld world) : Renewal
 
     public override void Renew(PlayerRequest player)
     {
-        var subscriptions = player.State.Subscriptions;
+        var (subscriptions, days) = (player.State.Subscriptions, world.Economy.Store.SubscriptionDays);
+        // What ends later was begun with a clock ahead.
+        var latest = player.Now + Math.Max((long)Day.TotalSeconds * days, player.Config.XpBoostConfig.MaxTotalBoostDurationInSeconds);
         foreach (var id in player.Config.SubscriptionsConfig.SelectMany(offer => (string[])[offer.Id, offer.TrialId]).Where(id => id.Length > 0))
         {
             if (subscriptions.GetItem(id) is not { } subscription) player.SetItem(s => s.Subscriptions, id, new());
-            else if (subscription.ExpireTimestamp > player.Now) continue;
-            else if (subscription.Status == SubscriptionStatus.CANCELLED) player.ChangeItem(s => s.Subscriptions, id).Status = SubscriptionStatus.EXPIRED;
-            else if (subscription.Status == SubscriptionStatus.ACTIVE) Begin(player, id, subscription.ExpireTimestamp, world.Economy.Store.SubscriptionDays);
+            else if (subscription.ExpireTimestamp > latest) player.ChangeItem(s => s.Subscriptions, id).ExpireTimestamp = latest;
+            else if (subscription.Status == SubscriptionStatus.ACTIVE && subscription.ExpireTimestamp <= player.Now) Begin(player, id, subscription.ExpireTimestamp, days);
+            else if (subscription.Status == SubscriptionStatus.CANCELLED && subscription.ExpireTimestamp <= player.Now) player.ChangeItem(s => s.Subscriptions, id).Status = SubscriptionStatus.EXPIRED;
+            else if (subscription.Status == SubscriptionStatus.EXPIRED && subscription.ExpireTimestamp > player.Now) // only a clock ahead has ended it
+            {
+                player.ChangeItem(s => s.Subscriptions, id).Status = SubscriptionStatus.CANCELLED;
+                Start(player, OfferOf(player, id), subscription.ExpireTimestamp);
+            }
         }
-        if (player.State.Commander.VipBoost is not { } boost ? player.Config.SubscriptionsConfig.Count > 0 : boost.Active && boost.Time <= player.Now)
-            player.Change(s => s.Commander).VipBoost = BoostOf(player.Config.SubscriptionsConfig[^1]);
+        if (player.State.Commander.VipBoost is not { } boost)
+        {
+            if (player.Config.SubscriptionsConfig.Count > 0) player.Change(s => s.Commander).VipBoost = BoostOf(player.Config.SubscriptionsConfig[^1]);
+        }
+        else if (boost.Time > latest) player.Change(s => s.Commander).VipBoost!.Time = (int)latest;
+        else if (boost.Active != boost.Time > player.Now)
+        {
+            var next = player.Change(s => s.Commander).VipBoost = BoostOf(player.Config.SubscriptionsConfig[^1]);
+            (next.Active, next.Time) = (!boost.Active, boost.Time);
+        }
     }
 
     /// <summary>For so many days, and again and again until the player ends it. It takes the place of any other one.</summary>
     public static void Subscribe(PlayerRequest player, string id, int days)
     {
         foreach (var other in player.State.Subscriptions.Keys.Where(other => other != id && player.State.Subscriptions.IsUpgradeable(other)).ToArray())
-            player.ChangeItem(s => s.Subscriptions, other).Status = SubscriptionStatus.EXPIRED;
+        {
+            var replaced = player.ChangeItem(s => s.Subscriptions, other);
+            (replaced.Status, replaced.ExpireTimestamp) = (SubscriptionStatus.EXPIRED, player.Now);
+        }
         Begin(player, id, player.Now, days);
     }
 
@@ -37,9 +55,10 @@ sealed class Prime(GameWorld world) : Renewal
         var length = (long)Day.TotalSeconds * days;
         var end = start + length * ((player.Now - start) / length + 1); // he may have been away for months
         player.SetItem(s => s.Subscriptions, id, new() { Status = SubscriptionStatus.ACTIVE, ExpireTimestamp = end, Source = SubscriptionList.OwnStore });
-        var offer = player.Config.SubscriptionsConfig.Find(offer => offer.Id == id || offer.TrialId == id)!;
-        Start(player, offer, Math.Max(end, player.State.Commander.VipBoost is { Active: true } boost ? boost.Time : 0)); // days that he has beside it stay his
+        Start(player, OfferOf(player, id), Math.Max(end, player.State.Commander.VipBoost is { Active: true } boost ? boost.Time : 0)); // days that he has beside it stay his
     }
+
+    static InAppPurchaseSubscription OfferOf(PlayerRequest player, string id) => player.Config.SubscriptionsConfig.Find(offer => offer.Id == id || offer.TrialId == id)!;
 
     /// <summary>Days of prime without a subscription.</summary>
     public static void Lengthen(PlayerRequest player, RewardItem item) =>

@@ -98,7 +98,7 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         var castle = guild.Details.WarData;
         if (castle.Phase == WarPhase.UNDEFINED) Settle(what, guild);
         if (castle.Phase > WarPhase.PRE_SIGN_UP && Find(guild) is { } war) Renew(what, war, isSomebodyHere);
-        if (castle.Phase == WarPhase.UNAVAILABLE && what.Now >= castle.CurrentPhaseEndTimestamp) Open(what, guild);
+        if (castle.Phase == WarPhase.UNAVAILABLE && !clock.IsAhead(castle.CurrentPhaseEndTimestamp)) Open(what, guild);
         if (castle.Phase != WarPhase.PRE_SIGN_UP) return;
         var isNewDay = BeginDay(what, guild);
         castle.CurrentPhaseEndTimestamp = guild.War.DayEnds; // nobody is too late
@@ -160,7 +160,7 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
     void SignUpLater(Consequences what, GuildRecord guild)
     {
         if (guild.War.SignsUpAt == 0) guild.War.SignsUpAt = what.Now + Times.CompanySignsUpAfter;
-        else if (guild.War.SignsUpAt <= what.Now && Active(guild).Count() >= world.Config.GuildWarConfig.MinMembersToSignUpForWar) SignUp(what, guild);
+        else if (!GameClock.IsAhead(guild.War.SignsUpAt, what.Now, what.Now + Times.CompanySignsUpAfter) && Active(guild).Count() >= world.Config.GuildWarConfig.MinMembersToSignUpForWar) SignUp(what, guild);
     }
 
     public void SignUp(Consequences what, GuildRecord guild)
@@ -205,9 +205,9 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         var before = _seen.GetValueOrDefault(war.Id, (war.LastSeen, []));
         var pause = links.Any(before.Links.Contains) ? 0 : what.Now - before.Time;
         if (!isSomebodyHere && links.Length == 0 && pause > Nap) return;
-        var isChanged = pause > Nap;
+        var isChanged = pause is > Nap or < 0; // the clock was ahead when it was seen last
         if (isChanged) war.Postpone(pause);
-        if (isSomebodyHere || links.Length > 0) _seen[war.Id] = (war.LastSeen = what.Now, links);
+        if (isSomebodyHere || links.Length > 0 || pause < 0) _seen[war.Id] = (war.LastSeen = what.Now, links);
         if (war.Phase == WarPhase.WAR) isChanged |= company.Act(what, war);
         while (IsOver(war, what.Now))
         {

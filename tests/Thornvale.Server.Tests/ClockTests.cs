@@ -1,0 +1,98 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Guilds;
+using Thornvale.Server.Offers;
+using Thornvale.Server.Players;
+
+namespace Thornvale.Server.Tests;
+
+/// <summary>The computer's clock was a year ahead while somebody played. Then it was set right, and the server started again.</summary>
+public sealed class ClockTests : IAsyncDisposable
+{
+    static readonly TimeSpan Year = TimeSpan.FromDays(365), Month = TimeSpan.FromDays(31);
+    readonly TestPlayer _anna = new();
+
+    Gamestate State => _anna.State;
+
+    public ValueTask DisposeAsync() => _anna.DisposeAsync();
+
+    async Task Act(Action<PlayerRequest> action)
+    {
+        var request = _anna.Request();
+        action(request);
+        await _anna.Get<Transactions>().End(_anna.Player, request);
+    }
+
+    async Task SetRight()
+    {
+        _anna.Time.Pass(-Year);
+        await _anna.Restart();
+        await Act(_ => { });
+    }
+
+    [Fact]
+    public async Task Nothing_waits_for_a_day_that_only_a_wrong_clock_has_seen()
+    {
+        var hero = new ShareHeroOnChatMessage.Request { ChannelType = "global", ChannelLanguage = "en", ChannelId = 2, HeroId = State.HeroCollection.Keys[0] };
+        var team = new SetSparringTeamMessage.Request { ChannelType = "global", Language = "en", Channel = 2, Heroes = [hero.HeroId, -1, -1, -1, -1], DragonId = State.DragonCollection.Keys[0] };
+        await Act(player => player.Change(s => s.Commander).Level = 6);
+
+        _anna.Time.Pass(Year);
+        await Act(player => Assert.True(_anna.Get<Theatre>().Reward(player, "theatre")));
+        await _anna.Tell("chat/ShareHero", hero);
+        await _anna.Tell("sparring/SetTeam", team);
+        await SetRight();
+
+        var now = _anna.Request().Now;
+        Assert.Equal(["stardust_red"], State.NormalRegions.Where(region => region.StartTimestamp > 0 && region.IsOpened(now)).Select(region => region.Config));
+        Assert.All(State.EventsCollection.AllItems, running => Assert.InRange(running.Data.EndTimestamp, now, now + Month.TotalSeconds));
+        Assert.Single(State.ActiveCrmPromotions, promotion => promotion.PromotionSeriesId == "daily_present");
+        Assert.All(State.ActiveCrmPromotions.GetPackages(), package => Assert.InRange(package.Limits!.EndTimestamp, now, now + Month.TotalSeconds));
+        Assert.True(_anna.Get<Theatre>().Reward(_anna.Request(), "theatre"));
+        await _anna.Tell("chat/ShareHero", hero);
+        await _anna.Tell("sparring/SetTeam", team);
+    }
+
+    [Fact]
+    public async Task A_subscription_is_over_when_its_days_are()
+    {
+        await _anna.Tell("store/Buy", new StoreBuyMessage.Request { ProductId = "prime_silver" });
+        await _anna.Tell("store/EndSubscription", new StoreEndSubscriptionMessage.Request { ProductId = "prime_silver" });
+        var end = State.Commander.VipBoost!.Time;
+        _anna.Time.Pass(Year);
+        await Act(_ => Assert.False(State.Commander.VipBoost!.Active));
+        await SetRight();
+        var prime = State.Commander.VipBoost!;
+        Assert.Equal((SubscriptionStatus.CANCELLED, true, end, 0), (State.Subscriptions.GetStatus("prime_silver"), prime.Active, prime.Time, prime.AdditionalHeroSlotsBonus));
+    }
+
+    [Fact]
+    public async Task The_days_and_wars_of_a_guild_go_on()
+    {
+        _anna.Time.Pass(Year);
+        var open = _anna.Ask<BestPotentialGuildsMessage.Response>("guild/BestPotentialGuilds", new { })!.PotentialGuilds[0].Guild!;
+        await _anna.Tell("guild/Join", new GuildJoinRequest { ClanId = open.Id });
+        GuildDetails guild = null!;
+        async Task Look()
+        {
+            await _anna.Tell("application/GetGuild", new { });
+            await Act(player => guild = _anna.Get<GuildBook>().Mine(player).Details);
+        }
+        for (var hour = 0; hour < 3 && guild?.WarData.IsSigned != true; hour++)
+        {
+            await Look();
+            _anna.Time.Pass(TimeSpan.FromHours(1));
+        }
+        Assert.True(guild!.WarData.IsSigned);
+        var titan = guild.RaidBoss!.Id;
+
+        await SetRight();
+        await Look();
+        var (now, tonight) = (_anna.Get<GameClock>().Now, _anna.Get<GameClock>().Tomorrow);
+        Assert.Equal((titan, tonight, tonight), (guild.RaidBoss!.Id, guild.RaidBoss.EndTimestamp, guild.CheckInRewards.NextRewardTimestamp));
+        Assert.InRange(guild.WarData.CurrentPhaseEndTimestamp, now, tonight);
+        _anna.Time.Pass(TimeSpan.FromDays(1));
+        await Look();
+        Assert.Equal(titan + 1, guild.RaidBoss!.Id);
+    }
+}
