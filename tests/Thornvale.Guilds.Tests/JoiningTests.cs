@@ -1,5 +1,8 @@
+using Thornvale.Client.Contracts.Chat;
 using Thornvale.Client.Contracts.Guilds;
+using Thornvale.Client.Services.Chat;
 using Thornvale.Client.Services.Guilds;
+using Thornvale.Client.Services.Settings;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
 
@@ -59,8 +62,13 @@ public sealed class JoiningTests : IDisposable
         Assert.Equal(shields + 1, members.CheckInRewards.ReachTier);
         Assert.Contains("Checked in", _game.Texts());
 
+        _game.App.Get<SettingsManager>().SetPreference(SettingsManager.CHAT_TAB, (int)ChatChannelType.GUILD);
         _game.Do(() => members.OpenGuildSettings().Forget());
         _game.Answer("Leave", "Leave"); // he is asked whether he means it
         Assert.Equal((GuildsScenePanelTab.LIST, ""), (Tab, State.ClanId));
+        var line = _game.App.Get<Func<Action, ChatBar>>()(() => { });
+        _game.Do(line.Selected);
+        Assert.NotEmpty(line.Messages); // in place of those of the guild that he has read last
+        _game.Do(line.Deselected);
     }
 }

@@ -21,7 +21,7 @@ public sealed class ChatBar(Action openChat, ChatService chat, SettingsManager s
     {
         DisposeOnDeselect(signals.Subscribe<OnLocalSettingsChangedSignal>(FollowSavedTab));
         chat.OnChannelStatusChange += ChannelStatusChange;
-        Move(Saved != DEFAULT ? Saved : chat.IsChannelUnlocked(GUILD) ? GUILD : GLOBAL);
+        Move(Wanted);
     }
 
     public override void Deselected()
@@ -35,9 +35,12 @@ public sealed class ChatBar(Action openChat, ChatService chat, SettingsManager s
 
     ChatChannelType Saved => (ChatChannelType)settings.ChatTab;
 
+    /// <summary>The one that he has read last may be gone, with his guild or its war.</summary>
+    ChatChannelType Wanted => Saved == DEFAULT && chat.IsChannelUnlocked(GUILD) ? GUILD : chat.IsChannelUnlocked(Saved) ? Saved : GLOBAL;
+
     void FollowSavedTab()
     {
-        if (Saved != DEFAULT && Saved != _type) Move(Saved);
+        if (Saved != DEFAULT && Wanted != _type) Move(Wanted);
     }
 
     void Move(ChatChannelType type)
@@ -49,6 +52,7 @@ public sealed class ChatBar(Action openChat, ChatService chat, SettingsManager s
 
     void ChannelStatusChange(ChatChannelType type, bool ready)
     {
+        if (ready && _type != type && Saved == type) Move(type);
         if (type is not (GUILD or GUILD_WAR)) return;
         if (!ready && _type == type) Move(GLOBAL);
         else if (ready && _type != type && Saved == DEFAULT && _type is GLOBAL or GUILD or GUILD_WAR) Move(type);
