@@ -112,6 +112,45 @@ public sealed class GuildTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Nobody_is_paid_for_two_titans_a_day_by_a_guild_that_ends_after_him()
+    {
+        var join = new GuildJoinRequest { ClanId = (await Ask<BestPotentialGuildsMessage.Response>(_anna, "guild/BestPotentialGuilds")).PotentialGuilds[0].Guild!.Id };
+        foreach (var player in new[] { _anna, _bert })
+        {
+            await Tell(player, "guild/Join", join);
+            await FightTitan(player, 1000);
+        }
+        foreach (var player in new[] { _anna, _bert }) await Tell(player, "guild/Leave");
+        await Tell(_anna, "guild/Join", join);
+        Assert.NotEmpty(_anna.State.InboxRewardsCollection.AllItems);
+        await Act(_anna, player => player.Change(s => s.GameItems).Add("apple", 1));
+        await Tell(_anna, "hero/regenerateTitanExhausted", new HeroRegenerateTitanExhaustedRequest { HeroIds = [.. _anna.State.HeroCollection.Keys] });
+        Assert.Equal(ServerError.NOT_ALLOWED, (await Assert.ThrowsAsync<RequestRefused>(() => FightTitan(_anna, 1))).Error);
+    }
+
+    [Fact]
+    public async Task Only_a_person_who_comes_follows_a_founder_who_is_away()
+    {
+        var guild = await Found(_anna, GuildType.Open);
+        await Tell(_anna, "guild/JoinResponse", new GuildJoinResponseRequest { userId = guild.InternalDetails.PendingRequestsIds[0], accept = true });
+        _world.Time.Pass(TimeSpan.FromDays(40));
+        Assert.Equal(_anna.Id, (await GuildOf(_anna)).AdminUserId);
+        await Tell(_bert, "guild/Join", new GuildJoinRequest { ClanId = guild.Id });
+        for (var week = 0; week < 6; week++)
+        {
+            _world.Time.Pass(TimeSpan.FromDays(7));
+            await Tell(_bert, "guild/CheckIn");
+        }
+        Assert.Equal(_bert.Id, (await GuildOf(_bert)).AdminUserId);
+        _world.Time.Pass(TimeSpan.FromDays(40)); // both are away, and the crown lies still
+        await Renew(guild.Id);
+        Assert.Equal(_bert.Id, (await GuildOf(_anna)).AdminUserId);
+        Assert.True(_anna.State.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == NotificationType.NEW_TITAN));
+        await Tell(_anna, "guild/Leave");
+        Assert.False(_anna.State.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == NotificationType.NEW_TITAN));
+    }
+
+    [Fact]
     public async Task A_repeat_costs_what_the_player_was_shown()
     {
         await Found(_anna);
@@ -141,6 +180,8 @@ public sealed class GuildTests : IAsyncLifetime
         var applicants = guild.InternalDetails.PendingRequestsIds;
         Assert.Equal(4, applicants.Length);
         Assert.All(applicants, applicant => Assert.True(ComputedPlayers.Has(applicant)));
+        await Tell(_bert, "guild/Create", new GuildCreateMessage.Request { Name = "Two Cats", Banner = "slavic_banner", CountryCode = "ENGLISH", Type = GuildType.Open });
+        Assert.Empty((await GuildOf(_bert)).InternalDetails.PendingRequestsIds.Intersect(applicants));
         await Tell(_anna, "guild/JoinResponse", new GuildJoinResponseRequest { userId = applicants[0], accept = true });
         await Tell(_anna, "guild/JoinResponse", new GuildJoinResponseRequest { userId = applicants[1] });
         await Tell(_anna, "guild/Kick", new GuildKickMessage.Request { UserId = applicants[0] });
@@ -151,6 +192,7 @@ public sealed class GuildTests : IAsyncLifetime
         }
         Assert.Equal(15, guild.InternalDetails.PendingRequestsIds.Length);
         Assert.DoesNotContain(guild.InternalDetails.PendingRequestsIds, applicants[..2].Contains);
+        await Tell(_bert, "guild/Leave");
         Assert.Equal(ServerError.NOT_ALLOWED, await Refused(_bert, "guild/Create", new GuildCreateMessage.Request { Name = "owls AND co", Banner = "x", CountryCode = "ALL", Type = GuildType.Open }));
     }
 
@@ -194,7 +236,7 @@ public sealed class GuildTests : IAsyncLifetime
         await Tell(_bert, "guild/Join", new GuildJoinRequest { ClanId = closed[0].Id });
         foreach (var id in _bert.State.HeroCollection.Keys) await Act(_bert, player => player.ChangeItem(s => s.HeroCollection, id).Power = 100_000);
         _world.Time.Pass(TimeSpan.FromMinutes(1));
-        foreach (var guild in closed) await Renew(guild.Id);
+        foreach (var guild in _world.Get<GuildMembers>().Asked) await Renew(guild);
         await Act(_anna, _ => { });
         Assert.Equal(("", Belonging.Rejected), (_anna.State.ClanId, _anna.State.GuildMembershipStatus.Statuses[closed[^1].Id].Status));
         Assert.Equal(16, (await GuildOf(_bert)).MembersIds.Length);
@@ -206,6 +248,7 @@ public sealed class GuildTests : IAsyncLifetime
             _world.Time.Pass(TimeSpan.FromDays(1));
             await GuildOf(_bert);
         }
+        await Act(_anna, _ => Assert.Empty(_anna.State.GuildMembershipStatus.Statuses)); // she may ask again
         Assert.Equal(GuildMemberRank.GUARD_1, (await GuildOf(_bert)).MembersDetails[_bert.Id].Rank);
         Assert.NotEmpty((await Ask<GuildClaimRewardMessage.Response>(_bert, "guild/ClaimReward")).Prizes);
         Assert.Equal(ServerError.NOT_FOUND, await Refused(_bert, "guild/ClaimReward"));

@@ -4,15 +4,15 @@ namespace Thornvale.Guilds;
 
 public enum GuildSortBy { NONE, POWER, MEMBER_COUNT }
 
-/// <summary>Which guild suits a player better: the greater one stands first.</summary>
+/// <summary>Which guild the player wants to see first: the greater one. The server's list begins with those that suit him, and stays so when he wishes nothing else.</summary>
 /// <param name="language">What the player speaks.</param>
 /// <param name="now">The server's time.</param>
 public sealed class GuildComparer(GuildSortBy sortBy, GuildLanguage? language, long now) : IComparer<Guild>
 {
-    public int Compare(Guild? x, Guild? y) => Rank(x!).CompareTo(Rank(y!));
+    public int Compare(Guild? x, Guild? y) => sortBy == GuildSortBy.NONE ? 0 : Rank(x!).CompareTo(Rank(y!));
 
     (int Wish, bool HasRoom, int Members, bool IsOpen, int CheckInTier, int Language) Rank(Guild guild) => (
-        sortBy switch { GuildSortBy.POWER => guild.GuildPower, GuildSortBy.MEMBER_COUNT => guild.MembersCount, _ => 0 },
+        sortBy == GuildSortBy.POWER ? guild.GuildPower : guild.MembersCount,
         HasRoom(guild), guild.MembersCount, guild.Type == GuildType.Open, now < guild.NextCheckInRewardTimestamp ? guild.PreviousCheckInTier : 0, Score(guild.CountryCode));
 
     public static bool HasRoom(Guild guild) => guild.MembersCount < guild.MaxMembers;

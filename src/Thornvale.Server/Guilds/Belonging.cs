@@ -4,13 +4,16 @@ using Thornvale.Server.Players;
 namespace Thornvale.Server.Guilds;
 
 /// <summary>The player's own state says to which guild he belongs, as the guild does.</summary>
-public sealed class Belonging(GuildMembers members) : Renewal
+public sealed class Belonging(GuildMembers members, GameClock clock) : Renewal
 {
     public const string Member = "Member", Pending = "Pending", Rejected = "Rejected";
 
     public override void Renew(PlayerRequest player)
     {
         if (members.GuildOf(player.PlayerId) is var guild && guild != player.State.ClanId) Set(player, guild);
+        // Whoever was refused may ask again the next day.
+        foreach (var (other, answer) in player.State.GuildMembershipStatus.Statuses.ToArray())
+            if (answer.Status == Rejected && !clock.IsAhead(clock.Day(answer.JoinRequestTimestamp).End)) Note(player, other, status: null);
     }
 
     /// <param name="guild">Empty when he has none from now on.</param>
@@ -19,6 +22,7 @@ public sealed class Belonging(GuildMembers members) : Renewal
         player.Change(nameof(Gamestate.ClanId));
         player.State.ClanId = player.Change(s => s.Commander).ClanId = guild;
         player.Change(s => s.GuildMembershipStatus).Statuses = guild == "" ? [] : new() { [guild] = new() { Status = Member, JoinRequestTimestamp = player.Now } };
+        player.Withdraw<InGameNotificationDetails>(news => news.Type is NotificationType.JOINED_A_GUILD or NotificationType.NEW_TITAN or NotificationType.NEW_GUILD_JOIN_REQUEST); // of another one
     }
 
     /// <summary>What became of his request to join.</summary>

@@ -54,6 +54,17 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         return known.Concat(computed.Ids.Except(known.Select(guild => guild.Id)).Select(id => computed.Create(id, IsAway, now)!)).Where(guild => guild.Details.MembersIds.Length > 0);
     }
 
+    /// <summary>Those first that suit the player: where he can join at once, where people are, and where others are as strong as he is.</summary>
+    public IEnumerable<(Guild Guild, bool IsOpen, int Distance)> Suiting(PlayerRequest player)
+    {
+        var power = Strengths.PowerOf(player.State);
+        return All(player.Now)
+            .Select(guild => (Row: Describe(guild), HasPeople: guild.People.Any(), IsOpen: guild.Details.Type == GuildType.Open && guild.HasRoom && guild.Details.JoinConditions.CommanderLevel <= player.State.Commander.Level))
+            .Select(guild => (guild.Row, guild.IsOpen, guild.HasPeople, Distance: Math.Abs(guild.Row.GuildPower / guild.Row.MembersCount - power)))
+            .OrderByDescending(guild => guild.IsOpen).ThenByDescending(guild => guild.HasPeople).ThenBy(guild => guild.Distance)
+            .Select(guild => (guild.Row, guild.IsOpen, guild.Distance));
+    }
+
     /// <summary>The computed player has joined people, outside the guild in which he began.</summary>
     bool IsAway(int player) => store.All<GuildRecord>().Any(guild => guild.Details.MembersIds.Contains(player));
 
@@ -165,7 +176,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
             what.Do(member, new TitanChests(titan.Rank, prizes.PlayerTier, prizes.GuildTier));
         }
         var leader = guild.Details.AdminUserId;
-        if (leader == member) GuildLife.PassOn(guild);
+        if (leader == member) GuildLife.PassOn(guild, guild.Details.MembersIds.Where(id => id != member));
         Remove(what, guild, member);
         if (guild.WarOfTalk is { Length: > 0 } war)
             foreach (var channel in (string[])[WarTalk.ForAll(war), WarTalk.ForGuild(war, guild.Id)]) chat.Leave(what, channel, member);
@@ -247,14 +258,15 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         guild.CheckIns.Remove(member);
     }
 
-    /// <summary>Computed players without people ask to join: those who are nearest to the strongest person.</summary>
+    /// <summary>Computed players without people ask to join: those who are nearest to the strongest person, and have asked nobody else.</summary>
     void Attract(Consequences what, GuildRecord guild, int count)
     {
         const int Most = 15;
         var place = strengths.PlaceOf(guild.People.Max(strengths.PowerOf));
         var alreadyHere = guild.Company.Count() + guild.Requests.Keys.Count(ComputedPlayers.Has);
+        var askers = store.All<GuildRecord>().Append(guild).SelectMany(other => other.Requests.Keys).ToHashSet();
         var candidates = company.All.Index().OrderBy(player => Math.Abs(player.Index - place)).Select(player => player.Item.Id)
-            .Where(id => !guild.Unwanted.Contains(id) && !guild.Requests.ContainsKey(id) && !IsAway(id) && !guild.Details.MembersIds.Contains(id));
+            .Where(id => !guild.Unwanted.Contains(id) && !askers.Contains(id) && !IsAway(id) && !guild.Details.MembersIds.Contains(id));
         foreach (var id in candidates.Take(Math.Min(count, Most - alreadyHere)).ToArray()) Apply(what, guild, id);
     }
 

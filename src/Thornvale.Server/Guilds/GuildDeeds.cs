@@ -52,12 +52,15 @@ sealed class GuildApplications : Deed<GuildApplication>
 }
 
 /// <summary>The chests of a titan that nobody could open any more in the guild.</summary>
-sealed record TitanChests(int Rank, int OwnTier, int GuildTier);
+/// <param name="GoneGuild">It has paid for today's titan at once, since no people are left there.</param>
+sealed record TitanChests(int Rank, int OwnTier, int GuildTier, string GoneGuild = "");
 
 sealed class TitanChestsArrive(Titans titans) : Deed<TitanChests>
 {
     protected override void Reach(PlayerRequest receiver, TitanChests chests)
     {
         foreach (var prize in titans.OwnPrizes(chests.OwnTier, chests.Rank).Concat(titans.GuildPrizes(chests.GuildTier, chests.Rank))) Prizes.Send(receiver, prize, WaitingRewardType.GUILD);
+        // It begins anew with another titan: who comes back is not paid twice.
+        if (chests.GoneGuild != "" && receiver.Memory<TitanMemory>().Guild == chests.GoneGuild) TitanMemory.Note(receiver, TitanMemory.GoneGuild);
     }
 }

@@ -20,7 +20,7 @@ sealed class GuildHours(Transactions transactions, GuildBook guilds, GuildMember
                 try
                 {
                     // One after the other, so that nobody waits for all of them.
-                    foreach (var guild in members.Guilds)
+                    foreach (var guild in members.Guilds.Union(members.Asked))
                     {
                         stoppingToken.ThrowIfCancellationRequested();
                         await transactions.Share(what => guilds.Renew(what, guild));

@@ -39,8 +39,10 @@ public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, C
             EndDay(what, guild, clock.Day(guild.LivedUntil).End);
         }
         NoteWhoIsHere(guild, now);
-        if (!guild.IsLedByCompany && guild.Details.MembersDetails.GetValueOrDefault(guild.Details.AdminUserId) is { } leader &&
-            now - leader.LastActivityTimestamp > world.Config.GuildsConfig.MemberMaxAbsentTime) PassOn(guild);
+        // Only a person who comes follows a person: he would never get his guild back from a computed player.
+        if (!guild.IsLedByCompany && !Comes(guild.Details.AdminUserId)) PassOn(guild, guild.People.Where(Comes));
+
+        bool Comes(int member) => guild.Details.MembersDetails.TryGetValue(member, out var details) && now - details.LastActivityTimestamp <= world.Config.GuildsConfig.MemberMaxAbsentTime;
     }
 
     /// <summary>The clock was ahead. What has happened by it counts as of now, and the present day ends with today.</summary>
@@ -65,7 +67,7 @@ public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, C
             if (ownTier == Titans.NoTier && guildTier == Titans.NoTier) continue;
             if (details.MembersIds.Contains(fights.Key))
                 titan.PlayerPrizes.SetItem(fights.Key, new() { PlayerId = fights.Key, PlayerTier = ownTier, GuildTier = guildTier, RaidBossRank = titan.Rank });
-            else what.Do(fights.Key, new TitanChests(titan.Rank, ownTier, guildTier));
+            else what.Do(fights.Key, new TitanChests(titan.Rank, ownTier, guildTier, guild.People.Any() ? "" : guild.Id));
         }
     }
 
@@ -99,11 +101,10 @@ public sealed class GuildLife(GameWorld world, GameClock clock, Titans titans, C
         guild.Details.OnlineMembers = online;
     }
 
-    /// <summary>The highest rank follows the leader, people first, and the two change places.</summary>
-    public static void PassOn(GuildRecord guild)
+    /// <summary>The highest rank of these members follows the leader, people first, and the two change places. Without any he stays.</summary>
+    public static void PassOn(GuildRecord guild, IEnumerable<int> heirs)
     {
-        var old = guild.Details.AdminUserId;
-        if (guild.Details.MembersIds.Where(id => id != old).OrderBy(ComputedPlayers.Has).ThenByDescending(id => guild[id].Rank).Cast<int?>().FirstOrDefault() is { } next) Lead(guild, next);
+        if (heirs.OrderBy(ComputedPlayers.Has).ThenByDescending(id => guild[id].Rank).Cast<int?>().FirstOrDefault() is { } next) Lead(guild, next);
     }
 
     /// <summary>The old leader, if he is still there, gets the rank of the new one.</summary>

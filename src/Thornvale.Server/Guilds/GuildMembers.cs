@@ -11,11 +11,12 @@ public sealed class GuildMembers
     readonly ConcurrentDictionary<int, string> _guilds = [];
     readonly ConcurrentDictionary<string, Dictionary<string, Dictionary<int, int>>> _contributions = [];
     readonly ConcurrentDictionary<string, string> _wars = [];
+    readonly ConcurrentDictionary<string, bool> _asked = [];
 
     public GuildMembers(Database database)
     {
         foreach (var json in database.Read(connection => connection.List(row => row.GetString(0), "SELECT json FROM shared WHERE kind = @0", nameof(GuildRecord))))
-            if (ModelJson.Read<GuildRecord>(json) is { } guild) Enter(guild.Id, [.. guild.People], ContributionsOf(guild), guild.WarOfTalk);
+            if (ModelJson.Read<GuildRecord>(json) is { } guild) Enter(guild.Id, [.. guild.People], ContributionsOf(guild), guild.WarOfTalk, guild.Requests.Count > 0);
     }
 
     /// <summary>An empty text for somebody without a guild.</summary>
@@ -30,21 +31,26 @@ public sealed class GuildMembers
     /// <summary>Those with people.</summary>
     public IReadOnlyCollection<string> Guilds => [.. _guilds.Values.Distinct()];
 
+    /// <summary>Those that somebody asks to let him in. Some have no people.</summary>
+    public IReadOnlyCollection<string> Asked => [.. _asked.Keys];
+
     /// <summary>Together with what changes the guild.</summary>
     public void Enter(Consequences what, GuildRecord guild)
     {
-        var (id, people, contributions, war) = (guild.Id, guild.People.ToArray(), ContributionsOf(guild), guild.WarOfTalk);
-        what.Also(_ => Enter(id, people, contributions, war));
+        var (id, people, contributions, war, isAsked) = (guild.Id, guild.People.ToArray(), ContributionsOf(guild), guild.WarOfTalk, guild.Requests.Count > 0);
+        what.Also(_ => Enter(id, people, contributions, war, isAsked));
     }
 
     /// <summary>It has no people any more.</summary>
-    public void Close(Consequences what, string guild) => what.Also(_ => Enter(guild, [], [], ""));
+    public void Close(Consequences what, string guild) => what.Also(_ => Enter(guild, [], [], "", isAsked: false));
 
     /// <summary>A copy: the guild goes on with its own.</summary>
     static Dictionary<string, Dictionary<int, int>> ContributionsOf(GuildRecord guild) => guild.Details.Events.ToDictionary(entry => entry.Key, entry => new Dictionary<int, int>(entry.Value.UsersContributionPoints));
 
-    void Enter(string guild, int[] people, Dictionary<string, Dictionary<int, int>> contributions, string war)
+    void Enter(string guild, int[] people, Dictionary<string, Dictionary<int, int>> contributions, string war, bool isAsked)
     {
+        if (isAsked) _asked[guild] = true;
+        else _asked.TryRemove(guild, out _);
         (_contributions[guild], _wars[guild]) = (contributions, war);
         foreach (var (player, _) in _guilds.Where(entry => entry.Value == guild && !people.Contains(entry.Key)).ToArray()) _guilds.TryRemove(new(player, guild));
         foreach (var player in people) _guilds[player] = guild;

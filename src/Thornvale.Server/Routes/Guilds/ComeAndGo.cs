@@ -70,8 +70,6 @@ sealed class LeaveGuild(GuildBook guilds) : Route<GuildLeaveMessage.Request>, IS
         var guild = guilds.Mine(player);
         guilds.Leave(player, guild, player.PlayerId);
         Belonging.Set(player, "");
-        // A guild without people pays at once for its titan, and begins anew with another one: who comes back is not paid twice.
-        if (!guild.People.Any() && player.Memory<TitanMemory>().Guild == guild.Id) TitanMemory.Note(player, TitanMemory.GoneGuild);
     }
 }
 

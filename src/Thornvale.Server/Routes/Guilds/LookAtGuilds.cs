@@ -25,29 +25,16 @@ sealed class ListGuilds(GuildBook guilds) : Route<BaseRequestMsg, GuildListMessa
 {
     public override string Name => "guild/List";
 
-    protected override GuildListMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) => new() { Guilds = [.. guilds.All(player.Now).Select(guilds.Describe)] };
+    protected override GuildListMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) => new() { Guilds = [.. guilds.Suiting(player).Select(guild => guild.Guild)] };
 }
 
-/// <summary>Where the player can join at once: first to other people, then to those of his own strength.</summary>
+/// <summary>Where the player can join at once.</summary>
 sealed class BestPotentialGuilds(GuildBook guilds) : Route<BaseRequestMsg, BestPotentialGuildsMessage.Response>, ISharing
 {
     public override string Name => "guild/BestPotentialGuilds";
 
-    protected override BestPotentialGuildsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request)
-    {
-        var power = Strengths.PowerOf(player.State);
-        var open = guilds.All(player.Now).Where(guild => guild.Details.Type == GuildType.Open && guild.HasRoom && guild.Details.JoinConditions.CommanderLevel <= player.State.Commander.Level);
-        return new()
-        {
-            PotentialGuilds =
-            [
-                .. open.Select(guild => (HasPeople: guild.People.Any(), Row: guilds.Describe(guild)))
-                    .Select(guild => (guild.HasPeople, guild.Row, Distance: Math.Abs(guild.Row.GuildPower / guild.Row.MembersCount - power)))
-                    .OrderByDescending(guild => guild.HasPeople).ThenBy(guild => guild.Distance)
-                    .Select(guild => new BestPotentialGuildsMessage.PotentialGuild { Guild = guild.Row, Points = -guild.Distance }),
-            ],
-        };
-    }
+    protected override BestPotentialGuildsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) =>
+        new() { PotentialGuilds = [.. guilds.Suiting(player).Where(guild => guild.IsOpen).Select(guild => new BestPotentialGuildsMessage.PotentialGuild { Guild = guild.Guild, Points = -guild.Distance })] };
 }
 
 sealed class GuildDetailsOfAny(GuildBook guilds) : Route<GuildDetailsMessage.Request, GuildDetailsMessage.Response>, ISharing
