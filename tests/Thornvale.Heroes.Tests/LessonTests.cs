@@ -116,6 +116,7 @@ public sealed class LessonTests : IDisposable
 
     [Theory]
     [InlineData("One of your team")]
+    [InlineData("Well grown")]
     [InlineData("Hard to replace")]
     [InlineData("The last one")]
     public void Whoever_would_be_missed_goes_only_when_the_player_is_sure(string question)
@@ -125,6 +126,7 @@ public sealed class LessonTests : IDisposable
         _game.Do(() =>
         {
             if (question == "One of your team") State.Teams.SetTeams([new() { Heroes = [teacher.HeroId], IsUsedLast = true }]);
+            if (question == "Well grown") hero.Awakening = 1;
             if (question == "Hard to replace") hero.Rarity = CreatureRarity.RARE;
             if (question == "The last one") hero.CreatureConfigId = _game.App.Get<GameConfig>().CreaturesConfig.Creatures.First(other => other.CreatureConfigId != hero.CreatureConfigId).CreatureConfigId;
         });

@@ -105,6 +105,8 @@ public sealed class HeroGrowthTests : IAsyncDisposable
         Teach(With(false, teacher.Id));
         Assert.Equal((predicted.Creature.Level, predicted.Creature.Health, coins - predicted.CoinCost), (Hero.Level, Hero.Health, Has("coin")));
         Assert.Equal((false, Gear.FREE, -1, 0), (State.HeroCollection.ContainsKey(teacher.Id), gear.UsedBy, State.Teams.First().Heroes[0], Has("exp_universal")));
+        Refused(ServerError.LIMIT_REACHED, "creature/Upgrade", With(false)); // he would learn nothing more
+        _player.Get<HeroRecords>().Change(_player.Request(), pupil.Id, hero => hero.Ascension++);
         Refused(ServerError.NOT_ENOUGH_RESOURCES, "creature/Upgrade", With(false));
     }
 

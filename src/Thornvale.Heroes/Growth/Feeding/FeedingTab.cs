@@ -224,7 +224,7 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
         Changed?.Invoke();
     }
 
-    /// <summary>Whether the player is sure, when the hero is dressed, fights in his team or would be missed.</summary>
+    /// <summary>Whether the player is sure, when the hero is dressed, fights in his team, has grown or would be missed.</summary>
     async Task<bool> MayGo(int heroId)
     {
         if (Services.Heroes.GetCreature(heroId) is not { } hero || hero.Equipment.Count() > 0 && !await LeavesGear(heroId)) return false;
@@ -236,7 +236,12 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     }
 
     /// <summary>The name of the question that the player is asked before this hero goes.</summary>
-    protected virtual string? WhyMissed(Creature hero) => Services.Gamestate.Teams.Teams.Exists(team => team.IsUsedLast && team.Heroes.Contains(hero.Id)) ? "team_warning" : null;
+    protected virtual string? WhyMissed(Creature hero) => Services.Gamestate.Teams.Teams.Exists(team => team.IsUsedLast && team.Heroes.Contains(hero.Id)) ? "team_warning"
+        : HasGrown(hero) ? "grown_warning" : null;
+
+    /// <summary>Whether he has what the player has given him, and what doesn't pass on: more stars than he came with and than the one for whom he would go, too.</summary>
+    bool HasGrown(Creature hero) => hero.Awakening > 0 || hero.SkillTrees.Length > 0 || hero.SkillLevel > 0 || hero.PassiveSkillLevel > 0
+        || hero.Ascension > Hero?.Ascension && hero.Ascension > Services.Config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId)?.BaseAscension;
 
     /// <summary>The player may look at what the hero wears first.</summary>
     async Task<bool> LeavesGear(int heroId)
