@@ -27,7 +27,7 @@ public sealed class TestDefenceMode(BattleModeServices services, PvpArena arena,
             BattlefieldName = arena.Current.DefenseBackground,
         })
         {
-            Start = async team => await start.SendAsync(new() { LastUsedTeamId = team.IndexPerType }) is var started && started.Success ? new(new DuelStart("", [])) : new(new ErrorData(started)),
+            Start = async team => await start.SendAsync(new() { LastUsedTeamId = team.IndexPerType }) is var started && started.Success ? new(new DuelStart("", started.Response.BattleSpecialRules)) : new(new ErrorData(started)),
             Finish = async (_, _) => await finish.SendAsync(new()) is var finished && finished.Success ? new(new DuelEnd()) : new(new ErrorData(finished)),
         };
         var shared = new BattleConfig { BattleType = BattleType, BattlefieldName = config.PvpBattleConfig.BattleConfig.BattlefieldName, OptimalMoveChance = config.PvpBattleConfig.BattleConfig.OptimalMoveChance };

@@ -2,6 +2,7 @@ using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
 using Thornvale.Server.Pvp;
+using Thornvale.Server.World;
 
 namespace Thornvale.Server.Routes.Pvp;
 
@@ -32,12 +33,15 @@ sealed class OlderFinishFight(PvpFights fights) : FinishFight(fights)
 }
 
 /// <summary>The player tries his own defence. Nothing depends on it.</summary>
-sealed class StartTest : Route<StartTestPvpDefenseArenaBattleMessage.Request>
+sealed class StartTest(GameWorld world) : Route<StartTestPvpDefenseArenaBattleMessage.Request, StartTestPvpDefenseArenaBattleMessage.Response>
 {
     public override string Name => "testPvp/BattleStart";
 
-    protected override void Handle(PlayerRequest player, StartTestPvpDefenseArenaBattleMessage.Request request) =>
+    protected override StartTestPvpDefenseArenaBattleMessage.Response Handle(PlayerRequest player, StartTestPvpDefenseArenaBattleMessage.Request request)
+    {
         player.Change(s => s.Teams).UseTeam(nameof(BattleType.PVP_OFFENSE), request.LastUsedTeamId);
+        return new() { BattleSpecialRules = world.RulesOf(GameWorld.Arena) };
+    }
 }
 
 sealed class FinishTest : Route<FinishTestPvpDefenseArenaBattleMessage.Request>

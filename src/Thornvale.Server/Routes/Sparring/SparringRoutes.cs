@@ -6,6 +6,7 @@ using Thornvale.Server.Chat;
 using Thornvale.Server.Players;
 using Thornvale.Server.Pvp;
 using Thornvale.Server.Sparring;
+using Thornvale.Server.World;
 
 namespace Thornvale.Server.Routes.Sparring;
 
@@ -41,7 +42,7 @@ sealed class GetTeam(SparringBook sparring, PvpOpponents others) : Route<GetSpar
 }
 
 /// <summary>The player fights a posted team, as it was posted. It costs nothing and brings nothing.</summary>
-sealed class StartBattle(SparringBook sparring) : Route<StartSparringBattleMessage.Request, StartSparringBattleMessage.Response>, ISharing
+sealed class StartBattle(SparringBook sparring, GameWorld world) : Route<StartSparringBattleMessage.Request, StartSparringBattleMessage.Response>, ISharing
 {
     public override string Name => "sparring/StartBattle";
 
@@ -58,6 +59,7 @@ sealed class StartBattle(SparringBook sparring) : Route<StartSparringBattleMessa
         {
             BattleId = fight.Id, PlayerTeam = fight.Team, EnemyTeam = SparringTeams.Defenders(player.Config, enemy),
             BattleConfig = new() { BattleType = BattleType.SPARRING, BattlefieldName = arena.BattlefieldName, OptimalMoveChance = arena.OptimalMoveChance },
+            BattleSpecialRules = world.RulesOf(GameWorld.Arena),
         };
     }
 }
