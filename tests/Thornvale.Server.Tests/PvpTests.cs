@@ -165,6 +165,28 @@ public class PvpTests
         });
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Whoever_leaves_a_fight_has_lost_it_and_his_opponent_hears_of_it(bool forAnother)
+    {
+        await using var player = new TestPlayer();
+        var transactions = player.Get<Transactions>();
+        var rival = (await player.Get<Accounts>().SignIn("there")).PlayerId;
+        await transactions.Act(rival, other => player.Get<PvpRecords>().SignUp(other));
+        player.Ask<object>("arenaPvp/SignUp", new ArenaPvpSignUpMessage.Request());
+        var left = Start(player, rival).BattleId;
+        if (forAnother) Start(player, Data(player).Opponents.Keys.First(id => id != rival));
+        else player.Player.Newest = ("the program was opened again", 0);
+        await transactions.End(player.Player, player.Request());
+        await transactions.End(player.Player, player.Request()); // nothing is told twice
+        await transactions.Act(rival, other =>
+        {
+            var report = Assert.Single(other.State.PvpBattlesDefensiveHistory.AllItems);
+            Assert.Equal((left, BattleStatus.WON, true), (report.BattleDetails.BattleId, report.BattleResult, report.ScoreChange > 0));
+        });
+    }
+
     [Fact]
     public async Task Players_of_the_older_arena_notice_no_difference()
     {

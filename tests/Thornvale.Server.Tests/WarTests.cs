@@ -5,6 +5,8 @@ using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules.GuildWar;
+using Thornvale.Server.Battles;
+using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 using Thornvale.Server.Pvp;
 using Thornvale.Server.Routes;
@@ -40,6 +42,7 @@ public sealed class WarTests : IAsyncLifetime
         var request = _world.Get<Transactions>().Begin(player);
         action(request);
         await _world.Get<Transactions>().End(player, request);
+        foreach (var share in request.SharedLater) await _world.Get<Transactions>().Share(share);
     }
 
     async Task<T> Ask<T>(Player player, string route, object? request = null)
@@ -108,7 +111,8 @@ public sealed class WarTests : IAsyncLifetime
         await Tell(_anna, "guild_war/StartPrepareToBattle", new GuildWarStartPrepareToBattleMessage.Request { TeamId = target });
         var attack = new GuildWarStartBattleMessage.Request { TeamId = target, Heroes = [power[0], power[1], -1, power[2], power[3]], Boosters = ["ballista", "ballista"], DragonId = _anna.State.DragonCollection.Keys[0], LeaderSlot = 0 };
         var battle = await Ask<GuildWarStartBattleMessage.Response>(_anna, "guild_war/BattleStart", attack);
-        Assert.Equal(battle.BattleId, (await Ask<GuildWarStartBattleMessage.Response>(_anna, "guild_war/BattleStart", attack)).BattleId); // the answer was lost, and nothing is spent twice
+        attack.Heroes = heroes[4..8];
+        Assert.Equal(ModelJson.Write(battle), ModelJson.Write(await Ask<GuildWarStartBattleMessage.Response>(_anna, "guild_war/BattleStart", attack))); // the answer was lost: nothing is spent twice, and nobody else fights for nothing
         Assert.Equal((0, 2, 4), (battle.SiegeBoostersState["ballista"], battle.PlayerTeam!.Boosters.Single().Amount, battle.HeroesUsed.Length));
         Assert.All(battle.EnemyTeam!.GetAllCreatures(), hero => Assert.True(hero.Id < 0));
         var end = await Ask<GuildWarEndBattleMessage.Response>(_anna, "guild_war/BattleEnd", new GuildWarEndBattleMessage.Request
@@ -186,6 +190,47 @@ public sealed class WarTests : IAsyncLifetime
             BattleId = battle.BattleId, Result = BattleStatus.WON, KilledEnemies = battle.EnemyTeam!.GetAllCreatures().CountBy(hero => new KilledEnemy(hero.Color, hero.Size, hero.CreatureConfigId)).ToDictionary(),
         });
         Assert.Equal((BattleStatus.LOSS, 0), (late.BattleResult, late.Points.Count));
+
+        // Under a computed leader nobody else could take squads off their fields.
+        var risers = _world.Get<SharedStore>().Find<GuildRecord>(bert.State.ClanId)!;
+        GuildLife.Lead(risers, risers.Company.First());
+        await PassUntil(castle => castle.Phase == WarPhase.FINISHED);
+        Assert.All((await Guild(bert)).WarData.TeamsCollection.AllItems, squad => Assert.Equal("", squad.FieldId));
+    }
+
+    [Fact]
+    public async Task Nobody_waits_for_a_player_who_has_left_a_fight_and_a_chest_waits_for_the_last_one_to_leave_the_guild()
+    {
+        await Tell(_anna, "guild_war/Register");
+        await PassUntil(castle => castle.Phase == WarPhase.WAR);
+        var record = _world.Get<SharedStore>().All<WarRecord>().Single();
+        record.Plans.Clear(); // nobody else fights
+        var squads = record.Squads.Keys.Where(id => record.Squads.GetItem(id)!.UniqueFieldId.EndsWith(WarMap.Gate, StringComparison.Ordinal) && !record.SideOf(_anna.State.ClanId)!.Squads.ContainsKey(id)).ToArray();
+        var (heroes, dragon) = (_anna.State.HeroCollection.Keys, _anna.State.DragonCollection.Keys[0]);
+        foreach (var (index, leave) in new Func<Task>[]
+        {
+            () => Act(_anna, player => BattleRecords.Open(player, new() { Type = BattleType.HEX_MAP }, [], new([heroes[0]], -1, dragon, []), pay: () => { })),
+            () => Tell(_anna, "guild/Leave"),
+        }.Index())
+        {
+            await Tell(_anna, "guild_war/BattleStart", new GuildWarStartBattleMessage.Request { TeamId = squads[index], Heroes = heroes[(index * 4)..(index * 4 + 4)], DragonId = dragon });
+            Assert.True(record.Squads.GetItem(squads[index])!.InBattle);
+            await leave();
+            await Act(_anna, _ => { });
+            await _world.Get<Transactions>().Share(_world.Get<WarBook>().RenewDeserted);
+            Assert.Equal((false, 1), (record.Squads.GetItem(squads[index])!.InBattle, record.Squads.GetItem(squads[index])!.UseCount));
+        }
+
+        for (var minute = 0; minute < 90 && record.Phase == WarPhase.WAR; minute++)
+        {
+            _world.Time.Pass(TimeSpan.FromSeconds(45));
+            await _world.Get<Transactions>().Share(_world.Get<WarBook>().RenewDeserted);
+        }
+        await Act(_anna, player => player.Do(_anna.Id, new WarOver("another", player.Now)));
+        await Act(_anna, _ => { });
+        Assert.Equal([record.Id, "another"], _anna.State.Wars.WarsHistory.Select(war => war.LocationId));
+        Assert.Equal("another", Assert.Single(_anna.State.NotificationCollection.GetNotifications<GuildWarFinishedDetails>()).Value.WarLocationId);
+        Assert.NotEmpty((await Ask<GuildWarClaimGuildChestsMessage.Response>(_anna, "guild_war/ClaimReward", new GuildWarClaimGuildChestsMessage.Request { WarLocationId = record.Id })).Prizes);
     }
 
     async Task<List<ChatMessage>> Read(Player reader, string channel) =>

@@ -42,6 +42,7 @@ public sealed class BattleRecords(GameWorld world)
         else
         {
             pay();
+            battles.Leave();
             (battle.Id, battle.StartedAt) = (Guid.NewGuid().ToString(), player.Now);
         }
         battle.Session = player.Session;

@@ -15,6 +15,17 @@ public sealed class PlayerBattles
     public string ClosedId { get; set; } = "";
     public string ClosedReply { get; set; } = "";
 
+    /// <summary>Whoever leaves a fight against others has lost it, and somebody waits to hear of it.</summary>
+    public void Leave()
+    {
+        if (Open is not { IsLeft: false, Type: BattleType.PVP_OFFENSE or BattleType.GUILD_WAR }) return;
+        Open.IsLeft = true;
+        Left.Add(Open);
+    }
+
+    /// <summary>Fights against others that he has left, until they are settled.</summary>
+    public List<OpenBattle> Left { get; set; } = [];
+
     /// <summary>When taking part in a competition pays again.</summary>
     public Dictionary<string, long> NextCompetitionPrizes { get; set; } = [];
 }
@@ -56,8 +67,14 @@ public sealed class OpenBattle
     /// <summary>Only for a battle against another player's team.</summary>
     public Duel? Duel { get; set; }
 
+    /// <summary>The player has ended the program in it, or fights elsewhere.</summary>
+    public bool IsLeft { get; set; }
+
+    /// <summary>Of a war, for a start that comes again.</summary>
+    public string StartReply { get; set; } = "";
+
     /// <summary>Whether the player asks for the same battle again.</summary>
-    public bool IsSame(OpenBattle other) => !IsPaidBack &&
+    public bool IsSame(OpenBattle other) => !IsPaidBack && !IsLeft &&
         (Type, Key.Id, Key.Difficulty, MapId, HexName, IsQuick, Duel?.OpponentId, Duel?.RevengedBattleId) ==
         (other.Type, other.Key.Id, other.Key.Difficulty, other.MapId, other.HexName, other.IsQuick, other.Duel?.OpponentId, other.Duel?.RevengedBattleId);
 }

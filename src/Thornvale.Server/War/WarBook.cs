@@ -93,6 +93,16 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         if (guilds.Open(guildId) is { } guild) Renew(what, guild, guild.People.Any(connections.IsOnline));
     }
 
+    /// <summary>Wars that the last people of both sides have left with their guilds go on to their end, since chests come of it. Those that have not begun are called off.</summary>
+    public void RenewDeserted(Consequences what)
+    {
+        foreach (var id in store.All<WarRecord>().Where(war => war.Phase > WarPhase.PRE_SIGN_UP && GuildsOf(war).Count == 0).Select(war => war.Id).ToArray())
+        {
+            if (Find(id) is { Phase: >= WarPhase.WAR } war) Renew(what, war, isSomebodyHere: true);
+            else store.Remove<WarRecord>(what, id);
+        }
+    }
+
     public void Renew(Consequences what, GuildRecord guild, bool isSomebodyHere)
     {
         var castle = guild.Details.WarData;
@@ -319,6 +329,14 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
             foreach (var person in GuildsOf(war).SelectMany(guild => guild.People)) what.Tell(person, Push, new { GuildWarState = news });
         war.Told = now;
         store.Save(what, war.Id, war);
+    }
+
+    /// <summary>The player has left his fight for another one. Nobody has to wait for him.</summary>
+    public void GiveUp(Consequences what, string warId, string battleId)
+    {
+        if (Find(warId) is not { Phase: WarPhase.WAR } war || war.Attacks.FirstOrDefault(attack => attack.Value.BattleId == battleId) is not { Key: { } squad, Value.Attacker: var attacker }) return;
+        fights.End(what, war, squad, attacker, isWon: false, []);
+        Save(what, war);
     }
 
     public static void Require(bool condition, string otherwise)

@@ -2,6 +2,7 @@ using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.Company;
+using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
 using Thornvale.Server.Pvp;
 using Thornvale.Server.World;
@@ -9,7 +10,7 @@ using Thornvale.Server.World;
 namespace Thornvale.Server.War;
 
 /// <summary>The computed members fight, too: real battles, by the rules for people, spread over the whole war.</summary>
-public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSquads squads, WarFights fights, SilentBattles battles, Random random)
+public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSquads squads, WarFights fights, SilentBattles battles, GuildMembers members, Random random)
 {
     /// <summary>The last ones begin before it is too late.</summary>
     const double ShareOfWar = .9;
@@ -33,7 +34,7 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
     /// <returns>Whether anything has happened.</returns>
     public bool Act(Consequences what, WarRecord war)
     {
-        var late = war.Attacks.Where(attack => attack.Value.Until <= what.Now).ToArray();
+        var late = war.Attacks.Where(attack => attack.Value.Until <= what.Now || HasLeft(war, attack.Value.Attacker)).ToArray();
         foreach (var (squad, attack) in late)
         {
             if (attack.BattleId.Length > 0) fights.End(what, war, squad, attack.Attacker, isWon: false, []);
@@ -49,6 +50,9 @@ public sealed class WarCompany(GameWorld world, ComputedPlayers company, WarSqua
         }
         return late.Length + due.Length > 0;
     }
+
+    /// <summary>Whoever leaves his guild fights no more for it.</summary>
+    bool HasLeft(WarRecord war, int attacker) => !ComputedPlayers.Has(attacker) && war.SideOf(members.GuildOf(attacker)) == null;
 
     public static void Release(WarRecord war, string squad)
     {

@@ -28,6 +28,8 @@ public sealed class WarEnds(GameWorld world, SharedStore store, WarFights fights
         foreach (var side in war.Sides) side.Outcome = Judge(what, war, side);
         news.Ended(what, war);
         foreach (var guild in guilds) Remember(what, war, guild, war.SideOf(guild.Id)!);
+        // Also to those whose guild is gone: they have fought for a chest.
+        foreach (var person in war.Sides.SelectMany(side => side.Players).Where(player => !ComputedPlayers.Has(player.UserId))) what.Do(person.UserId, new WarOver(war.Id, what.Now));
         foreach (var side in war.Sides) side.Squads = [];
         (war.Attacks, war.Plans) = ([], []);
     }
@@ -76,9 +78,10 @@ public sealed class WarEnds(GameWorld world, SharedStore store, WarFights fights
         {
             var old = guild.War.Wars[0];
             guild.War.Wars.RemoveAt(0);
+            chat.Close(what, WarTalk.ForGuild(old, guild.Id));
+            if (store.All<GuildRecord>().Any(other => other.War.Wars.Contains(old))) continue; // the opponent remembers it still
             store.Remove<WarRecord>(what, old);
             chat.Close(what, WarTalk.ForAll(old));
-            chat.Close(what, WarTalk.ForGuild(old, guild.Id));
         }
         // Traps and machines are used up.
         var castle = guild.Details.WarData;
@@ -86,10 +89,10 @@ public sealed class WarEnds(GameWorld world, SharedStore store, WarFights fights
         foreach (var (id, squad) in castle.TeamsCollection.Keys.Select(id => (id, castle.TeamsCollection.GetItem(id)!)))
         {
             squad.TrapId = "";
+            if (guild.IsLedByCompany) (squad.FieldId, squad.IsLocked) = ("", false); // a computed leader places all of them anew, and would let nobody else change them
             if (war.Squads.GetItem(id) is not { } fought) continue;
             (squad.WonFights, squad.LostFights) = (squad.WonFights + fought.WonFights, squad.LostFights + fought.LostFights);
         }
-        foreach (var person in side.Players.Where(player => !ComputedPlayers.Has(player.UserId))) what.Do(person.UserId, new WarOver(war.Id, what.Now));
     }
 }
 
@@ -106,6 +109,7 @@ sealed class WarIsOver : Deed<WarOver>
         var wars = receiver.Change(s => s.Wars);
         wars.WarsHistory = [.. wars.WarsHistory.TakeLast(KeptWars - 1), new() { LocationId = what.WarId, EndTimestamp = what.Time }];
         wars.RewardsStatus = wars.WarsHistory.ToDictionary(war => war.LocationId, war => wars.RewardsStatus.GetValueOrDefault(war.LocationId));
+        receiver.Withdraw<GuildWarFinishedDetails>(_ => true); // only the newest result is shown, the others are in his history
         receiver.Notify(new GuildWarFinishedDetails { Type = NotificationType.GUILD_WAR_FINISHED, WarLocationId = what.WarId });
         receiver.Tell(receiver.PlayerId, "guild/gs/WarUpdate");
     }

@@ -86,7 +86,6 @@ public sealed class WarFights(GameWorld world, WarSquads squads, WarNews news)
 
     public void Begin(WarRecord war, string squadId, int attacker, string battleId, long now)
     {
-        if (war.Attacks.GetValueOrDefault(squadId)?.BattleId == battleId) return; // it was started again
         war.Attacks[squadId] = new() { Attacker = attacker, BattleId = battleId, Until = now + Config.GuildWarConfig.BattleMaxDuration };
         var squad = war.Squads.GetItem(squadId)!;
         (squad.InBattle, squad.IsEnemyTeamPreparing, squad.OffenderUserId) = (true, false, attacker);

@@ -17,14 +17,17 @@ sealed class WarHours(Transactions transactions, WarBook wars, GuildMembers memb
         {
             while (await timer.WaitForNextTickAsync(stoppingToken))
             {
-                foreach (var guild in members.Guilds)
-                {
-                    stoppingToken.ThrowIfCancellationRequested();
-                    try { await transactions.Share(what => wars.Renew(what, guild)); }
-                    catch (Exception e) when (e is not OperationCanceledException) { log.LogError(e, "The war of guild {Guild} stands still until the next try", guild); }
-                }
+                foreach (var guild in members.Guilds) await Renew($"guild {guild}", what => wars.Renew(what, guild));
+                await Renew("guilds that are gone", wars.RenewDeserted);
             }
         }
         catch (OperationCanceledException) { }
+
+        async Task Renew(string whose, Action<Consequences> renew)
+        {
+            stoppingToken.ThrowIfCancellationRequested();
+            try { await transactions.Share(renew); }
+            catch (Exception e) when (e is not OperationCanceledException) { log.LogError(e, "The war of {Whose} stands still until the next try", whose); }
+        }
     }
 }

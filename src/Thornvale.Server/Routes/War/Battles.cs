@@ -1,4 +1,5 @@
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.Messages;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
@@ -44,12 +45,14 @@ sealed class StartWarBattle(WarBook wars, WarFights fights, WarSquads squads) : 
         var (war, side) = wars.Fought(player, wars.Guild(player));
         var (rules, machines) = (player.Config.GuildWarConfig, side.Machines.GetValueOrDefault(player.PlayerId) ?? []);
         WarBook.Require(fights.CanAttack(war, side, request.TeamId, player.PlayerId, player.Now), "Somebody else fights this squad, or it is out of reach.");
+        var (squad, defenders) = (war.Squads.GetItem(request.TeamId)!, fights.Defenders(war, request.TeamId));
+        var battle = new OpenBattle { Type = BattleType.GUILD_WAR, MapId = war.Id, HexName = $"{request.TeamId}#{squad.UseCount}" };
+        // The first answer was lost. Its heroes are spent, and so nobody else fights in their place.
+        if (player.Memory<PlayerBattles>().Open is { } begun && begun.IsSame(battle)) return ModelJson.Read<GuildWarStartBattleMessage.Response>(begun.StartReply)!;
         int[] heroes = [.. request.Heroes.Where(hero => hero > 0)];
         WarBook.Require(heroes.Length <= rules.MaxHeroesInTeam, $"No more than {rules.MaxHeroesInTeam} heroes attack.");
         var leader = request.Heroes.ElementAtOrDefault(request.LeaderSlot) is > 0 and var chosen ? chosen : heroes.FirstOrDefault(-1);
 
-        var (squad, defenders) = (war.Squads.GetItem(request.TeamId)!, fights.Defenders(war, request.TeamId));
-        var battle = new OpenBattle { Type = BattleType.GUILD_WAR, MapId = war.Id, HexName = $"{request.TeamId}#{squad.UseCount}" };
         BattleRecords.Open(player, battle, defenders.GetAllCreatures(), new([.. heroes], leader, request.DragonId, []), pay: () =>
         {
             WarBook.Require(player.Now + rules.BattleDurationGracePeriod < war.PhaseEnd, "The war is about to end.");
@@ -69,12 +72,14 @@ sealed class StartWarBattle(WarBook wars, WarFights fights, WarSquads squads) : 
         team.LeaderIndex = Math.Max(0, Array.IndexOf(heroes, leader));
         var attackers = fights.Attackers(team);
         attackers.Boosters = [.. request.Boosters.CountBy(machine => machine).Select(machine => new BoosterData { Name = machine.Key, Amount = machine.Value })];
-        return new()
+        var reply = new GuildWarStartBattleMessage.Response
         {
             BattleId = battle.Id, PlayerTeam = attackers, EnemyTeam = defenders, SiegeBoostersState = machines, HeroesUsed = war.State.HeroesUsed[player.PlayerId].Used,
             BattleConfig = new() { BattleType = BattleType.GUILD_WAR, BattlefieldName = fights.FieldOf(war, squad.UniqueFieldId).BattlefieldName, OptimalMoveChance = player.Config.PvpBattleConfig.BattleConfig.OptimalMoveChance },
             BattleSpecialRules = [.. fights.RulesFor(war, request.TeamId), new() { Type = BattleRuleType.TIME_LIMIT, Value = (int)Math.Min(war.PhaseEnd, war.Attacks[request.TeamId].Until) }],
         };
+        battle.StartReply = ModelJson.Write(reply);
+        return reply;
     }
 }
 

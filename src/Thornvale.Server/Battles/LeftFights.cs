@@ -1,0 +1,23 @@
+using Thornvale.Core.Model.Battle;
+using Thornvale.Server.Players;
+using Thornvale.Server.Pvp;
+using Thornvale.Server.War;
+
+namespace Thornvale.Server.Battles;
+
+/// <summary>A fight against others that the player has left is settled as lost: his opponent gets his report and points, and the squad of a war is free again.</summary>
+sealed class LeftFights(PvpFights arena, WarBook wars) : Renewal
+{
+    public override void Renew(PlayerRequest player)
+    {
+        var battles = player.Memory<PlayerBattles>();
+        if (battles.Open is { } open && player.Session.Length > 0 && player.Session != open.Session) battles.Leave(); // he has ended the program
+        if (battles.Left.Count == 0) return;
+        foreach (var battle in battles.Left)
+        {
+            if (battle.Type == BattleType.GUILD_WAR) player.Later(what => wars.GiveUp(what, battle.MapId, battle.Id));
+            else arena.GiveUp(player, battle);
+        }
+        player.Remember<PlayerBattles>().Left = [];
+    }
+}
