@@ -50,6 +50,7 @@ public sealed class DragonsFeature(DragonsMainPanel mainPanel, Func<int, DragonD
     public override Task TearDown()
     {
         back.ActiveFeatureChanged -= CheckLessons;
+        back.RemoveRestoreAction(ReturnToTavern);
         lessons.End();
         mainPanel.TavernTab.MissionsList.OnMissionToStartSelected -= ChooseTeam;
         bundles.ReleaseBundle(Art, this);
@@ -75,8 +76,10 @@ public sealed class DragonsFeature(DragonsMainPanel mainPanel, Func<int, DragonD
     void ChooseTeam(InactiveTavernMissionData mission)
     {
         var panel = teamPanels(mission);
-        back.PushRestoreAction(() => OpenTab(DragonsFeatureParameters.Tab.TAVERN).Forget());
+        back.PushRestoreAction(ReturnToTavern);
         SelectTeamPanelOpened?.Invoke(panel);
         rootSceneHelper.SetupDefault(panel, panel.BottomBar, showTopBar: false, isPlusVisible: true).Forget();
     }
+
+    void ReturnToTavern() => OpenTab(DragonsFeatureParameters.Tab.TAVERN).Forget();
 }

@@ -15,7 +15,7 @@ namespace Thornvale.Arena.Pvp;
 
 /// <summary>The way to the arena. Between two cycles there is nobody to fight, and a panel says when it goes on.</summary>
 public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEndPanel, PvpArena arena, PvpService service, RootSceneHelper rootSceneHelper,
-    WindowNotificationsManager news, SoundsManager sounds, AssetBundleManager bundles, SignalBus signals, WindowStack windowStack, Func<LockedPvp> lockedPvp) : NavigationElementBase
+    WindowNotificationsManager news, SoundsManager sounds, AssetBundleManager bundles, SignalBus signals, WindowStack windowStack, BackButtonManager back, Func<LockedPvp> lockedPvp) : NavigationElementBase
 {
     const string Art = "local_arena";
     static readonly CurrencyType[] Currencies = [CurrencyType.GOLD, CurrencyType.PVP_TICKET, CurrencyType.ARENA_CRYSTALS];
@@ -50,6 +50,7 @@ public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEnd
 
     public override Task TearDown()
     {
+        back.RemoveRestoreAction(Return);
         _changes?.Dispose();
         (_changes, _shown) = (null, null);
         bundles.ReleaseBundle(Art, this);
@@ -61,8 +62,16 @@ public sealed class PvpFeature(PvpMainPanel mainPanel, PvpCycleEndPanel cycleEnd
 
     object Panel => CanShowCycleEndPanel ? cycleEndPanel : mainPanel;
 
-    /// <summary>Also after a screen that has covered it.</summary>
-    public Task Show()
+    /// <summary>It covers the arena until the player goes back.</summary>
+    public Task OpenEditor(object editor)
+    {
+        back.PushRestoreAction(Return);
+        return rootSceneHelper.SetupFullScreen(editor);
+    }
+
+    void Return() => Show().Forget();
+
+    Task Show()
     {
         _shown = Panel;
         return rootSceneHelper.SetupDefault(_shown, showBack: true, BottomBar.Button.NONE, showTopBar: false, isPlusVisible: true, Currencies);

@@ -83,10 +83,6 @@ public sealed class ArenaSelectorPanel : SelectableModelBase
 
     public Task ShowHero(Creature hero) => _input.ShowHero(hero, CreatureWindowLocation.ARENA);
 
-    async Task<Result> ConfirmSelection()
-    {
-        var result = CurrentHeroId == _startingHeroId ? Result.Ok : CurrentHeroId > 0 ? await _arena.AssignHeroToSlot(CurrentHeroId, _slotId) : await _arena.CollectHero(_slotId, reassign: false);
-        if (result.Success) await _navigation.GoBackAsync();
-        return result;
-    }
+    Task<Result> ConfirmSelection() => _navigation.GoBackAfter<Result>(async () =>
+        CurrentHeroId == _startingHeroId ? Result.Ok : CurrentHeroId > 0 ? await _arena.AssignHeroToSlot(CurrentHeroId, _slotId) : await _arena.CollectHero(_slotId, reassign: false));
 }

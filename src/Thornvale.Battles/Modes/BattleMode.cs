@@ -260,7 +260,6 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
 
     /// <summary>The next such battle begins with the team as it was left.</summary>
     protected virtual bool KeepsTeams => true;
-    Task ITeamOwner.CloseEditor() => services.Navigation.GoBackAsync();
 
     /// <summary>The battle takes it as it is, whatever the server says.</summary>
     async Task<Core.Shared.Result> ITeamOwner.Save(Team team)

@@ -26,7 +26,5 @@ static class TeamSamples
             Team = team;
             return Task.FromResult(Core.Shared.Result.Ok);
         }
-
-        public Task CloseEditor() => Task.CompletedTask;
     }
 }

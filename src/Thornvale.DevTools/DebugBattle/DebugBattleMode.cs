@@ -111,7 +111,6 @@ public sealed class DebugBattleMode(BattleModeServices services, DebugCreatureCo
         public Team Team => new() { Heroes = mode.Setup.Waves[index], IndexPerType = index };
         public TeamRules Rules => mode.RulesFor(Team.Heroes, mode.EnemiesToChooseFrom);
         public object? Opponents => mode.Opponents;
-        public Task CloseEditor() => mode.Services.Navigation.GoBackAsync();
 
         public Task<Result> Save(Team team)
         {

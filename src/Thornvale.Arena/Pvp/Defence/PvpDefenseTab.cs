@@ -4,7 +4,6 @@ using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Services.Teams;
-using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
@@ -18,7 +17,7 @@ namespace Thornvale.Arena.Pvp;
 
 /// <summary>Who fights for the player while he is away, and where. The editors are those of all teams.</summary>
 public sealed class PvpDefenseTab(PvpArena arena, PlayerTeamsService teams, HeroCollectionService heroes, DragonsService dragons, Gamestate gamestate, SignalBus signals,
-    ActiveFeaturesService features, RootSceneHelper rootSceneHelper, ApplicationNavigation navigation, BackButtonManager backButton, WindowStack windowStack,
+    ActiveFeaturesService features, ApplicationNavigation navigation, WindowStack windowStack,
     AnalyticsManager analytics, BattleInput input, Func<ITeamOwner, TeamEditing> edit, Func<BackgroundSelector> createBackgrounds, Lazy<PvpFeature> feature)
     : SelectableModelBase, IPvpTab, ITeamOwner, IChanges
 {
@@ -55,8 +54,7 @@ public sealed class PvpDefenseTab(PvpArena arena, PlayerTeamsService teams, Hero
     Task Open(object editor, string action)
     {
         Report(action);
-        backButton.PushRestoreAction(() => feature.Value.Show().Forget());
-        return rootSceneHelper.SetupFullScreen(editor);
+        return feature.Value.OpenEditor(editor);
     }
 
     /// <summary>An editor changes either the dragon or the heroes.</summary>
@@ -66,8 +64,6 @@ public sealed class PvpDefenseTab(PvpArena arena, PlayerTeamsService teams, Hero
         if (saved.Success) Report("save");
         return saved;
     }
-
-    public Task CloseEditor() => navigation.GoBackAsync();
 
     void Report(string action) =>
         analytics.Send(analytics.PvpEvents.DefenseTeam(action, HeroTeamInfoHelper.GetHeroTeamLevelMap(Team.Heroes, gamestate.HeroCollection), Dragon));

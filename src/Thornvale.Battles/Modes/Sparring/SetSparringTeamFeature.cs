@@ -59,19 +59,18 @@ public sealed class SetSparringTeamFeature(SparringService sparring, ChatService
         return Task.FromResult(Core.Shared.Result.Ok);
     }
 
-    Task ITeamOwner.CloseEditor() => navigation.GoBackAsync();
-
     public void GoBack() => navigation.GoBack();
 
     /// <summary>Leads back to the chat, where the team stands then. A refused one stays here.</summary>
-    public async Task<Core.Shared.Result> Send()
+    public Task<Core.Shared.Result> Send() => navigation.GoBackAfter(Post);
+
+    async Task<Core.Shared.Result> Post()
     {
         var (type, language, channel) = (_target.ChannelType, _target.Language, _target.Channel);
         var posted = await sparring.SendTeamToChat(Team, type, language, channel);
         if (!posted.Success) return posted;
         analytics.Send(analytics.SparringEvents.SparringTeamAddEvent(posted.Data!, HeroTeamInfoHelper.GetCreaturesLevelMapWithUniqueId(gamestate.HeroCollection.GetCreaturesWithIds(Team.Heroes)),
             dragons.GetOwnedDragon(Team.DragonId), chat.GetChatId(type, language, channel)));
-        await navigation.GoBackAsync();
         return posted;
     }
 }

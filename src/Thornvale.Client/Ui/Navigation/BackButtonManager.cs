@@ -50,6 +50,8 @@ public class BackButtonManager
     }
 
     public string? GetActiveFeature() => _restorePoint.Feature;
+    /// <summary>Another one as soon as the player has gone back or on.</summary>
+    public (string? Feature, int Steps) Place => (_restorePoint.Feature, _stack.Count);
     public object? GetActiveParameters() => _restorePoint.Parameters;
     public void SetRestoreAction(Action? action) => _restorePoint = _restorePoint with { RestoreAction = action };
     public void ClearActiveFeature() => _restorePoint = default;

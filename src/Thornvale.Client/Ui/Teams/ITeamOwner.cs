@@ -21,7 +21,4 @@ public interface ITeamOwner
 
     /// <returns>If it fails, the editor stays open with what was chosen.</returns>
     Task<Result> Save(Team team);
-
-    /// <summary>Leads the player back from an editor.</summary>
-    Task CloseEditor();
 }

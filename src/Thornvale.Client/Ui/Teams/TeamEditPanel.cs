@@ -16,5 +16,5 @@ public abstract class TeamEditPanel(TeamEditing editing) : SelectableModelBase, 
     protected void Changed() => OnChanged?.Invoke();
 
     public abstract Task<Result> Save();
-    public Task Back() => editing.Owner.CloseEditor();
+    public Task Back() => editing.GoBack();
 }

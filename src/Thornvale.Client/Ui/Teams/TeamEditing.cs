@@ -4,6 +4,7 @@ using Thornvale.Client.Services.Heroes;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.State;
@@ -13,7 +14,7 @@ namespace Thornvale.Client.Ui.Teams;
 
 /// <summary>Changes a team for its owner, one part on each screen. Nothing counts before the player saves it.</summary>
 public sealed class TeamEditing(ITeamOwner owner, Func<TeamManager> createTeam, Func<TeamRules, HeroesSelector> createList, HeroCollectionService heroes, DragonsService dragons,
-    BoostersInfoHelper boosters, PlayerTeamsService teams, BattleInput input, FilterWindowManager filterWindows, ActiveFeaturesService features, Gamestate gamestate)
+    BoostersInfoHelper boosters, PlayerTeamsService teams, BattleInput input, ApplicationNavigation navigation, FilterWindowManager filterWindows, ActiveFeaturesService features, Gamestate gamestate)
 {
     public ITeamOwner Owner => owner;
     public HeroCollectionService Heroes => heroes;
@@ -42,12 +43,12 @@ public sealed class TeamEditing(ITeamOwner owner, Func<TeamManager> createTeam, 
     }
 
     /// <summary>An editor is done.</summary>
-    public async Task<Result> Save(Action<Team> change)
+    public Task<Result> Save(Action<Team> change)
     {
         var team = owner.Team.Clone();
         change(team);
-        var saved = await owner.Save(team);
-        if (saved.Success) await owner.CloseEditor();
-        return saved;
+        return navigation.GoBackAfter(() => owner.Save(team));
     }
+
+    public Task GoBack() => navigation.GoBackAsync();
 }

@@ -35,12 +35,10 @@ public sealed class GuildWarFieldSelectTeamPanel(GuildWarService war, GuildWarFi
             .Where(squad => !squad.IsPlaced && squad.Rarity <= fields.GetMaxFieldRarity(_field) && War.IsMemberParticipating(squad.Team.OwnerId)))
         .Select(squad => new WarSquadItem(squad.Id, squad, new WarSquadButton(ButtonConfigHelper.Default("guild_war.select_team.place"), () => Place(squad))));
 
-    async Task<Result> Place(WarSquad squad)
+    Task<Result> Place(WarSquad squad)
     {
         squads.ReportOnField(GuildWarEvents.FieldTeamAction.ADD, squad, _field);
-        var placed = await War.PlaceTeamOnField(squad.Id, _field);
-        if (placed.Success) await navigation.GoBackAsync();
-        return placed;
+        return navigation.GoBackAfter(() => War.PlaceTeamOnField(squad.Id, _field));
     }
 
     public override async Task<Result> Act()

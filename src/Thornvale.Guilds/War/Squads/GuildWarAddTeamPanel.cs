@@ -6,7 +6,6 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
@@ -18,7 +17,7 @@ namespace Thornvale.Guilds.War;
 
 /// <summary>The player's own squads, one at each place. Each change is stored at once, as soon as the squad is complete.</summary>
 public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleService castle, GuildWarsFeature feature, GuildWarCastlePanel castlePanel, WarSquads squads, HeroCollectionService heroes, DragonsService dragons,
-    NameValidationService names, ApplicationNavigation navigation, WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, BattleInput input, Func<ITeamOwner, TeamEditing> edit)
+    NameValidationService names, WindowStack windowStack, ToastManager2 toasts, LocalizationManager texts, BattleInput input, Func<ITeamOwner, TeamEditing> edit)
     : SelectableModelBase, IWarPanel, ITeamOwner, IChanges
 {
     const int LongestName = 12;
@@ -113,8 +112,6 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
         Tell("guild_war.castle.team_saved_toast", Text.Escape(name));
         return saved;
     }
-
-    public Task CloseEditor() => navigation.GoBackAsync();
 
     public Task Rename()
     {

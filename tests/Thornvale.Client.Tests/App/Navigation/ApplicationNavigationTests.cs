@@ -2,6 +2,7 @@ using Autofac;
 using Thornvale.Client.App;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 using static Thornvale.Client.Ui.Navigation.ApplicationFeatures;
 
 namespace Thornvale.Client.Tests.App.Navigation;
@@ -73,6 +74,22 @@ public sealed class ApplicationNavigationTests : IDisposable
         connection.Dispose();
         _game.Run(1);
         Assert.Equal(LOBBY, Current);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_goes_back_while_his_choice_is_stored_goes_one_step(bool himself)
+    {
+        Go(LOBBY);
+        Go(HEROES);
+        Go(SHOP);
+        var answer = new TaskCompletionSource<Result>();
+        _game.Do(() => Navigation.GoBackAfter(() => answer.Task).Forget());
+        if (himself) Back();
+        _game.Do(() => answer.SetResult(Result.Ok));
+        _game.Run(1);
+        Assert.Equal(HEROES, Current);
     }
 
     [Theory]

@@ -124,7 +124,9 @@ public sealed class TavernSelectTeamPanel : SelectableModelBase, IChanges
 
     void WarnIncomplete() => _input.Warn("tavern.adventure_window.select_team.toast", $"{RequiredHeroesCount - _pickedTeam.Count}");
 
-    async Task<Result> StartMission()
+    Task<Result> StartMission() => _navigation.GoBackAfter(Send);
+
+    async Task<Result> Send()
     {
         var team = SelectedHeroes;
         _analytics.Send(_analytics.DragonsTavernEvents.TavernMissionStartEvent(Mission.Id, Mission.Config.Difficulty, Mission.Config.Duration,
@@ -133,7 +135,6 @@ public sealed class TavernSelectTeamPanel : SelectableModelBase, IChanges
         var result = await _tavern.StartTavernMission(Mission.Id, team.Select(hero => hero.Id));
         if (result is { Success: true, Data: true }) OnMissionStarted?.Invoke();
         else if (result.Success) _input.Warn("tavern.adventure_not_available.toast");
-        await _navigation.GoBackAsync();
         return result;
     }
 

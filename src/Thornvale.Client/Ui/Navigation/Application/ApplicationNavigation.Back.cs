@@ -41,6 +41,17 @@ public sealed partial class ApplicationNavigation
         else if (!FeatureRules.NothingBehind(navigationManager.CurrentElementName) && !await OpenPendingLink()) await OpenLobbyAsync();
     }
 
+    /// <summary>Leads the player back when what he has decided on a screen is stored. Whoever has left it meanwhile stays where he is.</summary>
+    public async Task<T> GoBackAfter<T>(Func<Task<T>> store) where T : Result
+    {
+        var place = backButtonManager.Place;
+        var stored = await store();
+        if (!stored.Success) return stored;
+        await loop.Until(() => GoBackEnabled && !navigationManager.InTransition);
+        if (backButtonManager.Place == place) await GoBackAsync();
+        return stored;
+    }
+
     public async Task ClosePopupsAndGoBackAsync()
     {
         await windowStack.Clear();
