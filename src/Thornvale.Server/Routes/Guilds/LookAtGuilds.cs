@@ -1,5 +1,4 @@
 using Thornvale.Core.Model.Messages;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Players;
