@@ -29,7 +29,11 @@ public sealed class ChatTests : IAsyncDisposable
         Assert.Equal([Room], _anna.State.GlobalChatChannels);
         Assert.Equal(("en", 2), (_anna.State.GameProperties.GlobalChatLanguage, _anna.State.GameProperties.GlobalChatChannel));
 
-        for (var i = 1; i <= 60; i++) Say(Room, $"Sheep {i}\n\n");
+        for (var i = 1; i <= 60; i++)
+        {
+            Say(Room, $"Sheep {i}\n\n");
+            _anna.Time.Pass(TimeSpan.FromSeconds(2));
+        }
         var messages = Read(Room);
         Assert.Equal([.. Enumerable.Range(11, 50).Select(i => $"Sheep {i}"), "Nobody else is about. The vale is all yours."], messages.Select(message => message.Content.Text));
         Assert.All(messages.SkipLast(1), message => Assert.Equal((_anna.Player.Id, TextMessageType.TextMessage), (message.Author!.UserId, message.Type)));
@@ -42,6 +46,7 @@ public sealed class ChatTests : IAsyncDisposable
     [Theory]
     [InlineData(Room, "")]
     [InlineData(Room, " \n ")]
+    [InlineData(Room, "\u200B\u3164")]
     [InlineData(Room, null)]
     [InlineData("global_chat_channel_xx_1", "Hello")]
     [InlineData("announcement_chat_channel", "Hello")]
@@ -49,6 +54,16 @@ public sealed class ChatTests : IAsyncDisposable
     {
         Join("en", 2);
         Assert.Throws<RequestRefused>(() => Say(room, text ?? new('a', 501)));
+    }
+
+    [Fact]
+    public void Who_says_much_at_once_takes_a_breath()
+    {
+        Join("en", 2);
+        for (var i = 0; i < 5; i++) Say(Room, "Me!");
+        Assert.Equal(ServerError.LIMIT_REACHED, Assert.Throws<RequestRefused>(() => Say(Room, "Me!")).Error);
+        _anna.Time.Pass(TimeSpan.FromSeconds(10));
+        Say(Room, "Me!");
     }
 
     [Fact]

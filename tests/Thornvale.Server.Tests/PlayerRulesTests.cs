@@ -36,6 +36,14 @@ public sealed class PlayerRulesTests : IAsyncDisposable
         Assert.Equal(10, State.GameItems.GetAmount("scroll_bronze"));
     }
 
+    [Theory]
+    [InlineData("Zoë 愛", true)]
+    [InlineData("An\u200Bna", true)]
+    [InlineData("<b>Anna", false)]
+    [InlineData("\u200B\u3164\u2800\uFE0F", false)]
+    public void A_name_is_to_be_seen_and_changes_no_text(string name, bool accepted) =>
+        Assert.Equal(accepted, _player.Ask<CommanderValidateNickMessage.Response>("commander/ValidateNick", new CommanderValidateNickMessage.Request { Nick = name })!.Accepted);
+
     [Fact]
     public void What_finds_no_place_waits_in_the_inbox()
     {

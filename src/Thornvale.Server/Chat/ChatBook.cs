@@ -13,6 +13,9 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
     public const int MostMessages = 50;
     const int LongestText = 500;
 
+    /// <summary>So many messages of one player in so many seconds leave room for others.</summary>
+    const int MostAtOnce = 5, Breath = 10;
+
     public const string OfGuild = "guild/BroadcastChatMessage", OfChannel = "chatChannel/BroadcastChatMessage";
     const string GlobalPrefix = "global_chat_channel_";
     public const string Announcements = "announcement_chat_channel";
@@ -114,9 +117,18 @@ public sealed class ChatBook(SharedStore store, PlayerDetails details, TownCrier
     {
         // One message cannot push the others out of sight with empty lines.
         content.Text = string.Concat(content.Text.Select(sign => char.IsControl(sign) ? ' ' : sign)).Trim();
-        if (content.Text.Length is 0 or > LongestText) throw new RequestRefused(ServerError.BAD_REQUEST, $"A message has 1 to {LongestText} letters.");
+        if (!Names.IsVisible(content.Text) || content.Text.Length > LongestText) throw new RequestRefused(ServerError.BAD_REQUEST, $"A message has 1 to {LongestText} letters.");
+        var said = player.Remember<LatelySaid>();
+        said.Times.RemoveAll(time => !GameClock.IsAhead(time + Breath, player.Now, player.Now + Breath));
+        if (said.Times.Count >= MostAtOnce) throw new RequestRefused(ServerError.LIMIT_REACHED, "Take a breath. The others are still reading.");
+        said.Times.Add(player.Now);
         player.Did("send_chat_message");
         return Sign(player, type, content);
+    }
+
+    sealed class LatelySaid
+    {
+        public List<long> Times { get; set; } = [];
     }
 
     int Tell(Consequences what, string id, ChannelRecord channel, IEnumerable<int> listeners, string route, ChatMessage message)

@@ -1,3 +1,6 @@
+using System.Text;
+using static System.Globalization.UnicodeCategory;
+
 namespace Thornvale.Server.Players;
 
 /// <summary>Which names players may give themselves, their guilds and their teams.</summary>
@@ -6,7 +9,15 @@ static class Names
     /// <summary>Who bears one of these would pass for somebody of the house, or insult the others.</summary>
     static readonly string[] Refused = ["admin", "moderator", "support", "official", "server", "thornvale", "idiot", "stupid", "nazi", "hitler"];
 
+    /// <summary>Letters and symbols that fonts draw as nothing.</summary>
+    const string Blank = "\u115F\u1160\u2800\u3164\uFFA0";
+
+    /// <summary>Names stand inside texts, where "&lt;" would change how they look.</summary>
     public static bool IsAllowed(string name, int shortest, int longest) =>
-        name.Length >= shortest && name.Length <= longest && name == name.Trim() && !name.Any(char.IsControl)
+        name.Length >= shortest && name.Length <= longest && name == name.Trim() && !name.Any(sign => char.IsControl(sign) || sign == '<') && (name.Length == 0 || IsVisible(name))
         && !Refused.Any(string.Concat(name.Where(char.IsLetter)).ToLowerInvariant().Contains);
+
+    /// <summary>Somebody can see any of its signs.</summary>
+    public static bool IsVisible(string text) => text.EnumerateRunes().Any(sign => !Rune.IsWhiteSpace(sign) && !Blank.Contains(sign.ToString(), StringComparison.Ordinal)
+        && Rune.GetUnicodeCategory(sign) is not (Control or Format or NonSpacingMark or EnclosingMark or OtherNotAssigned or PrivateUse));
 }
