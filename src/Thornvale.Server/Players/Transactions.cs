@@ -51,7 +51,7 @@ public sealed class Transactions(Database database, PlayerStore players, GameWor
             var consequences = new Consequences(clock.Now);
             action(consequences);
             if (consequences.OtherWrites.Count + consequences.Deeds.Count > 0) await database.Write(connection => Store(connection, consequences));
-            foreach (var (receiver, route, response) in consequences.Pushes) _ = connections.Push(receiver, route, response);
+            connections.Push(consequences.Pushes);
             return consequences;
         });
         await Reach(done);
@@ -110,13 +110,7 @@ public sealed class Transactions(Database database, PlayerStore players, GameWor
             details.Changed(request);
         }
         player.Unsent.UnionWith(request.Sent);
-        foreach (var (receiver, route, response) in request.Pushes)
-        {
-            if (receiver == player.Id && player.Updates == 0) continue; // his client is still loading, and will ask for everything
-            _ = connections.Push(receiver, route, response, json =>
-            {
-                if (receiver == player.Id) news.Write(json, route, player); // the state of others is not ours to read
-            });
-        }
+        // A client that is still loading will ask for everything. The state of others is not ours to read.
+        connections.Push(request.Pushes.Where(push => push.PlayerId != player.Id || player.Updates > 0), player.Id, (route, json) => news.Write(json, route, player));
     }
 }

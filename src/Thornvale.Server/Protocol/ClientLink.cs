@@ -19,11 +19,19 @@ public sealed class ClientLink(ConnectionContext connection)
     public int PlayerId { get; set; }
     public string Session { get; set; } = "";
 
-    /// <summary>Messages arrive in the order of these calls, whether or not anybody waits for their end.</summary>
-    public Task Send(MessageBase message)
+    /// <summary>As it travels. The same bytes may go to many.</summary>
+    public static byte[] Write(MessageBase message)
     {
         var frame = message.ToBytes();
-        if (frame.Length >= CompressFrom && message is not CompressedMessage) frame = CompressedMessage.Pack(new PackedBytes(frame)).ToBytes();
+        return frame.Length >= CompressFrom && message is not CompressedMessage ? CompressedMessage.Pack(new PackedBytes(frame)).ToBytes() : frame;
+    }
+
+    /// <summary>Messages arrive in the order of these calls, whether or not anybody waits for their end.</summary>
+    public Task Send(MessageBase message) => SendFrame(Write(message));
+
+    /// <inheritdoc cref="Send(MessageBase)"/>
+    public Task SendFrame(byte[] frame)
+    {
         lock (_order) return _last = Send(frame, _last);
     }
 

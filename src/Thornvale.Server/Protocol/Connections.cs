@@ -34,10 +34,28 @@ public sealed class Connections(PlayerStore players, Envelope envelope)
     }
 
     /// <summary>Tells a player something that he did not ask for; nothing happens when he is away.</summary>
-    /// <param name="more">Writes what stands beside the response.</param>
-    public Task Push(int player, string route, object? response, Action<JsonTextWriter>? more = null) => _links.TryGetValue(player, out var link)
-        ? link.Send(new GameLogicMessage { Name = route, Payload = envelope.Push(response, more) })
-        : Task.CompletedTask;
+    public Task Push(int player, string route, object? response) => _links.TryGetValue(player, out var link) ? link.SendFrame(Write(new(player, route, response))) : Task.CompletedTask;
+
+    /// <summary>The same for many. What all of them hear is written once: some rooms are full.</summary>
+    /// <param name="owner">Whose own pushes carry more.</param>
+    /// <param name="more">Writes what stands beside the response there.</param>
+    public void Push(IEnumerable<Push> pushes, int owner = 0, Action<string, JsonTextWriter>? more = null)
+    {
+        var (last, frame) = (default(Push), Array.Empty<byte>());
+        foreach (var push in pushes)
+        {
+            if (!_links.TryGetValue(push.PlayerId, out var link)) continue;
+            if (push.PlayerId == owner)
+            {
+                _ = link.SendFrame(Write(push, json => more?.Invoke(push.Route, json)));
+                continue;
+            }
+            if (last with { PlayerId = push.PlayerId } != push) (last, frame) = (push, Write(push));
+            _ = link.SendFrame(frame);
+        }
+    }
+
+    byte[] Write(Push push, Action<JsonTextWriter>? more = null) => ClientLink.Write(new GameLogicMessage { Name = push.Route, Payload = envelope.Push(push.Response, more) });
 
     /// <summary>The client loads the world anew.</summary>
     public Task PushLogicReload(int player) => Push(player, "application/LogicReloaded", new MessageResponseBase { Status = true });
