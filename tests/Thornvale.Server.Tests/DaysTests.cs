@@ -80,6 +80,11 @@ public sealed class DaysTests : IAsyncDisposable
         Pass(hours: 24);
         Assert.Single(State.InboxRewardsCollection.AllItems, waiting => waiting.Type == WaitingRewardType.QUESTS);
         Assert.Equal(0, State.DailyMissions.Missions.Sum(other => other.Counter));
+        var all = State.DailyMissions.Missions;
+        foreach (var other in all.Where(other => !other.MetaMission)) other.Counter = other.Target;
+        var waiting = State.InboxRewardsCollection.Keys.Length;
+        Pass(hours: 24);
+        Assert.Equal(all.Sum(other => other.Prizes.Count), State.InboxRewardsCollection.Keys.Length - waiting); // also for having done them all
         Assert.Equal(1, State.WeeklyMissions.Missions.Find(other => other.Type == "complete_daily")!.Counter);
 
         List<RewardItem>? Claim() => _player.Ask<ClaimMissionMessage.Response>("dailyMissions/Claim", new ClaimMissionMessage.Request { MissionId = mission.Id })!.Rewards;
@@ -99,6 +104,13 @@ public sealed class DaysTests : IAsyncDisposable
         Assert.Throws<RequestRefused>(() => clock.Claim(_player.Request(), 2));
         Pass(hours: 24);
         Assert.Equal((0, 0), (State.PlaytimeRewards.SyncedTime, State.PlaytimeRewards.ClaimedRewards.Length));
+        Assert.Empty(Waiting());
+        _player.Time.Pass(TimeSpan.FromMinutes(5));
+        clock.Report(_player.Request(), State.PlaytimeRewards.Id, 300);
+        Pass(hours: 24);
+        Assert.Equal(["default_energy"], Waiting());
+
+        IEnumerable<string> Waiting() => State.InboxRewardsCollection.AllItems.Select(waiting => waiting.Item.Name);
     }
 
     [Fact]

@@ -60,7 +60,8 @@ public sealed class Missions(GameWorld world, GameClock clock, DayPay pay, Prize
         player.Change(name);
         foreach (var mission in set.Missions)
         {
-            if (mission is { Completed: true, Claimed: false })
+            // Whoever has done them all need not have taken each prize.
+            if (!mission.Claimed && (mission.MetaMission ? set.Missions.Count(other => !other.MetaMission && other.Completed) >= mission.Target : mission.Completed))
                 foreach (var prize in mission.Prizes) Prizes.Send(player, prize, WaitingRewardType.QUESTS);
             Withdraw(player, mission.Id);
         }

@@ -1,10 +1,11 @@
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Days;
 
-/// <summary>How long players have played today, as their clients tell, and the prizes for it.</summary>
+/// <summary>How long players have played today, as their clients tell, and the prizes for it. What was earned and not taken waits in the inbox.</summary>
 public sealed class PlaytimeClock(GameClock clock, Prizes prizes)
 {
     const int Minute = 60;
@@ -13,6 +14,8 @@ public sealed class PlaytimeClock(GameClock clock, Prizes prizes)
     {
         var end = clock.Day(player.Now).End;
         if (player.State.PlaytimeRewards.EndTimestamp == end) return;
+        foreach (var tier in player.Config.PlaytimeRewardsConfig.Rewards.Where(tier => IsEarned(player, tier) && !player.State.PlaytimeRewards.ClaimedRewards.Contains(tier.Id)))
+            foreach (var prize in PrizesOf(player, tier)) Prizes.Send(player, prize, WaitingRewardType.UNDEFINED);
         var today = player.Change(s => s.PlaytimeRewards);
         (today.Id, today.EndTimestamp, today.SyncedTime, today.ClaimedRewards) = (clock.DayOf(player.Now).DayNumber, end, 0, []);
         player.Remember<LastReport>().At = player.Now;
@@ -33,13 +36,15 @@ public sealed class PlaytimeClock(GameClock clock, Prizes prizes)
         var tier = player.Config.PlaytimeRewardsConfig.GetRewardWithId(tierId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "There is no such prize.");
         var state = player.State.PlaytimeRewards;
         if (state.ClaimedRewards.Contains(tierId)) throw new RequestRefused(ServerError.NOT_ALLOWED, "You have had this prize.");
-        if (state.SyncedTime < tier.Time * Minute) throw new RequestRefused(ServerError.NOT_ALLOWED, "Play a little longer first.");
+        if (!IsEarned(player, tier)) throw new RequestRefused(ServerError.NOT_ALLOWED, "Play a little longer first.");
         player.Change(s => s.PlaytimeRewards).ClaimedRewards = [.. state.ClaimedRewards, tierId];
-        var isPrime = player.State.Commander.VipBoost is { Active: true };
-        return (Give(tier.Reward), isPrime ? Give(tier.PrimeReward) : null);
-
-        RewardItem Give(RewardItem prize) => prizes.Give(player, [prize])[0];
+        var given = PrizesOf(player, tier).Select(prize => prizes.Give(player, [prize])[0]).ToArray();
+        return (given[0], given.ElementAtOrDefault(1));
     }
+
+    static bool IsEarned(PlayerRequest player, PlaytimeReward tier) => player.State.PlaytimeRewards.SyncedTime >= tier.Time * Minute;
+
+    static RewardItem[] PrizesOf(PlayerRequest player, PlaytimeReward tier) => player.State.Commander.VipBoost is { Active: true } ? [tier.Reward, tier.PrimeReward] : [tier.Reward];
 
     sealed class LastReport
     {
