@@ -144,6 +144,8 @@ public sealed class WarTests : IAsyncLifetime
         Assert.Equal(ServerError.LIMIT_REACHED, await Refused("guild_war/ClaimReward", new GuildWarClaimGuildChestsMessage.Request { WarLocationId = id, Index = 2 }));
         castle = await PassUntil(castle => castle.Phase == WarPhase.PRE_SIGN_UP);
         Assert.Equal((WarMap.Gate, "", 0), (castle.TeamsCollection.GetItem(own)!.FieldId, castle.TeamsCollection.GetItem(own)!.TrapId, castle.SiegeBoosters.Count));
+        await Set(2, heroes[4..8]);
+        Assert.Equal(2, (await Castle()).TeamsCollection.GetItem(WarSquads.IdOf(_anna.Id, 2))!.Index); // where she has made it
     }
 
     [Fact]

@@ -201,7 +201,7 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         Editing.Validate();
         if (!CanStartBattle(run.Team))
         {
-            services.Input.WarnCannotStart();
+            WarnCannotStart(run.Team);
             return;
         }
         if (!await IsFree(run.Team) || !await MayStart(run) || run != Run) return;
@@ -215,6 +215,9 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
         run.ClearBattle();
         return ChangeStage(run.IsQuick ? BattleStage.SPEED_BATTLES : BattleStage.LOAD_BATTLE);
     }
+
+    /// <summary>Says what is wrong with the team.</summary>
+    protected virtual void WarnCannotStart(Team team) => services.Input.WarnCannotStart();
 
     /// <summary>The player wants to have the battle repeated, and chooses how.</summary>
     public async Task PrepareRun(Team team)
@@ -286,13 +289,16 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
             var started = await fight.Load();
             if (run.Fight != fight) return;
             if (started.Success) await ChangeStage(BattleStage.BATTLE);
-            else await Fail(run, started.Error);
+            else await Refuse(run, started.Error);
         }
         finally
         {
             await services.Curtain.Hide();
         }
     }
+
+    /// <summary>The battle has not begun.</summary>
+    protected virtual Task Refuse(BattleRun run, ErrorData error) => Fail(run, error);
 
     Task ShowBattle(BattleFight fight)
     {

@@ -32,7 +32,8 @@ public sealed class WarSquads(GameWorld world, ComputedPlayers company, PlayerSt
         var others = squads.AllItems.Where(squad => squad.OwnerId == player.PlayerId && squad != old).ToArray();
         Require(!others.SelectMany(HeroesOf).Intersect(heroes).Any(), "One of them belongs to another squad.");
         Require(player.State.DragonCollection.GetItem(request.DragonId) != null, "No squad fights without a dragon of yours.");
-        var index = old?.Index ?? Enumerable.Range(0, Rules.MaxPlayerSquads).Where(place => !Array.Exists(others, other => other.Index == place)).Cast<int?>().FirstOrDefault()
+        var free = Enumerable.Range(0, Rules.MaxPlayerSquads).Where(place => !Array.Exists(others, other => other.Index == place));
+        var index = old?.Index ?? free.OrderByDescending(place => place == request.Index).Cast<int?>().FirstOrDefault() // where he has made it, or else where there is room
             ?? throw new RequestRefused(ServerError.LIMIT_REACHED, "You have no room for another squad.");
 
         var squad = Describe(player.State, player.PlayerId, heroes, request.DragonId);

@@ -8,6 +8,7 @@ using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.GuildWar;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -102,7 +103,18 @@ public sealed class GuildWarBattleTests : IDisposable
         var points = _game.App.Get<GuildWarPointsService>().GetGuildPoints(GuildSource.PLAYER);
         _game.Do(() => _game.App.Get<ApplicationNavigation>().StartGuildWarBattle(new() { TeamId = target }));
         Reach(BattleStage.TEAM_SELECTION);
-        Assert.Equal(4, Mode.Run!.Team.Heroes.Length);
+        var used = _game.App.Get<GuildWarState>().HeroesUsed;
+        foreach (var (tired, places) in new[] { (14, 2), (0, 4) })
+        {
+            used[State.HeroId] = new() { Used = [.. Enumerable.Range(1_000, tired)] };
+            Assert.Equal((places, places == 4), (Mode.Rules.Places, Mode.CanStartBattle(Mode.Run!.Team)));
+        }
+        Reserve(-10100);
+        _game.Click("Fight");
+        _game.Until(() => _game.Windows.TopModel is ConfirmWindow2 { Message: "window.error.message" });
+        Assert.Equal(BattleStage.TEAM_SELECTION, Mode.Stage);
+        Reserve(State.HeroId);
+        _game.Game.Loop.Run(() => _game.Windows.Clear());
         _game.Click("Fight");
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
         _game.Do(() =>
@@ -122,4 +134,10 @@ public sealed class GuildWarBattleTests : IDisposable
         _game.Until(() => State.Wars.WarsHistory.Count == 1, limit: 30);
         _game.Game.Loop.Run(async () => Assert.NotNull((await War.GetWarResult(State.Wars.WarsHistory[0].LocationId, isLatest: true)).Data!.PlayerResults));
     }
+
+    /// <summary>Whoever else prepares for the squad keeps the player from it.</summary>
+    void Reserve(int attacker) => _game.Game.Loop.Run(() => _game.Server.Get<Server.Players.Transactions>().Share(_ =>
+    {
+        foreach (var attack in _game.Server.Get<Server.Players.SharedStore>().All<Server.War.WarRecord>().Single().Attacks.Values) attack.Attacker = attacker;
+    }));
 }

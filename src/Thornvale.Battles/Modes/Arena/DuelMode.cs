@@ -1,6 +1,8 @@
 using Thornvale.Battles.Summary;
 using Thornvale.Battles.Teams;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Battles.Modes.Arena;
 
@@ -10,6 +12,13 @@ public abstract class DuelMode(string feature, BattleType battleType, BattleMode
     protected override object CreateTeamPanel(BattleRun run) => new TeamPanel(this, run, Editing, Services.Sounds);
     protected override object CreateSummary(BattleRun run, BattleResults results) => new DuelSummaryPanel(this, run, results, Services.Summary, Services.Gamestate, LeagueId, CanRetry);
     protected override BattleFight CreateFight(BattleRun run) => new DuelFight(run, Services);
+
+    /// <summary>The player reads why, and chooses again.</summary>
+    protected override async Task Refuse(BattleRun run, ErrorData error)
+    {
+        await ChangeStage(BattleStage.TEAM_SELECTION);
+        WindowsHelper.PushErrorWindow(Services.WindowStack, error).Forget();
+    }
 
     /// <summary>The same battle can be fought again.</summary>
     protected virtual bool CanRetry => false;

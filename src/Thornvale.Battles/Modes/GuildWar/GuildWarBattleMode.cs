@@ -27,7 +27,7 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
 
     public override TeamRules Rules => new()
     {
-        Places = war.GetMaxHeroesInTeam(),
+        Places = Math.Clamp(war.GetAvailableHeroesCount(), 1, war.GetMaxHeroesInTeam()),
         Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL, CapturingFeature.GUILD_WAR_ATTACK, CapturingFeature.GUILD_WAR_ATTACK_LIMIT, CapturingFeature.HERO_DUPLICATE],
         Lists = hero => hero.Rarity <= _maxRarity,
         OtherLock = war.GetAttackLock,
@@ -67,8 +67,18 @@ public sealed class GuildWarBattleMode(BattleModeServices services, GuildWarServ
         return Array.Find(teams, CanStartBattle) ?? Array.Find(teams, team => team.IsEmpty()) ?? teams[0];
     }
 
-    public override bool CanStartBattle(Team team) => base.CanStartBattle(team) &&
-        Services.Gamestate.HeroCollection.GetCreaturesWithIds(team.Heroes).All(hero => war.GetAttackLock(hero) == CapturingFeature.NONE && hero.Rarity <= _maxRarity);
+    public override bool CanStartBattle(Team team) => base.CanStartBattle(team) && team.Heroes.Count(hero => hero > 0) <= war.GetAvailableHeroesCount() &&
+        HeroesOf(team).All(hero => war.GetAttackLock(hero) == CapturingFeature.NONE && hero.Rarity <= _maxRarity);
+
+    IEnumerable<Creature> HeroesOf(Team team) => Services.Gamestate.HeroCollection.GetCreaturesWithIds(team.Heroes);
+
+    protected override void WarnCannotStart(Team team)
+    {
+        if (!base.CanStartBattle(team)) base.WarnCannotStart(team);
+        else if (HeroesOf(team).Select(war.GetAttackLock).FirstOrDefault(reason => reason != CapturingFeature.NONE) is var reason and not CapturingFeature.NONE) Services.Locks.Explain(reason).Forget();
+        else if (HeroesOf(team).Any(hero => hero.Rarity > _maxRarity)) Services.Input.Warn("team.war.too_rare");
+        else Services.Input.Warn("team.war.too_many", $"{war.GetAvailableHeroesCount()}");
+    }
 
     protected override async Task<bool> MayStart(BattleRun run)
     {

@@ -9,6 +9,9 @@ public sealed record TeamRules
 {
     public int Places { get; init; } = Team.HERO_SLOTS;
 
+    /// <summary>Nobody may be missing.</summary>
+    public bool MustBeFull { get; init; }
+
     /// <summary>What keeps a hero away, though he is listed.</summary>
     public IReadOnlyList<CapturingFeature> Locks { get; init; } = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL];
 

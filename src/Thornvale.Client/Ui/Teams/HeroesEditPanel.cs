@@ -35,11 +35,14 @@ public sealed class HeroesEditPanel : TeamEditPanel
     /// <summary>Somebody has changed, and may be free now.</summary>
     public void HeroesChanged() => ShowTeam();
 
+    public bool CanSave => !Team.IsEmpty && !(Editing.Owner.Rules.MustBeFull && Team.Heroes.Contains(null));
+
     public override async Task<Result> Save()
     {
         if (Team.IsEmpty) Editing.Input.Warn("team_selection.team_empty.toast");
+        else if (!CanSave) Editing.Input.Warn("team_selection.team_incomplete.toast", $"{Team.Heroes.Count}");
         else if (await Team.ConfirmSave())
-            return await Editing.Save(team => (team.Heroes, team.LeaderSlot, team.Power) = (Team.GetHeroesIds(), Team.LeaderSlot, Team.GetTeamPower()));
+            return await Editing.Save(team => (team.Heroes, team.LeaderSlot, team.Power) = ([.. Team.GetHeroesIds(), .. team.Heroes.Skip(Team.Heroes.Count).Select(_ => -1)], Team.LeaderSlot, Team.GetTeamPower()));
         return Result.Ok;
     }
 

@@ -48,7 +48,7 @@ public sealed class HeroesEditPanelPresenter : TeamEditPanelPresenter<HeroesEdit
         }
         _leaderSkill.Setup(team.GetLeader());
         _power.Value = _texts.FormatAsNumber(team.GetTeamPower());
-        CanSave = !team.IsEmpty;
+        CanSave = Model.CanSave;
         _list.Refresh();
     }
 

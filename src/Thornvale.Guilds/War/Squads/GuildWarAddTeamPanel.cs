@@ -46,7 +46,7 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
 
     public TeamRules Rules => new()
     {
-        Places = war.GetMaxHeroesInTeam(), Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL, CapturingFeature.GUILD_WAR_TEAM, CapturingFeature.HERO_DUPLICATE],
+        Places = war.GetMaxHeroesInTeam(), MustBeFull = true, Locks = [CapturingFeature.TRAINING_ARENA, CapturingFeature.TEAM_FULL, CapturingFeature.GUILD_WAR_TEAM, CapturingFeature.HERO_DUPLICATE],
         IsFree = hero => Squad?.Team.Heroes.Exists(own => own?.Id == hero.Id) == true,
     };
 
@@ -96,7 +96,6 @@ public sealed class GuildWarAddTeamPanel(GuildWarService war, GuildWarCastleServ
     public async Task<Result> Save(Team team)
     {
         var isComplete = team.Heroes.All(id => heroes.GetCreature(id) != null);
-        if (!isComplete && !team.Heroes.SequenceEqual(Team.Heroes)) return new("", texts.GetText("guild_war.add_team.not_enough_heroes", war.GetMaxHeroesInTeam()), -1);
         _draft = isComplete ? null : team;
         return isComplete ? await Store(team, Name) : Result.Ok;
     }

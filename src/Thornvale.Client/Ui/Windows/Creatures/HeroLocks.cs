@@ -43,6 +43,9 @@ public sealed class HeroLocks(WindowStack windowStack, ToastManager2 toasts, App
         CapturingFeature.TEAM_FULL or CapturingFeature.HERO_DUPLICATE => null,
         CapturingFeature.HERO_LOCKED => "toast.hero_locked",
         CapturingFeature.PVP_DEFENDER => "toast.hero_locked_by_pvp",
+        CapturingFeature.GUILD_WAR_TEAM => "toast.hero_in_war_squad",
+        CapturingFeature.GUILD_WAR_ATTACK => "toast.hero_has_attacked",
+        CapturingFeature.GUILD_WAR_ATTACK_LIMIT => "toast.no_more_attackers",
         _ => "toast.hero_unavailable",
     };
 }
