@@ -123,10 +123,12 @@ public sealed class GuildWarTests : IDisposable
         _game.Until(() => War is { CurrentPhase: WarPhase.WAR, HasWarData: true }, limit: 600);
         _game.Do(_game.App.Get<ApplicationNavigation>().OpenGuildWar);
         _game.Until(() => _game.Shown<GuildWarMapTile>().Any());
+        _game.Do(() => _game.App.Get<GuildWarsFeature>().Open(GuildWarsFeaturePanel.REWARDS).Forget());
+        var chests = _game.App.Get<GuildWarRewardsPanel>();
+        _game.Until(() => chests is { IsCurrentWar: true, RewardItems.Count: 5 });
         _game.Until(() => State.Wars.WarsHistory.Count == 1, limit: 3000);
-        var (war, chests) = (State.Wars.WarsHistory[0].LocationId, _game.App.Get<GuildWarRewardsPanel>());
-        _game.Answer("Continue");
-        _game.Until(() => chests.RewardItems.Count > 0);
+        var war = State.Wars.WarsHistory[0].LocationId;
+        _game.Until(() => chests.RewardItems is [{ CanUserOpen: true }, ..]); // the player looks on
         Assert.Equal((war, 5, true), (chests.WarId, chests.RewardItems.Count, War.IsAnyGuildRewardAvailable()));
         _game.Do(() => chests.Open(chests.RewardItems[1]).Forget());
         _game.Answer("Open");

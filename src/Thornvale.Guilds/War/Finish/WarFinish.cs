@@ -12,6 +12,9 @@ namespace Thornvale.Guilds.War;
 public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNotificationsService notifications, GuildWarsFeature feature, ConditionalPanelManager overlays, BackButtonManager backButton, WindowStack windowStack,
     WarMemberWindows members, AnalyticsManager analytics)
 {
+    /// <summary>The server's word for a war of long ago.</summary>
+    const string Forgotten = "NOT_FOUND";
+
     bool _isShowing, _hasFailed;
 
     public bool IsWaiting => _isShowing || !_hasFailed && gamestate.NotificationCollection.CheckNotification<GuildWarFinishedDetails>(_ => true);
@@ -25,15 +28,12 @@ public sealed class WarFinish(GuildWarService war, Gamestate gamestate, InGameNo
         _isShowing = true;
         try
         {
-            var warId = gamestate.NotificationCollection.GetNotifications<GuildWarFinishedDetails>().Values.First().WarLocationId;
+            var warId = gamestate.NotificationCollection.GetNotifications<GuildWarFinishedDetails>().MaxBy(notice => notice.Key).Value.WarLocationId;
             var result = await war.GetWarResult(warId, isLatest: true);
-            _hasFailed = !result.Success;
-            if (!result.Success)
-            {
-                await WindowsHelper.PushErrorWindow(windowStack, result.Error);
-                return;
-            }
-            notifications.ClearNotification<GuildWarFinishedDetails>();
+            _hasFailed = !result.Success && result.Error.Name != Forgotten;
+            if (_hasFailed) await WindowsHelper.PushErrorWindow(windowStack, result.Error!);
+            else notifications.ClearNotification<GuildWarFinishedDetails>();
+            if (!result.Success) return;
             Report(result.Data!, warId);
             await ShowResult(new(result.Data!, warId, members));
         }

@@ -18,6 +18,7 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
 {
     string _receivedWarId = "";
     WarRewardsInfo? _rewards;
+    bool _wasCurrentWar;
 
     public event Action? OnChange;
 
@@ -27,6 +28,8 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
     /// <summary>The war whose chests are shown.</summary>
     public string WarId { get; private set; } = "";
     public bool IsLoading { get; private set; }
+    /// <summary>The server has not said what the war has brought. Chosen again, it is asked again.</summary>
+    public bool HasFailed { get; private set; }
     public IReadOnlyList<GuildWarSingleReward> RewardItems { get; private set; } = [];
 
     public int CommonChestAmount => _rewards?.CommonChestAmount ?? 0;
@@ -49,24 +52,40 @@ public sealed class GuildWarRewardsPanel(GuildWarService war, WarDates dates, Gu
         Wars = dates.Read(withCurrent: true);
         war.InvalidateRewardsCache();
         (WarId, _rewards, RewardItems) = ("", null, []);
-        DisposeOnDeselect(war.SubscribeForChanges(() => OnChange?.Invoke()));
+        DisposeOnDeselect(war.SubscribeForChanges(WarChanged));
         if ((Wars.Find(one => one.LocationId == _receivedWarId) ?? Wars.FirstOrDefault()) is { } first) Load(first.LocationId).Forget();
     }
 
     public Task OpenGuildInfo() => info.Open(ChestsInfoWindow.Tab.GUILD);
 
+    /// <summary>A war that ends before the player's eyes opens its chests.</summary>
+    void WarChanged()
+    {
+        if (_wasCurrentWar && !IsCurrentWar)
+        {
+            var ended = WarId;
+            war.InvalidateRewardsCache();
+            WarId = "";
+            Load(ended).Forget();
+        }
+        else OnChange?.Invoke();
+    }
+
     /// <summary>Only the war that was chosen last is shown, whenever the answers come.</summary>
     async Task Load(string warId)
     {
         if (warId == WarId) return;
-        (WarId, IsLoading, RewardItems) = (warId, true, []);
+        (WarId, IsLoading, HasFailed, RewardItems) = (warId, true, false, []);
+        _wasCurrentWar = IsCurrentWar;
         OnChange?.Invoke();
-        var reply = await war.GetPotentialRewards(warId, CancelOnDeselect());
-        if (warId != WarId) return;
-        IsLoading = false;
-        _rewards = reply.Data;
+        var cancel = CancelOnDeselect();
+        var reply = await war.GetPotentialRewards(warId, cancel);
+        if (warId != WarId || cancel.IsCancellationRequested) return;
+        (IsLoading, HasFailed, _rewards) = (false, !reply.Success, reply.Data);
         if (reply.Success) Show(reply.Data!.GuildWarRewards);
+        else WarId = "";
         OnChange?.Invoke();
+        if (!reply.Success) await WindowsHelper.PushErrorWindow(windowStack, reply.Error);
         if (IsNewSystem && reply.Data is { DidCollectAnyPoints: true } && gamestate.Wars.IndividualRewardsStatus.TryGetValue(warId, out var collected) && !collected)
             toasts.Show(new Toast { Description = "guild_war.points_collected.toast" });
     }
