@@ -1,6 +1,7 @@
 using Thornvale.Battles.Result;
 using Thornvale.Battles.Statistics;
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
@@ -232,6 +233,10 @@ public abstract class BattleMode(string feature, BattleType battleType, BattleMo
 
     /// <summary>Tells the player what is missing, or what he would lose.</summary>
     protected virtual Task<bool> MayStart(BattleRun run) => Task.FromResult(true);
+
+    /// <summary>Whether there is a place for what the player may find, or he fights all the same.</summary>
+    protected Task<bool> HasRoom(BattleRun run, int battles = 1) => services.Space.MayFight(new(run.Cost.Cost * battles, run.Cost.CurrencyItem),
+        makeRoom: () => services.Navigation.OpenHeroes(new() { OpenMode = HeroesSceneParameters.Mode.EQUIPMENT, HeroId = run.Team.GetNonEmptyHeroesIds()[0] })); // the bag stands open beside whoever tries things on
 
     public Task EditHeroes() => Edit(BattleStage.HEROES_EDIT, GamePreparationEvents.PrepareToFightClick.Crew);
     public Task EditDragon() => Edit(BattleStage.DRAGON_EDIT, GamePreparationEvents.PrepareToFightClick.Dragon);

@@ -22,7 +22,7 @@ public sealed class BattleModeServices(
     [Inject("ExplicitLoader")] NavigationManager.ILoader curtain, [Inject("ProcessingLayer")] ExclusivePanelManager processing, PlayerTeamsService teams,
     BattleLoader loader, BattleParametersFactory parameters, BattleInput input, Func<ITeamOwner, TeamEditing> editTeam, SoundsManager sounds, SummaryServices summary,
     Gamestate gamestate, GameConfig config, AnalyticsManager analytics, SettingsManager settings, WindowNotificationsManager news, ILog log,
-    Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createBattlefield, HeroLocks locks,
+    Func<BattlefieldPanelParameters, GenericBattlefieldPanel> createBattlefield, HeroLocks locks, NotEnoughSpaceHelper space,
     IChatOverlay? chat = null)
 {
     public ApplicationNavigation Navigation => navigation;
@@ -49,6 +49,7 @@ public sealed class BattleModeServices(
     public WindowNotificationsManager News => news;
     public ILog Log => log;
     public HeroLocks Locks => locks;
+    public NotEnoughSpaceHelper Space => space;
 
     /// <summary>Nothing where there is no chat.</summary>
     public IChatOverlay? Chat => chat;

@@ -11,7 +11,7 @@ public sealed class MBSummaryWindowPresenter : WindowPresenter<MBSummaryWindow>
 {
     const int PrizesInRow = 6, PrizeWidth = 132;
 
-    [SceneField] LocalizableText _battles = null!, _experience = null!;
+    [SceneField] LocalizableText _battles = null!, _experience = null!, _lost = null!;
     [SceneField] Text _coins = null!, _energy = null!, _gems = null!;
     [SceneField] ScrollView _scroll = null!;
     [SceneField] SceneObject _prizes = null!, _heroes = null!, _nothing = null!;
@@ -32,6 +32,8 @@ public sealed class MBSummaryWindowPresenter : WindowPresenter<MBSummaryWindow>
         _energy.Value = _texts.FormatAsRawNumber(-run.UsedEnergy);
         _gems.Value = _texts.FormatAsRawNumber(-run.UsedGems);
         _experience.SetParameters([_texts.FormatAsNumber(run.HeroChangesSummary.Values.Sum())]);
+        _lost.Object.SetActive(run.LostGear > 0);
+        _lost.SetParameters([_texts.FormatAsNumber(run.LostGear)]);
         ShowPrizes();
         ShowHeroes();
         _scroll.NormalizedPosition = new(0, 1);

@@ -29,7 +29,7 @@ static class MultiBattleSamples
             gamestate.HeroCollection.SetItem(i + 1, new() { Id = i + 1, CreatureConfigId = hero.CreatureConfigId, AppearanceId = hero.AppearanceId, Color = hero.Color, Rarity = hero.Rarity, Ascension = 2, Level = 14 });
         run.Activate(new() { Cost = new() { Amount = 4 } }, new(), new(10, [], new()));
         run.BattleStarted();
-        run.BattleFinished(true, [new() { Name = "coin", Amount = 1620 }, new() { Name = "scroll_bronze", Amount = 2 }],
+        run.BattleFinished(true, [new() { Name = "coin", Amount = 1620 }, new() { Name = "scroll_bronze", Amount = 2 }, new GearRewardItem { Status = RewardStatus.LOST }],
             gamestate.HeroCollection.Keys.Select(id => new HeroLevelChange { HeroId = id, ExperienceGained = 480 }));
         run.Reset();
         return create(true);

@@ -2,7 +2,9 @@ using Thornvale.Battles.Modes;
 using Thornvale.Battles.Modes.Event;
 using Thornvale.Battles.Tests.Window;
 using Thornvale.Battles.Window;
+using Thornvale.Client.Services.Teams;
 using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -43,11 +45,19 @@ public sealed class EventBattleTests : IDisposable
         Assert.All(heroes, hero => Assert.Equal(hero.Rarity <= CreatureRarity.RARE, Mode.Rules.Lists(hero)));
         Assert.False(Mode.CanStartBattle(new() { DragonId = 1, Heroes = [] }));
 
-        _game.Do(() => Mode.StartBattle(new() { Name = Mode.Run!.Team.Name, DragonId = Mode.Run.Team.DragonId, Heroes = [.. heroes.Where(Mode.Rules.Lists).Select(hero => hero.Id).Take(5)] }).Forget());
+        var teams = _game.App.Get<PlayerTeamsService>();
+        _game.Game.Loop.Run(() => teams.SaveTeam(teams.GetTeamByIndex(BattleType.EVENT, 2).Clone()));
+        _game.Do(() => Mode.StartBattle(new() { Name = Mode.Run!.Team.Name, IndexPerType = 2, DragonId = Mode.Run.Team.DragonId, Heroes = [.. heroes.Where(Mode.Rules.Lists).Select(hero => hero.Id).Take(5)] }).Forget());
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
         _game.Do(() => _game.Battle.FinishBattle(BattleStatus.LOSS));
         Reach(BattleStage.BATTLE_SUMMARY);
-        Assert.Equal(BattleStatus.LOSS, Mode.Run!.Results!.Result);
+        Assert.Equal((BattleStatus.LOSS, 2), (Mode.Run!.Results!.Result, teams.GetLastUsedTeamIdForBattleType(BattleType.EVENT)));
+
+        _game.App.Get<Gamestate>().GearCollection.Capacity = 0;
+        _game.Do(() => Mode.Retry().Forget());
+        _game.Until(() => _game.Windows.TopModel is GenericContentWindow { Title: "teamselection.full_gear_collection_window.title" } && !_game.Windows.TransitionInProgress);
+        _game.Do(_game.Windows.DefaultClose);
+        _game.Until(() => _game.Windows.TopModel == null && !_game.Windows.TransitionInProgress);
 
         _game.OnServer(player =>
         {

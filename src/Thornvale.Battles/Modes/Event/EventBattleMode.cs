@@ -40,7 +40,7 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
         if (parameters is not EventBattleParameters battle) return null;
         (_eventId, _rules) = (battle.EventId, []);
         var stars = Running?.State.BattleEventState.BattleStateCollection.GetItem(battle.BattleConfig.BattleKey.Id)?.CompletionGrade ?? -1;
-        return new(battle.BattleConfig) { Stars = stars, Title = LocalizationHelper.HexMapTileName(battle.BattleConfig.BattleKey.Id), Team = Services.Teams.GetTeam(BattleType).Clone() };
+        return new(battle.BattleConfig) { Stars = stars, Title = LocalizationHelper.HexMapTileName(battle.BattleConfig.BattleKey.Id), Team = Services.Teams.GetTeamByIndex(BattleType, Services.Teams.GetLastUsedTeamIdForBattleType(BattleType)).Clone() };
     }
 
     /// <summary>The rules are known before anybody chooses a team.</summary>
@@ -69,7 +69,7 @@ public sealed class EventBattleMode(BattleModeServices services, StartEventBattl
             await Continue(); // the event's own screen says that it is over
             return false;
         }
-        if (Services.Gamestate.GameItems.GetAmount(run.Cost.CurrencyItem) >= run.Cost.Cost) return true;
+        if (Services.Gamestate.GameItems.GetAmount(run.Cost.CurrencyItem) >= run.Cost.Cost) return run.Results == null || await HasRoom(run); // before the first one, the event's own screen has asked
         if (run.Cost.CurrencyItem == Energy) await energyRefill.ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.TeamSelection);
         else toasts.Show(new Toast { Description = "battle_events.not_enough_currency_toast" });
         return false;

@@ -4,13 +4,11 @@ using Thornvale.Battles.Teams;
 using Thornvale.Battles.Window.SpeedBattle;
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Battles;
-using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 
 namespace Thornvale.Battles.Modes.Hex;
@@ -56,11 +54,7 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
             await hex.EnergyRefill.ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.TeamSelection);
             return false;
         }
-        if (!hex.Space.IsGearCollectionFull()) return true;
-        var answer = await hex.Space.ShowFullGearCollectionWindowAsync(new(run.Cost.Cost * battles, run.Cost.CurrencyItem));
-        if (answer == ConfirmWindow2.ActionType.OPTION_1) // the bag stands open beside whoever tries things on
-            Services.Navigation.OpenHeroes(new() { OpenMode = HeroesSceneParameters.Mode.EQUIPMENT, HeroId = run.Team.GetNonEmptyHeroesIds()[0] });
-        return answer == ConfirmWindow2.ActionType.OPTION_2;
+        return await HasRoom(run, battles);
     }
 
     protected override BattleFight CreateFight(BattleRun run)
@@ -72,14 +66,13 @@ public abstract partial class HexBattleMode(string feature, BattleType battleTyp
 }
 
 /// <summary>What battles on the maps need beside the rest.</summary>
-public sealed class HexBattleServices(StartBattleMessage start, FinishBattleMessage finish, EnergyRefillPurchaseHelper energyRefill, NotEnoughSpaceHelper space,
+public sealed class HexBattleServices(StartBattleMessage start, FinishBattleMessage finish, EnergyRefillPurchaseHelper energyRefill,
     ABTestService tests, HexBattleAnalyticsHelper reports, RepeatedBattles repeatedBattles, Func<ISpeedBattleRunner, int, SpeedBattleSession> createSeries,
     Func<SpeedBattleSession, SpeedBattlePanel> createSeriesPanel, Func<HexBattleMode, BattleRun, MultiBattleSettings> createRunSettings, Func<HexBattleMode, MBBattleSummaryOverlay> createOverlay)
 {
     public StartBattleMessage Start => start;
     public FinishBattleMessage Finish => finish;
     public EnergyRefillPurchaseHelper EnergyRefill => energyRefill;
-    public NotEnoughSpaceHelper Space => space;
     public ABTestService Tests => tests;
     public HexBattleAnalyticsHelper Reports => reports;
     public RepeatedBattles RepeatedBattles => repeatedBattles;

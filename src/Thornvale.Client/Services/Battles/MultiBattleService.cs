@@ -20,7 +20,7 @@ public sealed class MultiBattleService(Gamestate gamestate, GameConfig config, P
     /// <summary>They had nothing left to learn when the run began, and fight in it all the same.</summary>
     HashSet<int> _farmers = [];
     bool _continueWithoutLearning;
-    int _usedEnergy, _usedGems;
+    int _usedEnergy, _usedGems, _lostGear;
 
     public bool IsActive { get; private set; }
 
@@ -47,7 +47,7 @@ public sealed class MultiBattleService(Gamestate gamestate, GameConfig config, P
     public void Activate(BattleConfig battle, Team team, MultiBattleOptions options)
     {
         (_options, _team, EnergyForNextBattle) = (options, team, battle.Cost.Amount);
-        (_usedEnergy, _usedGems, CurrentBattle, FinishedBattles) = (0, 0, 0, 0);
+        (_usedEnergy, _usedGems, _lostGear, CurrentBattle, FinishedBattles) = (0, 0, 0, 0, 0);
         _prizes.Clear();
         _experience.Clear();
         _farmers = [.. gamestate.HeroCollection.GetCreaturesWithIds(team.Heroes).Where(IsMaxed).Select(hero => hero.Id)];
@@ -97,7 +97,8 @@ public sealed class MultiBattleService(Gamestate gamestate, GameConfig config, P
     {
         if (prize is GearRewardItem gear)
         {
-            if (gear.Status != RewardStatus.LOST && !AutoSell.Contains(gear.Stars, gear.Rarity)) _prizes.Add(gear);
+            if (gear.Status == RewardStatus.LOST) _lostGear++;
+            else if (!AutoSell.Contains(gear.Stars, gear.Rarity)) _prizes.Add(gear);
         }
         else if (_prizes.Find(known => (known.Name, ShardsOf(known)) == (prize.Name, ShardsOf(prize))) is { } known) known.Amount += prize.Amount;
         else _prizes.Add(prize.Clone());
@@ -105,7 +106,7 @@ public sealed class MultiBattleService(Gamestate gamestate, GameConfig config, P
 
     static string? ShardsOf(RewardItem prize) => (prize as ShardReward)?.RelatedGameItem;
 
-    public MultiBattleSummaryData GetMultiBattleSummaryData() => new(FinishedBattles, MaxBattles, PrizeOrder.Sort(_prizes, config), _experience, _usedEnergy, _usedGems);
+    public MultiBattleSummaryData GetMultiBattleSummaryData() => new(FinishedBattles, MaxBattles, PrizeOrder.Sort(_prizes, config), _experience, _usedEnergy, _usedGems, _lostGear);
 
     IEnumerable<Creature> Learning(IEnumerable<int> heroes) => gamestate.HeroCollection.GetCreaturesWithIds(heroes).Where(hero => !IsMaxed(hero));
     bool IsMaxed(Creature hero) => config.AscensionMaxLevelConfig.IsMaxed(hero);

@@ -106,12 +106,7 @@ public sealed class BattleEventPanel : SelectableModelBase, IChanges
     public async Task StartBattle(EventBattleListItem battle)
     {
         Remember(battle);
-        if (_space.IsGearCollectionFull())
-        {
-            var answer = await _space.ShowFullGearCollectionWindowAsync(new(battle.Config.Cost.Amount, battle.Config.Cost.Name));
-            if (answer == ConfirmWindow2.ActionType.OPTION_1) _navigation.OpenHeroes(new HeroesSceneParameters { OpenMode = HeroesSceneParameters.Mode.LIST });
-            if (answer != ConfirmWindow2.ActionType.OPTION_2) return;
-        }
+        if (!await _space.MayFight(new(battle.Config.Cost.Amount, battle.Config.Cost.Name), makeRoom: () => _navigation.OpenHeroes(new() { OpenMode = HeroesSceneParameters.Mode.LIST }))) return;
         if (_gamestate.EventsCollection.GetItem(_eventId) is { } running) _navigation.StartEventBattle(new() { BattleConfig = battle.Config, EventId = running.Data.EventId });
         else _navigation.OpenBattleEvent(new()); // which is over, and leads back
     }

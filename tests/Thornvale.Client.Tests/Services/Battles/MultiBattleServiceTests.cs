@@ -90,7 +90,7 @@ public class MultiBattleServiceTests
         var summary = _run.GetMultiBattleSummaryData();
         Assert.Equal(["coin 200", "scroll 1", "EPIC 2", "EPIC 1", "RARE 2", "nyx 2", "rook 1"],
             summary.PrizesSummary.Select(prize => $"{(prize as ShardReward)?.RelatedGameItem ?? prize.Name} {(prize as GearRewardItem)?.Stars ?? prize.Amount}"));
-        Assert.Equal((2, 8, 20, 24), (summary.BattlesFinished, summary.UsedEnergy, summary.UsedGems, summary.HeroChangesSummary[A]));
+        Assert.Equal((2, 8, 20, 1, 24), (summary.BattlesFinished, summary.UsedEnergy, summary.UsedGems, summary.LostGear, summary.HeroChangesSummary[A]));
     }
 
     [Theory]

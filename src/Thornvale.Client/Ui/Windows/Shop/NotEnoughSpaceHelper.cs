@@ -15,6 +15,15 @@ public sealed class NotEnoughSpaceHelper(WindowStack windowStack, Gamestate game
 
     public bool IsGearCollectionFull() => Count >= gamestate.GearCollection.Capacity;
 
+    /// <summary>Whether the player goes into a battle, also when what he finds there has no place.</summary>
+    public async Task<bool> MayFight(Price cost, Action makeRoom)
+    {
+        if (!IsGearCollectionFull()) return true;
+        var answer = await ShowFullGearCollectionWindowAsync(cost);
+        if (answer == ConfirmWindow2.ActionType.OPTION_1) makeRoom();
+        return answer == ConfirmWindow2.ActionType.OPTION_2;
+    }
+
     /// <summary>Before a battle whose gear would be lost.</summary>
     /// <returns>OPTION_1: the player makes room first; OPTION_2: he fights all the same.</returns>
     public async Task<ConfirmWindow2.ActionType> ShowFullGearCollectionWindowAsync(Price cost)
