@@ -1,6 +1,7 @@
 using Thornvale.Client.Contracts.Heroes;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Rules;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Battles.Summary;
@@ -25,13 +26,13 @@ public sealed class HeroHints
         [
             new(HeroHintType.Lvl_up, "global.game_summary_window.label.tip_level_up", "turn_friend", HeroesSceneParameters.Mode.LEVEL_UP, hero => !IsMaxed(hero)),
             new(HeroHintType.Ascension, "global.game_summary_window.label.tip_rank_up", "star_big", HeroesSceneParameters.Mode.ASCENSION, hero => IsMaxed(hero) && !HasAllStars(hero)),
-            new(HeroHintType.More_eq, "global.game_summary_window.label.tip_equip_gear", "gear_armor_rare", HeroesSceneParameters.Mode.EQUIPMENT, hero => !hero.Equipment.IsFullyEquipped()),
+            new(HeroHintType.More_eq, "global.game_summary_window.label.tip_equip_gear", "gear_armor_rare", HeroesSceneParameters.Mode.EQUIPMENT, HasGearForEmptySlot),
             new(HeroHintType.Upgrade_eq, "global.game_summary_window.label.tip_upgrade_gear", "gear_weapon_rare", HeroesSceneParameters.Mode.EQUIPMENT,
                 hero => hero.Equipment.IsFullyEquipped() && !HasFullyUpgradedEquipment(hero)),
             new(HeroHintType.New_eq, "global.game_summary_window.label.tip_better_gear", "gear_helmet_rare", HeroesSceneParameters.Mode.EQUIPMENT,
-                hero => IsMaxed(hero) && HasAllStars(hero) && HasFullyUpgradedEquipment(hero)),
+                hero => IsMaxed(hero) && HasAllStars(hero) && HasFullyUpgradedEquipment(hero) && HasBetterGear(hero)),
             new(HeroHintType.Skill_lvl_up, "global.game_summary_window.label.tip_skillbook", "item_skillbook_common_icon", HeroesSceneParameters.Mode.SKILLS_LEVEL_UP,
-                hero => CanLearn(hero.SkillConfigId, hero.SkillLevel) || hero.PassiveAbilities.Length > 0 && CanLearn(hero.PassiveAbilities[0], hero.PassiveSkillLevel)),
+                hero => hero.GetOpenActiveLevels(config.SkillsLevelsConfig) + hero.GetOpenPassiveLevels(config.SkillsLevelsConfig) > 0 && HasBookFor(hero)),
         ];
     }
 
@@ -44,6 +45,12 @@ public sealed class HeroHints
     bool HasFullyUpgradedEquipment(Creature hero) =>
         hero.Equipment.GetEquippedGearCollection().TrueForAll(gear => _gamestate.GearCollection.GetItem(gear)?.Level >= HighestGearLevel);
 
-    /// <param name="level">From 0.</param>
-    bool CanLearn(string skill, int level) => _config.SkillsLevelsConfig.GetLevelsSkillConfig(skill) is { } levels && level + 1 < levels.MaxLevel;
+    // Nobody is sent for what he does not have.
+
+    bool HasGearForEmptySlot(Creature hero) => _gamestate.GearCollection.AllNotUsedGears.Any(gear => hero.Equipment.GearIdInSlot(gear.SlotType) == Equipment.EMPTY_SLOT);
+
+    bool HasBetterGear(Creature hero) => _gamestate.GearCollection.AllNotUsedGears.Any(gear =>
+        _gamestate.GearCollection.GetItem(hero.Equipment.GearIdInSlot(gear.SlotType)) is { } worn && (gear.Rarity, gear.Stars).CompareTo((worn.Rarity, worn.Stars)) > 0);
+
+    bool HasBookFor(Creature hero) => _config.SkillbooksConfig.Skillbooks.Exists(book => _gamestate.GameItems.GetAmount(book.Id) > 0 && _config.SkillbooksConfig.CanTeach(book.Id, hero));
 }

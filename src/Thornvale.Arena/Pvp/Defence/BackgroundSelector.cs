@@ -24,6 +24,9 @@ public sealed class BackgroundSelector(PvpArena arena, GameConfig config, Window
     public bool IsUnlocked(DefenseBackgroundConfig place) => arena.Current.AvailableDefenseBackgrounds.Contains(place.Background);
     public bool IsActive(DefenseBackgroundConfig place) => arena.Current.DefenseBackground == place.Background;
 
+    /// <summary>Regions are called as on the map.</summary>
+    public string NameOf(DefenseBackgroundConfig place) => config.HexMapsConfig.GetHexMapConfig(place.Background) == null ? $"pvp.place.{place.Background}" : LocalizationHelper.RegionName(place.Background);
+
     /// <summary>The defence moves there, or the player is asked whether he wants to buy it.</summary>
     public Task<Result> Choose(DefenseBackgroundConfig place) => !IsUnlocked(place) ? Unlock(place) : IsActive(place) ? Task.FromResult(Result.Ok) : Move(place);
 
@@ -40,7 +43,7 @@ public sealed class BackgroundSelector(PvpArena arena, GameConfig config, Window
         var answer = await windowStack.Ask(new GenericContentWindow(windowStack)
         {
             Title = "tooltip.arena_background.label",
-            Content = new DetailCard($"pvp.place.{place.Background}") { Look = looks.Of(item), Description = texts.GetText("pvp.place.description") },
+            Content = new DetailCard(NameOf(place)) { Look = looks.Of(item), Description = texts.GetText("pvp.place.description") },
             Option1 = ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"),
             Option2 = ButtonConfigHelper.Buy(place.CostToUnlock, "pvp.place.buy"),
         });

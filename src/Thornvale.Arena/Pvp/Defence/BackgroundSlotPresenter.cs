@@ -17,7 +17,7 @@ public sealed class BackgroundSlotPresenter : Component
     {
         var isActive = places.IsActive(place);
         _icon.Setup(AssetPaths.BackgroundIcon(place.Background));
-        _name.IDS = $"pvp.place.{place.Background}";
+        _name.IDS = places.NameOf(place);
         _active.SetActive(isActive);
         _frame.SetActive(isActive);
         _button.Object.SetActive(!isActive);
