@@ -40,7 +40,11 @@ public sealed class CompetitionBattleTests : IDisposable
         _game.Until(() => _game.Panels.ActivePanel is GenericBattlefieldPanel { GameInput.Active: true });
         var (battle, energy) = (_game.Battle, _game.App.Get<Gamestate>().GameItems.GetAmount("default_energy"));
         Assert.Equal(40, battle.Battlefield.GetTurnLimit());
-        _game.Do(() => battle.ToggleAutoPlay(true));
+        _game.Do(() =>
+        {
+            foreach (var hero in battle.Battlefield.HeroTeam.AllCreatures()) hero.Shield = 1_000_000; // by chance, those who count may fall before they strike
+            battle.ToggleAutoPlay(true);
+        });
         Reach(BattleStage.BATTLE_SUMMARY);
         var results = ((BattleSummaryPanel)_game.Panels.ActivePanel!).Results;
         var heroes = _game.App.Get<Gamestate>().HeroCollection;
