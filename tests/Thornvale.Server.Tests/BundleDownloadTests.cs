@@ -14,7 +14,10 @@ public sealed class BundleDownloadTests : IAsyncLifetime, IDisposable
     readonly string _folder = Directory.CreateTempSubdirectory("thornvale-bundles-").FullName;
     readonly Game _game = new();
     readonly HttpClient _http = new();
+    readonly BundleStorage _storage;
     GameServer _server = null!;
+
+    public BundleDownloadTests() => _storage = new(_http, new(Path.Combine(_folder, "program"), Cache), TimeProvider.System, _game.Log);
 
     public async Task InitializeAsync() =>
         _server = await GameServer.Start(new(Path.Combine(_folder, "server")),
@@ -25,8 +28,7 @@ public sealed class BundleDownloadTests : IAsyncLifetime, IDisposable
     string[] Errors => [.. ((MemoryLog)_game.Log).Entries.Where(entry => entry.Level == LogLevel.Error).Select(entry => entry.Message)];
 
     AssetBundleManager Manager(params string[] mirrors) =>
-        new(new(_http, new(Path.Combine(_folder, "program"), Cache), TimeProvider.System, _game.Log), new(_folder, Cache),
-            new NetworkReachabilityHelper(new(), new(NoServer)), _game.Loop, _game.Log)
+        new(_storage, new(_folder, Cache), new NetworkReachabilityHelper(new(), new(NoServer)), _game.Loop, _game.Log)
         {
             StaticAssetBundlesPrefixes = [.. mirrors],
         };
@@ -139,6 +141,7 @@ public sealed class BundleDownloadTests : IAsyncLifetime, IDisposable
     public void Dispose()
     {
         _game.Dispose();
+        _storage.Dispose();
         _http.Dispose();
         Directory.Delete(_folder, recursive: true);
     }

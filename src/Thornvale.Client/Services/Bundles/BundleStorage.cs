@@ -7,13 +7,17 @@ namespace Thornvale.Client.Services.Bundles;
 /// Opens bundles: what was installed with the program or downloaded before comes from the disk, the rest from the network.
 /// Downloaded files are checked each time, so a damaged one is fetched again.
 /// </summary>
-public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimeProvider time, ILog log)
+public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimeProvider time, ILog log) : IDisposable
 {
     /// <summary>A server that sends nothing for so long has failed.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
     /// <summary>Memory that a server gets for what it only announces.</summary>
     const int LongestAhead = 32 << 20;
+
+    /// <summary>Held by whoever writes a file.</summary>
+    readonly SemaphoreSlim _disk = new(1, 1);
+    bool _ended;
 
     /// <param name="bundle">What the manifest says about it. Without it nothing is kept, as for the manifest itself.</param>
     public BundleRequest Fetch(Uri uri, BundleDesc? bundle = null, CancellationToken token = default)
@@ -49,7 +53,22 @@ public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimePr
 
         var content = await Download(request, token);
         if (Checksum(content) != bundle.Checksum) throw new InvalidDataException($"{bundle.Name} arrived damaged");
-        return await DownloadedFile.Keep(file, content.GetBuffer().AsMemory(0, (int)content.Length), log) ? Bundle.Open(file) : new(bundle.Name, content);
+        return await Keep(file, content) ? Bundle.Open(file) : new(bundle.Name, content);
+    }
+
+    async Task<bool> Keep(string file, MemoryStream content)
+    {
+        await _disk.WaitAsync();
+        try { return !_ended && await DownloadedFile.Keep(file, content.GetBuffer().AsMemory(0, (int)content.Length), log); }
+        finally { _disk.Release(); }
+    }
+
+    /// <summary>Downloads may still arrive, but nothing is written any more.</summary>
+    public void Dispose()
+    {
+        _disk.Wait();
+        _ended = true;
+        _disk.Release();
     }
 
     async Task<MemoryStream> Download(BundleRequest request, CancellationToken token)
