@@ -3,7 +3,7 @@ using Thornvale.Shop.Shop.Items;
 
 namespace Thornvale.Shop.Shop;
 
-/// <summary>Offers in one or two columns, below the headings of their sections. One that is left alone has its row for itself.</summary>
+/// <summary>Offers in one or two columns, below the headings of their sections.</summary>
 public sealed class ShopItemList : RecycledList
 {
     const float Gap = 16;

@@ -23,7 +23,7 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
     [SceneField] Attendant _keeper = null!;
     [SceneField] PresenterMap _presenterMap = null!;
     [SceneField] LayoutAdjuster _layout = null!;
-    [SceneField] Template _header = null!, _item = null!, _wideItem = null!, _gallery = null!, _prime = null!, _subscription = null!, _primeItem = null!, _terms = null!, _firstPurchase = null!, _battlePass = null!;
+    [SceneField] Template _header = null!, _item = null!, _loneItem = null!, _wideItem = null!, _gallery = null!, _prime = null!, _subscription = null!, _primeItem = null!, _terms = null!, _firstPurchase = null!, _battlePass = null!;
     [Inject] AssetBundleManager _bundles = null!;
     [Inject] ShopWindowHelper _offers = null!;
     [Inject] Templates _templates = null!;
@@ -38,6 +38,7 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
         RegisterPresenter(model => model.TabBar, _tabs);
         _keeper.Room = () => _list.FreeRoom;
         Register<ShopGroupHeader, ShopGroupHeaderPresenter>(_header);
+        Register<ShopItemBase, LoneShopOfferPresenter>(_loneItem, item => item.Layout == ShopSectionLayout.SINGLE_COLUMN);
         Register<ShopItemBase, OneItemShopOfferPresenter>(_item);
         Register<ShopWideScrollItem, WideScrollShopOfferPresenter>(_wideItem);
         Register<ShopSectionGallery, ShopSectionGalleryPresenter>(_gallery);
@@ -52,8 +53,8 @@ public sealed class ShopPanelPresenter : PanelBase<ShopPanel>
         _list.SetPresenters(_presenterMap, keepEqual: true);
     }
 
-    void Register<TModel, TPresenter>(Template template) where TModel : class where TPresenter : Component, IPresenter =>
-        _presenterMap.Register<TModel>(new PresenterFactory<TPresenter>(template, Object));
+    void Register<TModel, TPresenter>(Template template, Func<TModel, bool>? predicate = null) where TModel : class where TPresenter : Component, IPresenter =>
+        _presenterMap.Register(new PresenterFactory<TPresenter>(template, Object), predicate);
 
     protected override void BindModel()
     {

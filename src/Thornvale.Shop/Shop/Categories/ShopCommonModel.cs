@@ -38,10 +38,12 @@ public sealed class ShopCommonModel(GameConfig config, Gamestate gamestate, Purc
 
     IEnumerable<IShopListed> List(ShopSection section)
     {
-        if (bonuses.GetFirstPurchaseOffer() is { } bonus && !section.IsGallery && section.Items.Exists(item => item is not ShopSpecialOfferItem && item.Product != null))
-            return [new ShopGroupHeader(section.Id), new ShopFirstPurchase(section.Id, bonus), .. section.Items.OrderBy(item => item.Order)];
-        var items = section.Items.OrderBy(item => item.Order);
-        return (section.IsGallery ? [new ShopSectionGallery(section.Id, [.. items])] : (IEnumerable<IShopListed>)items).Prepend(new ShopGroupHeader(section.Id));
+        ShopItemBase[] items = [.. section.Items.OrderBy(item => item.Order)];
+        if (section.IsGallery) return [new ShopGroupHeader(section.Id), new ShopSectionGallery(section.Id, items)];
+        if (section.Layout == ShopSectionLayout.DOUBLE_COLUMN && items.Length % 2 == 1) items[^1].Layout = ShopSectionLayout.SINGLE_COLUMN; // nobody stands beside it
+        return bonuses.GetFirstPurchaseOffer() is { } bonus && Array.Exists(items, item => item is not ShopSpecialOfferItem && item.Product != null)
+            ? [new ShopGroupHeader(section.Id), new ShopFirstPurchase(section.Id, bonus), .. items]
+            : [new ShopGroupHeader(section.Id), .. items];
     }
 
     /// <summary>A package that is both in the shop and in a promotion is the shop's. What the store does not sell now is left out.</summary>

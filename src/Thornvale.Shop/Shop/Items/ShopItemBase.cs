@@ -17,7 +17,7 @@ public class ShopItemBase : IShopListed
     /// <summary>What the store asks for it; nothing for what is paid in the game.</summary>
     public StoreProduct? Product { get; init; }
     public Func<ShopItemBase, Task<Result>> OnBuy { get; init; } = _ => Task.FromResult(Result.Ok);
-    public ShopSectionLayout Layout { get; init; }
+    public ShopSectionLayout Layout { get; set; }
     public int Order { get; init; }
     /// <summary>When it can be bought again, and until when it is sold, in server seconds; 0 for never and for always.</summary>
     public long ResetTimestamp { get; init; }
