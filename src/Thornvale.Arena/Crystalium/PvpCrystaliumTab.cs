@@ -1,7 +1,5 @@
 using Thornvale.Arena.Pvp;
-using Thornvale.Client.Contracts.Help;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared.Signals;
 
@@ -13,10 +11,9 @@ public sealed class PvpCrystaliumTab : SelectableModelBase, IPvpTab, IChanges
     readonly SignalBus _signals;
     readonly CrystaliumLesson _lesson;
 
-    public PvpCrystaliumTab(PvpCrystaliumStatList statList, PvpCrystaliumRespecHeader respecHeader, CrystaliumLesson lesson, GameConfig config, SignalBus signals, WebContent help)
+    public PvpCrystaliumTab(PvpCrystaliumStatList statList, PvpCrystaliumRespecHeader respecHeader, CrystaliumLesson lesson, GameConfig config, SignalBus signals)
     {
-        (StatList, RespecHeader, _lesson, _signals, WebContent) = (statList, respecHeader, lesson, signals, help);
-        help.SetTargetContent(WebViewHelpContent.CRYSTALIUM);
+        (StatList, RespecHeader, _lesson, _signals) = (statList, respecHeader, lesson, signals);
         Statistics = [.. config.PvpCrystaliumConfig.LevelUp.Select(upgrade => upgrade.Statistics).Distinct()];
     }
 
@@ -26,7 +23,6 @@ public sealed class PvpCrystaliumTab : SelectableModelBase, IPvpTab, IChanges
     public IReadOnlyList<Statistics> Statistics { get; }
     public PvpCrystaliumStatList StatList { get; }
     public PvpCrystaliumRespecHeader RespecHeader { get; }
-    public WebContent WebContent { get; }
     public CrystaliumLesson Lesson => _lesson;
 
     public override void Selected()

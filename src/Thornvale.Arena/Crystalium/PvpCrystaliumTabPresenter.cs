@@ -1,7 +1,7 @@
 using System.Numerics;
+using Thornvale.Arena.Pvp;
 using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Ui.Framework;
-using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
@@ -10,9 +10,8 @@ namespace Thornvale.Arena.Crystalium;
 
 public sealed class PvpCrystaliumTabPresenter : PanelBase<PvpCrystaliumTab>
 {
-    [SceneField] SceneObject _colorsGroup = null!, _respecGroup = null!, _webContentGroup = null!;
+    [SceneField] SceneObject _colorsGroup = null!, _respecGroup = null!;
     [SceneField] SceneObject _rowsContent = null!;
-    [SceneField] WebContentPresenter _webContentPresenter = null!;
     [SceneField] Template _row = null!;
     /// <summary>In the order of the colours.</summary>
     [SceneField] PvpCrystaliumRespecButton[] _respecButtons = null!;
@@ -23,7 +22,6 @@ public sealed class PvpCrystaliumTabPresenter : PanelBase<PvpCrystaliumTab>
 
     public override void Initialize()
     {
-        RegisterPresenter(model => model.WebContent, _webContentPresenter);
         foreach (var (index, button) in _respecButtons.Index()) button.TileColor = (TileColor)(index + 1);
     }
 
@@ -54,7 +52,7 @@ public sealed class PvpCrystaliumTabPresenter : PanelBase<PvpCrystaliumTab>
             PvpCrystaliumTabTutorialState.STATS => (_rows.ConvertAll(row => row.Title), new Vector2(40, 0), 145),
             PvpCrystaliumTabTutorialState.COLOR => ([_colorsGroup], new Vector2(0, -40), 90),
             PvpCrystaliumTabTutorialState.RESPEC => ([_respecGroup], new Vector2(0, -50), 90),
-            PvpCrystaliumTabTutorialState.INFO => ([_webContentGroup], new Vector2(50, -50), 130),
+            PvpCrystaliumTabTutorialState.INFO => ([Object.GetInParents<PvpMainPanelPresenter>()!.HelpButton], new Vector2(50, -50), 130),
             _ => (new List<SceneObject>(), Vector2.Zero, 0),
         };
         foreach (var old in _highlighted) _objectHighlighter.SetHighlight(old, false);

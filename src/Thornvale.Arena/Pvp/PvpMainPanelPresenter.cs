@@ -13,6 +13,9 @@ public sealed class PvpMainPanelPresenter : PanelBase<PvpMainPanel>
     /// <summary>Knows the presenter of each tab.</summary>
     public PresenterMap Tabs => _content.PresenterMap;
 
+    /// <summary>Its page is about the tab that is shown.</summary>
+    public SceneObject HelpButton => _help.Object;
+
     public override void Initialize()
     {
         RegisterPresenter(model => model.TabBar, _tabBar);
