@@ -1,6 +1,6 @@
 using Thornvale.Client.Ui.Gallery;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Rules;
 using Thornvale.Heroes.Index.Catalogue;
 using Thornvale.Heroes.Index.Gifts;
 using Thornvale.Heroes.Index.Relics;
@@ -30,9 +30,5 @@ static class IndexSamples
         return page.Show(lexicon.Relics[0]);
     }
 
-    public static HeroesMatchingToRelicList Wearers(GameConfig config)
-    {
-        var relic = config.GetLexiconRelics().First();
-        return new(config.GetRelicData(relic.RelicId)!.Value, [.. config.GetLexiconHeroes().Where(relic.Suits)], _ => { });
-    }
+    public static GenericContentWindow Wearers(RelicsIndexRelicDetailsPanel page, LexiconService lexicon) => page.CreateHeroes(Relic(page, lexicon).Relic!.Value);
 }

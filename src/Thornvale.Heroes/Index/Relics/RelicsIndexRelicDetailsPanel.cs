@@ -35,12 +35,13 @@ public sealed class RelicsIndexRelicDetailsPanel(LexiconService lexicon, Lexicon
     }
 
     /// <summary>All that it does at each level.</summary>
-    public Task ShowRelicInfoWindow() => Relic is { } relic ? Show("hero.relics.details.title", cards.Of(relic)) : Task.CompletedTask;
+    public Task ShowRelicInfoWindow() => Relic is { } relic ? windowStack.Ask(Create("hero.relics.details.title", cards.Of(relic))) : Task.CompletedTask;
 
-    public Task ShowMatchingHeroesWindow() => Relic is not { } relic ? Task.CompletedTask
-        : Show("index.relic.heroes", new HeroesMatchingToRelicList(relic, [.. lexicon.Heroes.Select(hero => hero.Config).Where(relic.Config.Suits).OrderBy(hero => hero.AppearanceId, StringComparer.Ordinal)],
+    public Task ShowMatchingHeroesWindow() => Relic is { } relic ? windowStack.Ask(CreateHeroes(relic)) : Task.CompletedTask;
+
+    internal GenericContentWindow CreateHeroes(RelicData relic) =>
+        Create("index.relic.heroes", new HeroesMatchingToRelicList(relic, [.. lexicon.Heroes.Select(hero => hero.Config).Where(relic.Config.Suits).OrderBy(hero => hero.AppearanceId, StringComparer.Ordinal)],
             hero => creatureWindows.OpenBasicHeroWindow(hero, "RELICS_INDEX").Forget()));
 
-    Task Show(string title, object content) =>
-        windowStack.Ask(new GenericContentWindow(windowStack) { Title = title, Content = content, Option1 = ButtonConfigHelper.EmptyCancel("global.buttons.close") });
+    GenericContentWindow Create(string title, object content) => new(windowStack) { Title = title, Content = content, Option1 = ButtonConfigHelper.EmptyCancel("global.buttons.close") };
 }
