@@ -98,6 +98,15 @@ public sealed class BattlePassPanel : SelectableModelBase, IChanges
         return Result.Ok;
     }
 
+    /// <summary>What lies in the light, from the top down.</summary>
+    public IEnumerable<(int Level, BattlePassRewardType Type)> Waiting =>
+        from item in LevelItems
+        from type in Enum.GetValues<BattlePassRewardType>()
+        where item.StatusOf(type) == BattlePassRewardStatus.CLAIMABLE
+        select (item.Level, type);
+
+    public Task<Result> ClaimAll() => _rewards.ClaimAll(Waiting.ToArray().Select(prize => ClaimReward(prize.Level, prize.Type)), Source);
+
     async Task<Result> ClaimReward(int level, BattlePassRewardType type)
     {
         var (tab, prestige) = (CurrentTab, _passes.GetPrestigeLevel(CurrentTab));

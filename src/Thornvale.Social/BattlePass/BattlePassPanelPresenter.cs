@@ -17,7 +17,7 @@ public sealed class BattlePassPanelPresenter : PanelBase<BattlePassPanel>
     [SceneField] LocalizableText _level = null!;
     [SceneField] ChangePreviewBarPresenter _experience = null!;
     [SceneField] Text _nextLevel = null!;
-    [SceneField] ActionButton _premium = null!;
+    [SceneField] ActionButton _premium = null!, _claimAll = null!;
     [SceneField] WebContentPresenter _help = null!;
     [SceneField] RecycledRows _list = null!;
     [SceneField] Template _row = null!;
@@ -41,6 +41,7 @@ public sealed class BattlePassPanelPresenter : PanelBase<BattlePassPanel>
         DisposeOnUnbind(_current.Subscribe(() => Model.OnTabSelected(BattlePassType.CURRENT)));
         DisposeOnUnbind(_previous.Subscribe(() => Model.OnTabSelected(BattlePassType.PREVIOUS)));
         DisposeOnUnbind(_premium.Subscribe(Model.UnlockBattlePass));
+        DisposeOnUnbind(_claimAll.Subscribe(Model.ClaimAll));
         DisposeOnUnbind(_preview.Subscribe(ScrollToBottom));
         DisposeOnUnbind(_clock.Subscribe(OnServerTick));
         _list.ScrollView!.Moved += ShowPreview;
@@ -63,6 +64,7 @@ public sealed class BattlePassPanelPresenter : PanelBase<BattlePassPanel>
         _experience.Value = player.ExperienceNeeded > 0 ? (float)player.Experience / player.ExperienceNeeded : 0;
         _premium.Object.SetActive(!Model.BattlePassIsActive);
         _premiumActive.SetActive(Model.BattlePassIsActive);
+        _claimAll.Object.SetActive(Model.Waiting.Count() > 1);
         _loading.SetActive(!Model.AreItemsReady);
         OnServerTick(_clock.CurrentServerTime);
         ShowLevels();

@@ -33,6 +33,9 @@ public sealed class ChallengesMainPanel(IChallengesService challenges, Challenge
         Refresh();
     }
 
+    /// <summary>The challenges that are done, but not the part.</summary>
+    public Task<Result> ClaimAll() => rewards.ClaimAll(list.Waiting.Select(list.Claim), ChallengesQuestList.Source);
+
     public async Task<Result> ClaimTabRewards()
     {
         var claimed = await challenges.ClaimTabRewards(CurrentCategory);

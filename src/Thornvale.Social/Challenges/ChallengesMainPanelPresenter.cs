@@ -20,6 +20,7 @@ public sealed class ChallengesMainPanelPresenter : PanelBase<ChallengesMainPanel
     [SceneField] ChangePreviewBarPresenter _progress = null!;
     [SceneField] PrizeList _rewards = null!;
     [SceneField] ActionButton _claim = null!;
+    [SceneField] ClaimAllBar _claimAll = null!;
     [SceneField] RecycledRows _list = null!;
     [SceneField] Template _row = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -36,6 +37,7 @@ public sealed class ChallengesMainPanelPresenter : PanelBase<ChallengesMainPanel
         _shown = null;
         foreach (var (category, tab) in _tabs.Index()) DisposeOnUnbind(tab.Subscribe(() => Model.OnTabRequest((ChallengesCategory)category)));
         DisposeOnUnbind(_claim.Subscribe(Model.ClaimTabRewards));
+        DisposeOnUnbind(_claimAll.Subscribe(Model.ClaimAll));
         Follow(Model, Refresh);
     }
 
@@ -53,6 +55,7 @@ public sealed class ChallengesMainPanelPresenter : PanelBase<ChallengesMainPanel
         if (isNew) ShowPart(category, part, parts, all > 0 ? (float)done / all : 0);
         else _progress.Value = all > 0 ? (float)done / all : 0;
         _claim.Interactable = Model.CanClaimTabRewards;
+        _claimAll.Show(Model.QuestList.Waiting.Count(), _list.Rect);
         _list.SetContent(Model.QuestList.Items, item => item.Id);
         if (isNew && Model.QuestList.Items.FirstOrDefault(item => item.CanClaim) is { } waiting) _list.ScrollTo(waiting.Id);
     }

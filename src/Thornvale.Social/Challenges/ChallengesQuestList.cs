@@ -22,6 +22,7 @@ public sealed class ChallengesQuestList(IChallengesService challenges, QuestsSer
     ChallengesCategory _category;
 
     public IReadOnlyList<QuestItem> Items { get; private set; } = [];
+    public IEnumerable<QuestItem> Waiting => Items.Where(item => item.CanClaim);
 
     public void Update(ChallengesCategory category) => (_category, Items) = (category, Prepare(category));
 

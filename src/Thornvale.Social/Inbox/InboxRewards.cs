@@ -24,6 +24,7 @@ public sealed class InboxRewards(
     WindowStack windowStack,
     ToastManager2 toasts,
     ToastMessageCreator prizeToasts,
+    ClaimRewardHelper rewards,
     AnalyticsManager analytics,
     EquipmentObtainAnalyticHelper equipmentObtained,
     SignalBus signalBus,
@@ -42,6 +43,8 @@ public sealed class InboxRewards(
     public event Action? OnChange;
 
     public IReadOnlyList<WaitingReward> FilteredRewards { get; private set; } = [];
+    /// <summary>Those for which there is room.</summary>
+    public IEnumerable<WaitingReward> Collectable => FilteredRewards.Where(reward => HasRoom(config.GameItemsConfig.GetCategory(reward.Item.Name)));
     public int Count => gamestate.InboxRewardsCollection.Keys.Length;
     public int Capacity => gamestate.InboxRewardsCollection.Capacity;
     public bool FilterApplied => _filter.FilterApplied;
@@ -97,6 +100,8 @@ public sealed class InboxRewards(
 
     public Task RewardTooltip(RewardItem reward) => itemWindows.OpenItemWindowAsync(reward, CreatureWindowLocation.INBOX);
 
+    public Task<Result> CollectAll() => rewards.ClaimAll(Collectable.Select(CollectReward), "inbox");
+
     public async Task<Result> CollectReward(WaitingReward reward)
     {
         if (!_underWay.Add(reward.Id)) return Result.Ok;
@@ -114,11 +119,18 @@ public sealed class InboxRewards(
         }
     }
 
+    bool HasRoom(GameItemCategory category) => category switch
+    {
+        GameItemCategory.GEAR => !space.IsGearCollectionFull(),
+        GameItemCategory.HERO => !heroes.IsStorageFull(0),
+        _ => true,
+    };
+
     /// <returns>Whether there is room now.</returns>
     async Task<Result<bool>> MakeRoom(GameItemCategory category)
     {
-        if (category == GameItemCategory.GEAR && space.IsGearCollectionFull()) return Refuse("gear.toast.equipment_full");
-        if (category != GameItemCategory.HERO || !heroes.IsStorageFull(0)) return new(true);
+        if (HasRoom(category)) return new(true);
+        if (category == GameItemCategory.GEAR) return Refuse("gear.toast.equipment_full");
         if (!heroes.CanExpandStorage(0)) return Refuse("heroes.toast.max_collection");
         var expansion = await heroPlaces.Expand(0);
         return expansion.Success ? new(!heroes.IsStorageFull(0)) : new(expansion.Error);
@@ -139,6 +151,12 @@ public sealed class InboxRewards(
 
     async Task ShowPrize(RewardItem prize, string source)
     {
+        if (rewards.IsClaimingAll)
+        {
+            equipmentObtained.Send(prize, source);
+            rewards.ShowClaimRewards([prize], source);
+            return;
+        }
         await loop.Delay(Pause);
         if (prize is ChestReward chest && config.GameItemsConfig.GetCategory(chest.Name) == GameItemCategory.CHEST_GEAR)
         {

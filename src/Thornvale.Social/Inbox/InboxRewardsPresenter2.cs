@@ -3,6 +3,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Services.Refresh;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Social.Inbox;
@@ -12,6 +13,7 @@ public sealed class InboxRewardsPresenter2 : PanelBase<InboxRewards>
     [SceneField] ListHeader _header = null!;
     [SceneField] ActionButton _sortButton = null!;
     [SceneField] SceneObject _emptyInboxLabel = null!;
+    [SceneField] ClaimAllBar _claimAll = null!;
     [SceneField] RecycledRows _list = null!;
     [SceneField] Template _row = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -22,6 +24,7 @@ public sealed class InboxRewardsPresenter2 : PanelBase<InboxRewards>
     protected override void BindModel()
     {
         DisposeOnUnbind(_sortButton.Subscribe(Model.SortRewards));
+        DisposeOnUnbind(_claimAll.Subscribe(Model.CollectAll));
         DisposeOnUnbind(_header.Filter.Subscribe(Model.OpenFiltersWindow));
         DisposeOnUnbind(_refreshTimer.AddListener(new()
         {
@@ -38,6 +41,7 @@ public sealed class InboxRewardsPresenter2 : PanelBase<InboxRewards>
         _emptyInboxLabel.SetActive(Model.Count == 0);
         _header.Filter.On = Model.FilterApplied;
         _sortButton.LabelIds = $"inbox_screen.sort.{Model.Sort.ToString().ToLowerInvariant()}";
+        _claimAll.Show(Model.Collectable.Count(), _list.Rect);
         _list.SetContent(Model.FilteredRewards, reward => reward.Id);
     }
 }

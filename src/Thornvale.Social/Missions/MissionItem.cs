@@ -10,10 +10,13 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Social.Missions;
 
 /// <summary>One mission: where it can be done, and its prize.</summary>
-public sealed class MissionItem(Mission mission, MissionsService missions, ApplicationNavigation navigation, ItemTooltipHelper itemWindows, ToastMessageCreator toasts,
+public sealed class MissionItem(Mission mission, MissionsService missions, ApplicationNavigation navigation, ItemTooltipHelper itemWindows, ClaimRewardHelper rewards,
     AnalyticsManager analytics, Gamestate gamestate)
 {
+    public const string Source = "missions";
+
     public Mission Mission => mission;
+    public bool CanClaim => mission is { Completed: true, Claimed: false };
 
     public void GoAction()
     {
@@ -47,7 +50,7 @@ public sealed class MissionItem(Mission mission, MissionsService missions, Appli
         analytics.Send(analytics.GamePreparationEvents.ClaimDailyMission(GamePreparationEvents.EventAction.CLAIM, mission.Id, MissionsService.GetMissionType(mission.Id)));
         if (mission.MetaMission && !string.IsNullOrEmpty(gamestate.Commander.ClanId))
             analytics.Send(analytics.GamePreparationEvents.GuildCheckIn(GamePreparationEvents.CheckInType.mission_end));
-        toasts.CreateRewardAddToast(claimed.Data is { Count: > 0 } rewards ? rewards : mission.Prizes);
+        rewards.ShowClaimRewards(claimed.Data is { Count: > 0 } received ? received : mission.Prizes, Source);
         return Result.Ok;
     }
 }

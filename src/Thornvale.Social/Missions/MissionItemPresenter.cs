@@ -10,7 +10,7 @@ public sealed class MissionItemPresenter : MissionView
     public override void Show(MissionItem item)
     {
         base.Show(item);
-        _background.Sprite = item.Mission is { Completed: true, Claimed: false } ? _claimable : _standard;
+        _background.Sprite = item.CanClaim ? _claimable : _standard;
         _claimedOverlay.SetActive(item.Mission.Claimed);
     }
 }

@@ -36,7 +36,7 @@ public abstract class MissionView : Component
         if (_shownId == mission.Id) _progressBar.Value = progress;
         else _progressBar.Reset(progress);
         _goButton.Object.SetActive(!mission.Completed);
-        _claimButton.Object.SetActive(mission is { Completed: true, Claimed: false });
+        _claimButton.Object.SetActive(item.CanClaim);
         _prizes.SetPrizeList(mission.Prizes, item.PrizeDetailsAction);
         _shownId = mission.Id;
     }

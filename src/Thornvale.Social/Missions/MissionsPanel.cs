@@ -3,8 +3,10 @@ using Thornvale.Client.Services.Quests;
 using Thornvale.Client.Services.Refresh;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
+using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Social.Missions;
@@ -17,12 +19,13 @@ public sealed class MissionsPanel : SelectableModelBase, IChanges
     readonly GameConfig _config;
     readonly SignalBus _signals;
     readonly RefreshTimer _refreshTimer;
+    readonly ClaimRewardHelper _rewards;
     readonly Func<Mission, MissionItem> _createItem;
 
-    public MissionsPanel(MissionsService missions, Gamestate gamestate, GameConfig config, SignalBus signals, RefreshTimer refreshTimer, WebContent help,
+    public MissionsPanel(MissionsService missions, Gamestate gamestate, GameConfig config, SignalBus signals, RefreshTimer refreshTimer, ClaimRewardHelper rewards, WebContent help,
         Func<Mission, MissionItem> createItem)
     {
-        (_missions, _gamestate, _config, _signals, _refreshTimer, WebContent, _createItem) = (missions, gamestate, config, signals, refreshTimer, help, createItem);
+        (_missions, _gamestate, _config, _signals, _refreshTimer, _rewards, WebContent, _createItem) = (missions, gamestate, config, signals, refreshTimer, rewards, help, createItem);
         help.SetTargetContent(WebViewHelpContent.QUESTS);
     }
 
@@ -32,6 +35,9 @@ public sealed class MissionsPanel : SelectableModelBase, IChanges
     public MissionsGroupType CurrentGroup { get; private set; } = MissionsGroupType.DAILY;
     public MissionItem? MetaMission { get; private set; }
     public IReadOnlyList<MissionItem> MissionItems { get; private set; } = [];
+
+    /// <summary>Those that are done, but for the one that counts them.</summary>
+    public IEnumerable<MissionItem> Waiting => MissionItems.Where(item => item.CanClaim);
 
     /// <summary>When new ones come; 0 where nobody counts down.</summary>
     public long ResetTimestamp => _missions.GetMissionsResetTimestamp(CurrentGroup);
@@ -59,6 +65,8 @@ public sealed class MissionsPanel : SelectableModelBase, IChanges
         SetMissions(group);
         OnChange?.Invoke();
     }
+
+    public Task<Result> ClaimAll() => _rewards.ClaimAll(Waiting.Select(item => item.Claim()), MissionItem.Source);
 
     void Refresh()
     {

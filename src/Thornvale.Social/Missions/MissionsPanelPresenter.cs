@@ -14,6 +14,7 @@ public sealed class MissionsPanelPresenter : PanelBase<MissionsPanel>
     [SceneField] MetaMissionItemPresenter _metaMission = null!;
     [SceneField] LocalizableText _timer = null!;
     [SceneField] WebContentPresenter _help = null!;
+    [SceneField] ClaimAllBar _claimAll = null!;
     [SceneField] RecycledRows _list = null!;
     [SceneField] Template _row = null!;
     [Inject] IServerClock _clock = null!;
@@ -29,6 +30,7 @@ public sealed class MissionsPanelPresenter : PanelBase<MissionsPanel>
     protected override void BindModel()
     {
         foreach (var (tab, group) in Tabs) DisposeOnUnbind(tab.Subscribe(() => ChangeTab(group)));
+        DisposeOnUnbind(_claimAll.Subscribe(Model.ClaimAll));
         DisposeOnUnbind(_clock.Subscribe(ShowTime));
         Follow(Model, Refresh);
     }
@@ -49,6 +51,7 @@ public sealed class MissionsPanelPresenter : PanelBase<MissionsPanel>
         foreach (var (tab, group) in Tabs) (tab.Selected, tab.Notification) = (group == Model.CurrentGroup, Model.HasNotification(group));
         _metaMission.Object.SetActive(Model.MetaMission != null);
         if (Model.MetaMission is { } all) _metaMission.Show(all);
+        _claimAll.Show(Model.Waiting.Count(), _list.Rect);
         _list.SetContent(Model.MissionItems, item => item.Mission.Id);
         ShowTime(_clock.CurrentServerTime);
     }

@@ -2,6 +2,7 @@ using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Help;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Widgets;
 using Thornvale.Social.Quests;
 
 namespace Thornvale.Social.PathOfDestiny;
@@ -14,6 +15,7 @@ public sealed class PodPanelPresenter : PanelBase<PodPanel>
     [SceneField] Plaque _progress = null!;
     [SceneField] Button _rewardButton = null!;
     [SceneField] WebContentPresenter _help = null!;
+    [SceneField] ClaimAllBar _claimAll = null!;
     [SceneField] RecycledRows _list = null!;
     [SceneField] Template _row = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -34,6 +36,7 @@ public sealed class PodPanelPresenter : PanelBase<PodPanel>
         _current = "";
         Model.PodQuestList.Selected();
         DisposeOnUnbind(_rewardButton.Subscribe(Model.OpenMainRewardPopup));
+        DisposeOnUnbind(_claimAll.Subscribe(Model.PodQuestList.ClaimAll));
         Follow(Model, ShowProgress);
         Follow(Model.PodQuestList, ShowSteps);
     }
@@ -48,6 +51,7 @@ public sealed class PodPanelPresenter : PanelBase<PodPanel>
     void ShowSteps()
     {
         var list = Model.PodQuestList;
+        _claimAll.Show(list.Waiting, _list.Rect);
         _list.SetContent(list.Items, item => item.Id);
         var current = list.CurrentPodIndexInList < list.Items.Count ? list.Items[list.CurrentPodIndexInList].Id : "";
         if (current == _current) return;

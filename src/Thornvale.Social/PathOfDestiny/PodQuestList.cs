@@ -12,7 +12,7 @@ namespace Thornvale.Social.PathOfDestiny;
 
 /// <summary>The steps around the one where the player stands.</summary>
 public sealed class PodQuestList(PathOfDestinyService path, QuestsService quests, PathActions actions, WindowStack windows, ToastManager2 toasts, ItemTooltipHelper itemWindows,
-    LocalizationManager texts) : SelectableModelBase, IChanges, IQuestList
+    ClaimRewardHelper rewards, LocalizationManager texts) : SelectableModelBase, IChanges, IQuestList
 {
     const int _MAX_OLD_QUESTS = 10, _MAX_NEW_QUESTS = 11;
     const string Here = "pod_screen";
@@ -33,6 +33,20 @@ public sealed class PodQuestList(PathOfDestinyService path, QuestsService quests
     }
 
     public Task<Result> Claim(QuestItem item) => actions.Claim(StepOf(item), Here); // the reply brings the next step
+
+    /// <summary>How many steps the player has done already, one behind the other.</summary>
+    public int Waiting => path.GetQuests().SkipWhile(step => step.Quest.Claimed).TakeWhile(step => step.Quest.Counter >= quests.GetQuestTarget(step.Quest.Id)).Count();
+
+    public Task<Result> ClaimAll()
+    {
+        return rewards.ClaimAll(Claims(), Here);
+
+        IEnumerable<Task<Result>> Claims()
+        {
+            for (var left = Waiting; left > 0 && path.GetCurrentPod() is { } step; left--) yield return actions.Claim(step, Here);
+        }
+    }
+
     public void GoToQuestFeature(QuestItem item) => actions.GoTo(StepOf(item), Here);
     public void ShowLockedToast() => toasts.Show(new Toast { Description = "path_of_destiny.locked_toast" });
     public void ShowRewardInfo(RewardItem reward) => itemWindows.OpenItemWindowAsync(reward, CreatureWindowLocation.POD).Forget();

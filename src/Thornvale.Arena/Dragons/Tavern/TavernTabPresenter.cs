@@ -11,15 +11,13 @@ namespace Thornvale.Arena.Dragons;
 
 public sealed class TavernTabPresenter : PanelBase<TavernTab>
 {
-    const float ListTop = 672, ClaimRow = 114;
-
     [SceneField] Figure[] _guests = [];
     [SceneField] Text _currentMaxLevel = null!;
     [SceneField] ChangePreviewBarPresenter _progress = null!;
     [SceneField] SignButton _infoButton = null!;
-    [SceneField] SceneObject _levelPanel = null!, _claimAllPanel = null!;
-    [SceneField] LocalizableText _claimAllText = null!;
-    [SceneField] ActionButton _claimAllButton = null!, _getTavernPassButton = null!;
+    [SceneField] SceneObject _levelPanel = null!;
+    [SceneField] ClaimAllBar _claimAll = null!;
+    [SceneField] ActionButton _getTavernPassButton = null!;
     [SceneField] SceneObject _tavernPassIcon = null!;
     [SceneField] RecycledRows _list = null!;
     [SceneField] Template _running = null!, _offered = null!, _locked = null!;
@@ -52,7 +50,7 @@ public sealed class TavernTabPresenter : PanelBase<TavernTab>
         _tavernLoop = _sounds.PlayGameplaySound(GameplaySound.TavernAmbienceLoop);
         DisposeOnUnbind(_infoButton.Subscribe(Model.ShowInfo));
         DisposeOnUnbind(_getTavernPassButton.Subscribe(Model.UnlockTavernPass));
-        DisposeOnUnbind(_claimAllButton.Subscribe(Model.MissionsList.ClaimAll));
+        DisposeOnUnbind(_claimAll.Subscribe(Model.MissionsList.ClaimAll));
         Follow(Model.MissionsList, ShowMissions);
         Follow(Model, Refresh);
     }
@@ -100,10 +98,7 @@ public sealed class TavernTabPresenter : PanelBase<TavernTab>
     void ShowMissions()
     {
         var missions = Model.MissionsList;
-        var several = missions.CompletedCount > 1;
-        _claimAllPanel.SetActive(several);
-        _claimAllText.SetIdsWithParams("tavern.teams_are_back", $"{missions.CompletedCount}");
-        _list.Rect.Fill(0, ListTop + (several ? ClaimRow : 0), 0, 152);
+        _claimAll.Show(missions.CompletedCount, _list.Rect);
         _list.ScrollView!.Enabled = !missions.TutorialEnabled;
         _list.SetContent(missions.Missions, TavernMissionsList.KeyOf);
         RefreshHighlight();

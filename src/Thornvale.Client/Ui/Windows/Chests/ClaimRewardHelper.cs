@@ -1,17 +1,44 @@
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Framework;
+using Thornvale.Client.Ui.Panels;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>Shows what the player has just claimed: in a toast, or in a chest when one was among it.</summary>
-public sealed class ClaimRewardHelper(GameConfig config, WindowStack windowStack, ToastMessageCreator toasts)
+public sealed class ClaimRewardHelper(GameConfig config, WindowStack windowStack, ToastMessageCreator toasts, [Inject("ProcessingLayer")] ExclusivePanelManager processing)
 {
+    /// <summary>What has come since the player asked for all.</summary>
+    List<RewardItem>? _together;
+
+    /// <summary>What is claimed now is shown with the rest.</summary>
+    public bool IsClaimingAll => _together != null;
+
+    /// <summary>Claims one after the other, and then shows all that they have brought. A failure ends it.</summary>
+    /// <param name="claims">Each begins when its turn comes, and calls <see cref="ShowClaimRewards"/>.</param>
+    public Task<Result> ClaimAll(IEnumerable<Task<Result>> claims, string source) => ProcessingPanelHelper.During(processing, async () =>
+    {
+        var received = _together = [];
+        try
+        {
+            foreach (var claim in claims)
+                if (await claim is { Success: false } failure) return failure;
+            return Result.Ok;
+        }
+        finally
+        {
+            _together = null;
+            if (received.Count > 0) ShowClaimRewards(Sum(received), source);
+        }
+    });
+
     /// <param name="source">The feature that gave it.</param>
     public void ShowClaimRewards(IReadOnlyList<RewardItem> rewardItems, string source)
     {
-        if (!rewardItems.Any(IsChest)) toasts.CreateRewardAddToast(rewardItems);
+        if (_together != null) _together.AddRange(rewardItems);
+        else if (!rewardItems.Any(IsChest)) toasts.CreateRewardAddToast(rewardItems);
         else windowStack.Push(new ClaimChestRewardWindow(windowStack)
         {
             Title = "chest.prizes",
@@ -23,6 +50,15 @@ public sealed class ClaimRewardHelper(GameConfig config, WindowStack windowStack
     /// <summary>What was in a chest takes its place.</summary>
     public static IEnumerable<RewardItem> GetActualRewards(IEnumerable<RewardItem> rewardItems) =>
         rewardItems.SelectMany(reward => reward is ChestReward chest ? chest.Rewards : [reward]);
+
+    /// <summary>Many small heaps become a large one.</summary>
+    static List<RewardItem> Sum(IEnumerable<RewardItem> rewards) =>
+        [.. rewards.GroupBy(reward => reward.GetType() == typeof(RewardItem) ? (object)(reward.Name, reward.SendToInbox.Days) : reward).Select(same =>
+        {
+            var sum = same.First().Clone();
+            sum.Amount = same.Sum(reward => reward.Amount);
+            return sum;
+        })];
 
     bool IsChest(RewardItem reward) => config.GameItemsConfig.GetCategory(reward.Name) is GameItemCategory.CHEST or GameItemCategory.CHEST_GEAR or GameItemCategory.CHEST_UNIVERSAL;
 }
