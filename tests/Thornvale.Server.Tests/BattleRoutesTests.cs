@@ -1,9 +1,11 @@
 using Thornvale.Combat.Engine;
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
+using Thornvale.Server.Battles;
 using Thornvale.Server.Maps;
 using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
@@ -74,6 +76,17 @@ public sealed class BattleRoutesTests : IAsyncDisposable
         var second = Finish(Fight(Start()));
         Assert.Equal(reply.BattleTime, second.SavedTime);
         Assert.All(second.HeroChanges, change => Assert.Equal((2, 44, 0, 2), (change.LevelBefore, change.ExperienceBefore, change.LevelGained, State.HeroCollection.GetItem(change.HeroId)!.Level)));
+    }
+
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void The_first_king_leaves_a_scroll_and_a_good_weapon_once(bool isFirst, int scrolls)
+    {
+        var place = new OpenBattle { MapId = Home, HexName = "silverhorn_5" };
+        var prizes = _player.Get<Spoils>().Give(_player.Request(), place, World.Config.BattleActionsConfig.GetBattleActionConfig("battle01.5", Difficulty.NORMAL)!, isFirst);
+        Assert.Equal(scrolls, prizes.Count(prize => prize.Name == "scroll_silver"));
+        Assert.Equal(scrolls, prizes.Count(prize => prize is GearRewardItem { Name: "wolf_weapon", Rarity: CreatureRarity.RARE, Stars: 2 }));
     }
 
     [Fact]

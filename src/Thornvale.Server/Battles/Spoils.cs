@@ -26,7 +26,8 @@ public sealed class Spoils(GameWorld world, Prizes prizes, HeroRecords heroes, G
         var level = LevelOf(config);
         var gear = FindGear(battle, config, isFirst).Select(piece => Take(player, battle, piece)).ToArray();
         var coins = Boosted(player, Pay.Coins.At(level) * (isFirst ? Pay.FirstTimes : 1), boost => boost.SoftCurrencyBonusPercent);
-        RewardItem[] others = [new() { Name = Coins, Amount = coins + gear.Sum(piece => piece.Coins) }, .. FindItems(battle, config, level)];
+        var extra = isFirst ? Pay.FirstPrizes.GetValueOrDefault(battle.HexName, []) : [];
+        RewardItem[] others = [new() { Name = Coins, Amount = coins + gear.Sum(piece => piece.Coins) }, .. extra, .. FindItems(battle, config, level)];
         var given = prizes.Give(player, others);
         given.InsertRange(1, gear.Select(piece => piece.Prize));
         return given;

@@ -83,6 +83,9 @@ public sealed class Economy
 
         /// <summary>Maps on which a first victory always brings gear.</summary>
         public HashSet<string> SureGear { get; set; } = [];
+
+        /// <summary>What the first victory at a place brings besides, by the name of the place.</summary>
+        public Dictionary<string, List<RewardItem>> FirstPrizes { get; set; } = [];
     }
 
     public sealed class LevelPay
