@@ -98,7 +98,7 @@ public sealed class ShopTests : IDisposable
         Open(ShopSceneParameters.Mode.DEFAULT, "Pile of Coins");
         _game.Click("Potions");
         _game.Run(1);
-        _game.Click("Good Lesson");
+        _game.Click("Flask of Wisdom");
         _game.Run(1);
         _game.Game.Input.Click(_game.Shown<SelectColorButton>().ElementAt(2).Object);
         _game.Run(.5);
