@@ -1,4 +1,5 @@
 using Thornvale.Core.Model.Battle;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Server.Players;
@@ -46,6 +47,14 @@ public sealed class FirstHourTests : IAsyncDisposable
         Assert.Equal("battle_1", Lesson);
         Fight(BattleStatus.WON);
         Ask("scroll/Open", new OpenScrollsMessage.Request { ScrollId = "scroll_bronze", Amount = 1 });
+        var gear = State.GearCollection.AllItems;
+        Assert.Equal([("life", CreatureRarity.RARE, 2), ("life", CreatureRarity.RARE, 2)], gear.Select(piece => (piece.Set, piece.Rarity, piece.Stars)));
+        foreach (var piece in gear)
+        {
+            Assert.Equal("gear_equip", Lesson);
+            Ask("gear/Equip", new GearEquipMessage.Request { HeroId = Hero(first).Id, Gear = new() { [piece.SlotType] = piece.Id } });
+        }
+        Ask("gear/Upgrade", new GearUpgradeMessage.Request { Id = gear[0].Id });
         Fight(BattleStatus.WON);
         Ask("scroll/Open", new OpenScrollsMessage.Request { ScrollId = "scroll_silver", Amount = 1 });
         Assert.Equal([first, healer, friend, "kaito", teacher], Team.Heroes.Select(id => State.HeroCollection.GetItem(id)!.CreatureConfigId));
@@ -55,26 +64,12 @@ public sealed class FirstHourTests : IAsyncDisposable
         Assert.Equal("hero_level_up", Lesson);
         lesson.PredictOnly = false;
         Ask("creature/Upgrade", lesson);
-        Fight(BattleStatus.WON);
-        Assert.Equal("mana_potion", Team.Boosters[0]);
 
-        var gear = State.GearCollection.AllItems;
-        Assert.Equal(2, gear.Count);
-        foreach (var piece in gear)
-        {
-            Assert.Equal("gear_equip", Lesson);
-            Ask("gear/Equip", new GearEquipMessage.Request { HeroId = Hero(first).Id, Gear = new() { [piece.SlotType] = piece.Id } });
-        }
-        Fight(BattleStatus.WON);
-        Ask("gear/Upgrade", new GearUpgradeMessage.Request { Id = gear[0].Id });
-
-        var done = new FinishScheduledOnboardingMessage.Request();
         Assert.Equal("lobby_features", Lesson);
-        Ask("tutorial/FinishScheduledOnboarding", done);
-        Assert.Equal("wide_lobby", Lesson);
-        Ask("tutorial/FinishScheduledOnboarding", done);
+        Assert.Empty(State.Calendars.Calendars); // they would only wait in his way
+        Ask("tutorial/FinishScheduledOnboarding", new FinishScheduledOnboardingMessage.Request());
         Assert.Null(Lesson);
-        Assert.Equal(9, State.GameItems.GetAmount("scroll_bronze"));
+        Assert.Equal(("mana_potion", 9), (Team.Boosters[0], State.GameItems.GetAmount("scroll_bronze")));
     }
 
     [Fact]

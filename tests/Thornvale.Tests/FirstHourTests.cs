@@ -3,7 +3,7 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Tests;
 
-/// <summary>Nobody is ever locked in by a lesson, from the first screen to the altar where he is free.</summary>
+/// <summary>Nobody is ever locked in by a lesson, from the first screen to the lobby where he is free.</summary>
 public sealed class FirstHourTests
 {
     /// <param name="closesOften">He closes the program after each lesson and in the middle of it, and there is no calendar at the end of the road.</param>
@@ -28,7 +28,7 @@ public sealed class FirstHourTests
         Assert.DoesNotContain(((MemoryLog)game.Game.Log).Entries, entry => entry.Message.Contains("ends early"));
         var player = game.App.Get<Gamestate>();
         Assert.Equal(["cestus", "moss-maiden", "drizzle", "kaito"], player.HeroCollection.AllItems.Select(hero => hero.CreatureConfigId)); // the teacher has left
-        Assert.Equal(closesOften ? ApplicationFeatures.LOBBY : ApplicationFeatures.SCROLLS_ALTAR, game.Automation.CurrentFeature);
+        Assert.Equal(ApplicationFeatures.LOBBY, game.Automation.CurrentFeature);
     }
 
     [Fact]
@@ -49,6 +49,6 @@ public sealed class FirstHourTests
             newcomer.Learn();
         }
         while (!newcomer.IsFree) newcomer.Click();
-        Assert.Equal(ApplicationFeatures.SCROLLS_ALTAR, game.Automation.CurrentFeature);
+        Assert.Equal(ApplicationFeatures.LOBBY, game.Automation.CurrentFeature);
     }
 }

@@ -14,6 +14,7 @@ public sealed class HeroSteps(MainCollectionTab list, HeroesDetailsPanel details
     /// <param name="words">The key of what is said in the list; it may be nothing.</param>
     public IEnumerable<LessonStep> Find(HeroesScene scene, int heroId, string words = "")
     {
+        if (scene.Place?.Mode == Mode.DETAILS && details.Hero?.Id == heroId) yield break; // the lesson before was about him, too
         if (scene.Place?.Mode != Mode.LIST) yield return new() { Dark = 0, Do = () => scene.OpenListAsync(pushBack: false) };
         yield return new("ChooseHero")
         {

@@ -1,7 +1,6 @@
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
-using Thornvale.Core.Shared;
 using Thornvale.Server.Players;
 using Thornvale.Server.Quests;
 using Thornvale.Server.World;
@@ -14,28 +13,30 @@ namespace Thornvale.Server.Lessons;
 /// </summary>
 public sealed class FirstHour(GameWorld world, Prizes prizes)
 {
-    const string Arrival = "arrival", FirstHero = "select_hero", Learning = "hero_level_up", WideLobby = "wide_lobby";
+    const string Arrival = "arrival", FirstHero = "select_hero", Learning = "hero_level_up", Welcome = "lobby_features";
 
-    /// <summary>In their order, with the deeds that end them. Without one, a request of its own does.</summary>
-    static readonly (string Name, Func<PlayerRequest, bool>? Ends)[] Road =
-    [
-        ("battle_tutorial", null),
-        (FirstHero, null),
-        ("battle_1", HasWon),
-        ("open_bronze_scroll", player => HasOpened(player, "scroll_bronze")),
-        ("battle_2", HasWon),
-        ("open_silver_scroll", player => HasOpened(player, "scroll_silver")),
-        (Learning, player => player.Feats.Any(feat => feat.What == "teach_hero")),
-        ("battle_3", HasWon),
-        ("gear_equip", player => player.State.HeroCollection.AllItems.Any(hero => hero.Equipment.Count() >= 2)),
-        ("battle_4", HasWon),
-        ("gear_upgrade", player => player.Feats.Any(feat => feat.What == "upgrade_gear_attempt")),
-        ("lobby_features", null),
-        (WideLobby, null),
-    ];
+    /// <summary>What newcomers learn before they may go wherever they like. The rest of the vale explains itself when they come there.</summary>
+    static readonly string[] Road =
+        ["battle_tutorial", FirstHero, "battle_1", "open_bronze_scroll", "gear_equip", "gear_upgrade", "battle_2", "open_silver_scroll", Learning, Welcome];
+
+    /// <summary>
+    /// The deeds that end lessons; a request of its own ends the others. Clients know more of them than the road has, and players who came earlier may have those before them.
+    /// </summary>
+    static readonly Dictionary<string, Func<PlayerRequest, bool>> Deeds = new()
+    {
+        ["battle_1"] = HasWon,
+        ["battle_2"] = HasWon,
+        ["battle_3"] = HasWon,
+        ["battle_4"] = HasWon,
+        ["open_bronze_scroll"] = player => HasOpened(player, "scroll_bronze"),
+        ["open_silver_scroll"] = player => HasOpened(player, "scroll_silver"),
+        [Learning] = player => player.Feats.Any(feat => feat.What == "teach_hero"),
+        ["gear_equip"] = player => player.State.HeroCollection.AllItems.Any(hero => hero.Equipment.Count() >= 2),
+        ["gear_upgrade"] = player => player.Feats.Any(feat => feat.What == "upgrade_gear_attempt"),
+    };
 
     /// <summary>Lessons that the player's own client ends, since nothing is to be done in them.</summary>
-    public static bool EndsByItself(string lesson) => lesson is "lobby_features" or WideLobby;
+    public static bool EndsByItself(string lesson) => lesson is Welcome or "wide_lobby";
 
     static bool HasWon(PlayerRequest player) => player.Feats.Any(feat => feat.To is FoughtBattle { Type: BattleType.HEX_MAP, Result: BattleStatus.WON });
     static bool HasOpened(PlayerRequest player, string scroll) => player.Feats.Any(feat => feat.What == "open_scroll" && Equals(feat.To, scroll));
@@ -46,14 +47,14 @@ public sealed class FirstHour(GameWorld world, Prizes prizes)
     /// <summary>For somebody who has just come to the vale.</summary>
     public void Schedule(PlayerRequest player)
     {
-        Set(player, [.. Road.Select(lesson => lesson.Name).Where(name => name != WideLobby || world.Switches.ActiveFeatures.Contains(Features.WIDE_LOBBY))]);
+        Set(player, [.. Road]);
         Give(player, Arrival);
     }
 
     /// <summary>Goes on if the player has just done what the lesson is about.</summary>
     public void Count(PlayerRequest player)
     {
-        if (player.State.ScheduledOnboarding is [var lesson, ..] && Array.Find(Road, step => step.Name == lesson).Ends?.Invoke(player) == true) GoOn(player);
+        if (player.State.ScheduledOnboarding is [var lesson, ..] && Deeds.GetValueOrDefault(lesson)?.Invoke(player) == true) GoOn(player);
     }
 
     /// <summary>The first lesson is over, or could not be given. Either way the player gets what the next ones need.</summary>
@@ -88,7 +89,7 @@ public sealed class FirstHour(GameWorld world, Prizes prizes)
 
     /// <summary>What a victory that ends the lesson brings with it, for those who look at their prizes. Heroes introduce themselves.</summary>
     public IEnumerable<RewardItem> Spoils(PlayerRequest player) =>
-        player.State.ScheduledOnboarding is [var lesson, ..] && Array.Find(Road, step => step.Name == lesson).Ends == HasWon
+        player.State.ScheduledOnboarding is [var lesson, ..] && Deeds.GetValueOrDefault(lesson) == HasWon
             ? Gifts(player, lesson).Where(gift => world.Config.GameItemsConfig.GetCategory(gift.Name) != GameItemCategory.HERO)
             : [];
 

@@ -117,12 +117,17 @@ public sealed class BattleLessonTests : IDisposable
         _game.OnServer(player =>
         {
             var (road, maps) = (_game.Server.Get<FirstHour>(), _game.Server.Get<MapProgress>());
-            while (player.State.ScheduledOnboarding[0] != $"battle_{number}")
+            while (player.State.ScheduledOnboarding is [var lesson, ..] && lesson != $"battle_{number}")
             {
                 var friends = ((string[])["scroll_bronze", "scroll_silver"]).SelectMany(scroll => road.Summoned(player, scroll)).ToArray();
                 _game.Server.Get<Prizes>().Give(player, friends.Select(friend => new RewardItem { Name = friend, Amount = 1 }), announce: false);
-                if (player.State.ScheduledOnboarding[0] == "select_hero") road.Choose(player, number switch { 2 => "tengri", 3 => "captain-brine", _ => "cestus" });
+                if (lesson == "select_hero") road.Choose(player, number switch { 2 => "tengri", 3 => "captain-brine", _ => "cestus" });
                 else road.GoOn(player);
+            }
+            if (player.State.ScheduledOnboarding.Length == 0) // newcomers fight this one on their own
+            {
+                player.State.ScheduledOnboarding = [$"battle_{number}", "lobby_features"];
+                player.Change(nameof(Gamestate.ScheduledOnboarding));
             }
             for (var battle = 1; battle < number; battle++)
             {

@@ -23,9 +23,9 @@ public sealed class GearEquipLesson(Gamestate gamestate) : Lesson("gear_equip", 
         return HeroId < 0 ? "No hero available to equip gear!" : null;
     }
 
-    /// <summary>What he is to put on next.</summary>
+    /// <summary>What he is to put on next; of two that suit as well, the better one.</summary>
     public Gear? GearToEquip => Hero is not { } hero ? null : FreeSlots(hero).SelectMany(Fitting)
-        .MaxBy(gear => (gear.Set == "life" ? 10 : 0) + gear.SlotType switch { GearSlotType.WEAPON => 3, GearSlotType.GLOVES => 2, _ => 1 });
+        .MaxBy(gear => ((gear.Set == "life" ? 10 : 0) + gear.SlotType switch { GearSlotType.WEAPON => 3, GearSlotType.GLOVES => 2, _ => 1 }, gear.Stars, gear.Rarity));
 
     static IEnumerable<GearSlotType> FreeSlots(Creature hero) => Slots.Where(slot => hero.Equipment.GearIdInSlot(slot) < 0);
     IEnumerable<Gear> Fitting(GearSlotType slot) => gamestate.GearCollection.AllNotUsedGears.Where(gear => gear.SlotType == slot);
