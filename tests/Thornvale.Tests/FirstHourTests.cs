@@ -1,5 +1,7 @@
+using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
+using Thornvale.Maps.Overlay;
 
 namespace Thornvale.Tests;
 
@@ -29,6 +31,13 @@ public sealed class FirstHourTests
         var player = game.App.Get<Gamestate>();
         Assert.Equal(["cestus", "moss-maiden", "drizzle", "kaito"], player.HeroCollection.AllItems.Select(hero => hero.CreatureConfigId)); // the teacher has left
         Assert.Equal(ApplicationFeatures.LOBBY, game.Automation.CurrentFeature);
+
+        // He may go anywhere, but only the new scrolls call him so far.
+        game.HearNews();
+        game.Run(1);
+        var bar = game.App.Get<BottomBar>();
+        Assert.Equal([BottomBar.Button.ALTAR], Enum.GetValues<BottomBar.Button>().Where(button => bar.GetButtonState(button) is { Visible: true, Notification: true }));
+        Assert.DoesNotContain(Enum.GetValues<IconsOverlay.Button>(), button => game.App.Get<IconsOverlay>().GetButtonState(button) is { Notification: true });
     }
 
     [Fact]

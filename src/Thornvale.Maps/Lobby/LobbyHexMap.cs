@@ -1,5 +1,6 @@
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Services.Promotions.Videos;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
@@ -17,6 +18,7 @@ public sealed partial class LobbyHexMap(
     InGameNotificationsService notifications,
     ActiveFeaturesService switches,
     DifficultyService difficulties,
+    FirstCalls firstCalls,
     LobbyClicks clicks,
     RewardedVideoOfferHelper rewardedVideos) : SelectableModelBase, IChanged
 {
@@ -74,7 +76,8 @@ public sealed partial class LobbyHexMap(
 
     void ActiveNotification()
     {
-        foreach (var (field, state) in _buttons) state.Notification = !SuppressNotifications && state.Unlocked && HasNews(field);
+        foreach (var (field, state) in _buttons)
+            state.Notification = !SuppressNotifications && state.Unlocked && HasNews(field) && !firstCalls.IsQuiet(field == Field.OPEN_LEXICON ? FirstCalls.Place.LEXICON : FirstCalls.Place.OTHERS);
     }
 
     bool HasNews(Field field) => field switch

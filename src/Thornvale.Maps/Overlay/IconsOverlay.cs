@@ -3,6 +3,7 @@ using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Inbox;
 using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Services.Quests;
 using Thornvale.Client.Services.Referrals;
 using Thornvale.Client.Ui.Navigation;
@@ -15,7 +16,7 @@ namespace Thornvale.Maps.Overlay;
 /// <summary>The icons at the sides of the lobby and of the region maps: which are there, which are open, and which have news.</summary>
 public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGameNotificationsService notifications, IServerClock clock, OfferIcons offers,
     PlayerInboxRewardsService inboxRewards, PvpArena arena, CalendarsService calendars, PlaytimeRewardsService playtime, PodIcon path, ReferralService referrals,
-    IOnboardingState onboarding)
+    IOnboardingState onboarding, FirstCalls firstCalls)
 {
     public enum Button { NONE, SCROLL, CALENDAR, MARKET, TRAINING, LEXICON, REFERRALS, PVP, EVENT, TITAN, DUNGEON, INBOX, POD }
 
@@ -101,7 +102,7 @@ public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGame
         {
             state.Visible = _visibleButtons.Contains(button) && !(button == Button.TITAN && HideNonEssentialButtons);
             state.Unlocked = IsUnlocked(button);
-            state.Notification = state.Unlocked && !onboarding.IsActive && HasNews(button);
+            state.Notification = state.Unlocked && !onboarding.IsActive && HasNews(button) && !firstCalls.IsQuiet(button == Button.CALENDAR ? FirstCalls.Place.CALENDAR : FirstCalls.Place.OTHERS);
         }
         OfferIcons = HideNonEssentialButtons ? [] : offers.Prepare(GetSource());
         EventTimestamp = gamestate.EventsCollection.GetCurrentEvent(clock.CurrentServerTime) is { State.Status: EventState.EventCurrentState.STARTED } running ? running.Data.EndTimestamp : 0;

@@ -11,6 +11,7 @@ public sealed class OnboardingInstaller : IFeatureModule
         services.Single<LessonTable>();
         services.Single<TutorialManager2>();
         services.Single<LessonEscort>(eager: true);
+        services.Single<FirstCalls>();
         services.Single<LessonRunner>();
         services.RegisterType<LessonRun>().ExternallyOwned();
         services.RegisterGeneric(typeof(PassingLessonHandler<>)).SingleInstance();

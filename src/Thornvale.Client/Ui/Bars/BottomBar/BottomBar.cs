@@ -3,6 +3,7 @@ using Thornvale.Client.Services.Dragons;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Notifications;
+using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Services.Promotions.Videos;
 using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Ui.Framework;
@@ -26,6 +27,7 @@ public sealed partial class BottomBar(
     RewardedVideoOfferHelper rewardedVideos,
     ILog log,
     IOnboardingState onboarding,
+    FirstCalls firstCalls,
     DragonsTavernService dragonsTavernService) : IInitialize, IDisposable, IChanges
 {
     public enum Button { NONE, BACK, SHOP, MISSIONS, ALTAR, ALTAR_BOOST, LOBBY, HEROES, GUILD, DRAGONS_TAVERN }
@@ -105,10 +107,18 @@ public sealed partial class BottomBar(
         foreach (var (button, destination) in Ways) _buttons[button].Unlocked = guide.IsOpen(destination);
         _buttons[Button.ALTAR_BOOST].Visible = scrollsBoostService.IsAnyBoostActive();
         _buttons[Button.ALTAR].Visible = !_buttons[Button.ALTAR_BOOST].Visible;
-        foreach (var (button, state) in _buttons) state.Notification = state.Unlocked && HasNews(button);
+        foreach (var (button, state) in _buttons) state.Notification = state.Unlocked && HasNews(button) && !firstCalls.IsQuiet(PlaceOf(button));
         ActiveContent();
         OnChange?.Invoke();
     }
+
+    static FirstCalls.Place PlaceOf(Button button) => button switch
+    {
+        Button.ALTAR or Button.ALTAR_BOOST => FirstCalls.Place.ALTAR,
+        Button.HEROES => FirstCalls.Place.HEROES,
+        Button.LOBBY => FirstCalls.Place.LEXICON, // which stands there
+        _ => FirstCalls.Place.OTHERS,
+    };
 
     bool HasNews(Button button) => button switch
     {

@@ -5,6 +5,7 @@ using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.BattlePass;
 using Thornvale.Client.Services.Maps;
+using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Services.Players;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
@@ -31,6 +32,7 @@ public sealed class TopBar(
     AnalyticsManager analytics,
     BattlePassService battlePassService,
     IOnboardingState onboarding,
+    FirstCalls firstCalls,
     DragonsTavernService dragonsTavernService) : SelectableModelBase, IChanged
 {
     readonly AccountBoostItem _vip = new("VIP", ShopSceneParameters.Mode.SUBSCRIPTIONS, LobbyClick.Prime_icon, () => gamestate.Commander.VipBoost);
@@ -54,7 +56,7 @@ public sealed class TopBar(
     public string Source { get; set; } = "";
 
     public IReadOnlyList<AccountBoostItem> Boosts => [_vip, _xpItem, _tavernPass, _freeGearRemoval];
-    public bool BattlePassRewardNotification => !onboarding.IsActive && battlePassService.HasAnyUnclaimedRewards;
+    public bool BattlePassRewardNotification => !onboarding.IsActive && battlePassService.HasAnyUnclaimedRewards && !firstCalls.IsQuiet(FirstCalls.Place.OTHERS);
     public bool HasAnyUnlockedRift => regionService.GetAwakeRiftsUnlockedByPlayer().Count > 0;
 
     /// <summary>The player as others see him.</summary>
