@@ -9,7 +9,7 @@ namespace Thornvale.Maps.HexMaps.Details;
 
 public sealed class BattleHexDetailPanelPresenter : HexDetailPanelPresenter<BattleHexDetailPanel>
 {
-    [SceneField] LocalizableText _description = null!;
+    [SceneField] LocalizableText _description = null!, _enemiesTitle = null!;
     [SceneField] SceneObject _enemies = null!;
     [SceneField] PrizeList _drops = null!;
     [SceneField] StarRow _stars = null!;
@@ -56,6 +56,8 @@ public sealed class BattleHexDetailPanelPresenter : HexDetailPanelPresenter<Batt
         _description.IDS = LocalizationHelper.HexMapTileDescription(Model.Tile.Name);
         _starsInfo.Object.SetActive(!Model.DisableNonEssentialButtons);
         if (Model.Battle is not { } battle) return;
+        if (battle.Waves.Count > 1) _enemiesTitle.SetIdsWithParams("hexmap.details.last_wave", $"{battle.Waves.Count}");
+        else _enemiesTitle.IDS = "hexmap.details.enemies";
         if (Model.IsFree) (_engage.IconValue, _engage.Icon) = ("", null);
         else _engage.SetIconWithValue(battle.Cost);
         _stars.Count = Math.Max(0, Model.TileState?.GradeCompletion ?? 0);
