@@ -35,8 +35,12 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
     public DragonData Dragon => editing.Dragons.GetOwnedDragon(Team.DragonId);
     public IReadOnlyList<BoosterInfo?> Boosters => editing.Boosters.GetBoostersCard(Team.Boosters);
 
+    /// <summary>An empty place has somebody to wait for. In the first lessons everybody comes along by himself.</summary>
+    public bool CanAddHeroes => CanChange && editing.Heroes.GetCreatures(0).Any(hero => !Team.Heroes.Contains(hero.Id) && LockOf(hero) == CapturingFeature.NONE);
+    public bool CanChange => run.Lesson == null;
+
     /// <summary>Other players have none either, but in wars there are machines.</summary>
-    public bool TakesBoosters => run.Duel == null || mode.Boosters != null;
+    public bool TakesBoosters => (run.Duel == null || mode.Boosters != null) && (CanChange || Boosters.Any(booster => booster != null));
     public int BoosterSlots => editing.Boosters.UnlockedBoostersSlots;
     public int Power => Heroes.Sum(hero => hero?.Power ?? 0);
 

@@ -41,7 +41,7 @@ public sealed class GearUpgradeHandler(HeroSteps hero, HeroesEquipmentPanel equi
             var again = gamestate.ScheduledOnboarding.FirstOrDefault() == onboarding.Name;
             yield return new(again ? $"UpgradeGearReady{blow}" : "UpgradeGearDone")
             {
-                Dark = 0, Light = on => window.SetHighlightMode(!on ? HighlightType.NONE : again ? HighlightType.UPGRADE_ONCE : HighlightType.CLOSE),
+                Light = on => window.SetHighlightMode(!on ? HighlightType.NONE : again ? HighlightType.UPGRADE_ONCE : HighlightType.CLOSE),
                 Until = OrClosed(next => window.OnUpgradeClick = next),
             };
             if (closed) yield break;

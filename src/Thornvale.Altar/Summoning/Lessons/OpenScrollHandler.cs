@@ -29,7 +29,7 @@ public sealed class OpenScrollHandler(ScrollsListTab list, ScrollsAltarBottomBar
                 yield return new("SelectScroll") { Light = PointAt(scroll), Until = Comes<ScrollsAltarDetailsPanel>() };
                 yield return new("ScrollDetails")
                 {
-                    Dark = 0, Light = on => Highlight(on, () => details.Bar.HighlightButton(0)), Until = Reaches(stage => stage == OpenScrollStage.SENDING_REQUEST),
+                    Light = on => Highlight(on, () => details.Bar.HighlightButton(0)), Until = Reaches(stage => stage == OpenScrollStage.SENDING_REQUEST),
                 };
                 yield return new("SummonStart") { Dark = null, Until = Reaches(stage => stage is OpenScrollStage.RESULTS or OpenScrollStage.NONE) };
                 if (summon.Stage == OpenScrollStage.NONE)

@@ -12,10 +12,14 @@ public sealed class TeamHeroSlot : Component
     [SceneField] LongPressButton _button = null!;
     [SceneField] NewHeroCardPresenter _card = null!;
     [SceneField] SceneObject _empty = null!, _halo = null!, _remove = null!;
+    [SceneField] Text _invitation = null!;
     [SceneField] SignButton _leader = null!;
     [SceneField] Sprite _crown = null!;
     [SceneField] LockedCardPresenter _tired = null!;
     Creature? _hero;
+
+    /// <summary>Somebody could come here.</summary>
+    public bool Invites { set => _invitation.Object.SetActive(value); }
 
     public Action? Clicked { get; set; }
     public Action<Creature>? LongPressed { get; set; }

@@ -1,3 +1,4 @@
+using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Teams;
@@ -8,9 +9,18 @@ public sealed class TeamSquad : Component
     [SceneField] List<TeamHeroSlot> _heroes = null!;
     [SceneField] Button _leader = null!;
     [SceneField] LeaderSkillDescriptionLabel _leaderSkill = null!;
+    [SceneField] LocalizableText _changeLeader = null!;
     [SceneField] DragonButton _dragon = null!;
 
     public IReadOnlyList<TeamHeroSlot> Heroes => _heroes;
+    /// <summary>Nothing invites to change what can't be changed now.</summary>
+    /// <param name="heroes">Somebody could take an empty place.</param>
+    public void Invite(bool heroes, bool leader)
+    {
+        foreach (var place in _heroes) place.Invites = heroes;
+        _changeLeader.Object.SetActive(leader);
+    }
+
     public Func<Task> EditHeroes { get; set; } = () => Task.CompletedTask;
     public Func<Task> EditDragon { get; set; } = () => Task.CompletedTask;
     public Func<Creature, Task> ShowHero { get; set; } = _ => Task.CompletedTask;

@@ -53,6 +53,7 @@ public sealed class BattleHexDetailPanelPresenter : HexDetailPanelPresenter<Batt
     protected override void Refresh()
     {
         Frame.TitleIds = LocalizationHelper.HexMapTileName(Model.Tile.Name);
+        Frame.Closeable = !Model.DisableNonEssentialButtons;
         _description.IDS = LocalizationHelper.HexMapTileDescription(Model.Tile.Name);
         _starsInfo.Object.SetActive(!Model.DisableNonEssentialButtons);
         if (Model.Battle is not { } battle) return;

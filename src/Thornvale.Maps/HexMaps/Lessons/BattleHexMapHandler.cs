@@ -21,15 +21,13 @@ public sealed class BattleHexMapHandler(LessonRunner runner, ApplicationNavigati
     /// <param name="Advice">Said beside the button that begins the battle.</param>
     sealed record Way(string Battle, string Find = "", string FindStep = "", Func<DialogPanel>? Welcome = null, Func<DialogPanel>? Advice = null);
 
-    static readonly Func<DialogPanel> Fight =
-        () => new() { Narrator = SELECTED_HERO, Position = MIDDLE, Message = "tutorial.dialogues.hexmap_info_battle_2", Offset = 182 };
-
     static readonly Dictionary<string, Way> Ways = new()
     {
-        ["battle_1"] = new("silverhorn_1", Welcome: () => new() { Narrator = SELECTED_HERO, Position = TOP, Message = "tutorial.dialogues.hexmap" }, Advice: Fight),
-        ["battle_2"] = new("silverhorn_5_1", Advice: Fight),
+        ["battle_1"] = new("silverhorn_1", Welcome: () => new() { Narrator = SELECTED_HERO, Position = TOP, Message = "tutorial.dialogues.hexmap" },
+            Advice: () => new() { Narrator = SELECTED_HERO, Position = MIDDLE, Message = "tutorial.dialogues.hexmap_info_battle_2", Offset = 182 }),
+        ["battle_2"] = new("silverhorn_5_1"),
         ["battle_3"] = new("silverhorn_5_3", "silverhorn_6_2", "HexMapCoin",
-            () => new() { Narrator = DEFAULT, Position = TOP, Message = "tutorial.dialogues.hexmap_coin" }, Fight),
+            () => new() { Narrator = DEFAULT, Position = TOP, Message = "tutorial.dialogues.hexmap_coin" }),
         ["battle_4"] = new("silverhorn_5_4", "greenhorn_empty_1", "HexMapGems"),
     };
 
@@ -51,13 +49,13 @@ public sealed class BattleHexMapHandler(LessonRunner runner, ApplicationNavigati
             }
             else if (way.Find.Length == 0) begin = begin with { Words = way.Welcome?.Invoke() };
             yield return LeadTo(way.Battle, begin);
-            yield return new("HexMapFightWindow") { Words = way.Advice?.Invoke(), Dark = 0, Light = _ => map.HighlightEngageButton(), Until = LessonStep.PlayerLeaves };
+            yield return new("HexMapFightWindow") { Words = way.Advice?.Invoke(), Light = _ => map.HighlightEngageButton(), Until = LessonStep.PlayerLeaves };
         }
         finally { map.HighlightNone(activeOnboarding: false); }
 
         LessonStep LeadTo(string place, LessonStep step) => step with
         {
-            Dark = 0, // so that he sees what he has found
+            Dark = way.Find.Length > 0 ? 0 : step.Dark, // so that he sees what he has found
             Light = on => map.HighlightHex(on ? place : ""),
             Until = next => _clicked = next == null ? null : name => { if (name == place) next(); },
         };

@@ -39,7 +39,11 @@ public sealed class CustomActionBottomBarPresenter : PanelBase<CustomActionBotto
     {
         _background.Alpha = Model.EnableBackground ? 1 : 0;
         _backButton.Object.SetActive(Model.BackButtonVisible);
-        foreach (var (index, view) in _actionButtons.Index()) view.Show(Model.ActionButtons.ElementAtOrDefault(index));
+        foreach (var (index, view) in _actionButtons.Index())
+        {
+            var shown = Model.ActionButtons.ElementAtOrDefault(index);
+            view.Show(shown, isOff: Model.BackButtonHighlighted || Model.HighlightedButton != null && Model.HighlightedButton != shown);
+        }
         Highlight(Model.BackButtonHighlighted ? _backButton.Object
             : Model.HighlightedButton is { } button ? _actionButtons[Model.ActionButtons.Index().First(other => other.Item == button).Index].Object
             : null);

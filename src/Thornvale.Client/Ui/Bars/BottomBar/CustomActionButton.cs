@@ -8,11 +8,13 @@ public sealed class CustomActionButton : Component
     [SceneField] GenericActionButton _button = null!;
     [SceneField] FreeUseBadge _freeUses = null!;
 
-    public void Show(CustomButton? button)
+    /// <param name="isOff">A lesson points at another one.</param>
+    public void Show(CustomButton? button, bool isOff)
     {
         Object.SetActive(button is { Config.Visible: true });
         if (button == null) return;
         _button.Setup(button.Config, shouldShowIconGroup: button.FreeUses == null);
+        _button.Interactable &= !isOff;
         _freeUses.Refresh(button.FreeUses != null, button.FreeUses);
     }
 
