@@ -10,7 +10,7 @@ namespace Thornvale;
 
 /// <summary>
 /// The game server inside the program. Games with the same data share one: the first one's, whose place another takes as soon as it ends.
-/// Who names a port joins whoever plays there, whatever his data.
+/// Who names a port joins whoever plays there, whatever his data. From then on he is a guest there: what he has is in that world, and in no other one.
 /// </summary>
 sealed class LocalServer : IDisposable
 {
@@ -18,11 +18,12 @@ sealed class LocalServer : IDisposable
     static readonly TimeSpan Soon = TimeSpan.FromSeconds(.1), Watch = TimeSpan.FromSeconds(2);
 
     readonly CancellationTokenSource _end = new();
-    readonly TaskCompletionSource _started = new();
+    readonly TaskCompletionSource _started = new(TaskCreationOptions.RunContinuationsAsynchronously);
     readonly ILog _log;
     readonly Func<Exception, Task<bool>>? _tryAgain;
     readonly Task<GameServer?> _server;
     volatile string _address = "http://127.0.0.1";
+    volatile bool _isGuest;
 
     /// <param name="port">Of HTTP, and the next one of the game; none takes any.</param>
     /// <param name="lessons">Whether new players go through them.</param>
@@ -31,7 +32,7 @@ sealed class LocalServer : IDisposable
     public LocalServer(string data, int? port, bool lessons, bool developer, ILog log, Func<Exception, Task<bool>>? tryAgain)
     {
         (_log, _tryAgain) = (log, tryAgain);
-        _server = Task.Run(() => Run(new(Path.Combine(data, "server")) { HttpPort = port ?? 0, GamePort = port + 1 ?? 0, Lessons = lessons, Developer = developer }, port));
+        _server = Task.Run(() => Run(new(Path.Combine(data, "server")) { HttpPort = port ?? 0, GamePort = port + 1 ?? 0, Lessons = lessons, Developer = developer }, port, Path.Combine(data, $"host.{port}")));
     }
 
     /// <summary>Ends when there is a server, this one or another.</summary>
@@ -39,7 +40,11 @@ sealed class LocalServer : IDisposable
 
     public string Address => _address;
 
-    async Task<GameServer?> Run(ServerOptions options, int? port)
+    /// <summary>The player plays in somebody else's world.</summary>
+    public bool IsGuest => _isGuest;
+
+    /// <param name="hostFile">Says in whose world the player is a guest on this port, once he is.</param>
+    async Task<GameServer?> Run(ServerOptions options, int? port, string hostFile)
     {
         try
         {
@@ -48,6 +53,12 @@ sealed class LocalServer : IDisposable
             {
                 try
                 {
+                    if (port is { } named && File.Exists(hostFile))
+                    {
+                        if (await WorldOn(named) != await File.ReadAllTextAsync(hostFile)) throw new IOException(HostIsAway(named));
+                        Visit(named);
+                        return null;
+                    }
                     var server = await GameServer.Start(options, world);
                     Found(server.HttpPort, "The local server listens");
                     return server;
@@ -62,9 +73,10 @@ sealed class LocalServer : IDisposable
                 }
                 catch (IOException e) when (e.InnerException is AddressInUseException)
                 {
-                    if (options.HttpPort == port && await IsOurs(options.HttpPort))
+                    if (options.HttpPort == port && await WorldOn(options.HttpPort) is { } host)
                     {
-                        Found(options.HttpPort, "Somebody else's server listens");
+                        await File.WriteAllTextAsync(hostFile, host);
+                        Visit(options.HttpPort);
                         return null;
                     }
                     options = options with { HttpPort = 0, GamePort = 0 };
@@ -97,11 +109,21 @@ sealed class LocalServer : IDisposable
         _started.TrySetResult();
     }
 
-    static async Task<bool> IsOurs(int port)
+    void Visit(int port)
+    {
+        _isGuest = true;
+        Found(port, "Somebody else's server listens");
+    }
+
+    static string HostIsAway(int port) =>
+        $"On port {port} you are a guest in another player's world, and that game isn't running. Start it first, then try again.\n\nTo play in a world of your own, start without this port.";
+
+    /// <returns>Nothing when no server of this game listens there.</returns>
+    static async Task<string?> WorldOn(int port)
     {
         using var http = new HttpClient { Timeout = Watch };
-        try { return (string?)(await http.GetFromJsonAsync<JsonObject>($"http://127.0.0.1:{port}/health"))?["app_id"] == "thornvale"; }
-        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or System.Text.Json.JsonException or InvalidOperationException) { return false; }
+        try { return await http.GetFromJsonAsync<JsonObject>($"http://127.0.0.1:{port}/health") is { } health && (string?)health["app_id"] == "thornvale" ? (string?)health["world"] : null; }
+        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or System.Text.Json.JsonException or InvalidOperationException) { return null; }
     }
 
     /// <summary>Waits until running requests are answered.</summary>

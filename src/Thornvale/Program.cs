@@ -58,7 +58,7 @@ int Play()
     UserAccount.BeginSettings(settings);
     var game = new Game(shot != null ? errors : developer ? new MemoryLog(log) : log);
     using var server = port != null || options.Servers.Length == 0 ? new LocalServer(data, port, lessons, developer, log, shot == null ? error => TryAgain(game, error) : null) : null;
-    if (server != null) options = options with { Servers = [], OwnServer = () => server.Address, ServerStarted = server.Started };
+    if (server != null) options = options with { Servers = [], OwnServer = () => server.Address, ServerStarted = server.Started, IsGuest = () => server.IsGuest };
     var first = shot == null ? Task.Run(FirstPicture) : null; // read while the window opens
     using var window = shot == null ? new WindowHost("Thornvale") : null;
     window?.Show(first!.GetAwaiter().GetResult()); // it stands there while the client is made

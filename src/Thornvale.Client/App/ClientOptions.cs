@@ -34,6 +34,10 @@ public sealed record ClientOptions
     [JsonIgnore]
     public Func<string> OwnServer { get; init; } = () => "http://127.0.0.1";
 
+    /// <summary>Another player's program runs the server, and may end at any time.</summary>
+    [JsonIgnore]
+    public Func<bool> IsGuest { get; init; } = () => false;
+
     /// <summary>Nobody is asked for anything, and all comes with the program: for tests and the gallery.</summary>
     [JsonIgnore]
     public bool Offline { get; init; }

@@ -18,6 +18,9 @@ public sealed class Tokens(Database database, TimeProvider time)
         return connection.Value<string>("SELECT value FROM setting WHERE name = 'token key'")!;
     })), LazyThreadSafetyMode.PublicationOnly);
 
+    /// <summary>Tells this server's world from others.</summary>
+    public string World => Sign("world");
+
     public string Create(int player) => Create(new { sub = player, exp = (time.GetUtcNow() + Lifetime).ToUnixTimeSeconds() });
 
     /// <summary>Vouches for a made-up person of a sign-in service. It lasts, since nobody else could vouch for him again.</summary>

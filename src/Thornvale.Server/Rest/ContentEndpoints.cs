@@ -1,6 +1,7 @@
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
+using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Rest;
 
@@ -15,9 +16,9 @@ static class ContentEndpoints
             .ToDictionary(folder => Path.GetFileName(folder), folder => Directory.GetFiles(folder, "*", SearchOption.AllDirectories).ToDictionary(file => Path.GetRelativePath(folder, file).Replace('\\', '/')));
         string Language(string? wished) => wished != null && help.ContainsKey(wished) ? wished : "en";
 
-        app.MapGet("/health", (GameServer server, Maintenance maintenance) => Results.Json(new
+        app.MapGet("/health", (GameServer server, Maintenance maintenance, Tokens tokens) => Results.Json(new
         {
-            app_id = "thornvale", env = "local", name = "game", uptime = server.UpTime.ToString("c"),
+            app_id = "thornvale", env = "local", name = "game", world = tokens.World, uptime = server.UpTime.ToString("c"),
             maintenance_mode = maintenance.IsOn, maintenance_end_timestamp = maintenance.IsOn ? maintenance.Plan.FinishTimestamp : 0,
         }, statusCode: maintenance.IsOn ? StatusCodes.Status202Accepted : StatusCodes.Status200OK));
 

@@ -6,7 +6,7 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.App;
 
-public enum AppearanceType { TOWER, COME_BACK, SMTH_WRONG, NO_INTERNET, ELSEWHERE }
+public enum AppearanceType { TOWER, COME_BACK, SMTH_WRONG, NO_INTERNET, ELSEWHERE, HOST_AWAY }
 
 /// <summary>What is said and shown for one kind of trouble.</summary>
 public sealed class DisconnectedAppearance
@@ -28,6 +28,7 @@ public sealed class DisconnectedView : Component
     [SceneField] SceneObject _loadingDots = null!;
     [SceneField] List<DisconnectedAppearance> _appearances = null!;
     [Inject] SendEmailService _mail = null!;
+    [Inject] ClientOptions _options = null!;
     string _shownError = "";
 
     public ActionButton ReconnectButton => _reconnect;
@@ -38,6 +39,7 @@ public sealed class DisconnectedView : Component
     /// <param name="reconnecting">The buttons wait for the outcome.</param>
     public void Show(AppearanceType type, string error = "", bool reconnecting = false)
     {
+        if (type is AppearanceType.TOWER or AppearanceType.COME_BACK && _options.IsGuest()) type = AppearanceType.HOST_AWAY;
         var appearance = _appearances.Find(appearance => appearance.Type == type)!;
         _frame.TitleIds = appearance.TitleIds;
         _image.Sprite = appearance.Image;
