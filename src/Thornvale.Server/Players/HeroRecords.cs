@@ -83,9 +83,10 @@ public sealed class HeroRecords(GameWorld world)
         if (hero.Level >= highest) hero.Experience = 0;
     }
 
-    /// <summary>Works out what follows from all that a hero is, wears and has learnt.</summary>
+    /// <summary>Works out what follows from all that a hero is, wears and has learnt. One whom the world does not know any more stays as he is.</summary>
     public void Complete(Gamestate state, Creature hero)
     {
+        if (world.Config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId) == null) return;
         hero.EquipmentStats = hero.CrystaliumStats = hero.AwakeningStats = hero.SkillTreeStats = new();
         hero.MainSkillTreeId = SkillTreeReader.MainId;
         world.Creatures.SetOwnValues(hero); // all bonuses below are shares of these

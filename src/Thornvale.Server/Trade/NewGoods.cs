@@ -9,14 +9,6 @@ sealed class NewGoods(GameWorld world, GameClock clock, MarketStalls stalls) : R
 {
     public const string FreeRefresh = "market_refresh";
 
-    static readonly Dictionary<string, NotificationType> Notices = new()
-    {
-        [Markets.PLAYER_MARKET] = NotificationType.MARKET_REFRESH,
-        [Markets.GUILD_MARKET] = NotificationType.GUILD_MARKET_REFRESH,
-        [Markets.EVENT_MARKET] = NotificationType.EVENT_MARKET_REFRESH,
-        [Markets.ARENA_MARKET] = NotificationType.ARENA_MARKET_REFRESH,
-    };
-
     public override void Renew(PlayerRequest player)
     {
         foreach (var (id, plan) in world.Markets)
@@ -25,8 +17,9 @@ sealed class NewGoods(GameWorld world, GameClock clock, MarketStalls stalls) : R
             if (market != null && stalls.IsFresh(player, plan, market)) continue;
             var goods = stalls.Fill(player, plan, market);
             player.SetItem(s => s.Markets, id, goods);
-            if (market != null && goods.Slots.Exists(slot => slot.Unlock && slot.ItemCost.Cost <= player.State.GameItems.GetAmount(slot.ItemCost.CurrencyItem)))
-                player.NotifyMarket(Notices[id]); // nobody is called to what he can't buy
+            if (market != null && goods.Slots.Exists(slot => slot.Unlock && slot.ItemCost.Cost <= player.State.GameItems.GetAmount(slot.ItemCost.CurrencyItem))
+                && Enum.TryParse<NotificationType>($"{id}_REFRESH", out var news))
+                player.NotifyMarket(news); // nobody is called to what he can't buy
         }
         if (world.Markets.Count == 0 || clock.IsAhead(player.Memory<Refreshes>().NextFree)) return;
         player.Remember<Refreshes>().NextFree = clock.Tomorrow;

@@ -1,0 +1,28 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Tests.World;
+
+/// <summary>Somebody edits the world's files while people live in it.</summary>
+public sealed class ChangedWorldTests
+{
+    [Fact]
+    public async Task Players_come_in_whatever_is_gone_or_new()
+    {
+        var world = new GameWorld(SampleWorld.Load().Content);
+        await using var player = new TestPlayer(world);
+        player.Request();
+        var hero = player.State.HeroCollection.AllItems.First();
+        var power = hero.Power;
+        Assert.True(power > 0);
+
+        var content = SampleWorld.Load().Content;
+        content.Config.CreaturesConfig.Creatures.RemoveAll(creature => creature.CreatureConfigId == hero.CreatureConfigId);
+        world.Replace(content with { Markets = content.Markets.Append(new("FAIR", content.Markets[Markets.PLAYER_MARKET])).ToDictionary() });
+        player.Request();
+        player.Time.Pass(TimeSpan.FromDays(1));
+        player.Request();
+        Assert.Equal(power, player.State.HeroCollection.GetItem(hero.Id)!.Power);
+        Assert.NotEmpty(player.State.Markets.GetItem("FAIR")!.Slots);
+    }
+}
