@@ -151,6 +151,14 @@ public sealed class GuildTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_guild_never_takes_the_place_of_one_that_is_gone()
+    {
+        var first = await Found(_anna);
+        await Tell(_anna, "guild/Leave");
+        Assert.NotEqual(first.Id, (await Found(_anna)).Id);
+    }
+
+    [Fact]
     public async Task A_repeat_costs_what_the_player_was_shown()
     {
         await Found(_anna);

@@ -126,8 +126,7 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
     /// <summary>The player leads it, and computed players soon ask to join.</summary>
     public GuildRecord Found(PlayerRequest player, Gender gender, Action<GuildDetails> shape)
     {
-        var id = (FirstFounded + store.All<GuildRecord>().Where(other => !ComputedGuilds.Has(other.Id)).Select(other => int.Parse(other.Id, CultureInfo.InvariantCulture) - FirstFounded + 1).DefaultIfEmpty().Max())
-            .ToString(CultureInfo.InvariantCulture);
+        var id = NewId(player);
         var guild = new GuildRecord { Details = new() { Id = id, MaxMembers = ComputedGuilds.MostMembers, AdminUserId = player.PlayerId } };
         shape(guild.Details);
         Enter(player, guild, player.PlayerId, GuildMemberRank.LEADER);
@@ -136,6 +135,23 @@ public sealed class GuildBook(SharedStore store, ComputedGuilds computed, Comput
         Save(player, guild);
         Belonging.Set(player, id);
         return guild;
+    }
+
+    /// <summary>None comes again: wars, news and refusals go on naming a guild that is gone.</summary>
+    string NewId(Consequences what)
+    {
+        var last = store.Find<LastGuild>("") ?? new()
+        {
+            Id = store.All<GuildRecord>().Where(guild => !ComputedGuilds.Has(guild.Id)).Select(guild => int.Parse(guild.Id, CultureInfo.InvariantCulture)).DefaultIfEmpty(FirstFounded - 1).Max(),
+        };
+        last.Id++;
+        store.Save(what, "", last);
+        return last.Id.ToString(CultureInfo.InvariantCulture);
+    }
+
+    sealed class LastGuild
+    {
+        public int Id { get; set; }
     }
 
     /// <summary>A person joins, or a computed player whom people have accepted.</summary>
