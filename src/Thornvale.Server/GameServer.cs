@@ -87,6 +87,7 @@ public sealed class GameServer : IAsyncDisposable
         }
         catch
         {
+            await server._app.StopAsync(); // what runs beside the players has begun already when a port is taken
             await server._app.DisposeAsync();
             throw;
         }
