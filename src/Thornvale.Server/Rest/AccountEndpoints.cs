@@ -1,8 +1,10 @@
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
+using Microsoft.Data.Sqlite;
 using Newtonsoft.Json.Linq;
 using Thornvale.Server.Players;
+using Thornvale.Server.Storage;
 
 namespace Thornvale.Server.Rest;
 
@@ -14,6 +16,12 @@ static class AccountEndpoints
 
     public static void MapAccounts(this IEndpointRouteBuilder app)
     {
+        app = app.MapGroup("").AddEndpointFilter(async (context, next) =>
+        {
+            try { return await next(context); }
+            catch (SqliteException e) when (e.SqliteErrorCode == Database.DiskFull) { return Results.StatusCode(StatusCodes.Status507InsufficientStorage); }
+        });
+
         app.MapPost("/auth/installation_id", async (HttpRequest request, Accounts accounts, AccountReply reply) =>
             Installation(await Read(request)) is { } installation ? reply.Of(request, await accounts.SignIn(installation)) : Results.BadRequest());
 

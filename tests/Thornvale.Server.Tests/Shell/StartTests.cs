@@ -1,7 +1,9 @@
+using Thornvale.Client.App;
 using Thornvale.Client.Services.Localization;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared.Signals;
+using Thornvale.Server.Storage;
 using static Thornvale.Client.App.ApplicationLifeCycle;
 
 namespace Thornvale.Server.Tests.Shell;
@@ -74,6 +76,13 @@ public sealed class StartTests : IDisposable
         _shell.Run(async () => result = await _shell.LifeCycle.WaitForServerInit());
         Assert.True(result.Success);
         AssertInTheGame();
+    }
+
+    [Fact]
+    public void Who_comes_to_a_full_disk_is_told()
+    {
+        _shell.Run(() => _shell.Server.Get<Database>().Write(connection => connection.Run("PRAGMA max_page_count = 1"))); // no more than it has
+        Assert.Equal(AppearanceType.DISK_FULL, new DisconnectedPanel(null!) { ErrorCode = _shell.Load().ErrorCode }.Appearance);
     }
 
     [Theory]

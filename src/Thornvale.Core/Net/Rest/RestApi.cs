@@ -24,6 +24,7 @@ public sealed class RestApi(HttpClient http, GameApiConfig config, NetworkLog lo
         public bool PermanentRedirect => Code == (int)HttpStatusCode.PermanentRedirect;
         public bool BadRequest => Code == (int)HttpStatusCode.BadRequest;
         public bool NotFound => Code == (int)HttpStatusCode.NotFound;
+        public bool DiskFull => Code == (int)HttpStatusCode.InsufficientStorage;
         public bool Conflict => Code == (int)HttpStatusCode.Conflict;
 
         internal bool IsFinal => Success || Accepted || Conflict;
@@ -42,7 +43,7 @@ public sealed class RestApi(HttpClient http, GameApiConfig config, NetworkLog lo
             if (result.IsFinal) return result;
             Report(result, url);
             // A refusal stays a refusal: the caller must learn it.
-            if (tries + 1 < maxTryCount || result.BadRequest) continue;
+            if (tries + 1 < maxTryCount || result.BadRequest || result.DiskFull) continue;
             result = new(_CODE_TRY_COUNT_EXCEEDED_ERROR, ErrorMessage: $"Exceeded max try count of {maxTryCount}");
             Report(result, url);
         }

@@ -6,7 +6,7 @@ using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.App;
 
-public enum AppearanceType { TOWER, COME_BACK, SMTH_WRONG, NO_INTERNET, ELSEWHERE, HOST_AWAY }
+public enum AppearanceType { TOWER, COME_BACK, SMTH_WRONG, NO_INTERNET, ELSEWHERE, HOST_AWAY, DISK_FULL }
 
 /// <summary>What is said and shown for one kind of trouble.</summary>
 public sealed class DisconnectedAppearance
