@@ -2,7 +2,6 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Quests;
 using Thornvale.Client.Services.Quests;
 using Thornvale.Client.Ui.Navigation;
-using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Shared;
