@@ -143,7 +143,7 @@ public sealed class MarketTests : IAsyncDisposable
     {
         _player.Request();
         var world = _player.Get<GameWorld>().Config;
-        string[] colors = ["red", "green", "blue", "yellow", "purple", "neutral"], sizes = ["small", "medium", "big"], food = ["fruit", "meat"];
+        string[] colors = ["red", "green", "blue", "yellow", "purple"], sizes = ["small", "medium", "big"], food = ["fruit", "meat"];
         string[] recipes =
         [
             .. ((string[])[.. colors.Select(color => $"stardust_{color}"), "stardust_rainbow", "moondust"]).SelectMany(dust => (string[])[$"{dust}_small_to_medium", $"{dust}_medium_to_big"]),

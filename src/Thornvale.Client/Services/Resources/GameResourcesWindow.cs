@@ -37,7 +37,7 @@ public sealed class GameResourcesWindow : SelectableModelBase, IChanges
 
     public IReadOnlyList<ResourceGroup> Groups => CurrentTab switch
     {
-        CardAssetsTab.DUSTS => [Group("resources.dusts", Dusts.SelectMany(kind => DustUtils.Sizes, (kind, size) => $"{kind}_{size}"))],
+        CardAssetsTab.DUSTS => [Group("resources.dusts", DustUtils.Kinds.SelectMany(kind => DustUtils.Sizes, (kind, size) => $"{kind}_{size}"))],
         CardAssetsTab.DRAGON =>
             [Group("resources.dragons.meats", DragonFood.Meats), Group("resources.dragons.fruits", DragonFood.Fruits), Group("resources.dragons.essence", ["dragon_essence"])],
         _ => [.. Heroes().Where(group => group.Cards.Count > 0)],
@@ -63,9 +63,6 @@ public sealed class GameResourcesWindow : SelectableModelBase, IChanges
     public Task OpenItemWindow(ResourceCard card) => _details.OpenItemWindowAsync(new RewardItem { Name = card.Name, Amount = card.Amount }, CreatureWindowLocation.GAME_RESOURCES);
 
     public void Close() => _windows.Close(this).Forget();
-
-    /// <summary>Neutral dust falls nowhere.</summary>
-    static IEnumerable<string> Dusts => DustUtils.Kinds.Where(kind => kind != "stardust_neutral");
 
     IEnumerable<ResourceGroup> Heroes()
     {

@@ -13,7 +13,7 @@ sealed class LevelUpStat(HeroRecords heroes, Purse purse) : Route<CrystaliumLeve
 
     protected override void Handle(PlayerRequest player, CrystaliumLevelUpStatMessage.Request request)
     {
-        if (request.Color is < TileColor.RED or > TileColor.NEUTRAL) throw new RequestRefused(ServerError.BAD_REQUEST, "There is no such colour.");
+        if (request.Color is < TileColor.RED or >= TileColor.NEUTRAL) throw new RequestRefused(ServerError.BAD_REQUEST, "Nobody has this colour.");
         var (config, level) = (player.Config.PvpCrystaliumConfig, player.State.PvpCrystalium.GetLevel(request.Statistic, request.Color));
         if (level >= config.GetMaxLevel(request.Statistic)) throw new RequestRefused(ServerError.LIMIT_REACHED, "It can't get any higher.");
         purse.Pay(player, config.GetLevelUpCost(level));
