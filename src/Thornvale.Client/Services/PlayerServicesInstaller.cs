@@ -37,6 +37,7 @@ public sealed class PlayerServicesInstaller : IFeatureModule
         services.Single<LongRunningProcessService>();
         services.Single<PlayerInboxRewardsService>();
         services.Single<PurchaseService>(eager: true);
+        services.Single<ShopShelves>();
         services.Single<SubscriptionManagement>();
         services.Single<ShopStateIndicator>();
         services.Single<BuyPackageService>();

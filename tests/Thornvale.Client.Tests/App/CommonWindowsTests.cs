@@ -1,10 +1,12 @@
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Tests.Analytics;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Shared;
 
 namespace Thornvale.Client.Tests.App;
@@ -41,7 +43,11 @@ public sealed class CommonWindowsTests : IDisposable
     {
         var analytics = new TestAnalytics();
         analytics.Gamestate.GameItems.SetItems([new() { Name = "coin", Amount = 100 }]);
-        var resources = new NotEnoughResources(_game.Windows, _game.App.Get<NavigationManager>(), analytics.Gamestate, _game.App.Get<ItemLooks>(),
+        var config = new GameConfig();
+        config.MarketPackagesConfig.Add(new() { Id = "coins", Items = [new() { Name = "coin", Amount = 100 }] });
+        var shelves = new ShopShelves(_game.App.Get<PurchaseService>(), analytics.Gamestate, config);
+        Assert.False(shelves.Has("arena_coin"));
+        var resources = new NotEnoughResources(_game.Windows, _game.App.Get<NavigationManager>(), shelves, analytics.Gamestate, _game.App.Get<ItemLooks>(),
             _game.App.Get<LocalizationManager>(), analytics.Manager, _game.App.Get<ApplicationNavigation>());
         Assert.True(resources.CanPay(new(100, "coin")));
         Assert.False(resources.CanPay(new(101, "coin")));

@@ -7,6 +7,7 @@ using Thornvale.Client.Services.BattlePass;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Services.Onboarding;
 using Thornvale.Client.Services.Players;
+using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Windows;
@@ -27,6 +28,7 @@ public sealed class TopBar(
     ApplicationNavigation applicationNavigation,
     RegionService regionService,
     AccountBoostWindow boostWindow,
+    ShopShelves shelves,
     WindowStack windowStack,
     IServerClock serverClock,
     AnalyticsManager analytics,
@@ -35,16 +37,16 @@ public sealed class TopBar(
     FirstCalls firstCalls,
     DragonsTavernService dragonsTavernService) : SelectableModelBase, IChanged
 {
-    readonly AccountBoostItem _vip = new("VIP", ShopSceneParameters.Mode.SUBSCRIPTIONS, LobbyClick.Prime_icon, () => gamestate.Commander.VipBoost);
-    readonly AccountBoostItem _xpItem = new("BOOSTER_ITEM", ShopSceneParameters.Mode.BOOSTS, LobbyClick.XP_boost_icon, () => gamestate.Commander.XpItemBoost);
+    readonly AccountBoostItem _vip = new("VIP", ShopSceneParameters.Mode.SUBSCRIPTIONS, LobbyClick.Prime_icon, () => gamestate.Commander.VipBoost, () => shelves.HasSubscriptions);
+    readonly AccountBoostItem _xpItem = new("BOOSTER_ITEM", ShopSceneParameters.Mode.BOOSTS, LobbyClick.XP_boost_icon, () => gamestate.Commander.XpItemBoost, () => shelves.HasExperienceBoosts);
     readonly AccountBoostItem _freeGearRemoval = new("FREE_GEAR_REMOVE", ShopSceneParameters.Mode.BOOSTS, LobbyClick.Free_removal_icon,
-        () => new() { Time = (int)gamestate.GetFreeGearRemovalEnd(serverClock.CurrentServerTime) }, hiddenWhenOver: true); // a promotion may give it, too
+        () => new() { Time = (int)gamestate.GetFreeGearRemovalEnd(serverClock.CurrentServerTime) }, () => false, hiddenWhenOver: true); // a promotion may give it, too
     readonly AccountBoostItem _tavernPass = new("TAVERN", ShopSceneParameters.Mode.SPECIAL_OFFERS, LobbyClick.DragonsTavern,
         () =>
         {
             var (active, expiry) = dragonsTavernService.PassStatusAndTime;
             return new() { Active = active, Perpetual = active, Time = (int)expiry };
-        });
+        }, () => shelves.Has(TavernRules.Pass));
     string _leagueId = "";
 
     public event Action? OnChanged;
@@ -110,7 +112,7 @@ public sealed class TopBar(
     {
         void Report(ShopEvents.BoostAction action) => analytics.Send(analytics.ShopEvents.LobbyBooster(boost.Click, action, Source));
         Report(ShopEvents.BoostAction.VIEW);
-        if (!await boostWindow.Open(boost.BoostType, boost.Boost)) return;
+        if (!await boostWindow.Open(boost.BoostType, boost.Boost, boost.IsSold)) return;
         Report(ShopEvents.BoostAction.GO_TO_SHOP);
         applicationNavigation.OpenShop(boost.ShopPage);
     }

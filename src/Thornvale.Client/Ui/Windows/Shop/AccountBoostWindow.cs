@@ -15,8 +15,9 @@ public sealed class AccountBoostWindow(WindowStack windowStack, Gamestate gamest
     NavigationManager navigation)
 {
     /// <param name="type">The boost's item, such as "vip".</param>
+    /// <param name="isSold">Whether the shop has it now.</param>
     /// <returns>Whether the player wants to see it in the shop, which the caller opens.</returns>
-    public async Task<bool> Open(string type, CommanderBoost? boost)
+    public async Task<bool> Open(string type, CommanderBoost? boost, bool isSold = false)
     {
         string name = type.ToLowerInvariant();
         long Left() => (boost?.Time ?? 0) - clock.CurrentServerTime;
@@ -32,7 +33,7 @@ public sealed class AccountBoostWindow(WindowStack windowStack, Gamestate gamest
                 Description = texts.GetText($"game_item.{name}.{key}", texts.FormatAsNumber(boost?.XpBonusPercent ?? 0), texts.FormatAsNumber(boost?.SoftCurrencyBonusPercent ?? 0)),
             },
             Timer = Left() > 0 ? () => Left() > 0 ? texts.GetText("windows.account_boost.time", texts.FormatAsTimer((int)Left(), 3)) : "" : null,
-            Option2 = !active && switches.IsFeatureActive(Features.SUBSCRIPTIONS) && navigation.Exists(ApplicationFeatures.SHOP)
+            Option2 = !active && isSold && switches.IsFeatureActive(Features.SUBSCRIPTIONS) && navigation.Exists(ApplicationFeatures.SHOP)
                 ? new() { Label = "windows.account_boost.button", Appearance = ButtonConfig.AppearanceType.PURCHASE } : null,
         }) == ConfirmWindow2.ActionType.OPTION_2;
     }

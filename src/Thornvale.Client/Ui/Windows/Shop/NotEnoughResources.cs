@@ -2,6 +2,7 @@ using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Formatting;
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
@@ -11,8 +12,8 @@ using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Windows;
 
-/// <summary>Tells that something costs more than the player has, and offers the shop, if there is one.</summary>
-public sealed class NotEnoughResources(WindowStack windowStack, NavigationManager navigationManager, Gamestate gamestate, ItemLooks looks, LocalizationManager texts,
+/// <summary>Tells that something costs more than the player has, and offers the shop, if that can help.</summary>
+public sealed class NotEnoughResources(WindowStack windowStack, NavigationManager navigationManager, ShopShelves shelves, Gamestate gamestate, ItemLooks looks, LocalizationManager texts,
     AnalyticsManager analytics, ApplicationNavigation navigation)
 {
     public bool CanPay(Price price) => gamestate.GameItems.GetAmount(price.CurrencyItem) >= price.Cost;
@@ -41,7 +42,7 @@ public sealed class NotEnoughResources(WindowStack windowStack, NavigationManage
     {
         void Report(ShopEvents.NotEnoughCurrencyAction action) => analytics.Send(analytics.ShopEvents.NotEnoughCurrency(action, windowId, price.CurrencyItem));
         Report(ShopEvents.NotEnoughCurrencyAction.View);
-        bool hasShop = navigationManager.Exists(ApplicationFeatures.SHOP);
+        bool hasShop = navigationManager.Exists(ApplicationFeatures.SHOP) && shelves.Has(price.CurrencyItem);
         bool shop = await windowStack.Ask(new GenericContentWindow(windowStack)
         {
             Title = "less_resource_window.title",

@@ -1,0 +1,17 @@
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+
+namespace Thornvale.Client.Services.Shop;
+
+/// <summary>What the shop has for the player now, so that nobody is sent there for nothing.</summary>
+public sealed class ShopShelves(PurchaseService store, Gamestate gamestate, GameConfig config)
+{
+    public bool HasSubscriptions => store.State == StoreState.READY && config.SubscriptionsConfig.Count > 0;
+    public bool HasExperienceBoosts => Has(item => config.XpBoostConfig.GetBoost(item) != null);
+
+    public bool Has(string item) => Has(other => other == item);
+
+    bool Has(Func<string, bool> wanted) => config.MarketPackagesConfig.Concat<ShopPackageBase>(config.PackagesConfig).Concat(gamestate.ActiveCrmPromotions.GetPackages()).Any(package =>
+        package.Category != ShopItemCategory.HIDDEN && package.Items.Exists(item => wanted(item.Name)) && (package is MarketPackage || store.Find(package.Id) != null)
+        && gamestate.PackageLimitList.ItemsAvailable(package.Id, config.MarketPackagesConfig, config.PackagesConfig, gamestate.ActiveCrmPromotions) != 0);
+}
