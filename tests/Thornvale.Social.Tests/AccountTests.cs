@@ -12,22 +12,21 @@ public sealed class AccountTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    [Theory]
-    [InlineData("Sign out", "Leave it")]
-    [InlineData("Delete", "Delete")]
-    public void Whoever_leaves_or_deletes_his_account_is_greeted_once_and_begins_anew(string button, string confirm)
+    [Fact]
+    public void Whoever_deletes_his_account_is_greeted_once_and_begins_anew()
     {
         var before = _game.App.Get<UserAccount>().UserId;
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenPlayerProfile());
         _game.Until(() => _game.Texts().Contains("Account") && !_game.App.Get<NavigationManager>().InTransition);
         _game.Run(1);
         _game.Click("Account");
-        _game.Until(() => _game.Texts().Contains(button));
+        _game.Until(() => _game.Texts().Contains("Delete"));
         _game.Run(1);
-        _game.Click(button);
+        Assert.DoesNotContain("Sign out", _game.Texts()); // nobody could come back
+        _game.Click("Delete");
         _game.Until(() => _game.Windows.TopModel is ConfirmWindow2);
         _game.Run(1);
-        _game.Game.Input.Click(_game.Shown<Text>().Last(text => text.PlainValue == confirm).Object);
+        _game.Game.Input.Click(_game.Shown<Text>().Last(text => text.PlainValue == "Delete").Object);
 
         _game.Until(() => _game.Texts().Contains("Continue"), limit: 120);
         Assert.NotEqual(before, _game.App.Get<UserAccount>().UserId);

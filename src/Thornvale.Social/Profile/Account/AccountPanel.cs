@@ -22,6 +22,8 @@ public sealed class AccountPanel(AccountHelper accounts, AccountLifeCycle lifeCy
     public string Nick => gamestate.Commander.Nick;
     public ProfileInfo Player => gamestate.Commander.ToProfileInfo(gamestate.SpecialItems, "");
     public bool CanLink => accounts.Available.Any();
+    /// <summary>Nobody finds an account again that can't be linked: who leaves it loses it, and there is another button for that.</summary>
+    public bool CanLeave => CanLink || !user.IsDeviceAccount;
     public bool HasSupport => Support.EMAIL.Length > 0;
     public IEnumerable<string> Links => accounts.Available.Where(accounts.IsLinked).Select(accounts.NameOf);
 

@@ -33,6 +33,7 @@ public sealed class AccountPanelPresenter : PanelBase<AccountPanel>
         _link.Object.SetActive(Model.CanLink);
         var names = string.Join(", ", Model.Links);
         _link.Note = names.Length > 0 ? Text.Escape(names) : _texts.GetText("global.settings_window.not_logged_in");
+        _logoutButton.Object.SetActive(Model.CanLeave);
         _support.Object.SetActive(Model.HasSupport);
     }
 }
