@@ -153,6 +153,8 @@ public sealed class GearTests : IAsyncDisposable
         Ask("relics/equip", new EquipRelicMessage.Request { HeroId = Hero.Id, RelicId = feather.Id });
         Ask("relics/equip", new EquipRelicMessage.Request { HeroId = Other.Id, RelicId = feather.Id });
         Assert.Equal((null, feather.Id, Other.Id), (Hero.Relic, Other.Relic?.Id, feather.UsedBy));
+        State.RelicsCollection.Capacity = 2;
+        Assert.True(_player.Get<Prizes>().HasRoom(_player.Request(), new() { Name = "compass" })); // what is worn takes no place
 
         var restrictions = _player.Get<GameWorld>().Config.RelicsConfig.GetRelicConfig("compass")!.ClassRestrictions;
         var stranger = State.HeroCollection.AllItems.First(hero => !restrictions.Contains(hero.Class));

@@ -118,7 +118,7 @@ public sealed class Prizes(GameWorld world, HeroRecords heroes, GearSmith smith,
     {
         GameItemCategory.HERO => heroes.HasRoom(player),
         GameItemCategory.GEAR => GearSmith.HasRoom(player),
-        GameItemCategory.RELIC => player.State.RelicsCollection.Keys.Length < player.State.RelicsCollection.Capacity,
+        GameItemCategory.RELIC => player.State.RelicsCollection.UnusedCount < player.State.RelicsCollection.Capacity,
         _ => true,
     };
 

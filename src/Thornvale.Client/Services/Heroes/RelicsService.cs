@@ -14,7 +14,7 @@ public sealed class RelicsService(Gamestate gamestate, GameConfig config, InGame
     RelicsCollection Owned => gamestate.RelicsCollection;
 
     /// <summary>Those that nobody wears.</summary>
-    public int UnusedCount => Owned.AllItemsEnumerable.Count(relic => relic.UsedBy < 0);
+    public int UnusedCount => Owned.UnusedCount;
     public int Capacity => Owned.Capacity;
 
     /// <returns>Nothing for a relic that the player doesn't have, or that is not known any more.</returns>

@@ -12,4 +12,7 @@ public class Relic
 public class RelicsCollection : Collection<int, Relic>
 {
     public int Capacity { get; set; }
+
+    /// <summary>Those that take a place: what heroes wear takes none.</summary>
+    public int UnusedCount => AllItemsEnumerable.Count(relic => relic.UsedBy == Gear.FREE);
 }
