@@ -1,3 +1,4 @@
+using Thornvale.Client.Ui.Kit;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Shared;
@@ -34,6 +35,24 @@ public sealed class DetailedMessageTests : IDisposable
         _game.Click("Send one back");
         _game.Until(() => sent == 1);
         Assert.Equal((2, null), (claims, _game.Windows.TopModel));
+    }
+
+    [Fact]
+    public void A_present_that_has_run_out_keeps_nobody_in_its_letter()
+    {
+        _game.Do(() => _game.Windows.Push(new DetailedMessage(_game.Windows, _game.App.Get<ToastMessageCreator>())
+        {
+            Title = "Post", Message = "A present", Rewards = [new() { Name = "coin", Amount = 70 }], Claim = () => Task.FromResult(new Result("LATE", "Too late.", 409)),
+        }).Forget());
+        _game.Run(1);
+        void Leave() => _game.Game.Input.Click(_game.Shown<WindowFrame>().Last().CloseButton.Object);
+        Leave();
+        _game.Until(() => _game.Texts().Any(text => text.Contains("Too late.")));
+        _game.Run(1);
+        _game.Click("OK");
+        _game.Run(1);
+        Leave();
+        _game.Until(() => _game.Windows.TopModel == null);
     }
 
     [Fact]

@@ -31,9 +31,9 @@ public sealed class DetailedMessage(WindowStack windowStack, ToastMessageCreator
     public bool HasRewardsToClaim => !ViewOnly && Rewards.Count > 0;
 
     /// <summary>Who asked learns whether the player pressed the button, and not the cross.</summary>
-    public async Task Close(bool confirmed)
+    public async Task Close(bool confirmed, bool hasClaimed)
     {
-        if (HasRewardsToClaim) toasts.CreateRewardAddToast(Rewards);
+        if (hasClaimed) toasts.CreateRewardAddToast(Rewards);
         if (windowStack.TopModel == this) await windowStack.Answer(this, confirmed);
         else await windowStack.Close(this);
     }

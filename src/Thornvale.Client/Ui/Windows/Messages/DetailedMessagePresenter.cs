@@ -25,6 +25,8 @@ public sealed class DetailedMessagePresenter : WindowPresenter<DetailedMessage>
     [Inject] LinkOpener _linkOpener = null!;
     [Inject] AnalyticsManager _analytics = null!;
     readonly List<ClaimableReward> _rewards = [];
+    /// <summary>What comes with it could not be had just now.</summary>
+    bool _isRefused;
     bool _isClosing;
 
     /// <summary>So that no present is overlooked.</summary>
@@ -42,6 +44,7 @@ public sealed class DetailedMessagePresenter : WindowPresenter<DetailedMessage>
     protected override void BindModel()
     {
         base.BindModel();
+        _isRefused = false;
         Frame.Title = Model.Title;
         _date.Object.SetActive(Model.CreatedTimestamp > 0);
         _date.Value = _texts.FormatAsPrettyDate(Model.CreatedTimestamp);
@@ -81,7 +84,7 @@ public sealed class DetailedMessagePresenter : WindowPresenter<DetailedMessage>
         _rewards.Clear();
     }
 
-    /// <returns>A failure, when the rewards could not be had. Then the window stays.</returns>
+    /// <returns>A failure, when the rewards could not be had. Then the window stays, and the player may try again or leave by the cross.</returns>
     async Task<Result?> Close(bool confirmed, Action? then = null)
     {
         if (_isClosing) return null;
@@ -89,14 +92,19 @@ public sealed class DetailedMessagePresenter : WindowPresenter<DetailedMessage>
         try
         {
             var model = Model;
-            if (model.HasRewardsToClaim)
+            var claims = model.HasRewardsToClaim && (confirmed || !_isRefused);
+            if (claims)
             {
-                if (model.Claim != null && await model.Claim() is { Success: false } failure) return failure;
+                if (model.Claim != null && await model.Claim() is { Success: false } failure)
+                {
+                    _isRefused = true;
+                    return failure;
+                }
                 await Task.WhenAll(_rewards.Select(reward => reward.Claim()));
                 await Game.Loop.Delay(.5);
             }
             if (model.Id > 0) _analytics.Send(_analytics.GamePreparationEvents.NewsInfoClose(model.Id));
-            await model.Close(confirmed);
+            await model.Close(confirmed, claims);
             then?.Invoke();
             return null;
         }
