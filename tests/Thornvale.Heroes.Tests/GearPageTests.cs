@@ -108,6 +108,12 @@ public sealed class GearPageTests() : HeroPageTests(Mode.EQUIPMENT, (game, playe
         _game.Until(() => State.RunningProcesses.Keys.Length == 0);
         Assert.Equal(choice.NewSubStats.Select(stat => stat.Value), State.GearCollection.GetItem(gear.Id)!.AdditionalStats.Select(stat => stat.Value));
         Assert.Equal(1, State.GameItems.GetAmount("reroll_rune"));
+
+        _game.OnServer(player => _game.Server.Get<Anvil>().Roll(player, gear.Id)); // its answer was lost
+        HearNews();
+        _game.Run(1);
+        _game.Click("Upgrade for certain");
+        Window<GearRerollSelectStatsWindow>();
     }
 
     [Fact]

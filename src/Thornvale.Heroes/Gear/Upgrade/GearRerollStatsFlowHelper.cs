@@ -19,8 +19,10 @@ public sealed class GearRerollStatsFlowHelper(GearRerollService rerolls, Gamesta
 {
     public enum RerollStatus { INVALID, CANCELED, REROLL_KEEP_OLD, REROLL_TAKE_NEW }
 
+    /// <summary>A choice that the player still owes comes first.</summary>
     public async Task<Result<(RerollStatus Status, Gear Gear)>> StartRerollProcess(Gear gear, CancellationToken cancel)
     {
+        if (rerolls.TryGetRunningRerollProcess(out var waiting)) return await SelectReroll(waiting, cancel);
         var obstacle = rerolls.CanRerollGear(gear);
         if (obstacle != GearRerollService.RerollActionStatus.OK)
         {

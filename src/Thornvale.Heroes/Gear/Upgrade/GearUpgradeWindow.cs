@@ -125,6 +125,11 @@ public sealed class GearUpgradeWindow : SelectableModelBase, IChanges, IQuestion
     public async Task<bool> Start(bool repeat)
     {
         if (!CanUpgrade) return false;
+        if (_rerolls.TryGetRunningRerollProcess(out _)) // its answer was lost, and the server changes nothing before the player has chosen
+        {
+            await RerollAction();
+            return false;
+        }
         var price = new Price(IsGuaranteed ? GetGuaranteeUpgradeCost() : Info.Cost, Coins);
         if (!await _resources.Covers(price, "gear_upgrade")) return false;
         (LoopUpgrade, CancelUpgrade, Stage) = (repeat, false, PanelStage.UPGRADING);
@@ -188,7 +193,7 @@ public sealed class GearUpgradeWindow : SelectableModelBase, IChanges, IQuestion
     {
         if (Stage != PanelStage.INTERACTIVE) return;
         var result = await _rerollFlow.StartRerollProcess(SelectedGear, CancelOnDeselect());
-        if (result is not { Success: true, Data: (GearRerollStatsFlowHelper.RerollStatus.REROLL_TAKE_NEW, var gear) }) return;
+        if (result is not { Success: true, Data: (GearRerollStatsFlowHelper.RerollStatus.REROLL_TAKE_NEW, var gear) } || gear.Id != SelectedGear.Id) return;
         SelectedGear = gear;
         OnChange?.Invoke();
         OnReroll?.Invoke();
