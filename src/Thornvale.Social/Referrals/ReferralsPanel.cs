@@ -11,6 +11,7 @@ using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Messages;
 using Thornvale.Core.Rules;
 using Thornvale.Core.Shared;
 using Thornvale.Core.Shared.Signals;
@@ -115,8 +116,13 @@ public sealed partial class ReferralsPanel : SelectableModelBase, IChanges
         if (!answer.Success) return answer;
         var (reported, message) = Refusals.ElementAtOrDefault(answer.Data) is { Reported: not null } known ? known : Refusals[1];
         _analytics.Send(_analytics.ReferralsEvents.AddReferralCode(reported, code));
-        _toasts.Show(new Toast { Description = answer.Data == 0 ? "referrals.panel.code_activated.toast" : message });
-        return answer.Data == 0 ? Result.Ok : new("CODE_REFUSED", "This code can't be used.", answer.Data);
+        if (answer.Data == 0)
+        {
+            _toasts.Show(new Toast { Description = "referrals.panel.code_activated.toast" });
+            return Result.Ok;
+        }
+        await _windowStack.Ask(ConfirmWindow2.Create(_windowStack, "referrals.invalid_code_window.title", message, ButtonConfigHelper.Ok("window.button.ok")));
+        return new("CODE_REFUSED", "", MessageResult.Cancelled); // the player knows why
     }
 
     async Task<Result> FindCode()
