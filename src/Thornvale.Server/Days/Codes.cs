@@ -17,13 +17,13 @@ public sealed class Codes(GameWorld world, GameClock clock)
         if (code.LastDay > 0 && day > code.LastDay) return new() { ClaimStatus = CrmCodeRedeemedMessage.Response.EXPIRED_CODE };
 
         player.Remember<Used>().Codes.Add(name);
-        foreach (var prize in code.Rewards) Prizes.Send(player, prize, WaitingRewardType.REDEEM_CODE);
+        var waiting = code.Rewards.ConvertAll(prize => Prizes.Send(player, prize, WaitingRewardType.REDEEM_CODE));
         if (code.Calendar is { } calendar) Calendars.Open(player, calendar);
         return new()
         {
             Claimed = true,
             ClaimStatus = code.Calendar == null ? CrmCodeRedeemedMessage.Response.CLAIMED : CrmCodeRedeemedMessage.Response.CLAIMED_CALENDAR,
-            Rewards = code.Rewards, WindowTitle = code.Title, Description = code.Description,
+            Rewards = waiting, WindowTitle = code.Title, Description = code.Description,
             ButtonLabel = code.Button, RedirectLink = code.Calendar == null ? "" : $"app-qx://open/CalendarsScene/{code.Calendar.Config.Id}",
         };
     }
