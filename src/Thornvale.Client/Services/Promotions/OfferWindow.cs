@@ -41,20 +41,25 @@ public class OfferWindow(Offer offer, OfferSale sale) : IQuestion<bool>, IChange
     /// <summary>It stays open when the player changes his mind or the store refuses.</summary>
     public async Task<Result> Buy(string packageId)
     {
-        var answer = await Purchase(packageId);
-        if (answer is { Success: true, Data: true })
+        var answer = await Purchase(packageId, async () =>
         {
             if (Celebrate != null) await Celebrate();
             await sale.Windows.Answer(this, true);
-        }
-        else Refresh();
+        });
+        if (answer is not { Success: true, Data: true }) Refresh();
         return answer;
     }
 
-    protected async Task<Result<bool>> Purchase(string packageId)
+    /// <param name="then">What follows when he has bought it.</param>
+    protected async Task<Result<bool>> Purchase(string packageId, Func<Task>? then = null)
     {
-        _isBuying = true; // who has bought the last one is not told that the offer is over
-        try { return await sale.Buy(packageId, offer); }
+        _isBuying = true; // who has bought the last one is not told that the offer is over, and sees its farewell
+        try
+        {
+            var answer = await sale.Buy(packageId, offer);
+            if (then != null && answer is { Success: true, Data: true }) await then();
+            return answer;
+        }
         finally { _isBuying = false; }
     }
 
