@@ -13,7 +13,7 @@ public sealed record ServerOptions(string DataFolder)
     public IPAddress Address { get; init; } = IPAddress.Loopback;
     public int HttpPort { get; init; }
     public int GamePort { get; init; }
-    /// <summary>Whether players may take what the store sells, although nobody pays. Only on this computer, unless told otherwise.</summary>
+    /// <summary>Whether players may buy things in the store, although it takes play money only. Only on this computer, unless told otherwise.</summary>
     public bool? TestStore { get; init; }
     public bool HasTestStore => TestStore ?? IPAddress.IsLoopback(Address);
     /// <summary>New players are led through the lessons of their first hour. Otherwise they begin behind them, with all that they would have by then.</summary>

@@ -2,6 +2,7 @@ using Newtonsoft.Json.Linq;
 using Thornvale.Core.Model.Promotions;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Days;
 using Thornvale.Server.Guilds;
 using Thornvale.Server.Offers;
 using Thornvale.Server.Players;
@@ -53,7 +54,7 @@ public sealed class OfferTests : IAsyncDisposable
         Assert.Null(Offer("starter_pack"));
     }
 
-    /// <summary>Nobody pays, so offers belong to what players earn. Those that come once, and gifts for others, are left out.</summary>
+    /// <summary>Play money is for everybody, so offers belong to what players earn. Those that come once, and gifts for others, are left out.</summary>
     [Fact]
     public void The_offers_of_a_year_take_turns_and_a_month_of_them_is_worth_3000_gems()
     {
@@ -118,6 +119,28 @@ public sealed class OfferTests : IAsyncDisposable
             if (Offer("battle_pass") is { } news) days.TryAdd(news.PromotionId, clock.DayOf(clock.Now).Day);
         Assert.NotEmpty(days);
         Assert.All(days.Values, day => Assert.InRange(day, 1, 16));
+    }
+
+    [Fact]
+    public async Task A_server_without_a_store_announces_nothing_that_needs_one()
+    {
+        await using var player = new TestPlayer(store: false);
+        player.Request().Change(s => s.Commander).Level = 8;
+        player.Request();
+        Assert.Contains(player.State.ActiveCrmPromotions, promotion => promotion.PromotionSeriesId == "daily_present");
+        Assert.DoesNotContain(player.State.ActiveCrmPromotions, promotion => promotion.Content is FirstPurchaseOfferContent or SendGiftOfferContent or CrmContentRewardedVideoOfferMessage);
+    }
+
+    [Fact]
+    public void Nobody_pays_for_a_calendar_that_he_has()
+    {
+        Grow(level: 8);
+        for (var i = 0; Offer("sun_calendar") == null && i < 4; i++) Pass(days: 7);
+        Calendars.Open(_player.Request(), ((CrmContentCalendarOffer)Offer("sun_calendar")!.Content).ToCalendar());
+        Assert.Throws<RequestRefused>(() => Buy("sun_calendar"));
+        State.Calendars.PromoCalendars.Clear();
+        Buy("sun_calendar");
+        Assert.Single(State.Calendars.PromoCalendars);
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 using Thornvale.Core.Net.Routes;
 using Thornvale.Core.Rules;
+using Thornvale.Server.Players;
 using Thornvale.Server.Routes;
 
 namespace Thornvale.Server.Tests;
@@ -66,12 +67,29 @@ public sealed class StoreTests : IAsyncDisposable
     }
 
     [Fact]
-    public void Another_subscription_takes_the_place_of_the_first()
+    public void A_better_subscription_takes_the_place_of_the_first_and_no_day_is_lost()
     {
+        _player.Get<Prizes>().Give(_player.Request(), [new() { Name = "boost_prime_1", Amount = 1 }]);
         Buy("prime_silver");
         Assert.Equal((10, 0), (Prime.SoftCurrencyBonusPercent, Prime.AdditionalHeroSlotsBonus));
         Buy("prime_gold");
         Assert.Equal((SubscriptionStatus.EXPIRED, "prime_gold", 20), (State.Subscriptions.GetStatus("prime_silver"), State.Subscriptions.GetUpgradeableSubscriptionId(), Prime.AdditionalHeroSlotsBonus));
+        Assert.Throws<RequestRefused>(() => Buy("prime_silver"));
+        Assert.Equal(7 + 30 + 30, (Prime.Time - _player.Get<GameClock>().Now) / TimeSpan.FromDays(1).TotalSeconds);
+    }
+
+    [Fact]
+    public void Play_money_lasts_for_a_month_and_what_it_can_not_renew_ends()
+    {
+        Pass(days: 5);
+        Buy("prime_gold");
+        Assert.Throws<RequestRefused>(() => Buy("gems_4"));
+        Pass(days: 27);
+        Buy("gems_6");
+        Assert.Throws<RequestRefused>(() => Buy("gems_1"));
+        Pass(days: 3);
+        Assert.Equal((false, SubscriptionStatus.EXPIRED, 1), (Prime.Active, State.Subscriptions.GetStatus("prime_gold"),
+            State.NotificationCollection.GetNotifications<SubscriptionProblemNotificationDetails>().Count()));
     }
 
     [Fact]

@@ -17,20 +17,21 @@ sealed class TestPlayer : IAsyncDisposable
     ServiceProvider _services = null!;
     public Player Player { get; private set; } = null!;
 
-    readonly bool _lessons, _developer;
+    readonly bool _lessons, _developer, _store;
 
     /// <param name="world">The sample world when there is none.</param>
     /// <param name="lessons">He begins with the lessons of the first hour.</param>
     /// <param name="developer">The server answers the tools of developers.</param>
-    public TestPlayer(GameWorld? world = null, bool lessons = false, bool developer = false)
+    /// <param name="store">The server sells things for money.</param>
+    public TestPlayer(GameWorld? world = null, bool lessons = false, bool developer = false, bool store = true)
     {
-        (_world, _lessons, _developer) = (world ?? World.Value, lessons, developer);
+        (_world, _lessons, _developer, _store) = (world ?? World.Value, lessons, developer, store);
         Start();
     }
 
     void Start()
     {
-        _services = new ServiceCollection().AddLogging().AddGame(new(_folder) { Random = new(1), Time = Time, Lessons = _lessons, Developer = _developer }, _world).BuildServiceProvider();
+        _services = new ServiceCollection().AddLogging().AddGame(new(_folder) { Random = new(1), Time = Time, Lessons = _lessons, Developer = _developer, TestStore = _store }, _world).BuildServiceProvider();
         var account = Get<Accounts>().SignIn("here").GetAwaiter().GetResult();
         Player = Get<PlayerStore>().Take(account.PlayerId).GetAwaiter().GetResult();
     }

@@ -18,6 +18,11 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
         foreach (var run in offers.Now.ToArray())
         {
             var plan = world.Offers.GetValueOrDefault(run.Name);
+            if (plan != null && !CanHave(plan))
+            {
+                player.EndOffer(run.PromotionId);
+                continue;
+            }
             var days = plan?.When.Now(clock, player.Now);
             if (GameClock.IsAhead(run.End, player.Now, plan == null ? run.End : days?.End ?? 0)) continue;
             // One that was begun with a clock ahead becomes that of today: if it came again, its presents would, too.
@@ -26,7 +31,7 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
         }
         foreach (var (name, plan) in world.Offers)
         {
-            if (player.State.Commander.Level < plan.When.Level || plan.When.Now(clock, player.Now) is not { } days) continue;
+            if (!CanHave(plan) || player.State.Commander.Level < plan.When.Level || plan.When.Now(clock, player.Now) is not { } days) continue;
             if (plan.Needs != default && !player.State.OnBoardProgress.IsUnlocked(plan.Needs)) continue;
             if (plan.IsNotice && (offers.PopUpDay == clock.DayOf(player.Now).DayNumber || IsLate(plan.When, days, player.Now))) continue;
             var isNew = !offers.Begun.TryGetValue(name, out var last) || plan.When.Every != OfferTime.Rhythm.ONCE && last != days.First.DayNumber;
@@ -37,7 +42,8 @@ sealed class OfferDays(GameWorld world, ServerOptions options, GameClock clock) 
     /// <summary>Who comes at the end of a month would be told the same again in a few days.</summary>
     static bool IsLate(OfferTime when, Period days, long now) => when.Every == OfferTime.Rhythm.MONTH && now > (days.Start + days.End) / 2;
 
-    bool CanSell(RunningOffers offers) => options.HasTestStore && offers.Now.Count(run => world.Offers.GetValueOrDefault(run.Name)?.IsPaid == true) < MostPaid;
+    bool CanHave(OfferPlan plan) => options.HasTestStore || !plan.NeedsStore;
+    bool CanSell(RunningOffers offers) => offers.Now.Count(run => world.Offers.GetValueOrDefault(run.Name)?.IsPaid == true) < MostPaid;
 
     void Begin(PlayerRequest player, string name, OfferPlan plan, Period days)
     {

@@ -57,6 +57,7 @@ public sealed class OfferSales(GameWorld world, PackageSale sale, Prizes prizes,
         PathOfferContent path when path.Path.ElementAtOrDefault(promotion.GetNextStep())?.PaidPackage?.Id != package.Id => "The path leads there step by step.",
         CrmContentChooseSetOfferMessage offer when !offer.PotentialGearSet.Sets.Contains(promotion.GetChosenSet()) => "Choose a set first.",
         CrmContentAccumulatorOffer offer when promotion.GetPoints() < offer.Accumulator.BuyThreshold => "There is not enough in it yet.",
+        CrmContentCalendarOffer calendar when player.State.Calendars.PromoCalendars.Exists(running => running.Config.Id == calendar.ToCalendar().Config.Id) => "You have this calendar. Finish it first.",
         SendGiftOfferContent gift => presents.WhyNot(player, promotion.GetReceiver(), gift),
         _ => null,
     };

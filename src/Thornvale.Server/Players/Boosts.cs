@@ -24,7 +24,7 @@ sealed class Boosts : Renewal
     public static long EndOf(PlayerRequest player, RewardItem item, CommanderBoost? before)
     {
         var config = player.Config.XpBoostConfig;
-        var time = (config.GetBoost(item.Name)?.HoursDuration ?? 0) * 3600L * item.Amount;
-        return Math.Min(Math.Max(player.Now, before?.Time ?? 0) + time, player.Now + config.MaxTotalBoostDurationInSeconds);
+        var (old, time) = (before?.Time ?? 0, (config.GetBoost(item.Name)?.HoursDuration ?? 0) * 3600L * item.Amount);
+        return Math.Max(old, Math.Min(Math.Max(player.Now, old) + time, player.Now + config.MaxTotalBoostDurationInSeconds));
     }
 }

@@ -9,15 +9,15 @@ using Thornvale.Server.World;
 
 namespace Thornvale.Server.Trade;
 
-/// <summary>Where real servers check what players have paid in a store. This one is for trying things out, and nobody pays.</summary>
-public sealed class Store(GameWorld world, ServerOptions options, PackageSale sale, OfferSales offers, PurchaseBonus bonus)
+/// <summary>Where real servers check what players have paid in a store. This one is for trying things out, and takes play money.</summary>
+public sealed class Store(GameWorld world, ServerOptions options, PlayMoney money, PackageSale sale, OfferSales offers, PurchaseBonus bonus)
 {
     public StoreGetProductsMessage.Response ProductsFor(PlayerRequest player)
     {
         var store = world.Economy.Store;
         return new()
         {
-            IsOpen = options.HasTestStore, Currency = store.Currency, CurrencySign = store.CurrencySign,
+            IsOpen = options.HasTestStore, Currency = store.Currency, CurrencySign = store.CurrencySign, Purse = money.Left(player),
             Prices = options.HasTestStore ? store.Prices.Concat(Trials()).Concat(offers.PricesFor(player)).ToDictionary() : [],
         };
     }
@@ -28,7 +28,8 @@ public sealed class Store(GameWorld world, ServerOptions options, PackageSale sa
 
     public void Buy(PlayerRequest player, string product)
     {
-        if (!ProductsFor(player).Prices.ContainsKey(product)) throw new RequestRefused(ServerError.BAD_REQUEST, "The store does not sell this.");
+        if (!ProductsFor(player).Prices.TryGetValue(product, out var price)) throw new RequestRefused(ServerError.BAD_REQUEST, "The store does not sell this.");
+        var isTrial = player.Config.SubscriptionsConfig.Exists(offer => offer.TrialId == product);
         if (player.Config.SubscriptionsConfig.Find(offer => offer.Id == product || offer.TrialId == product) is { } offer) Subscribe(player, offer, product);
         else if (player.Config.PackagesConfig.Find(package => package.Id == product) is { } package)
         {
@@ -36,13 +37,16 @@ public sealed class Store(GameWorld world, ServerOptions options, PackageSale sa
             sale.Give(player, package);
         }
         else offers.Give(player, OfferSales.Find<InAppPurchasePackage>(player, product) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This is not sold now."));
-        if (!player.Config.SubscriptionsConfig.Exists(trial => trial.TrialId == product)) bonus.Give(player); // who only tries has bought nothing
+        if (isTrial) return; // who only tries has bought nothing
+        if (!money.Pay(player, price)) throw new RequestRefused(ServerError.NOT_ENOUGH_RESOURCES, "You have too little play money left for this.");
+        bonus.Give(player);
     }
 
     void Subscribe(PlayerRequest player, InAppPurchaseSubscription offer, string id)
     {
         var subscriptions = player.State.Subscriptions;
         if (subscriptions.IsUpgradeable(offer.Id) || subscriptions.IsUpgradeable(offer.TrialId)) throw new RequestRefused(ServerError.BAD_REQUEST, "You have this subscription.");
+        if (subscriptions.HasBetter(player.Config.SubscriptionsConfig, offer.Id)) throw new RequestRefused(ServerError.BAD_REQUEST, "You have a better subscription.");
         var isTrial = id == offer.TrialId;
         if (isTrial && subscriptions.AllItemsEnumerable.Any(other => other.Status != SubscriptionStatus.UNDEFINED))
             throw new RequestRefused(ServerError.BAD_REQUEST, "Only the first subscription begins with a present.");

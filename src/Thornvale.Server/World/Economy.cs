@@ -96,11 +96,14 @@ public sealed class Economy
         public List<RewardItem> Prizes { get; set; } = [];
     }
 
-    /// <summary>What the store asks for its products. It is a test: nobody pays.</summary>
+    /// <summary>What the store asks for its products. It is a test, and takes play money.</summary>
     public sealed class StorePrices
     {
         public string Currency { get; set; } = "";
         public string CurrencySign { get; set; } = "";
+
+        /// <summary>The play money that everybody has for a month.</summary>
+        public decimal Purse { get; set; }
         public int SubscriptionDays { get; set; } = 1;
 
         /// <summary>The first days of somebody who has never subscribed.</summary>

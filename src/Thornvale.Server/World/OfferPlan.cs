@@ -11,8 +11,11 @@ public sealed class OfferPlan
     /// <summary>What the player must have found before; nothing by default.</summary>
     public ContentType Needs { get; set; }
 
-    /// <summary>What the store asks for its packages, by their ids. It is a test: nobody pays.</summary>
+    /// <summary>What the store asks for its packages, by their ids. It is a test, and takes play money.</summary>
     public Dictionary<string, decimal> Prices { get; set; } = [];
+
+    /// <summary>It sells something, belongs to a purchase or to a film. A server without a store leaves it out.</summary>
+    public bool NeedsStore { get => field || Prices.Count > 0; set; }
 
     /// <summary>Its window opens by itself when the player comes home.</summary>
     public bool PopsUp { get; set; }

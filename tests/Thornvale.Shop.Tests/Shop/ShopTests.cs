@@ -87,7 +87,7 @@ public sealed class ShopTests : IDisposable
             _game.Run(1);
         }
         Assert.Contains("Chest of Gems", _game.Texts());
-        Assert.Contains("€14.99", _game.Texts());
+        Assert.Contains("€9.99", _game.Texts());
     }
 
     [Fact]

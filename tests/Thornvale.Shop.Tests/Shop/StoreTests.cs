@@ -41,13 +41,13 @@ public class StoreTests
         var (state, packages) = (game.App.Get<Gamestate>(), game.App.Get<BuyPackageService>());
         var layer = game.Root.GetAllInChildren<ExclusivePanelManager>(includeInactive: true).First(panels => panels.PresenterMap.Draws(new ProcessingPanel()));
         var gems = state.GameItems.GetAmount("gold");
-        Result<bool> Buy(string answer)
+        Result<bool> Buy(string answer, string left = "€10.00")
         {
             Result<bool>? outcome = null;
             async Task Purchase() => outcome = await packages.ExternalBuyAction("gems_1", "test", "", "");
             game.Do(() => Purchase().Forget());
             game.Run(1);
-            Assert.Contains("This would cost €0.99. It is a test store: nothing is paid, and nobody will ask for it.", game.Texts());
+            Assert.Contains($"This costs €0.99 of your play money. You have {left} left this month.", game.Texts());
             game.Click(answer);
             game.Until(() => outcome != null);
             game.Run(1);
@@ -58,7 +58,12 @@ public class StoreTests
         Assert.True(Buy("Take it").Data);
         Assert.Equal(gems + 10, state.GameItems.GetAmount("gold"));
         Assert.Equal((1, 1), (packages.GetPackageInfo("gems_1")!.DayLimit, packages.GetPackageInfo("gems_1")!.AlreadyBought));
-        Assert.False(Buy("Take it").Success); // sold out for today
+        Assert.False(Buy("Take it", "€9.01").Success); // sold out for today
+        Result<bool>? dear = null;
+        async Task BuyDear() => dear = await packages.ExternalBuyAction("gems_6", "test", "", "");
+        game.Do(() => BuyDear().Forget());
+        game.Until(() => dear != null);
+        Assert.Equal("This costs €9.99, and you have only €9.01 of play money left. Next month there is more.", dear!.Error!.Message);
     }
 
     [Fact]
@@ -73,7 +78,7 @@ public class StoreTests
         game.Click("Take it");
         game.Until(() => game.App.Get<Gamestate>().Commander.VipBoost!.Active);
         game.Run(1);
-        Assert.Contains("€3.99 a month", game.Texts()); // the other one, without a present
+        Assert.Contains("You have a better seat. Come back when that ends.", game.Texts());
         game.Click("Your subscription");
         game.Run(1);
         Assert.Contains(game.Texts(), text => text.StartsWith("The next month begins in 6d", StringComparison.Ordinal));

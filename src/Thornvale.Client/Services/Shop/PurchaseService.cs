@@ -13,9 +13,9 @@ using Thornvale.Core.Shared.Signals;
 
 namespace Thornvale.Client.Services.Shop;
 
-/// <summary>The store, which sells packages and subscriptions for money. The server's own one only pretends to: it asks, and nobody pays.</summary>
+/// <summary>The store, which sells packages and subscriptions for money. The server's own one takes play money.</summary>
 public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBuyMessage buy, StoreEndSubscriptionMessage endSubscription, WindowStack windows,
-    [Inject("ProcessingLayer")] ExclusivePanelManager processingLayer, LocalizationManager texts, SignalBus signals, Gamestate gamestate) : IInitialize
+    [Inject("ProcessingLayer")] ExclusivePanelManager processingLayer, LocalizationManager texts, SignalBus signals, Gamestate gamestate, GameConfig config) : IInitialize
 {
     StoreGetProductsMessage.Response _offers = new();
 
@@ -70,9 +70,13 @@ public sealed class PurchaseService(StoreGetProductsMessage getProducts, StoreBu
     public async Task<Result<bool>> Buy(string productId)
     {
         if (Find(productId) is not { } product) return new("STORE_UNAVAILABLE", texts.GetText("store.unavailable"), 0);
-        var question = ConfirmWindow2.Create(windows, "store.question.title", "store.question.message",
+        var now = await getProducts.SendAsync(new()); // the player may have bought something elsewhere
+        if (!now.Success) return new(now, false);
+        var (isTrial, left) = (config.SubscriptionsConfig.Exists(offer => offer.TrialId == productId), now.Response!.Purse);
+        if (!isTrial && product.Price > left) return new("PAYMENT_DECLINED", texts.GetText("store.declined", product.PriceLabel, Format(left)), 0);
+        var question = ConfirmWindow2.Create(windows, "store.question.title", isTrial ? "store.question.trial" : "store.question.message",
             ButtonConfigHelper.EmptyCancel("global.confirm_window.cancel"), new() { Label = "store.question.buy", Appearance = ButtonConfig.AppearanceType.PURCHASE });
-        question.MessageParameters = [product.PriceLabel];
+        question.MessageParameters = [product.PriceLabel, Format(left)];
         if (await windows.Ask(question) != ConfirmWindow2.ActionType.OPTION_2) return new(false);
         return new(await WithoutHands(() => buy.SendAsync(new() { ProductId = productId })), true);
     }

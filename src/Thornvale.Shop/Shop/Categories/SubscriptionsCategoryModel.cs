@@ -59,14 +59,15 @@ public sealed class SubscriptionsCategoryModel(GameConfig config, Gamestate game
         return new(offer.Id)
         {
             DescriptionId = offer.Id.StartsWith(Development, StringComparison.Ordinal) ? offer.Id[Development.Length..] : offer.Id,
-            CantBuyIds = WhyNot, Status = StatusOf(status, offer), ExpireTimestamp = expires, ResumeTimestamp = resumes,
+            CantBuyIds = WhyNot(offer), Status = StatusOf(status, offer), ExpireTimestamp = expires, ResumeTimestamp = resumes,
             PurchaseId = purchaseId, LocalizedPrice = store.Find(purchaseId)?.PriceLabel ?? "", Bonuses = GetBonuses(offer),
             OnBuy = purchases.Subscribe, OnManage = management.Open, OnSubscriptionEnd = RefreshGamestate,
         };
     }
 
     /// <summary>Only the shop where a subscription was bought can change it. In the game's own store it belongs to the player, wherever he plays.</summary>
-    string WhyNot => Subscriptions.GetUpgradeableSubscriptionId() is { } held && Subscriptions.GetItem(held)!.Source == Apple ? "shop.subscription.prime_gold.can_upgrade_from.ios" : "";
+    string WhyNot(InAppPurchaseSubscription offer) => Subscriptions.GetUpgradeableSubscriptionId() is { } held && Subscriptions.GetItem(held)!.Source == Apple ? "shop.subscription.prime_gold.can_upgrade_from.ios"
+        : Subscriptions.HasBetter(config.SubscriptionsConfig, offer.Id) ? "shop.subscription.has_better" : "";
 
     StatusType StatusOf(SubscriptionStatus status, InAppPurchaseSubscription offer) => status switch
     {

@@ -39,6 +39,10 @@ public class SubscriptionList : Collection<string, Subscription>
     public bool IsUpgradeable(string id) =>
         GetStatus(id) is SubscriptionStatus.ACTIVE or SubscriptionStatus.ON_HOLD or SubscriptionStatus.CANCELLED or SubscriptionStatus.PAUSED;
 
+    /// <summary>Whether the player has one that gives more, which this one would end. The best one stands last.</summary>
+    public bool HasBetter(InAppPurchaseSubscriptionConfig offers, string id) =>
+        offers.Skip(offers.FindIndex(offer => offer.Id == id) + 1).Any(better => IsUpgradeable(better.Id) || IsUpgradeable(better.TrialId));
+
     public string? GetActiveSubscriptionId(long serverTime) => Array.Find(Keys, id => IsActive(id, serverTime));
     public string? GetUpgradeableSubscriptionId() => Array.Find(Keys, IsUpgradeable);
 

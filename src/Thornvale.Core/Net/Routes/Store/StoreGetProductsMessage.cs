@@ -12,6 +12,8 @@ public class StoreGetProductsMessage : ResponseOnlyMessage<BaseRequestMsg, Store
         /// <summary>Its code, and how players write it.</summary>
         public string Currency { get; set; } = "";
         public string CurrencySign { get; set; } = "";
+        /// <summary>What the player can still spend this month.</summary>
+        public decimal Purse { get; set; }
         /// <summary>By the id of the package, of the subscription or of its trial.</summary>
         public Dictionary<string, decimal> Prices { get; set; } = [];
     }
