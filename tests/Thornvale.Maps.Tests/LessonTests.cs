@@ -1,4 +1,5 @@
 using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Notifications;
 using Thornvale.Server.Maps;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.State;
@@ -135,8 +136,11 @@ public sealed class LessonTests : IDisposable
         });
         _game.Hear();
         var lesson = Begin(new("from_elsewhere") { DefaultAction = wayOn });
+        var popUps = _game.App.Get<WindowNotificationsManager>();
+        Assert.Empty(popUps.AllowedNotification);
         _game.Run(7);
         Assert.True(lesson.Finished);
+        Assert.NotEmpty(popUps.AllowedNotification); // they have waited for its end
         Assert.Empty(_game.App.Get<Gamestate>().ScheduledOnboarding);
         _game.Choose("Campaign");
         Assert.Contains("Fernmarch", _game.Texts());

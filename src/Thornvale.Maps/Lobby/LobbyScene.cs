@@ -54,8 +54,16 @@ public sealed class LobbyScene(
         backButtonManager.Reset();
         backButtonManager.SetActiveFeature(ApplicationFeatures.LOBBY, parameters);
         sideBar.SetPossibleNotifications(NotificationSideBar.OnMaps);
+        lessons.Changed += HearLessons;
+        HearLessons();
+    }
+
+    /// <summary>While one runs, nothing else asks for the player's attention. All of it comes afterwards.</summary>
+    void HearLessons()
+    {
         windowNotifications.AllowedNotification = lessons.Current == null ? WindowNotificationsManager.AtHome : [];
         if (lessons.Current == null) codes.Enable();
+        else codes.Disable();
     }
 
     public override Task Restart(object? parameters)
@@ -67,6 +75,7 @@ public sealed class LobbyScene(
 
     public override async Task TearDown()
     {
+        lessons.Changed -= HearLessons;
         codes.Disable();
         lessons.End();
         sideBar.RestoreDefaultPossibleNotifications();

@@ -15,6 +15,9 @@ public abstract class OnboardingHandlers<TScreen, THandler>(ITutorialManager tut
 {
     TScreen? _screen;
 
+    /// <summary>Another handler leads now, or none.</summary>
+    public event Action? Changed;
+
     protected ITutorialManager TutorialManager => tutorialManager;
     public THandler? Current { get; private set; }
 
@@ -38,6 +41,7 @@ public abstract class OnboardingHandlers<TScreen, THandler>(ITutorialManager tut
         Current?.End();
         Current = next;
         next?.Begin(onboarding!, _screen);
+        Changed?.Invoke();
     }
 
     /// <summary>The player leaves the screen.</summary>
