@@ -17,7 +17,12 @@ public sealed class Purse(Prizes prizes)
         if (amount == 0 || string.IsNullOrEmpty(item)) return;
         if (amount < 0) throw new RequestRefused(ServerError.BAD_REQUEST, "Nobody pays less than nothing.");
         if (player.State.GameItems.GetAmount(item) is var owned && owned < amount)
-            throw new RequestRefused(ServerError.NOT_ENOUGH_RESOURCES, "You can't pay for this.");
+            throw new RequestRefused(ServerError.NOT_ENOUGH_RESOURCES, item switch
+            {
+                "gold" => "You have too few gems for this.",
+                "coin" => "You have too few coins for this.",
+                _ => "You have too little for this.",
+            });
         var regenerators = player.State.Regenerators;
         if (regenerators.HasRegenerator(item) && owned >= regenerators.GetMaxAmountOfRegeneratedGameItem(item))
             player.Change(s => s.Regenerators).Start(item, player.Now); // they stood still while there was no room
