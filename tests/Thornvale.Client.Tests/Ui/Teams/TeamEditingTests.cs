@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Teams;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -16,17 +17,18 @@ public class TeamEditingTests
         var heroes = game.App.Get<Gamestate>().HeroCollection;
         heroes.SetItem(1, new() { Id = 1, CreatureConfigId = "hagar", Rarity = CreatureRarity.RARE, LeaderSkillConfigId = "courage" });
         heroes.SetItem(2, new() { Id = 2, CreatureConfigId = "barley", Rarity = CreatureRarity.LEGENDARY });
-        var squad = new Squad { IsRefused = true };
+        var (squad, isClosed) = (new Squad { IsRefused = true }, false);
+        game.App.Get<BackButtonManager>().PushPriorityAction(() => isClosed = true);
         var editor = game.App.Get<Func<ITeamOwner, TeamEditing>>()(squad).EditHeroes();
         editor.Selected();
         Assert.Equal([1], editor.List.FilteredHeroes.Select(choice => choice.Hero.Id));
 
         editor.Team.HeroChosen(1);
         Assert.False(Saves());
-        Assert.True(squad is { IsClosed: false, Team.Heroes: [-1, -1, -1, -1] });
+        Assert.True(!isClosed && squad.Team.Heroes is [-1, -1, -1, -1]);
         squad.IsRefused = false;
         Assert.True(Saves());
-        Assert.True(squad is { IsClosed: true, Team.Heroes: [1, -1, -1, -1] });
+        Assert.True(isClosed && squad.Team.Heroes is [1, -1, -1, -1]);
 
         bool Saves()
         {
@@ -39,7 +41,6 @@ public class TeamEditingTests
     sealed class Squad : ITeamOwner
     {
         public bool IsRefused { get; set; }
-        public bool IsClosed { get; private set; }
         public Team Team { get; private set; } = Team.Empty(4, "squad", dragonId: 0);
         public TeamRules Rules { get; } = new() { Places = 4, Lists = hero => hero.Rarity <= CreatureRarity.RARE };
         public object? Opponents => null;
@@ -49,12 +50,6 @@ public class TeamEditingTests
             if (IsRefused) return Task.FromResult(new Result("full", "There is no room", -1));
             Team = team;
             return Task.FromResult(Result.Ok);
-        }
-
-        public Task CloseEditor()
-        {
-            IsClosed = true;
-            return Task.CompletedTask;
         }
     }
 }

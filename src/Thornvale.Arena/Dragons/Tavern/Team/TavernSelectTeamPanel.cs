@@ -124,7 +124,7 @@ public sealed class TavernSelectTeamPanel : SelectableModelBase, IChanges
 
     void WarnIncomplete() => _input.Warn("tavern.adventure_window.select_team.toast", $"{RequiredHeroesCount - _pickedTeam.Count}");
 
-    Task<Result> StartMission() => _navigation.GoBackAfter(Send);
+    Task<Result> StartMission() => _navigation.GoBackAfter(Send, evenIfRefused: true);
 
     async Task<Result> Send()
     {

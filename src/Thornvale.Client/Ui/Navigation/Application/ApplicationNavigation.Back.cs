@@ -42,11 +42,12 @@ public sealed partial class ApplicationNavigation
     }
 
     /// <summary>Leads the player back when what he has decided on a screen is stored. Whoever has left it meanwhile stays where he is.</summary>
-    public async Task<T> GoBackAfter<T>(Func<Task<T>> store) where T : Result
+    /// <param name="evenIfRefused">There is nothing else to choose.</param>
+    public async Task<T> GoBackAfter<T>(Func<Task<T>> store, bool evenIfRefused = false) where T : Result
     {
         var place = backButtonManager.Place;
         var stored = await store();
-        if (!stored.Success) return stored;
+        if (!stored.Success && !evenIfRefused) return stored;
         await loop.Until(() => GoBackEnabled && !navigationManager.InTransition);
         if (backButtonManager.Place == place) await GoBackAsync();
         return stored;
