@@ -27,7 +27,8 @@ public sealed class RefillTests : IDisposable
     [Fact]
     public void Whose_gems_go_while_he_thinks_is_shown_to_the_shop_and_charged_nothing()
     {
-        _game.App.Get<PurchaseService>().SetState(StoreState.READY, new());
+        _game.App.Get<PurchaseService>().SetState(StoreState.READY, new() { Prices = { ["gems"] = 1 } });
+        _game.App.Get<GameConfig>().PackagesConfig.Add(new() { Id = "gems", Items = [new() { Name = "gold", Amount = 10 }] });
         _gamestate.GameItems.SetItems([new() { Name = "gold", Amount = 50 }]);
         _game.Do(() => _game.App.Get<EnergyRefillPurchaseHelper>().ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.Battle).Forget());
         _game.Run(.5);
