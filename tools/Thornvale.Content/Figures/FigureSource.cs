@@ -4,7 +4,7 @@ namespace Thornvale.Content.Figures;
 
 /// <summary>
 /// Every creature as a figure, and its pictures: "ID_avatar" is square, "ID_avatar_icon" a
-/// small one, "ID_card" is higher, dragons have a wide "ID_banner". They depend only on the
+/// small one, "ID_card" is higher, "ID_eyelids" shuts the eyes on it, dragons have a wide "ID_banner". They depend only on the
 /// composed figure, so a change of one head makes only those anew that wear it.
 /// </summary>
 public sealed class FigureSource : IAssetSource
@@ -28,6 +28,7 @@ public sealed class FigureSource : IAssetSource
         yield return new(icons, "sprite", entry.Id + "_avatar", "webp", looks, () => Portrait.Draw(bust, 256, 256));
         yield return new(icons, "sprite", entry.Id + "_avatar_icon", "webp", looks + " icon", () => Portrait.Small(bust, 96));
         yield return new(icons, "sprite", entry.Id + "_card", "webp", looks + " card", () => Portrait.Draw(bust, 256, 344));
+        if (entry.Group == "heroes") yield return new(icons, "sprite", entry.Id + "_eyelids", "webp", looks + " eyelids", () => Portrait.Eyelids(bust, 256, 344));
         if (Toy.Cast.TryGetValue(entry.Id, out var scale))
             yield return new("local_loadingscreens", "sprite", "toy_" + entry.Id, "webp", $"{paint} {Workshop.Hash(System.Text.Encoding.UTF8.GetString(figure))} toy {scale}",
                 () => Toy.Draw(FigureBuilder.Build(book, entry), scale));

@@ -8,6 +8,31 @@ static class Portrait
 {
     public static Made Draw(FigureData bust, int width, int height) => Encode(width, height, c => Draw(c, bust, width, height));
 
+    /// <summary>What the same picture shows where its eyes are, with the eyes shut.</summary>
+    public static Made Eyelids(FigureData bust, int width, int height)
+    {
+        using var open = Pixels(bust, width, height, eyesShut: false);
+        using var shut = Pixels(bust, width, height, eyesShut: true);
+        var eyes = SKRectI.Empty;
+        for (var y = 0; y < height; y++)
+            for (var x = 0; x < width; x++)
+                if (open.GetPixel(x, y) != shut.GetPixel(x, y)) eyes = eyes.IsEmpty ? new(x, y, x + 1, y + 1) : SKRectI.Union(eyes, new(x, y, x + 1, y + 1));
+        return Encode(width, height, c =>
+        {
+            c.ClipRect(eyes);
+            Draw(c, bust, width, height, eyesShut: true);
+        });
+    }
+
+    static SKBitmap Pixels(FigureData bust, int width, int height, bool eyesShut)
+    {
+        var pixels = new SKBitmap(width, height, SKColorType.Bgra8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(pixels);
+        canvas.Clear(SKColor.Empty);
+        Draw(canvas, bust, width, height, eyesShut);
+        return pixels;
+    }
+
     /// <summary>The same square picture, only smaller.</summary>
     public static Made Small(FigureData bust, int size) => Encode(size, size, c =>
     {
@@ -26,7 +51,7 @@ static class Portrait
         return new(data.ToArray(), $"size {width} {height}");
     }
 
-    public static void Draw(SKCanvas c, FigureData bust, int width, int height)
+    public static void Draw(SKCanvas c, FigureData bust, int width, int height, bool eyesShut = false)
     {
         // Ears, horns and hats may leave the picture; faces may not, and the body has to reach the lower edge.
         var neck = bust.Bones[bust.Bone("head")];
@@ -36,7 +61,7 @@ static class Portrait
         var painter = new FigurePainter(bust, bust, scale / bust.Scale);
         c.Save();
         c.Translate(width * .5f - neck.X * scale, foot - neck.Y * scale);
-        painter.Draw(c, new FigurePose(bust.Bones.Length).At(bust.Bones));
+        painter.Draw(c, new FigurePose(bust.Bones.Length).At(bust.Bones) with { EyesShut = eyesShut });
         c.Restore();
     }
 }

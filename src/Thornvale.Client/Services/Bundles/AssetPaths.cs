@@ -11,6 +11,8 @@ public static class AssetPaths
     public static string Avatar(string appearanceId) => appearanceId + "_avatar";
     public static string AvatarIcon(string appearanceId) => appearanceId + "_avatar_icon";
     public static string Card(string appearanceId) => appearanceId + "_card";
+    /// <summary>Lies over the card for a moment. Only heroes have it.</summary>
+    public static string Eyelids(string appearanceId) => appearanceId + "_eyelids";
     public static string Glow(TileColor color) => $"glow_{color.ToString().ToLowerInvariant()}";
     public static string Trail(TileColor color) => $"trail_{color.ToString().ToLowerInvariant()}";
     public static string BackgroundImage(string backgroundId) => backgroundId + "_bg";

@@ -8,7 +8,7 @@ public class LeagueBadge : Component
 {
     [SceneField] ImageFromBundle2 _badge = null!;
     [SceneField(Optional = true)] LocalizableText? _label = null;
-    [SceneField(Optional = true)] SceneObject? _glow = null;
+    [SceneField(Optional = true)] SceneObject? _glow = null, _glint = null;
     [SceneField] bool _useSmallIcons = false;
     string _leagueId = "";
 
@@ -16,6 +16,7 @@ public class LeagueBadge : Component
     public void Setup(string leagueId, bool glow = false)
     {
         _glow?.SetActive(glow);
+        _glint?.SetActive(leagueId.Length > 0);
         if (leagueId == _leagueId) return;
         _leagueId = leagueId;
         _badge.Setup(leagueId == "" ? null : AssetPaths.PvpLeagueIcon(leagueId, _useSmallIcons));

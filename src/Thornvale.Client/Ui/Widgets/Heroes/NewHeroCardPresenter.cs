@@ -18,11 +18,15 @@ public sealed class NewHeroCardPresenter : Component
 
     [SceneField] HeroCard _card = null!;
     [SceneField] ImageFromBundle2 _picture = null!;
+    [SceneField] Image _eyelids = null!;
     [Inject] GameConfig _config = null!;
     [Inject(Optional = true)] ActiveFeaturesService? _activeFeaturesService = null;
 
     /// <summary>To choose it, dim it, or put a mark on it.</summary>
     public HeroCard Card => _card;
+    public string AppearanceId { get; private set; } = "";
+    /// <summary>With his <see cref="AssetPaths.Eyelids"/> the hero shuts his eyes.</summary>
+    public Image Eyelids => _eyelids;
 
     public void Setup(Creature hero)
     {
@@ -67,6 +71,8 @@ public sealed class NewHeroCardPresenter : Component
 
     void Show(string appearanceId, string configId, TileColor color, CreatureRarity rarity)
     {
+        AppearanceId = appearanceId;
+        _eyelids.SetSprite(null);
         _picture.Setup(AssetPaths.Card(appearanceId));
         (_card.NameIds, _card.TileColor, _card.Rarity) = (LocalizationHelper.CreatureName(configId), color, rarity);
     }
