@@ -109,8 +109,8 @@ public sealed class MarketTests : IAsyncDisposable
     {
         _player.Request();
         var before = _player.State.CustomMarket.Slots;
-        Assert.Equal([true, false, false, false, false, false, false, false], before.Select(slot => slot is MissingHeroShardsMarketSlot));
-        Assert.Throws<RequestRefused>(() => BuyCustom(7, "relic_upgrade_material")); // nobody has given him any honour
+        Assert.Equal([0], before.Index().Where(slot => slot.Item is MissingHeroShardsMarketSlot).Select(slot => slot.Index));
+        Assert.Throws<RequestRefused>(() => BuyCustom(8, "scroll_diamond")); // nobody has given him any honour
         foreach (var currency in (string[])["gold", "event_coin", "legendary_equipment_currency", "honor"]) Give(currency, 500);
         _player.Request();
 
@@ -122,7 +122,8 @@ public sealed class MarketTests : IAsyncDisposable
         Assert.Equal(CreatureRarity.LEGENDARY, _player.State.GearCollection.GetItem(gear.LinkedGearId)!.Rarity);
         for (var time = 0; time < 2; time++) BuyCustom(5, "scroll_silver");
         Assert.Throws<RequestRefused>(() => BuyCustom(5, "scroll_silver"));
-        for (var time = 0; time < 3; time++) BuyCustom(7, "relic_upgrade_material");
+        BuyCustom(8, "scroll_diamond");
+        Assert.Throws<RequestRefused>(() => BuyCustom(8, "scroll_diamond"));
 
         _player.Time.Pass(TimeSpan.FromDays(1));
         _player.Request();

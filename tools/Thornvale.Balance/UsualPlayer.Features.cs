@@ -22,6 +22,9 @@ sealed partial class UsualPlayer
     /// <summary>What he buys for the coins of guild, arena and fair, the best first.</summary>
     static readonly string[] Wanted = ["scroll_gold", "special_summon_material", "skillbook_epic", "scroll_silver", "skillbook_rare", "moondust_medium", "dragon_essence", "stardust_rainbow_small", "apple", "relic_upgrade_material"];
 
+    /// <summary>For this he saves his honour.</summary>
+    const string Honoured = "scroll_diamond";
+
     /// <summary>What the Path wants him to look at.</summary>
     static readonly string[] Sights = ["inbox", "quests", "market", "lexicon", "pvp", "training"];
 
@@ -212,7 +215,8 @@ sealed partial class UsualPlayer
             }
         if (Amount("market_refresh") > 0 && Has(ContentType.MARKET) && Ask("market/Refresh", new MarketRefreshRequest { MarketType = Markets.PLAYER_MARKET })) Trade();
         foreach (var (index, slot) in State.CustomMarket.Slots.Index().ToArray())
-            if (slot is DailyGearMarketSlot { ItemBought: false } gear) Ask("custom_market/BuyItem", new CustomMarketBuyItemMessage.CustomMarketBuyItemRequest { Index = index, ItemName = gear.Reward.Name });
+            if (slot switch { DailyGearMarketSlot { ItemBought: false } gear => gear.Reward.Name, RewardForMedalMarketSlot { Reward.Name: Honoured } => Honoured, _ => null } is { } item)
+                Ask("custom_market/BuyItem", new CustomMarketBuyItemMessage.CustomMarketBuyItemRequest { Index = index, ItemName = item });
     }
 
     /// <summary>Books, crystals and food make heroes and the dragon better.</summary>
