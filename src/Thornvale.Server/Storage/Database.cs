@@ -1,5 +1,6 @@
 using System.Threading.Channels;
 using Microsoft.Data.Sqlite;
+using Thornvale.Core.Shared;
 
 namespace Thornvale.Server.Storage;
 
@@ -32,6 +33,9 @@ public sealed class Database : IAsyncDisposable
     /// <summary>And those for a damaged file.</summary>
     const int Corrupt = 11, NoDatabase = 26;
 
+    /// <summary>With less room players would be let in, and their first request would fail.</summary>
+    const long Least = 2 << 20;
+
     static readonly TimeSpan CopyEvery = TimeSpan.FromDays(1);
 
     readonly string _source, _file;
@@ -52,7 +56,7 @@ public sealed class Database : IAsyncDisposable
         {
             var folder = Path.GetDirectoryName(Path.GetFullPath(file))!;
             Directory.CreateDirectory(folder);
-            if (!HasRoom(folder)) throw new IOException("The disk is full.");
+            if (!Disk.HasRoom(folder, Least)) throw new IOException("The disk is full.");
             KeepPrivate(file);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { throw Unusable(file, e); }
@@ -123,14 +127,6 @@ public sealed class Database : IAsyncDisposable
         try { return new(Path.ChangeExtension(file, "lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
         catch (IOException e) { throw new DataInUseException($"Another server runs on the data in {file}. End it first, or choose another folder.", e); }
         catch (UnauthorizedAccessException e) { throw Unusable(file, e); }
-    }
-
-    /// <summary>Players would be let in, and their first request would fail.</summary>
-    static bool HasRoom(string folder)
-    {
-        const long Least = 2 << 20;
-        try { return new DriveInfo(folder).AvailableFreeSpace >= Least; }
-        catch (ArgumentException) { return true; } // another computer's disk
     }
 
     /// <summary>It holds the keys to the accounts. What SQLite puts beside it gets the same rights.</summary>

@@ -53,13 +53,16 @@ public sealed class BundleStorage(HttpClient http, BundleFolders folders, TimePr
 
         var content = await Download(request, token);
         if (Checksum(content) != bundle.Checksum) throw new InvalidDataException($"{bundle.Name} arrived damaged");
-        return await Keep(file, content) ? Bundle.Open(file) : new(bundle.Name, content);
+        var bytes = new ArraySegment<byte>(content.GetBuffer(), 0, (int)content.Length);
+        if (await Keep(file, bytes)) return Bundle.Open(file);
+        bundle.Content = bytes;
+        return new(bundle.Name, content);
     }
 
-    async Task<bool> Keep(string file, MemoryStream content)
+    async Task<bool> Keep(string file, ArraySegment<byte> content)
     {
         await _disk.WaitAsync();
-        try { return !_ended && await DownloadedFile.Keep(file, content.GetBuffer().AsMemory(0, (int)content.Length), log); }
+        try { return !_ended && await DownloadedFile.Keep(file, content, log); }
         finally { _disk.Release(); }
     }
 

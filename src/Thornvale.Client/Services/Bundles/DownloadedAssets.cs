@@ -8,14 +8,15 @@ public sealed class DownloadedAssets(AssetBundleManager manager, BundleFolders f
 
     void Add(BundleDesc bundle)
     {
-        var file = Path.Combine(folders.Cache, bundle.Name);
-        if (File.Exists(file)) AddAsync(file).Forget(); // a full disk keeps nothing
+        var (file, content) = (Path.Combine(folders.Cache, bundle.Name), bundle.Content);
+        if (content.Count > 0) AddAsync(() => new(bundle.Name, new MemoryStream(content.Array!, content.Offset, content.Count))).Forget();
+        else if (File.Exists(file)) AddAsync(() => Bundle.Open(file)).Forget();
     }
 
-    async Task AddAsync(string file)
+    async Task AddAsync(Func<Bundle> open)
     {
         Bundle bundle = null!;
-        await game.Loop.Background(() => bundle = Bundle.Open(file));
+        await game.Loop.Background(() => bundle = open());
         assets.Add(bundle);
         if (bundle.Names("font").Any()) game.Fonts.Load(assets);
     }

@@ -1,15 +1,22 @@
+using Thornvale.Core.Shared;
+
 namespace Thornvale.Client.Services.Downloads;
 
 /// <summary>Files that can be had again, so that no trouble with the disk may stop anybody.</summary>
 static class DownloadedFile
 {
+    /// <summary>What the player does needs the last room on the disk.</summary>
+    const long Spared = 100 << 20;
+
     /// <summary>Keeps a download for the next time. A full disk must not keep the player from having it now.</summary>
     public static async Task<bool> Keep(string file, ReadOnlyMemory<byte> content, ILog log)
     {
         var part = $"{file}.{Guid.NewGuid():N}";
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            var folder = Path.GetDirectoryName(file)!;
+            Directory.CreateDirectory(folder);
+            if (!Disk.HasRoom(folder, Spared + content.Length)) throw new IOException("The disk is nearly full.");
             try
             {
                 await File.WriteAllBytesAsync(part, content);
