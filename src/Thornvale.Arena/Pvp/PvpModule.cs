@@ -35,4 +35,4 @@ public sealed class PvpModule : IFeatureModule
 
 public sealed class PvpFeatureEntry() : FeatureEntryBase(ApplicationFeatures.PVP, nameof(PvpScene));
 
-public sealed class PlayerInfoFeatureEntry() : FeatureEntryBase(ApplicationFeatures.PLAYER_INFO, nameof(PlayerInfoScene));
+public sealed class PlayerInfoFeatureEntry() : UnlinkedFeatureEntry(ApplicationFeatures.PLAYER_INFO, nameof(PlayerInfoScene));

@@ -29,4 +29,4 @@ public sealed class HexBattlesModule : IFeatureModule
     ];
 }
 
-sealed class HexBattleFeatureEntry(string name) : FeatureEntryBase(name, [.. BattleModesModule.BattleScenes, "MultiBattleScene"]);
+sealed class HexBattleFeatureEntry(string name) : UnlinkedFeatureEntry(name, [.. BattleModesModule.BattleScenes, "MultiBattleScene"]);

@@ -21,4 +21,4 @@ public sealed class BattleLessonsModule : IFeatureModule
     ];
 }
 
-sealed class BattleLessonEntry(string name) : FeatureEntryBase(name, BattleModesModule.BattleScenes);
+sealed class BattleLessonEntry(string name) : UnlinkedFeatureEntry(name, BattleModesModule.BattleScenes);

@@ -37,5 +37,5 @@ public sealed class StartInstaller : IFeatureModule
 
     public IEnumerable<IFeatureEntry> Features =>
         [new TermsOfServiceFeatureEntry(), new LoadingScreenFeatureEntry(), new DisconnectedFeatureEntry(), new InvalidVersionFeatureEntry(),
-            new CutsceneFeatureEntry(), new FeatureEntry<LogoutSceneNavigation>(ApplicationFeatures.LOGOUT)];
+            new CutsceneFeatureEntry(), new UnlinkedFeatureEntry(ApplicationFeatures.LOGOUT) { Element = typeof(LogoutSceneNavigation) }];
 }

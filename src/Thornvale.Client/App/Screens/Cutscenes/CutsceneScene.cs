@@ -4,7 +4,7 @@ using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Client.App;
 
-public sealed class CutsceneFeatureEntry() : FeatureEntryBase(ApplicationFeatures.CUTSCENE, "CutsceneScene");
+public sealed class CutsceneFeatureEntry() : UnlinkedFeatureEntry(ApplicationFeatures.CUTSCENE, "CutsceneScene");
 
 public sealed class CutsceneScene(RootSceneHelper rootSceneHelper, CutscenePanel panel) : NavigationElementBase
 {

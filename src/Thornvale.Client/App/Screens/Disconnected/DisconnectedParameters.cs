@@ -16,4 +16,4 @@ public sealed record ServerMaintenanceParameters
     public long FinishTimestamp { get; set; }
 }
 
-public sealed class DisconnectedFeatureEntry() : FeatureEntryBase(ApplicationFeatures.DISCONNECTED, "Disconnected");
+public sealed class DisconnectedFeatureEntry() : UnlinkedFeatureEntry(ApplicationFeatures.DISCONNECTED, "Disconnected");

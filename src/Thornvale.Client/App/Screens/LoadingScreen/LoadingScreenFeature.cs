@@ -2,7 +2,7 @@ using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Client.App;
 
-public sealed class LoadingScreenFeatureEntry() : FeatureEntryBase(ApplicationFeatures.LOADING_SCREEN, "LoadingScreen");
+public sealed class LoadingScreenFeatureEntry() : UnlinkedFeatureEntry(ApplicationFeatures.LOADING_SCREEN, "LoadingScreen");
 
 public sealed record LoadingScreenParameters
 {

@@ -33,7 +33,7 @@ public abstract class FeatureEntryBase(string name, params string[] scenes) : IF
 }
 
 /// <summary>A feature that only the game itself opens, when it is time. No link leads there.</summary>
-public abstract class UnlinkedFeatureEntry(string name, params string[] scenes) : FeatureEntryBase(name, scenes)
+public class UnlinkedFeatureEntry(string name, params string[] scenes) : FeatureEntryBase(name, scenes)
 {
     public override bool ResolveParameters(IReadOnlyList<string> path, IReadOnlyList<NavigationManager.Parameter> parameters, out object? parsedParameters)
     {
