@@ -17,6 +17,9 @@ sealed class LocalServer : IDisposable
     /// <summary>How long a server may take to begin, and to be missed.</summary>
     static readonly TimeSpan Soon = TimeSpan.FromSeconds(.1), Watch = TimeSpan.FromSeconds(2);
 
+    /// <summary>How long a host may take to answer. Nobody should begin in another world because a computer is busy.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+
     readonly CancellationTokenSource _end = new();
     readonly TaskCompletionSource _started = new(TaskCreationOptions.RunContinuationsAsynchronously);
     readonly ILog _log;
@@ -121,7 +124,7 @@ sealed class LocalServer : IDisposable
     /// <returns>Nothing when no server of this game listens there.</returns>
     static async Task<string?> WorldOn(int port)
     {
-        using var http = new HttpClient { Timeout = Watch };
+        using var http = new HttpClient { Timeout = Patience };
         try { return await http.GetFromJsonAsync<JsonObject>($"http://127.0.0.1:{port}/health") is { } health && (string?)health["app_id"] == "thornvale" ? (string?)health["world"] : null; }
         catch (Exception e) when (e is HttpRequestException or OperationCanceledException or System.Text.Json.JsonException or InvalidOperationException) { return null; }
     }
