@@ -4,6 +4,10 @@ namespace Thornvale.Client.Ui.Kit;
 public sealed class Backdrop : Component
 {
     [SceneField] Image _image = null!;
+    [SceneField] SceneObject _dark = null!;
 
     public Sprite? Picture { get => _image.Sprite; set => _image.Sprite = value; }
+
+    /// <summary>The sides lie in the dark, for what there can be only once.</summary>
+    public bool DarkSides { get => _dark.Active; set => _dark.SetActive(value); }
 }
