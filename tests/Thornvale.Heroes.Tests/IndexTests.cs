@@ -135,6 +135,18 @@ public sealed class IndexTests : IDisposable
     }
 
     [Fact]
+    public void All_gifts_for_finds_are_taken_with_one_click()
+    {
+        Open(new());
+        Click("Hero gifts");
+        var found = State.HeroesIndex.Count;
+        Click("Take all");
+        _game.Until(() => State.LexiconRewards.HeroesRewards.Count == found);
+        _game.Run(.5);
+        Assert.Contains("No gift waits here. Go and find something new!", _game.Texts());
+    }
+
+    [Fact]
     public void The_list_of_heroes_leads_to_the_book_and_tells_what_it_is()
     {
         _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenHeroes());

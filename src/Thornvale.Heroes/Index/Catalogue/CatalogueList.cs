@@ -1,6 +1,7 @@
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Rules;
+using Thornvale.Core.Shared;
 using Thornvale.Heroes.Index.Gifts;
 
 namespace Thornvale.Heroes.Index.Catalogue;
@@ -13,6 +14,8 @@ public sealed class CatalogueList(LexiconGifts gifts) : IChanges
     public event Action? OnChange;
 
     public IReadOnlyList<CatalogueRow> Rows { get; private set; } = [];
+    /// <summary>What can be claimed, on a page that lists just that.</summary>
+    public IReadOnlyList<LexiconGift> Waiting { get; private set; } = [];
     /// <summary>What an empty page says: a key.</summary>
     public string Nothing { get; private set; } = "";
     /// <summary>The chapters beside the open one; none for a list that goes through all of them.</summary>
@@ -26,7 +29,7 @@ public sealed class CatalogueList(LexiconGifts gifts) : IChanges
 
     public CatalogueList Show(FactionState chapter, IEnumerable<FactionState> chapters)
     {
-        (Chapter, Chapters) = (chapter.Faction, [.. chapters]);
+        (Chapter, Chapters, Waiting) = (chapter.Faction, [.. chapters], []);
         return Show([new HeroesIndexFactionDescription(chapter), .. RowsOf(chapter.Heroes, inFamilies: true)]);
     }
 
@@ -35,6 +38,8 @@ public sealed class CatalogueList(LexiconGifts gifts) : IChanges
     {
         Nothing = NothingOf(areGifts);
         (Chapter, Chapters) = (CreatureFaction.UNDEFINED, []);
+        var finds = heroes.GroupBy(hero => inFamilies ? hero.Config.FamilyId : hero.Id);
+        Waiting = areGifts ? [.. finds.Select(find => inFamilies ? gifts.Of([.. find]) : gifts.Of(find.First())).OfType<LexiconGift>()] : [];
         return Show([.. RowsOf(heroes, inFamilies)]);
     }
 
@@ -42,9 +47,12 @@ public sealed class CatalogueList(LexiconGifts gifts) : IChanges
     public CatalogueList Show(IEnumerable<RelicState> relics, bool areGifts = false)
     {
         Nothing = NothingOf(areGifts);
+        Waiting = areGifts ? [.. relics.Select(gifts.Of).OfType<LexiconGift>()] : [];
         return Show([.. relics.GroupBy(relic => relic.Config.Rarity).OrderByDescending(group => group.Key).SelectMany(group =>
         group.Chunk(Columns).Select((some, number) => new RelicCards(group.Key, number, some)).Prepend<CatalogueRow>(new IndexRarityHeader(group.Key)))]);
     }
+
+    public Task<Result> ClaimAll() => gifts.ClaimAll(Waiting);
 
     static string NothingOf(bool areGifts) => areGifts ? "index.no_gifts" : "index.nothing";
 

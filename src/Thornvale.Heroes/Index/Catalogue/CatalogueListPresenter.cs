@@ -1,4 +1,5 @@
 using Thornvale.Client.Services.Localization;
+using Thornvale.Client.Ui.Components;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Core.Model.Config;
 
@@ -8,10 +9,12 @@ public sealed class CatalogueListPresenter : PanelBase<CatalogueList>
 {
     /// <summary>How much higher the page reaches when no chapters stand behind it.</summary>
     const float ChaptersHeight = 94, PageTop = 330;
+    const float ClaimHeight = 124;
 
     [SceneField] FactionBar _chapters = null!;
     [SceneField] RectTransform _page = null!;
     [SceneField] LocalizableText _nothing = null!;
+    [SceneField] ActionButton _claimAll = null!;
     [SceneField] RecycledRows _rows = null!;
     [SceneField] Template _faction = null!, _rarity = null!, _family = null!, _heroes = null!, _relics = null!;
     CreatureFaction _chapter;
@@ -34,12 +37,18 @@ public sealed class CatalogueListPresenter : PanelBase<CatalogueList>
             .With<RelicCardsPresenter, RelicCards>(_relics, (view, row) => view.Setup(row.Relics, relic => Model.RelicChosen?.Invoke(relic))));
     }
 
-    protected override void BindModel() => Follow(Model, Refresh);
+    protected override void BindModel()
+    {
+        DisposeOnUnbind(_claimAll.Subscribe(Model.ClaimAll));
+        Follow(Model, Refresh);
+    }
 
     void Refresh()
     {
         _chapters.Setup(Model.Chapters, Model.Chapter, faction => Model.ChapterChosen?.Invoke(faction));
         _page.OffsetMax = new(0, Model.Chapters.Count > 0 ? -PageTop : ChaptersHeight - PageTop);
+        _claimAll.Object.SetActive(Model.Waiting.Count > 1);
+        _rows.Rect.OffsetMin = _rows.Rect.OffsetMin with { Y = Model.Waiting.Count > 1 ? ClaimHeight : 0 };
         _nothing.Object.SetActive(Model.Rows.Count == 0);
         _nothing.IDS = Model.Nothing;
         _rows.SetContent(Model.Rows, row => row.Key);

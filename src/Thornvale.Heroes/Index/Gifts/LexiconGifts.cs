@@ -11,8 +11,12 @@ using static Thornvale.Heroes.Index.LexiconService;
 namespace Thornvale.Heroes.Index.Gifts;
 
 /// <summary>Makes the gifts for finds, with all that the player can do about them.</summary>
-public sealed class LexiconGifts(LexiconService lexicon, ToastManager2 toasts, ToastMessageCreator prizeToasts, ItemTooltipHelper items, AnalyticsManager analytics)
+public sealed class LexiconGifts(LexiconService lexicon, ToastManager2 toasts, ClaimRewardHelper rewards, ItemTooltipHelper items, AnalyticsManager analytics)
 {
+    const string Source = "lexicon";
+
+    public Task<Result> ClaimAll(IEnumerable<LexiconGift> gifts) => rewards.ClaimAll(gifts.Select(gift => gift.Click()), Source);
+
     /// <returns>Nothing for a find that brings nothing.</returns>
     public LexiconGift? Of(HeroState hero) => Create(lexicon.GetReward(hero), lexicon.GetRewardState(hero), () => lexicon.ClaimHeroReward(hero.Id), "lexicon.waiting.button",
         (action, item) => Report(action, "hero", hero.Config.FamilyId, $"{hero.Config.Color}", hero.Config.Rarity, item));
@@ -38,7 +42,7 @@ public sealed class LexiconGifts(LexiconService lexicon, ToastManager2 toasts, T
             if (state != RewardState.READY) return Result.Ok;
             report(LexiconAction.Claim, item);
             var result = await claim();
-            if (result.Success) prizeToasts.CreateRewardAddToast(item);
+            if (result.Success) rewards.ShowClaimRewards([item], Source);
             return result;
         }
 
