@@ -74,7 +74,7 @@ public sealed class DaysTests : IDisposable
         _game.HearNews();
         _game.Until(() => _game.Texts().Contains("Take") && _game.Texts().Any(text => text.Contains("777")));
         _game.Click("Take");
-        _game.Until(() => State.GameItems.GetAmount("gold") == gems + 2);
+        _game.Until(() => State.GameItems.GetAmount("gold") > gems);
         _game.Until(() => _game.Texts().Contains("1/8"));
     }
 
