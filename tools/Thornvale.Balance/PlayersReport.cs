@@ -41,8 +41,7 @@ static class PlayersReport
         {
             var battle = create == null ? simulation.Fight(input, seed) : simulation.Begin(input, seed, autoPlay: false);
             create?.Invoke(battle, world.Config, seed).Play();
-            var seconds = BattleTime.Of(battle.TurnIndex);
-            return battle.BattleStatus != BattleStatus.WON ? 0 : seconds <= input.BattleConfig.StarTime3 ? 3 : seconds <= input.BattleConfig.StarTime2 ? 2 : 1;
+            return battle.BattleStatus == BattleStatus.WON ? BattleTime.CountStars(input.BattleConfig, battle.TurnIndex) : 0;
         }
     }
 }

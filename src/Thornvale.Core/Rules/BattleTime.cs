@@ -12,4 +12,7 @@ public static class BattleTime
 
     /// <summary>Players count turns.</summary>
     public static int TurnsIn(int seconds) => seconds / SecondsPerTurn;
+
+    /// <summary>The quicker the victory, the more stars.</summary>
+    public static int CountStars(BattleConfig battle, int turns) => Of(turns) <= battle.StarTime3 ? 3 : Of(turns) <= battle.StarTime2 ? 2 : 1;
 }

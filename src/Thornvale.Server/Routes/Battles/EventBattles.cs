@@ -45,7 +45,7 @@ sealed class FinishEventBattle(BattleRecords battles, Spoils spoils) : Route<Fin
             var isWon = request.BattleResult == BattleStatus.WON;
             var reply = new FinishEventBattleMessage.Response
             {
-                BattleId = battle.Id, Stars = isWon ? FinishBattle.CountStars(config, BattleTime.Of(request.Turns)) : 0, HeroChanges = spoils.Teach(player, battle, config, isWon, isFirst: false),
+                BattleId = battle.Id, Stars = isWon ? BattleTime.CountStars(config, request.Turns) : 0, HeroChanges = spoils.Teach(player, battle, config, isWon, isFirst: false),
             };
             if (!isWon) return reply;
             reply.Prizes = spoils.Give(player, battle, config, isFirst: false);

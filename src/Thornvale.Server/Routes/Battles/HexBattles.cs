@@ -68,23 +68,20 @@ sealed class FinishBattle(BattleRecords battles, MapProgress maps, Spoils spoils
             BattleRecords.CheckLength(player, battle, request.TimeElapsed, request.Turns, request.BattleResult);
             var config = player.Config.BattleActionsConfig.GetBattleActionConfig(battle.Key.Id, battle.Key.Difficulty)
                 ?? throw new RequestRefused(ServerError.NOT_FOUND, "This battle is no more.");
-            var seconds = battle.IsQuick ? (int)(player.Now - battle.StartedAt) : BattleTime.Of(request.Turns);
+            var turns = battle.IsQuick ? 0 : request.Turns; // who has mastered a battle need not prove it again
             var before = maps.Enter(player, battle.MapId, battle.Key.Difficulty).Past.Deeds.GetValueOrDefault(battle.HexName);
             var (isWon, isFirst) = (request.BattleResult == BattleStatus.WON, before == null);
             var reply = new FinishBattleMessage.Response
             {
                 BattleId = battle.Id,
-                BattleTime = seconds,
+                BattleTime = BattleTime.Of(turns),
                 SavedTime = before?.Seconds ?? 0,
-                Stars = isWon ? CountStars(config, seconds) : 0,
+                Stars = isWon ? BattleTime.CountStars(config, turns) : 0,
                 HeroChanges = spoils.Teach(player, battle, config, isWon, isFirst),
             };
             if (!isWon) return reply;
             reply.Prizes = [.. spoils.Give(player, battle, config, isFirst), .. lessons.Spoils(player)];
-            if (!battle.IsQuick) maps.Win(player, battle.MapId, battle.Key.Difficulty, battle.HexName, reply.Stars, seconds);
+            if (!battle.IsQuick) maps.Win(player, battle.MapId, battle.Key.Difficulty, battle.HexName, reply.Stars, reply.BattleTime);
             return reply;
         });
-
-    /// <summary>The quicker the victory, the more stars.</summary>
-    public static int CountStars(BattleConfig battle, int seconds) => seconds <= battle.StarTime3 ? 3 : seconds <= battle.StarTime2 ? 2 : 1;
 }
