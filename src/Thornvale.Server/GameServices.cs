@@ -33,7 +33,7 @@ public static class GameServices
         services.AddSingleton<Connections>().AddSingleton<Envelope>().AddSingleton<Maintenance>().AddSingleton<StateNews>().AddSingleton<RequestHandler>();
         services.AddSingleton<ComputedPlayers>().AddSingleton<PlayerStore>().AddSingleton<PlayerDetails>().AddSingleton<NewPlayer>().AddSingleton<WaitingDeeds>().AddSingleton<SharedStore>().AddSingleton<Transactions>();
         services.AddSingleton<HeroRecords>().AddSingleton<GearSmith>().AddSingleton<Wardrobe>().AddSingleton<Anvil>();
-        services.AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>().AddSingleton<Summons>().AddSingleton<MarketStalls>().AddSingleton<PackageSale>().AddSingleton<OfferSales>().AddSingleton<Presents>().AddSingleton<Theatre>().AddSingleton<PurchaseBonus>().AddSingleton<PlayMoney>().AddSingleton<Store>().AddSingleton<MapProgress>();
+        services.AddSingleton<PlayerLevels>().AddSingleton<Prizes>().AddSingleton<Purse>().AddSingleton<Summons>().AddSingleton<MarketStalls>().AddSingleton<PackageSale>().AddSingleton<OfferSales>().AddSingleton<Presents>().AddSingleton<Theatre>().AddSingleton<PurchaseBonus>().AddSingleton<PlayMoney>().AddSingleton<Store>().AddSingleton<MapProgress>().AddSingleton<Sieges>();
         services.AddSingleton<BattleRecords>().AddSingleton<Spoils>().AddSingleton<Farewells>().AddSingleton<Gardener>();
         services.AddSingleton<TavernKeeper>().AddSingleton<TavernGuests>();
         services.AddSingleton<PvpCalendar>().AddSingleton<PvpStandings>().AddSingleton<PvpOpponents>().AddSingleton<PvpRecords>().AddSingleton<PvpFights>();

@@ -90,6 +90,23 @@ public sealed class BattleRoutesTests : IAsyncDisposable
     }
 
     [Fact]
+    public void Who_beats_a_player_gets_weaker_with_each_day_until_he_is_beaten()
+    {
+        double Health(int days)
+        {
+            _player.Time.Pass(TimeSpan.FromDays(days));
+            var enemy = Start().Creatures[^1][0];
+            return Math.Round((double)enemy.StartHealth / enemy.Health, 1);
+        }
+
+        Assert.Equal(1, Health(days: 3));
+        Finish(new() { BattleId = Start().BattleId, BattleResult = BattleStatus.LOSS });
+        Assert.Equal([1, .9, .7, .3], new[] { 0, 1, 2, 30 }.Select(Health));
+        Finish(Fight(Start()));
+        Assert.Equal(1, Health(days: 1));
+    }
+
+    [Fact]
     public void The_same_battle_started_again_costs_nothing_and_any_other_start_ends_it()
     {
         var first = Start();

@@ -27,6 +27,9 @@ public sealed class BattleSummaryPanel(BattleMode mode, BattleRun run, BattleRes
     public bool IsCompetition => results.EventDamage != null;
     public bool IsTitan => run.Config.BattleType == BattleType.TITAN;
 
+    /// <summary>Whoever guards a map's way grows weaker from his first victory to his first defeat.</summary>
+    public bool IsSiege => run is { Stars: <= 0, Config.BattleType: BattleType.HEX_MAP or BattleType.DUNGEON };
+
     /// <summary>Who takes a bow.</summary>
     public IReadOnlyList<Creature> Team => services.Heroes.GetCreatures(IsCompetition ? results.HeroTeamFightData.Select(hero => hero.HeroId) : results.HeroChanges.Select(change => change.HeroId));
 

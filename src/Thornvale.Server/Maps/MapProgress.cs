@@ -74,6 +74,7 @@ public sealed class MapProgress(Prizes prizes)
         var (before, starsBefore) = (past.Deeds.GetValueOrDefault(hexName), past.CountStars(map));
         var isRecord = before == null || before.Seconds == 0 || seconds < before.Seconds;
         past.Deeds[hexName] = new(Math.Max(stars, before?.Stars ?? 0), isRecord ? seconds : before!.Seconds);
+        past.Sieges.Remove(hexName);
         if (before != null && isRecord) AnnounceRecord(player, hexName);
         CountStars(entered, starsBefore);
         if (before != null) return false;

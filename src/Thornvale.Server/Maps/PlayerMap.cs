@@ -18,6 +18,9 @@ public sealed class PlayerMap
     /// <summary>Battles that he has won and places that he has reached.</summary>
     public Dictionary<string, Deed> Deeds { get; set; } = [];
 
+    /// <summary>Since when battles hold out that he has lost and never won.</summary>
+    public Dictionary<string, long> Sieges { get; set; } = [];
+
     /// <summary>The chests for stars that he has opened, by the stars that they take.</summary>
     public List<int> OpenedChests { get; set; } = [];
 

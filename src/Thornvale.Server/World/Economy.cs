@@ -16,6 +16,7 @@ public sealed class Economy
     public int ExperienceBoost { get; set; }
     public StorePrices Store { get; set; } = new();
     public BattleSupplies Battles { get; set; } = new();
+    public SiegeRules Sieges { get; set; } = new();
 
     /// <summary>What battles on a map of its own give beside the usual pay.</summary>
     public Dictionary<string, List<Find>> Finds { get; set; } = [];
@@ -126,6 +127,14 @@ public sealed class Economy
 
         /// <summary>Items that the player has one more of from each of these levels on.</summary>
         public Dictionary<string, int[]> Levels { get; set; } = [];
+    }
+
+    /// <summary>How battles wear out that hold a player up.</summary>
+    public sealed class SiegeRules
+    {
+        /// <summary>The share of their health that the enemies lack after each day, and for how many days it goes on.</summary>
+        public float HealthPerDay { get; set; }
+        public int Days { get; set; }
     }
 
     /// <summary>What it takes to raise a piece of gear by a level.</summary>

@@ -12,7 +12,7 @@ using Thornvale.Server.Players;
 namespace Thornvale.Server.Routes.Battles;
 
 /// <summary>The player goes into a battle on a map, or against his guild's titan.</summary>
-sealed class StartBattle(BattleRecords battles, MapProgress maps, Purse purse, TitanHunt titans) : Route<StartBattleMessage.Request, StartBattleMessage.Response>, ISharing
+sealed class StartBattle(BattleRecords battles, MapProgress maps, Sieges sieges, Purse purse, TitanHunt titans) : Route<StartBattleMessage.Request, StartBattleMessage.Response>, ISharing
 {
     public override string Name => "battle/Start";
     public bool Shares(Player player, string payload) => payload.Contains($"\"{BattleType.TITAN}\"", StringComparison.Ordinal);
@@ -49,6 +49,7 @@ sealed class StartBattle(BattleRecords battles, MapProgress maps, Purse purse, T
             }
             if (request.IsSpeedBattle) purse.Pay(player, SpeedTickets.Item, 1);
         });
+        sieges.Weaken(place, tile.Name, reply.Creatures.SelectMany(wave => wave));
         player.Change(s => s.Teams).UseTeam(Team.NameFor(config.BattleType, place.Map.Id), request.LastUsedTeamId);
         return reply;
     }
@@ -69,7 +70,8 @@ sealed class FinishBattle(BattleRecords battles, MapProgress maps, Spoils spoils
             var config = player.Config.BattleActionsConfig.GetBattleActionConfig(battle.Key.Id, battle.Key.Difficulty)
                 ?? throw new RequestRefused(ServerError.NOT_FOUND, "This battle is no more.");
             var turns = battle.IsQuick ? 0 : request.Turns; // who has mastered a battle need not prove it again
-            var before = maps.Enter(player, battle.MapId, battle.Key.Difficulty).Past.Deeds.GetValueOrDefault(battle.HexName);
+            var place = maps.Enter(player, battle.MapId, battle.Key.Difficulty);
+            var before = place.Past.Deeds.GetValueOrDefault(battle.HexName);
             var (isWon, isFirst) = (request.BattleResult == BattleStatus.WON, before == null);
             var reply = new FinishBattleMessage.Response
             {
@@ -79,7 +81,11 @@ sealed class FinishBattle(BattleRecords battles, MapProgress maps, Spoils spoils
                 Stars = isWon ? BattleTime.CountStars(config, turns) : 0,
                 HeroChanges = spoils.Teach(player, battle, config, isWon, isFirst),
             };
-            if (!isWon) return reply;
+            if (!isWon)
+            {
+                Sieges.Begin(place, battle.HexName);
+                return reply;
+            }
             reply.Prizes = [.. spoils.Give(player, battle, config, isFirst), .. lessons.Spoils(player)];
             if (!battle.IsQuick) maps.Win(player, battle.MapId, battle.Key.Difficulty, battle.HexName, reply.Stars, reply.BattleTime);
             return reply;

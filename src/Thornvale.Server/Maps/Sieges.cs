@@ -1,0 +1,23 @@
+using Thornvale.Core.Model.State;
+using Thornvale.Server.World;
+
+namespace Thornvale.Server.Maps;
+
+/// <summary>
+/// No battle stops a player for weeks: whoever has beaten him gets no rest, and with each day that he holds out he begins the battle with less health.
+/// </summary>
+public sealed class Sieges(GameWorld world, GameClock clock)
+{
+    /// <summary>He has lost there. What he has won before needs no siege.</summary>
+    public static void Begin(MapProgress.Entered place, string hexName)
+    {
+        if (!place.Past.Deeds.ContainsKey(hexName)) place.Change().Sieges.TryAdd(hexName, place.Player.Now);
+    }
+
+    public void Weaken(MapProgress.Entered place, string hexName, IEnumerable<Creature> enemies)
+    {
+        if (!place.Past.Sieges.TryGetValue(hexName, out var since)) return;
+        var days = Math.Clamp(clock.DayOf(place.Player.Now).DayNumber - clock.DayOf(since).DayNumber, 0, world.Economy.Sieges.Days);
+        foreach (var enemy in enemies) enemy.StartHealth = (int)(enemy.Health * (1 - world.Economy.Sieges.HealthPerDay * days));
+    }
+}
