@@ -21,7 +21,7 @@ static class CurveReport
         new(14, 7, 20, Team(epic: 3), new("", Trees: .14f, Gear: (2, 5), Relic: 1)),
         new(28, 8, 27, Team(epic: 2), new("", Trees: .14f, Gear: (3, 4), Relic: 1)),
         new(42, 10, 34, Team(epic: 1), new("", Trees: .14f, Gear: (3, 6), Relic: 1)),
-        new(56, 12, 41, Team(), new("", Trees: .14f, Gear: (3, 6), Relic: 1)),
+        new(56, 11, 41, Team(), new("", Trees: .14f, Gear: (3, 6), Relic: 1)),
         new(70, 12, 47, Team(), new("", 1, .27f, (4, 6), Relic: 2)),
         new(90, 12, 55, Team(), new("", 1, .27f, (4, 7), Relic: 2), Difficulty.HARD),
     ];

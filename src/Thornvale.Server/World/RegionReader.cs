@@ -18,7 +18,7 @@ sealed class RegionReader(GameConfig config)
     const int StarTiers = 3;
 
     /// <summary>The level at which the last region ends. A later difficulty begins where the one before it ended, and leads so much further.</summary>
-    const int LastLevel = 107, LevelsPerDifficulty = 45;
+    const int LastLevel = 122, LevelsPerDifficulty = 45;
 
     /// <summary>The gems of the three chests for stars.</summary>
     static readonly int[] ChestGems = [25, 50, 75];
@@ -129,7 +129,7 @@ sealed class RegionReader(GameConfig config)
         var last = number == region.Battles.Length;
         var level = LevelIn(difficulty, region.Levels[0] + (region.Levels[1] - region.Levels[0]) * (number - 1) / (region.Battles.Length - 1));
         var waves = region.Battles[number - 1].Split('|');
-        var gearStars = Math.Min(5, 1 + level / 40);
+        var gearStars = Math.Min(5, 1 + level / 45);
         string[] rewards = ["coin", .. FindGear(region.GearSets, number), region.Scroll, Spoils.ScrollShards];
         return new BattleConfig
         {
