@@ -11,7 +11,7 @@ public sealed class Sieges(GameWorld world, GameClock clock)
     /// <summary>He has lost there. What he has won before needs no siege.</summary>
     public static void Begin(MapProgress.Entered place, string hexName)
     {
-        if (!place.Past.Deeds.ContainsKey(hexName)) place.Change().Sieges.TryAdd(hexName, place.Player.Now);
+        if (!place.Past.Deeds.ContainsKey(hexName) && place.Past.Sieges.GetValueOrDefault(hexName, long.MaxValue) > place.Player.Now) place.Change().Sieges[hexName] = place.Player.Now; // a later time is that of a clock that was ahead
     }
 
     public void Weaken(MapProgress.Entered place, string hexName, IEnumerable<Creature> enemies)
