@@ -15,9 +15,7 @@ namespace Thornvale.Server.Protocol;
 public sealed class StateNews(GameWorld world, Maintenance maintenance, ServerOptions options)
 {
     /// <summary>Messages on these routes have no place for the state: the client would not read it.</summary>
-    readonly HashSet<string> _withoutState = [.. typeof(IKivMessage).Assembly.GetTypes()
-        .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IKivMessage)) && !type.IsAssignableTo(typeof(IGamestateMessage)))
-        .Select(type => ((IKivMessage)Activator.CreateInstance(type)!).Name)];
+    readonly HashSet<string> _withoutState = [.. KivMessages.Create().Where(message => message is not IGamestateMessage).Select(message => message.Name)];
 
     public void Write(JsonTextWriter json, string route, Player player)
     {

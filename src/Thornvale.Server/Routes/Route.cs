@@ -1,5 +1,6 @@
 using Thornvale.Core.Model.Json;
 using Thornvale.Core.Net.Frames;
+using Thornvale.Core.Net.Messages;
 using Thornvale.Server.Players;
 
 namespace Thornvale.Server.Routes;
@@ -10,8 +11,17 @@ namespace Thornvale.Server.Routes;
 /// </summary>
 public abstract class Route
 {
-    /// <summary>As it travels: "application/ClientVersion".</summary>
+    static readonly ILookup<Type, string> Names =
+        KivMessages.Create().OfType<IRequestMessage>().ToLookup(message => message.RequestType, message => message.Name);
+
+    /// <summary>As it travels: "application/ClientVersion". The client's message says it, and its request leads there.</summary>
     public abstract string Name { get; }
+
+    /// <summary>For routes whose request serves others, too.</summary>
+    protected static string NameOf<TMessage>() where TMessage : IKivMessage, new() => new TMessage().Name;
+
+    private protected static string NameFor<TRequest>() => Names[typeof(TRequest)].ToArray() is [var only] ? only
+        : throw new InvalidOperationException($"{typeof(TRequest)} is the request of no message or of several, so the route that answers it must say its Name.");
 
     /// <summary>In characters. Whatever is longer is refused before anything is made of it.</summary>
     internal virtual int LongestRequest => 1 << 20;
@@ -49,6 +59,8 @@ interface IForDevelopers;
 /// <summary>A route that changes the player's state and says no more.</summary>
 public abstract class Route<TRequest> : PlayerRoute
 {
+    public override string Name => NameFor<TRequest>();
+
     protected abstract void Handle(PlayerRequest player, TRequest request);
 
     internal sealed override string? Answer(PlayerRequest player, string payload)
@@ -61,6 +73,8 @@ public abstract class Route<TRequest> : PlayerRoute
 /// <summary>A route with a response of its own; it may change the player's state too.</summary>
 public abstract class Route<TRequest, TResponse> : PlayerRoute where TResponse : class
 {
+    public override string Name => NameFor<TRequest>();
+
     /// <returns>Nothing leaves the response out of the reply.</returns>
     protected abstract TResponse? Handle(PlayerRequest player, TRequest request);
 

@@ -71,8 +71,6 @@ public sealed class WarBook(SharedStore store, GuildBook guilds, GameWorld world
         Require(castle.Phase <= WarPhase.PRE_SIGN_UP || Active(guild).Contains(player.PlayerId), "You don't take part in this war.");
     }
 
-    public static string TimeOf(bool inWar) => inWar ? "DuringWar" : "BeforeWar";
-
     public static TeamData SquadOf(GuildRecord guild, string id) => guild.Details.WarData.TeamsCollection.GetItem(id) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This squad is gone.");
 
     /// <summary>One of the player's own side.</summary>

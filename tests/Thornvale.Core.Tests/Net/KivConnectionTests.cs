@@ -36,8 +36,7 @@ public sealed class KivConnectionTests : IDisposable
     {
         _context = new(new Gamestate(), new GuildDetails(), new GameConfig(), new ServerClock(_time), new SignalBus(), new KivConnectionStats(_time),
             new RequestId(), new NetworkLog());
-        _messages = typeof(IKivMessage).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IKivMessage)))
-            .ToDictionary(type => type, type => (IKivMessage)Activator.CreateInstance(type)!);
+        _messages = KivMessages.Create().ToDictionary(message => message.GetType());
         _connection = new(_messages.Values, _context, _time);
     }
 

@@ -30,8 +30,7 @@ public sealed class NetworkInstaller : IFeatureModule
         services.Single<MessageContext>();
         services.Register(context => context.Resolve<MessageContext>().GuildWarState).ExternallyOwned();
         // There are hundreds of them, all without parameters: preparing to construct them costs far more than doing so.
-        foreach (var type in typeof(IKivMessage).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IKivMessage))))
-            services.RegisterInstance((IKivMessage)Activator.CreateInstance(type)!).As(type, typeof(IKivMessage));
+        foreach (var message in KivMessages.Create()) services.RegisterInstance(message).As(message.GetType(), typeof(IKivMessage));
         services.Single<KivConnection>(eager: true).OnActivated(made => made.Context.Resolve<NetworkTick>());
         services.Single<NetworkReachabilityHelper>().OnActivated(made => made.Context.Resolve<ReachabilityTick>());
         services.Single<NetworkTick>();

@@ -1,9 +1,11 @@
 namespace Thornvale.Core.Net.Messages;
 
 /// <summary>A route on which the client asks and the server replies.</summary>
-public abstract class BaseRequest<TRequest, TResult> : BaseMessage where TRequest : BaseRequestMsg where TResult : MessageResult, new()
+public abstract class BaseRequest<TRequest, TResult> : BaseMessage, IRequestMessage where TRequest : BaseRequestMsg where TResult : MessageResult, new()
 {
     readonly Dictionary<int, Action<TResult>> _callbacks = [];
+
+    public Type RequestType => typeof(TRequest);
 
     public void Send(TRequest request, Action<TResult> callback)
     {

@@ -13,5 +13,11 @@ public interface IKivMessage
     void CancelAll();
 }
 
+/// <summary>A route on which the client asks.</summary>
+public interface IRequestMessage : IKivMessage
+{
+    Type RequestType { get; }
+}
+
 /// <summary>A route whose replies can change the live gamestate. All others leave out what they carry of it.</summary>
 public interface IGamestateMessage : IKivMessage;

@@ -6,8 +6,6 @@ namespace Thornvale.Server.Routes.Application;
 /// <summary>Tells clients that are too old.</summary>
 sealed class ClientVersion(ServerOptions options) : Route<ClientVersionRequest, ClientVersionResponse>
 {
-    public override string Name => "application/ClientVersion";
-
     protected override ClientVersionResponse Handle(PlayerRequest player, ClientVersionRequest request) => new()
     {
         UpdateRequired = !Version.TryParse(request.Version, out var version) || version < options.OldestClient,

@@ -9,8 +9,6 @@ namespace Thornvale.Server.Routes.Application;
 
 sealed class CheckConfig(GameWorld world) : Route<CheckConfigRequest, CheckConfigResponse>
 {
-    public override string Name => "application/CheckConfig";
-
     protected override CheckConfigResponse Handle(PlayerRequest player, CheckConfigRequest request) => new()
     {
         Status = true,
@@ -21,15 +19,13 @@ sealed class CheckConfig(GameWorld world) : Route<CheckConfigRequest, CheckConfi
 
 sealed class GetConfig(GameWorld world) : SharedRoute
 {
-    public override string Name => "application/GetConfig";
+    public override string Name => NameOf<GetConfigMessage>();
 
     internal override PackedBytes Response => world.PackedConfig;
 }
 
 sealed class GetTranslations(GameWorld world) : Route<GetTranslationsRequest, GetTranslationsResponse>
 {
-    public override string Name => "application/GetTranslations";
-
     /// <summary>Says nothing to a client that has the newest texts.</summary>
     protected override GetTranslationsResponse? Handle(PlayerRequest player, GetTranslationsRequest request)
     {
@@ -41,8 +37,6 @@ sealed class GetTranslations(GameWorld world) : Route<GetTranslationsRequest, Ge
 /// <summary>Clients ask after a reconnect. Who holds an old world then has missed the push, and gets it again.</summary>
 sealed class CheckLogicReload(GameWorld world, Connections connections) : Route<CheckLogicReloadMessage.Request, BaseResponseMsg>
 {
-    public override string Name => "application/CheckLogicReload";
-
     protected override BaseResponseMsg Handle(PlayerRequest player, CheckLogicReloadMessage.Request request)
     {
         if (request.VersionHash.Length > 0 && request.VersionHash != world.VersionHash) _ = connections.PushLogicReload(player.PlayerId);

@@ -9,8 +9,6 @@ namespace Thornvale.Server.Routes.Application;
 /// <summary>What has changed goes along with every reply, and so with this one.</summary>
 sealed class GetGamestate : Route<GetGamestateMessage.Request>
 {
-    public override string Name => "application/GetGamestate";
-
     protected override void Handle(PlayerRequest player, GetGamestateMessage.Request request)
     {
         if (!request.DirtyOnly) player.SendAll();
@@ -22,7 +20,6 @@ sealed class SetGameProperties : Route<SetGamePropertiesRequest>
 {
     const int MostProperties = 200, LongestText = 1000;
 
-    public override string Name => "gameProperties/Set";
     internal override int LongestRequest => MostProperties * LongestText;
 
     protected override void Handle(PlayerRequest player, SetGamePropertiesRequest request)
@@ -36,8 +33,6 @@ sealed class SetGameProperties : Route<SetGamePropertiesRequest>
 
 sealed class SetCountry : Route<SetCountryMessage.Request, BaseResponseMsg>
 {
-    public override string Name => "application/SetCountry";
-
     protected override BaseResponseMsg Handle(PlayerRequest player, SetCountryMessage.Request request)
     {
         if (request.Country.Length > 3 || !request.Country.All(char.IsAsciiLetter))

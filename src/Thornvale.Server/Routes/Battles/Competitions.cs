@@ -10,8 +10,6 @@ namespace Thornvale.Server.Routes.Battles;
 /// <summary>The player tries his heroes in a competition. That costs nothing.</summary>
 sealed class StartCompetitionBattle(BattleRecords battles) : Route<StartCompetitionBattleMessage.Request, StartBattleMessage.Response>
 {
-    public override string Name => "competition/BattleStart";
-
     protected override StartBattleMessage.Response Handle(PlayerRequest player, StartCompetitionBattleMessage.Request request)
     {
         if (player.Config.BattleActionsConfig.GetBattleActionConfig(request.BattleConfigId, request.Difficulty) is not { BattleType: BattleType.COMPETITION } config)
@@ -24,8 +22,6 @@ sealed class StartCompetitionBattle(BattleRecords battles) : Route<StartCompetit
 sealed class FinishCompetitionBattle(BattleRecords battles, Prizes prizes, GameWorld world, GameClock clock, Events events)
     : Route<FinishCompetitionBattleMessage.Request, FinishCompetitionBattleMessage.Response>
 {
-    public override string Name => "competition/BattleFinish";
-
     protected override FinishCompetitionBattleMessage.Response Handle(PlayerRequest player, FinishCompetitionBattleMessage.Request request) =>
         battles.Finish(player, request, request.BattleResult, [BattleType.COMPETITION], battle =>
         {

@@ -8,7 +8,7 @@ namespace Thornvale.Server.Routes.Battles;
 /// <summary>The player gives up the battle that is still open, for instance because the program ended during it.</summary>
 sealed class FinishCurrentBattle : Route<Core.Model.Messages.BaseRequestMsg, FinishCurrentBattleMessage.Response>
 {
-    public override string Name => "battle/FinishCurrent";
+    public override string Name => NameOf<FinishCurrentBattleMessage>();
 
     protected override FinishCurrentBattleMessage.Response Handle(PlayerRequest player, Core.Model.Messages.BaseRequestMsg request)
     {
@@ -21,8 +21,6 @@ sealed class FinishCurrentBattle : Route<Core.Model.Messages.BaseRequestMsg, Fin
 /// <summary>A booster is used up.</summary>
 sealed class UseBooster(Purse purse) : Route<BoosterUsedMessage.Request>
 {
-    public override string Name => "battle/BoosterUsed";
-
     protected override void Handle(PlayerRequest player, BoosterUsedMessage.Request request)
     {
         var battle = BattleRecords.Fought(player, request.BattleId);
@@ -37,8 +35,6 @@ sealed class UseBooster(Purse purse) : Route<BoosterUsedMessage.Request>
 /// <summary>The fallen get up again, once a battle.</summary>
 sealed class Revive(Purse purse) : Route<ReviveMessage.Request>
 {
-    public override string Name => "battle/Revive";
-
     protected override void Handle(PlayerRequest player, ReviveMessage.Request request)
     {
         var battle = BattleRecords.Fought(player, request.BattleId);
@@ -51,8 +47,6 @@ sealed class Revive(Purse purse) : Route<ReviveMessage.Request>
 /// <summary>Tells what is special about a battle before it is fought.</summary>
 sealed class GetBattleSpecialRules(GameWorld world) : Route<GetBattleSpecialRulesMessage.Request, GetBattleSpecialRulesMessage.Response>
 {
-    public override string Name => "battle/GetBattleSpecialRules";
-
     protected override GetBattleSpecialRulesMessage.Response Handle(PlayerRequest player, GetBattleSpecialRulesMessage.Request request)
     {
         if (world.Config.BattleActionsConfig.GetBattleActionConfig(request.BattleId, request.Difficulty) == null) throw new RequestRefused(ServerError.NOT_FOUND, "There is no such battle.");
@@ -64,8 +58,6 @@ sealed class GetBattleSpecialRules(GameWorld world) : Route<GetBattleSpecialRule
 sealed class CreatureDetails(GameWorld world) : Route<BattleCreatureDetailsMessage.Request, BattleCreatureDetailsMessage.Response>
 {
     const int HighestLevel = 1000;
-
-    public override string Name => "battle/CreatureDetails";
 
     protected override BattleCreatureDetailsMessage.Response Handle(PlayerRequest player, BattleCreatureDetailsMessage.Request request)
     {

@@ -11,8 +11,6 @@ namespace Thornvale.Server.Routes.Battles;
 /// <summary>The player goes into a battle of a running event, with heroes who may take part.</summary>
 sealed class StartEventBattle(BattleRecords battles, Purse purse, GameWorld world) : Route<StartEventBattleMessage.Request, StartBattleMessage.Response>
 {
-    public override string Name => "eventBattle/BattleStart";
-
     protected override StartBattleMessage.Response Handle(PlayerRequest player, StartEventBattleMessage.Request request)
     {
         var running = player.State.EventsCollection.AllItems.Find(running => running.Data.EventId == request.EventId && running.State.Status != EventState.EventCurrentState.PENDING);
@@ -33,8 +31,6 @@ sealed class StartEventBattle(BattleRecords battles, Purse purse, GameWorld worl
 /// <summary>The player comes back from it. A victory opens the next one.</summary>
 sealed class FinishEventBattle(BattleRecords battles, Spoils spoils) : Route<FinishEventBattleMessage.Request, FinishEventBattleMessage.Response>
 {
-    public override string Name => "eventBattle/BattleFinish";
-
     protected override FinishEventBattleMessage.Response Handle(PlayerRequest player, FinishEventBattleMessage.Request request) =>
         battles.Finish(player, request, request.BattleResult, [BattleType.EVENT], battle =>
         {

@@ -14,7 +14,6 @@ namespace Thornvale.Server.Routes.Battles;
 /// <summary>The player goes into a battle on a map, or against his guild's titan.</summary>
 sealed class StartBattle(BattleRecords battles, MapProgress maps, Sieges sieges, Purse purse, TitanHunt titans) : Route<StartBattleMessage.Request, StartBattleMessage.Response>, ISharing
 {
-    public override string Name => "battle/Start";
     public bool Shares(Player player, string payload) => payload.Contains($"\"{BattleType.TITAN}\"", StringComparison.Ordinal);
 
     protected override StartBattleMessage.Response Handle(PlayerRequest player, StartBattleMessage.Request request)
@@ -59,7 +58,6 @@ sealed class StartBattle(BattleRecords battles, MapProgress maps, Sieges sieges,
 sealed class FinishBattle(BattleRecords battles, MapProgress maps, Spoils spoils, TitanHunt titans, FirstHour lessons)
     : Route<FinishBattleMessage.Request, FinishBattleMessage.Response>, ISharing
 {
-    public override string Name => "battle/Finish";
     public bool Shares(Player player, string payload) => player.Memory.Get<PlayerBattles>().Open?.Type == BattleType.TITAN;
 
     protected override FinishBattleMessage.Response Handle(PlayerRequest player, FinishBattleMessage.Request request) =>

@@ -9,8 +9,6 @@ sealed class BlockUser : Route<BlockChatUserMessage.Request>
 {
     const int Most = 1000;
 
-    public override string Name => "chat/BlockUser";
-
     protected override void Handle(PlayerRequest player, BlockChatUserMessage.Request request)
     {
         if (request.UserId == player.PlayerId) throw new RequestRefused(ServerError.BAD_REQUEST, "You will have to bear with yourself.");
@@ -23,8 +21,6 @@ sealed class BlockUser : Route<BlockChatUserMessage.Request>
 
 sealed class UnblockUser : Route<UnblockChatUserMessage.Request>
 {
-    public override string Name => "chat/UnblockUser";
-
     protected override void Handle(PlayerRequest player, UnblockChatUserMessage.Request request)
     {
         player.Change(nameof(Gamestate.BlockedUsers));

@@ -9,23 +9,19 @@ namespace Thornvale.Server.Routes.Chat;
 
 sealed class GetGuildHistory(ChatBook chat, GuildBook guilds) : Route<GuildChatHistoryRequest, GuildChatHistoryResponse>, ISharing
 {
-    public override string Name => "guild/GetChatHistory";
-
     protected override GuildChatHistoryResponse Handle(PlayerRequest player, GuildChatHistoryRequest request) =>
         new() { ChatHistory = GetChannelHistory.Latest(chat.Open(player, guilds.Mine(player).Id), request) };
 }
 
 sealed class SayToGuild(ChatBook chat, GuildBook guilds) : Route<GuildChatSendRequest, GuildChatSendResponse>, ISharing
 {
-    public override string Name => "guild/SendChatMessage";
-
     protected override GuildChatSendResponse Handle(PlayerRequest player, GuildChatSendRequest request) => new() { MessageId = chat.Say(player, guilds.Mine(player), request.content?.Text ?? "") };
 }
 
 /// <summary>In a war everybody sees for which guild somebody speaks.</summary>
 sealed class SayInWar(ChatBook chat, GuildBook guilds) : Route<GlobalChatSendRequest, GuildChatSendResponse>, ISharing
 {
-    public override string Name => "guild_war_chat/SendChatMessage";
+    public override string Name => NameOf<WarChatSendMessage>();
 
     protected override GuildChatSendResponse Handle(PlayerRequest player, GlobalChatSendRequest request)
     {
@@ -43,7 +39,7 @@ sealed class Announce(ChatBook chat, GuildBook guilds) : Route<GlobalChatSendReq
 {
     const int Longest = 160;
 
-    public override string Name => "announcementChatChannel/SendChatMessage";
+    public override string Name => NameOf<AnnouncementChatSendMessage>();
 
     protected override GuildChatSendResponse Handle(PlayerRequest player, GlobalChatSendRequest request)
     {

@@ -9,8 +9,6 @@ namespace Thornvale.Server.Routes.Chat;
 /// <summary>The player joins a channel and leaves the one of that kind in which he was.</summary>
 sealed class JoinChannel(ChatBook chat, SparringBook sparring) : Route<ChatJoinRequest, ChatJoinResponse>, ISharing
 {
-    public override string Name => "chatChannel/Join";
-
     protected override ChatJoinResponse Handle(PlayerRequest player, ChatJoinRequest request)
     {
         var (id, before) = request.Type switch
@@ -40,8 +38,6 @@ sealed class JoinChannel(ChatBook chat, SparringBook sparring) : Route<ChatJoinR
 
 sealed class LeaveChannel(ChatBook chat) : Route<GlobalChatLeaveRequest>, ISharing
 {
-    public override string Name => "chatChannel/Leave";
-
     protected override void Handle(PlayerRequest player, GlobalChatLeaveRequest request) => Leave(chat, player, request.ChannelId);
 
     internal static void Leave(ChatBook chat, PlayerRequest player, string id)
@@ -56,8 +52,6 @@ sealed class LeaveChannel(ChatBook chat) : Route<GlobalChatLeaveRequest>, IShari
 /// <summary>What was said lately. Who comes into a room for everybody also hears how many are about.</summary>
 sealed class GetChannelHistory(ChatBook chat, TownCrier crier, SparringBook sparring) : Route<GlobalChatHistoryRequest, GuildChatHistoryResponse>, ISharing
 {
-    public override string Name => "chatChannel/GetChatHistory";
-
     protected override GuildChatHistoryResponse Handle(PlayerRequest player, GlobalChatHistoryRequest request)
     {
         var channel = chat.Heard(player, request.ChannelId);
@@ -72,7 +66,7 @@ sealed class GetChannelHistory(ChatBook chat, TownCrier crier, SparringBook spar
 
 sealed class SayToEverybody(ChatBook chat) : Route<GlobalChatSendRequest, GuildChatSendResponse>, ISharing
 {
-    public override string Name => "chatChannel/SendChatMessage";
+    public override string Name => NameOf<GlobalChatSendMessage>();
 
     protected override GuildChatSendResponse Handle(PlayerRequest player, GlobalChatSendRequest request) => ChatBook.IsGlobal(request.ChannelId)
         ? new() { MessageId = chat.Say(player, request.ChannelId, TextMessageType.TextMessage, new() { Text = request.content?.Text ?? "" }) }

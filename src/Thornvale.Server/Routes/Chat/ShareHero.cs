@@ -13,8 +13,6 @@ sealed class ShareHero(ChosenChannel channel) : Route<ShareHeroOnChatMessage.Req
 {
     const int Cooldown = 60;
 
-    public override string Name => "chat/ShareHero";
-
     protected override BaseResponseMsg Handle(PlayerRequest player, ShareHeroOnChatMessage.Request request)
     {
         var hero = player.State.HeroCollection.GetItem(request.HeroId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This hero is not yours.");

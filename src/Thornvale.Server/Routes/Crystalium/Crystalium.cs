@@ -9,8 +9,6 @@ namespace Thornvale.Server.Routes.Crystalium;
 /// <summary>All heroes of a colour get stronger.</summary>
 sealed class LevelUpStat(HeroRecords heroes, Purse purse) : Route<CrystaliumLevelUpStatMessage.Request>
 {
-    public override string Name => "crystalium/LevelUpStat";
-
     protected override void Handle(PlayerRequest player, CrystaliumLevelUpStatMessage.Request request)
     {
         if (request.Color is < TileColor.RED or >= TileColor.NEUTRAL) throw new RequestRefused(ServerError.BAD_REQUEST, "Nobody has this colour.");
@@ -28,8 +26,6 @@ sealed class LevelUpStat(HeroRecords heroes, Purse purse) : Route<CrystaliumLeve
 /// <summary>The player takes all levels of a colour back.</summary>
 sealed class RespecColor(HeroRecords heroes, Purse purse) : Route<CrystaliumRespecColorMessage.Request>
 {
-    public override string Name => "crystalium/RespecColor";
-
     protected override void Handle(PlayerRequest player, CrystaliumRespecColorMessage.Request request)
     {
         var (config, state) = (player.Config.PvpCrystaliumConfig, player.State.PvpCrystalium);

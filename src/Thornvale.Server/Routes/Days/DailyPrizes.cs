@@ -7,16 +7,12 @@ namespace Thornvale.Server.Routes.Days;
 /// <summary>The player takes the prize of a mission, whichever group it belongs to.</summary>
 sealed class ClaimMission(Missions missions) : Route<ClaimMissionMessage.Request, ClaimMissionMessage.Response>
 {
-    public override string Name => "dailyMissions/Claim";
-
     protected override ClaimMissionMessage.Response Handle(PlayerRequest player, ClaimMissionMessage.Request request) => new() { Rewards = missions.Claim(player, request.MissionId) };
 }
 
 /// <summary>The player takes today's prize of a calendar.</summary>
 sealed class ClaimCalendarPrize(Calendars calendars) : Route<ClaimCalendarPrizeMessage.Request, ClaimCalendarPrizeMessage.Response>
 {
-    public override string Name => "calendar/ClaimPrize";
-
     protected override ClaimCalendarPrizeMessage.Response Handle(PlayerRequest player, ClaimCalendarPrizeMessage.Request request) =>
         new() { Reward = calendars.Claim(player, request.CalendarConfigId) };
 }
@@ -24,8 +20,6 @@ sealed class ClaimCalendarPrize(Calendars calendars) : Route<ClaimCalendarPrizeM
 /// <summary>The player has played on.</summary>
 sealed class SyncPlaytime(PlaytimeClock playtime) : Route<PlaytimeRewardsSyncTimeMessage.Request, PlaytimeRewardsSyncTimeMessage.Response>
 {
-    public override string Name => "playtimeRewards/SyncTime";
-
     protected override PlaytimeRewardsSyncTimeMessage.Response Handle(PlayerRequest player, PlaytimeRewardsSyncTimeMessage.Request request) =>
         new() { SyncedTime = playtime.Report(player, request.PlaytimeRewardsId, request.TimeToSync) };
 }
@@ -33,8 +27,6 @@ sealed class SyncPlaytime(PlaytimeClock playtime) : Route<PlaytimeRewardsSyncTim
 /// <summary>He takes what he has got for it.</summary>
 sealed class ClaimPlaytimeReward(PlaytimeClock playtime) : Route<ClaimPlaytimeRewardMessage.Request, ClaimPlaytimeRewardMessage.Response>
 {
-    public override string Name => "playtimeRewards/Claim";
-
     protected override ClaimPlaytimeRewardMessage.Response Handle(PlayerRequest player, ClaimPlaytimeRewardMessage.Request request)
     {
         playtime.Report(player, request.PlaytimeRewardsId, request.TimeToSync);

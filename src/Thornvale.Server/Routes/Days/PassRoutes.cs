@@ -9,7 +9,7 @@ namespace Thornvale.Server.Routes.Days;
 /// <summary>The player looks at the pass.</summary>
 sealed class GetPassRewards(PassLevels pass) : Route<BaseRequestMsg, GetBattlePassRewardsMessage.Response>
 {
-    public override string Name => "battlePass/GetRewardsInfo";
+    public override string Name => NameOf<GetBattlePassRewardsMessage>();
 
     protected override GetBattlePassRewardsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) => new()
     {
@@ -22,8 +22,6 @@ sealed class GetPassRewards(PassLevels pass) : Route<BaseRequestMsg, GetBattlePa
 sealed class ClaimPassReward(PassLevels pass, Prizes prizes) : Route<ClaimBattlePassRewardMessage.Request, ClaimBattlePassRewardMessage.Response>
 {
     const string Free = "FREE", Premium = "PREMIUM";
-
-    public override string Name => "battlePass/ClaimReward";
 
     protected override ClaimBattlePassRewardMessage.Response Handle(PlayerRequest player, ClaimBattlePassRewardMessage.Request request)
     {

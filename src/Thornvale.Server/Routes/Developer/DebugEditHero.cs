@@ -7,8 +7,6 @@ namespace Thornvale.Server.Routes.Developer;
 /// <summary>Tells how strong a creature would be at another level. Nothing changes by it.</summary>
 sealed class DebugEditHero(GameWorld world) : Route<CreatureDebugEditHero.Request, CreatureDebugEditHero.Response>, IForDevelopers
 {
-    public override string Name => "creature/DebugEditHero";
-
     protected override CreatureDebugEditHero.Response Handle(PlayerRequest player, CreatureDebugEditHero.Request request)
     {
         if (request.CreatureToEdit is not { } edited || world.Config.CreaturesConfig.GetCreatureConfig(edited.CreatureConfigId) == null)

@@ -13,8 +13,6 @@ sealed class FullCollection(GameWorld world) : Route<CreatureCollectionMessage.R
     /// <summary>Strong enough to show all that it can, and weak enough for a fight to end.</summary>
     const int Level = 30;
 
-    public override string Name => "creature/FullCollection";
-
     protected override CreatureCollectionMessage.Response Handle(PlayerRequest player, CreatureCollectionMessage.Request request)
     {
         List<Creature> all = [.. world.Config.CreaturesConfig.Creatures.Select((creature, index) =>

@@ -7,8 +7,6 @@ namespace Thornvale.Server.Routes.Dragons;
 /// <summary>A dragon eats, and grows by one level.</summary>
 sealed class LevelUpDragon(Purse purse) : Route<DragonLevelUpMessage.Request, DragonLevelUpMessage.Response>
 {
-    public override string Name => "dragon/LevelUp";
-
     protected override DragonLevelUpMessage.Response Handle(PlayerRequest player, DragonLevelUpMessage.Request request)
     {
         if (player.State.DragonCollection.GetItem(request.DragonId) is not { } dragon || player.Config.DragonsConfig.GetConfig(dragon.DragonConfigId) is not { } config)

@@ -6,8 +6,6 @@ namespace Thornvale.Server.Routes.Dragons;
 /// <summary>Heroes leave for a mission.</summary>
 sealed class StartMission(TavernKeeper keeper) : Route<StartDragonsTavernMissionMessage.Request, StartDragonsTavernMissionMessage.Response>
 {
-    public override string Name => "dragonsTavern/StartMission";
-
     protected override StartDragonsTavernMissionMessage.Response Handle(PlayerRequest player, StartDragonsTavernMissionMessage.Request request) =>
         new() { StartSucceed = keeper.Start(player, request.Id, request.HeroesIds) };
 }
@@ -15,8 +13,6 @@ sealed class StartMission(TavernKeeper keeper) : Route<StartDragonsTavernMission
 /// <summary>They are back, and are paid.</summary>
 sealed class FinishMissions(TavernKeeper keeper) : Route<FinishDragonsTavernMissionsMessage.Request, FinishDragonsTavernMissionsMessage.Response>
 {
-    public override string Name => "dragonsTavern/FinishMissions";
-
     protected override FinishDragonsTavernMissionsMessage.Response Handle(PlayerRequest player, FinishDragonsTavernMissionsMessage.Request request)
     {
         var (prizes, newLevel) = keeper.Finish(player, request.Ids);
@@ -27,23 +23,17 @@ sealed class FinishMissions(TavernKeeper keeper) : Route<FinishDragonsTavernMiss
 /// <summary>The player calls them back.</summary>
 sealed class AbortMission(TavernKeeper keeper) : Route<AbortDragonsTavernMissionMessage.Request>
 {
-    public override string Name => "dragonsTavern/AbortMission";
-
     protected override void Handle(PlayerRequest player, AbortDragonsTavernMissionMessage.Request request) => keeper.Abort(player, request.Id);
 }
 
 /// <summary>He pays for fast horses.</summary>
 sealed class SpeedUpMission(TavernKeeper keeper) : Route<SpeedUpDragonsTavernMissionMessage.Request>
 {
-    public override string Name => "dragonsTavern/SpeedUpMission";
-
     protected override void Handle(PlayerRequest player, SpeedUpDragonsTavernMissionMessage.Request request) => keeper.SpeedUp(player, request.Id, request.FinishRequestTimestamp);
 }
 
 /// <summary>He wants to hear another story.</summary>
 sealed class RerollMission(TavernKeeper keeper) : Route<RerollTavernMissionMessage.Request>
 {
-    public override string Name => "dragonsTavern/RerollMission";
-
     protected override void Handle(PlayerRequest player, RerollTavernMissionMessage.Request request) => keeper.Reroll(player, request.Id);
 }

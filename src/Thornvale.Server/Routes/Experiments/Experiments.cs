@@ -8,8 +8,6 @@ namespace Thornvale.Server.Routes.Experiments;
 /// <summary>The versions of the interface that all players of an experiment see; none while the world has no experiment.</summary>
 sealed class GetSessionConfiguration(GameWorld world) : Route<UeGetSessionConfiguration.Request, QorConfiguration>
 {
-    public override string Name => "qor/GetSessionConfiguration";
-
     protected override QorConfiguration Handle(PlayerRequest player, UeGetSessionConfiguration.Request request) =>
         new() { SessionConfiguration = world.Switches.InterfaceVersions };
 }
@@ -18,8 +16,6 @@ sealed class GetSessionConfiguration(GameWorld world) : Route<UeGetSessionConfig
 sealed class SendSurvey(GameWorld world) : Route<UeSendSurveyResults.Request, QorConfiguration>
 {
     const int MostAnswers = 100;
-
-    public override string Name => "qor/SendSurvey";
 
     protected override QorConfiguration Handle(PlayerRequest player, UeSendSurveyResults.Request request)
     {
@@ -32,8 +28,6 @@ sealed class SendSurvey(GameWorld world) : Route<UeSendSurveyResults.Request, Qo
 /// <summary>Clients can tell more about a session; nobody has asked for it yet.</summary>
 sealed class SendSessionInfo : Route<UeSendSessionInfo.Request, EmptyResponse>
 {
-    public override string Name => "qor/SendSessionInfo";
-
     protected override EmptyResponse Handle(PlayerRequest player, UeSendSessionInfo.Request request) => new();
 }
 

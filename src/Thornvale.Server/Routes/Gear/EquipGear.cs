@@ -6,8 +6,6 @@ namespace Thornvale.Server.Routes.Gear;
 /// <summary>Puts gear on a hero, or tells what that would cost and make of him.</summary>
 sealed class EquipGear(Wardrobe wardrobe, HeroRecords heroes) : Route<GearEquipMessage.Request, GearEquipMessage.Response>
 {
-    public override string Name => "gear/Equip";
-
     protected override GearEquipMessage.Response Handle(PlayerRequest player, GearEquipMessage.Request request)
     {
         var hero = player.State.HeroCollection.GetItem(request.HeroId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This hero is not yours.");

@@ -8,8 +8,6 @@ namespace Thornvale.Server.Routes.Gear;
 
 sealed class EquipRelic(Wardrobe wardrobe) : Route<EquipRelicMessage.Request>
 {
-    public override string Name => "relics/equip";
-
     protected override void Handle(PlayerRequest player, EquipRelicMessage.Request request)
     {
         var hero = player.State.HeroCollection.GetItem(request.HeroId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This hero is not yours.");
@@ -22,15 +20,11 @@ sealed class EquipRelic(Wardrobe wardrobe) : Route<EquipRelicMessage.Request>
 
 sealed class TakeOffRelic(Wardrobe wardrobe) : Route<TakeOffRelicMessage.Request>
 {
-    public override string Name => "relics/takeOff";
-
     protected override void Handle(PlayerRequest player, TakeOffRelicMessage.Request request) => wardrobe.TakeOffRelic(player, request.HeroId);
 }
 
 sealed class UpgradeRelic(HeroRecords heroes, Purse purse) : Route<UpgradeRelicMessage.Request>
 {
-    public override string Name => "relics/upgrade";
-
     protected override void Handle(PlayerRequest player, UpgradeRelicMessage.Request request)
     {
         var (relic, config) = player.GetRelic(request.RelicId);
@@ -46,8 +40,6 @@ sealed class UpgradeRelic(HeroRecords heroes, Purse purse) : Route<UpgradeRelicM
 /// <summary>Buys relics from the player, also off his heroes.</summary>
 sealed class SellRelics(Wardrobe wardrobe, Prizes prizes) : Route<SellRelicMessage.Request, SellRelicMessage.Response>
 {
-    public override string Name => "relics/sell";
-
     protected override SellRelicMessage.Response Handle(PlayerRequest player, SellRelicMessage.Request request)
     {
         var rewards = new List<RewardItem>();

@@ -7,8 +7,6 @@ namespace Thornvale.Server.Routes.Gear;
 /// <summary>Takes a piece of gear off a hero. Who does not want to pay for that can destroy it.</summary>
 sealed class RemoveGear(Wardrobe wardrobe, HeroRecords heroes) : Route<GearRemoveMessage.Request>
 {
-    public override string Name => "gear/Remove";
-
     protected override void Handle(PlayerRequest player, GearRemoveMessage.Request request)
     {
         if (player.State.HeroCollection.GetItem(request.HeroId)?.Equipment.GearIdInSlot(request.GearSlotType) != request.GearId || request.GearId == Equipment.EMPTY_SLOT)
@@ -27,8 +25,6 @@ sealed class RemoveGear(Wardrobe wardrobe, HeroRecords heroes) : Route<GearRemov
 /// <summary>Takes everything off a hero.</summary>
 sealed class TakeOffAllGear(Wardrobe wardrobe) : Route<GearTakeOffAllMessage.Request, GearTakeOffAllMessage.Response>
 {
-    public override string Name => "gear/TakeOffAll";
-
     protected override GearTakeOffAllMessage.Response Handle(PlayerRequest player, GearTakeOffAllMessage.Request request) =>
         new() { Cost = wardrobe.TakeOffAll(player, request.HeroId) };
 }

@@ -7,8 +7,6 @@ namespace Thornvale.Server.Routes.Gear;
 /// <summary>Offers other statistics for a piece, and waits for the player's choice.</summary>
 sealed class RerollGear(Anvil anvil) : Route<GearRerollSubStatsMessage.Request, GearRerollSubStatsMessage.Response>
 {
-    public override string Name => "gear/RerollSubStats";
-
     protected override GearRerollSubStatsMessage.Response Handle(PlayerRequest player, GearRerollSubStatsMessage.Request request)
     {
         var process = anvil.Roll(player, request.GearId);
@@ -19,8 +17,6 @@ sealed class RerollGear(Anvil anvil) : Route<GearRerollSubStatsMessage.Request, 
 /// <summary>The player keeps the old statistics, or takes the new ones.</summary>
 sealed class SelectRerolledGear(Anvil anvil) : Route<GearSelectRerolledStatsMessage.Request, GearSelectRerolledStatsMessage.Response>
 {
-    public override string Name => "gear/SelectRerolledSubStats";
-
     protected override GearSelectRerolledStatsMessage.Response Handle(PlayerRequest player, GearSelectRerolledStatsMessage.Request request) =>
         new() { GearId = anvil.Choose(player, request.ProcessId, request.SaveRerolledSubStats).Id };
 }

@@ -7,8 +7,6 @@ namespace Thornvale.Server.Routes.Gear;
 /// <summary>Buys gear that nobody wears from the player.</summary>
 sealed class SellGear(Prizes prizes) : Route<GearSellMessage.Request>
 {
-    public override string Name => "gear/Sell";
-
     protected override void Handle(PlayerRequest player, GearSellMessage.Request request)
     {
         var (bag, prices) = (player.State.GearCollection, player.Config.GearPriceConfig);

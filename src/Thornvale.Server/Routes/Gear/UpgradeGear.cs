@@ -7,8 +7,6 @@ namespace Thornvale.Server.Routes.Gear;
 /// <summary>Tells what the next level of a piece costs and gives.</summary>
 sealed class GetGearUpgradeInfo(Anvil anvil) : Route<GetGearUpgradeInfoMessage.Request, GearUpgradeInfo>
 {
-    public override string Name => "gear/UpgradeInfo";
-
     protected override GearUpgradeInfo Handle(PlayerRequest player, GetGearUpgradeInfoMessage.Request request) =>
         anvil.GetInfo(player, player.State.GearCollection.GetItem(request.Id) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This piece is not yours."));
 }
@@ -16,8 +14,6 @@ sealed class GetGearUpgradeInfo(Anvil anvil) : Route<GetGearUpgradeInfoMessage.R
 /// <summary>Tries to raise a piece by one level.</summary>
 sealed class UpgradeGear(Anvil anvil) : Route<GearUpgradeMessage.Request, GearUpgradeMessage.Response>
 {
-    public override string Name => "gear/Upgrade";
-
     protected override GearUpgradeMessage.Response Handle(PlayerRequest player, GearUpgradeMessage.Request request)
     {
         bool success = anvil.Upgrade(player, request.Id, request.IsGuaranteeUpgradeAvailable, request.IsBoosterActive);

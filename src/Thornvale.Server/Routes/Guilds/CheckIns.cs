@@ -9,7 +9,7 @@ namespace Thornvale.Server.Routes.Guilds;
 /// <summary>The player hangs up his second shield of the day.</summary>
 sealed class CheckIn(GuildBook guilds, GuildLife life) : Route<BaseRequestMsg>, ISharing
 {
-    public override string Name => "guild/CheckIn";
+    public override string Name => NameOf<GuildCheckInMessage>();
 
     protected override void Handle(PlayerRequest player, BaseRequestMsg request)
     {
@@ -25,7 +25,7 @@ sealed class CheckIn(GuildBook guilds, GuildLife life) : Route<BaseRequestMsg>, 
 /// <summary>What yesterday's shields have brought.</summary>
 sealed class ClaimCheckInReward(GuildBook guilds, Prizes prizes) : Route<BaseRequestMsg, GuildClaimRewardMessage.Response>, ISharing
 {
-    public override string Name => "guild/ClaimReward";
+    public override string Name => NameOf<GuildClaimRewardMessage>();
 
     protected override GuildClaimRewardMessage.Response Handle(PlayerRequest player, BaseRequestMsg request)
     {

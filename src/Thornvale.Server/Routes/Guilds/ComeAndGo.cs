@@ -12,8 +12,6 @@ sealed class JoinGuild(GuildBook guilds) : Route<GuildJoinRequest, GuildJoinMess
 {
     const int MostRequests = 10;
 
-    public override string Name => "guild/Join";
-
     protected override GuildJoinMessage.Response Handle(PlayerRequest player, GuildJoinRequest request)
     {
         if (player.State.ClanId != "") throw new RequestRefused(ServerError.NOT_ALLOWED, "You belong to a guild already.");
@@ -38,8 +36,6 @@ sealed class JoinGuild(GuildBook guilds) : Route<GuildJoinRequest, GuildJoinMess
 
 sealed class CancelJoining(GuildBook guilds) : Route<GuildJoinCancelMessage.Request>, ISharing
 {
-    public override string Name => "guild/JoinCancel";
-
     protected override void Handle(PlayerRequest player, GuildJoinCancelMessage.Request request)
     {
         Belonging.Note(player, request.ClanId, status: null);
@@ -51,8 +47,6 @@ sealed class CancelJoining(GuildBook guilds) : Route<GuildJoinCancelMessage.Requ
 /// <summary>A member decides who may join.</summary>
 sealed class AnswerJoining(GuildBook guilds) : Route<GuildJoinResponseRequest>, ISharing
 {
-    public override string Name => "guild/JoinResponse";
-
     protected override void Handle(PlayerRequest player, GuildJoinResponseRequest request)
     {
         var guild = guilds.Mine(player, GuildAction.MANAGE_JOIN_REQUESTS);
@@ -63,8 +57,6 @@ sealed class AnswerJoining(GuildBook guilds) : Route<GuildJoinResponseRequest>, 
 
 sealed class LeaveGuild(GuildBook guilds) : Route<GuildLeaveMessage.Request>, ISharing
 {
-    public override string Name => "guild/Leave";
-
     protected override void Handle(PlayerRequest player, GuildLeaveMessage.Request request)
     {
         var guild = guilds.Mine(player);
@@ -76,8 +68,6 @@ sealed class LeaveGuild(GuildBook guilds) : Route<GuildLeaveMessage.Request>, IS
 sealed class KickMember(GuildBook guilds) : Route<GuildKickMessage.Request, GuildKickMessage.Response>, ISharing
 {
     const int LongestReason = 180;
-
-    public override string Name => "guild/Kick";
 
     protected override GuildKickMessage.Response Handle(PlayerRequest player, GuildKickMessage.Request request)
     {
@@ -95,8 +85,6 @@ sealed class KickMember(GuildBook guilds) : Route<GuildKickMessage.Request, Guil
 /// <summary>A member gets another rank, or the leader hands his own over.</summary>
 sealed class ChangeMemberRank(GuildBook guilds) : Route<GuildChangeMemberRankMessage.Request>, ISharing
 {
-    public override string Name => "guild/ChangeMemberRank";
-
     protected override void Handle(PlayerRequest player, GuildChangeMemberRankMessage.Request request)
     {
         var guild = guilds.Mine(player);

@@ -7,8 +7,6 @@ namespace Thornvale.Server.Routes.Guilds;
 /// <summary>Tells whether a guild may have a name.</summary>
 sealed class ValidateGuildName(GuildBook guilds) : Route<GuildValidateNameMessage.Request, GuildValidateNameMessage.Response>, ISharing
 {
-    public override string Name => "guild/ValidateName";
-
     protected override GuildValidateNameMessage.Response Handle(PlayerRequest player, GuildValidateNameMessage.Request request) =>
         new() { Accepted = GuildShapes.IsNameAllowed(request.Name) && guilds.IsNameFree(request.Name, player.State.ClanId, player.Now) };
 }
@@ -16,8 +14,6 @@ sealed class ValidateGuildName(GuildBook guilds) : Route<GuildValidateNameMessag
 /// <summary>Tells whether a team of a guild war may have a name. It may also have none.</summary>
 sealed class ValidateTeamName : Route<GuildWarValidateTeamNameMessage.Request, GuildWarValidateTeamNameMessage.Response>
 {
-    public override string Name => "guild_war/ValidateTeamName";
-
     protected override GuildWarValidateTeamNameMessage.Response Handle(PlayerRequest player, GuildWarValidateTeamNameMessage.Request request) =>
         new() { Accepted = Names.IsAllowed(request.Name, 0, 12) };
 }

@@ -10,7 +10,7 @@ namespace Thornvale.Server.Routes.Guilds;
 /// <summary>Tells which chests the titan of today is good for by now.</summary>
 sealed class GetTitanDamageInfo(GuildBook guilds, Titans titans) : Route<BaseRequestMsg, GetGuildTitanDamageInfoResponse>, ISharing
 {
-    public override string Name => "guild/GetTitanDamageInfo";
+    public override string Name => NameOf<GetGuildTitanDamageInfoMessage>();
 
     protected override GetGuildTitanDamageInfoResponse Handle(PlayerRequest player, BaseRequestMsg request)
     {
@@ -22,7 +22,7 @@ sealed class GetTitanDamageInfo(GuildBook guilds, Titans titans) : Route<BaseReq
 
 sealed class GetTitanPotentialRewards(GuildBook guilds, Titans titans) : Route<BaseRequestMsg, GetGuildTitanPotentialRewardsResponse>, ISharing
 {
-    public override string Name => "guild/GetTitanPotentialRewards";
+    public override string Name => NameOf<GetGuildTitanPotentialRewardsMessage>();
 
     protected override GetGuildTitanPotentialRewardsResponse Handle(PlayerRequest player, BaseRequestMsg request)
     {
@@ -33,7 +33,7 @@ sealed class GetTitanPotentialRewards(GuildBook guilds, Titans titans) : Route<B
 
 sealed class GetAllTitansPotentialRewards(Titans titans) : Route<BaseRequestMsg, GetGuildAllTitansPotentialRewardsMessage.Response>
 {
-    public override string Name => "guild/GetAllTitansPotentialRewards";
+    public override string Name => NameOf<GetGuildAllTitansPotentialRewardsMessage>();
 
     protected override GetGuildAllTitansPotentialRewardsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) => new() { TitansRewards = titans.AllRanks() };
 }
@@ -41,8 +41,6 @@ sealed class GetAllTitansPotentialRewards(Titans titans) : Route<BaseRequestMsg,
 /// <summary>The player opens the chests of a titan that has gone.</summary>
 sealed class ClaimTitanRewards(GuildBook guilds, Titans titans, Prizes prizes) : Route<ClaimGuildTitanRewardsMessage.Request, ClaimGuildTitanRewardsMessage.Response>, ISharing
 {
-    public override string Name => "guild/ClaimTitanRewards";
-
     protected override ClaimGuildTitanRewardsMessage.Response Handle(PlayerRequest player, ClaimGuildTitanRewardsMessage.Request request)
     {
         var guild = guilds.Mine(player);
@@ -61,7 +59,7 @@ sealed class ClaimTitanRewards(GuildBook guilds, Titans titans, Prizes prizes) :
 
 sealed class DuplicateTitanBattle(TitanHunt titans) : Route<BaseRequestMsg, GuildDuplicateTitanBattleMessage.Response>, ISharing
 {
-    public override string Name => "guild/DuplicateTitanBattle";
+    public override string Name => NameOf<GuildDuplicateTitanBattleMessage>();
 
     protected override GuildDuplicateTitanBattleMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) => titans.Repeat(player);
 }
@@ -69,8 +67,6 @@ sealed class DuplicateTitanBattle(TitanHunt titans) : Route<BaseRequestMsg, Guil
 /// <summary>Apples for those who have fought the titan.</summary>
 sealed class RegenerateTitanExhausted(Purse purse) : Route<HeroRegenerateTitanExhaustedRequest>
 {
-    public override string Name => "hero/regenerateTitanExhausted";
-
     protected override void Handle(PlayerRequest player, HeroRegenerateTitanExhaustedRequest request)
     {
         Creature[] tired = [.. player.State.HeroCollection.GetCreaturesWithIds(request.HeroIds.Distinct()).Where(TitanExhaustion.IsExhausted)];

@@ -9,7 +9,7 @@ namespace Thornvale.Server.Routes.Guilds;
 /// <summary>The player's whole guild. The day's first look at it hangs up his first shield.</summary>
 sealed class GetGuild(GuildBook guilds, WarBook wars) : Route<BaseRequestMsg, GetGuildMessage.ResponseType>, ISharing
 {
-    public override string Name => "application/GetGuild";
+    public override string Name => NameOf<GetGuildMessage>();
 
     protected override GetGuildMessage.ResponseType? Handle(PlayerRequest player, BaseRequestMsg request)
     {
@@ -22,7 +22,7 @@ sealed class GetGuild(GuildBook guilds, WarBook wars) : Route<BaseRequestMsg, Ge
 
 sealed class ListGuilds(GuildBook guilds) : Route<BaseRequestMsg, GuildListMessage.Response>, ISharing
 {
-    public override string Name => "guild/List";
+    public override string Name => NameOf<GuildListMessage>();
 
     protected override GuildListMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) => new() { Guilds = [.. guilds.Suiting(player).Select(guild => guild.Guild)] };
 }
@@ -30,7 +30,7 @@ sealed class ListGuilds(GuildBook guilds) : Route<BaseRequestMsg, GuildListMessa
 /// <summary>Where the player can join at once.</summary>
 sealed class BestPotentialGuilds(GuildBook guilds) : Route<BaseRequestMsg, BestPotentialGuildsMessage.Response>, ISharing
 {
-    public override string Name => "guild/BestPotentialGuilds";
+    public override string Name => NameOf<BestPotentialGuildsMessage>();
 
     protected override BestPotentialGuildsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) =>
         new() { PotentialGuilds = [.. guilds.Suiting(player).Where(guild => guild.IsOpen).Select(guild => new BestPotentialGuildsMessage.PotentialGuild { Guild = guild.Guild, Points = -guild.Distance })] };
@@ -38,15 +38,13 @@ sealed class BestPotentialGuilds(GuildBook guilds) : Route<BaseRequestMsg, BestP
 
 sealed class GuildDetailsOfAny(GuildBook guilds) : Route<GuildDetailsMessage.Request, GuildDetailsMessage.Response>, ISharing
 {
-    public override string Name => "guild/Details";
-
     protected override GuildDetailsMessage.Response Handle(PlayerRequest player, GuildDetailsMessage.Request request) => new() { Details = guilds.Find(request.ClanId, player.Now).Public };
 }
 
 /// <summary>The guilds that have not answered the player yet.</summary>
 sealed class GetPendingRequests(GuildBook guilds) : Route<BaseRequestMsg, GuildListMessage.Response>, ISharing
 {
-    public override string Name => "guild/GetPendingRequestsMessage";
+    public override string Name => NameOf<GuildPendingRequestsMessage>();
 
     protected override GuildListMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) =>
         new() { Guilds = [.. guilds.All(player.Now).Where(guild => guild.Requests.ContainsKey(player.PlayerId)).Select(guilds.Describe)] };

@@ -10,8 +10,6 @@ sealed class SetLeaderMessage(GuildBook guilds) : Route<GuildSetLeaderMessageMes
 {
     const int Longest = 255;
 
-    public override string Name => "guild/SetLeaderMessage";
-
     protected override void Handle(PlayerRequest player, GuildSetLeaderMessageMessage.Request request)
     {
         var (guild, readers) = Check(guilds, player, request.Message);
@@ -29,8 +27,6 @@ sealed class SetLeaderMessage(GuildBook guilds) : Route<GuildSetLeaderMessageMes
 
 sealed class ReadLeaderMessage(GuildBook guilds) : Route<GuildLeaderMessageReadMessage.Request>, ISharing
 {
-    public override string Name => "guild/LeaderMessageRead";
-
     protected override void Handle(PlayerRequest player, GuildLeaderMessageReadMessage.Request request)
     {
         var guild = guilds.Mine(player);
@@ -41,8 +37,6 @@ sealed class ReadLeaderMessage(GuildBook guilds) : Route<GuildLeaderMessageReadM
 /// <summary>The same for the channel of the war.</summary>
 sealed class SetWarMessage(GuildBook guilds) : Route<GuildSetWarMessageMessage.Request>, ISharing
 {
-    public override string Name => "guild_war/gs/guild/SetWarPinnedMessage";
-
     protected override void Handle(PlayerRequest player, GuildSetWarMessageMessage.Request request)
     {
         var (guild, readers) = SetLeaderMessage.Check(guilds, player, request.Message);
@@ -53,8 +47,6 @@ sealed class SetWarMessage(GuildBook guilds) : Route<GuildSetWarMessageMessage.R
 
 sealed class ReadWarMessage(GuildBook guilds) : Route<GuildWarMessageReadMessage.Request>, ISharing
 {
-    public override string Name => "guild_war/gs/guild/WarPinnedMessageRead";
-
     protected override void Handle(PlayerRequest player, GuildWarMessageReadMessage.Request request)
     {
         var guild = guilds.Mine(player);

@@ -26,8 +26,6 @@ static class GuildShapes
 
 sealed class CreateGuild(GuildBook guilds, Purse purse) : Route<GuildCreateMessage.Request, GuildCreateMessage.Response>, ISharing
 {
-    public override string Name => "guild/Create";
-
     protected override GuildCreateMessage.Response Handle(PlayerRequest player, GuildCreateMessage.Request request)
     {
         if (player.State.ClanId != "") throw new RequestRefused(ServerError.NOT_ALLOWED, "You belong to a guild already.");
@@ -46,8 +44,6 @@ sealed class CreateGuild(GuildBook guilds, Purse purse) : Route<GuildCreateMessa
 /// <summary>A guild changes its looks. Only how the leader is addressed costs nothing.</summary>
 sealed class UpdateGuild(GuildBook guilds, Purse purse) : Route<GuildUpdateRequest>, ISharing
 {
-    public override string Name => "guild/Update";
-
     protected override void Handle(PlayerRequest player, GuildUpdateRequest request)
     {
         var guild = guilds.Mine(player, GuildAction.EDIT_GUILD);
@@ -70,8 +66,6 @@ sealed class EditRules(GuildBook guilds) : Route<GuildEditRulesMessage.Request>,
 {
     const int Longest = 500;
 
-    public override string Name => "guild/EditRules";
-
     protected override void Handle(PlayerRequest player, GuildEditRulesMessage.Request request)
     {
         var guild = guilds.Mine(player, GuildAction.EDIT_RULES);
@@ -84,8 +78,6 @@ sealed class EditRules(GuildBook guilds) : Route<GuildEditRulesMessage.Request>,
 
 sealed class ViewRules(GuildBook guilds) : Route<GuildViewRulesMessage.Request>, ISharing
 {
-    public override string Name => "guild/ViewRules";
-
     protected override void Handle(PlayerRequest player, GuildViewRulesMessage.Request request)
     {
         var guild = guilds.Mine(player);

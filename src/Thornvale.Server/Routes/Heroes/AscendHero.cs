@@ -7,8 +7,6 @@ namespace Thornvale.Server.Routes.Heroes;
 /// <summary>A hero at his top level wins another star from as many heroes of his own stars, or meals, as he has stars. Or the player only wants to know what would come of it.</summary>
 sealed class AscendHero(HeroRecords records, Farewells farewells, Purse purse) : Route<CreatureAscensionMessage.Request, CreatureAscensionMessage.Response>
 {
-    public override string Name => "creature/Ascension";
-
     protected override CreatureAscensionMessage.Response Handle(PlayerRequest player, CreatureAscensionMessage.Request request)
     {
         var hero = player.State.HeroCollection.GetItem(request.Id) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This hero is not yours.");

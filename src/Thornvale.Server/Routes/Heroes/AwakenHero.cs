@@ -8,8 +8,6 @@ namespace Thornvale.Server.Routes.Heroes;
 /// <summary>Awakens a hero by one more step, which must not be more than his ascension. Or tells what that costs.</summary>
 sealed class AwakenHero(HeroRecords heroes, Purse purse) : Route<CreatureAwakeningMessage.Request, CreatureAwakeningMessage.Response>
 {
-    public override string Name => "creature/Awakening";
-
     protected override CreatureAwakeningMessage.Response Handle(PlayerRequest player, CreatureAwakeningMessage.Request request)
     {
         var hero = player.State.HeroCollection.GetItem(request.Id) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This hero is not yours.");
@@ -26,8 +24,6 @@ sealed class AwakenHero(HeroRecords heroes, Purse purse) : Route<CreatureAwakeni
 /// <summary>Tells what each awakening gives a hero.</summary>
 sealed class GetAwakeningBonuses(HeroRecords heroes) : Route<CreatureAwakeningStatModificationsMessage.Request, CreatureAwakeningStatModificationsMessage.Response>
 {
-    public override string Name => "awakening/GetStatModifications";
-
     protected override CreatureAwakeningStatModificationsMessage.Response Handle(PlayerRequest player, CreatureAwakeningStatModificationsMessage.Request request) =>
         new() { StatModifications = Of(player, heroes, player.State.HeroCollection.GetItem(request.Id)?.Rarity) };
 
@@ -40,8 +36,6 @@ sealed class GetAwakeningBonuses(HeroRecords heroes) : Route<CreatureAwakeningSt
 sealed class GetAwakeningBonusesOfKind(HeroRecords heroes)
     : Route<LexiconCreatureAwakeningStatModificationsMessage.Request, LexiconCreatureAwakeningStatModificationsMessage.Response>
 {
-    public override string Name => "awakening/GetCreatureStatModifications";
-
     protected override LexiconCreatureAwakeningStatModificationsMessage.Response Handle(PlayerRequest player, LexiconCreatureAwakeningStatModificationsMessage.Request request) =>
         new() { StatModifications = GetAwakeningBonuses.Of(player, heroes, player.Config.CreaturesConfig.GetCreatureConfig(request.Id)?.Rarity) };
 }

@@ -6,8 +6,6 @@ namespace Thornvale.Server.Routes.Heroes;
 /// <summary>Sells the next extension of the collection or of a storage.</summary>
 sealed class ExpandHeroesSlots(Purse purse) : Route<HeroesSlotsExpandMessage.Request>
 {
-    public override string Name => "heroesSlots/Expand";
-
     protected override void Handle(PlayerRequest player, HeroesSlotsExpandMessage.Request request)
     {
         var (storage, heroes) = (request.StorageIndex, player.State.HeroCollection);

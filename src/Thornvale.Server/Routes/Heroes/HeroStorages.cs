@@ -7,8 +7,6 @@ namespace Thornvale.Server.Routes.Heroes;
 /// <summary>Heroes wait in a storage, so that others have room in the collection.</summary>
 sealed class MoveHeroesToStorage : Route<MoveHeroesToStorageMessage.Request>
 {
-    public override string Name => "heroStorage/Insert";
-
     protected override void Handle(PlayerRequest player, MoveHeroesToStorageMessage.Request request)
     {
         if (request.StorageIndex <= 0 || request.StorageIndex >= player.State.HeroCollection.StorageCapacity.Length)
@@ -20,8 +18,6 @@ sealed class MoveHeroesToStorage : Route<MoveHeroesToStorageMessage.Request>
 /// <summary>They come back into the collection.</summary>
 sealed class RemoveHeroesFromStorage : Route<RemoveHeroesFromStorageMessage.Request>
 {
-    public override string Name => "heroStorage/Remove";
-
     protected override void Handle(PlayerRequest player, RemoveHeroesFromStorageMessage.Request request) => HeroStorages.Move(player, request.CreatureIds, 0);
 }
 

@@ -7,8 +7,6 @@ namespace Thornvale.Server.Routes.Heroes;
 /// <summary>The player keeps a hero from being given up, or no longer.</summary>
 sealed class LockHero : Route<CreatureLockMessage.Request>
 {
-    public override string Name => "creature/SetLocked";
-
     protected override void Handle(PlayerRequest player, CreatureLockMessage.Request request)
     {
         var hero = player.ChangeItem(s => s.HeroCollection, request.Id);

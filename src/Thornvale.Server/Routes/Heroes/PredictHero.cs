@@ -9,8 +9,6 @@ namespace Thornvale.Server.Routes.Heroes;
 /// <summary>Tells what a hero can become, whether he is the player's or not.</summary>
 sealed class PredictHero(GameWorld world, HeroRecords heroes) : Route<PredictCreatureStatsMessage.Request, PredictCreatureStatsMessage.Response>
 {
-    public override string Name => "creature/Predict";
-
     protected override PredictCreatureStatsMessage.Response Handle(PlayerRequest player, PredictCreatureStatsMessage.Request request)
     {
         var (id, config) = (request.CreatureConfigId, player.Config);

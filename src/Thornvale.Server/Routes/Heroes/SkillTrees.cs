@@ -8,8 +8,6 @@ namespace Thornvale.Server.Routes.Heroes;
 /// <summary>Shows the skill trees of a kind of heroes.</summary>
 sealed class GetSkillTrees(GameWorld world) : Route<GetSkillTreeForHeroMessage.Request, GetSkillTreeForHeroMessage.Response>
 {
-    public override string Name => "skillTree/GetSkillTreeForHero";
-
     protected override GetSkillTreeForHeroMessage.Response Handle(PlayerRequest player, GetSkillTreeForHeroMessage.Request request) =>
         request.CreatureMainSkillTreeId == SkillTreeReader.MainId ? new() { HeroSkillTreeConfigs = [.. world.SkillTrees.Values] }
         : throw new RequestRefused(ServerError.NOT_FOUND, "Nobody has such trees.");
@@ -18,8 +16,6 @@ sealed class GetSkillTrees(GameWorld world) : Route<GetSkillTreeForHeroMessage.R
 /// <summary>Raises the statistic of a tree by one level.</summary>
 sealed class UpgradeMainStat(Gardener gardener) : Route<UpgradeHeroSkillTreeMainStatMessage.Request, UpgradeHeroSkillTreeMainStatMessage.Response>
 {
-    public override string Name => "skillTree/UpgradeMainStat";
-
     protected override UpgradeHeroSkillTreeMainStatMessage.Response Handle(PlayerRequest player, UpgradeHeroSkillTreeMainStatMessage.Request request) => new()
     {
         BloodStarAdded = gardener.Grow(player, request.HeroId, request.SkillTreeId,
@@ -30,8 +26,6 @@ sealed class UpgradeMainStat(Gardener gardener) : Route<UpgradeHeroSkillTreeMain
 /// <summary>Teaches a hero a passive ability of a tree.</summary>
 sealed class BuySkillNode(Gardener gardener) : Route<BuySkillTreeNodeMessage.Request, BuySkillTreeNodeMessage.Response>
 {
-    public override string Name => "skillTree/BuySkillNode";
-
     protected override BuySkillTreeNodeMessage.Response Handle(PlayerRequest player, BuySkillTreeNodeMessage.Request request) => new()
     {
         BloodStarAdded = gardener.Grow(player, request.HeroId, request.SkillTreeId, (config, tree) =>
@@ -43,16 +37,12 @@ sealed class BuySkillNode(Gardener gardener) : Route<BuySkillTreeNodeMessage.Req
 /// <summary>Takes back all that has grown in a hero's trees, with its blood stars.</summary>
 sealed class ResetSkillTree(Gardener gardener) : Route<ResetHeroSkillTreeMessage.Request>
 {
-    public override string Name => "skillTree/ResetSkillTree";
-
     protected override void Handle(PlayerRequest player, ResetHeroSkillTreeMessage.Request request) => gardener.Reset(player, request.HeroId);
 }
 
 /// <summary>Heroes, and jars in their place, leave the seeds from which the trees of another one like them grow.</summary>
 sealed class SacrificeHeroes(Farewells farewells, Purse purse, Prizes prizes) : Route<SacrificeHeroesMessage.Request>
 {
-    public override string Name => "skillTree/SacrificeHeroes";
-
     protected override void Handle(PlayerRequest player, SacrificeHeroesMessage.Request request)
     {
         var config = player.Config.GlobalHeroSkillTreeConfig;

@@ -10,8 +10,6 @@ sealed class TeachHero(HeroRecords records, Farewells farewells, Purse purse) : 
 {
     const int MostTeachers = 10;
 
-    public override string Name => "creature/Upgrade";
-
     protected override CreatureUpgradeMessage.Response Handle(PlayerRequest player, CreatureUpgradeMessage.Request request)
     {
         var pupil = player.State.HeroCollection.GetItem(request.Id) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This hero is not yours.");

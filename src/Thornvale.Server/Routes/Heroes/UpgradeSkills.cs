@@ -7,8 +7,6 @@ namespace Thornvale.Server.Routes.Heroes;
 /// <summary>Books, and heroes of his family, raise a hero's skills. Chance decides which one, as long as both have levels left.</summary>
 sealed class UpgradeSkills(HeroRecords records, Farewells farewells, Purse purse, Random random) : Route<SkillUpgradeMessage.Request, SkillUpgradeMessage.Response>
 {
-    public override string Name => "skills/Upgrade";
-
     protected override SkillUpgradeMessage.Response Handle(PlayerRequest player, SkillUpgradeMessage.Request request)
     {
         var config = player.Config;

@@ -7,8 +7,6 @@ namespace Thornvale.Server.Routes.Inbox;
 /// <summary>Gives what waits in the inbox. A hero, gear or relic without a place goes on waiting; what a chest holds may wait again.</summary>
 sealed class CollectReward(Prizes prizes) : Route<InboxCollectRewardRequest, InboxCollectRewardMessage.Response>
 {
-    public override string Name => "inbox/CollectReward";
-
     protected override InboxCollectRewardMessage.Response Handle(PlayerRequest player, InboxCollectRewardRequest request)
     {
         var waiting = player.State.InboxRewardsCollection.GetItem(request.RewardId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This reward is gone.");

@@ -9,8 +9,6 @@ namespace Thornvale.Server.Routes.Lexicon;
 /// <summary>Pays for each hero whom the player has met, once.</summary>
 sealed class ClaimHeroReward(Prizes prizes) : Route<LexiconMessages.ClaimHeroRewardMessage.Request>
 {
-    public override string Name => "lexicon/HeroReward";
-
     protected override void Handle(PlayerRequest player, LexiconMessages.ClaimHeroRewardMessage.Request request)
     {
         var hero = player.Config.GetLexiconHeroes().FirstOrDefault(hero => hero.CreatureConfigId == request.HeroId);
@@ -21,8 +19,6 @@ sealed class ClaimHeroReward(Prizes prizes) : Route<LexiconMessages.ClaimHeroRew
 
 sealed class ClaimRelicReward(Prizes prizes) : Route<LexiconMessages.ClaimRelicRewardMessage.Request>
 {
-    public override string Name => "lexicon/RelicReward";
-
     protected override void Handle(PlayerRequest player, LexiconMessages.ClaimRelicRewardMessage.Request request)
     {
         var relic = player.Config.GetLexiconRelics().FirstOrDefault(relic => relic.RelicId == request.RelicId);
@@ -34,8 +30,6 @@ sealed class ClaimRelicReward(Prizes prizes) : Route<LexiconMessages.ClaimRelicR
 /// <summary>Pays for a family when all of it has been found.</summary>
 sealed class ClaimFamilyReward(Prizes prizes) : Route<LexiconMessages.ClaimFamilyRewardMessage.Request>
 {
-    public override string Name => "lexicon/FamilyReward";
-
     protected override void Handle(PlayerRequest player, LexiconMessages.ClaimFamilyRewardMessage.Request request)
     {
         CreatureConfig[] family = [.. player.Config.GetLexiconHeroes().Where(hero => hero.FamilyId == request.FamilyId && hero.HasFamily())];

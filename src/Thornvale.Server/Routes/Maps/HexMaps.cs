@@ -7,8 +7,6 @@ namespace Thornvale.Server.Routes.Maps;
 
 sealed class HexMapGetState(MapProgress progress) : Route<HexMapGetStateMessage.Request, HexMapGetStateMessage.Response>
 {
-    public override string Name => "hexmap/GetState";
-
     protected override HexMapGetStateMessage.Response Handle(PlayerRequest player, HexMapGetStateMessage.Request request) =>
         new() { HexMapState = progress.Enter(player, request.HexMapId, request.Difficulty).State };
 }
@@ -16,8 +14,6 @@ sealed class HexMapGetState(MapProgress progress) : Route<HexMapGetStateMessage.
 /// <summary>The player walks to a place.</summary>
 sealed class HexMapVisit(MapProgress progress) : Route<HexMapVisitMessage.Request, HexMapVisitMessage.Response>
 {
-    public override string Name => "hexmap/Visit";
-
     protected override HexMapVisitMessage.Response Handle(PlayerRequest player, HexMapVisitMessage.Request request) =>
         new() { HexMapState = progress.Visit(player, request.HexMapId, request.Difficulty, request.HexName) };
 }
@@ -25,8 +21,6 @@ sealed class HexMapVisit(MapProgress progress) : Route<HexMapVisitMessage.Reques
 /// <summary>The player opens one of the chests for stars.</summary>
 sealed class ClaimStarReward(MapProgress progress) : Route<ClaimStarRewardRequest, ClaimStarRewardResponse>
 {
-    public override string Name => "hexmap/ClaimPrize";
-
     protected override ClaimStarRewardResponse Handle(PlayerRequest player, ClaimStarRewardRequest request)
     {
         var (state, prizes) = progress.OpenChest(player, request.HexMapId, request.Difficulty, request.Stars);
@@ -38,8 +32,6 @@ sealed class ClaimStarReward(MapProgress progress) : Route<ClaimStarRewardReques
 /// <summary>The bar of stars stays as the player left it.</summary>
 sealed class SetStarsProgressBarLocked : Route<ChangeStarsBarLockStateRequest>
 {
-    public override string Name => "hexmap/SetStarsProgressBarLocked";
-
     protected override void Handle(PlayerRequest player, ChangeStarsBarLockStateRequest request)
     {
         if (player.ChangeRegions(request.Difficulty).GetRegion(request.HexMapId) is not { } region)

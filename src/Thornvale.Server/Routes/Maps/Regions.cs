@@ -9,8 +9,6 @@ namespace Thornvale.Server.Routes.Maps;
 /// <summary>The player has seen that a region is open.</summary>
 sealed class RegionVisit : Route<RegionVisitMessage.Request>
 {
-    public override string Name => "region/Visit";
-
     protected override void Handle(PlayerRequest player, RegionVisitMessage.Request request)
     {
         if (!MapProgress.IsOpen(player, request.HexMapId, request.Difficulty))
@@ -25,8 +23,6 @@ sealed class RegionVisit : Route<RegionVisitMessage.Request>
 /// <summary>The player pays for a rift that is closed today.</summary>
 sealed class UnlockAwakeRift(Purse purse) : Route<UnlockAwakeRiftMessage.Request>
 {
-    public override string Name => "region/UnlockAwakeRift";
-
     protected override void Handle(PlayerRequest player, UnlockAwakeRiftMessage.Request request)
     {
         if (player.Config.RegionsMapConfig.GetRegion(request.HexMapId) is not { } rift || !MapProgress.IsOpen(player, rift.MapId, Difficulty.NORMAL))

@@ -10,8 +10,6 @@ namespace Thornvale.Server.Routes.Market;
 sealed class BuyCustomItem(MarketStalls stalls, Purse purse, Prizes prizes)
     : Route<CustomMarketBuyItemMessage.CustomMarketBuyItemRequest, CustomMarketBuyItemMessage.CustomMarketBuyItemResponse>
 {
-    public override string Name => "custom_market/BuyItem";
-
     protected override CustomMarketBuyItemMessage.CustomMarketBuyItemResponse Handle(PlayerRequest player, CustomMarketBuyItemMessage.CustomMarketBuyItemRequest request)
     {
         var (item, price) = Take(player.Change(s => s.CustomMarket).Slots.ElementAtOrDefault(request.Index));

@@ -9,8 +9,6 @@ namespace Thornvale.Server.Routes.Market;
 /// <summary>Sells a package of the shop for what players earn in the game.</summary>
 sealed class BuyPackage(Purse purse, PackageSale sale, OfferSales offers) : Route<MarketBuyPackageRequest>
 {
-    public override string Name => "market/BuyPackage";
-
     protected override void Handle(PlayerRequest player, MarketBuyPackageRequest request)
     {
         var ofShop = player.Config.MarketPackagesConfig.Find(package => package.Id == request.packageId);

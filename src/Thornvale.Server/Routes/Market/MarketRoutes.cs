@@ -9,7 +9,7 @@ namespace Thornvale.Server.Routes.Market;
 /// <summary>New goods are there before any request is handled, and go along with the reply.</summary>
 sealed class EnterMarkets : Route<BaseRequestMsg>
 {
-    public override string Name => "market/Enter";
+    public override string Name => NameOf<MarketEnterMessage>();
 
     protected override void Handle(PlayerRequest player, BaseRequestMsg request)
     {
@@ -19,8 +19,6 @@ sealed class EnterMarkets : Route<BaseRequestMsg>
 /// <summary>Brings other goods before their time.</summary>
 sealed class RefreshMarket(MarketStalls stalls, Purse purse) : Route<MarketRefreshRequest>
 {
-    public override string Name => "market/Refresh";
-
     protected override void Handle(PlayerRequest player, MarketRefreshRequest request)
     {
         stalls.Refresh(player, request.MarketType);
@@ -33,8 +31,6 @@ sealed class RefreshMarket(MarketStalls stalls, Purse purse) : Route<MarketRefre
 /// <summary>Opens a market's next slot for good.</summary>
 sealed class UnlockMarketSlot(Purse purse) : Route<MarketUnlockSlotRequest>
 {
-    public override string Name => "market/UnlockSlot";
-
     protected override void Handle(PlayerRequest player, MarketUnlockSlotRequest request)
     {
         var slots = player.ChangeItem(s => s.Markets, request.MarketType).Slots;
@@ -48,8 +44,6 @@ sealed class UnlockMarketSlot(Purse purse) : Route<MarketUnlockSlotRequest>
 /// <summary>Sells what lies in a slot.</summary>
 sealed class BuyMarketItem(MarketStalls stalls, Purse purse, Prizes prizes) : Route<MarketBuyItemRequest, MarketBuyItemResponse>
 {
-    public override string Name => "market/BuyItem";
-
     protected override MarketBuyItemResponse Handle(PlayerRequest player, MarketBuyItemRequest request)
     {
         var slot = player.ChangeItem(s => s.Markets, request.MarketType).Slots.ElementAtOrDefault(request.index);

@@ -6,8 +6,6 @@ namespace Thornvale.Server.Routes.Market;
 /// <summary>Makes better things of simple ones.</summary>
 sealed class MixItems(Purse purse, Prizes prizes) : Route<MixItemsMessage.Request>
 {
-    public override string Name => "mixers/mix";
-
     protected override void Handle(PlayerRequest player, MixItemsMessage.Request request)
     {
         var recipe = player.Config.MixersConfig.GetConfig(request.MixId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "Nobody knows this recipe.");

@@ -6,8 +6,6 @@ namespace Thornvale.Server.Routes.Notifications;
 /// <summary>The player has heard of it. What is gone already does no harm.</summary>
 sealed class RemoveNotifications : Route<RemoveNotificationsRequest>
 {
-    public override string Name => "notification/Remove";
-
     protected override void Handle(PlayerRequest player, RemoveNotificationsRequest request)
     {
         foreach (var id in request.Ids) player.RemoveItem(s => s.NotificationCollection, id);

@@ -7,8 +7,6 @@ namespace Thornvale.Server.Routes.Players;
 /// <summary>Tells whether the player may take a name.</summary>
 sealed class ValidateNick : Route<CommanderValidateNickMessage.Request, CommanderValidateNickMessage.Response>
 {
-    public override string Name => "commander/ValidateNick";
-
     public static bool Accepts(string name) => Names.IsAllowed(name, 3, 12);
 
     protected override CommanderValidateNickMessage.Response Handle(PlayerRequest player, CommanderValidateNickMessage.Request request) =>
@@ -18,8 +16,6 @@ sealed class ValidateNick : Route<CommanderValidateNickMessage.Request, Commande
 /// <summary>Gives the player a new name.</summary>
 sealed class SetNick(ChatBook chat) : Route<CommanderSetNickMessage.Request, CommanderSetNickMessage.Response>
 {
-    public override string Name => "commander/SetNick";
-
     protected override CommanderSetNickMessage.Response Handle(PlayerRequest player, CommanderSetNickMessage.Request request)
     {
         bool accepted = ValidateNick.Accepts(request.Nick);

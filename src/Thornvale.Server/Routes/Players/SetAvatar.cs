@@ -7,8 +7,6 @@ namespace Thornvale.Server.Routes.Players;
 /// <summary>Gives the player another portrait, one of those that he owns.</summary>
 sealed class SetAvatar(ChatBook chat) : Route<CommanderSetAvatarMessage.Request>
 {
-    public override string Name => "commander/SetAvatar";
-
     protected override void Handle(PlayerRequest player, CommanderSetAvatarMessage.Request request)
     {
         if (player.State.SpecialItems.ProfileAvatars.GetItem(request.AvatarId) == null) throw new RequestRefused(ServerError.NOT_FOUND, "You don't have this portrait.");

@@ -8,8 +8,6 @@ sealed class UserDetailsSubscription(PlayerStore players, PlayerDetails details)
 {
     const int MostPlayers = 100;
 
-    public override string Name => "userDetailsBroadcast/Subscribe";
-
     protected override UserDetailsAPIResponse Handle(PlayerRequest player, UserDetailsSubscribe.Request request)
     {
         if (request.SubscribeForUsersDetails.Count > MostPlayers) throw new RequestRefused(ServerError.LIMIT_REACHED, "Nobody knows so many people.");

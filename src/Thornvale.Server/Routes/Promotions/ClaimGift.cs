@@ -7,8 +7,6 @@ namespace Thornvale.Server.Routes.Promotions;
 /// <summary>The player takes a gift that everybody gets once.</summary>
 sealed class ClaimGift(GameWorld world, Prizes prizes) : Route<ClaimPromoCodeRequest>
 {
-    public override string Name => "promo/Claim";
-
     protected override void Handle(PlayerRequest player, ClaimPromoCodeRequest request)
     {
         var name = $"{request.Category}.{request.Name}";

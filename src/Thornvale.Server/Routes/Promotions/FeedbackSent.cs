@@ -8,8 +8,6 @@ sealed class FeedbackSent : Route<FeedbackSentRequest>
 {
     const int MostStars = 5, LongestOpinion = 1000;
 
-    public override string Name => "crm/FeedbackSent";
-
     protected override void Handle(PlayerRequest player, FeedbackSentRequest request)
     {
         var (feedback, opinion) = (player.Remember<Feedback>(), request.Opinion ?? "");

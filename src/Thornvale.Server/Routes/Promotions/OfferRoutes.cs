@@ -8,8 +8,6 @@ namespace Thornvale.Server.Routes.Promotions;
 
 sealed class PathOfferClaimFreeReward(OfferSales offers) : Route<PathOfferClaimFreeRewardMessage.Request, PathOfferClaimFreeRewardMessage.Response>
 {
-    public override string Name => "crm/PathOfferClaimFreeReward";
-
     protected override PathOfferClaimFreeRewardMessage.Response Handle(PlayerRequest player, PathOfferClaimFreeRewardMessage.Request request) =>
         new() { Rewards = offers.TakeFreeStep(player, request.PromotionId, request.Index) };
 }
@@ -17,8 +15,6 @@ sealed class PathOfferClaimFreeReward(OfferSales offers) : Route<PathOfferClaimF
 /// <summary>The player may only choose. How far he is with an offer is the server's own.</summary>
 sealed class UpdatePromotionProgress(Presents presents) : Route<CrmUpdatePromotionProgressMessage.Request, CrmUpdatePromotionProgressMessage.Response>
 {
-    public override string Name => "crm/UpdatePromotionProgress";
-
     protected override CrmUpdatePromotionProgressMessage.Response Handle(PlayerRequest player, CrmUpdatePromotionProgressMessage.Request request)
     {
         var promotion = player.State.ActiveCrmPromotions.GetCrmPromotionById(request.PromotionId) ?? throw new RequestRefused(ServerError.NOT_FOUND, "This offer has ended.");
@@ -45,8 +41,6 @@ sealed class UpdatePromotionProgress(Presents presents) : Route<CrmUpdatePromoti
 
 sealed class CheckGiftOfferAvailability(Presents presents) : Route<CheckGiftOfferAvailabilityMessage.Request, CheckGiftOfferAvailabilityMessage.Response>
 {
-    public override string Name => "send_gift/CheckGiftOfferAvailability";
-
     protected override CheckGiftOfferAvailabilityMessage.Response Handle(PlayerRequest player, CheckGiftOfferAvailabilityMessage.Request request) => new()
     {
         IsPossible = player.State.ActiveCrmPromotions.Find(promotion => promotion.PromotionSeriesId == request.PromotionSeriesId)?.Content is SendGiftOfferContent gift

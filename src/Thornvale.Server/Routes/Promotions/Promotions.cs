@@ -8,7 +8,7 @@ namespace Thornvale.Server.Routes.Promotions;
 
 sealed class GetPromotions : Route<BaseRequestMsg, CrmResponse>
 {
-    public override string Name => "crm/GetPromotions";
+    public override string Name => NameOf<CrmGetPromotionsMessage>();
 
     protected override CrmResponse Handle(PlayerRequest player, BaseRequestMsg request) => new() { Promotions = player.State.ActiveCrmPromotions };
 }
@@ -16,8 +16,6 @@ sealed class GetPromotions : Route<BaseRequestMsg, CrmResponse>
 /// <summary>The player has opened a letter or an offer. What comes with a letter is his then.</summary>
 sealed class PromotionShown(Prizes prizes) : Route<CrmPromotionShownRequest, CrmResponse>
 {
-    public override string Name => "crm/PromotionShown";
-
     protected override CrmResponse Handle(PlayerRequest player, CrmPromotionShownRequest request)
     {
         var promotion = player.Change(s => s.ActiveCrmPromotions).GetCrmPromotionById(request.PromotionId)

@@ -9,8 +9,6 @@ namespace Thornvale.Server.Routes.Pvp;
 /// <summary>The player knows that a new week has begun.</summary>
 sealed class MarkNewCycleAsSeen(PvpRecords records) : Route<ArenaPvpMarkNewCycleAsSeenMessage.Request, EmptyResponse>
 {
-    public override string Name => "arenaPvp/MarkNewCycleAsSeen";
-
     protected override EmptyResponse Handle(PlayerRequest player, ArenaPvpMarkNewCycleAsSeenMessage.Request request)
     {
         if (request.CycleId == player.State.ArenaPvpParticipantData.CurrentCycle.CycleId) records.Change(player, data => data.CurrentCycle.NewCycle = data.CurrentCycle.NewSeason = false);
@@ -20,7 +18,7 @@ sealed class MarkNewCycleAsSeen(PvpRecords records) : Route<ArenaPvpMarkNewCycle
 
 sealed class MarkCycle(PvpRecords records) : Route<BaseRequestMsg, EmptyResponse>
 {
-    public override string Name => "pvp/MarkCycle";
+    public override string Name => NameOf<PvpMarkCycleAsSeen>();
 
     protected override EmptyResponse Handle(PlayerRequest player, BaseRequestMsg request)
     {
@@ -32,8 +30,6 @@ sealed class MarkCycle(PvpRecords records) : Route<BaseRequestMsg, EmptyResponse
 /// <summary>The player takes what he has won in a past week.</summary>
 sealed class ClaimCycleRewards(PvpRecords records) : Route<ClaimCycleRewardsMessage.Request, ClaimCycleRewardsMessage.Response>
 {
-    public override string Name => "arenaPvp/ClaimCycleRewards";
-
     protected override ClaimCycleRewardsMessage.Response Handle(PlayerRequest player, ClaimCycleRewardsMessage.Request request) =>
         new() { Prizes = records.Claim(player, cycle => cycle.CycleId == request.CycleId, ofSeason: false) };
 }
@@ -41,16 +37,12 @@ sealed class ClaimCycleRewards(PvpRecords records) : Route<ClaimCycleRewardsMess
 /// <summary>The same for a whole season.</summary>
 sealed class ClaimSeasonRewards(PvpRecords records) : Route<ClaimSeasonRewardsMessage.Request, ClaimSeasonRewardsMessage.Response>
 {
-    public override string Name => "arenaPvp/ClaimSeasonRewards";
-
     protected override ClaimSeasonRewardsMessage.Response Handle(PlayerRequest player, ClaimSeasonRewardsMessage.Request request) =>
         new() { Prizes = records.Claim(player, cycle => cycle.CycleId == request.CycleId, ofSeason: true) };
 }
 
 sealed class ClaimReward(PvpRecords records) : Route<PvpClaimRewardMessage.Request, PvpClaimRewardMessage.Response>
 {
-    public override string Name => "pvp/ClaimReward";
-
     protected override PvpClaimRewardMessage.Response Handle(PlayerRequest player, PvpClaimRewardMessage.Request request) =>
         new() { Prizes = records.Claim(player, _ => true, ofSeason: !request.IsCycleReward) };
 }
@@ -58,7 +50,7 @@ sealed class ClaimReward(PvpRecords records) : Route<PvpClaimRewardMessage.Reque
 /// <summary>What each league gives at the end of the week.</summary>
 sealed class GetCyclePotentialRewards(PvpRecords records) : Route<BaseRequestMsg, GetCyclePotentialRewardsMessage.Response>
 {
-    public override string Name => "pvp/GetCyclePotentialRewards";
+    public override string Name => NameOf<GetCyclePotentialRewardsMessage>();
 
     protected override GetCyclePotentialRewardsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) =>
         new() { PotentialRewards = player.Config.PvpLeaguesConfig.ToDictionary(league => league.Id, records.CyclePrizesOf) };
@@ -69,7 +61,7 @@ sealed class GetRanking(PvpOpponents opponents) : Route<BaseRequestMsg, ArenaPvp
 {
     const int Shown = 100;
 
-    public override string Name => "arenaPvp/GetRanking";
+    public override string Name => NameOf<ArenaPvpGetRankingMessage>();
 
     protected override ArenaPvpGetRankingMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) => new() { TopParticipants = opponents.Best(player, 0, Shown) };
 }
@@ -77,8 +69,6 @@ sealed class GetRanking(PvpOpponents opponents) : Route<BaseRequestMsg, ArenaPvp
 sealed class OlderGetRanking(PvpOpponents opponents) : Route<GetRankingMessage.Request, GetRankingMessage.Response>
 {
     const int Most = 50;
-
-    public override string Name => "pvp/GetRanking";
 
     protected override GetRankingMessage.Response Handle(PlayerRequest player, GetRankingMessage.Request request) =>
         new() { RankingInfos = opponents.Best(player, Math.Max(0, request.offset), Math.Clamp(request.limit, 1, Most)) };

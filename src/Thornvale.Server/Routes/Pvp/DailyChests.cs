@@ -8,7 +8,7 @@ namespace Thornvale.Server.Routes.Pvp;
 /// <summary>How far the player has come today.</summary>
 sealed class GetDailyChests(PvpChests chests) : Route<BaseRequestMsg, GetPvpDailyChestsMessage.Response>
 {
-    public override string Name => "pvp/GetDailyChestsV2";
+    public override string Name => NameOf<GetPvpDailyChestsMessage>();
 
     protected override GetPvpDailyChestsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) => chests.Show(player);
 }
@@ -16,15 +16,13 @@ sealed class GetDailyChests(PvpChests chests) : Route<BaseRequestMsg, GetPvpDail
 /// <summary>The player opens one of today's chests.</summary>
 sealed class ClaimDailyChest(PvpChests chests) : Route<ClaimDailyArenaChestMessage.Request, ClaimDailyArenaChestMessage.Response>
 {
-    public override string Name => "pvp/ClaimDailyChest";
-
     protected override ClaimDailyArenaChestMessage.Response Handle(PlayerRequest player, ClaimDailyArenaChestMessage.Request request) => new() { Rewards = chests.Claim(player, request.Threshold) };
 }
 
 /// <summary>He opens what he has left from yesterday.</summary>
 sealed class ClaimPreviousDailyChests(PvpChests chests) : Route<BaseRequestMsg, ClaimPreviousArenaChestsMessage.Response>
 {
-    public override string Name => "pvp/ClaimPreviousDailyChests";
+    public override string Name => NameOf<ClaimPreviousArenaChestsMessage>();
 
     protected override ClaimPreviousArenaChestsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) => new() { Rewards = chests.ClaimLeft(player) };
 }

@@ -7,16 +7,12 @@ namespace Thornvale.Server.Routes.Pvp;
 /// <summary>The player says who fights for him while he is away.</summary>
 sealed class SetDefenseTeamHeroes : Route<SetDefenseTeamHeroesMessage.Request>
 {
-    public override string Name => "arenaPvp/SetDefenseTeamHeroes";
-
     protected override void Handle(PlayerRequest player, SetDefenseTeamHeroesMessage.Request request) =>
         PvpDefence.Save(player, team => (team.Heroes, team.LeaderSlot) = ([.. request.HeroesIds], request.LeaderSlot));
 }
 
 sealed class OlderSetDefenseTeamHeroes : Route<OldSetDefenseTeamHeroesMessage.Request>
 {
-    public override string Name => "pvp/SetDefenseTeamHeroes";
-
     protected override void Handle(PlayerRequest player, OldSetDefenseTeamHeroesMessage.Request request) =>
         PvpDefence.Save(player, team => (team.Heroes, team.LeaderSlot) = ([.. request.Heroes], request.LeaderSlot));
 }
@@ -24,44 +20,32 @@ sealed class OlderSetDefenseTeamHeroes : Route<OldSetDefenseTeamHeroesMessage.Re
 /// <summary>A dragon flies with them.</summary>
 sealed class SetDefenseTeamDragon : Route<SetDefenseTeamDragonMessage.Request>
 {
-    public override string Name => "arenaPvp/SetDefenseTeamDragon";
-
     protected override void Handle(PlayerRequest player, SetDefenseTeamDragonMessage.Request request) => PvpDefence.Save(player, team => team.DragonId = request.DragonId);
 }
 
 sealed class OlderSetDefenseTeamDragon : Route<OldSetDefenseTeamDragonMessage.Request>
 {
-    public override string Name => "pvp/SetDefenseTeamDragon";
-
     protected override void Handle(PlayerRequest player, OldSetDefenseTeamDragonMessage.Request request) => PvpDefence.Save(player, team => team.DragonId = request.DragonId);
 }
 
 /// <summary>Where they fight.</summary>
 sealed class SetDefenseTeamBackground(PvpRecords records) : Route<SetDefenseTeamBackgroundMessage.Request>
 {
-    public override string Name => "arenaPvp/SetDefenseTeamBackground";
-
     protected override void Handle(PlayerRequest player, SetDefenseTeamBackgroundMessage.Request request) => records.Fight(player, request.Background);
 }
 
 sealed class ChangeBackgroundImage(PvpRecords records) : Route<ChangeBackgroundImageMessage.Request>
 {
-    public override string Name => "pvp/ChangeBackgroundImage";
-
     protected override void Handle(PlayerRequest player, ChangeBackgroundImageMessage.Request request) => records.Fight(player, request.Background);
 }
 
 /// <summary>The player buys another place to defend.</summary>
 sealed class UnlockDefenseBackground(PvpRecords records, Purse purse) : Route<UnlockDefenseBackgroundMessage.Request>
 {
-    public override string Name => "arenaPvp/UnlockDefenseBackground";
-
     protected override void Handle(PlayerRequest player, UnlockDefenseBackgroundMessage.Request request) => records.Buy(player, request.Background, purse);
 }
 
 sealed class UnlockBackgroundSlot(PvpRecords records, Purse purse) : Route<UnlockBackgroundSlotMessage.Request>
 {
-    public override string Name => "pvp/UnlockBackgroundSlot";
-
     protected override void Handle(PlayerRequest player, UnlockBackgroundSlotMessage.Request request) => records.Buy(player, request.Background, purse);
 }

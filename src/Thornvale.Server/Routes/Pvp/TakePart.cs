@@ -8,23 +8,17 @@ namespace Thornvale.Server.Routes.Pvp;
 /// <summary>The player enters the arena.</summary>
 sealed class SignUp(PvpRecords records) : Route<ArenaPvpSignUpMessage.Request>
 {
-    public override string Name => "arenaPvp/SignUp";
-
     protected override void Handle(PlayerRequest player, ArenaPvpSignUpMessage.Request request) => records.SignUp(player);
 }
 
 sealed class OlderSignUp(PvpRecords records) : Route<DebugPvpSignupMessage.Request>
 {
-    public override string Name => "pvp/Signup";
-
     protected override void Handle(PlayerRequest player, DebugPvpSignupMessage.Request request) => records.SignUp(player);
 }
 
 /// <summary>The player wants to see others.</summary>
 sealed class RefreshOpponents(PvpRecords records, Purse purse) : Route<RefreshOpponentsMessage.Request>
 {
-    public override string Name => "arenaPvp/RefreshOpponents";
-
     protected override void Handle(PlayerRequest player, RefreshOpponentsMessage.Request request) => records.Refresh(player, request.FreeRefresh, () => Pay(player, purse));
 
     public static void Pay(PlayerRequest player, Purse purse)
@@ -36,7 +30,7 @@ sealed class RefreshOpponents(PvpRecords records, Purse purse) : Route<RefreshOp
 
 sealed class GetAvailableOpponents(PvpRecords records, Purse purse) : Route<BaseRequestMsg, GetAvailableOpponentsMessage.Response>
 {
-    public override string Name => "pvp/GetAvailableOpponents";
+    public override string Name => NameOf<GetAvailableOpponentsMessage>();
 
     protected override GetAvailableOpponentsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request)
     {

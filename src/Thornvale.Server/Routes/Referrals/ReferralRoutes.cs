@@ -8,8 +8,6 @@ namespace Thornvale.Server.Routes.Referrals;
 
 sealed class GetReferralCode : Route<GetReferralCodeMessage.Request, GetReferralCodeMessage.Response>
 {
-    public override string Name => "referrals/GetReferralCode";
-
     protected override GetReferralCodeMessage.Response Handle(PlayerRequest player, GetReferralCodeMessage.Request request) => new() { ReferralCode = ReferralCode.Of(player.PlayerId) };
 }
 
@@ -17,8 +15,6 @@ sealed class GetReferralCode : Route<GetReferralCodeMessage.Request, GetReferral
 sealed class CheckReferralCode(PlayerStore players) : Route<CheckReferralCodeMessage.Request, CheckReferralCodeMessage.Response>
 {
     enum Status { ACCEPTED, WRONG_CODE, OWN_CODE, NOBODY, NO_PLACE, FRIENDS_ALREADY, ENTERED_YOURS }
-
-    public override string Name => "referrals/CheckReferralCode";
 
     protected override CheckReferralCodeMessage.Response Handle(PlayerRequest player, CheckReferralCodeMessage.Request request)
     {
@@ -48,8 +44,6 @@ sealed class CheckReferralCode(PlayerStore players) : Route<CheckReferralCodeMes
 /// <summary>Makes room for another friend. What was earned with this one is not earned again.</summary>
 sealed class RemoveReferral : Route<RemoveReferralMessage.Request, RemoveReferralMessage.Response>
 {
-    public override string Name => "referrals/RemoveReferral";
-
     protected override RemoveReferralMessage.Response Handle(PlayerRequest player, RemoveReferralMessage.Request request)
     {
         var index = player.State.Referrals.ReferralSlots.FindIndex(slot => !slot.IsEmpty && slot.ReferralId == request.ReferralId);
@@ -63,8 +57,6 @@ sealed class RemoveReferral : Route<RemoveReferralMessage.Request, RemoveReferra
 
 sealed class ClaimReferralReward(Prizes prizes) : Route<ClaimReferralRewardMessage.Request, ClaimReferralRewardMessage.Response>
 {
-    public override string Name => "referrals/ClaimReferralReward";
-
     protected override ClaimReferralRewardMessage.Response Handle(PlayerRequest player, ClaimReferralRewardMessage.Request request)
     {
         var (config, referrals, commander) = (player.Config.ReferralsRewardsConfig, player.State.Referrals, player.State.Commander);

@@ -13,8 +13,6 @@ namespace Thornvale.Server.Routes.Sparring;
 /// <summary>The player posts a team for others to fight.</summary>
 sealed class SetTeam(SparringBook sparring, ChosenChannel channel) : Route<SetSparringTeamMessage.Request, SetSparringTeamMessage.Response>, ISharing
 {
-    public override string Name => "sparring/SetTeam";
-
     protected override SetSparringTeamMessage.Response Handle(PlayerRequest player, SetSparringTeamMessage.Request request)
     {
         if (player.Now <= player.State.SparringData.LastSparringSetTeamTimestamp + player.Config.SparringConfig.SetTeamCooldown)
@@ -31,8 +29,6 @@ sealed class SetTeam(SparringBook sparring, ChosenChannel channel) : Route<SetSp
 
 sealed class GetTeam(SparringBook sparring, PvpOpponents others) : Route<GetSparringTeamMessage.Request, GetSparringTeamMessage.Response>, ISharing
 {
-    public override string Name => "sparring/GetTeam";
-
     protected override GetSparringTeamMessage.Response Handle(PlayerRequest player, GetSparringTeamMessage.Request request)
     {
         var team = sparring.Find(player, request.TeamId);
@@ -44,8 +40,6 @@ sealed class GetTeam(SparringBook sparring, PvpOpponents others) : Route<GetSpar
 /// <summary>The player fights a posted team, as it was posted. It costs nothing and brings nothing.</summary>
 sealed class StartBattle(SparringBook sparring, GameWorld world) : Route<StartSparringBattleMessage.Request, StartSparringBattleMessage.Response>, ISharing
 {
-    public override string Name => "sparring/StartBattle";
-
     protected override StartSparringBattleMessage.Response Handle(PlayerRequest player, StartSparringBattleMessage.Request request)
     {
         var enemy = sparring.Find(player, request.SparringTeam?.TeamId ?? "");
@@ -66,16 +60,12 @@ sealed class StartBattle(SparringBook sparring, GameWorld world) : Route<StartSp
 
 sealed class FinishBattle : Route<FinishSparringBattleMessage.Request>
 {
-    public override string Name => "sparring/FinishBattle";
-
     protected override void Handle(PlayerRequest player, FinishSparringBattleMessage.Request request) => player.Remember<SparringFight>().IsOver = true;
 }
 
 /// <summary>The player tells others how his last fight went. Who has fought is known; how they fared says the player, since nothing depends on it.</summary>
 sealed class ShareResult(SparringBook sparring, ChosenChannel channel, PlayerStore players) : Route<ShareSparringResultMessage.Request>, ISharing
 {
-    public override string Name => "sparring/ShareResult";
-
     protected override void Handle(PlayerRequest player, ShareSparringResultMessage.Request request)
     {
         var fight = player.Remember<SparringFight>();
@@ -103,8 +93,6 @@ sealed class ShareResult(SparringBook sparring, ChosenChannel channel, PlayerSto
 
 sealed class GetResult(SparringBook sparring, PvpOpponents others) : Route<GetSparringResultMessage.Request, GetSparringResultMessage.Response>, ISharing
 {
-    public override string Name => "sparring/GetResult";
-
     protected override GetSparringResultMessage.Response Handle(PlayerRequest player, GetSparringResultMessage.Request request)
     {
         var fight = sparring.FindResult(player, request.BattleId);

@@ -7,15 +7,13 @@ namespace Thornvale.Server.Routes.Store;
 
 sealed class GetProducts(Trade.Store store) : Route<BaseRequestMsg, StoreGetProductsMessage.Response>
 {
-    public override string Name => "store/GetProducts";
+    public override string Name => NameOf<StoreGetProductsMessage>();
 
     protected override StoreGetProductsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) => store.ProductsFor(player);
 }
 
 sealed class Buy(Trade.Store store) : Route<StoreBuyMessage.Request>, ISharing
 {
-    public override string Name => "store/Buy";
-
     /// <summary>Some offers are for the whole guild.</summary>
     public bool Shares(Player player, string payload) => player.State.ActiveCrmPromotions.Exists(promotion => promotion.Content is CrmContentGuildOfferMessage);
 
@@ -24,7 +22,5 @@ sealed class Buy(Trade.Store store) : Route<StoreBuyMessage.Request>, ISharing
 
 sealed class EndSubscription : Route<StoreEndSubscriptionMessage.Request>
 {
-    public override string Name => "store/EndSubscription";
-
     protected override void Handle(PlayerRequest player, StoreEndSubscriptionMessage.Request request) => Trade.Store.EndSubscription(player, request.ProductId);
 }

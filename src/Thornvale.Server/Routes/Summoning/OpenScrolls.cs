@@ -10,8 +10,6 @@ sealed class OpenScrolls(Purse purse, Summons summons) : Route<OpenScrollsMessag
 {
     const int Many = 10;
 
-    public override string Name => "scroll/Open";
-
     protected override OpenScrollsMessage.Response Handle(PlayerRequest player, OpenScrollsMessage.Request request)
     {
         var scroll = Find(player, request.ScrollId);
@@ -28,8 +26,6 @@ sealed class OpenScrolls(Purse purse, Summons summons) : Route<OpenScrollsMessag
 /// <summary>Sells a scroll and opens it at once.</summary>
 sealed class BuyAndOpenScroll(Purse purse, Summons summons) : Route<BuyAndOpenScrollMessage.Request, BuyAndOpenScrollMessage.Response>
 {
-    public override string Name => "scroll/BuyAndOpen";
-
     protected override BuyAndOpenScrollMessage.Response Handle(PlayerRequest player, BuyAndOpenScrollMessage.Request request)
     {
         var scroll = OpenScrolls.Find(player, request.ScrollId);
@@ -42,8 +38,6 @@ sealed class BuyAndOpenScroll(Purse purse, Summons summons) : Route<BuyAndOpenSc
 /// <summary>Tells who can come out of scrolls.</summary>
 sealed class ScrollPotentialHeroes : Route<GetScrollPotentialHeroesMessage.Request, GetScrollPotentialHeroesMessage.Response>
 {
-    public override string Name => "scroll/GetPotentialRewards";
-
     protected override GetScrollPotentialHeroesMessage.Response Handle(PlayerRequest player, GetScrollPotentialHeroesMessage.Request request) => new()
     {
         Rewards = request.Scrolls.Distinct().Where(player.Config.ScrollsConfig.Exists).ToDictionary(scroll => scroll, scroll => player.Config.GetPool(scroll)
@@ -54,8 +48,6 @@ sealed class ScrollPotentialHeroes : Route<GetScrollPotentialHeroesMessage.Reque
 /// <summary>Closes the choice that a blessed scroll has opened, with the legend whom the player wants.</summary>
 sealed class ConfirmSelection(Summons summons) : Route<SelectHeroFromBlessingMessage.Request, SelectHeroFromBlessingMessage.Response>
 {
-    public override string Name => "scroll/ConfirmSelection";
-
     protected override SelectHeroFromBlessingMessage.Response Handle(PlayerRequest player, SelectHeroFromBlessingMessage.Request request)
     {
         if (player.State.RunningProcesses.GetItem(request.ProcessId)?.Data is not Core.Model.State.HeroSummonSelectionLongRunningProcessData choice)

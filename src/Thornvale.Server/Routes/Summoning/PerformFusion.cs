@@ -8,8 +8,6 @@ namespace Thornvale.Server.Routes.Summoning;
 /// <summary>Several heroes become one. For each ingredient, in its order, the player gives another of his heroes.</summary>
 sealed class PerformFusion(Farewells farewells, Purse purse, Summons summons) : Route<PerformFusionMessage.Request>
 {
-    public override string Name => "fusion/Perform";
-
     protected override void Handle(PlayerRequest player, PerformFusionMessage.Request request)
     {
         if (player.Config.RecipesConfig.GetRecipeConfig(request.RecipeId) is not { } recipe || !recipe.IsAvailable(player.Now))

@@ -6,8 +6,6 @@ namespace Thornvale.Server.Routes.Summoning;
 /// <summary>Buys pieces of a hero from the player, at the price of the hero's rarity.</summary>
 sealed class SellShards(Prizes prizes) : Route<SellShardsMessage.Request, SellShardsMessage.Response>
 {
-    public override string Name => "shards/Sell";
-
     protected override SellShardsMessage.Response Handle(PlayerRequest player, SellShardsMessage.Request request)
     {
         var rarity = player.Config.CreaturesConfig.GetCreatureConfig(request.ShardId)?.Rarity;

@@ -7,8 +7,6 @@ namespace Thornvale.Server.Routes.Summoning;
 /// <summary>Notes for whom the player hopes. Each new wish is paid and begins its own count; to give one up costs nothing.</summary>
 sealed class SetWish(Purse purse) : Route<WishlistSetHeroMessage.Request>
 {
-    public override string Name => "wishlist/SetHero";
-
     protected override void Handle(PlayerRequest player, WishlistSetHeroMessage.Request request)
     {
         var wish = player.State.Wishlist;

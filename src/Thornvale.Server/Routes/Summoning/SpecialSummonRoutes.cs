@@ -9,8 +9,6 @@ namespace Thornvale.Server.Routes.Summoning;
 /// <summary>Calls one of the heroes of a season.</summary>
 sealed class SummonSpecialGacha(Purse purse, Summons summons) : Route<SummonSpecialGachaMessage.Request, SummonSpecialGachaMessage.Response>
 {
-    public override string Name => "special_gacha/summon";
-
     protected override SummonSpecialGachaMessage.Response Handle(PlayerRequest player, SummonSpecialGachaMessage.Request request)
     {
         var summon = SpecialSummons.All(player.Config, player.State).FirstOrDefault(summon => summon.Id == request.GachaId && summon.Runs(player.Now))
@@ -23,8 +21,6 @@ sealed class SummonSpecialGacha(Purse purse, Summons summons) : Route<SummonSpec
 /// <summary>The player knows what the new season brings.</summary>
 sealed class SpecialGachaSeen : Route<SpecialGachaSeenMessage.Request>
 {
-    public override string Name => "special_gacha/gacha_seen";
-
     protected override void Handle(PlayerRequest player, SpecialGachaSeenMessage.Request request)
     {
         if (SpecialSummons.All(player.Config, player.State).All(summon => summon.Id != request.GachaId)) throw new RequestRefused(ServerError.NOT_FOUND, "There is no such special summon.");

@@ -8,8 +8,6 @@ namespace Thornvale.Server.Routes.Summoning;
 /// <summary>Puts pieces together: those of a scroll, which opens at once, or those of a hero.</summary>
 sealed class UseShards(Summons summons) : Route<OpenShardScrollsMessage.Request, OpenShardScrollsMessage.Response>
 {
-    public override string Name => "shards/Use";
-
     protected override OpenShardScrollsMessage.Response Handle(PlayerRequest player, OpenShardScrollsMessage.Request request)
     {
         var id = request.ShardId;
@@ -25,8 +23,6 @@ sealed class UseShards(Summons summons) : Route<OpenShardScrollsMessage.Request,
 /// <summary>Makes relics, skill books and food of their pieces.</summary>
 sealed class ForgeShards(Prizes prizes) : Route<ForgeConvertShardsIntoItemMessage.Request>
 {
-    public override string Name => "forgeShards/Use";
-
     protected override void Handle(PlayerRequest player, ForgeConvertShardsIntoItemMessage.Request request)
     {
         player.TakeShardsFor(request.ShardId, GameItemCategory.RELIC, GameItemCategory.SKILLBOOK, GameItemCategory.ASCENSION);

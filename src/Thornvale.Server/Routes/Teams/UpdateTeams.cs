@@ -11,8 +11,6 @@ sealed class UpdateTeams : Route<TeamsUpdateMessage.Request>
     const int Most = 200;
     const string Defence = nameof(BattleType.PVP_DEFENSE);
 
-    public override string Name => "teams/Update";
-
     protected override void Handle(PlayerRequest player, TeamsUpdateMessage.Request request)
     {
         if (request.Teams.Count is 0 or > Most || request.Teams.Exists(team => !IsTeam(team)))

@@ -8,8 +8,6 @@ namespace Thornvale.Server.Routes.Tutorial;
 /// <summary>How far a part of the game has been explained to the player.</summary>
 sealed class ContentTutorialShown : Route<ContentTutorialShownRequest>
 {
-    public override string Name => "tutorial/contentAction";
-
     protected override void Handle(PlayerRequest player, ContentTutorialShownRequest request)
     {
         if (!Enum.IsDefined(request.ContentType) || request.Stage is < 0 or > OnBoardProgress.COMPLETE)
@@ -22,8 +20,6 @@ sealed class ContentTutorialShown : Route<ContentTutorialShownRequest>
 /// <summary>A place on a map has been explained.</summary>
 sealed class HexTutorialShown : Route<HexTutorialShownRequest>
 {
-    public override string Name => "tutorial/hexAction";
-
     protected override void Handle(PlayerRequest player, HexTutorialShownRequest request)
     {
         if (!player.Config.HexMapsConfig.HexMaps.Exists(map => map.GetHexTileConfig(request.HexId) != null))
@@ -36,8 +32,6 @@ sealed class HexTutorialShown : Route<HexTutorialShownRequest>
 /// <summary>The first of the lessons that wait is over, or could not be given.</summary>
 sealed class FinishScheduledOnboarding(FirstHour lessons) : Route<FinishScheduledOnboardingMessage.Request>
 {
-    public override string Name => "tutorial/FinishScheduledOnboarding";
-
     protected override void Handle(PlayerRequest player, FinishScheduledOnboardingMessage.Request request)
     {
         if (player.State.ScheduledOnboarding is [var lesson, ..] && (request.Lesson.Length == 0 || request.Lesson == lesson) && (request.Skipped || FirstHour.EndsByItself(lesson))) lessons.GoOn(player);
@@ -47,8 +41,6 @@ sealed class FinishScheduledOnboarding(FirstHour lessons) : Route<FinishSchedule
 /// <summary>The player has chosen his first hero.</summary>
 sealed class SelectStartingHero(FirstHour lessons) : Route<SelectStartingHeroMessage.Request>
 {
-    public override string Name => "tutorial/SelectStartingHero";
-
     protected override void Handle(PlayerRequest player, SelectStartingHeroMessage.Request request)
     {
         if (!FirstHour.IsAt(player, "select_hero")) throw new RequestRefused(ServerError.NOT_ALLOWED, "You have chosen your first hero.");
@@ -62,8 +54,6 @@ sealed class SelectStartingHero(FirstHour lessons) : Route<SelectStartingHeroMes
 /// <summary>The battle with which all begins is over.</summary>
 sealed class FinishTutorialBattle(FirstHour lessons) : Route<FinishTutorialBattleMessage.Request>
 {
-    public override string Name => "battle/FinishTutorial";
-
     protected override void Handle(PlayerRequest player, FinishTutorialBattleMessage.Request request)
     {
         if (FirstHour.IsAt(player, "battle_tutorial")) lessons.GoOn(player);

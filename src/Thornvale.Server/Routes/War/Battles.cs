@@ -12,8 +12,6 @@ namespace Thornvale.Server.Routes.War;
 /// <summary>Keeps a squad for the player while he chooses his team.</summary>
 sealed class StartPrepareToBattle(WarBook wars, WarFights fights) : Route<GuildWarStartPrepareToBattleMessage.Request>, ISharing
 {
-    public override string Name => "guild_war/StartPrepareToBattle";
-
     protected override void Handle(PlayerRequest player, GuildWarStartPrepareToBattleMessage.Request request)
     {
         var (war, side) = wars.Fought(player, wars.Guild(player));
@@ -25,8 +23,6 @@ sealed class StartPrepareToBattle(WarBook wars, WarFights fights) : Route<GuildW
 
 sealed class EndPrepareToBattle(WarBook wars) : Route<GuildWarEndPrepareToBattleMessage.Request>, ISharing
 {
-    public override string Name => "guild_war/EndPrepareToBattle";
-
     protected override void Handle(PlayerRequest player, GuildWarEndPrepareToBattleMessage.Request request)
     {
         if (wars.Find(wars.Guild(player)) is not { } war || war.Attacks.GetValueOrDefault(request.TeamId) is not { BattleId: "" } attack || attack.Attacker != player.PlayerId) return;
@@ -38,8 +34,6 @@ sealed class EndPrepareToBattle(WarBook wars) : Route<GuildWarEndPrepareToBattle
 /// <summary>The player attacks a squad. Heroes and machines are spent at once, whatever becomes of it.</summary>
 sealed class StartWarBattle(WarBook wars, WarFights fights, WarSquads squads) : Route<GuildWarStartBattleMessage.Request, GuildWarStartBattleMessage.Response>, ISharing
 {
-    public override string Name => "guild_war/BattleStart";
-
     protected override GuildWarStartBattleMessage.Response Handle(PlayerRequest player, GuildWarStartBattleMessage.Request request)
     {
         var (war, side) = wars.Fought(player, wars.Guild(player));
@@ -86,8 +80,6 @@ sealed class StartWarBattle(WarBook wars, WarFights fights, WarSquads squads) : 
 /// <summary>What the defenders have lost by now stays lost, however the battle ends.</summary>
 sealed class SaveEnemiesHealth(WarBook wars, WarFights fights) : Route<GuildWarAutoSaveEnemiesHealthMessage.Request>, ISharing
 {
-    public override string Name => "guild_war/AutoSaveEnemiesHealth";
-
     protected override void Handle(PlayerRequest player, GuildWarAutoSaveEnemiesHealthMessage.Request request)
     {
         if (wars.Find(wars.Guild(player)) is not { } war || war.Attacks.FirstOrDefault(attack => attack.Value.BattleId == request.BattleId && attack.Value.Attacker == player.PlayerId).Key is not { } squad) return;
@@ -98,8 +90,6 @@ sealed class SaveEnemiesHealth(WarBook wars, WarFights fights) : Route<GuildWarA
 
 sealed class EndWarBattle(WarBook wars, WarFights fights, BattleRecords battles) : Route<GuildWarEndBattleMessage.Request, GuildWarEndBattleMessage.Response>, ISharing
 {
-    public override string Name => "guild_war/BattleEnd";
-
     protected override GuildWarEndBattleMessage.Response Handle(PlayerRequest player, GuildWarEndBattleMessage.Request request) => battles.Finish(player, request, request.Result, [BattleType.GUILD_WAR], battle =>
     {
         // Who comes too late has lost, which the war knows already.
@@ -114,8 +104,6 @@ sealed class EndWarBattle(WarBook wars, WarFights fights, BattleRecords battles)
 
 sealed class CaptureEmptyField(WarBook wars, WarFights fights) : Route<GuildWarCaptureEmptyFieldMessage.Request, GuildWarCaptureEmptyFieldMessage.Response>, ISharing
 {
-    public override string Name => "guild_war/CaptureEmptyField";
-
     protected override GuildWarCaptureEmptyFieldMessage.Response Handle(PlayerRequest player, GuildWarCaptureEmptyFieldMessage.Request request)
     {
         var (war, side) = wars.Fought(player, wars.Guild(player));
@@ -129,14 +117,12 @@ sealed class CaptureEmptyField(WarBook wars, WarFights fights) : Route<GuildWarC
 /// <summary>The player tries one of his own squads. Nothing comes of it.</summary>
 sealed class StartWarTestBattle : Route<GuildWarTestStartBattleMessage.Request>
 {
-    public override string Name => "guild_war/TestBattleStart";
-
     protected override void Handle(PlayerRequest player, GuildWarTestStartBattleMessage.Request request) => player.Change(s => s.Teams).UseTeam(nameof(BattleType.GUILD_WAR), request.LastUsedTeamId);
 }
 
 sealed class FinishWarTestBattle : Route<BaseRequestMsg>
 {
-    public override string Name => "guild_war/TestBattleFinish";
+    public override string Name => NameOf<GuildWarTestFinishBattleMessage>();
 
     protected override void Handle(PlayerRequest player, BaseRequestMsg request) { }
 }

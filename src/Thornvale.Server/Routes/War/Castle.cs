@@ -11,8 +11,6 @@ namespace Thornvale.Server.Routes.War;
 /// <summary>The player makes or changes a squad of his.</summary>
 sealed class SetSquad(WarBook wars, WarSquads squads, GuildBook guilds) : Route<GuildSetTeamMessage.Request>, ISharing
 {
-    public override string Name => "guild_war/SetTeam";
-
     protected override void Handle(PlayerRequest player, GuildSetTeamMessage.Request request)
     {
         var guild = wars.Guild(player, GuildAction.SET_OWN_WAR_TEAM);
@@ -24,8 +22,6 @@ sealed class SetSquad(WarBook wars, WarSquads squads, GuildBook guilds) : Route<
 
 sealed class RemoveSquad(WarBook wars, GuildBook guilds) : Route<GuildRemoveTeamMessage.Request>, ISharing
 {
-    public override string Name => "guild_war/RemoveTeam";
-
     protected override void Handle(PlayerRequest player, GuildRemoveTeamMessage.Request request)
     {
         var guild = wars.Guild(player);
@@ -41,14 +37,14 @@ sealed class RemoveSquad(WarBook wars, GuildBook guilds) : Route<GuildRemoveTeam
 
 sealed class SignUp(WarBook wars) : Route<BaseRequestMsg>, ISharing
 {
-    public override string Name => "guild_war/Register";
+    public override string Name => NameOf<GuildRegisterMessage>();
 
     protected override void Handle(PlayerRequest player, BaseRequestMsg request) => wars.SignUp(player, wars.Guild(player, GuildAction.SIGN_UP_TO_WAR));
 }
 
 sealed class SignOut(WarBook wars) : Route<BaseRequestMsg>, ISharing
 {
-    public override string Name => "guild_war/Unregister";
+    public override string Name => NameOf<GuildUnregisterMessage>();
 
     protected override void Handle(PlayerRequest player, BaseRequestMsg request) => wars.SignOut(player, wars.Guild(player, GuildAction.SIGN_UP_TO_WAR));
 }
@@ -57,8 +53,6 @@ sealed class SignOut(WarBook wars) : Route<BaseRequestMsg>, ISharing
 sealed class EditParticipation(WarBook wars, GuildBook guilds)
     : Route<GuildWarEditMemberParticipationStatusMessage.Request, GuildWarEditMemberParticipationStatusMessage.Response>, ISharing
 {
-    public override string Name => "guild_war/EditMemberParticipationStatus";
-
     protected override GuildWarEditMemberParticipationStatusMessage.Response Handle(PlayerRequest player, GuildWarEditMemberParticipationStatusMessage.Request request)
     {
         var guild = wars.Guild(player, GuildAction.EDIT_MEMBER_PARTICIPATION_STATUS);

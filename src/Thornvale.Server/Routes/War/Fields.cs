@@ -12,7 +12,7 @@ namespace Thornvale.Server.Routes.War;
 /// </summary>
 abstract class PlaceSquad(bool inWar, WarBook wars, WarSquads squads, WarFights fights, GuildBook guilds) : Route<GuildPlaceTeamOnFieldBeforeWarMessage.Request>, ISharing
 {
-    public override string Name => $"guild_war/PlaceTeamOnField{WarBook.TimeOf(inWar)}";
+    public override string Name => inWar ? NameOf<GuildPlaceTeamOnFieldDuringWarMessage>() : base.Name;
 
     protected override void Handle(PlayerRequest player, GuildPlaceTeamOnFieldBeforeWarMessage.Request request)
     {
@@ -37,7 +37,7 @@ sealed class PlaceSquadInWar(WarBook wars, WarSquads squads, WarFights fights, G
 
 abstract class TakeSquadOff(bool inWar, WarBook wars, GuildBook guilds) : Route<GuildRemoveTeamFromFieldBeforeWarMessage.Request>, ISharing
 {
-    public override string Name => $"guild_war/RemoveTeamFromField{WarBook.TimeOf(inWar)}";
+    public override string Name => inWar ? NameOf<GuildRemoveTeamFromFieldDuringWarMessage>() : base.Name;
 
     protected override void Handle(PlayerRequest player, GuildRemoveTeamFromFieldBeforeWarMessage.Request request)
     {
@@ -70,7 +70,7 @@ sealed class TakeSquadOffInWar(WarBook wars, GuildBook guilds) : TakeSquadOff(tr
 
 abstract class LockSquad(bool inWar, WarBook wars, GuildBook guilds) : Route<GuildSetTeamLockStatusBeforeWarMessage.Request>, ISharing
 {
-    public override string Name => $"guild_war/SetTeamLockStatus{WarBook.TimeOf(inWar)}";
+    public override string Name => inWar ? NameOf<GuildSetTeamLockStatusDuringWarMessage>() : base.Name;
 
     protected override void Handle(PlayerRequest player, GuildSetTeamLockStatusBeforeWarMessage.Request request)
     {
@@ -105,7 +105,7 @@ sealed class LockSquadInWar(WarBook wars, GuildBook guilds) : LockSquad(true, wa
 abstract class AutofillField(bool inWar, WarBook wars, WarSquads squads, WarFights fights, GuildBook guilds)
     : Route<GuildWarAutofillFieldBeforeWarMessage.Request, GuildWarAutofillFieldBeforeWarMessage.Response>, ISharing
 {
-    public override string Name => $"guild_war/AutofillField{WarBook.TimeOf(inWar)}";
+    public override string Name => inWar ? NameOf<GuildWarAutofillFieldDuringWarMessage>() : base.Name;
 
     protected override GuildWarAutofillFieldBeforeWarMessage.Response Handle(PlayerRequest player, GuildWarAutofillFieldBeforeWarMessage.Request request)
     {
@@ -135,8 +135,6 @@ sealed class AutofillFieldInWar(WarBook wars, WarSquads squads, WarFights fights
 /// <summary>Marks a field of the opponent, so that members know where to attack.</summary>
 sealed class SetFieldAim(WarBook wars) : Route<GuildWarPlaceAimMessage.Request>, ISharing
 {
-    public override string Name => "guild_war/SetFieldAim";
-
     protected override void Handle(PlayerRequest player, GuildWarPlaceAimMessage.Request request)
     {
         var guild = wars.Guild(player, GuildAction.PLACE_AIM);

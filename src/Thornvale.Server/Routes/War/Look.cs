@@ -9,7 +9,7 @@ namespace Thornvale.Server.Routes.War;
 /// <summary>The state itself comes with a push.</summary>
 sealed class GetWarState(WarBook wars) : Route<BaseRequestMsg, BaseResponseMsg>, ISharing
 {
-    public override string Name => "guild_war/GetWarState";
+    public override string Name => NameOf<RequestWarStateMessage>();
 
     protected override BaseResponseMsg Handle(PlayerRequest player, BaseRequestMsg request)
     {
@@ -21,7 +21,7 @@ sealed class GetWarState(WarBook wars) : Route<BaseRequestMsg, BaseResponseMsg>,
 
 sealed class GetWarOpponents(WarBook wars) : Route<BaseRequestMsg, RequestWarOpponentDataMessage.Response>, ISharing
 {
-    public override string Name => "guild_war/GetWarOpponentData";
+    public override string Name => NameOf<RequestWarOpponentDataMessage>();
 
     protected override RequestWarOpponentDataMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) =>
         new() { Guilds = [.. (wars.Find(wars.Guild(player))?.Sides ?? []).Select(side => new RequestWarOpponentDataMessage.Guild { GuildId = side.GuildId, Name = side.Name, Banner = side.Banner })] };
@@ -30,7 +30,7 @@ sealed class GetWarOpponents(WarBook wars) : Route<BaseRequestMsg, RequestWarOpp
 /// <summary>The whole war, with both guilds and their squads.</summary>
 sealed class GetWarCompleteData(WarBook wars) : Route<BaseRequestMsg, RequestWarCompleteDataMessage.Response>, ISharing
 {
-    public override string Name => "guild_war/GetWarCompleteData";
+    public override string Name => NameOf<RequestWarCompleteDataMessage>();
 
     protected override RequestWarCompleteDataMessage.Response Handle(PlayerRequest player, BaseRequestMsg request)
     {
@@ -56,8 +56,6 @@ sealed class GetWarCompleteData(WarBook wars) : Route<BaseRequestMsg, RequestWar
 /// <summary>How a war has ended: the latest one, or one of the past.</summary>
 sealed class GetWarResult(WarBook wars, WarEnds ends) : Route<GuildGetWarResultMessage.Request, GuildGetWarResultMessage.Response>, ISharing
 {
-    public override string Name => "guild_war/GetWarResult";
-
     protected override GuildGetWarResultMessage.Response Handle(PlayerRequest player, GuildGetWarResultMessage.Request request)
     {
         var (war, side) = wars.Past(player, request.WarLocationId);

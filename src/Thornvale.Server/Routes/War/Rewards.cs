@@ -10,8 +10,6 @@ namespace Thornvale.Server.Routes.War;
 /// <summary>The chests of a war. While it is fought they are only a promise.</summary>
 sealed class GetPotentialWarRewards(WarBook wars, WarEnds ends) : Route<GuildWarGetPotentialRewardsMessage.Request, GuildWarGetPotentialRewardsMessage.Response>, ISharing
 {
-    public override string Name => "guild_war/GetPotentialRewards";
-
     protected override GuildWarGetPotentialRewardsMessage.Response Handle(PlayerRequest player, GuildWarGetPotentialRewardsMessage.Request request)
     {
         var (war, side) = wars.TakenPart(player, request.WarLocationId);
@@ -29,8 +27,6 @@ sealed class GetPotentialWarRewards(WarBook wars, WarEnds ends) : Route<GuildWar
 
 sealed class ClaimWarReward(WarBook wars, WarPrizes chests, Prizes prizes) : Route<GuildWarClaimGuildChestsMessage.Request, GuildWarClaimGuildChestsMessage.Response>, ISharing
 {
-    public override string Name => "guild_war/ClaimReward";
-
     protected override GuildWarClaimGuildChestsMessage.Response Handle(PlayerRequest player, GuildWarClaimGuildChestsMessage.Request request)
     {
         var (war, side) = wars.Past(player, request.WarLocationId);
@@ -50,17 +46,13 @@ sealed class ClaimWarReward(WarBook wars, WarPrizes chests, Prizes prizes) : Rou
 
 sealed class GetClaimedWarReward(WarBook wars) : Route<GuildWarGetClaimedRewardDetailsMessage.Request, GuildWarGetClaimedRewardDetailsMessage.Response>, ISharing
 {
-    public override string Name => "guild_war/GetClaimedRewardDetails";
-
     protected override GuildWarGetClaimedRewardDetailsMessage.Response Handle(PlayerRequest player, GuildWarGetClaimedRewardDetailsMessage.Request request) =>
         new() { Rewards = wars.Past(player, request.WarLocationId).Side.Outcome!.Opened.GetValueOrDefault(request.Index) ?? [] };
 }
 
 /// <summary>Opens the chests that the player has filled with his own points.</summary>
-abstract class ClaimOwnWarChest(string name, WarPrizes chests, Prizes prizes, WarEnds ends, WarBook wars) : Route<GuildWarClaimIndividualChestsMessage.Request, GuildWarClaimIndividualChestsMessage.Response>, ISharing
+class ClaimOwnWarChest(WarPrizes chests, Prizes prizes, WarEnds ends, WarBook wars) : Route<GuildWarClaimIndividualChestsMessage.Request, GuildWarClaimIndividualChestsMessage.Response>, ISharing
 {
-    public override string Name => name;
-
     protected override GuildWarClaimIndividualChestsMessage.Response Handle(PlayerRequest player, GuildWarClaimIndividualChestsMessage.Request request)
     {
         var waiting = player.State.IndividualChestTypesToClaim;
@@ -73,12 +65,14 @@ abstract class ClaimOwnWarChest(string name, WarPrizes chests, Prizes prizes, Wa
     }
 }
 
-sealed class ClaimOwnWarChestOld(WarPrizes chests, Prizes prizes, WarEnds ends, WarBook wars) : ClaimOwnWarChest("guild_war/ClaimIndividualChest", chests, prizes, ends, wars);
-sealed class ClaimOwnWarChestNew(WarPrizes chests, Prizes prizes, WarEnds ends, WarBook wars) : ClaimOwnWarChest("guild_war/ClaimIndividualChestNew", chests, prizes, ends, wars);
+sealed class ClaimOwnWarChestNew(WarPrizes chests, Prizes prizes, WarEnds ends, WarBook wars) : ClaimOwnWarChest(chests, prizes, ends, wars)
+{
+    public override string Name => NameOf<GuildWarClaimIndividualChestsNewMessage>();
+}
 
 sealed class GetOwnWarChest(WarPrizes chests, WarEnds ends, WarBook wars) : Route<BaseRequestMsg, GuildWarGetIndividualChestRewardsMessage.Response>, ISharing
 {
-    public override string Name => "guild_war/GetPotentialIndividualChestRewards";
+    public override string Name => NameOf<GuildWarGetIndividualChestRewardsMessage>();
 
     protected override GuildWarGetIndividualChestRewardsMessage.Response Handle(PlayerRequest player, BaseRequestMsg request) =>
         new() { GrantedRewards = chests.OwnChest(ends.LeagueOf(wars.ScoreOf(player))) };
@@ -87,8 +81,6 @@ sealed class GetOwnWarChest(WarPrizes chests, WarEnds ends, WarBook wars) : Rout
 /// <summary>What the chests of a league hold.</summary>
 sealed class GetGuildChestsOfLeague(WarPrizes chests) : Route<GuildWarGetPotentialGuildRewardsMessage.Request, GuildWarGetPotentialGuildRewardsMessage.Response>
 {
-    public override string Name => "guild_war/GetDetailedPotentialRewards";
-
     protected override GuildWarGetPotentialGuildRewardsMessage.Response Handle(PlayerRequest player, GuildWarGetPotentialGuildRewardsMessage.Request request)
     {
         List<PotentialRewardItem>[] Chest(bool isTreasure) => WarPrizes.Pools(chests.GuildChest(request.ChestType != "LOSS", isTreasure, WarPrizes.PlaceOf(request.GuildWarLeague)));
@@ -98,8 +90,6 @@ sealed class GetGuildChestsOfLeague(WarPrizes chests) : Route<GuildWarGetPotenti
 
 sealed class GetOwnChestsOfLeague(WarPrizes chests) : Route<GuildWarGetPotentialIndividualRewardsMessage.Request, GuildWarGetPotentialIndividualRewardsMessage.Response>
 {
-    public override string Name => "guild_war/GetDetailedPotentialIndividualRewards";
-
     protected override GuildWarGetPotentialIndividualRewardsMessage.Response Handle(PlayerRequest player, GuildWarGetPotentialIndividualRewardsMessage.Request request) =>
         new() { PotentialIndividualChestRewardPools = WarPrizes.Pools(chests.OwnChest(WarPrizes.PlaceOf(request.GuildWarLeague))) };
 }
@@ -108,8 +98,6 @@ sealed class GetOwnChestsOfLeague(WarPrizes chests) : Route<GuildWarGetPotential
 sealed class GetWarRanking(WarBook wars) : Route<GetGuildWarRankingMessage.Request, GetGuildWarRankingMessage.Response>, ISharing
 {
     const int Most = 100;
-
-    public override string Name => "guild_war/GetRanking";
 
     protected override GetGuildWarRankingMessage.Response Handle(PlayerRequest player, GetGuildWarRankingMessage.Request request)
     {

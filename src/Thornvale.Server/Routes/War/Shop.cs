@@ -11,8 +11,6 @@ namespace Thornvale.Server.Routes.War;
 /// <summary>A member gives the guild coins of his own.</summary>
 sealed class DonateGuildCoins(WarBook wars, WarFights fights, GuildBook guilds, ChatBook chat, Purse purse) : Route<GuildDonateCoinsMessage.Request>, ISharing
 {
-    public override string Name => "guild_war/DonateGuildCoins";
-
     protected override void Handle(PlayerRequest player, GuildDonateCoinsMessage.Request request)
     {
         if (request.Amount <= 0) throw new RequestRefused(ServerError.BAD_REQUEST, "That is no gift.");
@@ -31,30 +29,22 @@ sealed class DonateGuildCoins(WarBook wars, WarFights fights, GuildBook guilds, 
 
 sealed class BuyTraps(WarBook wars, WarShop shop) : Route<GuildBuyTrapsMessage.Request>, ISharing
 {
-    public override string Name => "guild_war/BuyTraps";
-
     protected override void Handle(PlayerRequest player, GuildBuyTrapsMessage.Request request) => shop.BuyTraps(player, wars.Guild(player, GuildAction.BUY_TRAPS), request.TrapId, request.Amount);
 }
 
 sealed class UnlockTrap(WarBook wars, WarShop shop) : Route<GuildUnlockTrapMessage.Request>, ISharing
 {
-    public override string Name => "guild_war/UnlockTrap";
-
     protected override void Handle(PlayerRequest player, GuildUnlockTrapMessage.Request request) => shop.UnlockTrap(player, wars.Guild(player, GuildAction.BUY_TRAPS), request.TrapId);
 }
 
 sealed class BuySiegeBooster(WarBook wars, WarShop shop) : Route<GuildBuySiegeBoosterMessage.Request>, ISharing
 {
-    public override string Name => "guild_war/BuySiegeBooster";
-
     protected override void Handle(PlayerRequest player, GuildBuySiegeBoosterMessage.Request request) =>
         shop.BuyMachines(player, wars.Guild(player, GuildAction.BUY_SIEGE_BOOSTERS), request.SiegeBoosterId, request.Amount);
 }
 
 sealed class UnlockSiegeBooster(WarBook wars, WarShop shop) : Route<GuildUnlockSiegeBoosterMessage.Request>, ISharing
 {
-    public override string Name => "guild_war/UnlockSiegeBooster";
-
     protected override void Handle(PlayerRequest player, GuildUnlockSiegeBoosterMessage.Request request) =>
         shop.UnlockMachine(player, wars.Guild(player, GuildAction.BUY_SIEGE_BOOSTERS), request.SiegeBoosterId);
 }
@@ -62,7 +52,7 @@ sealed class UnlockSiegeBooster(WarBook wars, WarShop shop) : Route<GuildUnlockS
 /// <summary>Lays a trap under a squad, in place of the one that it has.</summary>
 abstract class PlaceTrap(bool inWar, WarBook wars, GuildBook guilds) : Route<GuildPlaceTrapMessage.Request>, ISharing
 {
-    public override string Name => inWar ? "guild_war/PlaceTrapDuringWar" : "guild_war/PlaceTrap";
+    public override string Name => inWar ? NameOf<WarPlaceTrapMessage>() : base.Name;
 
     protected override void Handle(PlayerRequest player, GuildPlaceTrapMessage.Request request) => Traps.Lay(player, wars, guilds, inWar, request.TeamId, request.TrapId);
 }
@@ -72,7 +62,7 @@ sealed class PlaceTrapInWar(WarBook wars, GuildBook guilds) : PlaceTrap(true, wa
 
 abstract class RemoveTrap(bool inWar, WarBook wars, GuildBook guilds) : Route<GuildRemoveTrapMessage.Request>, ISharing
 {
-    public override string Name => inWar ? "guild_war/RemoveTrapDuringWar" : "guild_war/RemoveTrap";
+    public override string Name => inWar ? NameOf<WarRemoveTrapMessage>() : base.Name;
 
     protected override void Handle(PlayerRequest player, GuildRemoveTrapMessage.Request request) => Traps.Lay(player, wars, guilds, inWar, request.TeamId, "");
 }
