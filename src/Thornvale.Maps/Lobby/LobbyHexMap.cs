@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Services.Maps;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Onboarding;
@@ -84,8 +85,7 @@ public sealed partial class LobbyHexMap(
     {
         Field.OPEN_LEXICON => Waits<NewHeroNotificationDetails>(hero => hero.CreatureConfigId.Length > 0),
         Field.OPEN_TRAINING => Waits<ArenaTrainingNotificationDetails>(training => training.Type == NotificationType.TRAINING_COMPLETE),
-        Field.OPEN_MARKET => Waits<InGameNotificationDetails>(news => news.Type is NotificationType.MARKET_REFRESH or NotificationType.GUILD_MARKET_REFRESH
-            || news.Type == NotificationType.EVENT_MARKET_REFRESH && switches.IsFeatureActive(Features.EVENT_MARKET)),
+        Field.OPEN_MARKET => Waits<InGameNotificationDetails>(news => MarketKind.All.Any(market => market.News == news.Type && market.CallsInLobby && market.IsOpen(switches))),
         Field.OPEN_THEATRE => rewardedVideos.CanShowDotNotification(Place),
         Field.OPEN_CAMPAIGN => Waits<StarRewardNotificationDetails>(stars => stars.Difficulty == difficulties.CurrentDificulty),
         Field.OPEN_FORGE => Waits<InGameNotificationDetails>(

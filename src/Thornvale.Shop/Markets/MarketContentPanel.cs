@@ -1,4 +1,5 @@
 using Thornvale.Client.Analytics;
+using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
 using Thornvale.Core.Model.Config;

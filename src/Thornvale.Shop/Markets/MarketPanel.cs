@@ -34,7 +34,7 @@ public sealed class MarketPanel : SelectableModelBase, IChanged
         foreach (var market in _markets) market.OnChanged += () => Follow(market);
         _refresh = new(RefreshMarket, new() { Label = "market.refresh.title" });
         BottomBar = new(ApplicationFeatures.MARKET, navigation, analytics, _refresh);
-        TabBar = new(index => SwitchTab((MarketPanelTab)index), MarketKind.All.Select(market => market.Label));
+        TabBar = new(index => SwitchTab(MarketKind.All[index].Tab), MarketKind.All.Select(market => market.Label));
     }
 
     /// <summary>Another tab is shown.</summary>
@@ -46,7 +46,7 @@ public sealed class MarketPanel : SelectableModelBase, IChanged
     public GenericTabBar TabBar { get; }
     public CustomActionBottomBar BottomBar { get; }
     public MarketPanelTab CurrentTab { get; private set; }
-    public MarketContentPanel Market => _markets[(int)CurrentTab];
+    public MarketContentPanel Market => _markets.First(market => market.Kind.Tab == CurrentTab);
 
     /// <summary>When all of the market's goods change; 0 when each slot has its own time, or the player need not wait.</summary>
     public long ResetTimestamp => _service.ShowsFreeRefresh(Market.Kind) ? 0 : Market.ResetTimestamp;
@@ -71,7 +71,7 @@ public sealed class MarketPanel : SelectableModelBase, IChanged
         Market.Update();
         if (_service.HasNews(Market.Kind)) _service.RemoveNews(Market.Kind);
         foreach (var (button, market) in TabBar.Buttons.Zip(MarketKind.All)) (button.Visible, button.Notification) = (_service.IsVisible(market), _service.HasNews(market));
-        TabBar.SelectTab((int)CurrentTab);
+        TabBar.SelectTab(Array.IndexOf(_markets, Market));
     }
 
     void Follow(MarketContentPanel market)

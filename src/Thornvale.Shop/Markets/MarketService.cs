@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Switches;
 using Thornvale.Core.Model.State;
@@ -13,9 +14,6 @@ public sealed class MarketService(Gamestate gamestate, ActiveFeaturesService swi
 {
     const string FreeRefresh = "market_refresh";
 
-    /// <summary>The merchants' market, whose slots have rules of their own, comes to the others, and all of them are always there.</summary>
-    public bool CustomizableMarketSlotsEnabled => switches.IsFeatureActive(Features.CUSTOMIZABLE_MARKET_SLOTS);
-
     public int GetAvailableMarketRefreshAmount() => gamestate.GameItems.GetAmount(FreeRefresh);
     public int GetFreeMarketRefreshBonusAmount() => gamestate.Commander.VipBoost?.FreeMarketRefreshBonus ?? 0;
     public bool IsFreeRefreshAvailable() => GetAvailableMarketRefreshAmount() > 0;
@@ -27,13 +25,7 @@ public sealed class MarketService(Gamestate gamestate, ActiveFeaturesService swi
     public bool ShouldShowRefreshButton(MarketKind market) => market.CanRefresh && (market.Id == Markets.PLAYER_MARKET
         || gamestate.Markets.GetItem(market.Id)?.Slots.Exists(slot => slot is { OverrideGlobalNoRefreshCondition: true, Limit.Left: > 0 }) == true);
 
-    public bool IsVisible(MarketKind market) => CustomizableMarketSlotsEnabled || market.Id switch
-    {
-        Markets.EVENT_MARKET => switches.IsFeatureActive(Features.EVENT_MARKET),
-        Markets.ARENA_MARKET => switches.IsFeatureActive(Features.ARENA_MARKET),
-        CustomMarket.CUSTOM_MARKET => false,
-        _ => true,
-    };
+    public bool IsVisible(MarketKind market) => market.IsOpen(switches);
 
     public bool HasNews(MarketKind market) => gamestate.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == market.News);
     public void RemoveNews(MarketKind market) => notifications.ClearNotification<InGameNotificationDetails>(news => news.Type == market.News);

@@ -29,7 +29,7 @@ public sealed class MarketWindowHelper(WindowStack windowStack, CreatureWindowMa
     Task<ConfirmWindow2.ActionType> Ask(MarketSlotItem slot, IComponentRefresher refresher)
     {
         var buy = ButtonConfigHelper.Buy(slot.Cost, "market.item.buy");
-        buy.Enabled = IsSoldInShop(slot.Cost.CurrencyItem) || notEnough.CanPay(slot.Cost);
+        buy.Enabled = notEnough.CanPay(slot.Cost) || notEnough.IsSold(slot.Cost.CurrencyItem);
         if (slot.Category == GameItemCategory.HERO) return creatureWindows.OpenBuyHeroWindow(slot.ItemName, buy, Cancel, Location, refresher);
         return windowStack.Ask(new GenericContentWindow(windowStack)
         {
@@ -39,7 +39,4 @@ public sealed class MarketWindowHelper(WindowStack windowStack, CreatureWindowMa
             MessageParameters = [texts.FormatAsNumber(gamestate.GameItems.GetAmount(slot.Cost.CurrencyItem)), texts.GetText(LocalizationHelper.GameItemName(slot.Cost.CurrencyItem))],
         });
     }
-
-    /// <summary>Who lacks it is led to the shop. All else has to be earned first.</summary>
-    static bool IsSoldInShop(string currency) => currency is "coin" or "gold";
 }

@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Shop;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
@@ -10,6 +11,15 @@ public sealed class ShopShelves(PurchaseService store, Gamestate gamestate, Game
     public bool HasExperienceBoosts => Has(item => config.XpBoostConfig.GetBoost(item) != null);
 
     public bool Has(string item) => Has(other => other == item);
+
+    /// <summary>Where the shop has a currency, whenever it sells any. All others have to be earned, or come in offers.</summary>
+    public static ShopSceneParameters.Mode? PageOf(string? currency) => currency switch
+    {
+        "coin" => ShopSceneParameters.Mode.SOFT_CURRENCY,
+        "gold" => ShopSceneParameters.Mode.HARD_CURRENCY,
+        "apple" => ShopSceneParameters.Mode.APPLES,
+        _ => null,
+    };
 
     bool Has(Func<string, bool> wanted) => config.MarketPackagesConfig.Concat<ShopPackageBase>(config.PackagesConfig).Concat(gamestate.ActiveCrmPromotions.GetPackages()).Any(package =>
         package.Category != ShopItemCategory.HIDDEN && package.Items.Exists(item => wanted(item.Name)) && (package is MarketPackage || store.Find(package.Id) != null)

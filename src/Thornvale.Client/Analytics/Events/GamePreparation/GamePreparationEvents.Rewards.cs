@@ -1,3 +1,4 @@
+using Thornvale.Client.Contracts.Market;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
@@ -19,14 +20,7 @@ public sealed partial class GamePreparationEvents
     {
         public const string GAME_SHOP = "Game_Shop", GUILD = "Guild", EVENT = "Event_shop", ARENA = "Arena_shop";
 
-        public static string GetAnalyticsStoreFromMarketId(string? marketId) => marketId switch
-        {
-            "MARKET" => GAME_SHOP,
-            "GUILD_MARKET" => GUILD,
-            "EVENT_MARKET" => EVENT,
-            "ARENA_MARKET" => ARENA,
-            _ => "",
-        };
+        public static string GetAnalyticsStoreFromMarketId(string? marketId) => MarketKind.All.FirstOrDefault(market => market.Id == marketId)?.Store ?? "";
     }
 
     public static class PodButtonType

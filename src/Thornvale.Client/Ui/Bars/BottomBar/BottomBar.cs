@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Dragons;
+using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Notifications;
@@ -133,8 +134,7 @@ public sealed partial class BottomBar(
             || guildsService.CanManageJoinRequests && Waits(NotificationType.NEW_GUILD_JOIN_REQUEST)
             || guildsService.HasSomethingToCollect,
         Button.LOBBY => Waits(NotificationType.TRAINING_COMPLETE, NotificationType.STAR_REWARD)
-            || guide.Exists(Destinations.Market)
-                && Waits(NotificationType.MARKET_REFRESH, NotificationType.EVENT_MARKET_REFRESH, NotificationType.ARENA_MARKET_REFRESH)
+            || guide.Exists(Destinations.Market) && Waits([.. MarketKind.All.Where(market => market.CallsHome).Select(market => market.News)])
             || guide.Exists(Destinations.Index) && Waits(NotificationType.NEW_HERO_IN_INDEX, NotificationType.NEW_RELIC_IN_INDEX)
             || rewardedVideos.CanShowDotNotification("Lobby"),
         Button.DRAGONS_TAVERN => Waits(NotificationType.NEW_DRAGONS_TAVERN_MISSION) || dragonsTavernService.AnyMissionWaitingForClaim,

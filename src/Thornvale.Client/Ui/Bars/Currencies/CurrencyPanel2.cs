@@ -1,6 +1,7 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Contracts.Shop;
 using Thornvale.Client.Services.Resources;
+using Thornvale.Client.Services.Shop;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
@@ -52,7 +53,7 @@ public sealed class CurrencyPanel2(Gamestate gamestate, GameConfig config, Signa
 
     /// <summary>Energy and tickets are refilled on the spot, others are in the shop. All else has to be earned.</summary>
     public bool CanBuy(CurrencyType currency) => currency is CurrencyType.DEFAULT_ENERGY or CurrencyType.PVP_TICKET
-        || currency is CurrencyType.COIN or CurrencyType.GOLD or CurrencyType.APPLE && navigationManager.Exists(ApplicationFeatures.SHOP);
+        || ShopShelves.PageOf(currency.ToItemType()) != null && navigationManager.Exists(ApplicationFeatures.SHOP);
 
     public int GetValue(CurrencyType currency) => currency.ToItemType() is { } item ? gamestate.GameItems.GetAmount(item) : 0;
 
@@ -82,12 +83,7 @@ public sealed class CurrencyPanel2(Gamestate gamestate, GameConfig config, Signa
         }
         if (currency == CurrencyType.DEFAULT_ENERGY) await refills.ShowEnergyRefillAsync(ShopEvents.EnergyBuySource.CurrencyBar);
         else if (currency == CurrencyType.PVP_TICKET) await refills.ShowPvpTicketRefillAsync(NextTickets, ShopEvents.EnergyBuySource.CurrencyBar);
-        else applicationNavigation.OpenShop(currency switch
-        {
-            CurrencyType.COIN => ShopSceneParameters.Mode.SOFT_CURRENCY,
-            CurrencyType.APPLE => ShopSceneParameters.Mode.APPLES,
-            _ => ShopSceneParameters.Mode.HARD_CURRENCY,
-        });
+        else applicationNavigation.OpenShop(ShopShelves.PageOf(currency.ToItemType()) ?? ShopSceneParameters.Mode.DEFAULT);
     }
 
     long NextTickets() => gamestate.Stamps.Stamps.Find(stamp => stamp.Name == "REFRESH_PVP_TICKETS")?.Timestamp ?? 0;

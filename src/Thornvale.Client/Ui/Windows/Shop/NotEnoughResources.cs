@@ -18,23 +18,18 @@ public sealed class NotEnoughResources(WindowStack windowStack, NavigationManage
 {
     public bool CanPay(Price price) => gamestate.GameItems.GetAmount(price.CurrencyItem) >= price.Cost;
 
+    /// <summary>Whether the shop has some of it now. Otherwise it has to be earned.</summary>
+    public bool IsSold(string currency) => navigationManager.Exists(ApplicationFeatures.SHOP) && shelves.Has(currency);
+
     /// <summary>Whether the player can pay. Who can't is offered the page of the shop that sells the currency.</summary>
     public async Task<bool> Covers(Price price, string windowId)
     {
         if (CanPay(price)) return true;
         if (!await Ask(price, windowId)) return false;
         await windowStack.Clear(); // whoever asked may be a window
-        navigation.OpenShop(PageFor(price.CurrencyItem));
+        navigation.OpenShop(ShopShelves.PageOf(price.CurrencyItem) ?? ShopSceneParameters.Mode.DEFAULT);
         return false;
     }
-
-    static ShopSceneParameters.Mode PageFor(string currency) => currency switch
-    {
-        "coin" => ShopSceneParameters.Mode.SOFT_CURRENCY,
-        "gold" => ShopSceneParameters.Mode.HARD_CURRENCY,
-        "apple" => ShopSceneParameters.Mode.APPLES,
-        _ => ShopSceneParameters.Mode.DEFAULT,
-    };
 
     /// <param name="windowId">Which place asks, for the statistics of the game.</param>
     /// <returns>Whether the player wants to go to the shop, which the caller opens.</returns>
@@ -42,7 +37,7 @@ public sealed class NotEnoughResources(WindowStack windowStack, NavigationManage
     {
         void Report(ShopEvents.NotEnoughCurrencyAction action) => analytics.Send(analytics.ShopEvents.NotEnoughCurrency(action, windowId, price.CurrencyItem));
         Report(ShopEvents.NotEnoughCurrencyAction.View);
-        bool hasShop = navigationManager.Exists(ApplicationFeatures.SHOP) && shelves.Has(price.CurrencyItem);
+        bool hasShop = IsSold(price.CurrencyItem);
         bool shop = await windowStack.Ask(new GenericContentWindow(windowStack)
         {
             Title = "less_resource_window.title",

@@ -1,0 +1,56 @@
+using Thornvale.Client.Services.Switches;
+using Thornvale.Core.Model.Config;
+using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
+using Stores = Thornvale.Client.Analytics.GamePreparationEvents.Store;
+
+namespace Thornvale.Client.Contracts.Market;
+
+/// <summary>All that sets a market apart from the others.</summary>
+/// <param name="Id">By which the server knows it.</param>
+/// <param name="Store">Its name in the game's statistics.</param>
+/// <param name="News">Tells that it has new goods.</param>
+/// <param name="Currencies">With which players pay there.</param>
+public sealed record MarketKind(MarketPanelTab Tab, string Id, string Store, NotificationType News, params CurrencyType[] Currencies)
+{
+    /// <summary>In the order of the tabs.</summary>
+    public static IReadOnlyList<MarketKind> All { get; } =
+    [
+        new(MarketPanelTab.PLAYER_MARKET, Markets.PLAYER_MARKET, Stores.GAME_SHOP, NotificationType.MARKET_REFRESH, CurrencyType.COIN, CurrencyType.GOLD) { CanRefresh = true },
+        new(MarketPanelTab.GUILD_MARKET, Markets.GUILD_MARKET, Stores.GUILD, NotificationType.GUILD_MARKET_REFRESH, CurrencyType.GUILD_COIN) { CallsHome = false },
+        new(MarketPanelTab.EVENT_MARKET, Markets.EVENT_MARKET, Stores.EVENT, NotificationType.EVENT_MARKET_REFRESH, CurrencyType.EVENT_COIN) { Switch = Features.EVENT_MARKET },
+        new(MarketPanelTab.ARENA_MARKET, Markets.ARENA_MARKET, Stores.ARENA, NotificationType.ARENA_MARKET_REFRESH, CurrencyType.GOLD, CurrencyType.ARENA_COIN)
+        {
+            Switch = Features.ARENA_MARKET, CanRefresh = true, CallsInLobby = false,
+        },
+        new(MarketPanelTab.CUSTOM_MARKET, CustomMarket.CUSTOM_MARKET, "", NotificationType.CUSTOM_MARKET_REFRESH, CurrencyType.GOLD, CurrencyType.EVENT_COIN)
+        {
+            Switch = Features.CUSTOMIZABLE_MARKET_SLOTS, CallsInLobby = false, CallsHome = false,
+            Tokens = [CurrencyType.UNCOMMON_EQUIPMENT_CURRENCY, CurrencyType.RARE_EQUIPMENT_CURRENCY, CurrencyType.EPIC_EQUIPMENT_CURRENCY, CurrencyType.LEGENDARY_EQUIPMENT_CURRENCY],
+        },
+    ];
+
+    /// <summary>Where players pay with an item.</summary>
+    public static MarketKind? For(string item) => All.FirstOrDefault(market => market.Currencies.Any(currency => currency.ToItemType() == item));
+
+    /// <summary>What only this market takes: it lies on the counter.</summary>
+    public IReadOnlyList<CurrencyType> Tokens { get; private init; } = [];
+
+    /// <summary>Other goods can be asked for before their time.</summary>
+    public bool CanRefresh { get; private init; }
+
+    /// <summary>Its news show at the tile of the markets.</summary>
+    public bool CallsInLobby { get; private init; } = true;
+    /// <summary>They show at the way to the lobby, too.</summary>
+    public bool CallsHome { get; private init; } = true;
+
+    /// <summary>The key of its name.</summary>
+    public string Label => $"market.tab.{Tab.ToString().ToLowerInvariant()}";
+
+    /// <summary>The world's switch that opens it. Without one it is always there.</summary>
+    string? Switch { get; init; }
+
+    /// <summary>When the merchants' market comes, whose slots have rules of their own, all others are there, too.</summary>
+    public bool IsOpen(ActiveFeaturesService switches) =>
+        Switch == null || switches.IsFeatureActive(Switch) || switches.IsFeatureActive(Features.CUSTOMIZABLE_MARKET_SLOTS);
+}
