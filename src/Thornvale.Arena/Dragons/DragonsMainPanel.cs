@@ -8,7 +8,7 @@ using Thornvale.Client.Ui.Widgets;
 namespace Thornvale.Arena.Dragons;
 
 /// <summary>The tavern and the cave, side by side.</summary>
-public sealed class DragonsMainPanel : SelectableModelBase
+public sealed class DragonsMainPanel : SelectableModelBase, ITabbedPanel
 {
     const int TAVERN = 0, DRAGONS = 1;
     readonly BackButtonManager _back;
@@ -20,20 +20,20 @@ public sealed class DragonsMainPanel : SelectableModelBase
         (TabBar.Buttons[TAVERN].Icon, TabBar.Buttons[DRAGONS].Icon) = ("feature_tavern", "feature_dragons");
     }
 
-    public event Action? OnTabChanged;
+    public event Action? OnChange;
 
     public GenericTabBar TabBar { get; }
     public WebContent WebContent { get; }
     public TavernTab TavernTab { get; }
     public DragonListTab DragonsTab { get; }
-    public object CurrentTab => TabBar.CurrentTab == TAVERN ? TavernTab : DragonsTab;
+    public object Content => TabBar.CurrentTab == TAVERN ? TavernTab : DragonsTab;
 
     public void SelectTab(DragonsFeatureParameters.Tab tab)
     {
         var isTavern = tab == DragonsFeatureParameters.Tab.TAVERN;
         TabBar.SelectTab(isTavern ? TAVERN : DRAGONS);
         WebContent.SetTargetContent(isTavern ? WebViewHelpContent.TAVERN : WebViewHelpContent.DRAGON_CAVE);
-        OnTabChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     /// <summary>Who comes back later finds the tab that he has left.</summary>

@@ -11,7 +11,7 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Arena.Pvp;
 
 /// <summary>The arena with its tabs.</summary>
-public sealed class PvpMainPanel : SelectableModelBase
+public sealed class PvpMainPanel : SelectableModelBase, ITabbedPanel
 {
     static readonly (PvpTab Tab, string Label, string ReportedAs, WebViewHelpContent Help)[] Tabs =
     [
@@ -32,18 +32,19 @@ public sealed class PvpMainPanel : SelectableModelBase
     public PvpMainPanel(IEnumerable<IPvpTab> panels, SignalBus signals, FeatureGuide guide, FeaturesManager features, AnalyticsManager analytics, YadService yad, PvpTabsLesson lesson,
         BackButtonManager backButton, WebContent help)
     {
-        (_signals, _guide, _features, _analytics, _yad, _lesson, _backButton, Help) = (signals, guide, features, analytics, yad, lesson, backButton, help);
+        (_signals, _guide, _features, _analytics, _yad, _lesson, _backButton, WebContent) = (signals, guide, features, analytics, yad, lesson, backButton, help);
         _panels = panels.ToDictionary(panel => panel.Tab);
         help.SetTargetContent(WebViewHelpContent.PVP_ARENA);
         TabBar = new(index => RequestTab(Tabs[index].Tab), Tabs.Select(tab => tab.Label));
         foreach (var (button, tab) in TabBar.Buttons.Zip(Tabs)) button.Visible = _panels.ContainsKey(tab.Tab);
     }
 
-    public event Action? TabChanged;
+    public event Action? OnChange;
 
     public GenericTabBar TabBar { get; }
-    public WebContent Help { get; }
+    public WebContent WebContent { get; }
     public IPvpTab Current => _panels[(PvpTab)TabBar.CurrentTab];
+    object ITabbedPanel.Content => Current;
 
     public override void Selected()
     {
@@ -73,8 +74,8 @@ public sealed class PvpMainPanel : SelectableModelBase
     public void SwitchTab(PvpTab tab)
     {
         TabBar.SelectTab((int)(_panels.ContainsKey(tab) ? tab : PvpTab.BATTLE));
-        Help.SetTargetContent(Tabs[TabBar.CurrentTab].Help);
-        TabChanged?.Invoke();
+        WebContent.SetTargetContent(Tabs[TabBar.CurrentTab].Help);
+        OnChange?.Invoke();
     }
 
     void RequestTab(PvpTab tab)

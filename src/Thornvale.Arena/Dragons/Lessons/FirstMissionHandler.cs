@@ -39,7 +39,7 @@ public sealed class FirstMissionHandler(TavernTab tavern, WindowStack windows, M
         {
             Words = new DialogPanel { Position = MIDDLE, Message = "tutorial.dialogues.tavern_finish_tutorial" },
             Light = on => main.TabBar.HighlightButton(on ? DragonsTab : -1, pointArrow: false, pointHand: on, inputEnabled: on),
-            Until = LessonStep.Hears(changed => main.OnTabChanged += changed, changed => main.OnTabChanged -= changed, () => true),
+            Until = LessonStep.Hears(changed => main.OnChange += changed, changed => main.OnChange -= changed, () => true),
         };
     }
 
