@@ -11,19 +11,6 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Battles.Summary;
 
 /// <summary>What the screens after a battle work with.</summary>
-public sealed class SummaryServices(BattleInput input, ItemTooltipHelper items, HeroCollectionService heroes, SoundsManager sounds, ToolTipManager2 toolTips, AnalyticsManager analytics,
-    HeroHints hints, TopBar topBar, ApplicationNavigation navigation, SignalBus signals)
-{
-    public BattleInput Input => input;
-    public ItemTooltipHelper Items => items;
-    public HeroCollectionService Heroes => heroes;
-    public SoundsManager Sounds => sounds;
-    public ToolTipManager2 ToolTips => toolTips;
-    public AnalyticsManager Analytics => analytics;
-    public HeroHints Hints => hints;
-    public ApplicationNavigation Navigation => navigation;
-    public SignalBus Signals => signals;
-
-    /// <summary>Tells of boosts, and sells them.</summary>
-    public TopBar TopBar => topBar;
-}
+/// <param name="TopBar">Tells of boosts, and sells them.</param>
+public sealed record SummaryServices(BattleInput Input, ItemTooltipHelper Items, HeroCollectionService Heroes, SoundsManager Sounds, ToolTipManager2 ToolTips, AnalyticsManager Analytics,
+    HeroHints Hints, TopBar TopBar, ApplicationNavigation Navigation, SignalBus Signals);

@@ -15,29 +15,12 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Heroes.Growth.Feeding;
 
 /// <summary>What all feeding pages need.</summary>
-public sealed class FeedingServices(HeroesScene heroesScene, HeroCollectionService heroes, ActiveStorageService activeStorage, HeroesSorter sorter, HeroTagService heroTags,
-    SettingsManager settings, FilterWindowManager filterWindows, CreatureWindowManager creatureWindows, NotEnoughResources resources, WindowStack windowStack,
-    ToastManager2 toasts, ApplicationNavigation navigation, AnalyticsManager analytics, SignalBus signalBus, Gamestate gamestate, GameConfig config,
-    NotificationSideBar sideBar, IOnboardingState onboarding)
+public sealed record FeedingServices(HeroesScene HeroesScene, HeroCollectionService Heroes, ActiveStorageService ActiveStorage, HeroesSorter Sorter, HeroTagService HeroTags,
+    SettingsManager Settings, FilterWindowManager FilterWindows, CreatureWindowManager CreatureWindows, NotEnoughResources Resources, WindowStack WindowStack,
+    ToastManager2 Toasts, ApplicationNavigation Navigation, AnalyticsManager Analytics, SignalBus SignalBus, Gamestate Gamestate, GameConfig Config,
+    NotificationSideBar SideBar, IOnboardingState Onboarding)
 {
-    public HeroesScene HeroesScene => heroesScene;
-    public HeroCollectionService Heroes => heroes;
-    public ActiveStorageService ActiveStorage => activeStorage;
-    public HeroesSorter Sorter => sorter;
-    public HeroTagService HeroTags => heroTags;
-    public SettingsManager Settings => settings;
-    public FilterWindowManager FilterWindows => filterWindows;
-    public CreatureWindowManager CreatureWindows => creatureWindows;
-    public NotEnoughResources Resources => resources;
-    public WindowStack WindowStack => windowStack;
-    public ToastManager2 Toasts => toasts;
-    public ApplicationNavigation Navigation => navigation;
-    public AnalyticsManager Analytics => analytics;
-    public SignalBus SignalBus => signalBus;
-    public Gamestate Gamestate => gamestate;
-    public GameConfig Config => config;
-    public NotificationSideBar SideBar => sideBar;
-    public bool IsLesson => onboarding.IsActive;
+    public bool IsLesson => Onboarding.IsActive;
 
-    public void Warn(string text) => toasts.Show(new Toast { Description = text });
+    public void Warn(string text) => Toasts.Show(new Toast { Description = text });
 }
