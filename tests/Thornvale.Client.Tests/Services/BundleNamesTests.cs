@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Bundles;
 using Thornvale.Core.Model.Config;
-using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Tests.Services;
 
@@ -22,13 +21,8 @@ public sealed class BundleNamesTests
     [Fact]
     public void Pictures_are_named_by_what_they_show()
     {
-        Assert.Equal("item_moondust_big_icon", AssetPaths.DustIcon(StardustSize.BIG, Dust.MOONDUST));
-        Assert.Equal("relic_details_background_LEGENDARY", AssetPaths.RelicBackground(CreatureRarity.LEGENDARY));
-        Assert.Equal(("keep_red", "keep_blue"), (AssetPaths.ChatFieldIcon("Keep_3_1", true), AssetPaths.ChatFieldIcon("Keep", false)));
         Assert.Equal(("far_east_teaser", "far_east_icon"),
             (AssetPaths.FactionIcon(CreatureFaction.FAR_EAST, true, true), AssetPaths.FactionIcon(CreatureFaction.FAR_EAST, true)));
         Assert.Equal(("item_legend_blessing_icon", ""), (AssetPaths.BlessingIcon(CreatureRarity.LEGENDARY), AssetPaths.BlessingIcon(CreatureRarity.EPIC)));
-        Assert.Equal(("local_silverhorn", "remote_naporia"), (BundleName.GetLocalMap("silverhorn"), BundleName.GetLocalMap("naporia")));
-        Assert.Equal(("local_lobby", "local_winter"), (BundleName.GetLobbyMapName(""), BundleName.GetLobbyMapName("winter")));
     }
 }

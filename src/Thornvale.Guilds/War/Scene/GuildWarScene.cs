@@ -8,7 +8,7 @@ namespace Thornvale.Guilds.War;
 /// <summary>The way into the war. It begins on the map, and returns to where the player has left for a fight.</summary>
 public sealed class GuildWarScene(GuildWarsFeature feature, AssetBundleManager bundles, WindowNotificationsManager news) : NavigationElementBase
 {
-    static readonly string[] Art = [BundleName.GUILD_WAR, "local_guild"];
+    static readonly string[] Art = ["remote_guild_war", "local_guild"];
 
     public override async Task StartUp(object? parameters)
     {
