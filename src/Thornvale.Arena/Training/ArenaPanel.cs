@@ -21,7 +21,7 @@ public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, 
 {
     static readonly CurrencyType[] Currencies = [CurrencyType.COIN, CurrencyType.GOLD];
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public WebContent Help { get; } = input.CreateHelp(WebViewHelpContent.ARENA);
     public IReadOnlyList<ArenaSlot> Slots => gamestate.Arena.ArenaSlots;
@@ -47,7 +47,7 @@ public sealed class ArenaPanel(ArenaSelectorPanel selector, ArenaService arena, 
     public override void Selected()
     {
         base.Selected();
-        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(() => OnChanged?.Invoke()));
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke()));
     }
 
     /// <summary>The player chooses who trains there. Going back leads here again.</summary>

@@ -16,12 +16,12 @@ public sealed class ArenaPanelPresenter : PanelBase<ArenaPanel>
 
     protected override void BindModel()
     {
-        Model.OnChanged += Refresh;
+        Model.OnChange += Refresh;
         DisposeOnUnbind(_clock.Subscribe(ShowTime));
         Refresh();
     }
 
-    protected override void UnbindModel() => Model.OnChanged -= Refresh;
+    protected override void UnbindModel() => Model.OnChange -= Refresh;
 
     void Refresh()
     {

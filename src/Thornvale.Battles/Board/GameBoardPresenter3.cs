@@ -38,7 +38,7 @@ public sealed partial class GameBoardPresenter3 : Component
     public void Bind(GameBoard board, ITurnRule2 turnRule, InputHandler input)
     {
         (_board, _turnRule, _input) = (board, turnRule, input);
-        input.OnChanged += InputChanged;
+        input.OnChange += InputChanged;
     }
 
     public void CreateBoard(bool inactiveAutoActions)
@@ -57,7 +57,7 @@ public sealed partial class GameBoardPresenter3 : Component
 
     public void Dispose()
     {
-        if (_input != null) _input.OnChanged -= InputChanged;
+        if (_input != null) _input.OnChange -= InputChanged;
         (_turnRule, _input) = (null, null);
         foreach (var tile in _tilePresenters) Despawn(tile);
         _tilePresenters = new TilePresenter?[0, 0];

@@ -65,7 +65,7 @@ public sealed class MultiBattleSettingsPresenter : PanelBase<MultiBattleSettings
         DisposeOnUnbind(_back.Subscribe(Model.Back));
         DisposeOnUnbind(_start.Subscribe(Model.StartMultiBattleAction));
         Model.Changed += Refresh;
-        Model.BattlesCount.OnChanged += ShowCost;
+        Model.BattlesCount.OnChange += ShowCost;
         Refresh();
     }
 
@@ -73,7 +73,7 @@ public sealed class MultiBattleSettingsPresenter : PanelBase<MultiBattleSettings
     {
         _ticket.OnCheckmarkClicked -= Model.ToggleSpeedBattle;
         Model.Changed -= Refresh;
-        Model.BattlesCount.OnChanged -= ShowCost;
+        Model.BattlesCount.OnChange -= ShowCost;
     }
 
     /// <summary>Each battle costs the same, and is paid when it begins.</summary>

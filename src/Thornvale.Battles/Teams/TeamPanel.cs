@@ -20,9 +20,9 @@ namespace Thornvale.Battles.Teams;
 /// <param name="eventBattle">Only in battles of events, which are not for all heroes.</param>
 public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editing, SoundsManager sounds, RepeatedBattles? repeatedBattles = null,
     TitanBattleMode? titan = null, EventBattleMode? eventBattle = null)
-    : SelectableModelBase, IChanged
+    : SelectableModelBase, IChanges
 {
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public BattleRun Run => run;
     public WebContent Help { get; } = editing.CreateHelp();
@@ -72,7 +72,7 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
     public async Task<Core.Shared.Result> Wake(params IEnumerable<Creature?> heroes)
     {
         var woken = await titan!.Exhausted.TryRegenerateHeroes(heroes);
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
         return woken;
     }
 
@@ -88,13 +88,13 @@ public sealed class TeamPanel(BattleMode mode, BattleRun run, TeamEditing editin
     {
         run.Team = editing.Teams.GetTeamByIndex(run.TeamsOf, index, run.HexMapId).Clone();
         editing.Teams.UpdateLastUsedTeamIndex(run.Team);
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     public void ToggleTicket()
     {
         QuickBattles?.Toggle(run);
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     public Task Start() => mode.StartBattle(Team);

@@ -21,12 +21,12 @@ public sealed class DungeonMapPanel(
     WindowStack windowStack,
     ToastManager2 toastManager,
     IServerClock clock,
-    Func<ClosedRiftWindow2> createClosedRiftWindow) : IChanged
+    Func<ClosedRiftWindow2> createClosedRiftWindow) : IChanges
 {
     /// <summary>What a lesson points at.</summary>
     public enum HighlightType { NONE, SCROLL_TO_AWAKENING_RIFTS, AWAKENING_RIFTS }
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
     public event Action? OnHighlightChanged;
     public event Action? OnUnlockTrigger;
 
@@ -53,7 +53,7 @@ public sealed class DungeonMapPanel(
                     : RegionsLockStatus.ToUnlock,
             };
         }
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     bool IsOpen(Region region) => region.IsOpened(clock.CurrentServerTime);

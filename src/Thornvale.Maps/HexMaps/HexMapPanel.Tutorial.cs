@@ -15,7 +15,7 @@ public sealed partial class HexMapPanel
     void Highlight(string hexName, bool inTutorial, bool engageButton)
     {
         (HexToHighlight, InTutorial, _battle.HighlightEngageButton) = (hexName, inTutorial, engageButton);
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     /// <summary>A lesson needs the place where the details would be.</summary>

@@ -51,7 +51,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
         place.GoToClicked = tile => _contents.GoTo(tile.Tags);
     }
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     /// <summary>Words over a place, such as why nobody can go there.</summary>
     public event Action<string, string>? OnFloatingText;
@@ -147,7 +147,7 @@ public sealed partial class HexMapPanel : SelectableModelBase
                 new HexSceneParameters(HexMapState!.Id, HexMapState.Difficulty, ActiveHexName) { ViewType = HexSceneParameters.Mode.MAP });
             if (ActiveHexName != ScrollToHex) _toasts.Show(new Toast { Description = "path_of_destiny.hexmap.toast" });
         }
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     void ShowDetails(HexMapTileConfig tile)

@@ -43,12 +43,12 @@ public sealed class HexMapPanelPresenter : PanelBase<HexMapPanel>
 
     protected override void BindModel()
     {
-        Model.OnChanged += Refresh;
+        Model.OnChange += Refresh;
         Model.OnFloatingText += _map.ShowFloatingText;
         _map.HexClicked += Model.HexClickedAction;
         DisposeOnUnbind(new GenericDisposable(() =>
         {
-            Model.OnChanged -= Refresh;
+            Model.OnChange -= Refresh;
             Model.OnFloatingText -= _map.ShowFloatingText;
             _map.HexClicked -= Model.HexClickedAction;
         }));

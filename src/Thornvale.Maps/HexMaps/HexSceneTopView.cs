@@ -30,7 +30,7 @@ public sealed class HexSceneTopView(
     ToastManager2 toasts,
     ToolTipManager2 toolTips,
     AnalyticsManager analytics,
-    IOnboardingState onboarding) : SelectableModelBase, IChanged
+    IOnboardingState onboarding) : SelectableModelBase, IChanges
 {
     const int SetTooltipMilliseconds = 5000;
 
@@ -50,7 +50,7 @@ public sealed class HexSceneTopView(
         ["moondust"] = WebViewHelpContent.RIFTS_MOONDUST,
     };
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public HexMapState? HexMapState { get; private set; }
     public HexMapPanel HexMapPanel => hexMapPanel;
@@ -123,7 +123,7 @@ public sealed class HexSceneTopView(
     {
         CanUseGrindMode = Map.MapType != MapType.CAMPAIGN || Map.Tiles.Exists(tile => tile.Type == Field.Battle && HexMapState!.GetGradeCompletion(tile.Name) > 0 &&
             config.BattleActionsConfig.GetBattleActionConfig(tile.ActionId, HexMapState.Difficulty)?.Tags.Contains(BattleHexTag.UnlockGrind) == true);
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     public void SwitchViewAction(ViewType view)

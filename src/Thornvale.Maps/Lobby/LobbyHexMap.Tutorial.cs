@@ -21,14 +21,14 @@ public sealed partial class LobbyHexMap
         IsTutorialEnabled = true;
         foreach (var field in tutorialButtons)
             if (GetButtonState(field) is { } state) (state.TutorialClickable, state.Highlighted) = (clickable, highlight);
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     public void DisableTutorial()
     {
         IsTutorialEnabled = false;
         foreach (var state in _buttons.Values) state.Highlighted = state.TutorialClickable = false;
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     public async Task UnlockTutorialButtons()

@@ -21,7 +21,7 @@ public sealed partial class LobbyHexMap(
     DifficultyService difficulties,
     FirstCalls firstCalls,
     LobbyClicks clicks,
-    RewardedVideoOfferHelper rewardedVideos) : SelectableModelBase, IChanged
+    RewardedVideoOfferHelper rewardedVideos) : SelectableModelBase, IChanges
 {
     public const string Place = "Lobby";
 
@@ -38,7 +38,7 @@ public sealed partial class LobbyHexMap(
         [ContentType.DRAGONS] = Field.OPEN_DRAGONS,
     };
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     /// <summary>A part of the game has just opened, and its tiles show it.</summary>
     public event Action<Field>? OnUnlockHex;
@@ -72,7 +72,7 @@ public sealed partial class LobbyHexMap(
     {
         ActiveContent();
         ActiveNotification();
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     void ActiveNotification()

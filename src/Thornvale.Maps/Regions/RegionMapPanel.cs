@@ -22,11 +22,11 @@ public sealed class RegionMapPanel(
     ToastManager2 toastManager,
     Gamestate gamestate,
     GameConfig config,
-    ILog log) : IChanged
+    ILog log) : IChanges
 {
     const int MAX_STARS_AMOUNT = 21;
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
     public event Action? OnHighlightChanged;
     public event Action? OnExplicitUnlock;
     public event Action? OnHintedUnlocking;
@@ -61,7 +61,7 @@ public sealed class RegionMapPanel(
     public void Refresh()
     {
         Setup();
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     /// <summary>Only the newest of the regions that have just opened is shown opening.</summary>

@@ -6,12 +6,12 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Maps.Regions;
 
 /// <summary>The choice of a difficulty above the map of the regions.</summary>
-public sealed class RegionMapTopBar(DifficultyService difficulties) : IChanged
+public sealed class RegionMapTopBar(DifficultyService difficulties) : IChanges
 {
     /// <summary>What a lesson points at.</summary>
     public enum HighlightType { NONE, DIFFICULTY_DROPDOWN, DIFFICULTY_HARD, DIFFICULTY_BRUTAL, DIFFICULTY_INFERNO }
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
     public event Action? OnHighlightChanged;
 
     public BattleType Mode { get; private set; } = BattleType.HEX_MAP;
@@ -43,7 +43,7 @@ public sealed class RegionMapTopBar(DifficultyService difficulties) : IChanged
         InvokeChanges();
     }
 
-    public void InvokeChanges() => OnChanged?.Invoke();
+    public void InvokeChanges() => OnChange?.Invoke();
 
     public void SetHighlightMode(HighlightType highlight)
     {

@@ -14,7 +14,7 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Shop;
 
 /// <summary>The forge with a tab for each kind of things that are found in pieces.</summary>
-public sealed class ForgeMainPanel : SelectableModelBase, IChanged
+public sealed class ForgeMainPanel : SelectableModelBase, IChanges
 {
     readonly ForgeItems _items;
     readonly Gamestate _gamestate;
@@ -35,7 +35,7 @@ public sealed class ForgeMainPanel : SelectableModelBase, IChanged
         TabBar = new(index => RequestTab((ForgePageIndex)index), ForgeKind.All.Select(kind => kind.Label));
     }
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
     /// <summary>The player has made this.</summary>
     public event Action<ForgeItem>? Forged;
 
@@ -82,6 +82,6 @@ public sealed class ForgeMainPanel : SelectableModelBase, IChanged
         foreach (var (button, kind) in TabBar.Buttons.Zip(ForgeKind.All))
             button.Notification = _gamestate.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == kind.News);
         TabBar.SelectTab((int)Page);
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 }

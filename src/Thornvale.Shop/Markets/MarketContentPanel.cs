@@ -18,7 +18,7 @@ public sealed class MarketContentPanel(MarketKind kind, Gamestate gamestate, Mar
     int _requests, _pause = 1;
     long _nextRefresh;
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
     /// <summary>The player has bought what was in this slot.</summary>
     public event Action<int>? OnPurchase;
     /// <summary>What was on offer before may be gone.</summary>
@@ -43,7 +43,7 @@ public sealed class MarketContentPanel(MarketKind kind, Gamestate gamestate, Mar
             ResetTimestamp = Slots.All(slot => slot.Limit > 0) ? 0 : market.ResetTimestamp;
         }
         if (!before.Select(Offer).SequenceEqual(Slots.Select(Offer))) ComponentRefreshed?.Invoke();
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
 
         static (int, string, Price) Offer(MarketSlotItem slot) => (slot.Id, slot.ItemName, slot.Cost);
     }
@@ -108,7 +108,7 @@ public sealed class MarketContentPanel(MarketKind kind, Gamestate gamestate, Mar
         var before = _request;
         var done = new TaskCompletionSource();
         (_request, _requests) = (done.Task, _requests + 1);
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
         try
         {
             await before;
@@ -118,7 +118,7 @@ public sealed class MarketContentPanel(MarketKind kind, Gamestate gamestate, Mar
         {
             _requests--;
             done.SetResult();
-            OnChanged?.Invoke();
+            OnChange?.Invoke();
         }
     }
 

@@ -14,7 +14,7 @@ using Thornvale.Core.Shared.Signals;
 namespace Thornvale.Shop;
 
 /// <summary>The stall with a tab for each market. Below it other goods can be asked for, where the market has any.</summary>
-public sealed class MarketPanel : SelectableModelBase, IChanged
+public sealed class MarketPanel : SelectableModelBase, IChanges
 {
     readonly MarketService _service;
     readonly Gamestate _gamestate;
@@ -31,7 +31,7 @@ public sealed class MarketPanel : SelectableModelBase, IChanged
         (_service, _gamestate, _signals, _notEnough, _analytics, _clock, Help) = (service, gamestate, signals, notEnough, analytics, clock, help);
         help.SetTargetContent(WebViewHelpContent.MARKET);
         _markets = [.. MarketKind.All.Select(markets)];
-        foreach (var market in _markets) market.OnChanged += () => Follow(market);
+        foreach (var market in _markets) market.OnChange += () => Follow(market);
         _refresh = new(RefreshMarket, new() { Label = "market.refresh.title" });
         BottomBar = new(ApplicationFeatures.MARKET, navigation, analytics, _refresh);
         TabBar = new(index => SwitchTab(MarketKind.All[index].Tab), MarketKind.All.Select(market => market.Label));
@@ -40,7 +40,7 @@ public sealed class MarketPanel : SelectableModelBase, IChanged
     /// <summary>Another tab is shown.</summary>
     public event Action? TabChanged;
     /// <summary>Something about the market that is shown.</summary>
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public WebContent Help { get; }
     public GenericTabBar TabBar { get; }
@@ -78,7 +78,7 @@ public sealed class MarketPanel : SelectableModelBase, IChanged
     {
         if (market != Market) return;
         ShowRefresh();
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     void ShowRefresh()

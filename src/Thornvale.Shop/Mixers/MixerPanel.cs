@@ -39,7 +39,7 @@ public sealed class MixerPanel : SelectableModelBase, IChanges
         Mixer = _mixers.Where(mixer => mixer.Table.Type == wanted.MixerType).OrderByDescending(mixer => mixer.Makes).First();
         TabBar = new(RequestTab, _mixers.Select(mixer => mixer.Table.Label));
         BottomBar = new(ApplicationFeatures.MIXERS, navigation, analytics, new CustomButton(Mix, _button, () => MixDisabledTapped().Forget()));
-        Batches.OnChanged += _ => Refresh();
+        Batches.OnChange += _ => Refresh();
         Restart();
     }
 

@@ -5,7 +5,7 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Social.Calendars;
 
 /// <summary>One calendar with its days: that of the first week, of the month, or of a promotion.</summary>
-public sealed class CalendarPrizePanel(CalendarType type) : ICalendarPanel, IChanged
+public sealed class CalendarPrizePanel(CalendarType type) : ICalendarPanel, IChanges
 {
     /// <summary>What the days look like, by the names of their layouts.</summary>
     static readonly Dictionary<CalendarType, string[]> DefaultLayouts = new()
@@ -15,7 +15,7 @@ public sealed class CalendarPrizePanel(CalendarType type) : ICalendarPanel, ICha
         [CalendarType.PROMO] = ["one_row_one_big", "one_row_six_tiny"],
     };
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public Calendar Calendar { get; private set; } = new();
     public CalendarOffer? CalendarOffer { get; private set; }
@@ -37,6 +37,6 @@ public sealed class CalendarPrizePanel(CalendarType type) : ICalendarPanel, ICha
     public void Update(Calendar calendar, CalendarOffer? offer = null)
     {
         (Calendar, CalendarOffer) = (calendar, offer);
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 }

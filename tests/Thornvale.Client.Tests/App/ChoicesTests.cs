@@ -40,7 +40,7 @@ public sealed class ChoicesTests : IDisposable
     {
         ValueSelector selector = new(0, 30);
         List<int> values = [];
-        selector.OnChanged += values.Add;
+        selector.OnChange += values.Add;
         selector.OnIncrementLongpress();
         for (var i = 0; i < 9; i++) selector.OnIncrementLongpressContinue();
         selector.OnSliderValueChanged(7.9f);
@@ -55,7 +55,7 @@ public sealed class ChoicesTests : IDisposable
     {
         ValueSelector selector = new(5, 12, step: 5);
         List<int> values = [];
-        selector.OnChanged += values.Add;
+        selector.OnChange += values.Add;
         foreach (var press in (Action[])[selector.OnIncrement, selector.OnIncrement, selector.OnDecrement, selector.OnDecrement, selector.OnDecrement]) press();
         selector.OnSliderValueChanged(selector.ToSlider(12));
         Assert.Equal([10, 12, 10, 5, 5, 12], values);
@@ -73,7 +73,7 @@ public sealed class ChoicesTests : IDisposable
             selector.SetValue(20);
         });
         List<int> values = [];
-        selector.OnChanged += values.Add;
+        selector.OnChange += values.Add;
         _game.Do(() => selector.SetNewMaxValue(10));
         Assert.Equal([0], values);
     }

@@ -8,11 +8,11 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Altar.Summoning.Choice;
 
 /// <summary>Two legends have answered, and the player takes one.</summary>
-public sealed class HeroSummonSelectionPanel(Summon summon, CreatureWindowManager creatureWindows, ToastManager2 toasts) : SelectableModelBase, IChanged
+public sealed class HeroSummonSelectionPanel(Summon summon, CreatureWindowManager creatureWindows, ToastManager2 toasts) : SelectableModelBase, IChanges
 {
     const int Nobody = -1;
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public IReadOnlyList<CreatureConfig> Heroes => summon.Heroes;
 
@@ -33,6 +33,6 @@ public sealed class HeroSummonSelectionPanel(Summon summon, CreatureWindowManage
     {
         SelectedHero = hero;
         Confirm.Enabled = hero >= 0 && hero < Heroes.Count;
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 }

@@ -17,7 +17,7 @@ using static Thornvale.Client.Analytics.ShopEvents;
 namespace Thornvale.Altar.Summoning.Details;
 
 /// <summary>What the player can do with what lies on the altar: open it, open ten, or buy another one.</summary>
-public sealed class ScrollsAltarBottomBar : SelectableModelBase, IChanged
+public sealed class ScrollsAltarBottomBar : SelectableModelBase, IChanges
 {
     const int Many = ScrollsService.MULTIPLE_SCROLLS_COUNT;
 
@@ -50,7 +50,7 @@ public sealed class ScrollsAltarBottomBar : SelectableModelBase, IChanged
         };
     }
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public CustomActionBottomBar Bar { get; }
     public AltarItem Item { get; private set; } = null!;
@@ -91,7 +91,7 @@ public sealed class ScrollsAltarBottomBar : SelectableModelBase, IChanged
         Boost = canOpen || _buy.Config.Visible ? _boosts.GetBoostTypeForScroll(Item.Id) : ScrollBoostType.UNDEFINED;
         ShowBlessing = (canOpen || _buy.Config.Visible) && _scrolls.IsScrollLegendBlessed(Item.Id, Boost);
         Bar.NotifyChanges();
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     static void Set(CustomButton button, bool visible, Price price) =>

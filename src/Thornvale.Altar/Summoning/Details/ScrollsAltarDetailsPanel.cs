@@ -37,7 +37,7 @@ public sealed class ScrollsAltarDetailsPanel : SelectableModelBase
         help.SetTargetContent(WebViewHelpContent.ALTAR);
     }
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public Summon Summon { get; }
     public WebContent Help { get; }
@@ -57,10 +57,10 @@ public sealed class ScrollsAltarDetailsPanel : SelectableModelBase
     public void Setup(AltarItem item)
     {
         Item = item;
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
-    public override void Selected() => DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(() => OnChanged?.Invoke()));
+    public override void Selected() => DisposeOnDeselect(_signals.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke()));
 
     /// <summary>Who can come out; only the greatest where one of them is certain.</summary>
     public async Task<IReadOnlyList<CreatureConfig>> GetPotentialHeroes()

@@ -15,7 +15,7 @@ public sealed class ScrollsAltarDetailsPanelPresenter : PanelBase<ScrollsAltarDe
     protected override void BindModel()
     {
         var model = Model;
-        model.OnChanged += Refresh;
+        model.OnChange += Refresh;
         model.Summon.Changed += Follow;
         DisposeOnUnbind(_screen.Chances.Subscribe(model.ShowChances));
         (_screen.Heroes.AllClicked, _screen.Heroes.HeroClicked, _screen.Stage.HeroClicked) = (model.ShowPotentialHeroes, model.OpenHeroWindow, model.OpenHeroWindow);
@@ -26,7 +26,7 @@ public sealed class ScrollsAltarDetailsPanelPresenter : PanelBase<ScrollsAltarDe
 
     protected override void UnbindModel()
     {
-        Model.OnChanged -= Refresh;
+        Model.OnChange -= Refresh;
         Model.Summon.Changed -= Follow;
         _screen.Clear();
     }

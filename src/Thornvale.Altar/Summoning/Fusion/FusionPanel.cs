@@ -21,11 +21,11 @@ namespace Thornvale.Altar.Summoning.Fusion;
 /// <summary>One recipe: who comes out of it, and who goes into it. From here it is followed, with all questions before and the celebration after.</summary>
 public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, PerformFusionMessage performFusion, RootSceneHelper rootSceneHelper, CurrencyPanel2 currencies,
     WindowStack windowStack, ToastManager2 toasts, NotEnoughResources resources, ApplicationNavigation navigation, WebContent help, AnalyticsManager analytics, SignalBus signals,
-    IServerClock clock, GameConfig config, [Inject("ProcessingLayer")] ExclusivePanelManager processing) : SelectableModelBase, IChanged
+    IServerClock clock, GameConfig config, [Inject("ProcessingLayer")] ExclusivePanelManager processing) : SelectableModelBase, IChanges
 {
     bool _busy;
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public WebContent Help => help;
     public Recipe ActiveRecipe { get; private set; } = new();
@@ -40,13 +40,13 @@ public sealed class FusionPanel(Lazy<AltarFeature> altar, FusionGivers givers, P
     public override void Selected()
     {
         help.SetTargetContent(WebViewHelpContent.ALTAR_FUSIONS);
-        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(() => OnChanged?.Invoke()));
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke()));
     }
 
     public Task Open(Recipe recipe)
     {
         ActiveRecipe = recipe;
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
         return altar.Value.ShowScreen(this, new AltarSceneParameters { TabId = AltarPageIndex.FUSIONS, RecipeId = recipe.Id });
     }
 

@@ -7,9 +7,9 @@ using Status = Thornvale.Client.Contracts.Altar.FusionPanelIngredientStatus;
 namespace Thornvale.Altar.Summoning.Fusion;
 
 /// <summary>Several heroes could go into a fusion: the player chooses for each place. At first the weakest are chosen.</summary>
-public sealed class MultipleIngredientsWindow(WindowStack windowStack, FusionGivers givers, Recipe recipe) : IChanged, IQuestion<Creature[]>
+public sealed class MultipleIngredientsWindow(WindowStack windowStack, FusionGivers givers, Recipe recipe) : IChanges, IQuestion<Creature[]>
 {
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public IReadOnlyList<Ingredient> Ingredients => recipe.Ingredients;
 
@@ -26,7 +26,7 @@ public sealed class MultipleIngredientsWindow(WindowStack windowStack, FusionGiv
         var other = Array.IndexOf(Selected, hero);
         if (other >= 0) Selected[other] = Selected[place] is { } former && recipe.Ingredients[other].IsMetBy(former) ? former : null;
         Selected[place] = hero;
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     public Task Confirm() => windowStack.Answer(this, Selected.OfType<Creature>().ToArray());

@@ -8,9 +8,9 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Altar.Summoning.Fusion;
 
 /// <summary>The heroes who can be made of others now.</summary>
-public sealed class RecipesListTab(FusionPanel panel, FusionGivers givers, AnalyticsManager analytics, IServerClock clock, GameConfig config) : SelectableModelBase, IAltarTab, IChanged
+public sealed class RecipesListTab(FusionPanel panel, FusionGivers givers, AnalyticsManager analytics, IServerClock clock, GameConfig config) : SelectableModelBase, IAltarTab, IChanges
 {
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public AltarPageIndex Page => AltarPageIndex.FUSIONS;
     public string Label => "altar.tab.fusions";
@@ -43,6 +43,6 @@ public sealed class RecipesListTab(FusionPanel panel, FusionGivers givers, Analy
         {
             EndTimestamp = recipe.EndTimestamp, Givers = [.. recipe.Ingredients.Select(ingredient => (ingredient.Id, givers.GetStatus(ingredient) != FusionPanelIngredientStatus.NONE))],
         })];
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 }

@@ -11,7 +11,7 @@ namespace Thornvale.Altar.Summoning.Scrolls;
 public abstract class ScrollListTab(Lazy<AltarFeature> feature, ScrollsService scrolls, ScrollsBoostService boosts, ChancesWindows chances, WishlistItem wish, SignalBus signals, IListNews news)
     : SelectableModelBase, IAltarTab
 {
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public WishlistItem Wish => wish;
     protected ScrollsService Scrolls => scrolls;
@@ -43,7 +43,7 @@ public abstract class ScrollListTab(Lazy<AltarFeature> feature, ScrollsService s
     public void UpdateState()
     {
         Items = [.. List().Select(item => item with { IsNew = item.IsNew && !DisableNotifications })];
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     public abstract IEnumerable<ScrollItem> List();

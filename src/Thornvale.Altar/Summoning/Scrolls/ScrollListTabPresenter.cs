@@ -19,13 +19,13 @@ public sealed class ScrollListTabPresenter : PanelBase<ScrollListTab>
 
     protected override void BindModel()
     {
-        Model.OnChanged += Refresh;
+        Model.OnChange += Refresh;
         Fill();
     }
 
     protected override void UnbindModel()
     {
-        Model.OnChanged -= Refresh;
+        Model.OnChange -= Refresh;
         _lesson.PointAt(null);
     }
 

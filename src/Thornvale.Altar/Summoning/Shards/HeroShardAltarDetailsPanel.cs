@@ -13,9 +13,9 @@ namespace Thornvale.Altar.Summoning.Shards;
 
 /// <summary>A hero of whom the player collects pieces. With enough of them he comes.</summary>
 public sealed class HeroShardAltarDetailsPanel(Lazy<AltarFeature> feature, ScrollsAltarBottomBar bottomBar, Summon summon, ShardService shards, AltarItems items, CreatureWindowManager creatureWindows,
-    WebContent help, AnalyticsManager analytics, SignalBus signals, Gamestate gamestate, GameConfig config) : SelectableModelBase, IChanged
+    WebContent help, AnalyticsManager analytics, SignalBus signals, Gamestate gamestate, GameConfig config) : SelectableModelBase, IChanges
 {
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public Summon Summon => summon;
     public WebContent Help => help;
@@ -37,7 +37,7 @@ public sealed class HeroShardAltarDetailsPanel(Lazy<AltarFeature> feature, Scrol
     public override void Selected()
     {
         help.SetTargetContent(WebViewHelpContent.ALTAR);
-        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(() => OnChanged?.Invoke()));
+        DisposeOnDeselect(signals.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke()));
     }
 
     public void ShowHero() => creatureWindows.OpenBasicHeroWindow(Hero.CreatureConfigId, CreatureWindowLocation.ALTAR).Forget();

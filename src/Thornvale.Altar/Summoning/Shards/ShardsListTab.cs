@@ -13,11 +13,11 @@ namespace Thornvale.Altar.Summoning.Shards;
 
 /// <summary>Heroes of whom the player has pieces.</summary>
 public sealed class ShardsListTab(HeroShardAltarDetailsPanel details, ShardService shards, InGameNotificationsService notifications, LocalizationManager texts, IServerClock clock, SignalBus signals,
-    Gamestate gamestate, GameConfig config) : SelectableModelBase, IAltarTab, IChanged
+    Gamestate gamestate, GameConfig config) : SelectableModelBase, IAltarTab, IChanges
 {
     readonly ListNews<HeroShardNotificationDetails> _news = new(notifications, gamestate, news => news.HeroId);
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public AltarPageIndex Page => AltarPageIndex.HERO_SHARDS;
     public string Label => "altar.tab.hero_shards";
@@ -54,7 +54,7 @@ public sealed class ShardsListTab(HeroShardAltarDetailsPanel details, ShardServi
                 .ThenByDescending(row => row.CanBeSummoned ? (long)row.Hero.Rarity : shards.GetReceiveTimestamp(row.Hero.CreatureConfigId))
                 .ThenBy(row => texts.GetText(LocalizationHelper.CreatureName(row.Hero.CreatureConfigId)), StringComparer.CurrentCulture),
         ];
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     void DropEnded(long now)

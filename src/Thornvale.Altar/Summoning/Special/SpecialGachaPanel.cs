@@ -41,7 +41,7 @@ public sealed class SpecialGachaPanel : SelectableModelBase
         Bar = new("SpecialGacha", navigation, analytics, _summonButton);
     }
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public Summon Summon { get; }
     public SpecialGachaService Service { get; }
@@ -80,7 +80,7 @@ public sealed class SpecialGachaPanel : SelectableModelBase
         // The bar leaves while somebody comes.
         _summonButton.Config.Visible = Bar.BackButtonVisible = Bar.EnableBackground = Summon.IsIdle;
         Bar.NotifyChanges();
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     public void ShowHero(CreatureConfig hero) => _creatureWindows.OpenBasicHeroWindow(hero, CreatureWindowLocation.ALTAR).Forget();

@@ -30,13 +30,13 @@ public sealed class SpecialGachaPanelPresenter : PanelBase<SpecialGachaPanel>
             Condition = now => model.Summon.IsIdle && model.Gacha is { EndTimestamp: > 0 } gacha && !gacha.Runs(now),
             OnRefresh = success => { if (success) model.End().Forget(); },
         }, updateOnAdd: true));
-        model.OnChanged += Refresh;
+        model.OnChange += Refresh;
         Refresh();
     }
 
     protected override void UnbindModel()
     {
-        Model.OnChanged -= Refresh;
+        Model.OnChange -= Refresh;
         _screen.Clear();
     }
 

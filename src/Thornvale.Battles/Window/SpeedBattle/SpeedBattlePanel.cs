@@ -7,12 +7,12 @@ namespace Thornvale.Battles.Window.SpeedBattle;
 
 /// <summary>Runs a series of battles that are not shown, and tells how each of them goes.</summary>
 public sealed class SpeedBattlePanel(SpeedBattleSession series, GameConfig config, MainLoop loop, RepeatedBattles battles, ApplicationNavigation navigation)
-    : SelectableModelBase, IChanged
+    : SelectableModelBase, IChanges
 {
     bool _finished;
     IDisposable? _stay;
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public IReadOnlyList<SpeedBattleState> Battles => series.Battles;
     public SpeedBattleState? CurrentBattle => Battles.FirstOrDefault(battle => battle.Status == SpeedBattleStatus.RUNNING);
@@ -53,7 +53,7 @@ public sealed class SpeedBattlePanel(SpeedBattleSession series, GameConfig confi
 
     void Refresh()
     {
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
         if (!IsSessionCompleted || _finished) return;
         _finished = true;
         LetGo();

@@ -16,7 +16,7 @@ public sealed class GameplaySettingsWindow(WindowStack windowStack, WebViewHelp 
     Action<bool>? _chevronsChanged;
     Action<bool>? _hintsChanged;
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public SettingsManager Settings => settings;
     public bool AllowSurrender { get; private set; }
@@ -82,6 +82,6 @@ public sealed class GameplaySettingsWindow(WindowStack windowStack, WebViewHelp 
     {
         settings.SetPreference(key, on);
         analytics.Send(analytics.SettingsEvents.SettingUseEvent(key, on));
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 }

@@ -19,7 +19,7 @@ public sealed class GameplaySettingsWindowPresenter : WindowPresenter<GameplaySe
     {
         base.BindModel();
         Show((toggle, on) => toggle.Setup(on));
-        Model.OnChanged += Refresh;
+        Model.OnChange += Refresh;
         DisposeOnUnbind(_sounds.Subscribe(Model.ToggleSoundsAction));
         DisposeOnUnbind(_music.Subscribe(Model.ToggleMusicAction));
         DisposeOnUnbind(_chevrons.Subscribe(Model.ChevronsToggleAction));
@@ -31,7 +31,7 @@ public sealed class GameplaySettingsWindowPresenter : WindowPresenter<GameplaySe
         _quit.Interactable = Model.AllowSurrender;
     }
 
-    protected override void UnbindModel() => Model.OnChanged -= Refresh;
+    protected override void UnbindModel() => Model.OnChange -= Refresh;
 
     void Refresh() => Show((toggle, on) => toggle.Refresh(on));
 

@@ -56,7 +56,7 @@ public sealed class NotificationSideBar(
             });
             pushMessages.ConsumeMessage(message.Id);
         });
-        _activator.OnChanged += active =>
+        _activator.OnChange += active =>
         {
             if (!active) _finished?.TrySetResult();
         };

@@ -14,7 +14,7 @@ public sealed class TeamManager(WindowStack windowStack, AnalyticsManager analyt
 
     int[] _ids = [];
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     /// <summary>By place; nothing for an empty one.</summary>
     public IReadOnlyList<Creature?> Heroes => Array.ConvertAll(_ids, heroes.GetCreature);
@@ -41,13 +41,13 @@ public sealed class TeamManager(WindowStack windowStack, AnalyticsManager analyt
     {
         Leave(slot);
         SelectIndex = slot;
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     public void SelectLeader(int slot)
     {
         LeaderSlot = slot;
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     /// <summary>The player taps a hero in the list: he joins the team, or leaves it.</summary>
@@ -61,7 +61,7 @@ public sealed class TeamManager(WindowStack windowStack, AnalyticsManager analyt
             if (GetLeader() == null) LeaderSlot = SelectIndex;
         }
         SelectIndex = FirstEmptySlot();
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     void Leave(int slot)

@@ -10,7 +10,7 @@ public sealed class HeroesEditPanel : TeamEditPanel
     public HeroesEditPanel(TeamEditing editing, TeamManager team, HeroesSelector list) : base(editing)
     {
         (Team, List) = (team, list);
-        Team.OnChanged += ShowTeam;
+        Team.OnChange += ShowTeam;
         List.OnChange += Changed;
     }
 

@@ -5,15 +5,15 @@ using Thornvale.Core.Shared;
 namespace Thornvale.Client.Ui.Teams;
 
 /// <summary>The player changes a part of a team. Nothing counts before he saves it.</summary>
-public abstract class TeamEditPanel(TeamEditing editing) : SelectableModelBase, IChanged
+public abstract class TeamEditPanel(TeamEditing editing) : SelectableModelBase, IChanges
 {
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     protected TeamEditing Editing => editing;
     public object? Opponents => editing.Owner.Opponents;
     public WebContent Help { get; } = editing.CreateHelp();
 
-    protected void Changed() => OnChanged?.Invoke();
+    protected void Changed() => OnChange?.Invoke();
 
     public abstract Task<Result> Save();
     public Task Back() => editing.GoBack();

@@ -7,9 +7,9 @@ namespace Thornvale.DevTools;
 
 /// <summary>The developer changes a copy of a creature: its values, its look and its skill. Nothing counts before he saves it.</summary>
 public sealed class DebugCreatureEditPanel(DebugBattleMode mode, DebugPlace place, Creature creature, Creature? original, DebugSkills skills, GameConfig config, WindowStack windows,
-    CreatureDebugEditHero message, ILog log) : IChanged
+    CreatureDebugEditHero message, ILog log) : IChanges
 {
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public Creature Creature { get; private set; } = creature.Clone();
     public IReadOnlyList<CreatureStat> Stats { get; } = CreatureStat.AllOf(config);
@@ -23,7 +23,7 @@ public sealed class DebugCreatureEditPanel(DebugBattleMode mode, DebugPlace plac
     {
         stat.Set(Creature, value);
         if (stat.Grows) await UpdateOtherStats();
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     public Task ResetStat(CreatureStat stat) => original == null ? Task.CompletedTask : SetStat(stat, stat.Get(original));
@@ -41,13 +41,13 @@ public sealed class DebugCreatureEditPanel(DebugBattleMode mode, DebugPlace plac
     {
         if (original == null) return;
         Creature = original.Clone();
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     public void ChangeAppearance(int index)
     {
         Creature.AppearanceId = Appearances[index];
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     public Task EditSkill() => ActiveSkill is { } skill ? Edit(skill, made => Creature.SkillConfigId = made) : Task.CompletedTask;
@@ -59,7 +59,7 @@ public sealed class DebugCreatureEditPanel(DebugBattleMode mode, DebugPlace plac
     {
         if (await windows.Ask(new DebugEditHeroSkillsWindow(windows, skill, config.TimedEffectsConfig)) is not { } edited) return;
         take(skills.Make(Creature, edited, skill).SkillId);
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     /// <summary>The skill that it was stays as it is, for others may have it too.</summary>
@@ -71,7 +71,7 @@ public sealed class DebugCreatureEditPanel(DebugBattleMode mode, DebugPlace plac
         var made = (CompositeSkillConfig)skills.Make(Creature, EditedSkill.Of(composite), composite);
         made.ElementIds = [.. ids];
         Creature.SkillConfigId = made.SkillId;
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     public void Save()

@@ -15,11 +15,11 @@ public readonly record struct DebugPlace(int? Wave, int Slot);
 
 /// <summary>The developer puts a battle together.</summary>
 public sealed class DebugBattleTeamInfoPanel(DebugBattleMode mode, BattleRun run, DebugCreatureCollection creatures, DebugSkills skills, DebugBattleTeamSaveManager saves, BattleInput input, SoundsManager sounds)
-    : SelectableModelBase, IChanged
+    : SelectableModelBase, IChanges
 {
     readonly Random _random = new();
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public DebugSetup Setup => mode.Setup;
     public Team Team => run.Team;
@@ -45,7 +45,7 @@ public sealed class DebugBattleTeamInfoPanel(DebugBattleMode mode, BattleRun run
     void Change(Action change)
     {
         change();
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     public Task StartBattle() => mode.StartBattle(Team);

@@ -7,14 +7,14 @@ public sealed class DebugBattleTitanEditPanel(DebugBattleMode mode, DebugCreatur
 {
     int _chosen = mode.Setup.Titan;
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public IReadOnlyList<TitanSlot> Titans => [.. creatures.Titans.Select(titan => mode.ShowTitan(titan, titan.Id == _chosen, Select))];
 
     void Select(Creature titan)
     {
         _chosen = titan.Id;
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     public void Save()

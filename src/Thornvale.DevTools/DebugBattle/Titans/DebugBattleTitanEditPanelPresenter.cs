@@ -17,11 +17,11 @@ public sealed class DebugBattleTitanEditPanelPresenter : PanelBase<DebugBattleTi
     {
         DisposeOnUnbind(_back.Subscribe(Model.Back));
         DisposeOnUnbind(_save.Subscribe(Model.Save));
-        Model.OnChanged += Refresh;
+        Model.OnChange += Refresh;
         Refresh();
     }
 
-    protected override void UnbindModel() => Model.OnChanged -= Refresh;
+    protected override void UnbindModel() => Model.OnChange -= Refresh;
 
     void Refresh() => _titans.SetContent(Model.Titans, titan => titan.Creature.Id);
 }

@@ -29,8 +29,8 @@ public sealed class DonateWindowPresenter : WindowPresenter<DonateWindow>
         base.BindModel();
         DisposeOnUnbind(_cancel.Subscribe(Model.Close));
         DisposeOnUnbind(_exchange.Subscribe(Model.Exchange));
-        Model.CoinToDonate.OnChanged += Refresh;
-        DisposeOnUnbind(new GenericDisposable(() => Model.CoinToDonate.OnChanged -= Refresh));
+        Model.CoinToDonate.OnChange += Refresh;
+        DisposeOnUnbind(new GenericDisposable(() => Model.CoinToDonate.OnChange -= Refresh));
         Refresh(Model.CoinToDonate.CurrentValue);
         DisposeOnUnbind(_showOffer.Subscribe(Model.ShowOffer));
         _shownOffer = -1;

@@ -25,8 +25,8 @@ public sealed class GuildWarBuyItemWindowPresenter : WindowPresenter<GuildWarBuy
         Frame.TitleIds = Model.TitleIds;
         DisposeOnUnbind(_cancel.Subscribe(Model.Close));
         DisposeOnUnbind(_buy.Subscribe(Model.Buy));
-        Model.Amount.OnChanged += Refresh;
-        DisposeOnUnbind(new GenericDisposable(() => Model.Amount.OnChanged -= Refresh));
+        Model.Amount.OnChange += Refresh;
+        DisposeOnUnbind(new GenericDisposable(() => Model.Amount.OnChange -= Refresh));
         Refresh(Model.Amount.CurrentValue);
     }
 

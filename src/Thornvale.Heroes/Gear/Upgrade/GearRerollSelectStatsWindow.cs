@@ -4,11 +4,11 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Heroes;
 
 /// <summary>The old statistics of a piece, or the new ones? Only a choice closes it.</summary>
-public sealed class GearRerollSelectStatsWindow(WindowStack windowStack, Gear gear, IReadOnlyList<StatisticsModification> newSubStats) : IChanged, IQuestion<GearRerollSelectStatsWindow.SelectionOption>
+public sealed class GearRerollSelectStatsWindow(WindowStack windowStack, Gear gear, IReadOnlyList<StatisticsModification> newSubStats) : IChanges, IQuestion<GearRerollSelectStatsWindow.SelectionOption>
 {
     public enum SelectionOption { NONE, CURRENT, NEW }
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public Gear Gear => gear;
     public IReadOnlyList<StatisticsModification> CurrentSubStats { get; } = gear.AdditionalStats;
@@ -19,7 +19,7 @@ public sealed class GearRerollSelectStatsWindow(WindowStack windowStack, Gear ge
     public void ToggleSubStat(SelectionOption option)
     {
         SelectSubStat = SelectSubStat == option ? SelectionOption.NONE : option;
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     public Task ConfirmAction() => SelectSubStat == SelectionOption.NONE ? Task.CompletedTask : windowStack.Answer(this, SelectSubStat);

@@ -5,9 +5,9 @@ using Thornvale.Core.Model.State;
 namespace Thornvale.Maps.HexMaps.Details;
 
 /// <summary>Tells of the selected place.</summary>
-public abstract class HexDetailPanel : IChanged
+public abstract class HexDetailPanel : IChanges
 {
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public HexMapTileConfig Tile { get; private set; } = new();
     public HexMapState.TileState? TileState { get; private set; }
@@ -18,6 +18,6 @@ public abstract class HexDetailPanel : IChanged
     protected void Setup(HexMapTileConfig tile, HexMapState state)
     {
         (Tile, TileState) = (tile, state.GetTileState(tile.Name));
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 }

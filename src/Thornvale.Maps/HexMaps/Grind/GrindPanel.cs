@@ -12,12 +12,12 @@ namespace Thornvale.Maps.HexMaps.Grind;
 
 /// <summary>All battles of a region in a list, so that nobody has to walk to fight one again.</summary>
 public sealed class GrindPanel(HexMapService hexMapService, GameConfig config, Gamestate gamestate, IServerClock clock, BackButtonManager backButtonManager,
-    ToastManager2 toasts, HexBattleWindows battleWindows) : SelectableModelBase, IChanged
+    ToastManager2 toasts, HexBattleWindows battleWindows) : SelectableModelBase, IChanges
 {
     HexMapState _state = new();
     bool _isActive;
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     /// <summary>What leads the battle.</summary>
     public Action<HexMapConfig, HexMapTileConfig, HexMapState>? StartBattle { get; set; }
@@ -55,7 +55,7 @@ public sealed class GrindPanel(HexMapService hexMapService, GameConfig config, G
         if (_isActive)
             backButtonManager.SetActiveFeature(ApplicationFeatures.HEX_MAP,
                 new HexSceneParameters(state.Id, state.Difficulty, state.LastHex) { ViewType = HexSceneParameters.Mode.GRIND });
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     /// <summary>Behind the last point.</summary>

@@ -7,7 +7,7 @@ namespace Thornvale.Client.Ui.Bars;
 
 /// <summary>A bar with the way back and buttons of the screen's own, if it has any.</summary>
 /// <param name="source">The screen on which it is shown, for the statistics.</param>
-public sealed class CustomActionBottomBar(string source, ApplicationNavigation applicationNavigation, AnalyticsManager analytics, params CustomButton[] actionButtons) : IChanged
+public sealed class CustomActionBottomBar(string source, ApplicationNavigation applicationNavigation, AnalyticsManager analytics, params CustomButton[] actionButtons) : IChanges
 {
     public IReadOnlyList<CustomButton> ActionButtons => actionButtons;
     public bool BackButtonVisible { get; set { field = value; NotifyChanges(); } } = true;
@@ -20,10 +20,10 @@ public sealed class CustomActionBottomBar(string source, ApplicationNavigation a
     public CustomButton? HighlightedButton { get; private set; }
     public bool BackButtonHighlighted { get; private set; }
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     /// <summary>The configuration of a button has changed.</summary>
-    public void NotifyChanges() => OnChanged?.Invoke();
+    public void NotifyChanges() => OnChange?.Invoke();
 
     public void HighlightButton(int index) => Highlight(actionButtons.ElementAtOrDefault(index), false);
     public void HighlightBackButton() => Highlight(null, true);

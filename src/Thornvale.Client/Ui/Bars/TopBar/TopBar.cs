@@ -35,7 +35,7 @@ public sealed class TopBar(
     BattlePassService battlePassService,
     IOnboardingState onboarding,
     FirstCalls firstCalls,
-    DragonsTavernService dragonsTavernService) : SelectableModelBase, IChanged
+    DragonsTavernService dragonsTavernService) : SelectableModelBase, IChanges
 {
     readonly AccountBoostItem _vip = new("VIP", ShopSceneParameters.Mode.SUBSCRIPTIONS, LobbyClick.Prime_icon, () => gamestate.Commander.VipBoost, () => shelves.HasSubscriptions);
     readonly AccountBoostItem _xpItem = new("BOOSTER_ITEM", ShopSceneParameters.Mode.BOOSTS, LobbyClick.XP_boost_icon, () => gamestate.Commander.XpItemBoost, () => shelves.HasExperienceBoosts);
@@ -49,7 +49,7 @@ public sealed class TopBar(
         }, () => shelves.Has(TavernRules.Pass));
     string _leagueId = "";
 
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     /// <summary>Something else needs the place for a while.</summary>
     public bool IsVisible { get; private set; } = true;
@@ -69,11 +69,11 @@ public sealed class TopBar(
 
     public override void Selected()
     {
-        DisposeOnDeselect(signalBus.Subscribe<OnGamestateChangedSignal>(() => OnChanged?.Invoke()));
+        DisposeOnDeselect(signalBus.Subscribe<OnGamestateChangedSignal>(() => OnChange?.Invoke()));
         userDetailsService.OnUserDetailsUpdated += UserDetailsUpdated;
         DisposeOnDeselect(new GenericDisposable(() => userDetailsService.OnUserDetailsUpdated -= UserDetailsUpdated));
         UserDetailsUpdated(gamestate.HeroId, userDetailsService.GetUserDetails(gamestate.HeroId, UserDetails.Sections.BaseInfo));
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     /// <summary>Only the league is not in the player's own state.</summary>
@@ -81,7 +81,7 @@ public sealed class TopBar(
     {
         if (userId != gamestate.HeroId) return;
         _leagueId = details.BaseInfo!.CurrentLeagueId;
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     public void Hide() => SetVisible(false);
@@ -90,7 +90,7 @@ public sealed class TopBar(
     void SetVisible(bool visible)
     {
         IsVisible = visible;
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     public void AvatarButtonClicked()

@@ -5,9 +5,3 @@ public interface IChanges
 {
     event Action? OnChange;
 }
-
-/// <summary>The same, for models that speak of it in the past tense.</summary>
-public interface IChanged
-{
-    event Action? OnChanged;
-}

@@ -116,14 +116,6 @@ public abstract class PanelBase<T> : Component, IPresenter where T : class
         refresh();
     }
 
-    /// <inheritdoc cref="Follow(IChanges, Action)"/>
-    protected void Follow(IChanged model, Action refresh)
-    {
-        model.OnChanged += refresh;
-        DisposeOnUnbind(new GenericDisposable(() => model.OnChanged -= refresh));
-        refresh();
-    }
-
     protected void DisposeOnUnbind(IDisposable disposable) => _disposeOnUnbind.Add(disposable);
     protected void DisposeOnDestroy(IDisposable disposable) => _disposeOnDestroy.Add(disposable);
     protected CancellationToken CancelOnUnbind() => _ctProvider.GetCancellationToken();

@@ -12,7 +12,7 @@ public sealed class ValueSelector(int min, int max, int step = 1)
     public int CurrentValue { get; private set; } = min;
 
     /// <summary>The player has chosen, also when that changed nothing.</summary>
-    public event Action<int>? OnChanged;
+    public event Action<int>? OnChange;
 
     /// <summary>A value on the slider, which moves in whole steps.</summary>
     public int ToSlider(int value) => (value + step - 1) / step;
@@ -30,7 +30,7 @@ public sealed class ValueSelector(int min, int max, int step = 1)
     public void SetValue(int value)
     {
         CurrentValue = Math.Clamp(value, MinValue, Math.Max(MinValue, MaxValue));
-        OnChanged?.Invoke(CurrentValue);
+        OnChange?.Invoke(CurrentValue);
     }
 
     /// <summary>Begins anew, or goes on with a value as far as that is still possible.</summary>

@@ -35,8 +35,8 @@ public sealed class ValueSelectorPresenter : PanelBase<ValueSelector>
         {
             if (!_refreshing) Model.OnSliderValueChanged(value);
         }));
-        Model.OnChanged += Refresh;
-        DisposeOnUnbind(new GenericDisposable(() => Model.OnChanged -= Refresh));
+        Model.OnChange += Refresh;
+        DisposeOnUnbind(new GenericDisposable(() => Model.OnChange -= Refresh));
         Refresh(Model.CurrentValue);
     }
 

@@ -8,7 +8,7 @@ public sealed class InputHandler : IDisposable
     readonly HashSet<object> _activators = new(ReferenceEqualityComparer.Instance);
     readonly HashSet<object> _blockers = new(ReferenceEqualityComparer.Instance);
 
-    public event Action<bool>? OnChanged;
+    public event Action<bool>? OnChange;
 
     public bool Active { get; private set; }
     public IReadOnlyCollection<object> Activators => _activators;
@@ -24,7 +24,7 @@ public sealed class InputHandler : IDisposable
         var active = _activators.Count > 0 && _blockers.Count == 0;
         if (active == Active) return;
         Active = active;
-        OnChanged?.Invoke(active);
+        OnChange?.Invoke(active);
     }
 
     void Change(bool changed)

@@ -6,10 +6,10 @@ using Thornvale.Core.Net.Routes;
 namespace Thornvale.Client.Ui.Windows;
 
 /// <summary>A window about what is special about a battle, which only the server knows.</summary>
-public abstract class SpecialRulesWindow(WindowStack windowStack, GetBattleSpecialRulesMessage getBattleSpecialRulesMessage, BattleKey battle) : SelectableModelBase, IChanged
+public abstract class SpecialRulesWindow(WindowStack windowStack, GetBattleSpecialRulesMessage getBattleSpecialRulesMessage, BattleKey battle) : SelectableModelBase, IChanges
 {
     /// <summary>The rules have come, or they have not.</summary>
-    public event Action? OnChanged;
+    public event Action? OnChange;
 
     public string BattleId => battle.Id;
     public bool HasLoadedRules { get; private set; }
@@ -25,13 +25,13 @@ public abstract class SpecialRulesWindow(WindowStack windowStack, GetBattleSpeci
     async Task GetBattleSpecialRules()
     {
         HasFailed = false;
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
         var answer = await getBattleSpecialRulesMessage.SendAsync(new() { BattleId = battle.Id, Difficulty = battle.Difficulty });
         if (answer.Success) Tell(answer.Response.BattleSpecialRules);
         else
         {
             HasFailed = true;
-            OnChanged?.Invoke();
+            OnChange?.Invoke();
         }
     }
 
@@ -39,7 +39,7 @@ public abstract class SpecialRulesWindow(WindowStack windowStack, GetBattleSpeci
     {
         Learn(rules);
         HasLoadedRules = true;
-        OnChanged?.Invoke();
+        OnChange?.Invoke();
     }
 
     protected abstract void Learn(List<BattleSpecialRule> rules);

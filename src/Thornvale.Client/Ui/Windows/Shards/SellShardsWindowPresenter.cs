@@ -28,8 +28,8 @@ public sealed class SellShardsWindowPresenter : WindowPresenter<SellShardsWindow
         _heroName.IDS = LocalizationHelper.CreatureName(Model.HeroId);
         DisposeOnUnbind(_cancelButton.Subscribe(Model.Close));
         DisposeOnUnbind(_confirmButton.Subscribe(Model.ConfirmAction));
-        Model.SelectedAmount.OnChanged += Refresh;
-        DisposeOnUnbind(new GenericDisposable(() => Model.SelectedAmount.OnChanged -= Refresh));
+        Model.SelectedAmount.OnChange += Refresh;
+        DisposeOnUnbind(new GenericDisposable(() => Model.SelectedAmount.OnChange -= Refresh));
         Refresh(Model.SelectedAmount.CurrentValue);
     }
 
