@@ -91,6 +91,26 @@ public sealed class DaysTests : IAsyncDisposable
     }
 
     [Fact]
+    public void Each_day_has_other_missions_and_none_that_the_player_can_not_do()
+    {
+        _player.Request();
+        HashSet<string> seen = [];
+        for (int day = 0; day < 7; day++)
+        {
+            var today = Ids();
+            Assert.Equal(9, today.Count);
+            Assert.Contains("daily_energy", today);
+            seen.UnionWith(today);
+            Pass(hours: 24);
+            Assert.NotEqual(today, Ids());
+        }
+        Assert.Contains("daily_gift", seen);
+        Assert.DoesNotContain("daily_duel", seen);
+
+        List<string> Ids() => State.DailyMissions.Missions.ConvertAll(mission => mission.Id);
+    }
+
+    [Fact]
     public void Nobody_plays_faster_than_time()
     {
         _player.Request();

@@ -55,7 +55,7 @@ public sealed class Missions(GameWorld world, GameClock clock, DayPay pay, Prize
 
     void Renew(PlayerRequest player, MissionsSet set, string name, MissionsPlan.Group plan, Func<long, Period> period)
     {
-        var end = period(player.Now).End;
+        var (first, _, end) = period(player.Now);
         if (set.ResetTimestamp == end || plan.Missions.Count == 0) return;
         player.Change(name);
         foreach (var mission in set.Missions)
@@ -66,8 +66,18 @@ public sealed class Missions(GameWorld world, GameClock clock, DayPay pay, Prize
             Withdraw(player, mission.Id);
         }
         set.ResetTimestamp = end;
-        var open = plan.Missions.Where(mission => mission.Needs == default || player.State.OnBoardProgress.IsUnlocked(mission.Needs)).Take(plan.Count).ToList();
-        set.Missions = [Create(player, plan.All, open.Count), .. open.Select(mission => Create(player, mission, mission.Target))];
+        var chosen = Choose(plan, first, mission => mission.Needs == default || player.State.OnBoardProgress.IsUnlocked(mission.Needs));
+        set.Missions = [Create(player, plan.All, chosen.Count), .. chosen.Select(mission => Create(player, mission, mission.Target))];
+    }
+
+    /// <summary>Those that take turns go on each day where the last one ended.</summary>
+    static List<MissionsPlan.Plan> Choose(MissionsPlan.Group plan, DateOnly day, Func<MissionsPlan.Plan, bool> isOpen)
+    {
+        var open = plan.Missions.Where(isOpen).ToLookup(mission => mission.Always);
+        var (always, others) = (open[true].ToList(), open[false].ToList());
+        var room = plan.Count - always.Count;
+        var next = others.Count > room ? day.DayNumber * room % others.Count : 0;
+        return [.. always, .. others.Skip(next).Concat(others.Take(next)).Take(room)];
     }
 
     Mission Create(PlayerRequest player, MissionsPlan.Plan plan, int target) => new()

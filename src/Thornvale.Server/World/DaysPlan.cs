@@ -18,7 +18,7 @@ public sealed class MissionsPlan
 
     public sealed class Group
     {
-        /// <summary>So many of them at a time: the first ones that the player can do.</summary>
+        /// <summary>So many of them at a time, of those that the player can do.</summary>
         public int Count { get; set; }
         public List<Plan> Missions { get; set; } = [];
 
@@ -35,6 +35,9 @@ public sealed class MissionsPlan
 
         /// <summary>What must be open to the player.</summary>
         public ContentType Needs { get; set; }
+
+        /// <summary>The others take turns.</summary>
+        public bool Always { get; set; }
     }
 }
 

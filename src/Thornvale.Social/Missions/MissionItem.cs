@@ -22,7 +22,7 @@ public sealed class MissionItem(Mission mission, MissionsService missions, Appli
         analytics.Send(analytics.GamePreparationEvents.DailyMissionGoTo(mission.Id));
         switch (mission.Type)
         {
-            case "upgrade_creature_level" or "upgrade_creature" or "ascend_creature" or "levelup_hero_arena" or "upgrade_gear_attempt" or "upgrade_gear":
+            case "upgrade_creature_level" or "upgrade_creature" or "ascend_creature" or "levelup_hero_arena" or "upgrade_gear_attempt" or "upgrade_gear" or "spend_coins":
                 navigation.OpenHeroes();
                 break;
             case "buy_item":
@@ -33,6 +33,15 @@ public sealed class MissionItem(Mission mission, MissionsService missions, Appli
                 break;
             case "complete_daily":
                 navigation.OpenMissions(new MissionsParameters { OpenOnTab = MissionsParameters.Tab.DAILY });
+                break;
+            case "fight_duel":
+                navigation.OpenPvP();
+                break;
+            case "win_dungeon":
+                navigation.OpenDungeonMap();
+                break;
+            case "take_gift":
+                navigation.OpenCalendars();
                 break;
             default:
                 navigation.OpenRegionMap();

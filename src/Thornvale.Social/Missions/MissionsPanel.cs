@@ -39,7 +39,7 @@ public sealed class MissionsPanel : SelectableModelBase, IChanges
     /// <summary>Those that are done, but for the one that counts them.</summary>
     public IEnumerable<MissionItem> Waiting => MissionItems.Where(item => item.CanClaim);
 
-    /// <summary>When new ones come; 0 where nobody counts down.</summary>
+    /// <summary>When new ones come.</summary>
     public long ResetTimestamp => _missions.GetMissionsResetTimestamp(CurrentGroup);
 
     /// <summary>Whether a prize waits there.</summary>

@@ -56,9 +56,5 @@ public sealed class MissionsPanelPresenter : PanelBase<MissionsPanel>
         ShowTime(_clock.CurrentServerTime);
     }
 
-    void ShowTime(long now)
-    {
-        _timer.Object.SetActive(Model.CurrentGroup == MissionsGroupType.DAILY);
-        _timer.SetParameters([_texts.FormatAsTimer(Math.Max(0, Model.ResetTimestamp - now), 3)]);
-    }
+    void ShowTime(long now) => _timer.SetParameters([_texts.FormatAsTimer(Math.Max(0, Model.ResetTimestamp - now), 3)]);
 }

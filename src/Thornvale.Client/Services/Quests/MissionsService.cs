@@ -12,8 +12,8 @@ public sealed class MissionsService(Gamestate gamestate, ClaimMissionMessage cla
     /// <summary>Those that the player can see.</summary>
     public List<Mission> GetMissions(MissionsGroupType group) => GetSet(group)?.Missions.FindAll(mission => !mission.Locked) ?? [];
 
-    /// <summary>Only the days are counted down; 0 for the others.</summary>
-    public long GetMissionsResetTimestamp(MissionsGroupType group) => group == MissionsGroupType.DAILY ? gamestate.DailyMissions.ResetTimestamp : 0;
+    /// <summary>When the next ones come.</summary>
+    public long GetMissionsResetTimestamp(MissionsGroupType group) => GetSet(group)?.ResetTimestamp ?? 0;
 
     /// <summary>Whether a prize of the group waits.</summary>
     public bool HasNotification(MissionsGroupType group) => gamestate.NotificationCollection.CheckNotification<DailyMissionNotificationDetails>(news => news.Type == group switch
