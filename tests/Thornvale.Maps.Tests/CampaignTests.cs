@@ -1,8 +1,9 @@
 using Thornvale.Client.Contracts.Arena;
 using Thornvale.Client.Contracts.Maps;
 using Thornvale.Client.Services.Maps;
-using Thornvale.Client.Ui.Navigation;
+using Thornvale.Client.Ui.Bars;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
@@ -13,6 +14,7 @@ using Thornvale.Maps.HexMaps.Stars;
 using Thornvale.Maps.Lobby;
 using Thornvale.Maps.Regions;
 using Thornvale.Server.Maps;
+using Thornvale.Server.Players;
 
 namespace Thornvale.Maps.Tests;
 
@@ -85,7 +87,7 @@ public sealed class CampaignTests : IDisposable
         Assert.True(IsOpen());
 
         bool IsOpen() => screen == ApplicationFeatures.LOBBY
-            ? _game.Shown<LobbyTileComponent>().Where(tile => tile.Config.Type == LobbyMapTileConfig.FieldType.OPEN_DUNGEON).All(tile => tile.Object.GetAllInChildren<Image>().All(image => !image.Grey))
+            ? _game.Shown<LobbyTileComponent>().Where(tile => tile.Tile == LobbyTile.Dungeons).All(tile => tile.Object.GetAllInChildren<Image>().All(image => !image.Grey))
             : !_game.Shown<SideIcon>().Single(icon => icon.LabelIds == "dungeons.icon.label").Off;
     }
 
@@ -202,6 +204,25 @@ public sealed class CampaignTests : IDisposable
         _game.Run(1);
         _game.Choose("Open now");
         Assert.Contains("Missing: 1", _game.Texts());
+    }
+
+    [Fact]
+    public void Red_dots_lead_from_the_bar_to_a_chest_in_a_rift_that_has_closed()
+    {
+        var rift = "";
+        _game.OnServer(player =>
+        {
+            player.Open([TileTags.UnlockDungeon1, TileTags.UnlockAwakening]);
+            rift = player.State.NormalRegions.First(region => region.Unlocked && !region.IsOpened(player.Now)).Config;
+            player.Notify(new StarRewardNotificationDetails { Type = NotificationType.STAR_REWARD, RegionId = rift, Difficulty = Difficulty.NORMAL });
+        });
+        _game.Hear();
+        Assert.True(_game.App.Get<BottomBar>().GetButtonState(BottomBar.Button.LOBBY)!.Notification);
+        Assert.Equal([LobbyTile.Dungeons], LobbyTile.All.Where(tile => _game.App.Get<LobbyHexMap>().GetButtonState(tile).Notification));
+        _game.Do(() => _game.App.Get<ApplicationNavigation>().OpenDungeonMap());
+        _game.Run(2);
+        _game.Do(() => _game.App.Get<DungeonMapPanel>().SelectRegion(rift).Forget());
+        _game.Until(() => _game.App.Get<NavigationManager>().CurrentElementName == ApplicationFeatures.HEX_MAP);
     }
 
     [Fact]

@@ -63,6 +63,7 @@ public sealed class ClientApp : IDisposable
             services.Single<ApplicationNavigation>();
             services.Single<FeaturesManager>();
             services.Single<FeatureGuide>();
+            services.Single<RedDots>();
             services.Instance(features);
             services.Single<ServerClock>();
             services.Single<SettingsManager>(eager: true); // it must hear of every new account

@@ -17,6 +17,7 @@ public sealed class DungeonIcon : Component, IClickable
     [SceneField] Image _land = null!, _closedLand = null!, _lock = null!;
     [SceneField] Plaque _name = null!, _timer = null!;
     [SceneField] SceneObject[] _sets = null!, _dusts = null!;
+    [SceneField] SceneObject _dot = null!;
     [SceneField] ParticleEmitter _burst = null!;
     [Inject] IServerClock _clock = null!;
     [Inject] LocalizationManager _texts = null!;
@@ -36,9 +37,10 @@ public sealed class DungeonIcon : Component, IClickable
 
     /// <param name="state">Nothing for what the player does not know.</param>
     /// <param name="gearSets">What drops there, like the dusts.</param>
-    public void Setup(RegionState? state, string[] gearSets, string[] dusts)
+    public void Setup(RegionState? state, string[] gearSets, string[] dusts, bool hasChest)
     {
         _region = state?.Region;
+        _dot.SetActive(hasChest);
         _sets.Fill<ColoredIcon, string>(gearSets, (icon, set) => icon.Setup(set));
         _dusts.Fill<ItemIcon, string>(dusts, (icon, dust) => icon.Setup(PinchOf(dust)));
         ShowOpen(state is { RegionsLockStatus: RegionsLockStatus.Unlocked } && state.Region.IsOpened(_clock.CurrentServerTime));

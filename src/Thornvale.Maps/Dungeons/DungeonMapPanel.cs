@@ -59,11 +59,14 @@ public sealed class DungeonMapPanel(
     bool IsOpen(Region region) => region.IsOpened(clock.CurrentServerTime);
     bool IsRift(string mapId) => regionService.GetStarDusts(mapId).Length > 0;
 
+    /// <summary>Whether stars have earned a chest there. Nobody waits for a rift's next day to open it.</summary>
+    public bool HasChest(string mapId) => regionService.HasChest(mapId, Difficulty.NORMAL);
+
     public Task SelectRegion(string mapId)
     {
         if (!Regions.TryGetValue(mapId, out var state)) return Toast("region.toasts.region_locked");
         if (!state.Region.Unlocked) return IsRift(mapId) ? Toast($"region.toasts.{mapId}") : ShowLockedWindow(mapId);
-        if (!IsOpen(state.Region)) return OfferToOpen(mapId, state.Region);
+        if (!IsOpen(state.Region) && !HasChest(mapId)) return OfferToOpen(mapId, state.Region);
         return Enter(mapId);
     }
 

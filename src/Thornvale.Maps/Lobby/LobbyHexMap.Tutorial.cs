@@ -1,4 +1,4 @@
-using Field = Thornvale.Core.Model.Config.LobbyMapTileConfig.FieldType;
+using Thornvale.Client.Ui.Navigation;
 
 namespace Thornvale.Maps.Lobby;
 
@@ -12,15 +12,14 @@ public sealed partial class LobbyHexMap
     public Func<Task>? OnTutorialUnlockButtons { get; set; }
 
     /// <summary>Of the wide lobby: goes near some tiles, back again, and once over the whole vale.</summary>
-    public Func<IReadOnlyList<Field>, Task>? OnUnlockFeaturesAnimation { get; set; }
+    public Func<IReadOnlyList<LobbyTile>, Task>? OnUnlockFeaturesAnimation { get; set; }
     public event Action? OnDisableFeaturesAnimation;
     public Func<Task>? WideLobbyAnimation { get; set; }
 
-    public void SetTutorialButtons(bool clickable, bool highlight, IReadOnlyList<Field> tutorialButtons)
+    public void SetTutorialButtons(bool clickable, bool highlight, IReadOnlyList<LobbyTile> tutorialButtons)
     {
         IsTutorialEnabled = true;
-        foreach (var field in tutorialButtons)
-            if (GetButtonState(field) is { } state) (state.TutorialClickable, state.Highlighted) = (clickable, highlight);
+        foreach (var state in tutorialButtons.Select(GetButtonState)) (state.TutorialClickable, state.Highlighted) = (clickable, highlight);
         OnChange?.Invoke();
     }
 
@@ -39,7 +38,7 @@ public sealed partial class LobbyHexMap
     }
 
     /// <summary>The same as <see cref="SetTutorialButtons"/>, after the tiles have come into sight.</summary>
-    public async Task StartFeaturesTutorial(bool clickable, bool highlight, IReadOnlyList<Field> tutorialButtons)
+    public async Task StartFeaturesTutorial(bool clickable, bool highlight, IReadOnlyList<LobbyTile> tutorialButtons)
     {
         IsTutorialEnabled = true;
         UpdateState();

@@ -1,12 +1,10 @@
 namespace Thornvale.Maps.Lobby;
 
-/// <summary>How the tiles of one kind look and what they take. All tiles of the kind share it.</summary>
+/// <summary>How the tiles of one kind look. All of them share it.</summary>
 public sealed class LobbyHexMapHexButtonState
 {
     public bool Unlocked { get; set; } = true;
-    public bool Clickable { get; set; } = true;
     public bool Notification { get; set; }
-    public bool HideLabel { get; set; }
     /// <summary>A film can be watched there now.</summary>
     public bool HasVideo { get; set; }
 

@@ -4,7 +4,6 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Shared;
-using Field = Thornvale.Core.Model.Config.LobbyMapTileConfig.FieldType;
 
 namespace Thornvale.Maps.Lobby;
 
@@ -12,9 +11,6 @@ namespace Thornvale.Maps.Lobby;
 public class LobbyHexMapPresenter : PanelBase<LobbyHexMap>, IUpdate
 {
     const float StaggerTime = .3f;
-
-    /// <summary>What a lesson opens one after the other.</summary>
-    protected static readonly Field[] TutorialFields = [Field.OPEN_LEXICON, Field.SCROLLS, Field.OPEN_LIBRARY, Field.OPEN_THEATRE];
 
     [SceneField] ScrollView _scrollRect = null!;
     [SceneField] HexCollectionView _collectionView = null!;
@@ -87,15 +83,16 @@ public class LobbyHexMapPresenter : PanelBase<LobbyHexMap>, IUpdate
         _scrollRect.Enabled = !Model.IsTutorialEnabled; // a lesson itself may still move the vale
     }
 
-    void UnlockHex(Field field)
+    void UnlockHex(LobbyTile opened)
     {
-        foreach (var tile in Tiles.Where(tile => tile.Config.Type == field)) tile.UnlockAnimation().Forget();
+        foreach (var tile in Tiles.Where(tile => tile.Tile == opened)) tile.UnlockAnimation().Forget();
     }
 
+    /// <summary>One after the other.</summary>
     protected virtual async Task TutorialUnlockButtons()
     {
         var unlocking = new List<Task>();
-        foreach (var tile in Tiles.Where(tile => TutorialFields.Contains(tile.Config.Type)))
+        foreach (var tile in Tiles.Where(tile => tile.Tile is { OpensAfterLesson: true }))
         {
             await Game.Loop.Delay(StaggerTime, Lifetime);
             unlocking.Add(tile.UnlockAnimation());

@@ -1,6 +1,6 @@
 using System.Numerics;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Shared;
-using Field = Thornvale.Core.Model.Config.LobbyMapTileConfig.FieldType;
 
 namespace Thornvale.Maps.Lobby;
 
@@ -41,9 +41,9 @@ public sealed class LobbyHexMapPresenter2 : LobbyHexMapPresenter
     }
 
     /// <summary>Shows tiles of which a lesson speaks.</summary>
-    async Task Approach(IReadOnlyList<Field> fields)
+    async Task Approach(IReadOnlyList<LobbyTile> shown)
     {
-        var tiles = Tiles.Where(tile => fields.Contains(tile.Config.Type)).ToArray();
+        var tiles = Tiles.Where(tile => tile.Tile != null && shown.Contains(tile.Tile)).ToArray();
         if (tiles.Length == 0) return;
         var middle = tiles.Aggregate(default(Vector2), (sum, tile) => sum + tile.Rect.AnchoredPosition) / tiles.Length;
         await ScrollRect.ScrollTo(tiles.MinBy(tile => Vector2.Distance(tile.Rect.AnchoredPosition, middle))!.Rect, ScrollTime).Wait(Lifetime);
@@ -60,7 +60,7 @@ public sealed class LobbyHexMapPresenter2 : LobbyHexMapPresenter
 
     protected override async Task TutorialUnlockButtons()
     {
-        await Approach(TutorialFields);
+        await Approach([.. LobbyTile.All.Where(tile => tile.OpensAfterLesson)]);
         await base.TutorialUnlockButtons();
         Return();
     }

@@ -1,5 +1,5 @@
-using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Kit;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Maps.Lobby;
@@ -20,12 +20,16 @@ public sealed class LobbyTileComponent : Component
     bool _unlocking;
 
     public LobbyMapTileConfig Config => _config;
+
+    /// <summary>Nothing for scenery.</summary>
+    public LobbyTile? Tile { get; private set; }
     public LobbyHexMapHexButtonState State { get; private set; } = new();
     public SceneObject ObjectToHighlight => Object;
 
     public void Setup(LobbyMapTileConfig config, LobbyHexMap lobby)
     {
-        (_config, State) = (config, lobby.GetButtonState(config.Type)!);
+        (_config, Tile) = (config, LobbyTile.Find(config.Type));
+        if (Tile != null) State = lobby.GetButtonState(Tile);
         Object.Name = config.Name;
         _baseImage.SetSprite(_assets.Get<Sprite>(config.Sprite));
         _veil.SetSprite(_baseImage.Sprite);
@@ -34,8 +38,8 @@ public sealed class LobbyTileComponent : Component
         moving?.Instantiate(_scenery);
         var detail = config.Details.FirstOrDefault();
         _detail.SetSprite(detail == null ? null : _assets.Get<Sprite>(detail.Sprite));
-        _label.LabelIds = LocalizationHelper.GetLobbyLabel(config.Type);
-        var widget = config.HideOverlays ? null : config.Type switch { LobbyMapTileConfig.FieldType.OPEN_PVP => _chests, LobbyMapTileConfig.FieldType.OPEN_GUILD => _war, _ => null };
+        _label.LabelIds = Tile?.Label ?? "";
+        var widget = config.HideOverlays ? null : Tile == LobbyTile.Pvp ? _chests : Tile == LobbyTile.GuildWars ? _war : null;
         widget?.Instantiate(_hexOffset.Object);
         _button.Subscribe(() => Click(lobby));
         Refresh();
@@ -43,7 +47,7 @@ public sealed class LobbyTileComponent : Component
 
     public void Refresh()
     {
-        _label.Object.SetActive(!_config.HideOverlays && !State.HideLabel);
+        _label.Object.SetActive(!_config.HideOverlays);
         _dot.SetActive(State.Notification && !_config.HideOverlays);
         _video.SetActive(State.HasVideo && !_config.HideOverlays);
         _arrow.Object.SetActive(State.Highlighted && !State.TutorialClickable && !_config.HideOverlays);
@@ -64,7 +68,7 @@ public sealed class LobbyTileComponent : Component
         var head = Head;
         var tiles = Object.Parent!.Children.Select(sibling => sibling.Get<LobbyTileComponent>());
         await Task.WhenAll(tiles.Where(tile => tile?.Head == head).Select(tile => tile!.Press()));
-        await lobby.HexClicked(_config.Type);
+        if (Tile != null) await lobby.HexClicked(Tile);
     }
 
     /// <summary>The name of the tile that it is a part of.</summary>

@@ -1,6 +1,5 @@
 using Thornvale.Client.Services.Calendars;
 using Thornvale.Client.Contracts.Onboarding;
-using Thornvale.Client.Services.Arena;
 using Thornvale.Client.Services.Inbox;
 using Thornvale.Client.Services.Notifications;
 using Thornvale.Client.Services.Onboarding;
@@ -15,7 +14,7 @@ namespace Thornvale.Maps.Overlay;
 
 /// <summary>The icons at the sides of the lobby and of the region maps: which are there, which are open, and which have news.</summary>
 public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGameNotificationsService notifications, IServerClock clock, OfferIcons offers,
-    PlayerInboxRewardsService inboxRewards, PvpArena arena, CalendarsService calendars, PlaytimeRewardsService playtime, PodIcon path, ReferralService referrals,
+    PlayerInboxRewardsService inboxRewards, RedDots redDots, CalendarsService calendars, PlaytimeRewardsService playtime, PodIcon path, ReferralService referrals,
     IOnboardingState onboarding, FirstCalls firstCalls)
 {
     public enum Button { NONE, SCROLL, CALENDAR, MARKET, TRAINING, LEXICON, REFERRALS, PVP, EVENT, TITAN, DUNGEON, INBOX, POD }
@@ -133,7 +132,8 @@ public sealed class IconsOverlay(Gamestate gamestate, FeatureGuide guide, InGame
         Button.INBOX => Waits<InboxNotificationDetails>() || Waits<NewsNotificationDetails>() || gamestate.ActiveCrmPromotions.GetInboxPromotions().Exists(letter => letter.TimestampShown == 0),
         Button.REFERRALS => Waits<NewReferralNotificationDetails>() || referrals.CanShowNotification(),
         Button.EVENT => Waits<NewEventNotificationDetails>() || gamestate.EventsCollection.AllItemsEnumerable.Any(running => running.HasSomethingToClaim),
-        Button.PVP => arena.Current is { CycleReward: not null } or { SeasonReward: not null },
+        Button.PVP => redDots.IsOn(Destinations.Pvp),
+        Button.DUNGEON => redDots.IsOn(Mode == IconsMode.DUNGEON ? Destinations.Campaign : Destinations.Dungeons), // it leads back, too
         Button.TITAN => gamestate.NotificationCollection.CheckNotification<InGameNotificationDetails>(news => news.Type == NotificationType.NEW_TITAN),
         _ => false,
     };

@@ -20,7 +20,6 @@ public sealed class RegionMapPanel(
     FeatureGuide guide,
     WindowStack windowStack,
     ToastManager2 toastManager,
-    Gamestate gamestate,
     GameConfig config,
     ILog log) : IChanges
 {
@@ -129,8 +128,7 @@ public sealed class RegionMapPanel(
     static string LocalizationName(string mapId) => $"region.{mapId}.name";
 
     /// <summary>Whether stars have earned a chest there.</summary>
-    public bool CanBeClaimed(string mapId) => gamestate.NotificationCollection.CheckNotification<StarRewardNotificationDetails>(
-        reward => reward.RegionId == mapId && reward.Difficulty == difficulties.CurrentDificulty);
+    public bool CanBeClaimed(string mapId) => regionService.HasChest(mapId, difficulties.CurrentDificulty);
 
     public void HighlightRegion(string mapId)
     {

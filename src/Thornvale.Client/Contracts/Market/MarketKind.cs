@@ -17,15 +17,15 @@ public sealed record MarketKind(MarketPanelTab Tab, string Id, string Store, Not
     public static IReadOnlyList<MarketKind> All { get; } =
     [
         new(MarketPanelTab.PLAYER_MARKET, Markets.PLAYER_MARKET, Stores.GAME_SHOP, NotificationType.MARKET_REFRESH, CurrencyType.COIN, CurrencyType.GOLD) { CanRefresh = true },
-        new(MarketPanelTab.GUILD_MARKET, Markets.GUILD_MARKET, Stores.GUILD, NotificationType.GUILD_MARKET_REFRESH, CurrencyType.GUILD_COIN) { CallsHome = false },
+        new(MarketPanelTab.GUILD_MARKET, Markets.GUILD_MARKET, Stores.GUILD, NotificationType.GUILD_MARKET_REFRESH, CurrencyType.GUILD_COIN),
         new(MarketPanelTab.EVENT_MARKET, Markets.EVENT_MARKET, Stores.EVENT, NotificationType.EVENT_MARKET_REFRESH, CurrencyType.EVENT_COIN) { Switch = Features.EVENT_MARKET },
         new(MarketPanelTab.ARENA_MARKET, Markets.ARENA_MARKET, Stores.ARENA, NotificationType.ARENA_MARKET_REFRESH, CurrencyType.GOLD, CurrencyType.ARENA_COIN)
         {
-            Switch = Features.ARENA_MARKET, CanRefresh = true, CallsInLobby = false,
+            Switch = Features.ARENA_MARKET, CanRefresh = true,
         },
         new(MarketPanelTab.CUSTOM_MARKET, CustomMarket.CUSTOM_MARKET, "", NotificationType.CUSTOM_MARKET_REFRESH, CurrencyType.GOLD, CurrencyType.EVENT_COIN)
         {
-            Switch = Features.CUSTOMIZABLE_MARKET_SLOTS, CallsInLobby = false, CallsHome = false,
+            Switch = Features.CUSTOMIZABLE_MARKET_SLOTS,
             Tokens = [CurrencyType.UNCOMMON_EQUIPMENT_CURRENCY, CurrencyType.RARE_EQUIPMENT_CURRENCY, CurrencyType.EPIC_EQUIPMENT_CURRENCY, CurrencyType.LEGENDARY_EQUIPMENT_CURRENCY],
         },
     ];
@@ -38,11 +38,6 @@ public sealed record MarketKind(MarketPanelTab Tab, string Id, string Store, Not
 
     /// <summary>Other goods can be asked for before their time.</summary>
     public bool CanRefresh { get; private init; }
-
-    /// <summary>Its news show at the tile of the markets.</summary>
-    public bool CallsInLobby { get; private init; } = true;
-    /// <summary>They show at the way to the lobby, too.</summary>
-    public bool CallsHome { get; private init; } = true;
 
     /// <summary>The key of its name.</summary>
     public string Label => $"market.tab.{Tab.ToString().ToLowerInvariant()}";

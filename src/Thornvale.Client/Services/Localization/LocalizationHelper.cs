@@ -3,7 +3,6 @@ using Thornvale.Client.Contracts.Guilds;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
-using LobbyField = Thornvale.Core.Model.Config.LobbyMapTileConfig.FieldType;
 
 namespace Thornvale.Client.Services.Localization;
 
@@ -110,25 +109,6 @@ public static partial class LocalizationHelper
     public static string GetLibraryAdditionalCategory(string additionalCategory) => $"library.additional_category.{Lower(additionalCategory)}";
     public static string GetLibraryLinkName(string content) => $"library.link.{Lower(content)}";
     public static string GetExceptionByCode(string code) => $"exception.{code}";
-
-    public static string GetLobbyLabel(LobbyField fieldType) => fieldType switch
-    {
-        LobbyField.OPEN_CAMPAIGN => "lobby.label.campaign",
-        LobbyField.OPEN_MARKET => "lobby.label.market",
-        LobbyField.OPEN_DUNGEON => "lobby.label.dungeon",
-        LobbyField.OPEN_TRAINING => "lobby.label.training",
-        LobbyField.OPEN_PVP => "lobby.label.pvp",
-        LobbyField.OPEN_LEXICON => "lobby.label.lexicon",
-        LobbyField.OPEN_GUILD => "lobby.label.guild_war",
-        LobbyField.SCROLLS => "lobby.label.scrolls",
-        LobbyField.OPEN_LIBRARY => "lobby.label.library",
-        LobbyField.OPEN_THEATRE => "lobby.label.theater",
-        LobbyField.OPEN_CHALLENGES => "lobby.challenges.icon",
-        LobbyField.OPEN_DRAGONS => "lobby.label.dragons",
-        LobbyField.OPEN_MINI_PORTAL => "lobby.label.mini_portal",
-        LobbyField.OPEN_FORGE => "lobby.label.forge",
-        _ => "",
-    };
 
     // Shop
     public static string ShopHeaderLabel(string groupId) => $"shop.offer_group.{groupId}";

@@ -36,6 +36,10 @@ public sealed class RegionService(
 
     public Region? GetRegion(string hexMapId, Difficulty difficulty) => GetRegions(difficulty).GetRegion(hexMapId);
 
+    /// <summary>Whether stars have earned a chest there.</summary>
+    public bool HasChest(string hexMapId, Difficulty difficulty) => gamestate.NotificationCollection.CheckNotification<StarRewardNotificationDetails>(
+        chest => chest.RegionId == hexMapId && chest.Difficulty == difficulty);
+
     public PlayerRegionsMap GetRegions(Difficulty difficulty) => difficulty switch
     {
         Difficulty.HARD => gamestate.HardRegions,

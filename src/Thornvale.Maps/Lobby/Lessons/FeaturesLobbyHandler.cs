@@ -1,10 +1,10 @@
-using Thornvale.Client.Services.Calendars;
 using Thornvale.Client.Contracts.Onboarding;
+using Thornvale.Client.Services.Calendars;
 using Thornvale.Client.Services.Onboarding;
+using Thornvale.Client.Ui.Navigation;
 using Thornvale.Client.Ui.Panels;
 using Thornvale.Maps.Overlay;
 using Button = Thornvale.Maps.Overlay.IconsOverlay.Button;
-using Field = Thornvale.Core.Model.Config.LobbyMapTileConfig.FieldType;
 
 namespace Thornvale.Maps.Lobby.Lessons;
 
@@ -45,7 +45,7 @@ public sealed class FeaturesLobbyHandler(LobbyHexMap lobbyHexMap, IconsOverlay o
         {
             yield return new("OtherFeaturesMessage")
             {
-                Dark = null, Do = () => lobbyHexMap.StartFeaturesTutorial(clickable: false, highlight: true, [Field.OPEN_MARKET, Field.OPEN_PVP, Field.OPEN_DUNGEON]),
+                Dark = null, Do = () => lobbyHexMap.StartFeaturesTutorial(clickable: false, highlight: true, [LobbyTile.Market, LobbyTile.Pvp, LobbyTile.Dungeons]),
             };
             yield return new()
             {

@@ -1,11 +1,7 @@
 using Thornvale.Client.Analytics;
-using Thornvale.Client.Services.Dragons;
-using Thornvale.Client.Contracts.Market;
 using Thornvale.Client.Contracts.Onboarding;
 using Thornvale.Client.Services.Guilds;
 using Thornvale.Client.Services.Notifications;
-using Thornvale.Client.Services.Onboarding;
-using Thornvale.Client.Services.Promotions.Videos;
 using Thornvale.Client.Services.Summoning;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Navigation;
@@ -25,11 +21,9 @@ public sealed partial class BottomBar(
     AnalyticsManager analytics,
     FeatureGuide guide,
     GuildsService guildsService,
-    RewardedVideoOfferHelper rewardedVideos,
     ILog log,
     IOnboardingState onboarding,
-    FirstCalls firstCalls,
-    DragonsTavernService dragonsTavernService) : IInitialize, IDisposable, IChanges
+    RedDots redDots) : IInitialize, IDisposable, IChanges
 {
     public enum Button { NONE, BACK, SHOP, MISSIONS, ALTAR, ALTAR_BOOST, LOBBY, HEROES, GUILD, DRAGONS_TAVERN }
 
@@ -41,14 +35,20 @@ public sealed partial class BottomBar(
         public bool Notification { get; set; }
     }
 
-    /// <summary>What may be closed.</summary>
     static readonly Dictionary<Button, Destination> Ways = new()
     {
         [Button.SHOP] = Destinations.Shop,
         [Button.MISSIONS] = Destinations.Missions,
+        [Button.ALTAR] = Destinations.Altar,
+        [Button.ALTAR_BOOST] = Destinations.Altar,
+        [Button.LOBBY] = Destinations.Lobby,
+        [Button.HEROES] = Destinations.Heroes,
         [Button.GUILD] = Destinations.Guilds,
         [Button.DRAGONS_TAVERN] = Destinations.Tavern,
     };
+
+    /// <summary>Their red dots stay while a lesson runs.</summary>
+    static readonly Button[] Insistent = [Button.GUILD, Button.LOBBY, Button.DRAGONS_TAVERN];
 
     readonly Dictionary<Button, ButtonState> _buttons = new()
     {
@@ -105,45 +105,13 @@ public sealed partial class BottomBar(
     public void Refresh()
     {
         GuildSynchronized = guildsService.IsGuildSynchronized;
-        foreach (var (button, destination) in Ways) _buttons[button].Unlocked = guide.IsOpen(destination);
+        foreach (var (button, destination) in Ways)
+            (_buttons[button].Unlocked, _buttons[button].Notification) = (guide.IsOpen(destination), redDots.IsOn(destination) && (!onboarding.IsActive || Insistent.Contains(button)));
         _buttons[Button.ALTAR_BOOST].Visible = scrollsBoostService.IsAnyBoostActive();
         _buttons[Button.ALTAR].Visible = !_buttons[Button.ALTAR_BOOST].Visible;
-        foreach (var (button, state) in _buttons) state.Notification = state.Unlocked && HasNews(button) && !firstCalls.IsQuiet(PlaceOf(button));
         ActiveContent();
         OnChange?.Invoke();
     }
-
-    static FirstCalls.Place PlaceOf(Button button) => button switch
-    {
-        Button.ALTAR or Button.ALTAR_BOOST => FirstCalls.Place.ALTAR,
-        Button.HEROES => FirstCalls.Place.HEROES,
-        Button.LOBBY => FirstCalls.Place.LEXICON, // which stands there
-        _ => FirstCalls.Place.OTHERS,
-    };
-
-    bool HasNews(Button button) => button switch
-    {
-        // A running lesson keeps these quiet.
-        Button.SHOP => !InLesson && Waits(NotificationType.FREE_CRM_PROMOTION),
-        Button.ALTAR => !InLesson && Waits<InGameNotificationDetails>(details =>
-            details is LootboxNotificationDetails or HeroShardNotificationDetails or ScrollShardNotificationDetails),
-        Button.ALTAR_BOOST => !InLesson && Waits<LootboxNotificationDetails>(_ => true),
-        Button.HEROES => !InLesson && Waits<HeroListNotificationDetails>(_ => true),
-        Button.MISSIONS => !InLesson && Waits(NotificationType.DAILY_MISSION, NotificationType.WEEKLY_MISSION, NotificationType.MONTHLY_MISSION),
-        Button.GUILD => Waits(NotificationType.KICKED_FROM_GUILD, NotificationType.JOINED_A_GUILD, NotificationType.NEW_TITAN, NotificationType.ADDITIONAL_TITAN_KEY)
-            || guildsService.CanManageJoinRequests && Waits(NotificationType.NEW_GUILD_JOIN_REQUEST)
-            || guildsService.HasSomethingToCollect,
-        Button.LOBBY => Waits(NotificationType.TRAINING_COMPLETE, NotificationType.STAR_REWARD)
-            || guide.Exists(Destinations.Market) && Waits([.. MarketKind.All.Where(market => market.CallsHome).Select(market => market.News)])
-            || guide.Exists(Destinations.Index) && Waits(NotificationType.NEW_HERO_IN_INDEX, NotificationType.NEW_RELIC_IN_INDEX)
-            || rewardedVideos.CanShowDotNotification("Lobby"),
-        Button.DRAGONS_TAVERN => Waits(NotificationType.NEW_DRAGONS_TAVERN_MISSION) || dragonsTavernService.AnyMissionWaitingForClaim,
-        _ => false,
-    };
-
-    bool InLesson => onboarding.IsActive;
-    bool Waits(params NotificationType[] types) => Waits<InGameNotificationDetails>(details => types.Contains(details.Type));
-    bool Waits<T>(Predicate<T> which) where T : InGameNotificationDetails => gamestate.NotificationCollection.CheckNotification(which);
 
     /// <summary>Each new content is announced once.</summary>
     void ActiveContent()

@@ -11,6 +11,9 @@ public sealed record Destination(string Feature)
     /// <summary>What a visit begins with, as a tab.</summary>
     public object? Parameters { get; init; }
 
+    /// <summary>The name in <see cref="Core.Shared.Features"/> of what must be on, if anything.</summary>
+    public string Switch { get; init; } = "";
+
     /// <summary>What the player must have reached. Nothing for what is open to everybody.</summary>
     public ContentType Content { get; init; }
 

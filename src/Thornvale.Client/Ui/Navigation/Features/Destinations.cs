@@ -5,6 +5,7 @@ using Thornvale.Client.Contracts.Maps;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Shared;
 using static Thornvale.Client.Ui.Windows.FeatureAvailabilityWindowHelper;
 
 namespace Thornvale.Client.Ui.Navigation;
@@ -88,14 +89,19 @@ public static class Destinations
         Awakening = Add(Dungeons with { Content = ContentType.AWAKENING, Tag = TileTags.UnlockAwakening }),
         BattleStatistics = Add(new(ApplicationFeatures.BATTLE_STATS) { Content = ContentType.BATTLE_STATS }),
         // Open to everybody as soon as the game has them.
+        Lobby = Add(new(ApplicationFeatures.LOBBY)),
+        Theatre = Add(new(ApplicationFeatures.LOBBY) { ReportedAs = ContentType.THEATRE }), // a window of the lobby
+        Campaign = Add(new(ApplicationFeatures.REGION_MAP) { Parameters = new RegionMapParameters() }),
+        Altar = Add(new(ApplicationFeatures.SCROLLS_ALTAR)),
+        Heroes = Add(new(ApplicationFeatures.HEROES)),
         Index = Add(new(ApplicationFeatures.INDEX) { Unlocked = CreateHeroesIndexUnlockedWindow, Introduction = ContentType.INDEX_FEATURE }),
         Library = Add(new(ApplicationFeatures.LIBRARY) { Unlocked = CreateLibraryUnlockedWindow, Introduction = ContentType.LIBRARY_FEATURE }),
         Referrals = Add(new(ApplicationFeatures.REFERRALS) { Unlocked = CreateReferralsUnlockedWindow, Introduction = ContentType.REFERRALS_FEATURE }),
         Inbox = Add(new(ApplicationFeatures.INBOX) { Unlocked = CreateInboxUnlockedWindow, Introduction = ContentType.INBOX_FEATURE }),
         Calendars = Add(new(ApplicationFeatures.CALENDARS)),
         Events = Add(new(ApplicationFeatures.EVENTS)),
-        Challenges = Add(new(ApplicationFeatures.CHALLENGES)),
-        Forge = Add(new(ApplicationFeatures.FORGE)),
+        Challenges = Add(new(ApplicationFeatures.CHALLENGES) { Switch = Features.CHALLENGES }),
+        Forge = Add(new(ApplicationFeatures.FORGE) { Switch = Features.FORGE }),
         Shop = Add(new(ApplicationFeatures.SHOP)),
         MiniPortal = Add(new(ApplicationFeatures.MINI_PORTAL));
 

@@ -1,5 +1,6 @@
 using Thornvale.Client.Analytics;
 using Thornvale.Client.Services.Onboarding;
+using Thornvale.Client.Services.Switches;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Client.Ui.Windows;
@@ -15,12 +16,14 @@ public sealed class FeatureGuide(
     NavigationManager navigationManager,
     ApplicationNavigation applicationNavigation,
     OnboardingService onboardingService,
+    ActiveFeaturesService switches,
     WindowStack windowStack,
     ToastManager2 toastManager,
     AnalyticsManager analytics)
 {
     /// <summary>Whether the game has it. What is not there yet stays closed, whatever the player has reached.</summary>
-    public bool Exists(Destination destination) => navigationManager.Exists(destination.Feature);
+    public bool Exists(Destination destination) =>
+        navigationManager.Exists(destination.Feature) && (destination.Switch.Length == 0 || switches.IsFeatureActive(destination.Switch));
 
     public bool IsOpen(Destination destination) => Exists(destination) && featuresManager.IsReached(destination);
 

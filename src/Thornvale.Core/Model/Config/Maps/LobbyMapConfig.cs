@@ -20,8 +20,8 @@ public class LobbyMapTileConfig
     public string Name { get; set; } = "";
     public Axial Axial { get; set; }
 
-    /// <summary>What a click on the tile opens.</summary>
-    public FieldType Type { get; set; }
+    /// <summary>Names what a click on the tile opens. Nothing for scenery.</summary>
+    public string Type { get; set; } = "";
 
     /// <summary>The tile shows neither label nor lock.</summary>
     public bool HideOverlays { get; set; }
@@ -33,23 +33,4 @@ public class LobbyMapTileConfig
     public string ParentTile { get; set; } = "";
     public List<string> ChildTiles { get; set; } = [];
     public bool IsDetailClickable { get; set; }
-
-    public enum FieldType
-    {
-        EMPTY,
-        OPEN_CAMPAIGN,
-        OPEN_MARKET,
-        OPEN_DUNGEON,
-        OPEN_TRAINING,
-        OPEN_PVP,
-        OPEN_LEXICON,
-        OPEN_GUILD,
-        SCROLLS,
-        OPEN_LIBRARY,
-        OPEN_THEATRE,
-        OPEN_CHALLENGES,
-        OPEN_DRAGONS,
-        OPEN_MINI_PORTAL,
-        OPEN_FORGE,
-    }
 }
