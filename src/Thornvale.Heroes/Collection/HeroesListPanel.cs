@@ -39,7 +39,7 @@ public sealed class HeroesListPanel : SelectableModelBase, IHeroPanel, IChanges
     {
         (_heroesScene, MainCollectionTab, StorageTab, _heroes, _sorter, _settings) = (heroesScene, collection, storage, heroes, sorter, settings);
         (_filterWindows, _signalBus, WebContent, _overlays, _resources) = (filterWindows, signalBus, help, overlays, resources);
-        (_guide, _gamestate, _config, _filter, ActiveTab) = (guide, gamestate, config, new(heroTags), collection);
+        (_guide, _gamestate, _config, _filter, ActiveTab) = (guide, gamestate, config, new(heroTags, config), collection);
         help.SetTargetContent(WebViewHelpContent.HEROES);
         storage.OtherStorageChosen += () => Refresh(fromTheBeginning: true);
     }
@@ -110,5 +110,5 @@ public sealed class HeroesListPanel : SelectableModelBase, IHeroPanel, IChanges
         OnChange?.Invoke();
     }
 
-    List<Creature> GetHeroes(int storage) => _sorter.SortHeroes(_filter.FilterCreatures([.. _heroes.GetCreatures(storage)], _config.CreaturesConfig), Sort);
+    List<Creature> GetHeroes(int storage) => _sorter.SortHeroes(_filter.FilterCreatures([.. _heroes.GetCreatures(storage)]), Sort);
 }

@@ -44,7 +44,7 @@ public sealed class MainCollectionTabPresenter : PanelBase<MainCollectionTab>
     void ShowHero(GridCollectionHeroCard card, OwnHero own)
     {
         card.Setup(own.Hero);
-        card.LockedIcons.Setup(own.Hero.LockedBy);
+        card.LockedIcons.Setup(own.Hero);
         card.Clicked = hero => Model.SelectHero(hero).Forget();
         card.LongPressed = hero => Model.ShowDetailsWindow(hero).Forget();
     }

@@ -39,7 +39,7 @@ public sealed class ChangeHeroPanel : SelectableModelBase, IHeroPanel, IChanges
         CreatureWindowManager creatureWindows, SettingsManager settings, BackButtonManager backButtonManager, ApplicationNavigation navigation, RelicsService relics,
         GameConfig config, SignalBus signalBus, AnalyticsManager analytics, WebContent help)
     {
-        (_heroesScene, _heroes, _sorter, _filter, _filterWindows, _creatureWindows) = (heroesScene, heroes, sorter, new(heroTags), filterWindows, creatureWindows);
+        (_heroesScene, _heroes, _sorter, _filter, _filterWindows, _creatureWindows) = (heroesScene, heroes, sorter, new(heroTags, config), filterWindows, creatureWindows);
         (_settings, _backButtonManager, _navigation, _relics, _config, _signalBus, _analytics) = (settings, backButtonManager, navigation, relics, config, signalBus, analytics);
         WebContent = help;
         BottomBar = new("CHANGE_HERO", navigation, analytics, new CustomButton(() => Leave(), ButtonConfigHelper.Default("heroes.buttons.save_hero")));
@@ -80,7 +80,7 @@ public sealed class ChangeHeroPanel : SelectableModelBase, IHeroPanel, IChanges
 
     void ValidateState()
     {
-        FilteredHeroes = _sorter.SortHeroes(_filter.FilterCreatures([.. _heroes.GetCreatures()], _config.CreaturesConfig), Sort);
+        FilteredHeroes = _sorter.SortHeroes(_filter.FilterCreatures([.. _heroes.GetCreatures()]), Sort);
         OnChange?.Invoke();
     }
 

@@ -31,7 +31,7 @@ public sealed class HeroesIndexTab : IndexTab
     public HeroesIndexTab(LexiconService lexicon, LexiconGifts gifts, HeroTagService heroTags, FilterWindowManager filterWindows, ActiveFeaturesService activeFeatures,
         AnalyticsManager analytics, GameConfig config, BackButtonManager backButtonManager, HeroesIndexFactionsListPanel2 factions, HeroesIndexHeroDetailsPanel2 details) : base(backButtonManager)
     {
-        (_lexicon, _filter, _filterWindows, _activeFeatures, _analytics, _config) = (lexicon, new(heroTags), filterWindows, activeFeatures, analytics, config);
+        (_lexicon, _filter, _filterWindows, _activeFeatures, _analytics, _config) = (lexicon, new(heroTags, config), filterWindows, activeFeatures, analytics, config);
         (_factions, _details) = (factions, details);
         _list = new(gifts) { HeroChosen = hero => Open(Details(hero)), ChapterChosen = faction => Open(Chapter(faction), pushBack: false) };
         factions.Chosen = faction => Open(Chapter(faction));
@@ -88,7 +88,7 @@ public sealed class HeroesIndexTab : IndexTab
         if (place.HeroesRewardsFilter == FAMILIES_WITH_REWARDS) return _lexicon.GetAllFamiliesWithRewards();
         if (place.HeroesRewardsFilter == HEROES_WITH_REWARDS) return _lexicon.SortFiltered(_lexicon.GetAllHeroesWithRewards());
         _filter.SaveFilter(place.CurrentHeroesFilter!);
-        return _lexicon.SortFiltered(_filter.FilterHeroStates([.. _lexicon.Heroes], hero => hero.Config, _config.RecipesConfig));
+        return _lexicon.SortFiltered(_filter.FilterHeroStates([.. _lexicon.Heroes], hero => hero.Config));
     }
 
     /// <summary>Who is a swipe away: those of the list from which the player has come. It stays the same while he claims what is there.</summary>

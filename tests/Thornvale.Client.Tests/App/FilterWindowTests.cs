@@ -46,6 +46,12 @@ public sealed class FilterWindowTests : IDisposable
     [Fact]
     public void Only_saving_changes_a_filter()
     {
+        var config = _game.App.Get<GameConfig>();
+        foreach (var (id, role) in new[] { ("nyx", CreatureClass.MAGE), ("sylvenna", CreatureClass.RANGER), ("barley", CreatureClass.HEALER) })
+        {
+            config.CreaturesConfig.Creatures.Add(new() { CreatureConfigId = id, Class = role });
+            config.GameItemsConfig.AddType(new(GameItemCategory.HERO, id, 0, false, 0, false));
+        }
         HeroesFilterSet filter = new() { SelectedColors = { TileColor.RED } };
         HeroesFilterOptionsSaver saver = new();
         bool? saved = null;
@@ -53,6 +59,7 @@ public sealed class FilterWindowTests : IDisposable
 
         Open();
         _game.Run(1);
+        Assert.DoesNotContain("Warrior", _game.Texts()); // there is none
         _game.Click("Mage");
         _game.Click("Clear");
         _game.Click("Ranger");

@@ -16,7 +16,7 @@ public sealed class HeroesFilterTests
     public HeroesFilterTests()
     {
         _tags = new(_config, new MemoryLog());
-        _filter = new(_tags);
+        _filter = new(_tags, _config);
         _config.CreatureMods.Mods.Add(new() { ModId = "attack", Category = CreatureModCategory.MOD_ATTACK });
         _config.PassiveAbilitiesConfig.PassiveAbilities.AddRange(
         [
@@ -112,17 +112,18 @@ public sealed class HeroesFilterTests
     public void A_hero_must_match_each_kind_of_choice(HeroesFilterSet choice, int[] inLists, int[] inTabs)
     {
         _filter.SaveFilter(choice);
-        Assert.Equal(inLists, _filter.FilterCreatures(_heroes, _config.CreaturesConfig).Select(hero => hero.Id));
-        Assert.Equal(inTabs, _filter.FilterHeroTab(_heroes, _config.CreaturesConfig).Select(hero => hero.Id));
+        Assert.Equal(inLists, _filter.FilterCreatures(_heroes).Select(hero => hero.Id));
+        Assert.Equal(inTabs, _filter.FilterHeroTab(_heroes).Select(hero => hero.Id));
     }
 
     [Fact]
-    public void Kinds_of_heroes_have_no_stars_and_may_serve_a_fusion()
+    public void A_fusion_needs_kinds_of_heroes_and_kinds_have_no_stars()
     {
         _config.RecipesConfig.Recipes.Add(new() { Ingredients = [new() { Id = "monk" }] });
         _filter.CurrentFilter.SelectedLocks.Add(CreatureLockFilter.FUSION);
-        List<CreatureConfig> Filtered() => _filter.FilterHeroStates(_config.CreaturesConfig.Creatures, hero => hero, _config.RecipesConfig);
+        List<CreatureConfig> Filtered() => _filter.FilterHeroStates(_config.CreaturesConfig.Creatures, hero => hero);
         Assert.Equal("monk", Assert.Single(Filtered()).CreatureConfigId);
+        Assert.Equal(2, Assert.Single(_filter.FilterCreatures(_heroes)).Id);
         _filter.CurrentFilter.SelectedAscensions.Add(1);
         Assert.Empty(Filtered());
     }

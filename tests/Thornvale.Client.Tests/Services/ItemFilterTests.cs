@@ -37,7 +37,7 @@ public sealed class ItemFilterTests
     }
 
     [Fact]
-    public void Rewards_of_an_unknown_kind_show_until_a_category_is_chosen()
+    public void Each_kind_of_reward_has_a_category_but_what_nobody_knows()
     {
         GameItemsConfig config = new();
         config.AddType(new(GameItemCategory.HERO, "nyx", 0, false, 0, false));
@@ -47,5 +47,7 @@ public sealed class ItemFilterTests
         Assert.Equal(3, filter.Filter(rewards, config).Count);
         filter.CurrentFilter.Add(InboxFilter.Category.HEROES);
         Assert.Equal("nyx", Assert.Single(filter.Filter(rewards, config)).Item.Name);
+        filter.CurrentFilter.Add(InboxFilter.Category.EQUIPMENT);
+        Assert.Equal(["nyx", "crown"], filter.Filter(rewards, config).Select(reward => reward.Item.Name));
     }
 }

@@ -9,7 +9,7 @@ namespace Thornvale.Client.Services.Filters;
 /// Narrows a list of heroes. Each screen has one of its own, and lets the player change it in the window of filters. Within a kind of
 /// choice any match will do, and a hero must match each kind.
 /// </summary>
-public sealed class HeroesFilter(HeroTagService heroTagService)
+public sealed class HeroesFilter(HeroTagService heroTagService, GameConfig config)
 {
     static readonly CapturingFeature[] Busy =
         [CapturingFeature.HERO_LOCKED, CapturingFeature.TRAINING_ARENA, CapturingFeature.GUILD_WAR_TEAM, CapturingFeature.PVP_DEFENDER];
@@ -23,33 +23,32 @@ public sealed class HeroesFilter(HeroTagService heroTagService)
     public bool HidesItems => CurrentFilter.SelectedToggleDummiesOptions.Contains(ToggleDummiesOptionsFilter.HIDE_DUMMIES);
     public bool IsAnyFilterActive(CreatureLockFilter? usual = null) => CurrentFilter.IsActive(usual);
 
-    public List<Creature> FilterCreatures(IReadOnlyCollection<Creature> heroes, CreaturesConfig config)
+    public List<Creature> FilterCreatures(IReadOnlyCollection<Creature> heroes)
     {
         heroTagService.PrepareTags(heroes);
-        return [.. heroes.Where(hero => config.GetCreatureConfig(hero.CreatureConfigId) is { } kind
+        return [.. heroes.Where(hero => config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId) is { } kind
             && Passes(kind, kind.Color, kind.Rarity, hero.Ascension)
-            && PassesLocks(hero.LockedBy, kind.LeaderSkillConfigId, locked => !locked.Contains(CapturingFeature.HERO_LOCKED)))];
+            && PassesLocks(kind, hero.LockedBy, kind.LeaderSkillConfigId, locked => !locked.Contains(CapturingFeature.HERO_LOCKED)))];
     }
 
-    /// <summary>The same for kinds of heroes, which may be used in a fusion but are not the player's.</summary>
-    /// <param name="config">The kind that an entry shows.</param>
-    public List<T> FilterHeroStates<T>(IReadOnlyCollection<T> entries, Func<T, CreatureConfig?> config, RecipesConfig recipes)
+    /// <summary>The same for kinds of heroes, which are not the player's.</summary>
+    /// <param name="kindOf">The kind that an entry shows.</param>
+    public List<T> FilterHeroStates<T>(IReadOnlyCollection<T> entries, Func<T, CreatureConfig?> kindOf)
     {
-        heroTagService.PrepareTags(entries.Select(config).OfType<CreatureConfig>());
-        return [.. entries.Where(entry => config(entry) is { } kind
+        heroTagService.PrepareTags(entries.Select(kindOf).OfType<CreatureConfig>());
+        return [.. entries.Where(entry => kindOf(entry) is { } kind
             && Passes(kind, kind.Color, kind.Rarity, ascension: 0)
-            && PassesLocks([recipes.IsIngredient(kind.CreatureConfigId) ? CapturingFeature.FUSION_INFO : CapturingFeature.NONE], kind.LeaderSkillConfigId,
-                _ => true))];
+            && PassesLocks(kind, [], kind.LeaderSkillConfigId, _ => true))];
     }
 
     /// <summary>For lists that use heroes up: there only those without any duty are unlocked, and experience items stand behind the heroes.</summary>
-    public List<Creature> FilterHeroTab(IReadOnlyCollection<Creature> heroes, CreaturesConfig config)
+    public List<Creature> FilterHeroTab(IReadOnlyCollection<Creature> heroes)
     {
         if (CurrentFilter.SelectedToggleDummiesOptions.FirstOrDefault(ToggleDummiesOptionsFilter.HIDE_DUMMIES) == ToggleDummiesOptionsFilter.SHOW_DUMMIES) return [];
         heroTagService.PrepareTags(heroes);
-        return [.. heroes.Where(hero => config.GetCreatureConfig(hero.CreatureConfigId) is { } kind
+        return [.. heroes.Where(hero => config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId) is { } kind
             && Passes(kind, hero.Color, hero.Rarity, hero.Ascension)
-            && PassesLocks(hero.LockedBy, hero.LeaderSkillConfigId, locked => !locked.Intersect(Busy).Any()))];
+            && PassesLocks(kind, hero.LockedBy, hero.LeaderSkillConfigId, locked => !locked.Intersect(Busy).Any()))];
     }
 
     bool Passes(CreatureConfig hero, TileColor color, CreatureRarity rarity, int ascension) =>
@@ -63,13 +62,13 @@ public sealed class HeroesFilter(HeroTagService heroTagService)
         && PassesSkills(hero.CreatureConfigId, CurrentFilter.SelectedHeroSkills, HeroSkillTag.HERO_SKILL_CLEANS)
         && PassesStatuses(hero.CreatureConfigId);
 
-    bool PassesLocks(CapturingFeature[] locked, string leaderSkill, Predicate<CapturingFeature[]> isUnlocked) =>
+    bool PassesLocks(CreatureConfig kind, CapturingFeature[] locked, string leaderSkill, Predicate<CapturingFeature[]> isUnlocked) =>
         CurrentFilter.SelectedLocks.Count == 0 || CurrentFilter.SelectedLocks.Any(choice => choice switch
         {
             CreatureLockFilter.LOCKED => locked.Contains(CapturingFeature.HERO_LOCKED),
             CreatureLockFilter.UNLOCKED => isUnlocked(locked),
             CreatureLockFilter.TRAINING => locked.Contains(CapturingFeature.TRAINING_ARENA),
-            CreatureLockFilter.FUSION => locked.Contains(CapturingFeature.FUSION_INFO),
+            CreatureLockFilter.FUSION => config.RecipesConfig.IsIngredient(kind.CreatureConfigId),
             CreatureLockFilter.LEADER => leaderSkill.Length > 0,
             CreatureLockFilter.ARENA => locked.Contains(CapturingFeature.PVP_DEFENDER),
             _ => false,

@@ -25,16 +25,13 @@ public sealed class InboxFilter
 
     static Category? CategoryOf(GameItemCategory category) => category switch
     {
-        GameItemCategory.GEAR or GameItemCategory.CHEST_GEAR or GameItemCategory.GEAR_SET => Category.EQUIPMENT,
+        GameItemCategory.GEAR or GameItemCategory.CHEST_GEAR or GameItemCategory.GEAR_SET or GameItemCategory.RELIC => Category.EQUIPMENT,
         GameItemCategory.BOOSTER => Category.POTIONS,
         GameItemCategory.HERO => Category.HEROES,
         GameItemCategory.SCROLL => Category.SCROLLS,
-        GameItemCategory.SOFT_CURRENCY or GameItemCategory.PREMIUM_CURRENCY or GameItemCategory.CRAFTING_MATERIAL or GameItemCategory.SHARD
-            or GameItemCategory.TOKEN or GameItemCategory.DRAGON or GameItemCategory.ENERGY or GameItemCategory.APPLE or GameItemCategory.EXPERIENCE
-            or GameItemCategory.UNIVERSAL or GameItemCategory.PROFILE_XP or GameItemCategory.CHEST or GameItemCategory.CHECKIN
-            or GameItemCategory.ASCENSION or GameItemCategory.SKILLBOOK or GameItemCategory.AWAKE => Category.RESOURCES,
         GameItemCategory.XP_BOOST => Category.BOOSTERS,
         GameItemCategory.AVATAR or GameItemCategory.ARENA_BACKGROUND => Category.OTHERS,
-        _ => null,
+        GameItemCategory.UNDEFINED => null,
+        _ => Category.RESOURCES,
     };
 }

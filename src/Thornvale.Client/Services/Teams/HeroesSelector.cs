@@ -17,7 +17,7 @@ public sealed record HeroChoice(Creature Hero, bool IsChosen, IReadOnlyList<Capt
 public sealed class HeroesSelector(HeroCollectionService heroes, HeroesSorter sorter, SettingsManager settings, HeroTagService heroTags, GameConfig config,
     FilterWindowManager filterWindows, StorageChoice storage, TeamRules rules)
 {
-    readonly HeroesFilter _filter = new(heroTags);
+    readonly HeroesFilter _filter = new(heroTags, config);
     readonly HeroesFilterOptionsSaver _filterOptions = new();
     int[] _team = [];
 
@@ -66,7 +66,7 @@ public sealed class HeroesSelector(HeroCollectionService heroes, HeroesSorter so
 
     void FilterSortHeroes()
     {
-        var listed = _filter.FilterCreatures([.. storage.Heroes.Where(rules.Lists)], config.CreaturesConfig);
+        var listed = _filter.FilterCreatures([.. storage.Heroes.Where(rules.Lists)]);
         FilteredHeroes = sorter.SortHeroes(listed, Sort).ConvertAll(hero => new HeroChoice(hero, _team.Contains(hero.Id), LocksForHero(hero)));
         OnChange?.Invoke();
     }

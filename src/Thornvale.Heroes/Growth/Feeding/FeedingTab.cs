@@ -28,7 +28,7 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     protected FeedingTab(FeedingServices services, ButtonConfig confirmButton)
     {
         (Services, ConfirmButton) = (services, confirmButton);
-        _filter = new(services.HeroTags);
+        _filter = new(services.HeroTags, services.Config);
         BottomBar = new(GetType().Name, services.Navigation, services.Analytics, new CustomButton(Confirm, confirmButton));
     }
 
@@ -76,7 +76,7 @@ public abstract class FeedingTab : SelectableModelBase, IAdvancedSubTab
     protected abstract IEnumerable<GameItem> Items { get; }
     protected abstract FilterWindow CreateFilterWindow(HeroesFilterSet filter);
     protected HeroesFilterOptionsSaver FilterOptions { get; } = new();
-    protected virtual List<Creature> Filter(HeroesFilter filter, List<Creature> heroes) => filter.FilterHeroTab(heroes, Services.Config.CreaturesConfig);
+    protected virtual List<Creature> Filter(HeroesFilter filter, List<Creature> heroes) => filter.FilterHeroTab(heroes);
 
     public bool FilterApplied => _filter.IsAnyFilterActive(HidesHeldHeroes ? CreatureLockFilter.UNLOCKED : null);
     /// <summary>Nothing until the player has chosen an order: then the weakest come first, since whoever is given up is gone.</summary>

@@ -35,7 +35,7 @@ public sealed class SacrificeHeroesTab(FeedingServices services, HeroSkillTreeSe
         .Select(jar => new GameItem { Name = jar.Id, Amount = Services.Gamestate.GameItems.GetAmount(jar.Id) });
     public override TileColor ColorOf(string item) => Config.SacrificeItemConfigs.Find(jar => jar.Id == item)?.Color ?? TileColor.NEUTRAL;
     protected override FilterWindow CreateFilterWindow(HeroesFilterSet filter) => Services.FilterWindows.CreateSacrificeHeroesFilterWindow(filter);
-    protected override List<Creature> Filter(HeroesFilter filter, List<Creature> heroes) => filter.FilterCreatures(heroes, Services.Config.CreaturesConfig);
+    protected override List<Creature> Filter(HeroesFilter filter, List<Creature> heroes) => filter.FilterCreatures(heroes);
     protected override void RefreshButton() => ConfirmButton.Enabled = Picked.Count > 0;
 
     protected override async Task<Result> GiveUp()

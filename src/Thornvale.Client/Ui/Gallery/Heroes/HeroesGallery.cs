@@ -28,7 +28,8 @@ public sealed class HeroesGallery : Component
             card.Setup(heroes[index]);
             card.LockedCard.Setup(locks[index], wake: () => Task.FromResult(Core.Shared.Result.Ok), price: new(3, "apple"));
         }
-        _cards[0].LockedIcons.Setup([CapturingFeature.HERO_LOCKED, CapturingFeature.PVP_DEFENDER]);
+        heroes[0].LockedBy = [CapturingFeature.HERO_LOCKED, CapturingFeature.PVP_DEFENDER];
+        _cards[0].LockedIcons.Setup(heroes[0]);
         _cards[1].Card.State = CardState.Selected;
         _expand.Setup(5, new(150, "gold"));
         foreach (var (index, fighter) in _fighters.Index())

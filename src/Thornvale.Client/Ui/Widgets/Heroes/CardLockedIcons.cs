@@ -1,3 +1,4 @@
+using Thornvale.Core.Model.Config;
 using Thornvale.Core.Model.State;
 
 namespace Thornvale.Client.Ui.Widgets;
@@ -12,9 +13,14 @@ public sealed class CardLockedIcons : Component
 
     /// <summary>In the order of the features.</summary>
     [SceneField] SceneObject[] _icons = [];
+    [Inject] GameConfig _config = null!;
 
-    public void Setup(IReadOnlyList<CapturingFeature> lockedBy)
+    /// <param name="hero">Nobody for a card without signs.</param>
+    public void Setup(Creature? hero)
     {
-        foreach (var (icon, feature) in _icons.Zip(Shown)) icon.SetActive(lockedBy.Contains(feature));
+        foreach (var (icon, feature) in _icons.Zip(Shown)) icon.SetActive(hero != null && Does(hero, feature));
     }
+
+    bool Does(Creature hero, CapturingFeature feature) =>
+        feature == CapturingFeature.FUSION_INFO ? _config.RecipesConfig.IsIngredient(hero.CreatureConfigId) : hero.LockedBy.Contains(feature);
 }

@@ -38,7 +38,7 @@ public sealed class GridCollectionHeroCard : Component
         _new.SetActive(!teaches && _gamestate.NotificationCollection.CheckNotification<HeroListNotificationDetails>(news => news.HeroId == $"{hero.Id}"));
         (Card.State, TextMark, LevelProgress) = (CardState.Normal, "", null);
         _lockedCard.Setup([]);
-        LockedIcons.Setup([]);
+        LockedIcons.Setup(null);
     }
 
     protected override void Awake()

@@ -9,8 +9,9 @@ namespace Thornvale.Client.Ui.Windows;
 [GallerySamples]
 static class FilterSamples
 {
-    public static FilterWindow HeroesFilterWindow(FilterWindowManager filterWindows)
+    public static FilterWindow HeroesFilterWindow(FilterWindowManager filterWindows, GameConfig config)
     {
+        GallerySamples.Heroes(config);
         HeroesFilterSet filter = new() { SelectedColors = { TileColor.RED }, SelectedClasses = { CreatureClass.MAGE } };
         return filterWindows.CreateHeroesFilterWindowWithDummies(filter, FiltersSource.HEROES_LIST);
     }

@@ -4,6 +4,7 @@ using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Widgets;
 using Thornvale.Core.Model.Battle;
 using Thornvale.Core.Model.Config;
+using Thornvale.Core.Rules;
 using static Thornvale.Client.Analytics.GamePreparationEvents;
 
 namespace Thornvale.Client.Ui.Windows;
@@ -11,7 +12,7 @@ namespace Thornvale.Client.Ui.Windows;
 /// <summary>
 /// Makes the window of filters for each kind of list: <c>if (await filterWindows.CreateGearFilterWindow(filter.CurrentFilterSet).Choose()) Refresh();</c>
 /// </summary>
-public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManager analytics, GameConfig config)
+public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManager analytics, GameConfig config, HeroTagService heroTags)
 {
     static readonly TileColor[] Colors = [TileColor.RED, TileColor.GREEN, TileColor.BLUE, TileColor.YELLOW, TileColor.PURPLE, TileColor.NEUTRAL];
     static readonly CreatureFaction[] Factions =
@@ -50,18 +51,30 @@ public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManage
     FilterWindow Heroes(HeroesFilterSet filter, FiltersSource source, HeroesFilterOptionsSaver? saver, bool hasAscensions, CreatureLockFilter[] locks)
     {
         var window = new FilterWindow(windowStack, Report(filter, source), saver)
-            .With("filters.color", Colors, filter.SelectedColors)
-            .With("filters.rarity", Rarities, filter.SelectedRarities);
+            .With("filters.color", Known(Colors, choice => choice.SelectedColors), filter.SelectedColors)
+            .With("filters.rarity", Known(Rarities, choice => choice.SelectedRarities), filter.SelectedRarities);
         if (hasAscensions) window.With("filters.ascension", [1, 2, 3, 4, 5, 6], filter.SelectedAscensions);
         return window
-            .With("filters.class", Classes, filter.SelectedClasses)
-            .With("filters.faction", Factions, filter.SelectedFactions)
+            .With("filters.class", Known(Classes, choice => choice.SelectedClasses), filter.SelectedClasses)
+            .With("filters.faction", Known(Factions, choice => choice.SelectedFactions), filter.SelectedFactions)
             .With("filters.lock", locks, filter.SelectedLocks)
-            .With("filters.leader_stat", LeaderStats, filter.SelectedLeaderSkillStats)
-            .With("filters.leader_area", Enum.GetValues<HeroesLeaderSkillAreaFilter>(), filter.SelectedLeaderSkillAreas)
-            .With("filters.skill", Enum.GetValues<HeroesSkillFilter>(), filter.SelectedHeroSkills)
-            .WithExpandable("filters.buff", Enum.GetValues<HeroesStatusesBuffFilter>(), filter.SelectedBuffSkills, saver?.IsBuffExpanded ?? false)
-            .WithExpandable("filters.debuff", Enum.GetValues<HeroesStatusesDebuffFilter>(), filter.SelectedDebuffSkills, saver?.IsDebuffExpanded ?? false);
+            .With("filters.leader_stat", Known(LeaderStats, choice => choice.SelectedLeaderSkillStats), filter.SelectedLeaderSkillStats)
+            .With("filters.leader_area", Known(Enum.GetValues<HeroesLeaderSkillAreaFilter>(), choice => choice.SelectedLeaderSkillAreas), filter.SelectedLeaderSkillAreas)
+            .With("filters.skill", Known(Enum.GetValues<HeroesSkillFilter>(), choice => choice.SelectedHeroSkills), filter.SelectedHeroSkills)
+            .WithExpandable("filters.buff", Known(Enum.GetValues<HeroesStatusesBuffFilter>(), choice => choice.SelectedBuffSkills), filter.SelectedBuffSkills, saver?.IsBuffExpanded ?? false)
+            .WithExpandable("filters.debuff", Known(Enum.GetValues<HeroesStatusesDebuffFilter>(), choice => choice.SelectedDebuffSkills), filter.SelectedDebuffSkills, saver?.IsDebuffExpanded ?? false);
+    }
+
+    /// <summary>Those of the values that find any of the game's heroes.</summary>
+    T[] Known<T>(IEnumerable<T> values, Func<HeroesFilterSet, HashSet<T>> choice)
+    {
+        CreatureConfig[] heroes = [.. config.GetLexiconHeroes()];
+        return [.. values.Where(value =>
+        {
+            HeroesFilter trial = new(heroTags, config);
+            choice(trial.CurrentFilter).Add(value);
+            return trial.FilterHeroStates(heroes, hero => hero).Count > 0;
+        })];
     }
 
     Action<FilterAction> Report(HeroesFilterSet filter, FiltersSource source) => action =>
@@ -85,15 +98,16 @@ public sealed class FilterWindowManager(WindowStack windowStack, AnalyticsManage
     /// <param name="areSpecialFiltersActive">For the player's own relics.</param>
     public FilterWindow CreateRelicFilterWindow(RelicFilterSet filter, bool areSpecialFiltersActive)
     {
+        RelicConfig[] relics = [.. config.GetLexiconRelics()];
         var window = new FilterWindow(windowStack, _ => { })
-            .With("filters.rarity", [CreatureRarity.RARE, CreatureRarity.EPIC, CreatureRarity.LEGENDARY], filter.SelectedRarities)
-            .With("filters.role", [.. AllBut(RelicRole.UNDEFINED)], filter.SelectedRoles);
+            .With("filters.rarity", [.. relics.Select(relic => relic.Rarity).Distinct().Order()], filter.SelectedRarities)
+            .With("filters.role", [.. relics.Select(relic => relic.Role).Distinct().Order()], filter.SelectedRoles);
         if (areSpecialFiltersActive)
             window.WithCheckBoxes("filters.relic", Enum.GetValues<RelicFilterSet.SpecialFilters>(), filter.SelectedSpecialFilters);
         return window
-            .With("filters.color", Colors, filter.SelectedColors)
-            .With("filters.faction", [.. Factions.Where(faction => faction != CreatureFaction.ISLANDERS)], filter.SelectedFactions)
-            .With("filters.class", Classes, filter.SelectedClasses);
+            .With("filters.color", Known(Colors, choice => choice.SelectedColors), filter.SelectedColors)
+            .With("filters.faction", Known(Factions, choice => choice.SelectedFactions), filter.SelectedFactions)
+            .With("filters.class", Known(Classes, choice => choice.SelectedClasses), filter.SelectedClasses);
     }
 
     public FilterWindow CreateMembersFilterWindow(MembersFilter filter) => new FilterWindow(windowStack, _ => { })
