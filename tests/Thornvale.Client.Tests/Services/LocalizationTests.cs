@@ -90,14 +90,16 @@ public class LocalizationTests
     }
 
     [Fact]
-    public void A_quest_with_too_few_parameters_says_so()
+    public void A_quest_writes_out_its_parameters_and_says_when_it_has_too_few()
     {
+        var texts = Texts("de-DE");
         var quest = new QuestConfig { Name = "region", NameParameters = ["naporia", "HARD"] };
-        var (key, parameters) = LocalizationHelper.GetPathOfDestinyQuestName(quest);
+        var (key, parameters) = texts.GetPathOfDestinyQuestName(quest);
         Assert.Equal("path_of_destiny.mission.region", key);
         Assert.Equal(["region.naporia.icon_label", "hexmap.grind.difficulty_hard"], parameters);
         quest.NameParameters = ["naporia"];
-        Assert.Contains("INCORRECT PARAMETERS", LocalizationHelper.GetPathOfDestinyQuestName(quest).Key);
+        Assert.Contains("INCORRECT PARAMETERS", texts.GetPathOfDestinyQuestName(quest).Key);
+        Assert.Equal(["1.200"], texts.GetPathOfDestinyQuestName(new() { Name = "count_open_scroll", NameParameters = ["1200"] }).Parameters);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Thornvale.Client.Services.Formatting;
 using Thornvale.Core.Model.Config;
 
 namespace Thornvale.Client.Services.Localization;
@@ -8,18 +9,18 @@ public static partial class LocalizationHelper
 {
     static readonly (string, string[]) IncorrectParameters = ("<color=#ff0000>INCORRECT PARAMETERS</color>", []);
 
-    public static (string Key, string[] Parameters) GetPathOfDestinyQuestName(QuestConfig questConfig) =>
-        QuestText(questConfig.Name, questConfig.Name, questConfig.NameParameters, forDescription: false);
+    public static (string Key, string[] Parameters) GetPathOfDestinyQuestName(this LocalizationManager texts, QuestConfig questConfig) =>
+        QuestText(texts, questConfig.Name, questConfig.Name, questConfig.NameParameters, forDescription: false);
 
-    public static (string Key, string[] Parameters) GetPathOfDestinyQuestDescription(QuestConfig questConfig) =>
-        QuestText(questConfig.Name, questConfig.Description,
+    public static (string Key, string[] Parameters) GetPathOfDestinyQuestDescription(this LocalizationManager texts, QuestConfig questConfig) =>
+        QuestText(texts, questConfig.Name, questConfig.Description,
             questConfig.DescParameters is { Length: > 0 } own ? own : questConfig.NameParameters, forDescription: true);
 
-    static (string, string[]) QuestText(string type, string text, string[]? parameters, bool forDescription)
+    static (string, string[]) QuestText(LocalizationManager texts, string type, string text, string[]? parameters, bool forDescription)
     {
         var replacements = Replacements(type, forDescription);
         if (parameters == null || replacements.Any(r => r.Index >= parameters.Length)) return IncorrectParameters;
-        var result = Array.ConvertAll(parameters, WithCommas);
+        var result = Array.ConvertAll(parameters, x => int.TryParse(x, CultureInfo.InvariantCulture, out var number) ? texts.FormatAsNumber(number) : x);
         foreach (var (index, toKey) in replacements) result[index] = toKey(parameters[index]);
         return ($"path_of_destiny.mission.{text}", result);
     }
@@ -43,7 +44,6 @@ public static partial class LocalizationHelper
         _ => [],
     };
 
-    static string WithCommas(string x) => int.TryParse(x, CultureInfo.InvariantCulture, out var number) ? number.ToString("N0", CultureInfo.InvariantCulture) : x;
     static string Rarity(string x) => $"path_of_destiny.heroes.rarity.{x}";
     static string Difficulty(string x) => $"hexmap.grind.difficulty_{Lower(x)}";
 }

@@ -10,7 +10,7 @@ namespace Thornvale.Client.Services.Quests;
 public sealed record PodQuest(string PodId, Quest Quest);
 
 /// <summary>The line of quests that leads through the whole game, one after the other.</summary>
-public sealed class PathOfDestinyService(Gamestate gamestate, GameConfig config, PodClaimRewardMessage claimReward)
+public sealed class PathOfDestinyService(Gamestate gamestate, GameConfig config, LocalizationManager texts, PodClaimRewardMessage claimReward)
 {
     QuestsCollection? Line => gamestate.PathOfDestiny.Quests;
 
@@ -23,8 +23,8 @@ public sealed class PathOfDestinyService(Gamestate gamestate, GameConfig config,
     public int GetQuestsCount() => Line?.Keys.Length ?? 0;
     public int GetCompletedQuestsCount() => gamestate.PathOfDestiny.FinishedQuests.Count;
 
-    public Result<(string Key, string[] Parameters)> GetQuestName(string questId) => Describe(questId, LocalizationHelper.GetPathOfDestinyQuestName);
-    public Result<(string Key, string[] Parameters)> GetQuestDescription(string questId) => Describe(questId, LocalizationHelper.GetPathOfDestinyQuestDescription);
+    public Result<(string Key, string[] Parameters)> GetQuestName(string questId) => Describe(questId, texts.GetPathOfDestinyQuestName);
+    public Result<(string Key, string[] Parameters)> GetQuestDescription(string questId) => Describe(questId, texts.GetPathOfDestinyQuestDescription);
 
     public Result<List<RewardItem>> GetQuestRewards(string podId) => !config.PathOfDestinyConfig.TryGetValue(podId, out var step) ? new(UnknownStep(podId))
         : step.Prizes.Count == 0 ? new(NoPrizes(podId)) : new(step.Prizes);
