@@ -28,18 +28,17 @@ public sealed class HeroesListPanel : SelectableModelBase, IHeroPanel, IChanges
     readonly ConditionalPanelManager _overlays;
     readonly HeroResourcesTopBar _resources;
     readonly FeatureGuide _guide;
-    readonly Gamestate _gamestate;
-    readonly GameConfig _config;
+    readonly RedDots _redDots;
     readonly HeroesFilter _filter;
     readonly HeroesFilterOptionsSaver _filterOptions = new();
 
     public HeroesListPanel(HeroesScene heroesScene, MainCollectionTab collection, StorageTab storage, HeroCollectionService heroes, HeroesSorter sorter, HeroTagService heroTags,
         SettingsManager settings, FilterWindowManager filterWindows, SignalBus signalBus, WebContent help, ConditionalPanelManager overlays,
-        HeroResourcesTopBar resources, FeatureGuide guide, Gamestate gamestate, GameConfig config)
+        HeroResourcesTopBar resources, FeatureGuide guide, RedDots redDots, GameConfig config)
     {
         (_heroesScene, MainCollectionTab, StorageTab, _heroes, _sorter, _settings) = (heroesScene, collection, storage, heroes, sorter, settings);
         (_filterWindows, _signalBus, WebContent, _overlays, _resources) = (filterWindows, signalBus, help, overlays, resources);
-        (_guide, _gamestate, _config, _filter, ActiveTab) = (guide, gamestate, config, new(heroTags, config), collection);
+        (_guide, _redDots, _filter, ActiveTab) = (guide, redDots, new(heroTags, config), collection);
         help.SetTargetContent(WebViewHelpContent.HEROES);
         storage.OtherStorageChosen += () => Refresh(fromTheBeginning: true);
     }
@@ -82,8 +81,8 @@ public sealed class HeroesListPanel : SelectableModelBase, IHeroPanel, IChanges
         base.Deselected();
     }
 
-    /// <summary>The book has somebody whom the player has not looked up yet.</summary>
-    public bool HasNewsInIndex => _gamestate.NotificationCollection.CheckNotification<NewHeroNotificationDetails>(_ => true);
+    /// <summary>The book has something that the player has not looked up yet.</summary>
+    public bool HasNewsInIndex => _redDots.IsOn(Destinations.Index);
     public Task OpenIndex() => _guide.Visit(Destinations.Index, _guide.IsOpen(Destinations.Index), "HeroesList");
 
     public Task SwitchTab(object tab) => tab == StorageTab ? _heroesScene.OpenStorageAsync() : _heroesScene.OpenListAsync(pushBack: false);

@@ -31,7 +31,6 @@ public sealed class ChangeHeroPanel : SelectableModelBase, IHeroPanel, IChanges
     readonly BackButtonManager _backButtonManager;
     readonly ApplicationNavigation _navigation;
     readonly RelicsService _relics;
-    readonly GameConfig _config;
     readonly SignalBus _signalBus;
     readonly AnalyticsManager _analytics;
 
@@ -40,7 +39,7 @@ public sealed class ChangeHeroPanel : SelectableModelBase, IHeroPanel, IChanges
         GameConfig config, SignalBus signalBus, AnalyticsManager analytics, WebContent help)
     {
         (_heroesScene, _heroes, _sorter, _filter, _filterWindows, _creatureWindows) = (heroesScene, heroes, sorter, new(heroTags, config), filterWindows, creatureWindows);
-        (_settings, _backButtonManager, _navigation, _relics, _config, _signalBus, _analytics) = (settings, backButtonManager, navigation, relics, config, signalBus, analytics);
+        (_settings, _backButtonManager, _navigation, _relics, _signalBus, _analytics) = (settings, backButtonManager, navigation, relics, signalBus, analytics);
         WebContent = help;
         BottomBar = new("CHANGE_HERO", navigation, analytics, new CustomButton(() => Leave(), ButtonConfigHelper.Default("heroes.buttons.save_hero")));
     }

@@ -23,7 +23,6 @@ public sealed class HeroesIndexTab : IndexTab
     readonly FilterWindowManager _filterWindows;
     readonly ActiveFeaturesService _activeFeatures;
     readonly AnalyticsManager _analytics;
-    readonly GameConfig _config;
     readonly HeroesIndexFactionsListPanel2 _factions;
     readonly CatalogueList _list;
     readonly HeroesIndexHeroDetailsPanel2 _details;
@@ -31,7 +30,7 @@ public sealed class HeroesIndexTab : IndexTab
     public HeroesIndexTab(LexiconService lexicon, LexiconGifts gifts, HeroTagService heroTags, FilterWindowManager filterWindows, ActiveFeaturesService activeFeatures,
         AnalyticsManager analytics, GameConfig config, BackButtonManager backButtonManager, HeroesIndexFactionsListPanel2 factions, HeroesIndexHeroDetailsPanel2 details) : base(backButtonManager)
     {
-        (_lexicon, _filter, _filterWindows, _activeFeatures, _analytics, _config) = (lexicon, new(heroTags, config), filterWindows, activeFeatures, analytics, config);
+        (_lexicon, _filter, _filterWindows, _activeFeatures, _analytics) = (lexicon, new(heroTags, config), filterWindows, activeFeatures, analytics);
         (_factions, _details) = (factions, details);
         _list = new(gifts) { HeroChosen = hero => Open(Details(hero)), ChapterChosen = faction => Open(Chapter(faction), pushBack: false) };
         factions.Chosen = faction => Open(Chapter(faction));
