@@ -6,7 +6,9 @@ public static class RivalTeams
     /// <summary>A team of the player whose state this is. The description stays as it is, whatever he does with his heroes.</summary>
     public static SimplePlayerTeam Describe(this Team team, Gamestate state, GameConfig config)
     {
-        var (heroes, leader) = (team.Heroes.Select(state.HeroCollection.GetItem).OfType<Creature>().ToList(), team.GetLeaderHero());
+        var leader = team.GetLeaderHero();
+        // Nobody can fight any more whom the world has lost.
+        var heroes = team.Heroes.Select(state.HeroCollection.GetItem).OfType<Creature>().Where(hero => config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId) != null).ToList();
         return new()
         {
             Heroes = [.. heroes.Select((hero, slot) => Describe(config, hero, slot))],

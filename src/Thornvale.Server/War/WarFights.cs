@@ -61,7 +61,8 @@ public sealed class WarFights(GameWorld world, WarSquads squads, WarNews news)
         var (team, health) = (war.OwnerOf(squadId).Squads[squadId], war.Squads.GetItem(squadId)!.HeroesHealth);
         return WarLine.Create(team.Heroes.ConvertAll(hero =>
         {
-            if (hero?.ToCreature(Config.CreaturesConfig) is not { } creature) return null;
+            if (hero == null || Config.CreaturesConfig.GetCreatureConfig(hero.CreatureConfigId) == null) return null; // the world may have lost him since the war began
+            var creature = hero.ToCreature(Config.CreaturesConfig);
             (creature.StartHealth, creature.Id) = (health.GetValueOrDefault(hero.Id, creature.Health), -hero.Id);
             return creature.StartHealth > 0 ? creature : null;
         }), team.LeaderIndex, team.Dragon, team.Power);

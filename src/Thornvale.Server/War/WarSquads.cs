@@ -113,10 +113,10 @@ public sealed class WarSquads(GameWorld world, ComputedPlayers company, PlayerSt
         SimpleGear? Gear(int id) => state.GearCollection.GetItem(id) is not { } gear ? null : new() { Id = gear.Id, ConfigId = gear.ConfigId, Rarity = gear.Rarity, Stars = gear.Stars, Level = gear.Level };
     }
 
-    /// <summary>The squad as strong as its heroes are now; null when one of them is gone.</summary>
+    /// <summary>The squad as strong as its heroes are now; null when one of them is gone, from the player or from the world.</summary>
     public TeamData? Renew(TeamData squad)
     {
-        if (players.Look(squad.OwnerId) is not { } state || !HeroesOf(squad).All(state.HeroCollection.ContainsKey)) return null;
+        if (players.Look(squad.OwnerId) is not { } state || !HeroesOf(squad).All(id => world.Config.CreaturesConfig.GetCreatureConfig(state.HeroCollection.GetItem(id)?.CreatureConfigId) != null)) return null;
         var renewed = squad.Copy();
         var now = Describe(state, squad.OwnerId, [.. HeroesOf(squad)], state.DragonCollection.Keys.FirstOrDefault(id => state.DragonCollection.GetItem(id)?.DragonConfigId == squad.Dragon?.DragonConfigId));
         (renewed.Heroes, renewed.Power, renewed.Dragon) = (now.Heroes, now.Power, now.Dragon ?? squad.Dragon);

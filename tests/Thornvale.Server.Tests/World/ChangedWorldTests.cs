@@ -1,4 +1,6 @@
 using Thornvale.Core.Model.State;
+using Thornvale.Core.Net.Routes;
+using Thornvale.Server.Pvp;
 using Thornvale.Server.World;
 
 namespace Thornvale.Server.Tests.World;
@@ -11,8 +13,9 @@ public sealed class ChangedWorldTests
     {
         var world = new GameWorld(SampleWorld.Load().Content);
         await using var player = new TestPlayer(world);
-        player.Request();
+        player.Ask<object>("arenaPvp/SignUp", new ArenaPvpSignUpMessage.Request()); // from then on others try his defence
         var hero = player.State.HeroCollection.AllItems.First();
+        Assert.Contains(hero.Id, PvpTeams.DefenceOf(player.State).Heroes);
         var power = hero.Power;
         Assert.True(power > 0);
 
