@@ -35,10 +35,19 @@ public sealed class ClockTests : IAsyncDisposable
     {
         var hero = new ShareHeroOnChatMessage.Request { ChannelType = "global", ChannelLanguage = "en", ChannelId = 2, HeroId = State.HeroCollection.Keys[0] };
         var team = new SetSparringTeamMessage.Request { ChannelType = "global", Language = "en", Channel = 2, Heroes = [hero.HeroId, -1, -1, -1, -1], DragonId = State.DragonCollection.Keys[0] };
-        await Act(player => player.Change(s => s.Commander).Level = 6);
+        await Act(player =>
+        {
+            player.Change(s => s.Commander).Level = 6;
+            player.Change(s => s.OnBoardProgress).UnlockedContents.Add(ContentType.DRAGONS);
+        });
 
         _anna.Time.Pass(Year);
         await Act(player => Assert.True(_anna.Get<Theatre>().Reward(player, "theatre")));
+        await Act(player =>
+        {
+            var mission = State.DragonsTavern.Missions[0].Id;
+            Assert.True(_anna.Get<TavernKeeper>().Start(player, mission, State.HeroCollection.Keys[..player.Config.DragonsTavernMissionsConfig.GetConfig(mission)!.RequiredHeroesCount]));
+        });
         await _anna.Tell("chat/ShareHero", hero);
         await _anna.Tell("sparring/SetTeam", team);
         await SetRight();
@@ -48,6 +57,7 @@ public sealed class ClockTests : IAsyncDisposable
         Assert.All(State.EventsCollection.AllItems, running => Assert.InRange(running.Data.EndTimestamp, now, now + Month.TotalSeconds));
         Assert.Single(State.ActiveCrmPromotions, promotion => promotion.PromotionSeriesId == "daily_present");
         Assert.All(State.ActiveCrmPromotions.GetPackages(), package => Assert.InRange(package.Limits!.EndTimestamp, now, now + Month.TotalSeconds));
+        Assert.All(State.DragonsTavern.Missions, mission => Assert.True(mission.EndTimestamp < now + Month.TotalSeconds));
         Assert.True(_anna.Get<Theatre>().Reward(_anna.Request(), "theatre"));
         await _anna.Tell("chat/ShareHero", hero);
         await _anna.Tell("sparring/SetTeam", team);

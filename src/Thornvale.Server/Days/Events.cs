@@ -10,7 +10,7 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
 {
     public void Renew(PlayerRequest player)
     {
-        foreach (var over in player.State.EventsCollection.AllItems.Where(running => !GameClock.IsAhead(running.Data.EndTimestamp, player.Now, LatestEnd(running, player.Now))))
+        foreach (var over in player.State.EventsCollection.AllItems.Where(running => IsOver(running, player.Now)))
             if (!ShowResults(player, over)) End(player, over);
         foreach (var next in player.State.EventsCollection.AllItems.Where(next => next.State.Status == PENDING && next.Data.StartTimestamp <= player.Now)) Open(player, next);
         foreach (var (name, plan) in world.Events)
@@ -21,7 +21,9 @@ public sealed class Events(GameWorld world, GameClock clock, Tournaments tournam
         }
     }
 
-    long LatestEnd(Event running, long now) => world.Events.TryGetValue(running.Data.Type, out var plan) ? plan.PeriodAt(clock, now).End : running.Data.EndTimestamp;
+    /// <summary>One that is not of these days was begun with a clock ahead.</summary>
+    bool IsOver(Event running, long now) => running.Data.EndTimestamp <= now
+        || world.Events.TryGetValue(running.Data.Type, out var plan) && running.Data.EventId != EventPlan.IdOf(running.Data.Type, plan.PeriodAt(clock, now));
 
     /// <summary>The player sees how far he is. The points are always the server's own.</summary>
     public void Accept(PlayerRequest player, int id)

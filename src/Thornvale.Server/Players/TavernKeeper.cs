@@ -22,6 +22,11 @@ public sealed class TavernKeeper(GameWorld world, GameClock clock, TavernGuests 
         var tavern = player.State.DragonsTavern;
         if (tavern.PassActive && tavern.PassExpireTimestamp <= player.Now) EndPass(player);
         if (tavern.AdventureLevel == 0) Open(player);
+        foreach (var mission in tavern.Missions.Where(mission => mission.StartTimestamp > player.Now)) // the clock was wrong then
+        {
+            player.Change(s => s.DragonsTavern);
+            (mission.StartTimestamp, mission.EndTimestamp) = (player.Now, player.Now + mission.EndTimestamp - mission.StartTimestamp);
+        }
         if (!clock.IsAhead(tavern.NextMissionsRerollTimestamp)) BeginDay(player);
     }
 
