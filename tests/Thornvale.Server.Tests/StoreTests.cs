@@ -75,6 +75,9 @@ public sealed class StoreTests : IAsyncDisposable
         Buy("prime_gold");
         Assert.Equal((SubscriptionStatus.EXPIRED, "prime_gold", 20), (State.Subscriptions.GetStatus("prime_silver"), State.Subscriptions.GetUpgradeableSubscriptionId(), Prime.AdditionalHeroSlotsBonus));
         Assert.Throws<RequestRefused>(() => Buy("prime_silver"));
+        State.Subscriptions.GetItem("prime_silver")!.ExpireTimestamp = Prime.Time; // as older servers left it
+        _player.Request();
+        Assert.Equal("prime_gold", State.Subscriptions.GetUpgradeableSubscriptionId());
         Assert.Equal(7 + 30 + 30, (Prime.Time - _player.Get<GameClock>().Now) / TimeSpan.FromDays(1).TotalSeconds);
     }
 

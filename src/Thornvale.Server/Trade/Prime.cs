@@ -21,7 +21,7 @@ sealed class Prime(GameWorld world, PlayMoney money) : Renewal
             else if (subscription.ExpireTimestamp > latest) player.ChangeItem(s => s.Subscriptions, id).ExpireTimestamp = latest;
             else if (subscription.Status == SubscriptionStatus.ACTIVE && subscription.ExpireTimestamp <= player.Now) GoOn(player, id, subscription.ExpireTimestamp, days);
             else if (subscription.Status == SubscriptionStatus.CANCELLED && subscription.ExpireTimestamp <= player.Now) player.ChangeItem(s => s.Subscriptions, id).Status = SubscriptionStatus.EXPIRED;
-            else if (subscription.Status == SubscriptionStatus.EXPIRED && subscription.ExpireTimestamp > player.Now) // only a clock ahead has ended it
+            else if (subscription.Status == SubscriptionStatus.EXPIRED && subscription.ExpireTimestamp > player.Now && subscriptions.GetUpgradeableSubscriptionId() == null) // only a clock ahead has ended it
             {
                 player.ChangeItem(s => s.Subscriptions, id).Status = SubscriptionStatus.CANCELLED;
                 Start(player, OfferOf(player, id), subscription.ExpireTimestamp);
