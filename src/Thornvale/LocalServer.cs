@@ -85,7 +85,7 @@ sealed class LocalServer : IDisposable
                     options = options with { HttpPort = 0, GamePort = 0 };
                     continue;
                 }
-                catch (Exception e) when (_tryAgain != null)
+                catch (Exception e) when (_tryAgain != null && !_end.IsCancellationRequested)
                 {
                     _log.Write(LogLevel.Warning, "The local server does not start", e);
                     if (!await _tryAgain(e).WaitAsync(_end.Token)) return null;
@@ -122,11 +122,11 @@ sealed class LocalServer : IDisposable
         $"On port {port} you are a guest in another player's world, and that game isn't running. Start it first, then try again.\n\nTo play in a world of your own, start without this port.";
 
     /// <returns>Nothing when no server of this game listens there.</returns>
-    static async Task<string?> WorldOn(int port)
+    async Task<string?> WorldOn(int port)
     {
         using var http = new HttpClient { Timeout = Patience };
-        try { return await http.GetFromJsonAsync<JsonObject>($"http://127.0.0.1:{port}/health") is { } health && (string?)health["app_id"] == "thornvale" ? (string?)health["world"] : null; }
-        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or System.Text.Json.JsonException or InvalidOperationException) { return null; }
+        try { return await http.GetFromJsonAsync<JsonObject>($"http://127.0.0.1:{port}/health", _end.Token) is { } health && (string?)health["app_id"] == "thornvale" ? (string?)health["world"] : null; }
+        catch (Exception e) when (!_end.IsCancellationRequested && e is HttpRequestException or OperationCanceledException or System.Text.Json.JsonException or InvalidOperationException) { return null; }
     }
 
     /// <summary>Waits until running requests are answered.</summary>
