@@ -111,10 +111,15 @@ public sealed class PvpRecords(GameWorld world, PvpCalendar calendar, PvpStandin
         data.CurrentCycle = next;
         memory.CycleFights = 0;
         if (isNewSeason) memory.SeasonFights = 0;
-        // Where a wrong clock has set them, they would be far ahead.
-        data.FreeRefreshOpponentsTimestamp = Math.Min(data.FreeRefreshOpponentsTimestamp, player.Now + Rules.FreeOpponentsHours * SecondsPerHour);
-        memory.DefendedUntil = Math.Min(memory.DefendedUntil, player.Now);
     });
+
+    /// <summary>Where a clock ahead has set them, the next free opponents and the next attack on the defence would be far away.</summary>
+    public void ComeBack(PlayerRequest player)
+    {
+        var latest = player.Now + Rules.FreeOpponentsHours * SecondsPerHour;
+        if (player.State.ArenaPvpParticipantData.FreeRefreshOpponentsTimestamp > latest) Change(player, data => data.FreeRefreshOpponentsTimestamp = latest);
+        if (player.Memory<PvpMemory>().DefendedUntil > player.Now) player.Remember<PvpMemory>().DefendedUntil = player.Now;
+    }
 
     /// <summary>What one of the past cycles has brought; it may have been the last of a season.</summary>
     public List<RewardItem> Claim(PlayerRequest player, Func<ArenaPvpParticipantCycleData, bool> which, bool ofSeason)

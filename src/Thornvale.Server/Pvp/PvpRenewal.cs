@@ -8,6 +8,7 @@ sealed class PvpRenewal(PvpCalendar calendar, PvpRecords records, PvpDefence def
     public override void Renew(PlayerRequest player)
     {
         if (!PvpRecords.IsSignedUp(player)) return;
+        records.ComeBack(player);
         chests.Renew(player);
         defence.CatchUp(player);
         defence.Forgive(player);
