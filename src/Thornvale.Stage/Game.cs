@@ -9,6 +9,9 @@ public sealed class Game : IDisposable
     /// <summary>The units that are always in view, however the window is shaped.</summary>
     public const float Width = 1080, Height = 1920;
 
+    /// <summary>So many frames show a screen, also when it is never complete.</summary>
+    const int LongestArrival = 30;
+
     /// <summary>So many frames of one size end the resizing of the window.</summary>
     const int StillFrames = 6;
 
@@ -153,6 +156,12 @@ public sealed class Game : IDisposable
         Pixels.DrawMissing();
         Renderer.Draw(target, everything);
         Pixels.EndFrame();
+    }
+
+    /// <summary>Ends when a new screen stands: its first frame is the dear one, and lists are filled in the next.</summary>
+    public async Task Drawn()
+    {
+        for (int frame = 0; frame < 2 || frame < LongestArrival && !Pixels.IsComplete; frame++) await Loop.NextFrame();
     }
 
     /// <summary>Logs an error with its place in the tree; the game goes on.</summary>

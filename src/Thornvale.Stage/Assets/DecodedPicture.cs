@@ -25,8 +25,8 @@ public sealed class DecodedPicture(Func<SKImage> decode)
     /// <summary>Pixels that are there already, and stay.</summary>
     public DecodedPicture(SKImage image) : this(() => image) => (_image, IsKnown) = (image, true);
 
-    /// <summary>It has been decoded before. What was made of it is likely to be there still.</summary>
-    public bool IsKnown { get; private set; }
+    /// <summary>It has been decoded before, and what was made of it is likely to be there still.</summary>
+    public bool IsKnown { get; internal set; }
 
     public SKImage Image
     {

@@ -35,6 +35,9 @@ public sealed class Sprite
         return images.Length == 0 ? Task.CompletedTask : Task.Run(() => Array.ForEach(images, Try));
     }
 
+    /// <summary>What was made of the pixels is gone, so they will be needed again.</summary>
+    internal void Forget() => _image.IsKnown = false;
+
     static void Try(DecodedPicture image)
     {
         try { _ = image.Image; }

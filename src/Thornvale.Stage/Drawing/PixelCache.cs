@@ -18,6 +18,7 @@ public sealed class PixelCache(long budget = PixelCache.MaxBudget)
 
     readonly Dictionary<PixelKey, Pixels> _all = new();
     readonly List<Pixels> _missing = [];
+    readonly Dictionary<PixelKey, Task> _ahead = [];
     long _frame;
 
     public long Budget { get; set; } = budget;
@@ -38,17 +39,36 @@ public sealed class PixelCache(long budget = PixelCache.MaxBudget)
         return Add(key, pixels);
     }
 
+    /// <summary>Has it drawn on another thread. What cannot be drawn fails where it is shown.</summary>
+    internal Task AddAhead(in PixelKey key, Func<SKImage> draw) => _ahead.TryGetValue(key, out var drawn) ? drawn : _ahead[key] = Await(key, Task.Run(draw));
+
+    async Task Await(PixelKey key, Task<SKImage> drawing)
+    {
+        try
+        {
+            var image = await drawing;
+            if (Find(key) == null) Add(key, image);
+            else image.Dispose(); // it was needed sooner
+        }
+        catch (Exception) { /* whoever shows it hears of it again */ }
+        finally { _ahead.Remove(key); }
+    }
+
     Pixels Add(in PixelKey key, Pixels pixels)
     {
-        if (_all.Remove(key, out var old)) Drop(old);
+        if (_all.Remove(key, out var old)) Drop(key, old);
         pixels.Use();
         Bytes += pixels.Bytes;
         return _all[key] = pixels;
     }
 
+    /// <summary>The last frame found all that it shows, and nothing more is on its way.</summary>
+    internal bool IsComplete { get; private set; } = true;
+
     /// <summary>Before drawing: threads share what the frame lacks, so that a new screen comes sooner.</summary>
     internal void DrawMissing()
     {
+        IsComplete = _missing.Count == 0 && _ahead.Count == 0;
         if (_missing.Count == 0) return;
         var drawings = _missing.Where(pixels => !pixels.IsDrawn).Select(pixels => pixels.Drawing!).ToArray();
         _missing.Clear();
@@ -72,13 +92,14 @@ public sealed class PixelCache(long budget = PixelCache.MaxBudget)
         foreach (var (key, pixels) in _all.Where(p => p.Value.LastFrame < _frame - 1).OrderBy(p => p.Value.LastFrame).ToList())
         {
             _all.Remove(key);
-            Drop(pixels);
+            Drop(key, pixels);
             if (Bytes <= Budget * 3 / 4) return; // some room, so that not every frame has to look
         }
     }
 
-    void Drop(Pixels pixels)
+    void Drop(in PixelKey key, Pixels pixels)
     {
+        if (key.Source is SpriteLook look) look.Sprite.Forget();
         Bytes -= pixels.Bytes;
         if (pixels.IsDrawn) pixels.Image.Dispose();
         pixels.Gone = true;

@@ -66,19 +66,17 @@ public sealed class Image : Graphic, IContentSize
     }
 
     /// <summary>Draws the picture in the background, at its present size, so that the first frame that shows it doesn't have to. What stands outside the window is left out.</summary>
-    public void DrawAhead()
+    public Task DrawAhead()
     {
-        if (Sprite == null || Game.Figures.Immediate || !((Extent)Cover).To(Rect.World).Touches(new(Vector2.Zero, Game.Size))) return;
+        if (Sprite == null || Game.Figures.Immediate || !((Extent)Cover).To(Rect.World).Touches(new(Vector2.Zero, Game.Size))) return Task.CompletedTask;
         var (size, scale) = (Cover.Size, Game.PixelScale);
-        SpritePixels.GetAhead(Game.Pixels, Look, Pixels(size.X, scale), Pixels(size.Y, scale), scale, (uint)Color.WithAlpha(255)).Forget();
+        return SpritePixels.GetAhead(Game.Pixels, Look, Pixels(size.X, scale), Pixels(size.Y, scale), scale, (uint)Color.WithAlpha(255));
     }
 
     /// <summary>The same for all pictures that will be seen when an object is switched on.</summary>
-    public static void DrawAhead(SceneObject hidden)
-    {
-        hidden.Get<Image>()?.DrawAhead();
-        foreach (var child in hidden.Children) if (child.ActiveSelf) DrawAhead(child);
-    }
+    public static Task DrawAhead(SceneObject hidden) => Task.WhenAll(WithChildren(hidden).Select(part => part.Get<Image>()?.DrawAhead()).OfType<Task>());
+
+    static IEnumerable<SceneObject> WithChildren(SceneObject hidden) => hidden.Children.Where(child => child.ActiveSelf).SelectMany(WithChildren).Prepend(hidden);
 
     void Rebake()
     {

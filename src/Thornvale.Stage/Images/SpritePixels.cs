@@ -11,13 +11,10 @@ static class SpritePixels
     }
 
     /// <summary>The same in the background, for what is about to show.</summary>
-    public static async Task GetAhead(PixelCache cache, SpriteLook look, int width, int height, float scale, uint tint)
+    public static Task GetAhead(PixelCache cache, SpriteLook look, int width, int height, float scale, uint tint)
     {
         var key = Key(look, width, height, scale, tint);
-        if (cache.Find(key) != null) return;
-        var image = await Task.Run(new SpriteDrawing(look, width, height, scale, tint).ToImage);
-        if (cache.Find(key) == null) cache.Add(key, image);
-        else image.Dispose(); // it was needed sooner
+        return cache.Find(key) != null ? Task.CompletedTask : cache.AddAhead(key, () => new SpriteDrawing(look, width, height, scale, tint).ToImage());
     }
 
     static PixelKey Key(SpriteLook look, int width, int height, float scale, uint tint) =>

@@ -66,7 +66,7 @@ public sealed class SummonCards : Component
         }
         foreach (var card in _dressed) // their pictures have come by now
         {
-            Image.DrawAhead(card.Object);
+            Image.DrawAhead(card.Object).Forget();
             await Game.Loop.NextFrame(cancel);
         }
     }

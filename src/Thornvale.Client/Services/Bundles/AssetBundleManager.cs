@@ -122,6 +122,7 @@ public sealed class AssetBundleManager : IInitialize, ITick, IDisposable
                 if (asset.LoadingState == LoadingState.UNLOADED) PrepareAssetAsync<T>(bundle.Bundle, asset, assetName).Forget();
                 await _loop.NextFrame(); // also when it was read at once: callers can rely on it
             }
+            if (asset.Asset is Sprite picture) await Sprite.DecodeAhead([picture]); // its pixels may have gone meanwhile
             if (token.IsCancellationRequested || asset.Asset is not T loaded) return null;
             asset.Acquire(owner, bundleName, assetName);
             return loaded;

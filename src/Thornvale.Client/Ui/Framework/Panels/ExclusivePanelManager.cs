@@ -97,7 +97,7 @@ public class ExclusivePanelManager : Component, IDataPresenter, IModelLayer, IVa
 
         _next = Create(model);
         _nextModel = model;
-        if (_current != null && _next != null) Image.DrawAhead(_next.Presenter.RectTransform.Object); // while the old one leaves
+        if (_current != null && _next != null) Image.DrawAhead(_next.Presenter.RectTransform.Object).Forget(); // while the old one leaves
         using var transition = CancellationTokenSource.CreateLinkedTokenSource(cancel);
         _cancelTransition = transition;
         var run = Run(_current, _next, transition.Token);

@@ -46,6 +46,7 @@ class LayerPanel(Component layer, PresenterMap presenters, object model)
     {
         try
         {
+            if (visible) await Image.DrawAhead(Presenter.RectTransform.Object); // or the first frame that shows it would come late
             if (!cancel.IsCancellationRequested) await (visible ? Presenter.Show(other, cancel) : Presenter.Hide(other, cancel));
         }
         catch (OperationCanceledException) { }
