@@ -9,7 +9,7 @@ sealed class Crew
     /// <summary>Below so many pixels one thread is faster than waking others.</summary>
     public const int WorthIt = 40_000;
 
-    static readonly Lazy<Crew> Shared = new(() => new Crew(Math.Clamp(Environment.ProcessorCount / 2, 1, 4) - 1));
+    static readonly Lazy<Crew> Shared = new(() => new Crew(Math.Clamp(Environment.ProcessorCount / 2, Math.Min(Environment.ProcessorCount, 2), 4) - 1));
     readonly SemaphoreSlim _wake = new(0);
     readonly ManualResetEventSlim _done = new(true, spinCount: 200);
     readonly int _helpers;
