@@ -24,5 +24,5 @@ public sealed class IndexModule : IFeatureModule
         services.Single<HeroesIndexHeroDetailsPanel2>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new IndexFeatureEntry { Element = typeof(IndexFeature) }];
+    public IEnumerable<IFeatureEntry> Features => [new IndexFeatureEntry { Element = typeof(IndexFeature), Backdrop = "album_page" }];
 }

@@ -35,5 +35,5 @@ public sealed class RegionMapModule : IFeatureModule
         services.Single<HeroAwakeRegionMapHandler>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new RegionMapFeatureEntry()];
+    public IEnumerable<IFeatureEntry> Features => [new RegionMapFeatureEntry { Backdrop = "realm_shore" }];
 }

@@ -45,7 +45,7 @@ static class GiftSamples
         content.Package = new() { Id = id, Category = ShopItemCategory.HIDDEN, Items = Items };
         var promotion = new CrmPromotion { PromotionId = gamestate.ActiveCrmPromotions.Count + 1, PromotionSeriesId = id, Content = content };
         gamestate.ActiveCrmPromotions.Add(promotion);
-        store.SetState(StoreState.READY, new() { CurrencySign = "€", Prices = gamestate.ActiveCrmPromotions.GetPackages().ToDictionary(package => package.Id, _ => 4.99m) });
+        store.SetState(StoreState.READY, new() { CurrencySign = "€", Prices = gamestate.ActiveCrmPromotions.GetPackages().Select(package => package.Id).Distinct().ToDictionary(package => package, _ => 4.99m) });
         return promotion;
     }
 }

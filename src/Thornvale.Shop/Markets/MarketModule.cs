@@ -17,5 +17,5 @@ public sealed class MarketModule : IFeatureModule
         services.RegisterType<MarketContentPanel>();
     }
 
-    public IEnumerable<IFeatureEntry> Features => [new MarketFeatureEntry { Element = typeof(MarketFeature) }];
+    public IEnumerable<IFeatureEntry> Features => [new MarketFeatureEntry { Element = typeof(MarketFeature), Backdrop = "market_shelf" }];
 }

@@ -14,7 +14,8 @@ public sealed partial class NavigationManager(
     ApplicationFeaturesMap features,
     ToastManager2 toastManager,
     LogicRegistry logicRegistry,
-    MainLoop loop,
+    IAssets assets,
+    Game game,
     SceneScope scope,
     ILog log)
 {
@@ -77,6 +78,7 @@ public sealed partial class NavigationManager(
         var curtain = Curtain(mustLoad ? LoaderMode.EXPLICIT : WantedMode(entry.Name, arriving));
         if (curtain is { Visible: false })
         {
+            if (entry.Backdrop is { } picture) assets.Get<Sprite>(picture).DecodeAhead();
             toastManager.ClearAll();
             await curtain.Show();
         }
@@ -95,7 +97,7 @@ public sealed partial class NavigationManager(
         {
             if (curtain is { Visible: true })
             {
-                for (var frame = 0; frame < 3; frame++) await loop.NextFrame(); // the first frames of a new screen are the dear ones
+                await game.Drawn();
                 await curtain.Hide();
             }
         }

@@ -12,6 +12,9 @@ public interface IFeatureEntry
     /// <summary>The service that opens and closes it; without one, a scene registers somebody.</summary>
     Type? Element { get; }
 
+    /// <summary>The large picture that its screen begins with: it is decoded while the curtain falls.</summary>
+    string? Backdrop { get; }
+
     /// <summary>Reads what follows the feature's name in a link.</summary>
     /// <param name="parsedParameters">What the feature is then opened with.</param>
     /// <returns>False when such a link cannot open the feature.</returns>
@@ -24,6 +27,7 @@ public abstract class FeatureEntryBase(string name, params string[] scenes) : IF
     public string Name => name;
     public IReadOnlyList<string> Scenes => scenes;
     public Type? Element { get; init; }
+    public string? Backdrop { get; init; }
 
     public virtual bool ResolveParameters(IReadOnlyList<string> path, IReadOnlyList<NavigationManager.Parameter> parameters, out object? parsedParameters)
     {

@@ -4,7 +4,7 @@ namespace Thornvale.Client.Ui.Navigation;
 public sealed class MainLoaderPresenter : Component, NavigationManager.ILoader
 {
     [SceneField] CanvasGroup _canvasGroup = null!;
-    [SceneField] float _fadeDuration = .2f;
+    [SceneField] float _fadeDuration = .12f;
     /// <summary>Passes the time, on a curtain that stays for longer.</summary>
     [SceneField(Optional = true)] SceneObject? _picture = null;
     Tween? _fade;
@@ -54,7 +54,7 @@ public sealed class MainLoaderPresenter : Component, NavigationManager.ILoader
     async Task Leave(float seconds)
     {
         _canvasGroup.BlocksRaycasts = false;
-        if (Enabled && await Fade(_canvasGroup.FadeTo(0, seconds).Delay(.05f))) Object.SetActive(false);
+        if (Enabled && await Fade(_canvasGroup.FadeTo(0, seconds))) Object.SetActive(false);
     }
 
     /// <returns>False when a newer fade has taken over.</returns>
