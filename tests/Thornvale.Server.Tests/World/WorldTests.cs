@@ -23,6 +23,25 @@ public class WorldTests
 
     readonly List<string> _problems = [];
 
+    /// <summary>As when a game has read its copy apart: whoever holds a part of the live configuration sees the new content, and nothing of the old.</summary>
+    [Fact]
+    public void A_configuration_takes_over_all_of_another()
+    {
+        var (text, live) = (ModelJson.Write(Config), new GameConfig());
+        var creatures = live.CreaturesConfig;
+        for (var time = 0; time < 2; time++)
+        {
+            var copy = new GameConfig();
+            ModelJson.Populate(text, copy);
+            var read = ModelJson.Write(copy);
+            live.TakeOver(copy);
+            Assert.Equal(read, ModelJson.Write(live));
+        }
+        Assert.Equal(Config.CreaturesConfig.Creatures.Count(), creatures.Creatures.Count());
+        var hero = Config.CreaturesConfig.Creatures.First().CreatureConfigId;
+        Assert.Equal(hero, creatures.GetCreatureConfig(hero)?.CreatureConfigId);
+    }
+
     /// <summary>Each line is one table: who refers to what, and whether that exists.</summary>
     [Fact]
     public void Everything_that_the_world_refers_to_exists()

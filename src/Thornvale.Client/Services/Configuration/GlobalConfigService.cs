@@ -21,9 +21,8 @@ public sealed class GlobalConfigService(CheckConfigMessage checkConfig, GetConfi
 
     readonly string _file = Path.Combine(folders.Cache, "cache", FileName);
 
-    /// <summary>This computer's copy, and whether it is in the configuration already: read while the game starts, when nobody looks at that yet.</summary>
-    Task<Result<string>>? _copy;
-    Task<bool>? _ahead;
+    /// <summary>This computer's copy, read while the game starts. Nobody sees it before the server says that it is right.</summary>
+    Task<GameConfig?>? _copy;
 
     public bool IsConfigReady { get; private set; }
     /// <summary>This computer's copy is being read.</summary>
@@ -33,21 +32,11 @@ public sealed class GlobalConfigService(CheckConfigMessage checkConfig, GetConfi
     public void Initialize()
     {
         IsConfigReady = false;
-        if (!File.Exists(_file)) return;
-        var copy = _copy = Task.Run(() => saver.Load(_file, default));
-        if (config.VersionHash == null && IsOurs) _ahead = Task.Run(() => ReadAhead(copy));
+        if (File.Exists(_file) && IsOurs) _copy = Task.Run(ReadCopy);
     }
 
     /// <summary>Another version of the game may read the same text in another way.</summary>
     bool IsOurs => store.GetString(ClientVersionKey) == BuildVersion.FormattedVersion;
-
-    async Task<bool> ReadAhead(Task<Result<string>> copy)
-    {
-        if (await copy is not { Success: true, Data: { } text } || Checksum(text) != store.GetString(ChecksumKey)) return false;
-        try { getConfig.Read(text); }
-        catch (JsonException) { return false; /* told when it is read again */ }
-        return true;
-    }
 
     public async Task<Result> GetConfig(CancellationToken token)
     {
@@ -71,29 +60,31 @@ public sealed class GlobalConfigService(CheckConfigMessage checkConfig, GetConfi
         if (!File.Exists(_file) || !IsOurs) return await GetFromServer(token);
         var check = await checkConfig.SendAsync(new() { VersionHash = store.GetString(VersionHashKey, "")! }, token);
         if (!check.Success) return new(check);
-        var ahead = _ahead != null && await _ahead;
-        _ahead = null; // later ones are read when they are right
-        return check.Response.IsUpToDate && (IsConfigReady || ahead || await Load(token)) ? Result.Ok : await GetFromServer(token);
+        return check.Response.IsUpToDate && (IsConfigReady || await Load()) ? Result.Ok : await GetFromServer(token);
     }
 
-    async Task<bool> Load(CancellationToken token)
+    async Task<bool> Load()
     {
         Busy = true;
         try
         {
-            var cached = await (_copy ?? saver.Load(_file, token));
-            // Checked before anything is read: half a configuration in place of a whole one would be worse than none.
-            if (!cached.Success) log.Warn($"the kept configuration can't be used: {cached.Error}");
-            else if (Checksum(cached.Data!) != store.GetString(ChecksumKey)) log.Warn("the kept configuration is damaged");
-            else
-            {
-                getConfig.Read(cached.Data!);
-                return true;
-            }
+            if (await (_copy ?? Task.Run(ReadCopy)) is not { } copy) return false;
+            config.TakeOver(copy);
+            return true;
         }
-        catch (JsonException e) { log.Error("the kept configuration can't be read", e); }
         finally { Busy = false; }
-        return false;
+    }
+
+    async Task<GameConfig?> ReadCopy()
+    {
+        var cached = await saver.Load(_file, default);
+        // Checked before anything is read: half a configuration in place of a whole one would be worse than none.
+        if (!cached.Success) log.Warn($"the kept configuration can't be used: {cached.Error}");
+        else if (Checksum(cached.Data!) != store.GetString(ChecksumKey)) log.Warn("the kept configuration is damaged");
+        else
+            try { return GetConfigMessage.Read(cached.Data!); }
+            catch (JsonException e) { log.Error("the kept configuration can't be read", e); }
+        return null;
     }
 
     /// <summary>What is known of the copy is stored last, so that a copy that is not whole is never used.</summary>

@@ -26,4 +26,34 @@ public abstract class ConfigTables
             }
         }
     }
+
+    /// <summary>Takes the content of another one of its kind, which nobody uses any more.</summary>
+    public void TakeOver(ConfigTables other)
+    {
+        Clear();
+        Copy(other, this);
+    }
+
+    static void Copy(object from, object to)
+    {
+        foreach (var member in to.GetType().GetProperties())
+        {
+            var content = member.GetValue(from);
+            switch (member.GetValue(to))
+            {
+                case IList { IsFixedSize: false } list:
+                    foreach (var item in (IList)content!) list.Add(item);
+                    break;
+                case IDictionary map:
+                    foreach (DictionaryEntry entry in (IDictionary)content!) map.Add(entry.Key, entry.Value);
+                    break;
+                case var _ when member.CanWrite:
+                    member.SetValue(to, content);
+                    break;
+                case { } part when part.GetType().Assembly == typeof(ConfigTables).Assembly:
+                    Copy(content!, part);
+                    break;
+            }
+        }
+    }
 }

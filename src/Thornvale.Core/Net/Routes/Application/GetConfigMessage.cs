@@ -23,8 +23,13 @@ public class GetConfigMessage : ResponseOnlyMessage<GetConfigMessage.Request, Ga
         return text;
     }
 
-    /// <summary>Reads a reply of an earlier run as if it came now.</summary>
-    public void Read(string text) => ModelJson.Populate(text, CreateReply());
+    /// <summary>What a reply of an earlier run says, apart from the live configuration. Any thread.</summary>
+    public static GameConfig Read(string text)
+    {
+        var reply = new ResponseReply<GameConfig>(() => new());
+        ModelJson.Populate(text, reply);
+        return reply.Response ?? throw new JsonSerializationException("there is no configuration in it");
+    }
 
     public class Request : BaseRequestMsg
     {
