@@ -40,13 +40,13 @@ public sealed class MaintenanceTests
         {
             panel.FinishTimestamp = game.App.Get<IServerClock>().CurrentServerTime + seconds;
             game.Do(panel.Finished);
-            game.Run(.5);
         }
 
         End(-10);
+        game.Run(.5);
         Assert.Equal(before, game.Automation.CurrentFeature);
         End(1);
-        Assert.Equal(ApplicationFeatures.LOADING_SCREEN, game.Automation.CurrentFeature);
+        game.Until(() => game.Automation.CurrentFeature == ApplicationFeatures.LOADING_SCREEN);
     }
 
     [Fact]
