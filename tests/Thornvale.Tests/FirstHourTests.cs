@@ -33,8 +33,6 @@ public sealed class FirstHourTests
         Assert.Equal(ApplicationFeatures.LOBBY, game.Automation.CurrentFeature);
 
         // He may go anywhere, but only the new scrolls call him so far.
-        game.HearNews();
-        game.Run(1);
         var bar = game.App.Get<BottomBar>();
         Assert.Equal([BottomBar.Button.ALTAR], Enum.GetValues<BottomBar.Button>().Where(button => bar.GetButtonState(button) is { Visible: true, Notification: true }));
         Assert.DoesNotContain(Enum.GetValues<IconsOverlay.Button>(), button => game.App.Get<IconsOverlay>().GetButtonState(button) is { Notification: true });

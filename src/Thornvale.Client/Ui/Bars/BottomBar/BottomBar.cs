@@ -22,7 +22,7 @@ public sealed partial class BottomBar(
     FeatureGuide guide,
     GuildsService guildsService,
     ILog log,
-    IOnboardingState onboarding,
+    ITutorialManager onboarding,
     RedDots redDots) : IInitialize, IDisposable, IChanges
 {
     public enum Button { NONE, BACK, SHOP, MISSIONS, ALTAR, ALTAR_BOOST, LOBBY, HEROES, GUILD, DRAGONS_TAVERN }
@@ -80,6 +80,7 @@ public sealed partial class BottomBar(
         _gamestateChanges = signalBus.Subscribe<OnGamestateChangedSignal>(Refresh);
         _configChanges = signalBus.Subscribe<OnConfigChangedSignal>(Refresh);
         guildsService.OnGuildDataChanged += Refresh;
+        onboarding.ActiveOnboardingChanged += Refresh; // what was quiet in a lesson calls behind it
         Refresh();
     }
 
@@ -88,6 +89,7 @@ public sealed partial class BottomBar(
         _gamestateChanges?.Dispose();
         _configChanges?.Dispose();
         guildsService.OnGuildDataChanged -= Refresh;
+        onboarding.ActiveOnboardingChanged -= Refresh;
     }
 
     public ButtonState? GetButtonState(Button button) => _buttons.GetValueOrDefault(button);
