@@ -18,8 +18,15 @@ public sealed class TeamHeroSlot : Component
     [SceneField] LockedCardPresenter _tired = null!;
     Creature? _hero;
 
-    /// <summary>Somebody could come here.</summary>
-    public bool Invites { set => _invitation.Object.SetActive(value); }
+    /// <summary>Somebody could come here, and an empty place shows it.</summary>
+    public bool Invites
+    {
+        set
+        {
+            _invitation.Object.SetActive(value);
+            _halo.SetActive(value && _hero == null);
+        }
+    }
 
     public Action? Clicked { get; set; }
     public Action<Creature>? LongPressed { get; set; }
