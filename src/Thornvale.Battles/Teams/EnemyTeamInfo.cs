@@ -1,4 +1,5 @@
 using Thornvale.Battles.Modes;
+using Thornvale.Client.Services.Localization;
 using Thornvale.Client.Ui.Framework;
 using Thornvale.Client.Ui.Teams;
 using Thornvale.Client.Ui.Widgets;
@@ -10,6 +11,7 @@ public sealed class EnemyTeamInfo : PanelBase<BattleRun>
 {
     [SceneField] SceneObject _enemies = null!;
     [SceneField] Template _enemy = null!;
+    [SceneField] LocalizableText _waves = null!;
     [SceneField] BattleRulesDescription _rules = null!;
     [Inject] BattleInput _input = null!;
 
@@ -22,6 +24,8 @@ public sealed class EnemyTeamInfo : PanelBase<BattleRun>
             icon.Setup(enemy);
             icon.Subscribe(() => Model.ShowEnemy(enemy, _input));
         }
+        _waves.Object.SetActive(Model.Config.Waves.Count > 1);
+        _waves.SetIdsWithParams("team.last_wave", $"{Model.Config.Waves.Count}");
         _rules.Setup(Model);
     }
 }
